@@ -1,0 +1,85 @@
+// Draws every picture that manifest.txt names: assets/… into src/, content/… into backend/.
+//   npm run pictures [part of a file name]
+// One row a picture:  file | style | subject | options
+//   line, solid   24 px icon, thin or filled, one colour            x | ink
+//   duo           32 px icon in two tones: services, products       gift | pink
+//   tile          48 px duo icon on a soft square                   receipt | blue
+//   badge         64 px status disc                                 check | blue
+//   spot          240 x 200 illustration of the cast                phone | mood=sad pose=shrug accent=rain stamp=alert tone=blue
+//   art           a composition of scenes.mjs                       home-header
+// Subjects of the first four are names of @phosphor-icons/core; those of spot are in cast.mjs.
+import fs from 'node:fs';
+import path from 'node:path';
+import { fileURLToPath } from 'node:url';
+import { createRequire } from 'node:module';
+import { Resvg } from '@resvg/resvg-js';
+import { optimize } from 'svgo';
+import { c, tones } from './palette.mjs';
+import { cast } from './cast.mjs';
+import { art, spot } from './scenes.mjs';
+
+const here = path.dirname(fileURLToPath(import.meta.url));
+const rooms = { assets: '../../src', content: '../../backend' };
+const icons = createRequire(import.meta.url).resolve('@phosphor-icons/core').replace(/(@phosphor-icons.core).*/, '$1/assets');
+
+// Glyphs that the icon set lacks, in its own manner: 256 grid, 16 wide strokes.
+const stroke = (d, extra = '') => `<path d="${d}" fill="none" stroke="currentColor" stroke-width="16" stroke-linecap="round" stroke-linejoin="round" ${extra}/>`;
+const sheet = 'M60 32 H196 V220 L173.3 204 L150.7 220 L128 204 L105.3 220 L82.7 204 L60 220Z';
+const own = {
+  bill: { regular: stroke(sheet) + stroke('M96 84 H160 M96 124 H160'), duotone: `<path d="${sheet}" opacity="0.2"/>` + stroke(sheet) + stroke('M96 84 H160 M96 124 H160'),
+    fill: `<path d="${sheet}" stroke="currentColor" stroke-width="16" stroke-linejoin="round"/><path d="M96 84 H160 M96 124 H160" stroke="#fff" stroke-width="16" stroke-linecap="round"/>` },
+};
+
+function glyph(name, weight) {
+  if (own[name]) return own[name][weight];
+  const file = path.join(icons, weight, weight === 'regular' ? `${name}.svg` : `${name}-${weight}.svg`);
+  if (!fs.existsSync(file)) throw new Error(`no icon "${name}" in ${weight}`);
+  return fs.readFileSync(file, 'utf8').replace(/^[\s\S]*?<svg[^>]*>/, '').replace('</svg>', '');
+}
+const frame = (size, body) => `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 ${size} ${size}" width="${size}" height="${size}">${body}</svg>`;
+const put = (body, x, size, color) => `<g transform="translate(${x} ${x}) scale(${size / 256})" fill="${color}" color="${color}">${body}</g>`;
+const twoTone = (name, t) => glyph(name, 'duotone').replaceAll('opacity="0.2"', `fill="${t.bright}" fill-opacity=".3"`);
+
+export const styles = {
+  line: (s, tone) => frame(24, put(glyph(s, 'regular'), 0, 24, tones[tone].strong)),
+  solid: (s, tone) => frame(24, put(glyph(s, 'fill'), 0, 24, tones[tone].strong)),
+  duo: (s, tone) => frame(32, put(twoTone(s, tones[tone]), 0, 32, tones[tone].strong)),
+  tile: (s, tone) => frame(48, `<rect width="48" height="48" rx="15" fill="${tones[tone].soft}"/>` + put(twoTone(s, tones[tone]), 10, 28, tones[tone].strong)),
+  badge: (s, tone) => frame(64, `<circle cx="32" cy="32" r="32" fill="${tones[tone].soft}"/><circle cx="32" cy="32" r="23" fill="${tone === 'blue' ? c.blue600 : tones[tone].bright}"/>` +
+    put(glyph(s, 'bold'), 19, 26, tone === 'orange' ? c.ink : c.white)),
+};
+
+export function picture({ style, subject, options }) {
+  if (style === 'art') return art[subject]();
+  const o = Object.fromEntries(options.filter((x) => x.includes('=')).map((x) => x.split('=')));
+  const tone = options.find((x) => tones[x]) ?? 'blue';
+  if (style === 'spot') {
+    if (!cast[subject]) throw new Error(`"${subject}" is not in the cast`);
+    return spot(subject, { tone, ...o });
+  }
+  return styles[style](subject, tone);
+}
+
+export function readManifest(file = path.join(here, 'manifest.txt')) {
+  return fs.readFileSync(file, 'utf8').split('\n').filter((l) => l.trim() && !l.startsWith('#')).map((l) => {
+    const [name, style, subject, options = ''] = l.split('|').map((x) => x.trim());
+    return { file: name, style, subject, options: options.split(/\s+/).filter(Boolean) };
+  });
+}
+
+const pngWidth = { line: 96, solid: 96, duo: 128, tile: 192, badge: 192, spot: 720, art: 1290 };
+
+if (process.argv[1] === fileURLToPath(import.meta.url)) {
+  const rows = readManifest().filter((r) => !process.argv[2] || r.file.includes(process.argv[2]));
+  let failed = 0;
+  for (const row of rows) {
+    try {
+      const out = path.join(here, rooms[row.file.split('/')[0]], row.file);
+      fs.mkdirSync(path.dirname(out), { recursive: true });
+      const svg = optimize(picture(row), { multipass: true, plugins: ['preset-default'] }).data;
+      fs.writeFileSync(out, row.file.endsWith('.png') ? new Resvg(svg, { fitTo: { mode: 'width', value: pngWidth[row.style] } }).render().asPng() : svg);
+    } catch (e) { failed++; console.error(`${row.file}: ${e.message}`); }
+  }
+  console.log(`${rows.length - failed} pictures drawn, ${failed} failed`);
+  process.exitCode = failed ? 1 : 0;
+}
