@@ -1,0 +1,73 @@
+/** What the operator knows of one customer. Each file in customers/ holds one of them, as data. */
+export interface Customer {
+  /** What somebody who signs in as this customer gets to see; `npm start` prints it. */
+  shows: string;
+  documentType: 'DNI' | 'CE';
+  documentNumber: string;
+  /** Six digits. */
+  password: string;
+  firstName: string;
+  lastName: string;
+  email: string;
+  /** The mobile number that receives codes. */
+  phone: string;
+  /** The gateway refuses every sign-in of this customer. */
+  locked?: boolean;
+  status: 'active' | 'inactive';
+  /** Home services, mobile lines and bundles; the inventory sorts them into its lists by their kind. */
+  products: Product[];
+  /** Partner video products, a list of their own in the inventory. */
+  amazon?: Product[];
+  /** The inventory's depth entry first; a value of "0" marks a line that was activated today. */
+  additionalData?: { key: string; value: string }[];
+  /** Allowances by line number. */
+  balances: Record<string, Balances>;
+  /** Bills by line or service number; a product without an entry owes nothing. */
+  bills: Record<string, Bill[]>;
+  /** Widget names that the home of this customer's products lacks, or has beside the usual ones. */
+  widgets?: { without?: string[]; also?: Widget[] };
+}
+
+/** One product as the inventory returns it. */
+export interface Product {
+  productID: number;
+  identifier: string;
+  productName: string;
+  status: 'active' | 'suspended';
+  order: number;
+  [field: string]: unknown;
+}
+
+export interface Balances {
+  balances: Balance[];
+  prepaidBalance?: { amount: number; expirationDays: string };
+}
+
+export interface Balance {
+  group: 'Plan' | 'General' | 'Paquete' | 'Bono';
+  name: string;
+  type: 'data' | 'voice' | 'sms' | 'app';
+  category: 'Limitado' | 'Ilimitado';
+  /** MB, minutes or messages. */
+  maxValue: number;
+  consumptionValue: number;
+  consumptionPercentage: number;
+  /** Days until it expires. */
+  durationTime: number;
+}
+
+export interface Bill {
+  /** 1 when it can fall overdue. */
+  expiration: number;
+  /** A local day, YYYY-MM-DD. */
+  dueDate: string;
+  [field: string]: unknown;
+}
+
+export interface Widget {
+  name: string;
+  widgetID: number;
+  order: number;
+  status: boolean;
+  elements: { elementCode: string; elementState: boolean; elementName: string }[];
+}

@@ -1,0 +1,6 @@
+const DAY = 86_400_000;
+
+/** The local day in Peru (UTC-5, no summer time) that many days from today, as YYYY-MM-DD. */
+export function inDays(days: number): string {
+  return new Date(Date.now() + days * DAY - 5 * 3_600_000).toISOString().slice(0, 10);
+}
