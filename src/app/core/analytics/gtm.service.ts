@@ -1,0 +1,55 @@
+import { inject, Injectable } from '@angular/core';
+import { tell } from '../../platform/analytics-agents';
+import { CustomerService } from '../customer/customer.service';
+import { ProductService } from '../products/product.service';
+import { customerTypeLabel } from './customer-type';
+
+/** "dimension" and its number; 1 is the document, 2 the customer type, 3 the line, 5 the product name. */
+export type GtmDimensions = Readonly<Record<string, unknown>>;
+
+/** Events of the tag manager. They never fail towards a page, and settle without a network too. */
+@Injectable({ providedIn: 'root' })
+export class GtmService {
+  private readonly productService = inject(ProductService);
+  private readonly customerService = inject(CustomerService);
+
+  /** The event goes out before its dimensions: the numbers in dashboards rest on it. */
+  async pushGTM(
+    category: string,
+    action: string,
+    label: string,
+    dimensions: GtmDimensions = {},
+  ): Promise<void> {
+    try {
+      await tell('ga', 'event', [category, action, label]);
+      for (const [key, value] of Object.entries(dimensions)) {
+        const rest = key.replace('dimension', '');
+        if (rest && !Number.isNaN(Number(rest))) await tell('ga', 'dimension', [Number(rest), value]);
+        else this.errorGTM(category, action, rest);
+      }
+    } catch (error) {
+      this.errorGTM(category, action, error);
+    }
+  }
+
+  errorGTM(category: string, action: string, detail: unknown): void {
+    void tell('ga', 'event', [category, action, 'errorGTM']).catch(() => undefined);
+    void tell('ga', 'dimension', [15, detail]).catch(() => undefined);
+  }
+
+  getTypeCustomer(product: { productID: number } | null | undefined, home = false): string | null {
+    return product ? customerTypeLabel(product.productID, home) : null;
+  }
+
+  /** Dimensions 1 to 3, which nearly every event carries; none while nobody is known. */
+  customerDimensions(): GtmDimensions {
+    const customer = this.customerService.selectedCustomer.current;
+    const product = this.productService.selectedProduct.current;
+    if (!customer || !product) return {};
+    return {
+      dimension1: customer.documentNumber,
+      dimension2: this.getTypeCustomer(product),
+      dimension3: product.identifier,
+    };
+  }
+}

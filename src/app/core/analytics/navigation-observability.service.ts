@@ -1,0 +1,38 @@
+import { inject, Injectable } from '@angular/core';
+import { NavigationCancel, NavigationEnd, NavigationStart, Router, RoutesRecognized } from '@angular/router';
+import { ObservabilityAttributeKeys as Keys } from './observability-attributes';
+import { ObservabilityService } from './observability.service';
+
+/** Times every navigation, from its start to its end or refusal. The app root creates it. */
+@Injectable({ providedIn: 'root' })
+export class NavigationObservabilityService {
+  private readonly observabilityService = inject(ObservabilityService);
+  private start = 0;
+  private previous?: string;
+  private current?: string;
+
+  constructor() {
+    let recognised: string | undefined;
+    inject(Router).events.subscribe((event) => {
+      if (event instanceof NavigationStart) this.start = performance.now();
+      else if (event instanceof RoutesRecognized) {
+        if (recognised) [this.previous, this.current] = [recognised, event.urlAfterRedirects];
+        recognised = event.urlAfterRedirects;
+      } else if (event instanceof NavigationEnd) this.report(event.urlAfterRedirects, 'NavigationEnd');
+      else if (event instanceof NavigationCancel) this.report(event.url, 'NavigationCancel');
+    });
+  }
+
+  private report(url: string, lastEvent: string): void {
+    this.current ??= url;
+    this.observabilityService.addPageAction('navigate', {
+      [Keys.componentName]: 'Router',
+      [Keys.componentType]: 'OTHER',
+      [Keys.actionType]: 'NAVIGATE',
+      [Keys.actionDuration]: performance.now() - this.start,
+      [Keys.currentViewUrl]: this.current,
+      [Keys.previousViewUrl]: this.previous,
+      [Keys.lastEventType]: lastEvent,
+    });
+  }
+}

@@ -1,0 +1,75 @@
+import { inject, Injectable } from '@angular/core';
+import { tell } from '../../platform/analytics-agents';
+import { Phone } from '../../platform/phone';
+import {
+  ActionType,
+  ComponentType,
+  ObservabilityAttributeKeys as Keys,
+} from './observability-attributes';
+
+/** What monitoring learns: errors, times, and what customers tap. */
+@Injectable({ providedIn: 'root' })
+export class ObservabilityService {
+  private readonly phone = inject(Phone);
+
+  browserNoticeError(error: unknown): void {
+    this.send('noticeError', error);
+  }
+
+  mobileRecordError(error: unknown): void {
+    if (this.phone.isNative) this.send('recordError', error);
+  }
+
+  recordError(error: unknown): void {
+    void this.phone.ready().then(() => {
+      this.browserNoticeError(error);
+      this.mobileRecordError(error);
+    });
+  }
+
+  setCustomAttribute(name: string, value: unknown, persist = true): void {
+    this.send('setCustomAttribute', { name, value, persist });
+  }
+
+  addPageAction(name: string, attributes: Readonly<Record<string, unknown>>): void {
+    this.send(name, attributes);
+  }
+
+  /** How long a component took until it had its data. */
+  registerPageAction(componentName: string, loadTime: number, error: unknown = null): void {
+    this.addPageAction('load', {
+      [Keys.componentName]: componentName,
+      [Keys.componentType]: 'CARD' satisfies ComponentType,
+      [Keys.actionType]: 'COMPONENT_LOAD' satisfies ActionType,
+      [Keys.loadTime]: loadTime,
+      ...errorAttributes(error),
+    });
+  }
+
+  registerViewPageAction(componentName: string, error: unknown = null): void {
+    this.addPageAction(componentName, {
+      [Keys.componentName]: componentName,
+      [Keys.componentType]: 'CARD' satisfies ComponentType,
+      [Keys.actionType]: 'COMPONENT_LOAD' satisfies ActionType,
+      ...errorAttributes(error),
+    });
+  }
+
+  registerClickPageAction(name: string, type: ComponentType, actionType: ActionType): void {
+    this.addPageAction('click', {
+      [Keys.componentName]: name,
+      [Keys.componentType]: type,
+      [Keys.actionType]: actionType,
+    });
+  }
+
+  private send(what: string, details: unknown): void {
+    void tell('newrelic', what, details).catch(() => undefined);
+  }
+}
+
+function errorAttributes(error: unknown) {
+  if (!error) return {};
+  const { name, message } = error as Partial<Error>;
+  return { [Keys.loadErrorType]: name, [Keys.loadErrorMessage]: message };
+}

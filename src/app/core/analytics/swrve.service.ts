@@ -1,0 +1,29 @@
+import { inject, Injectable } from '@angular/core';
+import { tell } from '../../platform/analytics-agents';
+import { Phone } from '../../platform/phone';
+
+/** Engagement events. The service lives on phones only; in a browser nothing is sent. */
+@Injectable({ providedIn: 'root' })
+export class SwrveService {
+  private readonly phone = inject(Phone);
+
+  event(name: string): void {
+    this.payload(name, {});
+  }
+
+  payload(name: string, fields: Readonly<Record<string, unknown>>): void {
+    this.send(name, { event_origin: this.phone.kind, ...fields });
+  }
+
+  identify(userId: string): void {
+    this.send('identify', userId);
+  }
+
+  userUpdate(attributes: Readonly<Record<string, unknown>>): void {
+    this.send('userUpdate', attributes);
+  }
+
+  private send(what: string, details: unknown): void {
+    if (this.phone.kind !== 'browser') void tell('swrve', what, details).catch(() => undefined);
+  }
+}

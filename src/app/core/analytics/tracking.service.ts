@@ -1,0 +1,11 @@
+import { Injectable } from '@angular/core';
+import { tell } from '../../platform/analytics-agents';
+
+/** Attribution events: which campaign brought a customer, and what came of it. */
+@Injectable({ providedIn: 'root' })
+export class TrackingService {
+  async trackEvent({ code, revenue }: { code: string; revenue?: number | null }): Promise<boolean> {
+    await tell('adjust', code, { revenue: revenue ?? 0, currency: 'PEN' }).catch(() => undefined);
+    return true;
+  }
+}

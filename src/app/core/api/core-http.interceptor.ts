@@ -1,0 +1,84 @@
+import {
+  HttpErrorResponse,
+  HttpEvent,
+  HttpHandler,
+  HttpInterceptor,
+  HttpRequest,
+  HttpResponse,
+} from '@angular/common/http';
+import { inject, Injectable } from '@angular/core';
+import { Router } from '@angular/router';
+import { catchError, from, map, Observable, switchMap, throwError } from 'rxjs';
+import { FirebaseAnalyticsService } from '../analytics/firebase-analytics.service';
+import { MainRoutes } from '../constants/main-routes';
+import { AuthLoginNative2BeService } from '../session/auth-login-native2be.service';
+import { ExternalSpinnerService } from '../spinner/external-spinner.service';
+import { HandledError } from './handled-error';
+
+interface BackEndException {
+  exceptionDetails?: unknown;
+  httpStatus?: number;
+  exceptionText?: string;
+}
+
+/**
+ * The step next to the app: gives requests marked "require-auth" a valid bearer token, and turns
+ * replies that carry a back-end exception into the HTTP errors that they are.
+ */
+@Injectable()
+export class CoreHttpInterceptor implements HttpInterceptor {
+  private readonly authLoginNative2Be = inject(AuthLoginNative2BeService);
+  private readonly externalSpinnerSvc = inject(ExternalSpinnerService);
+  private readonly firebaseAnalytics = inject(FirebaseAnalyticsService);
+  private readonly router = inject(Router);
+
+  intercept(request: HttpRequest<unknown>, next: HttpHandler): Observable<HttpEvent<unknown>> {
+    if (!request.headers.get('require-auth')) return this.normalised(next.handle(request));
+    return from(this.freshToken()).pipe(
+      switchMap((token) => {
+        if (token) {
+          const marked = request.clone({ setHeaders: { authorization: `Bearer ${token}` } });
+          return this.normalised(next.handle(marked));
+        }
+        this.externalSpinnerSvc.hideExternalSpinner$();
+        void this.router.navigateByUrl(MainRoutes.main, { replaceUrl: true });
+        return throwError(() => new HandledError('Token refresh failed'));
+      }),
+    );
+  }
+
+  /** The access token, refreshed when it has expired; nothing when that did not help. */
+  private async freshToken(): Promise<string | null> {
+    const session = this.authLoginNative2Be;
+    if (!(await session.isTokenValid())) {
+      await session.refreshSession();
+      if (!(await session.isTokenValid())) return null;
+    }
+    return session.getAccessToken();
+  }
+
+  private normalised(events$: Observable<HttpEvent<unknown>>): Observable<HttpEvent<unknown>> {
+    return events$.pipe(
+      map((event) => {
+        const body = event instanceof HttpResponse ? (event.body as BackEndException | null) : null;
+        if (!body?.exceptionDetails || !body.httpStatus) return event;
+        const { httpStatus: status, exceptionText: statusText } = body;
+        throw new HttpErrorResponse({ error: body, status, statusText });
+      }),
+      catchError((error: unknown) => {
+        if (!(error instanceof HandledError)) this.report(error);
+        return throwError(() => error);
+      }),
+    );
+  }
+
+  private report(error: unknown): void {
+    const { status, url } = error as Partial<HttpErrorResponse>;
+    this.firebaseAnalytics.logFirebaseEvent('internet-error', { status, url });
+    if (!status)
+      this.firebaseAnalytics.logFirebaseEvent('no_conexion_error', {
+        http_url: url,
+        http_code: status,
+      });
+  }
+}

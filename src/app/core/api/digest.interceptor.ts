@@ -1,0 +1,93 @@
+import {
+  HttpErrorResponse,
+  HttpEvent,
+  HttpHandler,
+  HttpHeaders,
+  HttpInterceptor,
+  HttpRequest,
+  HttpResponse,
+} from '@angular/common/http';
+import { inject, Injectable } from '@angular/core';
+import { Router } from '@angular/router';
+import { catchError, concatMap, filter, from, Observable, switchMap, throwError } from 'rxjs';
+import { NetworkStatus } from '../../platform/network';
+import { LoginGatewayApiPaths } from '../constants/login-gateway-paths';
+import { MainRoutes } from '../constants/main-routes';
+import { DigestKey, EncryptDecryptService } from './encrypt-decrypt.service';
+import { HandledError } from './handled-error';
+
+const PROTECTED_PATHS = Object.values(LoginGatewayApiPaths).filter((path) => path !== '');
+/** The gateway finds the customer by these; all else travels encrypted only. */
+const CLEAR_FIELDS = ['documentNumber', 'userId', 'mobilephoneormail'];
+
+/**
+ * The step next to the network: sends nothing while there is none, and encrypts what goes to the
+ * sign-in gateway. Real bodies travel in the header "X-Digest", both ways.
+ */
+@Injectable()
+export class DigestInterceptor implements HttpInterceptor {
+  private readonly network = inject(NetworkStatus);
+  private readonly router = inject(Router);
+  private readonly encryptDecryptService = inject(EncryptDecryptService);
+
+  intercept(request: HttpRequest<unknown>, next: HttpHandler): Observable<HttpEvent<unknown>> {
+    if (!this.network.connected) {
+      void this.router.navigateByUrl(MainRoutes.no_connection, { replaceUrl: true });
+      return throwError(() => new HandledError('No network'));
+    }
+    const isProtected =
+      request.method === 'POST' &&
+      request.body !== null &&
+      PROTECTED_PATHS.some((path) => request.url.includes(path));
+    if (!isProtected) return next.handle(request);
+
+    return from(this.encryptDecryptService.getKey()).pipe(
+      switchMap((key) =>
+        from(this.seal(request, key)).pipe(
+          switchMap((sealed) => next.handle(sealed)),
+          filter((event) => event instanceof HttpResponse),
+          concatMap(async (reply) =>
+            reply.clone({ body: await this.getRawObjectFromHeader(reply.headers, key) }),
+          ),
+          catchError((error: unknown) => from(this.withBody(error, key))),
+        ),
+      ),
+    );
+  }
+
+  private async seal(request: HttpRequest<unknown>, key: DigestKey): Promise<HttpRequest<unknown>> {
+    const ciphertext = await this.encryptDecryptService.encryptUsingAES(
+      JSON.stringify(request.body),
+      key,
+    );
+    const random = Array.from(crypto.getRandomValues(new Uint8Array(16)), (byte) =>
+      byte.toString(16).padStart(2, '0'),
+    ).join('');
+    return request.clone({
+      body: transformBodyToNewBody(request.body as object),
+      setHeaders: { 'X-Digest': random + key.forGateway + ciphertext },
+    });
+  }
+
+  private async getRawObjectFromHeader(headers: HttpHeaders, key: DigestKey): Promise<unknown> {
+    const envelope = headers.get('X-Digest') ?? '';
+    return JSON.parse(await this.encryptDecryptService.decryptUsingAES(envelope, key));
+  }
+
+  /** Refusals carry their reason in the envelope too; without a readable one they go on unchanged. */
+  private async withBody(error: unknown, key: DigestKey): Promise<never> {
+    if (!(error instanceof HttpErrorResponse) || error.status < 400 || error.status > 499) throw error;
+    const body = await this.getRawObjectFromHeader(error.headers, key).catch(() => undefined);
+    if (body === undefined) throw error;
+    const { headers, status, statusText } = error;
+    const url = error.url ?? undefined;
+    throw new HttpErrorResponse({ error: body, headers, status, statusText, url });
+  }
+}
+
+/** The same keys in the same order; only what identifies the customer keeps its value. */
+export function transformBodyToNewBody(body: object): Record<string, unknown> {
+  return Object.fromEntries(
+    Object.entries(body).map(([key, value]) => [key, CLEAR_FIELDS.includes(key) ? value : '']),
+  );
+}

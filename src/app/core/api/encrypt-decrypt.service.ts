@@ -1,0 +1,62 @@
+import { Injectable } from '@angular/core';
+import { environment } from '../../../environments/environment';
+
+/** An AES key together with the form in which the sign-in gateway learns of it. */
+export interface DigestKey {
+  readonly aes: CryptoKey;
+  /** The key's first 16 bytes: the gateway knows no other vector. */
+  readonly vector: Uint8Array<ArrayBuffer>;
+  /** Base64 of the key under the gateway's public key. */
+  readonly forGateway: string;
+}
+
+/** Encrypts what goes to the sign-in gateway. The key lives in memory, for one run of the app. */
+@Injectable({ providedIn: 'root' })
+export class EncryptDecryptService {
+  private key?: Promise<DigestKey>;
+
+  /** A new key for requests from now on; replies to earlier ones are read with theirs. */
+  generateAndSaveKey(): Promise<DigestKey> {
+    return (this.key = newKey());
+  }
+
+  getKey(): Promise<DigestKey> {
+    return this.key ?? this.generateAndSaveKey();
+  }
+
+  async encryptUsingAES(text: string, key: DigestKey): Promise<string> {
+    const plain = new TextEncoder().encode(text);
+    return toBase64(await crypto.subtle.encrypt(cbc(key), key.aes, plain));
+  }
+
+  async decryptUsingAES(ciphertext: string, key: DigestKey): Promise<string> {
+    const plain = await crypto.subtle.decrypt(cbc(key), key.aes, fromBase64(ciphertext));
+    return new TextDecoder().decode(plain);
+  }
+}
+
+const cbc = (key: DigestKey) => ({ name: 'AES-CBC', iv: key.vector });
+
+async function newKey(): Promise<DigestKey> {
+  const bytes = crypto.getRandomValues(new Uint8Array(32));
+  const [aes, gateway] = await Promise.all([
+    crypto.subtle.importKey('raw', bytes, 'AES-CBC', false, ['encrypt', 'decrypt']),
+    crypto.subtle.importKey(
+      'spki',
+      fromBase64(environment.gatewayPublicKey),
+      { name: 'RSA-OAEP', hash: 'SHA-256' },
+      false,
+      ['encrypt'],
+    ),
+  ]);
+  const forGateway = toBase64(await crypto.subtle.encrypt({ name: 'RSA-OAEP' }, gateway, bytes));
+  return { aes, vector: bytes.slice(0, 16), forGateway };
+}
+
+function toBase64(bytes: ArrayBuffer): string {
+  return btoa(Array.from(new Uint8Array(bytes), (byte) => String.fromCharCode(byte)).join(''));
+}
+
+function fromBase64(text: string): Uint8Array<ArrayBuffer> {
+  return Uint8Array.from(atob(text), (c) => c.charCodeAt(0));
+}

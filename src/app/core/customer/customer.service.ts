@@ -1,0 +1,140 @@
+import { inject, Injectable } from '@angular/core';
+import { Observable } from 'rxjs';
+import { ApiService } from '../api/api.service';
+import { query } from '../api/query';
+import { CommonApiBase } from '../constants/api-bases';
+import { ProductApiPaths, ProductInventoryApiPaths } from '../constants/api-paths';
+import { ContractedProduct, ProductInventoryResponse } from '../products/product-records';
+import { isBundleProduct } from '../products/product-types';
+import { SessionEvents } from '../session/session-events';
+import { StorageService } from '../storage/storage.service';
+import { StoredValue } from '../storage/stored-value';
+
+export interface CustomerModel {
+  documentType: string;
+  documentNumber?: string;
+  firstName: string | null;
+  lastName: string | null;
+  fullName?: string;
+  email?: string;
+  /** Signed in with a mobile number and a one-time code. */
+  otp: boolean;
+  jxProduct: ContractedProduct | null;
+  otherProducts: ContractedProduct[];
+}
+
+export interface CustomerNames {
+  status?: string;
+  firstName?: string;
+  lastName?: string;
+}
+
+/** The signed-in customer, and the home cards that this customer's product has. */
+@Injectable({ providedIn: 'root' })
+export class CustomerService {
+  private readonly storage = inject(StorageService);
+  private readonly apiService = inject(ApiService);
+
+  readonly selectedCustomer = new StoredValue<CustomerModel>(this.storage, 'customerModel');
+  readonly componentsCreated = new StoredValue<string[]>(this.storage, 'componentsCreated', []);
+  readonly jxComponentsCreated = new StoredValue<string[]>(this.storage, 'jxComponentsCreated', []);
+
+  constructor() {
+    inject(SessionEvents).ended$.subscribe(() => this.defaultValuesCustomer());
+  }
+
+  static defaultCustomer(): CustomerModel {
+    return {
+      documentType: 'DNI',
+      firstName: null,
+      lastName: null,
+      jxProduct: null,
+      otherProducts: [],
+      otp: false,
+    };
+  }
+
+  setSelectedCustomer(customer: CustomerModel): void {
+    this.selectedCustomer.store(customer);
+  }
+
+  /** Completes the record with what start-up has noted of the signed-in user. */
+  setDataCustomer(
+    customer: CustomerModel,
+    documentType?: string,
+    documentNumber?: string,
+    names?: CustomerNames | null,
+    otp = false,
+  ): void {
+    const noted = (key: string) => this.storage.getData(`MSAL${key}`) ?? '';
+    const { firstName, lastName } = names ?? this.storage.getJsonData<CustomerNames>('MSALnames') ?? {};
+    const email = noted('email');
+    const hasEmail = noted('authenticationFlow') === 'document' && email !== 'no value';
+    this.setSelectedCustomer({
+      ...customer,
+      documentType: documentType ?? noted('documentType'),
+      documentNumber: documentNumber ?? noted('documentNumber'),
+      firstName: firstName ?? null,
+      lastName: lastName ?? null,
+      fullName: noted('fullName'),
+      email: hasEmail ? email : '',
+      otp,
+    });
+  }
+
+  setDataProduct(customer: CustomerModel, products: readonly ContractedProduct[] = []): void {
+    this.setSelectedCustomer({
+      ...customer,
+      jxProduct: products.findLast(isBundleProduct) ?? null,
+      otherProducts: products.filter((product) => !isBundleProduct(product)),
+    });
+  }
+
+  /** The selectors of the home's cards, in their order; the service cards among them also apart. */
+  setComponentsCreated(selectors: string[]): void {
+    this.storage.setJsonData(
+      'servicesCreated',
+      selectors.filter((s) => s.includes('service') && s !== 'app-service-join-rodived'),
+    );
+    this.componentsCreated.store(selectors);
+  }
+
+  setJxComponentsCreated(selectors: string[]): void {
+    this.jxComponentsCreated.store(selectors);
+  }
+
+  defaultValuesCustomer(): void {
+    this.selectedCustomer.next(CustomerService.defaultCustomer());
+    this.componentsCreated.reset();
+    this.jxComponentsCreated.reset();
+  }
+
+  getInfoCustomerMobile(line: { mobile: string }): Observable<CustomerNames> {
+    return this.get(ProductApiPaths.getInfoCustomer, { searchBy: 'mobile', ...line });
+  }
+
+  getAllProducts(who: {
+    depth: string;
+    documentType: string;
+    documentNumber: string;
+  }): Observable<ProductInventoryResponse | null> {
+    const { depth, documentType, documentNumber } = who;
+    return this.get(ProductInventoryApiPaths.getAllProducts, {
+      searchBy: `documentUpdatedType${depth}`,
+      documentType,
+      documentNumber,
+    });
+  }
+
+  getMobileProducts(who: { depth: string; mobile: string }): Observable<ProductInventoryResponse | null> {
+    return this.get(ProductInventoryApiPaths.getAllProducts, {
+      searchBy: `mobileUpdatedType${who.depth}`,
+      mobile: who.mobile,
+    });
+  }
+
+  private get<T>(path: string, parameters: Record<string, string>): Observable<T> {
+    this.apiService.setUrlExternallPath(CommonApiBase.uri_general_az + path + query(parameters));
+    return this.apiService.execGetJsonAzure();
+  }
+}

@@ -1,0 +1,38 @@
+const MONTHS = ['Ene', 'Feb', 'Mar', 'Abr', 'May', 'Jun', 'Jul', 'Ago', 'Sep', 'Oct', 'Nov', 'Dic'];
+const two = (part: number) => String(part).padStart(2, '0');
+
+/** A local day as "YYYY-MM-DD". */
+export function localDay(date = new Date()): string {
+  return [date.getFullYear(), two(date.getMonth() + 1), two(date.getDate())].join('-');
+}
+
+/** A local time of day as "HH:mm:ss". */
+export function localTime(date = new Date()): string {
+  return [date.getHours(), date.getMinutes(), date.getSeconds()].map(two).join(':');
+}
+
+/** A local moment as "YYYY-MM-DD HH:mm:ss", the form in which storage keeps them. */
+export function localMoment(date = new Date()): string {
+  return `${localDay(date)} ${localTime(date)}`;
+}
+
+/**
+ * The start of a local day, or the moment behind it. `new Date('YYYY-MM-DD')` would be midnight in
+ * London: in Peru a bill that is due today would count as overdue.
+ */
+export function parseLocal(text: string): Date {
+  const [year, month, day, hours = 0, minutes = 0, seconds = 0] = text.split(/[-: T]/).map(Number);
+  return new Date(year, month - 1, day, hours, minutes, seconds);
+}
+
+/** "5 Ene.", by the UTC day: the back ends send midnight in UTC. */
+export function formatShortDate(date?: string | Date | null): string {
+  if (!date) return '';
+  const day = new Date(date);
+  return `${day.getUTCDate()} ${MONTHS[day.getUTCMonth()]}.`;
+}
+
+/** Whole days from now, cut towards zero. */
+export function daysUntil(date: string | Date): number {
+  return Math.trunc((new Date(date).getTime() - Date.now()) / 86_400_000);
+}

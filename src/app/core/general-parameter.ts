@@ -1,0 +1,30 @@
+import { StorageService } from './storage/storage.service';
+
+interface GeneralParameter {
+  code: string;
+  /** JSON texts. */
+  value?: string;
+  value1?: string;
+  value2?: string[] | null;
+}
+
+const DEFAULT_PICTURES = ['/assets/img/auth-tobe/unassociated-mobile1.svg'];
+
+/** One entry of the remote parameters that sign-in has fetched; nothing when it cannot be read. */
+export function getGeneralParameter<V, V1 = unknown>(
+  storage: StorageService,
+  code: string,
+): { value: V; value1: V1; value2: string[] } | null {
+  const list = storage.getJsonData<GeneralParameter[]>('getJsonGeneralParameter') ?? [];
+  const entry = list.find((parameter) => parameter.code === code);
+  if (!entry) return null;
+  try {
+    return {
+      value: JSON.parse(entry.value ?? '') as V,
+      value1: JSON.parse(entry.value1 ?? '') as V1,
+      value2: entry.value2 ?? DEFAULT_PICTURES,
+    };
+  } catch {
+    return null;
+  }
+}

@@ -1,0 +1,33 @@
+import { Injectable } from '@angular/core';
+import { BehaviorSubject } from 'rxjs';
+
+/** A notice of the content store that the app, a section or a card is closed for a while. */
+export interface MaintenanceSectionData {
+  /** The title of the page that shows it; its publisher adds it. */
+  name?: string;
+  imageUrl?: string;
+  title?: string;
+  subtitle?: string;
+  description?: string;
+  primaryButtonText?: string;
+  secondaryButtonText?: string;
+  showSecondaryButton?: boolean;
+  typeLink?: string;
+  link?: string;
+  /** Whether it is closed. */
+  state?: boolean;
+}
+
+/** The notice that a page publishes before it opens a maintenance page. */
+@Injectable({ providedIn: 'root' })
+export class MaintenanceSectionsService {
+  private readonly data = new BehaviorSubject<MaintenanceSectionData | null>(null);
+
+  setData(notice: MaintenanceSectionData): void {
+    this.data.next(notice);
+  }
+
+  getData() {
+    return this.data.asObservable();
+  }
+}

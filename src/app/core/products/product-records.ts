@@ -1,0 +1,177 @@
+/** A switch or a link of a home card. */
+export interface WidgetElement {
+  elementCode: string;
+  elementState: boolean;
+  elementName: string;
+}
+
+/** One entry of the list by which the back end says what a product's home shows. */
+export interface ProductWidget {
+  name: string;
+  widgetID: number;
+  order: number;
+  status: boolean;
+  elements?: WidgetElement[];
+}
+
+export interface ProductValues {
+  placeInstallID?: string;
+  ubigeo?: string;
+  productType?: string;
+  publicId?: string;
+  billingAccountBillingMethod?: string;
+  originSystem?: string;
+  /** "Y" for what belongs to a bundle. */
+  indicatorJX?: string;
+  internetTechnology?: string;
+  id?: string;
+  productOfferingId?: string;
+  name?: string;
+  relatedPartyNationalID?: string;
+}
+
+/** A partner's video subscription. */
+export interface OttEntry {
+  ottId?: string;
+  ottName?: string;
+  serviceProviderId?: string;
+  productId?: string;
+  serviceId?: string;
+}
+
+interface Characteristic {
+  characteristic: string;
+  value: string;
+}
+
+export interface Subscription {
+  frameworkAgreementId?: string;
+  offeringId?: string;
+  products?: {
+    id?: string;
+    name?: string;
+    productStatus?: string;
+    productCharacteristics?: Characteristic[];
+  }[];
+}
+
+/** An add-on of a home service. */
+export interface Sva {
+  redeableName?: string;
+  ultraWifiModel?: string;
+  nameofSVA?: string;
+  description?: string;
+  includedInPlans?: boolean;
+  tryAndBuyModality?: string;
+  isPartOfTheService?: boolean;
+  /** What the app shows; added when the product is selected. */
+  nameAndDescription?: string;
+}
+
+export interface SubProduct {
+  productType: string;
+  publicId?: string;
+  planRank?: string;
+  accessNilOrderId?: string;
+  svaRepeaters?: Sva[];
+  svaExternals?: Sva[];
+  svaChannels?: Sva[];
+  svaDecos?: Sva[];
+  subscriptionList?: Subscription[];
+}
+
+export interface SuspensionDetail {
+  typeAction?: string;
+}
+
+/** What an inventory entry and the selected product have in common, as the back end names it. */
+interface ProductFields {
+  productID: number;
+  status: string;
+  productName: string;
+  /** Line or service number. */
+  identifier: string;
+  selectorName?: string;
+  order?: number;
+  productPS?: string;
+  identifierType?: string;
+  internetSpeed?: string | number;
+  hasPromoSpeed?: boolean;
+  commercialInternetSpeed?: string | number;
+  promotionalInternetSpeed?: string | number;
+  salesID?: string;
+  totalPriceWithTax?: string | number;
+  totalPrice?: string | number;
+  totalPlanRank?: string | number;
+  valorDeuda?: unknown;
+  accountCode?: string;
+  codeService?: string;
+  subscriberCode?: string;
+  typeRent?: string;
+  renovationDate?: string;
+  province?: string;
+  department?: string;
+  district?: string;
+  parkType?: string;
+  values?: ProductValues;
+  /** Of the bundle: its members, the home service first. */
+  productInfo?: ContractedProduct[];
+  /** Of the bundle: its mobile lines. */
+  phonesList?: ContractedProduct[];
+  subProducts?: SubProduct[];
+  suspensionDetail?: SuspensionDetail;
+  additionalData?: { key: string; value: string }[];
+  ott?: OttEntry[];
+  zunfo?: Record<string, string>[];
+  /** A line activated less than a day ago. The app adds it. */
+  isNewDischarge?: boolean;
+}
+
+/** One product of the customer's inventory. */
+export type ContractedProduct = ProductFields;
+
+/** The product that the customer works on. */
+export interface SelectedProduct extends ProductFields {
+  placeInstallID?: string;
+  ubigeo?: string;
+  productType?: string;
+  publicId?: string;
+  billingAccountBillingMethod?: string;
+  originSystem?: string;
+  indicatorJX?: string;
+  internetTechnology?: string;
+  nilOrderId?: string;
+  /** Only those that show. */
+  widgets: ProductWidget[] | null;
+  balances: unknown[] | null;
+  debts: unknown;
+  balanceToUp: unknown;
+  svaContracts: Sva[];
+  svaExternals: Sva[];
+  isSuspend: boolean;
+  hasBO: boolean;
+  hasZunfo: boolean;
+}
+
+/** One line of the bundle, chosen inside it. */
+export interface SelectedJxLine extends ProductFields {
+  originSystem?: string;
+  indicatorJX?: string;
+  widgets: ProductWidget[] | null;
+  balances: unknown[] | null;
+  isSuspend: boolean;
+  hasBO: boolean;
+}
+
+/** The inventory, by document or by mobile number. */
+export interface ProductInventoryResponse {
+  status?: string | number;
+  documentType?: string;
+  documentNumber?: string;
+  hogar?: ContractedProduct[];
+  mobile?: ContractedProduct[];
+  jx?: ContractedProduct[];
+  amazon?: ContractedProduct[];
+  /** A first entry of "0" marks every product as a new line. */
+  additionalData?: { key: string; value: string }[];
+}

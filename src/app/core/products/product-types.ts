@@ -1,0 +1,36 @@
+/** The kinds of product, as a product's `productID` holds them. There is no kind 15. */
+export const ProductTypes = {
+  /** The bundle "Zelkoran Total" as a whole. */
+  JX: 1,
+  TRIO: 2,
+  DUO_TV_FIJO: 3,
+  DUO_INTERNET_FIJO: 4,
+  DUO_TV_INTERNET: 5,
+  FIJO: 6,
+  INTERNET_ROUTER: 7,
+  TV: 8,
+  POSTPAGO: 9,
+  RODIVED: 10,
+  PREPAGO: 11,
+  POSTPAGO_JX: 12,
+  TRIO_JX: 13,
+  INTERNET_KETU: 14,
+  DUO_TV_FIJO_JX: 16,
+  DUO_INTERNET_FIJO_JX: 17,
+  DUO_TV_INTERNET_JX: 18,
+  FIJO_JX: 19,
+  INTERNET_JX: 20,
+  TV_JX: 21,
+} as const;
+
+type WithKind = { productID: number } | null | undefined;
+
+const isOneOf = (kinds: readonly number[]) => (product: WithKind) =>
+  !!product && kinds.includes(product.productID);
+
+const { POSTPAGO, RODIVED, PREPAGO, POSTPAGO_JX, JX } = ProductTypes;
+
+export const isMobileProduct = isOneOf([POSTPAGO, RODIVED, PREPAGO, POSTPAGO_JX]);
+/** Lines without a bill: they top up. */
+export const isPrepaidProduct = isOneOf([RODIVED, PREPAGO]);
+export const isBundleProduct = isOneOf([JX]);

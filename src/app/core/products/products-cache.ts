@@ -1,0 +1,27 @@
+import { AppSettings } from '../start-up/app-settings';
+import { localMoment, parseLocal } from '../dates';
+import { StorageService } from '../storage/storage.service';
+
+/** Whether the stored products are older than the settings allow. */
+export function isProductsCacheExpired(storage: StorageService): boolean {
+  const settings = storage.getJsonData<AppSettings>('getMainApp');
+  if (!settings) return false;
+  const loaded = storage.getData('loginTime') ?? noteDefaultTime(storage);
+  const hours = Math.trunc((Date.now() - parseLocal(loaded).getTime()) / 3_600_000);
+  return hours >= Number(settings.productsexpirationtime);
+}
+
+/** The same time on the last Saturday: one to seven days back. */
+function noteDefaultTime(storage: StorageService): string {
+  const saturday = new Date();
+  saturday.setDate(saturday.getDate() - saturday.getDay() - 1);
+  const moment = localMoment(saturday);
+  storage.setData('loginTime', moment);
+  return moment;
+}
+
+/** The plan's data allowance in GB, with one decimal; 0 when none is known. */
+export function getBalanceInternetSpeed(storage: StorageService): number {
+  const gigabytes = Number.parseFloat(storage.getData('balanceInternetSpeed') ?? '');
+  return gigabytes ? Math.round(gigabytes * 10) / 10 : 0;
+}

@@ -1,0 +1,42 @@
+import { inject, Injectable } from '@angular/core';
+import { Observable } from 'rxjs';
+import { ApiService } from '../api/api.service';
+import { LoginGatewayApiPaths } from '../constants/login-gateway-paths';
+import { RefreshTokenRequest } from './session-records';
+
+/** The sign-in gateway's calls for tokens, one-time codes and captchas. */
+@Injectable({ providedIn: 'root' })
+export class AuthToBeHttpService {
+  private readonly apiService = inject(ApiService);
+
+  loginOTP(body: { userId: string; codeOtp: string; flagJwt: '0' | '1' }) {
+    return this.post<{ jwt: string }>(LoginGatewayApiPaths.loginotp, body);
+  }
+
+  getRefreshToken(body: RefreshTokenRequest) {
+    return this.post<{ jwt: string }>(LoginGatewayApiPaths.refreshtoken, body);
+  }
+
+  generateCodeOtp(body: {
+    userId: string;
+    mobilephoneormail: string;
+    flagPIU: '0' | '1';
+    typeMessage: string;
+    typeLine?: string;
+  }) {
+    return this.post<{ flagOriginLine?: string }>(LoginGatewayApiPaths.generatecodeotp, body);
+  }
+
+  getCaptcha(body: { userId: string }) {
+    return this.post<{ image: string }>(LoginGatewayApiPaths.captcha, body);
+  }
+
+  getValidateCaptcha(body: { userId: string; codeCaptcha: string }) {
+    return this.post<unknown>(LoginGatewayApiPaths.validatecaptcha, body);
+  }
+
+  private post<T>(path: string, body: object): Observable<T> {
+    this.apiService.setUrlExternallPathLoginToBe(path);
+    return this.apiService.execPostJsonWithHeadersLoginToBe<T>(body);
+  }
+}

@@ -1,0 +1,80 @@
+import { Injectable } from '@angular/core';
+import { BehaviorSubject } from 'rxjs';
+
+/** What covers the screen while a back-end sequence runs. */
+export interface ExternalSpinnerProperties {
+  show: boolean;
+  text: string;
+  /** Pixels that stay uncovered: a page's header, the footer. */
+  top: number;
+  bottom: number;
+  /** The text keeps its room. */
+  textHidden: boolean;
+  /** Of the ground behind the ring. */
+  opacity: number;
+  /** Title of a header bar of its own; empty: no bar. */
+  headerTitle: string;
+  themeColor: string;
+  /** Shown one after another, five seconds each. */
+  listTexts?: string[];
+  hasList?: boolean;
+  /** For monitoring. */
+  flowName?: string;
+  /** The sign-in loader shows instead. */
+  isLoginSpinner?: boolean;
+}
+
+const HIDDEN: ExternalSpinnerProperties = {
+  show: false,
+  text: '',
+  top: 0,
+  bottom: 0,
+  textHidden: false,
+  opacity: 1,
+  headerTitle: '',
+  themeColor: 'light',
+};
+
+/** The one full-screen spinner. Whoever shows it hides it, on every way out. */
+@Injectable({ providedIn: 'root' })
+export class ExternalSpinnerService {
+  private readonly state = new BehaviorSubject(HIDDEN);
+
+  getExternalSpinner$() {
+    return this.state.asObservable();
+  }
+
+  /** Nothing of an earlier show carries over. */
+  showExternalSpinner$(properties: Partial<ExternalSpinnerProperties> = {}): void {
+    this.state.next({ ...HIDDEN, ...properties, show: true });
+  }
+
+  hideExternalSpinner$(): void {
+    this.state.next(HIDDEN);
+  }
+
+  showWithHeaderWithoutFooter$(title = ''): void {
+    this.showExternalSpinner$({ top: 56, bottom: 57, headerTitle: title });
+  }
+
+  showWithoutHeader$(): void {
+    this.showExternalSpinner$({ top: 57 });
+  }
+
+  showWithoutHeaderAndFooter$(): void {
+    this.showExternalSpinner$({ top: 57, bottom: 57 });
+  }
+
+  isSpinnerShowing(): boolean {
+    return this.state.value.show;
+  }
+
+  /** Hides only what this call has shown: a page may be waiting again by then. */
+  showWithAutoHide$(milliseconds: number, properties: Partial<ExternalSpinnerProperties> = {}): void {
+    this.showExternalSpinner$(properties);
+    const shown = this.state.value;
+    setTimeout(() => {
+      if (this.state.value === shown) this.hideExternalSpinner$();
+    }, milliseconds);
+  }
+}

@@ -1,0 +1,39 @@
+import { Component, DestroyRef, inject, signal } from '@angular/core';
+import { StatusBar } from '../../platform/status-bar';
+import { creepingProgress } from '../creeping-progress';
+
+const SLOGANS = [
+  'Pagar tus recibos',
+  'Gestionar tus servicios',
+  'Canjear tus beneficios',
+  'Realizar recargas',
+  'y mucho más...',
+];
+
+/** Covers the screen from the last digit of the password until the home has loaded. */
+@Component({
+  selector: 'app-new-loader-support',
+  template: `
+    <img class="ground" src="assets/img/m_onboarding.svg" alt="" />
+    <p class="mz-lead">En la app Mi Zelkoran puedes</p>
+    <p class="mz-display">
+      @for (shown of [slogan()]; track shown) {
+        <span animate.enter="arrives">{{ slogans[shown] }}</span>
+      }
+    </p>
+    <div class="track"><i [style.scale]="progress() + ' 1'"></i></div>
+    <p role="status">Estamos cargando tu información.</p>
+  `,
+  styleUrl: './new-loader-support.component.scss',
+})
+export class NewLoaderSupportComponent {
+  protected readonly slogans = SLOGANS;
+  protected readonly slogan = signal(0);
+  protected readonly progress = creepingProgress(10);
+
+  constructor() {
+    void inject(StatusBar).set('default', '#FFFFFF');
+    const timer = setInterval(() => this.slogan.update((i) => (i + 1) % SLOGANS.length), 2450);
+    inject(DestroyRef).onDestroy(() => clearInterval(timer));
+  }
+}

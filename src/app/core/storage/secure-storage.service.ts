@@ -1,0 +1,90 @@
+import { inject, Injectable } from '@angular/core';
+import { SecureStore } from '../../platform/operator-plugins';
+import { Phone } from '../../platform/phone';
+import { SecretBox } from '../../platform/secret-box';
+import { StorageService } from './storage.service';
+
+const STORE = 'kvr_app_storage';
+
+/** What a session consists of; removed together when it ends. */
+export const SESSION_SECRETS = ['jwt_login_tobe', 'access_token', 'refresh_token', 'user_data'];
+
+/**
+ * Keeps the session's secrets: in the phone's own encrypted store where it has one, else under the
+ * same keys in the plain store, sealed.
+ */
+@Injectable({ providedIn: 'root' })
+export class SecureStorageService {
+  private readonly phone = inject(Phone);
+  private readonly storage = inject(StorageService);
+  private readonly box = inject(SecretBox);
+  /** An iPhone keeps its keychain when the app is deleted: a new installation starts signed out. */
+  private readonly isNewInstallation = localStorage.length === 0;
+  private usable = false;
+  private openedOnce = false;
+  private opening = this.open();
+
+  constructor() {
+    // the screen lock, without which Android's store does not open, may have come or gone meanwhile
+    this.phone.resume.subscribe(() => (this.opening = this.open()));
+  }
+
+  /** Whether the phone's own encrypted store is in use. */
+  get isEncryptedStoreInUse(): boolean {
+    return this.usable;
+  }
+
+  async set(key: string, text: string): Promise<void> {
+    await this.opening;
+    if (this.usable) await SecureStore.set({ key, value: text });
+    else this.storage.setData(key, await this.box.seal(text));
+  }
+
+  async get(key: string): Promise<string | null> {
+    await this.opening;
+    return (await this.fromPhone(key)) ?? this.fromPlainStore(key);
+  }
+
+  setJson(key: string, value: unknown): Promise<void> {
+    return this.set(key, JSON.stringify(value));
+  }
+
+  async getJson<T>(key: string): Promise<T | null> {
+    const text = await this.get(key);
+    return text === null ? null : (JSON.parse(text) as T);
+  }
+
+  /** Leaves no copy in either store. */
+  async remove(key: string): Promise<void> {
+    this.storage.removeData(key);
+    await this.opening;
+    if (this.openedOnce) await SecureStore.remove({ key }).catch(() => undefined);
+  }
+
+  private async open(): Promise<void> {
+    if (!this.phone.isNative) return;
+    await this.phone.ready();
+    this.usable = await SecureStore.open({ name: STORE }).then(
+      () => true,
+      () => false,
+    );
+    if (this.usable && !this.openedOnce && this.isNewInstallation)
+      for (const key of SESSION_SECRETS) await SecureStore.remove({ key });
+    this.openedOnce ||= this.usable;
+  }
+
+  private async fromPhone(key: string): Promise<string | null> {
+    if (!this.openedOnce) return null;
+    return SecureStore.get({ key }).then(
+      ({ value }) => value,
+      () => null,
+    );
+  }
+
+  private async fromPlainStore(key: string): Promise<string | null> {
+    const text = this.storage.getData(key);
+    if (text === null || this.box.isSealed(text)) return text && this.box.open(text);
+    await this.set(key, text); // written in the clear once: from now on sealed
+    return text;
+  }
+}

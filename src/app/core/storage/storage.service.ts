@@ -1,0 +1,89 @@
+import { Injectable } from '@angular/core';
+import { newUuid } from '../uuid';
+
+/** What a clearing leaves in place: facts about this phone, not about the customer. */
+const CLEAR_STORAGE_KEEP_LIST = [
+  'versionApp',
+  'login',
+  'blobstorageurl',
+  'IS_ONBOARDING_SHOWED',
+  'statusRatingPopup',
+];
+
+/** The phone's key-value store, as `AppConfigData` and the settings it holds. */
+export interface AppConfigData {
+  biometryversion: string | null;
+  buyZunfo: boolean;
+  urlStore: string;
+}
+
+@Injectable({ providedIn: 'root' })
+export class StorageService {
+  setData(key: string, text: string): void {
+    localStorage.setItem(key, text);
+  }
+
+  getData(key: string): string | null {
+    return localStorage.getItem(key);
+  }
+
+  removeData(key: string): void {
+    localStorage.removeItem(key);
+  }
+
+  /** Fails when the stored text is not JSON. */
+  getJsonData<T>(key: string): T | null {
+    const text = this.getData(key);
+    return text === null ? null : (JSON.parse(text) as T);
+  }
+
+  setJsonData(key: string, value: unknown): void {
+    this.setData(key, JSON.stringify(value));
+  }
+
+  clearStorage(): void {
+    this.clearStorageExcept(CLEAR_STORAGE_KEEP_LIST);
+  }
+
+  clearStorageExcept(keys: readonly string[]): void {
+    const kept = keys.map((key) => [key, this.getData(key)] as const);
+    localStorage.clear();
+    for (const [key, text] of kept) if (text !== null) this.setData(key, text);
+  }
+
+  /** Switches that the home writes for its cards and for other flows. */
+  setConfigComponentsData(name: string, value: unknown): void {
+    this.setJsonData('configComponent', {
+      ...this.getJsonData<Record<string, unknown>>('configComponent'),
+      [name]: value,
+    });
+  }
+
+  getConfigComponentsData(name: string): unknown {
+    return this.getJsonData<Record<string, unknown>>('configComponent')?.[name] ?? null;
+  }
+
+  /** All requests of one flow carry the same id. */
+  setNewServiceID(): void {
+    this.setData('ServiceID', newUuid());
+  }
+
+  getServiceID(): string | null {
+    return this.getData('ServiceID');
+  }
+
+  /** Counts the reloads that follow an error, and gives the new count. */
+  setLoginAttempt(): number {
+    const count = (Number(this.getData('loginAttempt')) || 0) + 1;
+    this.setData('loginAttempt', String(count));
+    return count;
+  }
+
+  getConfigData(): Partial<AppConfigData> {
+    return this.getJsonData<AppConfigData>('configData') ?? {};
+  }
+
+  getConfigDataKey<K extends keyof AppConfigData>(key: K): AppConfigData[K] | null {
+    return this.getConfigData()[key] || null;
+  }
+}

@@ -1,0 +1,36 @@
+import { BehaviorSubject, map, Observable } from 'rxjs';
+import { StorageService } from './storage.service';
+
+/**
+ * A value that everyone can watch, with a copy in storage. After a restart the live value is empty
+ * while the copy is there: `current` falls back to it.
+ */
+export class StoredValue<T> extends BehaviorSubject<T | null> {
+  constructor(
+    private readonly storage: StorageService,
+    private readonly key: string,
+    private readonly initial: T | null = null,
+  ) {
+    super(initial);
+  }
+
+  /** Writes the copy first, so that a watcher who looks there finds the new value. */
+  store(value: T | null): void {
+    this.storage.setJsonData(this.key, value);
+    this.next(value);
+  }
+
+  /** Forgets the live value and leaves the storage alone. */
+  reset(): void {
+    this.next(this.initial);
+  }
+
+  get current(): T | null {
+    const { value } = this;
+    const empty = value === null || (Array.isArray(value) && !value.length);
+    return (empty ? this.storage.getJsonData<T>(this.key) : null) ?? value;
+  }
+
+  /** `current`, now and whenever it changes. */
+  readonly current$: Observable<T | null> = this.pipe(map(() => this.current));
+}

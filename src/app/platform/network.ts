@@ -1,0 +1,28 @@
+import { Injectable } from '@angular/core';
+import { Capacitor } from '@capacitor/core';
+import { BehaviorSubject, distinctUntilChanged, filter, fromEvent, merge } from 'rxjs';
+
+/** Whether the phone has any network. A phone that cannot tell counts as connected. */
+@Injectable({ providedIn: 'root' })
+export class NetworkStatus {
+  private readonly state = new BehaviorSubject(globalThis.navigator?.onLine !== false);
+  readonly connected$ = this.state.pipe(distinctUntilChanged());
+  readonly lost$ = this.connected$.pipe(filter((connected) => !connected));
+
+  constructor() {
+    merge(fromEvent(window, 'online'), fromEvent(window, 'offline')).subscribe((event) =>
+      this.state.next(event.type === 'online'),
+    );
+    if (Capacitor.isNativePlatform()) void this.followPhone();
+  }
+
+  get connected(): boolean {
+    return this.state.value;
+  }
+
+  private async followPhone(): Promise<void> {
+    const { Network } = await import('@capacitor/network');
+    await Network.addListener('networkStatusChange', ({ connected }) => this.state.next(connected));
+    this.state.next((await Network.getStatus()).connected);
+  }
+}

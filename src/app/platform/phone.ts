@@ -1,0 +1,37 @@
+import { inject, Injectable } from '@angular/core';
+import { Capacitor } from '@capacitor/core';
+import { Platform } from '@ionic/angular/platform';
+import { environment } from '../../environments/environment';
+import { record } from './recorder';
+
+export type PhoneKind = 'android' | 'ios' | 'browser';
+
+/** Which kind of phone this is, and what it says of the app: ready, resumed, left. */
+@Injectable({ providedIn: 'root' })
+export class Phone {
+  private readonly platform = inject(Platform);
+  readonly kind = toldKind() ?? (Capacitor.getPlatform() as PhoneKind | 'web').replace('web', 'browser');
+  readonly isAndroid = this.kind === 'android';
+  readonly isIos = this.kind === 'ios';
+  /** Inside the native shell; never in a browser that only plays the phone. */
+  readonly isNative = Capacitor.isNativePlatform();
+  readonly resume = this.platform.resume;
+
+  async ready(): Promise<void> {
+    await this.platform.ready();
+  }
+
+  /** Only Android lets an app close itself. */
+  exitApp(): void {
+    record('phone', 'exit');
+    if (this.isNative && this.isAndroid) void import('@capacitor/app').then(({ App }) => App.exitApp());
+  }
+}
+
+/** A test or development build plays the phone that "?phone=" or the session's note names. */
+function toldKind(): PhoneKind | null {
+  if (!environment.recorder) return null;
+  const told = new URLSearchParams(location.search).get('phone');
+  if (told) sessionStorage.setItem('phone', told);
+  return sessionStorage.getItem('phone') as PhoneKind | null;
+}

@@ -1,0 +1,22 @@
+import { inject, Injectable } from '@angular/core';
+import { Phone } from './phone';
+
+/** The strip with clock and battery above the app. A browser has none. */
+@Injectable({ providedIn: 'root' })
+export class StatusBar {
+  private readonly phone = inject(Phone);
+
+  /** "light": white words for dark grounds; "default": dark words. */
+  async set(words: 'light' | 'default', ground: string): Promise<void> {
+    if (!this.phone.isNative) return;
+    const { StatusBar: bar, Style } = await import('@capacitor/status-bar');
+    await bar.setStyle({ style: words === 'light' ? Style.Dark : Style.Light });
+    if (this.phone.isAndroid) await bar.setBackgroundColor({ color: ground });
+  }
+}
+
+/** The top safe-area inset in pixels; 0 where the screen reports none. */
+export function getSafeAreaTop(): number {
+  const inset = getComputedStyle(document.documentElement).getPropertyValue('--ion-safe-area-top');
+  return Number.parseInt(inset, 10) || 0;
+}
