@@ -1,0 +1,77 @@
+import { provideHttpClient } from '@angular/common/http';
+import { HttpTestingController, provideHttpClientTesting } from '@angular/common/http/testing';
+import { TestBed } from '@angular/core/testing';
+import { Observable } from 'rxjs';
+import { ExternalBackendKinds } from '../constants/external-backend-kinds';
+import { ApiService } from './api.service';
+
+describe('ApiService', () => {
+  let api: ApiService;
+  let http: HttpTestingController;
+
+  beforeEach(() => {
+    localStorage.clear();
+    TestBed.configureTestingModule({
+      providers: [provideHttpClient(), provideHttpClientTesting()],
+    });
+    api = TestBed.inject(ApiService);
+    http = TestBed.inject(HttpTestingController);
+  });
+
+  /** Sends the request and gives what went out. */
+  function sent(request: Observable<unknown>) {
+    request.subscribe();
+    const { request: out } = http.expectOne(() => true);
+    return { url: out.url, header: (name: string) => out.headers.get(name) };
+  }
+
+  it('sends each request to the target that was set when it was built', () => {
+    api.setUrlExternallPath('/api/first');
+    const first = api.execGetJsonAzure();
+    api.setUrlExternallPath('/api/second');
+
+    expect(sent(first).url).toBe('/api/first');
+  });
+
+  it('marks the requests that need the session, and only those', () => {
+    const marker = (request: Observable<unknown>) => sent(request).header('require-auth');
+
+    expect(marker(api.execGetJsonAzure())).toBe('true');
+    expect(marker(api.execGetJsonAzure(false))).toBeNull();
+    expect(marker(api.execPostJsonAzureTest({}))).toBe('true');
+    expect(marker(api.execPostJsonAzureTest({}, false))).toBeNull();
+    expect(marker(api.execGetJsonAzueAverias())).toBe('true');
+    expect(marker(api.execGetPenaltyJson())).toBe('true');
+    expect(marker(api.execPostJsonWithHeadersLoginToBe({}))).toBeNull();
+    expect(marker(api.withUrlPost({}, { headers: api.getHeadersParamsWebPortal() }))).toBe('true');
+  });
+
+  it('lets the requests of a flow share its id, each with one of its own', () => {
+    localStorage.setItem('ServiceID', 'flow');
+    const requests = [sent(api.execGetJsonAzure()), sent(api.execPostJsonAzure({}))];
+
+    expect(requests.map(({ header }) => header('ZENTA-ServiceId'))).toEqual(['flow', 'flow']);
+    expect(requests[0].header('ZENTA-PID')).not.toBe(requests[1].header('ZENTA-PID'));
+  });
+
+  it('tells the appointment calendar where to go, under one fresh id', () => {
+    const { header } = sent(api.execGetExternalJson(ExternalBackendKinds.appoitment));
+
+    expect(header('Destination')).toBe('Agendador');
+    expect(header('ZENTA-PID')).toMatch(
+      /^[\da-f]{8}-[\da-f]{4}-4[\da-f]{3}-[89ab][\da-f]{3}-[\da-f]{12}$/,
+    );
+    expect(header('ZENTA-ServiceId')).toBe(header('ZENTA-PID'));
+  });
+
+  it.each([
+    ['"https://named.example/"', 'https://named.example/v1/captcha'],
+    ['null', '/api/login-dev/v1/captcha'],
+    [null, '/api/login-dev/v1/captcha'],
+  ])('signs in at the gateway that the settings name: %s', (stored, url) => {
+    if (stored) localStorage.setItem('baseUrlLoginToBe', stored);
+    api.setUrlExternallPathLoginToBe('v1/captcha');
+
+    expect(sent(api.execPostJsonWithHeadersLoginToBe({})).url).toBe(url);
+  });
+});

@@ -1,0 +1,190 @@
+import { HttpClient, HttpResponse } from '@angular/common/http';
+import { inject, Injectable } from '@angular/core';
+import { Observable } from 'rxjs';
+import { environment } from '../../../environments/environment';
+import { ExternalBackendKind } from '../constants/external-backend-kinds';
+import { StorageService } from '../storage/storage.service';
+import { addressOfBuild } from './environment-words';
+import { HeaderSet, HeaderSets } from './header-sets';
+import { newUuid } from './uuid';
+
+/**
+ * The way to the operator's back ends: a URL setter fixes the target, then an exec variant builds
+ * the request for it. Call both in one step, with nothing awaited in between.
+ */
+@Injectable({ providedIn: 'root' })
+export class ApiService {
+  private readonly http = inject(HttpClient);
+  private readonly storage = inject(StorageService);
+  private readonly headerSets = inject(HeaderSets);
+  private baseUri = '';
+
+  setUrlPathApi(path: string): void {
+    this.baseUri = environment.serviceUrl + addressOfBuild('olderBackEnd', path, environment);
+  }
+
+  setUrlPathApiAzure(path: string): void {
+    this.baseUri = environment.serviceUrlAzure + addressOfBuild('gatewayPath', path, environment);
+  }
+
+  setUrlPathApiAzureTest(path: string): void {
+    this.baseUri =
+      addressOfBuild('secondGateway', environment.serviceUrlAzureTest, environment) + path;
+  }
+
+  setUrlExternallPath(url: string): void {
+    this.baseUri = addressOfBuild('wholeAddress', url, environment);
+  }
+
+  setUrlExternallPath2(path: string): void {
+    this.baseUri =
+      environment.serviceUrlAzure + addressOfBuild('certificationPath', path, environment);
+  }
+
+  /** The remote settings name the sign-in gateway; before they have come, the build does. */
+  setUrlExternallPathLoginToBe(path: string): void {
+    const base =
+      this.storage.getJsonData<string>('baseUrlLoginToBe') ??
+      addressOfBuild('loginGateway', environment.loginGatewayUrl, environment);
+    this.baseUri = base + path;
+  }
+
+  setUrlExternallPathLoginToBeStorage(path: string): void {
+    this.baseUri =
+      addressOfBuild('parameterStore', environment.parameterStoreUrl, environment) + path;
+  }
+
+  execGetJsonAzure<T>(requireAuth = true): Observable<T> {
+    return this.body<T>('GET', this.convergent(requireAuth));
+  }
+
+  execPostJsonAzure<T>(body: unknown, requireAuth = true): Observable<HttpResponse<T>> {
+    return this.reply<T>('POST', this.convergent(requireAuth), body);
+  }
+
+  execPutJsonAzure<T>(body: unknown): Observable<T> {
+    return this.body<T>('PUT', this.convergent(), body);
+  }
+
+  execDeleteJsonAzure<T>(): Observable<T> {
+    return this.body<T>('DELETE', this.convergent());
+  }
+
+  execPostWebAdminFCM<T>(body: unknown): Observable<HttpResponse<T>> {
+    return this.reply<T>('POST', this.convergent(false), body);
+  }
+
+  execActionFCM<T>(body: unknown, method: 'POST' | 'PUT'): Observable<HttpResponse<T>> {
+    return this.reply<T>(method, this.convergent(), body);
+  }
+
+  execPostJsonAzureTest<T>(body: unknown, requireAuth = true): Observable<HttpResponse<T>> {
+    return this.reply<T>('POST', this.headerSets.getHeadersAzureConvergentTest(requireAuth), body);
+  }
+
+  execPostJsonAzureTestOnlyHeaders<T>(body: unknown, requireAuth = true): Observable<T> {
+    return this.body<T>('POST', this.headerSets.getHeadersAzureConvergentTest(requireAuth), body);
+  }
+
+  execGetJsonComPro<T>(requireAuth = false): Observable<T> {
+    return this.body<T>('GET', this.headerSets.getHeadersAzureComPro(requireAuth));
+  }
+
+  execGetRetrieveSales<T>(requireAuth = false): Observable<T> {
+    return this.body<T>('GET', this.headerSets.getHeadersAzureRetrieveSales(requireAuth));
+  }
+
+  execPostJsonAzueAverias<T>(body: unknown): Observable<HttpResponse<T>> {
+    return this.reply<T>('POST', this.headerSets.getRequestHeaders('getHeadersAverias'), body);
+  }
+
+  execGetJsonAzueAverias<T>(): Observable<HttpResponse<T>> {
+    return this.reply<T>('GET', this.headerSets.getRequestHeaders('getHeadersAverias'));
+  }
+
+  execPatchJsonAzueAverias<T>(body: unknown): Observable<HttpResponse<T>> {
+    return this.reply<T>('PATCH', this.headerSets.getRequestHeaders('getHeadersAverias'), body);
+  }
+
+  execGetExternalJson<T>(kind: ExternalBackendKind): Observable<T> {
+    return this.body<T>('GET', this.external(kind));
+  }
+
+  execPostExternalJson<T>(body: unknown, kind: ExternalBackendKind): Observable<HttpResponse<T>> {
+    return this.reply<T>('POST', this.external(kind), body);
+  }
+
+  execPutExternalJson<T>(body: unknown, kind: ExternalBackendKind): Observable<HttpResponse<T>> {
+    return this.reply<T>('PUT', this.external(kind), body);
+  }
+
+  execGetPenaltyJson<T>(): Observable<T> {
+    return this.body<T>('GET', this.headerSets.getHeadersPenalty());
+  }
+
+  execPostJson<T>(body: unknown): Observable<HttpResponse<T>> {
+    return this.reply<T>('POST', this.headerSets.getHeaders(), body);
+  }
+
+  defaultPost<T>(body: unknown): Observable<T> {
+    return this.body<T>('POST', this.headerSets.getHeaders(), body);
+  }
+
+  execCancelAmazonPrime<T>(body: unknown): Observable<HttpResponse<T>> {
+    return this.reply<T>('POST', this.headerSets.getHeadersParamsWebAdmin(), body);
+  }
+
+  execGetJsonWithParametersGestion(): Observable<string> {
+    const headers = this.headerSets.getHeadersParamsWebAdmin();
+    return this.http.get(this.baseUri, { headers, responseType: 'text' });
+  }
+
+  execPostBonoBlindajeGestion<T>(body: unknown): Observable<HttpResponse<T>> {
+    return this.reply<T>('POST', this.headerSets.getHeadersParamsBono(), body);
+  }
+
+  execGetAdvertising<T>(): Observable<T> {
+    return this.body<T>('GET', this.headerSets.getHeadersParamsAdvertising());
+  }
+
+  execPostJsonWithHeadersLoginToBe<T>(body: unknown): Observable<T> {
+    return this.body<T>('POST', this.headerSets.getHeadersLoginToBe(), body);
+  }
+
+  execGetJsonWithHeadersLoginToBe<T>(): Observable<T> {
+    return this.body<T>('GET', {});
+  }
+
+  withUrlPost<T>(body: unknown, options: { headers?: HeaderSet } = {}): Observable<T> {
+    return this.body<T>('POST', options.headers ?? {}, body);
+  }
+
+  /** For `withUrlPost`. */
+  getHeadersParamsWebPortal(): HeaderSet {
+    return this.headerSets.getHeadersParamsWebPortal();
+  }
+
+  getUuid(): string {
+    return newUuid();
+  }
+
+  private convergent(requireAuth = true): HeaderSet {
+    return this.headerSets.getRequestHeaders('getHeadersAzureConvergent', {}, requireAuth);
+  }
+
+  private external(option: ExternalBackendKind): HeaderSet {
+    return this.headerSets.getRequestHeaders('getHeadersExternal', { option });
+  }
+
+  private body<T>(method: string, headers: HeaderSet, body?: unknown): Observable<T> {
+    return this.http.request<T>(method, this.baseUri, { headers, body });
+  }
+
+  private reply<T>(
+    method: string,
+    headers: HeaderSet,
+    body?: unknown,
+  ): Observable<HttpResponse<T>> {
+    return this.http.request<T>(method, this.baseUri, { headers, body, observe: 'response' });
+  }
+}

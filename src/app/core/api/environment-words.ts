@@ -1,0 +1,60 @@
+import type { Environment } from '../../../environments/environment.type';
+
+type Words = readonly (readonly [word: string | RegExp, instead: string])[];
+
+/** Each family of back ends has its own names for the environments, and its own word to look for. */
+const words = {
+  olderBackEnd: {
+    production: [
+      ['auth', 'user'],
+      ['dev', 'prod'],
+    ],
+    test: [['dev', 'test']],
+  },
+  gatewayPath: {
+    production: [
+      ['auth', 'user'],
+      ['dev', 'prod'],
+    ],
+    test: [['dev', 'cert']],
+  },
+  secondGateway: { production: [['cert', 'prod']], test: [['dev', 'cert']] },
+  wholeAddress: {
+    production: [
+      ['cert', 'prod'],
+      // the first "dev", provided that "dev." occurs
+      [/dev(?=\.|.*dev\.)/, 'prod'],
+    ],
+    test: [['dev', 'cert']],
+  },
+  certificationPath: { production: [['cert', 'prod']], test: [['dev', 'cert']] },
+  loginGateway: { production: [['dev', 'prod']], test: [['dev', 'cert']] },
+  parameterStore: {
+    production: [
+      ['dev', 'prod'],
+      ['dev', 'prod'],
+      ['admin', 'admi'],
+    ],
+    test: [
+      ['dev', 'cert'],
+      ['dev', 'cert'],
+      ['admin', 'admi'],
+    ],
+  },
+} satisfies Record<string, { production: Words; test: Words }>;
+
+/**
+ * Settings name the development or certification addresses; this gives the build's own. Each word
+ * is replaced once, and never in the query: "?key=devices" belongs to the caller.
+ */
+export function addressOfBuild(
+  family: keyof typeof words,
+  address: string,
+  build: Pick<Environment, 'production' | 'test'>,
+): string {
+  if (!build.production && !build.test) return address;
+  const replacements: Words = words[family][build.production ? 'production' : 'test'];
+  const end = address.indexOf('?');
+  const [path, query] = end < 0 ? [address, ''] : [address.slice(0, end), address.slice(end)];
+  return replacements.reduce((text, [word, instead]) => text.replace(word, instead), path) + query;
+}

@@ -1,0 +1,188 @@
+import { inject, Injectable } from '@angular/core';
+import { environment } from '../../../environments/environment';
+import { ExternalBackendKind, ExternalBackendKinds } from '../constants/external-backend-kinds';
+import { StorageService } from '../storage/storage.service';
+import { newUuid } from './uuid';
+
+export type HeaderSet = Readonly<Record<string, string>>;
+
+/** The sets that can be asked for by name. */
+export type HeaderSetKind =
+  | 'getHeaders'
+  | 'getHeadersParamsWebAdmin'
+  | 'getHeadersParamsWebPortal'
+  | 'getHeadersParamsBono'
+  | 'getHeadersParamsAdvertising'
+  | 'getHeadersExternal'
+  | 'getHeadersAzureConvergent'
+  | 'getHeadersPenalty'
+  | 'getHeadersAverias';
+
+const APPLICATION = 'ZOVIDAREVERAROVEZORA2R';
+const WEB_ADMIN_ID = '024a7796-c84d-58f7-f843-727431392199';
+
+const json: HeaderSet = { 'Content-Type': 'application/json' };
+/** The session interceptor puts a bearer token in its place. */
+const requireAuth: HeaderSet = { 'require-auth': 'true' };
+
+const subscription = (key: string): HeaderSet => ({ 'Ocp-Apim-Subscription-Key': key });
+
+const tracing = (
+  serviceId: string,
+  pId: string,
+  user = APPLICATION,
+  application = APPLICATION,
+): HeaderSet => ({
+  'ZENTA-ServiceId': serviceId,
+  'ZENTA-Application': application,
+  'ZENTA-PID': pId,
+  'ZENTA-User': user,
+});
+
+const { production, gatewayKeyA, gatewayKeyB, gatewayKeyC, externalBackendKeys } = environment;
+
+const externalKeys: Readonly<Record<ExternalBackendKind, string>> = {
+  [ExternalBackendKinds.site_address]: externalBackendKeys.site_address,
+  [ExternalBackendKinds.service_availability]: externalBackendKeys.service_availability,
+  [ExternalBackendKinds.customer_information]: externalBackendKeys.customer_information,
+  [ExternalBackendKinds.work_order]: externalBackendKeys.work_order,
+  [ExternalBackendKinds.scoring]: externalBackendKeys.scoring,
+  [ExternalBackendKinds.sales]: externalBackendKeys.sales ?? gatewayKeyA,
+  [ExternalBackendKinds.dovrin]: production ? gatewayKeyB : gatewayKeyC,
+  [ExternalBackendKinds.geographic_address]: production ? gatewayKeyB : gatewayKeyA,
+  [ExternalBackendKinds.appoitment]: production ? gatewayKeyB : gatewayKeyA,
+};
+
+/** What each family of back ends wants to be sent. A set is made anew for every request. */
+@Injectable({ providedIn: 'root' })
+export class HeaderSets {
+  private readonly storage = inject(StorageService);
+
+  private readonly build = production ? 'PROD' : environment.test ? 'TEST' : 'DEV';
+  private readonly azure = environment.configurationAzureHeaders;
+  private readonly clientID = environment.configurationHeaders[`CLIENT_ID_${this.build}`];
+  private readonly clientSecret = environment.configurationHeaders[`CLIENT_SECRET_${this.build}`];
+  private readonly serviceId = this.azure[`CLIENT_SERVICEID_${this.build}`];
+  private readonly pId = this.azure[`CLIENT_PID_${this.build}`];
+  private readonly susKey = this.azure[`SUSCRIPTION_KEY_${this.build}`];
+  private readonly basicAuth = this.azure[`BASIC_AUTH_TOKEN_${this.build}`];
+  private readonly loginKey =
+    environment.configurationAzureHeadersLoginToBe[`SUSCRIPTION_KEY_${this.build}`];
+
+  private readonly client: HeaderSet = {
+    'X-IBM-Client-Id': this.clientID,
+    'X-IBM-Client-Secret': this.clientSecret,
+  };
+
+  /** The named set, marked as needing the session unless told otherwise. */
+  getRequestHeaders(
+    kind: HeaderSetKind,
+    params: { option?: ExternalBackendKind } = {},
+    withSession = true,
+  ): HeaderSet {
+    return { ...this[kind](params.option), ...(withSession && requireAuth) };
+  }
+
+  getHeaders(): HeaderSet {
+    return { ...this.client, ...json };
+  }
+
+  getHeadersParamsWebAdmin(): HeaderSet {
+    return {
+      ...tracing(WEB_ADMIN_ID, WEB_ADMIN_ID, WEB_ADMIN_ID, 'app-convergente-admin'),
+      ...this.client,
+      ...json,
+    };
+  }
+
+  getHeadersParamsWebPortal(): HeaderSet {
+    return {
+      ...tracing(this.serviceId, this.pId, 'orvenda'),
+      ...subscription(this.susKey),
+      ...json,
+      ...requireAuth,
+    };
+  }
+
+  getHeadersParamsBono(): HeaderSet {
+    return {
+      Authorization: `Basic ${this.basicAuth}`,
+      ...tracing(this.serviceId, this.pId, 'blindaje'),
+      ...subscription(this.susKey),
+      ...json,
+    };
+  }
+
+  getHeadersParamsAdvertising(): HeaderSet {
+    return {
+      ...tracing(this.serviceId, this.pId),
+      ...subscription(this.susKey),
+      ...this.client,
+      ...json,
+    };
+  }
+
+  getHeadersExternal(option?: ExternalBackendKind): HeaderSet {
+    const uuid = newUuid();
+    return {
+      ...(option && subscription(externalKeys[option])),
+      ...(option === ExternalBackendKinds.appoitment && { Destination: 'Agendador' }),
+      ...tracing(uuid, uuid),
+      ...json,
+    };
+  }
+
+  getHeadersAzureConvergent(): HeaderSet {
+    return { ...this.ofFlow(), ...subscription(this.loginKey), ...json };
+  }
+
+  getHeadersPenalty(): HeaderSet {
+    return {
+      ...tracing('1faebd94-6bd3-5441-2d27-bbea2f23da9e', 'a6a9c607-16b1-029e-888e-adacb3b557db'),
+      ...subscription(production ? gatewayKeyB : gatewayKeyC),
+      ...json,
+      ...requireAuth,
+    };
+  }
+
+  getHeadersAverias(): HeaderSet {
+    return {
+      ...tracing(this.serviceId, this.pId),
+      ...subscription(this.susKey),
+      Accept: 'application/json',
+    };
+  }
+
+  getHeadersAzureConvergentTest(withSession = false): HeaderSet {
+    return { ...this.getHeadersAzureComPro(withSession), 'ZENTA-User': 'DUROVAZADAVUVI' };
+  }
+
+  getHeadersAzureComPro(withSession = false): HeaderSet {
+    const uuid = newUuid();
+    return {
+      ...tracing(uuid, uuid),
+      ...subscription(production ? this.susKey : gatewayKeyA),
+      ...json,
+      ...(withSession && requireAuth),
+    };
+  }
+
+  getHeadersAzureRetrieveSales(withSession = false): HeaderSet {
+    return {
+      ...this.ofFlow(),
+      ...subscription(this.susKey),
+      ...json,
+      ...(withSession && requireAuth),
+    };
+  }
+
+  getHeadersLoginToBe(): HeaderSet {
+    const uuid = newUuid();
+    return { ...tracing(uuid, uuid), ...subscription(this.loginKey) };
+  }
+
+  /** All requests of one flow carry the id that it began with. */
+  private ofFlow(): HeaderSet {
+    return tracing(this.storage.getData('ServiceID') ?? '', newUuid());
+  }
+}

@@ -1,0 +1,44 @@
+// Additional mobile lines, behind `OrdersBackendBase`.
+export const LmaApiPaths = {
+  getOffer: 'api/v1/getOffer',
+  validateCustomer: 'api/v1/validateCustomer',
+  retriveLines: 'api/v1/retriveLines',
+  retriveLinesV2: 'api/v2/retriveLines',
+  validateLine: 'api/v1/validateLine',
+  validateLineV2: 'api/v2/validateLine',
+} as const;
+
+export const LmaLineInventoryApiPaths = {
+  validateLineInv: 'api/v1/validateLineInv',
+  validateLineInvV2: 'api/v2/validateLineInv',
+} as const;
+
+export const LmaConditionApiPaths = {
+  acceptCondition: 'api/v1/acceptCondition',
+  acceptConditionV2: 'api/v2/acceptCondition',
+} as const;
+
+export const LmaNewLineApiPaths = {
+  createInvAlta: 'api/v1/createInvAlta',
+  createInvAltaV2: 'api/v2/createInvAlta',
+} as const;
+
+export const LmaPortabilityApiPaths = {
+  createInvPorta: 'api/v1/createInvPorta',
+} as const;
+
+export const LmaAffiliatesApiPaths = {
+  afiliantesRetrive: 'api/v1/affiliates/retrieve',
+} as const;
+
+export const LmaResendApiPaths = {
+  resend: 'api/v1/Resend',
+} as const;
+
+export const LmaDisenrollApiPaths = {
+  disenroll: 'api/v1/Disenroll',
+} as const;
+
+export const LmaCancelApiPaths = {
+  cancel: 'api/v1/Cancel',
+} as const;

@@ -1,0 +1,44 @@
+/** The local back end serves the app's own origin, and its web pages one port above, as a foreign one. */
+const port = Number(location.port);
+// `ng serve` stands on 4200 and passes /api on to 4201
+const webPages = `http://127.0.0.1:${port && port !== 4200 ? port + 1 : 4202}`;
+
+export const localBackEnd = {
+  serviceUrl: '/api/',
+  serviceUrlAzure: '/api/',
+  serviceUrlAzureTest: '/api/gw2-dev/',
+  loginGatewayUrl: '/api/login-dev/',
+  parameterStoreUrl: '/api/paramsadmindev/dev/',
+  apiBases: {
+    gateway: '/api/gw-dev.local/',
+    gatewayHost: 'gw-dev/',
+    certificationHost: 'gw-cert',
+    certificationGateway: '/api/gw-cert',
+    developmentGateway: '/api/gw-dev.local',
+    common: 'common-dev/',
+    provision: 'provision-dev/',
+    offers: 'offers-dev/',
+    user: 'user-dev/',
+    orders: 'orders-dev/',
+    webView: 'webview-dev/',
+    webAdmin: 'webadmin-dev/',
+    amazonPrime: 'amazonprime-dev/',
+  },
+  contentUrl: '/api/content',
+  developmentContentUrl: '/api/content',
+  links: {
+    brandSite: `${webPages}/zelkoran`,
+    operatorWeb: `${webPages}/operator`,
+    deviceRenewalForm: `${webPages}/offers/formulario`,
+    registry: `${webPages}/identity/registry`,
+    resetPassword: `${webPages}/identity/reset-password`,
+    orderTrackingSite: `${webPages}/order-tracking`,
+    appStore: `${webPages}/app-store`,
+    playStore: `${webPages}/play-store`,
+    huaweiStore: `${webPages}/huawei-store`,
+    speedTest: `${webPages}/speed-test`,
+    whatsappSite: `${webPages}/whatsapp`,
+    contractPortalLogin: `${webPages}/contracts/zcss/selfService/login`,
+    homeHeaderPicture: `${webPages}/home-header.png`,
+  },
+};
