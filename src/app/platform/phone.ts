@@ -35,3 +35,8 @@ function toldKind(): PhoneKind | null {
   if (told) sessionStorage.setItem('phone', told);
   return sessionStorage.getItem('phone') as PhoneKind | null;
 }
+
+/** Starts the whole client anew: nothing in memory survives. */
+export function reloadApp(): void {
+  location.reload();
+}

@@ -6,7 +6,7 @@ import { ExternalBackendKind } from '../constants/external-backend-kinds';
 import { StorageService } from '../storage/storage.service';
 import { addressOfBuild } from './environment-words';
 import { HeaderSet, HeaderSets } from './header-sets';
-import { newUuid } from './uuid';
+import { newUuid } from '../uuid';
 
 /**
  * The way to the operator's back ends: a URL setter fixes the target, then an exec variant builds

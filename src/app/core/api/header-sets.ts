@@ -2,7 +2,7 @@ import { inject, Injectable } from '@angular/core';
 import { environment } from '../../../environments/environment';
 import { ExternalBackendKind, ExternalBackendKinds } from '../constants/external-backend-kinds';
 import { StorageService } from '../storage/storage.service';
-import { newUuid } from './uuid';
+import { newUuid } from '../uuid';
 
 export type HeaderSet = Readonly<Record<string, string>>;
 

@@ -1,0 +1,100 @@
+import { inject, Injectable, Injector } from '@angular/core';
+import { Router } from '@angular/router';
+import { BehaviorSubject, Subject } from 'rxjs';
+import { reloadApp } from '../../platform/phone';
+import { MainRoutes } from '../constants/main-routes';
+import { AuthLoginNative2BeService } from '../session/auth-login-native2be.service';
+import { StorageService } from '../storage/storage.service';
+import { StoredValue } from '../storage/stored-value';
+
+/** The generic modal's variants. */
+export const ModalType = { error: 1, noServices: 2, errorWithCode: 9, tutorial: 11 } as const;
+export type ModalType = (typeof ModalType)[keyof typeof ModalType];
+
+/** How a modal closes whose own button has ended the session. */
+export const SIGNED_OUT = 'signed-out';
+
+export interface AppModalParams {
+  type: ModalType;
+  /** The tag-manager event of its opening: category, action, label and dimensions. */
+  gtm?: Readonly<Record<string, unknown>> | null;
+  /** The code that an error shows, or whom the "no services" notice is about. */
+  extras?: string | { documentNumber?: string } | null;
+}
+
+/** A page for the host of outside web pages. */
+export interface ExternalPageRequest {
+  title: string;
+  url: string;
+  iframe_type?: string;
+  phone_recharge?: string;
+}
+
+/** Opens what lies above pages, and decides what follows when it closes. */
+@Injectable({ providedIn: 'root' })
+export class ModalService {
+  private readonly injector = inject(Injector);
+  private readonly router = inject(Router);
+  private readonly storage = inject(StorageService);
+  private readonly authLoginNative2BeService = inject(AuthLoginNative2BeService);
+
+  /** The loader that the home and the host of outside pages show; its type is a layout. */
+  readonly loaderState = new Subject<{ show: boolean; type?: number }>();
+  readonly externalUrl = new StoredValue<ExternalPageRequest>(this.storage, 'externalURL');
+  /** On-boarding slides wait until start-up has asked for permissions. */
+  private readonly prominentModalDismiss = new BehaviorSubject(false);
+
+  async onOpenModal(
+    type: ModalType,
+    gtm?: AppModalParams['gtm'],
+    extras?: AppModalParams['extras'],
+  ): Promise<void> {
+    const [{ ModalController }, { ModalComponent }] = await Promise.all([
+      import('@ionic/angular/modal-controller'),
+      import('../../shared/modal/modal.component'),
+    ]);
+    const modal = await this.injector.get(ModalController).create({
+      component: ModalComponent,
+      componentProps: { type, gtm, extras },
+    });
+    await modal.present();
+    const { role } = await modal.onDidDismiss();
+    // the start-up page follows the end of the session, and leads to the on-boarding
+    if (type === ModalType.noServices && role !== SIGNED_OUT)
+      await this.authLoginNative2BeService.logout();
+    else if (type === ModalType.errorWithCode) void this.goLoginOrHome();
+  }
+
+  show(type: number): void {
+    this.loaderState.next({ show: true, type });
+  }
+
+  hide(): void {
+    this.loaderState.next({ show: false });
+  }
+
+  setExternalUrl(page: ExternalPageRequest): void {
+    this.externalUrl.store(page);
+  }
+
+  isProminentModalDidDismiss() {
+    return this.prominentModalDismiss.asObservable();
+  }
+
+  setProminentModalDismiss(isDone: boolean): void {
+    this.prominentModalDismiss.next(isDone);
+  }
+
+  /** After an error at the start: once more from the beginning, then home or signed out. */
+  async goLoginOrHome(): Promise<void> {
+    const attempt = this.storage.setLoginAttempt();
+    if (!(await this.authLoginNative2BeService.isTokenValid())) return reloadApp();
+    if (attempt < 2) {
+      this.storage.removeData('loginTime'); // the products are loaded again
+      return reloadApp();
+    }
+    this.storage.removeData('loginAttempt');
+    if (this.storage.getData('contractedProducts') === null)
+      await this.authLoginNative2BeService.logout();
+    else await this.router.navigateByUrl(MainRoutes.home, { replaceUrl: true });
+  }}

@@ -1,0 +1,90 @@
+import { Component, inject, input, OnInit } from '@angular/core';
+import { IonButton } from '@ionic/angular/ion-button';
+import { IonContent } from '@ionic/angular/ion-content';
+import { IonFooter } from '@ionic/angular/ion-footer';
+import { ModalController } from '@ionic/angular/modal-controller';
+import { environment } from '../../../environments/environment';
+import { GtmService } from '../../core/analytics/gtm.service';
+import { AppModalParams, ModalType, SIGNED_OUT } from '../../core/modal/modal.service';
+import { AuthLoginNative2BeService } from '../../core/session/auth-login-native2be.service';
+import { ExternalSpinnerService } from '../../core/spinner/external-spinner.service';
+import { Browser } from '../../platform/browser';
+import { Phone } from '../../platform/phone';
+
+const EXIT_TIME = 2000;
+
+/** One full-screen notice for what ends a start or a step. What follows it, its opener decides. */
+@Component({
+  selector: 'app-modal',
+  imports: [IonButton, IonContent, IonFooter],
+  templateUrl: './modal.component.html',
+  styles: `
+    .mz-lead {
+      margin-top: calc(-1 * var(--mz-1));
+    }
+  `,
+  host: { class: 'ion-page mz-plain' },
+})
+export class ModalComponent implements OnInit {
+  readonly type = input.required<ModalType>();
+  readonly gtm = input<AppModalParams['gtm']>();
+  readonly extras = input<AppModalParams['extras']>();
+
+  private readonly modals = inject(ModalController);
+  private readonly phone = inject(Phone);
+  private readonly browser = inject(Browser);
+  private readonly gtmService = inject(GtmService);
+  private readonly authLoginNative2BeService = inject(AuthLoginNative2BeService);
+  private readonly externalSpinnerSvc = inject(ExternalSpinnerService);
+  protected readonly ModalType = ModalType;
+  protected readonly production = environment.production;
+
+  ngOnInit(): void {
+    // whoever failed had it up
+    this.externalSpinnerSvc.hideExternalSpinner$();
+    const gtm = this.gtm();
+    if (!gtm || this.type() === ModalType.noServices || this.type() === ModalType.tutorial) return;
+    const { eventCategory, eventAction, eventLabel, ...rest } = gtm as Record<string, string>;
+    const dimensions = Object.entries(rest).filter(([key]) => key.includes('dimension'));
+    void this.gtmService.pushGTM(
+      eventCategory,
+      eventAction,
+      eventLabel,
+      Object.fromEntries(dimensions),
+    );
+  }
+
+  protected onClose(): void {
+    void this.modals.dismiss();
+  }
+
+  protected async logOut(): Promise<void> {
+    await this.authLoginNative2BeService.logout();
+    await this.modals.dismiss(undefined, SIGNED_OUT);
+  }
+
+  protected async onWeb(): Promise<void> {
+    await this.report('ir a la web zelkoran');
+    await this.browser.openInside(environment.links.operatorWeb);
+    this.onClose();
+  }
+
+  /** The notice stays above the start-up page until the app closes. */
+  protected async exitApp(): Promise<void> {
+    await this.report('salir');
+    await this.authLoginNative2BeService.logout();
+    setTimeout(() => {
+      void this.modals.dismiss(undefined, SIGNED_OUT);
+      this.phone.exitApp();
+    }, EXIT_TIME);
+  }
+
+  private report(label: string): Promise<void> {
+    const extras = this.extras();
+    return this.gtmService.pushGTM('inactivos', 'click', label, {
+      dimension1: typeof extras === 'object' ? extras?.documentNumber : undefined,
+      dimension2: 'null',
+      dimension3: 'null',
+    });
+  }
+}
