@@ -158,7 +158,7 @@ export function bundle(
 export function bill(product: Product, due: number, amount: number): Bill {
   const [issuedOn, dueOn] = [inDays(due - 20), inDays(due)];
   const { identifier } = product;
-  const number = `S${product.productID}-${identifier.slice(-4)}${issuedOn.slice(2, 7).replace('-', '')}`;
+  const number = `S${product.productID}-${identifier.slice(-4)}${issuedOn.slice(2).replaceAll('-', '')}`;
   const overdue = due < 0;
   return {
     identifier,
