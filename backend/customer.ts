@@ -51,13 +51,14 @@ export interface Balance {
   /** MB, minutes or messages. */
   maxValue: number;
   consumptionValue: number;
+  /** What is left, in percent, whatever its name says. */
   consumptionPercentage: number;
   /** Days until it expires. */
   durationTime: number;
 }
 
 export interface Bill {
-  /** 1 when it can fall overdue. */
+  /** 1 when it is overdue. */
   expiration: number;
   /** A local day, YYYY-MM-DD. */
   dueDate: string;

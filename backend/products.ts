@@ -1,0 +1,235 @@
+import type { Bill, Product } from './customer.ts';
+import { inDays } from './days.ts';
+
+// The inventory repeats a product's numbers in many places. Customers say each of them once, here.
+
+interface Contract {
+  /** Mobile lines: nine digits; home services: the phone number with its area code, or a service number. */
+  identifier: string;
+  /** Document number of the customer. */
+  owner: string;
+  plan: string;
+  /** Soles a month, with tax. */
+  price: number;
+  /** The product selector lists the lowest first. */
+  order?: number;
+  /** Days until the plan renews. */
+  renews?: number;
+  /** Suspended for theft (LS), for debt (SC) or on request (SU). */
+  suspension?: 'LS' | 'SC' | 'SU';
+  /** The back office that bills the product. */
+  system?: 'QOST' | 'KETU';
+}
+
+interface HomeContract extends Contract {
+  technology: 'FTTH' | 'HFC';
+  /** Mbps; 0 without internet. */
+  speed: number;
+  decoders?: number;
+  department: string;
+  province: string;
+  district: string;
+  ubigeo: string;
+}
+
+const lines = {
+  postpaid: { productID: 9, productName: 'Postpago', selectorName: 'POST' },
+  rodived: { productID: 10, productName: 'Rodived', selectorName: 'RODIVED' },
+  prepaid: { productID: 11, productName: 'Prepago', selectorName: 'PRE' },
+  bundled: { productID: 12, productName: 'Postpago', selectorName: 'POST' },
+};
+
+/** `bundled` is the kind that the same services have as the home part of a bundle. */
+const homes = {
+  trio: { productID: 2, bundled: 13, name: 'Vazu', services: ['landline', 'broadband', 'cableTv'] },
+  tvAndPhone: {
+    productID: 3,
+    bundled: 16,
+    name: 'Dúo Tv + Voz',
+    services: ['landline', 'cableTv'],
+  },
+  internetAndPhone: {
+    productID: 4,
+    bundled: 17,
+    name: 'Ziz Idadavad + Voz',
+    services: ['landline', 'broadband'],
+  },
+  internetAndTv: {
+    productID: 5,
+    bundled: 18,
+    name: 'Ziz Idadavad + TV',
+    services: ['broadband', 'cableTv'],
+  },
+  phone: { productID: 6, bundled: 19, name: 'Voz', services: ['landline'] },
+  router: { productID: 7, bundled: 20, name: 'Internet', services: ['broadband'] },
+  tv: { productID: 8, bundled: 21, name: 'TV', services: ['cableTv'] },
+  internet: { productID: 14, bundled: 20, name: 'Internet', services: ['broadband'] },
+};
+
+export function mobileLine(kind: keyof typeof lines, contract: Contract): Product {
+  const { identifier, price } = contract;
+  return {
+    ...common(contract, 'mobile'),
+    ...lines[kind],
+    identifierType: 'MSISDN',
+    codeService: 'C',
+    subProducts: [{ productType: 'mobile', publicId: identifier, planRank: Math.round(price) }],
+    values: {
+      ...values(contract, 'mobile'),
+      billingAccountBillingMethod:
+        kind === 'postpaid' || kind === 'bundled' ? 'postpaid' : 'prepaid',
+      indicatorJX: kind === 'bundled' ? 'Y' : 'N',
+    },
+  };
+}
+
+export function homeService(kind: keyof typeof homes, contract: HomeContract): Product {
+  const { productID, name, services } = homes[kind];
+  const { identifier, price, technology, speed, decoders = 0 } = contract;
+  const { department, province, district, ubigeo } = contract;
+  return {
+    ...common(contract, services[0]),
+    productID,
+    productName: name,
+    selectorName: name.toUpperCase(),
+    identifierType: 'SERVICE',
+    codeService: 'T',
+    internetSpeed: speed,
+    commercialInternetSpeed: speed,
+    internetTechnology: technology,
+    department,
+    province,
+    district,
+    subProducts: services.map((productType) => ({
+      productType,
+      publicId: identifier,
+      planRank: Math.round(price),
+      accessNetworkTechnology: technology,
+      serviceTechnology: productType === 'cableTv' && technology === 'FTTH' ? 'IPTV' : technology,
+      svaRepeaters: [],
+      svaExternals: [],
+      svaChannels: [],
+      svaDecos: Array.from({ length: productType === 'cableTv' ? decoders : 0 }, (_, i) => ({
+        sapID: `DEC-HD-${i + 1}`,
+        redeableName: 'Decodificador',
+        description: 'HD',
+        isPartOfTheService: i === 0,
+      })),
+      subscriptionList: [],
+    })),
+    values: {
+      ...values(contract, services[0]),
+      placeInstallID: `4${identifier}`,
+      ubigeo,
+      billingAccountBillingMethod: 'postpaid',
+      indicatorJX: 'N',
+      internetTechnology: technology,
+    },
+  };
+}
+
+/** Home services and mobile lines under one contract; the lines are on the bundle's bill. */
+export function bundle(
+  kind: keyof typeof homes,
+  contract: HomeContract,
+  phones: Omit<Contract, 'owner' | 'system' | 'renews'>[],
+): Product {
+  const home = homeService(kind, contract);
+  const part = {
+    ...home,
+    productID: homes[kind].bundled,
+    values: { ...(home['values'] as object), indicatorJX: 'Y' },
+  };
+  const { owner, system, renews } = contract;
+  return {
+    ...part,
+    productID: 1,
+    productName: 'Zelkoran Total',
+    selectorName: 'JX',
+    productInfo: [part],
+    phonesList: phones.map((phone, i) => ({
+      ...mobileLine('bundled', { order: i + 1, ...phone, owner, system, renews }),
+      accountCode: home['accountCode'],
+    })),
+  };
+}
+
+/** One bill of a product, due in so many days; a negative number is an overdue bill. */
+export function bill(product: Product, due: number, amount: number): Bill {
+  const [issuedOn, dueOn] = [inDays(due - 20), inDays(due)];
+  const { identifier } = product;
+  const number = `S${product.productID}-${identifier.slice(-4)}${issuedOn.slice(2).replaceAll('-', '')}`;
+  const overdue = due < 0;
+  return {
+    identifier,
+    accountId: product['accountCode'],
+    customerId: product['subscriberCode'],
+    traceId: `T${number}`,
+    cityCode: '1',
+    status: 'ready',
+    orphan: false,
+    expiration: overdue ? 1 : 0,
+    dueDate: dueOn,
+    // as the QOST back office names them
+    billNo: number,
+    billDate: issuedOn,
+    invoiceAmount: amount.toFixed(2),
+    invoiceUnit: 'PEN',
+    expiredDebt: overdue ? `Deuda vencida del ${dueOn}` : '',
+    // as the older back offices do
+    invoiceNumber: number,
+    originalInvoiceDate: issuedOn.replaceAll('-', ''),
+    invoiceDate: dueOn.replaceAll('-', ''),
+    receiptMonth: Number(issuedOn.slice(5, 7)),
+    taxTotal: amount.toFixed(2),
+    codService: product['codeService'],
+    codeStatusDebt: overdue ? 'V' : 'P',
+  };
+}
+
+function common(contract: Contract, productType: string | undefined) {
+  const { identifier, price, order = 1, renews = 14, suspension } = contract;
+  return {
+    identifier,
+    order,
+    productType,
+    productPS: 3_100_000 + Math.round(price * 10),
+    status: suspension ? ('suspended' as const) : ('active' as const),
+    suspensionDetail: suspension ? { typeAction: suspension } : null,
+    internetSpeed: 0,
+    hasPromoSpeed: false,
+    commercialInternetSpeed: 0,
+    promotionalInternetSpeed: null,
+    salesID: null,
+    totalPriceWithTax: price,
+    totalPrice: Number((price / 1.18).toFixed(2)),
+    totalPlanRank: Math.round(price),
+    valorDeuda: false,
+    accountCode: `1${identifier}`,
+    subscriberCode: `2${identifier}`,
+    typeRent: 'R',
+    renovationDate: inDays(renews),
+    parkType: contract.system ?? 'QOST',
+    department: null,
+    province: null,
+    district: null,
+    additionalData: [],
+  };
+}
+
+function values(contract: Contract, productType: string | undefined) {
+  const { identifier, owner, plan, price, system = 'QOST' } = contract;
+  return {
+    id: `3${identifier}`,
+    productId: identifier,
+    publicId: identifier,
+    productType,
+    name: plan,
+    productOfferingId: String(5_100_000 + Math.round(price * 10)),
+    relatedPartyNationalID: owner,
+    originSystem: system,
+    placeInstallID: null as string | null,
+    ubigeo: null as string | null,
+    internetTechnology: null as string | null,
+  };
+}

@@ -1,0 +1,182 @@
+import type { Widget } from './customer.ts';
+
+/** The app looks some of its cards up by these numbers, and asks for their maintenance files with them. */
+const ids = {
+  BalanceComponent: 1,
+  PlanComponent: 2,
+  ServiceAnotherMobileComponent: 3,
+  PayAmountPackageComponent: 4,
+  PayAmountReceiptComponent: 5,
+  PayAmountComponent: 6,
+  AccesosDirectosComponent: 7,
+  PayAmountToUpComponent: 8,
+  HunterHomeComponent: 9,
+  BannerComponent: 10,
+  GestionHogarComponent: 11,
+  ConsumptionMobileLinesJxComponent: 12,
+  ServiceExchangePlanComponent: 13,
+  ServiceEquipmentComponent: 14,
+  ServiceChannelBlockComponent: 15,
+  ServicePassGigabytesComponent: 16,
+  ServiceStreamingComponent: 17,
+  ServiceComponent: 18,
+  ServiceRodivedComponent: 19,
+  ServiceAutogestionAveriasComponent: 20,
+  ServiceBenefitsPlanBlindajeComponent: 21,
+  ServiceLmaComponent: 22,
+  ServiceQuibComponent: 23,
+  AffiliateComponent: 24,
+  PayAmountJoinComponent: 25,
+  RedirectOsiptelComponent: 26,
+  PromotionalFeaturesComponent: 27,
+  ServiceMigraPlanComponent: 28,
+  CaeqComponent: 29,
+  // campaigns and club entries: they switch something on, without a card of their own on the home
+  MigraFibraCampaign: 40,
+  SpeedInternetCampaign: 41,
+  CompletaTVCampaign: 42,
+  CompletaBAFCampaign: 43,
+  ZelkoranClubPromotion: 50,
+  ZelkoranClubGift: 51,
+  ZelkoranClubDescubre: 52,
+  ZelkoranClubRuleta: 53,
+};
+
+type Entry = keyof typeof ids | { name: keyof typeof ids; on: string };
+
+/** The cards from top to bottom; `on` is the code of an element that is switched on. */
+function inOrder(...entries: Entry[]): Widget[] {
+  return entries.map((entry, i) => {
+    const { name, on } = typeof entry === 'string' ? { name: entry, on: undefined } : entry;
+    return {
+      name,
+      widgetID: ids[name],
+      order: i + 1,
+      status: true,
+      elements: on ? [{ elementCode: on, elementState: true, elementName: on }] : [],
+    };
+  });
+}
+
+const betterPlan: Entry = { name: 'ServiceExchangePlanComponent', on: 'BANNER-HOME-MP' };
+const club: Entry[] = ['ZelkoranClubPromotion', 'ZelkoranClubGift', 'ZelkoranClubDescubre'];
+
+function home({ internet, tv }: { internet: boolean; tv: boolean }): Widget[] {
+  return inOrder(
+    'PlanComponent',
+    'PayAmountComponent',
+    'PayAmountReceiptComponent',
+    ...(internet ? [{ name: 'GestionHogarComponent', on: 'BANNER-HOME-GH' } as const] : []),
+    'AccesosDirectosComponent',
+    ...(internet || tv ? (['ServiceEquipmentComponent'] as const) : []),
+    ...(tv ? (['ServiceChannelBlockComponent'] as const) : []),
+    'ServiceBenefitsPlanBlindajeComponent',
+    'ServiceAutogestionAveriasComponent',
+    betterPlan,
+    'PayAmountJoinComponent',
+    'HunterHomeComponent',
+    'ServiceMigraPlanComponent',
+    ...(internet
+      ? (['MigraFibraCampaign', 'SpeedInternetCampaign'] as const)
+      : (['CompletaBAFCampaign'] as const)),
+    ...(tv ? [] : (['CompletaTVCampaign'] as const)),
+    ...club,
+  );
+}
+
+const bundledHome = inOrder(
+  'PlanComponent',
+  'PayAmountReceiptComponent',
+  'BannerComponent',
+  'PromotionalFeaturesComponent',
+);
+
+/** What the home shows for each kind of product. */
+export const WIDGETS: Record<number, Widget[]> = {
+  1: inOrder(
+    'PayAmountComponent',
+    'ConsumptionMobileLinesJxComponent',
+    'PlanComponent',
+    'PayAmountReceiptComponent',
+    { name: 'GestionHogarComponent', on: 'BANNER-HOME-GH' },
+    'AccesosDirectosComponent',
+    'ServiceEquipmentComponent',
+    'ServiceChannelBlockComponent',
+    'ServiceBenefitsPlanBlindajeComponent',
+    'ServicePassGigabytesComponent',
+    'ServiceAutogestionAveriasComponent',
+    betterPlan,
+    'CaeqComponent',
+    'ServiceLmaComponent',
+    { name: 'ServiceAnotherMobileComponent', on: 'ADD-LINE' },
+    'BannerComponent',
+    'HunterHomeComponent',
+    'ServiceMigraPlanComponent',
+    'MigraFibraCampaign',
+    'SpeedInternetCampaign',
+    ...club,
+  ),
+  2: home({ internet: true, tv: true }),
+  3: home({ internet: false, tv: true }),
+  4: home({ internet: true, tv: false }),
+  5: home({ internet: true, tv: true }),
+  6: home({ internet: false, tv: false }),
+  7: home({ internet: true, tv: false }),
+  8: home({ internet: false, tv: true }),
+  9: inOrder(
+    'PayAmountComponent',
+    'BalanceComponent',
+    'PayAmountReceiptComponent',
+    'AccesosDirectosComponent',
+    'PayAmountPackageComponent',
+    betterPlan,
+    { name: 'CaeqComponent', on: 'BANNER-HOME' },
+    'ServicePassGigabytesComponent',
+    'ServiceBenefitsPlanBlindajeComponent',
+    'ServiceAutogestionAveriasComponent',
+    'ServiceComponent',
+    'ServiceStreamingComponent',
+    'HunterHomeComponent',
+    { name: 'RedirectOsiptelComponent', on: 'SHOW-NEW-REDIRECT' },
+    'ServiceMigraPlanComponent',
+    ...club,
+  ),
+  10: inOrder(
+    { name: 'PayAmountToUpComponent', on: 'BANNER-HOME-RP' },
+    'BalanceComponent',
+    'AccesosDirectosComponent',
+    'ServiceComponent',
+    betterPlan,
+    'ServiceRodivedComponent',
+    'ServiceAutogestionAveriasComponent',
+    'HunterHomeComponent',
+    'ServiceMigraPlanComponent',
+    ...club,
+    'ZelkoranClubRuleta',
+  ),
+  11: inOrder(
+    'PayAmountToUpComponent',
+    'BalanceComponent',
+    'AccesosDirectosComponent',
+    { name: 'PayAmountPackageComponent', on: 'BANNER-HOME-COP' },
+    'ServiceComponent',
+    betterPlan,
+    'ServiceRodivedComponent',
+    'ServiceAutogestionAveriasComponent',
+    'AffiliateComponent',
+    'ServiceQuibComponent',
+    'HunterHomeComponent',
+    'ServiceMigraPlanComponent',
+    ...club,
+    'ZelkoranClubRuleta',
+  ),
+  12: inOrder('BalanceComponent', 'PayAmountReceiptComponent', 'PromotionalFeaturesComponent'),
+  13: bundledHome,
+  14: home({ internet: true, tv: false }),
+  16: bundledHome,
+  17: bundledHome,
+  18: bundledHome,
+  19: bundledHome,
+  20: bundledHome,
+  21: bundledHome,
+};
