@@ -43,5 +43,7 @@ export const localBackEnd = {
     whatsappSite: `${webPages}/whatsapp`,
     contractPortalLogin: `${webPages}/contracts/zcss/selfService/login`,
     homeHeaderPicture: `${webPages}/home-header.png`,
+    welcomePicture: `${webPages}/bienvenida/background.svg`,
+    termsOfOnBoarding: `${webPages}/app-convergente/terminos-condiciones-onboarding/`,
   },
 };

@@ -1,4 +1,11 @@
-import { defer, distinctUntilChanged, MonoTypeOperatorFunction, Observable, skip, takeUntil } from 'rxjs';
+import {
+  defer,
+  distinctUntilChanged,
+  MonoTypeOperatorFunction,
+  Observable,
+  skip,
+  takeUntil,
+} from 'rxjs';
 
 /**
  * The last pick wins: a request that was made for one pick ends, without a reply, as soon as another

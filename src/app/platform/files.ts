@@ -18,7 +18,11 @@ export class Files {
       return undefined;
     }
     const { Directory, Filesystem } = await import('@capacitor/filesystem');
-    const saved = await Filesystem.writeFile({ path: file, data: base64, directory: Directory.Cache });
+    const saved = await Filesystem.writeFile({
+      path: file,
+      data: base64,
+      directory: Directory.Cache,
+    });
     return saved.uri;
   }
 

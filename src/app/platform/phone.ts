@@ -10,7 +10,8 @@ export type PhoneKind = 'android' | 'ios' | 'browser';
 @Injectable({ providedIn: 'root' })
 export class Phone {
   private readonly platform = inject(Platform);
-  readonly kind = toldKind() ?? (Capacitor.getPlatform() as PhoneKind | 'web').replace('web', 'browser');
+  readonly kind =
+    toldKind() ?? (Capacitor.getPlatform() as PhoneKind | 'web').replace('web', 'browser');
   readonly isAndroid = this.kind === 'android';
   readonly isIos = this.kind === 'ios';
   /** Inside the native shell; never in a browser that only plays the phone. */
@@ -21,10 +22,22 @@ export class Phone {
     await this.platform.ready();
   }
 
+  async hideSplashScreen(): Promise<void> {
+    if (!this.isNative) return;
+    await this.ready();
+    await (await import('@capacitor/splash-screen')).SplashScreen.hide();
+  }
+
+  vibrate(duration: number): void {
+    if (this.isNative)
+      void import('@capacitor/haptics').then(({ Haptics }) => Haptics.vibrate({ duration }));
+  }
+
   /** Only Android lets an app close itself. */
   exitApp(): void {
     record('phone', 'exit');
-    if (this.isNative && this.isAndroid) void import('@capacitor/app').then(({ App }) => App.exitApp());
+    if (this.isNative && this.isAndroid)
+      void import('@capacitor/app').then(({ App }) => App.exitApp());
   }
 }
 

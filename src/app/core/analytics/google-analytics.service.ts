@@ -5,7 +5,10 @@ import { customerTypeLabel } from './customer-type';
 /** Plain Google Analytics events. */
 @Injectable({ providedIn: 'root' })
 export class GoogleAnalyticsService {
-  trackEvent(event: readonly unknown[] = ['', ''], dimensions: readonly [number, unknown][] = []): void {
+  trackEvent(
+    event: readonly unknown[] = ['', ''],
+    dimensions: readonly [number, unknown][] = [],
+  ): void {
     void tell('ga', 'event', event);
     for (const dimension of dimensions) void tell('ga', 'dimension', dimension);
   }

@@ -24,7 +24,8 @@ export class GtmService {
       await tell('ga', 'event', [category, action, label]);
       for (const [key, value] of Object.entries(dimensions)) {
         const rest = key.replace('dimension', '');
-        if (rest && !Number.isNaN(Number(rest))) await tell('ga', 'dimension', [Number(rest), value]);
+        if (rest && !Number.isNaN(Number(rest)))
+          await tell('ga', 'dimension', [Number(rest), value]);
         else this.errorGTM(category, action, rest);
       }
     } catch (error) {

@@ -1,5 +1,11 @@
 import { inject, Injectable } from '@angular/core';
-import { NavigationCancel, NavigationEnd, NavigationStart, Router, RoutesRecognized } from '@angular/router';
+import {
+  NavigationCancel,
+  NavigationEnd,
+  NavigationStart,
+  Router,
+  RoutesRecognized,
+} from '@angular/router';
 import { ObservabilityAttributeKeys as Keys } from './observability-attributes';
 import { ObservabilityService } from './observability.service';
 
@@ -18,7 +24,8 @@ export class NavigationObservabilityService {
       else if (event instanceof RoutesRecognized) {
         if (recognised) [this.previous, this.current] = [recognised, event.urlAfterRedirects];
         recognised = event.urlAfterRedirects;
-      } else if (event instanceof NavigationEnd) this.report(event.urlAfterRedirects, 'NavigationEnd');
+      } else if (event instanceof NavigationEnd)
+        this.report(event.urlAfterRedirects, 'NavigationEnd');
       else if (event instanceof NavigationCancel) this.report(event.url, 'NavigationCancel');
     });
   }

@@ -7,12 +7,11 @@ import {
   HttpResponse,
 } from '@angular/common/http';
 import { inject, Injectable } from '@angular/core';
-import { Router } from '@angular/router';
 import { catchError, from, map, Observable, switchMap, throwError } from 'rxjs';
 import { FirebaseAnalyticsService } from '../analytics/firebase-analytics.service';
-import { MainRoutes } from '../constants/main-routes';
 import { AuthLoginNative2BeService } from '../session/auth-login-native2be.service';
 import { ExternalSpinnerService } from '../spinner/external-spinner.service';
+import { StartUpService } from '../start-up/start-up.service';
 import { HandledError } from './handled-error';
 
 interface BackEndException {
@@ -30,7 +29,7 @@ export class CoreHttpInterceptor implements HttpInterceptor {
   private readonly authLoginNative2Be = inject(AuthLoginNative2BeService);
   private readonly externalSpinnerSvc = inject(ExternalSpinnerService);
   private readonly firebaseAnalytics = inject(FirebaseAnalyticsService);
-  private readonly router = inject(Router);
+  private readonly startUp = inject(StartUpService);
 
   intercept(request: HttpRequest<unknown>, next: HttpHandler): Observable<HttpEvent<unknown>> {
     if (!request.headers.get('require-auth')) return this.normalised(next.handle(request));
@@ -41,7 +40,7 @@ export class CoreHttpInterceptor implements HttpInterceptor {
           return this.normalised(next.handle(marked));
         }
         this.externalSpinnerSvc.hideExternalSpinner$();
-        void this.router.navigateByUrl(MainRoutes.main, { replaceUrl: true });
+        this.startUp.open();
         return throwError(() => new HandledError('Token refresh failed'));
       }),
     );

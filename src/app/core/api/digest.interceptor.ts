@@ -76,7 +76,8 @@ export class DigestInterceptor implements HttpInterceptor {
 
   /** Refusals carry their reason in the envelope too; without a readable one they go on unchanged. */
   private async withBody(error: unknown, key: DigestKey): Promise<never> {
-    if (!(error instanceof HttpErrorResponse) || error.status < 400 || error.status > 499) throw error;
+    if (!(error instanceof HttpErrorResponse) || error.status < 400 || error.status > 499)
+      throw error;
     const body = await this.getRawObjectFromHeader(error.headers, key).catch(() => undefined);
     if (body === undefined) throw error;
     const { headers, status, statusText } = error;

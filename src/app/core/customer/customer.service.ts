@@ -67,7 +67,8 @@ export class CustomerService {
     otp = false,
   ): void {
     const noted = (key: string) => this.storage.getData(`MSAL${key}`) ?? '';
-    const { firstName, lastName } = names ?? this.storage.getJsonData<CustomerNames>('MSALnames') ?? {};
+    const { firstName, lastName } =
+      names ?? this.storage.getJsonData<CustomerNames>('MSALnames') ?? {};
     const email = noted('email');
     const hasEmail = noted('authenticationFlow') === 'document' && email !== 'no value';
     this.setSelectedCustomer({
@@ -126,7 +127,10 @@ export class CustomerService {
     });
   }
 
-  getMobileProducts(who: { depth: string; mobile: string }): Observable<ProductInventoryResponse | null> {
+  getMobileProducts(who: {
+    depth: string;
+    mobile: string;
+  }): Observable<ProductInventoryResponse | null> {
     return this.get(ProductInventoryApiPaths.getAllProducts, {
       searchBy: `mobileUpdatedType${who.depth}`,
       mobile: who.mobile,

@@ -97,4 +97,5 @@ export class ModalService {
     if (this.storage.getData('contractedProducts') === null)
       await this.authLoginNative2BeService.logout();
     else await this.router.navigateByUrl(MainRoutes.home, { replaceUrl: true });
-  }}
+  }
+}

@@ -66,9 +66,10 @@ export abstract class ProductRequests {
   }
 
   /** Which cards the home of this kind of product shows. */
-  getInfoProductWidget(
-    product: { productID: number; productPS?: string },
-  ): Observable<ProductWidget[] | { widgetList?: ProductWidget[] }> {
+  getInfoProductWidget(product: {
+    productID: number;
+    productPS?: string;
+  }): Observable<ProductWidget[] | { widgetList?: ProductWidget[] }> {
     const { productID, productPS } = product;
     this.apiService.setUrlExternallPath(
       CommonApiBase.uri_general_az +
@@ -78,7 +79,10 @@ export abstract class ProductRequests {
     return this.apiService.execGetJsonAzure();
   }
 
-  getInfoProductBalance<T>(body: { productID: number; phone: string }): Observable<HttpResponse<T>> {
+  getInfoProductBalance<T>(body: {
+    productID: number;
+    phone: string;
+  }): Observable<HttpResponse<T>> {
     this.apiService.setUrlPathApiAzureTest(
       BalancesApiBase.uri_general + BalancesApiPaths.getBalances,
     );

@@ -35,7 +35,11 @@ export function isStreamingOffered(product: Omit<Product, 'productID'>, isSold: 
 }
 
 /** The cards that the store page offers, in the order of the widget list. */
-export function storeCards(product: Product, widgets: Widgets, isSold: boolean): ProductWidget[] | null {
+export function storeCards(
+  product: Product,
+  widgets: Widgets,
+  isSold: boolean,
+): ProductWidget[] | null {
   if (!widgets?.length) return null;
   const { productID: kind } = product;
   const offered = widgets.filter(

@@ -112,7 +112,8 @@ export class AuthLoginNative2BeService {
       const claims = decodeJwt<LoginTokenClaims>(jwt);
       if (!claims) throw new Error('The refreshed token cannot be read.');
       // the customer may have signed out meanwhile: the old session must not live again
-      if ((await this.getRefreshToken()) !== refreshToken) throw new Error('The session has ended.');
+      if ((await this.getRefreshToken()) !== refreshToken)
+        throw new Error('The session has ended.');
       await this.storeTokens(claims);
       return 'refresh-success';
     } catch (error) {

@@ -34,7 +34,8 @@ const TEXT_TIME = 5000;
   `,
   styleUrl: './external-spinner.component.scss',
   host: {
-    '[style.bottom.px]': 'spinnerProperties().bottom',
+    '[style.--bottom]': "spinnerProperties().bottom + 'px'",
+    '[class.above-footer]': 'spinnerProperties().bottom > 0',
     '[attr.data-theme]': 'spinnerProperties().themeColor',
   },
 })

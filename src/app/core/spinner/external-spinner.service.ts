@@ -70,7 +70,10 @@ export class ExternalSpinnerService {
   }
 
   /** Hides only what this call has shown: a page may be waiting again by then. */
-  showWithAutoHide$(milliseconds: number, properties: Partial<ExternalSpinnerProperties> = {}): void {
+  showWithAutoHide$(
+    milliseconds: number,
+    properties: Partial<ExternalSpinnerProperties> = {},
+  ): void {
     this.showExternalSpinner$(properties);
     const shown = this.state.value;
     setTimeout(() => {

@@ -1,0 +1,107 @@
+import type { IncomingMessage, ServerResponse } from 'node:http';
+import { text } from 'node:stream/consumers';
+import { setTimeout as wait } from 'node:timers/promises';
+import { sendContent } from './content.ts';
+import { openDigest, type Sealed } from './digest.ts';
+import { wrongHeader } from './header-sets.ts';
+import { exceptionFor, journey, type Journey } from './journeys.ts';
+import type { Call, Operation, Reply } from './operation.ts';
+import { operations } from './operations/index.ts';
+import { readToken } from './tokens.ts';
+
+/** A build on a phone has another origin. */
+const CORS = {
+  'access-control-allow-origin': '*',
+  'access-control-allow-methods': 'GET, POST, PUT, PATCH, DELETE, HEAD',
+  'access-control-allow-headers':
+    'content-type, authorization, require-auth, x-digest, zenta-serviceid, zenta-application, zenta-pid, zenta-user, ocp-apim-subscription-key, x-ibm-client-id, x-ibm-client-secret, destination, accept, cache-control, pragma, expires',
+  'access-control-expose-headers': 'x-digest',
+};
+
+/** Answers what stands under /api: operations by their path, and content files. */
+export async function answerApi(
+  request: IncomingMessage,
+  response: ServerResponse,
+  origin: Call['origin'],
+): Promise<void> {
+  for (const [name, value] of Object.entries(CORS)) response.setHeader(name, value);
+  if (request.method === 'OPTIONS') return void response.writeHead(204).end();
+
+  const { pathname, searchParams: query } = new URL(request.url ?? '/', 'http://back.end');
+  // the names of hosts and environments stand before the path of an operation
+  const path = pathname.replace(/^\/api\/(?:[^/]*(?:dev|cert|prod|test)[^/]*\/)*/, '');
+  if (path.endsWith('.json') || path.startsWith('content/'))
+    return sendContent(path.replace(/^content\/[^/]+\//, ''), response, origin);
+
+  const name = `${request.method} ${path}`;
+  const operation = operations[name];
+  if (!operation) {
+    console.error(`not answered yet: ${name}`);
+    return void response.writeHead(501).end(name);
+  }
+  const state = journey(cookie(request, 'journey'));
+  const sent = await text(request);
+  const reply = await answer(operation, name, { request, sent, query, state, origin });
+  const { status = 200, body = null } = reply;
+  if (reply.sealed && status < 500) response.setHeader('x-digest', reply.sealed.seal(body));
+  response.writeHead(status, { 'content-type': 'application/json' });
+  response.end(reply.isNonsense ? '<html>' : JSON.stringify(reply.sealed ? {} : body));
+}
+
+interface Received {
+  request: IncomingMessage;
+  sent: string;
+  query: URLSearchParams;
+  state: Journey;
+  origin: Call['origin'];
+}
+
+async function answer(
+  operation: Operation,
+  name: string,
+  { request, sent, query, state, origin }: Received,
+): Promise<Reply & { sealed?: Sealed; isNonsense?: boolean }> {
+  const { headers } = request;
+  const refuse = (status: number, why: string): Reply => {
+    console.error(`refused: ${name}: ${why}`);
+    return { status, body: { exceptionText: why } };
+  };
+  const wrong = wrongHeader(operation.headers, headers);
+  if (wrong) return refuse(401, `header ${wrong}`);
+
+  let body = (sent ? JSON.parse(sent) : {}) as Record<string, unknown>;
+  let sealed: Sealed | undefined;
+  if (operation.headers === 'signIn') {
+    try {
+      sealed = openDigest(String(headers['x-digest']), body);
+      ({ body } = sealed);
+    } catch (error) {
+      return refuse(400, `X-Digest: ${String(error)}`);
+    }
+  }
+
+  const call = { query, body, journey: state, origin };
+  let customer = operation.who?.(call);
+  if (!operation.who && !operation.open) {
+    const bearer = /^Bearer (.+)$/.exec(headers.authorization ?? '')?.[1] ?? '';
+    const claims = headers['require-auth'] === 'true' ? readToken(bearer, 'access') : undefined;
+    customer = Object.values(state.customers).find((c) => c.documentNumber === claims?.sub);
+    if (!customer) return refuse(401, 'no valid access token');
+  }
+
+  const exception = exceptionFor(state, name, customer);
+  if (exception?.delay) await wait(exception.delay);
+  if (exception?.status) return { status: exception.status, body: exception.change ?? {}, sealed };
+  if (exception?.nonsense) return { isNonsense: true };
+  if (operation.who && !customer)
+    return { status: 404, body: { responseCode: '404', exceptionText: 'unknown' }, sealed };
+  const reply = operation.answer({ ...call, customer: customer! });
+  return { ...reply, body: merged(reply.body, exception?.change), sealed };
+}
+
+const merged = (body: unknown, change?: object) =>
+  change ? { ...(body as object), ...change } : body;
+
+export function cookie({ headers }: IncomingMessage, name: string): string {
+  return new RegExp(`(?:^|; )${name}=([^;]+)`).exec(headers.cookie ?? '')?.[1] ?? '';
+}

@@ -1,0 +1,21 @@
+import type { IncomingMessage, ServerResponse } from 'node:http';
+import { text } from 'node:stream/consumers';
+import { cookie } from './api.ts';
+import { type Exception, journey } from './journeys.ts';
+import { operations } from './operations/index.ts';
+
+/**
+ * Steers the back end, from a test or by hand:
+ *   curl 127.0.0.1:4201/back-end                       what it answers, and what otherwise than usual
+ *   curl 127.0.0.1:4201/back-end -d '{"operation": "settingsapp", "status": 500}'
+ *   curl 127.0.0.1:4201/back-end -X DELETE             all as usual again
+ */
+export async function steer(request: IncomingMessage, response: ServerResponse): Promise<void> {
+  const state = journey(cookie(request, 'journey'));
+  if (request.method === 'POST')
+    state.exceptions.unshift(JSON.parse(await text(request)) as Exception);
+  if (request.method === 'DELETE') state.exceptions = [];
+  response.writeHead(200, { 'content-type': 'application/json' });
+  const { exceptions } = state;
+  response.end(`${JSON.stringify({ exceptions, operations: Object.keys(operations) }, null, 2)}\n`);
+}

@@ -1,0 +1,34 @@
+import type { IncomingHttpHeaders } from 'node:http';
+import { headerCredentials as keys } from '../src/environments/header-credentials.ts';
+
+const UUID = /^[0-9a-f]{8}(-[0-9a-f]{4}){3}-[0-9a-f]{12}$/;
+const APP = 'ZOVIDAREVERAROVEZORA2R';
+
+const signInKeys = Object.values(keys.configurationAzureHeadersLoginToBe);
+const { SUSCRIPTION_KEY_PROD, SUSCRIPTION_KEY_TEST, SUSCRIPTION_KEY_DEV } =
+  keys.configurationAzureHeaders;
+const gatewayKeys = [SUSCRIPTION_KEY_PROD, SUSCRIPTION_KEY_TEST, SUSCRIPTION_KEY_DEV];
+
+/** By which headers a back end knows the app. `sameId`: one id serves as service id and PID. */
+const sets = {
+  convergent: { user: APP, keys: signInKeys, sameId: false },
+  convergentTest: {
+    user: 'DUROVAZADAVUVI',
+    keys: [...gatewayKeys, keys.gatewayKeyA],
+    sameId: true,
+  },
+  signIn: { user: APP, keys: signInKeys, sameId: true },
+};
+export type HeaderSet = keyof typeof sets;
+
+/** What the real back end would refuse the request for; nothing when all is well. */
+export function wrongHeader(set: HeaderSet, headers: IncomingHttpHeaders): string | undefined {
+  const { user, keys: accepted, sameId } = sets[set];
+  const [service, pid] = [headers['zenta-serviceid'], headers['zenta-pid']].map(String);
+  if (!UUID.test(service ?? '')) return 'ZENTA-ServiceId';
+  if (!UUID.test(pid ?? '') || (sameId && pid !== service)) return 'ZENTA-PID';
+  if (headers['zenta-application'] !== APP) return 'ZENTA-Application';
+  if (headers['zenta-user'] !== user) return 'ZENTA-User';
+  const key = String(headers['ocp-apim-subscription-key']);
+  return accepted.includes(key) ? undefined : 'Ocp-Apim-Subscription-Key';
+}

@@ -1,0 +1,66 @@
+import { readdirSync } from 'node:fs';
+import type { Customer } from './customer.ts';
+
+const folder = new URL('customers/', import.meta.url);
+
+/** All made-up customers by their short names. A new file is a new customer. */
+export const customers: Record<string, Customer> = Object.fromEntries(
+  await Promise.all(
+    readdirSync(folder)
+      .filter((file) => file.endsWith('.ts'))
+      .map(async (file) => {
+        const module = (await import(new URL(file, folder).href)) as { default: Customer };
+        return [file.replace('.ts', ''), module.default] as const;
+      }),
+  ),
+);
+
+/** An order to answer otherwise than usual, for one customer or for all. */
+export interface Exception {
+  /** Part of the operation's path. */
+  operation: string;
+  /** Short name; without it everybody is meant. */
+  customer?: string;
+  /** Milliseconds before the answer. */
+  delay?: number;
+  status?: number;
+  /** Goes into the reply's body, over what stands there. */
+  change?: Record<string, unknown>;
+  /** A reply that no app can read. */
+  nonsense?: true;
+  /** So many times; without it always. */
+  times?: number;
+}
+
+/** The operator's world as one browser test sees it, or whoever tries the app by hand. */
+export interface Journey {
+  customers: Record<string, Customer>;
+  exceptions: Exception[];
+}
+
+const journeys = new Map<string, Journey>();
+
+export function journey(name: string): Journey {
+  let found = journeys.get(name);
+  if (!found) {
+    found = { customers: structuredClone(customers), exceptions: [] };
+    journeys.set(name, found);
+  }
+  return found;
+}
+
+/** Takes the first order that fits, and counts it. */
+export function exceptionFor(
+  { exceptions, customers: all }: Journey,
+  operation: string,
+  customer: Customer | undefined,
+): Exception | undefined {
+  const found = exceptions.find(
+    (exception) =>
+      operation.includes(exception.operation) &&
+      exception.times !== 0 &&
+      (!exception.customer || (customer && all[exception.customer] === customer)),
+  );
+  if (found?.times) found.times--;
+  return found;
+}

@@ -1,0 +1,7 @@
+import type { Operations } from '../operation.ts';
+import products from './products.ts';
+import settings from './settings.ts';
+import signIn from './sign-in.ts';
+
+/** Every operation that is answered. A new family is a new file, and a line here. */
+export const operations: Operations = { ...settings, ...signIn, ...products };

@@ -1,0 +1,44 @@
+import type { Operations } from '../operation.ts';
+import { WIDGETS } from '../widgets.ts';
+
+const family = 'api-ne-customermanagement-supportconvergent-oc/v2/';
+
+/** What the app asks about itself: its settings, and which cards a home has. */
+export default {
+  [`GET ${family}settingsapp`]: {
+    headers: 'convergent',
+    open: true,
+    answer: () => ({
+      body: {
+        statusapp: 1,
+        blobstorageurl: '/api/content',
+        iosappversion: '1.10.2',
+        androidappversion: '1.10.2',
+        updateios: 1,
+        updateandroid: 1,
+        loginoldios: 0,
+        loginoldandroid: 0,
+        ratingpopupstatus: '0',
+        minnumbermonthstomakecapl: 3,
+        // another one than the build knows, so that it shows which was used
+        domainloginapi: '/api/gate-dev/',
+        productsexpirationtime: 24,
+        newrouletteprize: 'false',
+        additionalData: [
+          { key: 'buyzunfo', value: 'true' },
+          { key: 'biometryversion', value: '1.0.0' },
+          { key: 'internetspeedmax', value: '1000' },
+          { key: 'schedulingavailabledate', value: '2' },
+        ],
+      },
+    }),
+  },
+  [`GET ${family}widgets`]: {
+    headers: 'convergent',
+    answer: ({ query, customer }) => {
+      const { without = [], also = [] } = customer.widgets ?? {};
+      const usual = WIDGETS[Number(query.get('productID'))] ?? [];
+      return { body: { widgetList: [...usual.filter((w) => !without.includes(w.name)), ...also] } };
+    },
+  },
+} satisfies Operations;

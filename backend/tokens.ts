@@ -1,0 +1,50 @@
+import { createHmac } from 'node:crypto';
+import type { Customer } from './customer.ts';
+
+const MINUTES = 60;
+const SECRET = 'only this stand-in signs and checks with it';
+
+const encode = (value: unknown) => Buffer.from(JSON.stringify(value)).toString('base64url');
+const sign = (text: string) => createHmac('sha256', SECRET).update(text).digest('base64url');
+
+function token(claims: object): string {
+  const text = `${encode({ alg: 'HS256' })}.${encode(claims)}`;
+  return `${text}.${sign(text)}`;
+}
+
+interface Claims {
+  sub: string;
+  exp: number;
+  use: 'access' | 'refresh';
+}
+
+/** The claims of a token of ours that still holds. */
+export function readToken(text: string, use: Claims['use']): Claims | undefined {
+  const [head, payload, signature] = text.split('.');
+  if (!payload || signature !== sign(`${head}.${payload}`)) return undefined;
+  const claims = JSON.parse(Buffer.from(payload, 'base64url').toString()) as Claims;
+  return claims.use === use && claims.exp > Date.now() / 1000 ? claims : undefined;
+}
+
+/** What a sign-in hands over: who the customer is, and the tokens for everything else. */
+export function signInToken(
+  customer: Customer,
+  { accessMethod = 'document', accessSeconds = 15 * MINUTES } = {},
+): string {
+  const now = Math.floor(Date.now() / 1000);
+  const { documentNumber: sub, documentType, firstName, lastName, phone, email } = customer;
+  return token({
+    sub,
+    documentType,
+    fullName: `${firstName} ${lastName}`,
+    firstName,
+    lastName,
+    phone,
+    mailUser: email,
+    accessMethod,
+    iat: now,
+    exp: now + 60 * MINUTES,
+    accessTokenAzure: token({ sub, use: 'access', exp: now + accessSeconds }),
+    refreshTokenAzure: token({ sub, use: 'refresh', exp: now + 30 * 24 * 60 * MINUTES }),
+  });
+}

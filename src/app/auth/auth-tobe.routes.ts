@@ -1,0 +1,29 @@
+import { Routes } from '@angular/router';
+import { notYet } from '../shared/notices/not-yet';
+import { FlowStateStore } from './flow-state.store';
+
+/** Signing in, registering, and getting back in. One flow state serves all of them. */
+export default [
+  {
+    path: '',
+    providers: [FlowStateStore],
+    children: [
+      {
+        path: 'on-boarding',
+        loadComponent: () => import('./on-boarding/on-boarding.page').then((m) => m.OnBoardingPage),
+      },
+      {
+        path: 'type-client/:type_income',
+        loadComponent: () => import('./type-client/type-client.page').then((m) => m.TypeClientPage),
+      },
+      {
+        path: 'login/owner',
+        loadComponent: () => import('./login/login.page').then((m) => m.LoginPage),
+      },
+      notYet('login'),
+      notYet('register'),
+      notYet('password-recover'),
+      notYet('mail-recover'),
+    ],
+  },
+] satisfies Routes;

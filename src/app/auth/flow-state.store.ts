@@ -1,0 +1,44 @@
+import { Injectable } from '@angular/core';
+import { BehaviorSubject } from 'rxjs';
+import { CustomerDocument } from './sign-in-records';
+
+/** What the pages of one sign-in or recovery flow hand to each other. */
+export interface RecoverFlowState extends Partial<CustomerDocument> {
+  phoneNumber?: string;
+  currentEmail?: string;
+  emailToUpdate?: string;
+  /** Where a one-time code goes. */
+  infoUser?: { type: 'phone' | 'mail'; label: string; value: string; flagOriginLine?: string };
+  listOptions?: unknown[];
+  hasMobileLines?: boolean;
+  shouldSendOtp?: boolean;
+  /** The sub-step at which password recovery opens. */
+  toPasswordStep?: string;
+  toValidationStep?: string;
+  currentPassword?: string;
+  typeAccess?: string;
+}
+
+/** One for all pages under "auth-tobe"; the route group provides it, and nothing stores it. */
+@Injectable()
+export class FlowStateStore {
+  private readonly record = new BehaviorSubject<RecoverFlowState | null>(null);
+  readonly state$ = this.record.asObservable();
+
+  get state(): RecoverFlowState | null {
+    return this.record.value;
+  }
+
+  /** Keeps a copy: what the caller changes later does not reach the store. */
+  setState(state: RecoverFlowState | null): void {
+    this.record.next(structuredClone(state));
+  }
+
+  toPasswordFlowStep(toPasswordStep: string): void {
+    if (this.state) this.setState({ ...this.state, toPasswordStep });
+  }
+
+  get currentPassword(): string {
+    return this.state?.currentPassword ?? '';
+  }
+}

@@ -1,0 +1,78 @@
+import { Component, inject, input, OnInit } from '@angular/core';
+import { Router } from '@angular/router';
+import { IonButton } from '@ionic/angular/ion-button';
+import { IonContent } from '@ionic/angular/ion-content';
+import { IonFooter } from '@ionic/angular/ion-footer';
+import { IonHeader } from '@ionic/angular/ion-header';
+import { IonToolbar } from '@ionic/angular/ion-toolbar';
+import { FirebaseAnalyticsService } from '../../core/analytics/firebase-analytics.service';
+import { MainRoutes } from '../../core/constants/main-routes';
+import { StorageService } from '../../core/storage/storage.service';
+import { StatusBar } from '../../platform/status-bar';
+import { authRoutes } from '../auth-routes';
+
+type Access = 'owner' | 'user';
+
+/** How the customer relates to the products: as their holder, or as the user of one line. */
+@Component({
+  selector: 'app-type-client',
+  imports: [IonButton, IonContent, IonFooter, IonHeader, IonToolbar],
+  templateUrl: './type-client.page.html',
+  styleUrl: './type-client.page.scss',
+  host: { class: 'ion-page mz-plain' },
+})
+export class TypeClientPage implements OnInit {
+  readonly type_income = input.required<'login' | 'register'>();
+
+  private readonly router = inject(Router);
+  private readonly storage = inject(StorageService);
+  private readonly firebaseAnalytics = inject(FirebaseAnalyticsService);
+
+  protected readonly options = [
+    {
+      access: 'owner',
+      icon: 'assets/icon/auth-tobe/all-products.svg',
+      title: 'Todos mis productos',
+      subTitle: 'Gestiona todos tus productos y beneficios como titular',
+      event: 'todos_mis_productos_login_click',
+    },
+    {
+      access: 'user',
+      icon: 'assets/icon/auth-tobe/mobile-only.svg',
+      title: 'Solo con mi móvil',
+      subTitle: 'Podrás ver y gestionar solo una línea móvil',
+      event: 'solo_movil_login_click',
+    },
+  ] as const;
+
+  constructor() {
+    void inject(StatusBar).set('default', '#FFFFFF');
+  }
+
+  ngOnInit(): void {
+    const isLogin = this.type_income() === 'login';
+    this.firebaseAnalytics.logFirebaseLoginToBe(isLogin ? 'View_Home_Login' : 'View_Home_Registro');
+  }
+
+  protected choose(access: Access, event: string): void {
+    if (this.type_income() === 'login') this.storage.removeData('returnToLoginPassword');
+    this.firebaseAnalytics.logFirebaseLoginToBe(event);
+    this.open(`${this.type_income()}/${access}`);
+  }
+
+  protected register(): void {
+    this.firebaseAnalytics.logFirebaseLoginToBe('no_tengo_cuenta_click');
+    this.open('type-client/register');
+  }
+
+  protected back(): void {
+    void this.router.navigateByUrl(MainRoutes.onboarding_tobe, { replaceUrl: true });
+  }
+
+  private open(page: string): void {
+    void this.router.navigate([`${authRoutes.login}/${page}`], {
+      queryParams: { stepOrigin: 1 },
+      replaceUrl: true,
+    });
+  }
+}

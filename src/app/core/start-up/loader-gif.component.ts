@@ -1,0 +1,48 @@
+import { Component, computed, DestroyRef, inject, input } from '@angular/core';
+import { GtmService } from '../analytics/gtm.service';
+import { ObservabilityService } from '../analytics/observability.service';
+import { creepingProgress } from '../creeping-progress';
+import { getGeneralParameter } from '../general-parameter';
+import { StorageService } from '../storage/storage.service';
+
+/** The loading screen of whole pages: the mark, a bar that creeps, and what is going on. */
+@Component({
+  selector: 'app-loader-gif',
+  template: `
+    <div class="mark">
+      <img class="ribbon" src="assets/img/m_onboarding_white.svg" width="120" height="120" alt="" />
+    </div>
+    <div class="track"><i [style.scale]="progress() + ' 1'"></i></div>
+    @if (!isLoggout()) {
+      <p role="status">Estamos cargando tu información.</p>
+      @if (message.status === 1) {
+        <p>{{ message.body }}</p>
+      }
+    }
+  `,
+  styleUrl: './loader-gif.component.scss',
+})
+export class LoaderGifComponent {
+  readonly progressValue = input(0);
+  /** No texts while signing out. */
+  readonly isLoggout = input(false);
+
+  private readonly crept = creepingProgress(20);
+  protected readonly progress = computed(() => Math.min(1, this.progressValue() + this.crept()));
+  protected readonly message = getGeneralParameter<{ body: string; status: number }>(
+    inject(StorageService),
+    'SCREEN_LOADER_GIFT',
+  )?.value ?? { body: '', status: 0 };
+
+  constructor() {
+    const gtmService = inject(GtmService);
+    const start = performance.now();
+    void gtmService.pushGTM('pageview', 'view', 'Loading', gtmService.customerDimensions());
+    inject(ObservabilityService).registerPageAction('Loading Horizontal Start', 0);
+    inject(DestroyRef).onDestroy(() => {
+      const label = `${Math.round(performance.now() - start)}M`;
+      const dimensions = gtmService.customerDimensions();
+      void gtmService.pushGTM('tiempo de carga', 'Loading', label, dimensions);
+    });
+  }
+}

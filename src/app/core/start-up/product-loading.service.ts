@@ -1,0 +1,177 @@
+import { HttpErrorResponse } from '@angular/common/http';
+import { inject, Injectable } from '@angular/core';
+import { firstValueFrom } from 'rxjs';
+import { SwrveService } from '../analytics/swrve.service';
+import { GtmService } from '../analytics/gtm.service';
+import { ObservabilityAttributeKeys as Keys } from '../analytics/observability-attributes';
+import { ObservabilityService } from '../analytics/observability.service';
+import { errorCode, isHandled } from '../api/handled-error';
+import { CustomerNames, CustomerService } from '../customer/customer.service';
+import { localMoment } from '../dates';
+import { AppModalParams, ModalType } from '../modal/modal.service';
+import { ContractedProduct, ProductInventoryResponse } from '../products/product-records';
+import { ProductService } from '../products/product.service';
+import { AuthLoginNative2BeService } from '../session/auth-login-native2be.service';
+import { StorageService } from '../storage/storage.service';
+import { StartUpAnalyticsService } from './start-up-analytics.service';
+
+/** Where the inventory leads: home, a modal, or nowhere because the customer sees another page. */
+export type LoadingOutcome = 'home' | 'stopped' | AppModalParams;
+
+const noServices = (documentNumber: string): LoadingOutcome => ({
+  type: ModalType.noServices,
+  extras: { documentNumber },
+});
+
+/** Loads the customer's products, by document or by mobile number, and chooses the one to show. */
+@Injectable({ providedIn: 'root' })
+export class ProductLoadingService {
+  private readonly storage = inject(StorageService);
+  private readonly productService = inject(ProductService);
+  private readonly customerService = inject(CustomerService);
+  private readonly authLoginNative2BeService = inject(AuthLoginNative2BeService);
+  private readonly analytics = inject(StartUpAnalyticsService);
+  private readonly observabilityService = inject(ObservabilityService);
+  private readonly gtmService = inject(GtmService);
+  private readonly swrveService = inject(SwrveService);
+
+  load(): Promise<LoadingOutcome> {
+    this.storage.setData('firstTime', '1');
+    const isByDocument = this.noted('authenticationFlow').toLowerCase() === 'document';
+    return isByDocument ? this.hogar() : this.mobile();
+  }
+
+  /** By document: home services, mobile lines and bundles. */
+  private async hogar(): Promise<LoadingOutcome> {
+    const who = {
+      documentType: this.noted('documentType'),
+      documentNumber: this.noted('documentNumber'),
+    };
+    this.authLoginNative2BeService.setIsLoginOTP(false);
+    this.note('global.user.idCardType', who.documentType);
+    this.note('global.user.idCardNumber', who.documentNumber);
+    this.customerService.setDataCustomer(
+      CustomerService.defaultCustomer(),
+      who.documentType,
+      who.documentNumber,
+    );
+    const start = performance.now();
+    let reply: ProductInventoryResponse | null;
+    try {
+      reply = await firstValueFrom(
+        this.customerService.getAllProducts({ depth: this.depth(), ...who }),
+      );
+    } catch (error) {
+      return this.failed(error, start, 'Product Convergent', 'document', 'MSPCH');
+    }
+    this.analytics.trackCall('Product Convergent', start);
+    const { hogar = [], mobile = [], jx = [], amazon = [] } = reply ?? {};
+    if (amazon.length) this.productService.setAmazonProduct(amazon.at(-1)!);
+    const lists = [hogar, mobile, jx];
+    return reply && lists.some((list) => list.length)
+      ? this.take(lists, reply)
+      : this.empty(who.documentNumber);
+  }
+
+  /** By mobile number: the one line that the customer signed in with, and its owner's name. */
+  private async mobile(): Promise<LoadingOutcome> {
+    const mobile = this.noted('phoneNumber');
+    this.storage.setData('MSALauthenticationFlow', 'otp');
+    this.authLoginNative2BeService.setIsLoginOTP(true);
+    this.note('global.user.phoneNumber', mobile);
+
+    let start = performance.now();
+    let names: CustomerNames | null;
+    try {
+      names = await firstValueFrom(this.customerService.getInfoCustomerMobile({ mobile }));
+    } catch (error) {
+      this.analytics.trackCall('Get Name Service', start, error);
+      if (isHandled(error)) return 'stopped';
+      const about = 'login-getproduct';
+      this.analytics.setErrorFirebaseDimensions('view_error_home', 'otp', mobile, about);
+      return { type: ModalType.errorWithCode, extras: errorCode('MSIC', error) };
+    }
+    this.analytics.trackCall('Get Name Service', start);
+    const customer = CustomerService.defaultCustomer();
+    this.customerService.setDataCustomer(customer, 'DNI', mobile, names, true);
+
+    start = performance.now();
+    let reply: ProductInventoryResponse | null;
+    try {
+      reply = await firstValueFrom(
+        this.customerService.getMobileProducts({ depth: this.depth(), mobile }),
+      );
+    } catch (error) {
+      const outcome = this.failed(error, start, 'Product Convergent Mobile', 'otp', 'MSPCM');
+      const isUnknown = error instanceof HttpErrorResponse && error.status === 404;
+      return isUnknown ? noServices(mobile) : outcome;
+    }
+    this.analytics.trackCall('Product Convergent Mobile', start);
+    const lines = reply?.mobile ?? [];
+    if (!names || !reply || reply.status === 204 || !lines.length) return this.empty(mobile);
+    const { documentType, documentNumber } = reply;
+    this.customerService.setDataCustomer(customer, documentType, documentNumber, names, true);
+    return this.take([lines], reply);
+  }
+
+  /**
+   * Stores the products and chooses one: of an active customer the first active one, list by list;
+   * else simply the first.
+   */
+  private take(lists: ContractedProduct[][], reply: ProductInventoryResponse): LoadingOutcome {
+    const byOrder = (one: ContractedProduct, other: ContractedProduct) =>
+      (one.order ?? 0) - (other.order ?? 0);
+    const products = lists.flatMap((list) => list.sort(byOrder));
+    const chosen =
+      reply.status === 'active'
+        ? (products.find(({ status }) => status === 'active') ?? products.toSorted(byOrder)[0])
+        : products[0];
+    // a line that was activated today comes without its kind
+    if (chosen.productID === 0 && reply.additionalData?.[0]?.value === '0')
+      Object.assign(chosen, { productID: 9, values: {}, selectorName: 'POST' });
+
+    const customer = this.customerService.selectedCustomer.current;
+    this.customerService.setDataProduct(customer ?? CustomerService.defaultCustomer(), products);
+    this.productService.setContractedProducts(products, reply);
+    this.productService.setDataSelectedProduct(chosen);
+    this.storage.setData('loginTime', localMoment());
+    return 'home';
+  }
+
+  private failed(
+    error: unknown,
+    start: number,
+    call: string,
+    signIn: string,
+    prefix: string,
+  ): LoadingOutcome {
+    this.analytics.trackCall(call, start, error);
+    if (isHandled(error)) return 'stopped';
+    this.analytics.trackStepOrError('error consultando PI');
+    this.analytics.etiquetadoErrorPI(signIn);
+    return { type: ModalType.errorWithCode, extras: errorCode(prefix, error) };
+  }
+
+  private empty(documentNumber: string): LoadingOutcome {
+    void this.gtmService.pushGTM('pageview', 'view', 'No cuentas con servicios contratados', {
+      dimension1: documentNumber,
+      dimension2: 'null',
+      dimension3: 'null',
+    });
+    this.swrveService.event('pantalla_sin servicios contratados');
+    return noServices(documentNumber);
+  }
+
+  /** How deep the inventory looks; sign-in has chosen it. */
+  private depth(): string {
+    return this.storage.getData('valueDepthValidateProducConvergent') ?? '3';
+  }
+
+  private noted(key: string): string {
+    return this.storage.getData(`MSAL${key}`) ?? '';
+  }
+
+  private note(attribute: keyof typeof Keys, value: string): void {
+    this.observabilityService.setCustomAttribute(Keys[attribute], value);
+  }
+}

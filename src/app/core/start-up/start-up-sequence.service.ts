@@ -1,0 +1,194 @@
+import { HttpErrorResponse } from '@angular/common/http';
+import { inject, Injectable } from '@angular/core';
+import { Router } from '@angular/router';
+import { firstValueFrom } from 'rxjs';
+import { environment } from '../../../environments/environment';
+import { Device } from '../../platform/device';
+import { Phone } from '../../platform/phone';
+import { ObservabilityAttributeKeys as Keys } from '../analytics/observability-attributes';
+import { ObservabilityService } from '../analytics/observability.service';
+import { EncryptDecryptService } from '../api/encrypt-decrypt.service';
+import { errorCode, isHandled } from '../api/handled-error';
+import { MainRoutes, MaintenanceRoutes } from '../constants/main-routes';
+import { AppModalParams, ModalService, ModalType } from '../modal/modal.service';
+import { isProductsCacheExpired } from '../products/products-cache';
+import { AuthLoginNative2BeService } from '../session/auth-login-native2be.service';
+import { RefreshOutcome, StoredUserData } from '../session/session-records';
+import { StorageService } from '../storage/storage.service';
+import { AppSettings } from './app-settings';
+import { AppSettingsService } from './app-settings.service';
+import { ApplicationStatusService } from './application-status.service';
+import { ProductLoadingService } from './product-loading.service';
+import { StartUpAnalyticsService } from './start-up-analytics.service';
+
+/** What one run of the start has to remember. */
+interface Run {
+  /** Aborted when the page is left or starts again: the run may end its work, but shows nothing. */
+  over: AbortSignal;
+  start: number;
+}
+
+/** Decides where the customer lands: settings, application status, session, products. */
+@Injectable({ providedIn: 'root' })
+export class StartUpSequenceService {
+  private readonly router = inject(Router);
+  private readonly phone = inject(Phone);
+  private readonly device = inject(Device);
+  private readonly storage = inject(StorageService);
+  private readonly encryptService = inject(EncryptDecryptService);
+  private readonly maintenanceService = inject(AppSettingsService);
+  private readonly applicationStatus = inject(ApplicationStatusService);
+  private readonly authLoginNative2BeService = inject(AuthLoginNative2BeService);
+  private readonly productLoading = inject(ProductLoadingService);
+  private readonly modalService = inject(ModalService);
+  private readonly analytics = inject(StartUpAnalyticsService);
+  private readonly observabilityService = inject(ObservabilityService);
+
+  async run(over: AbortSignal): Promise<void> {
+    const run = { over, start: performance.now() };
+    this.forgetFormerSignIn();
+    this.storage.setNewServiceID();
+    void this.encryptService.generateAndSaveKey();
+    void this.describeDevice();
+    try {
+      const settings = await this.loadSettings();
+      this.applicationStatus.noteSettings(settings);
+      const status = await this.applicationStatus.apply(settings);
+      if (status === 'maintenance')
+        this.land(run, `${MaintenanceRoutes.maintenanceTotalApp}?title=Mi%20Zelkoran`);
+      else if (status === 'update') this.land(run, MainRoutes.updateApp);
+      else await this.runApplication(run);
+    } catch (error) {
+      this.observabilityService.recordError(error);
+      this.fail(run, 'MSSA', error, 'settingsapp');
+    }
+  }
+
+  /** The settings are read once in each run of the app. */
+  private async loadSettings(): Promise<AppSettings> {
+    const known = this.storage.getJsonData<AppSettings>('getMainApp');
+    if (known) return known;
+    const start = performance.now();
+    const settings = await firstValueFrom(this.maintenanceService.getMainApp());
+    this.analytics.trackCall('Consulta Settings', start);
+    this.storage.setJsonData('getMainApp', settings);
+    if (settings.domainloginapi)
+      this.storage.setJsonData('baseUrlLoginToBe', settings.domainloginapi);
+    return settings;
+  }
+
+  private async runApplication(run: Run): Promise<void> {
+    this.modalService.setProminentModalDismiss(true);
+    const session = this.authLoginNative2BeService;
+    const hasProducts = this.storage.getData('contractedProducts') !== null;
+    let isSignedIn = await session.isAuthenticated();
+
+    if (hasProducts && !isSignedIn) {
+      const outcome = await session.refreshSession();
+      isSignedIn = await session.isAuthenticated();
+      if (!isSignedIn) return this.endOrShow(run, outcome);
+    }
+    if (!isSignedIn) {
+      this.analytics.trackSpinner('preonboarding', run.start);
+      return this.land(run, MainRoutes.onboarding_tobe);
+    }
+    if (hasProducts && !isProductsCacheExpired(this.storage)) {
+      this.analytics.trackSpinner('persistencia', run.start);
+      return this.land(run, MainRoutes.home);
+    }
+    await this.loadProducts(run, hasProducts);
+  }
+
+  /** Only a refusal ends the session. Without an answer the customer stays signed in. */
+  private async endOrShow(run: Run, outcome: RefreshOutcome): Promise<void> {
+    const error = outcome === 'refresh-success' ? null : outcome.error;
+    if (isRefusal(error)) await this.authLoginNative2BeService.logout();
+    else this.fail(run, 'MSRT', error);
+  }
+
+  private async loadProducts(run: Run, isReload: boolean): Promise<void> {
+    const isKnown = isReload && this.storage.getData('MSALauthenticationFlow') !== null;
+    const user = isKnown ? null : await this.authLoginNative2BeService.getUserInfo();
+    if (!isKnown && !(user?.authenticationFlow && user.documentType)) {
+      this.analytics.trackStepOrError('error obteniendo datos de token b2c');
+      return this.land(run, MainRoutes.onboarding_tobe);
+    }
+    if (user) this.noteIdentity(user);
+
+    const outcome = await this.productLoading.load();
+    if (outcome === 'stopped') return;
+    const kind = isReload ? 'persistencia' : 'preonboarding';
+    this.analytics.trackSpinner(kind, run.start, isReload);
+    if (outcome === 'home') this.land(run, MainRoutes.home);
+    else this.open(run, outcome);
+  }
+
+  /** For the pages that read who the customer is one by one. */
+  private noteIdentity(user: StoredUserData): void {
+    const { documentType, name: fullName, firstName, lastName } = user;
+    const identity = {
+      authenticationFlow: user.authenticationFlow.toLowerCase(),
+      documentType: documentType === 'CE' ? 'CEX' : documentType,
+      documentNumber: user.documentNumber,
+      phoneNumber: user.phoneNumber,
+      email: user.email,
+      fullName,
+    };
+    for (const [key, value] of Object.entries(identity))
+      this.storage.setData(`MSAL${key}`, value ?? '');
+    this.storage.setJsonData('MSALnames', { fullName, firstName, lastName });
+  }
+
+  /** The identity library of the former sign-in left its answers on some phones. */
+  private forgetFormerSignIn(): void {
+    const keys = ['idtoken', 'client.info'].map(
+      (answer) => `msal.${environment.formerSignInClientId}.${answer}`,
+    );
+    if (keys.some((key) => this.storage.getData(key) !== null))
+      this.storage.clearStorageExcept(['versionApp']);
+  }
+
+  private async describeDevice(): Promise<void> {
+    const { appVersion, appBuild } = await this.device.info();
+    const type = this.phone.isAndroid ? 'Android' : 'Ios';
+    this.observabilityService.setCustomAttribute(Keys['global.deviceType'], type);
+    this.observabilityService.setCustomAttribute(Keys['global.appVersion'], appVersion);
+    this.observabilityService.setCustomAttribute(Keys['global.appBuild'], appBuild);
+  }
+
+  private land(run: Run, route: string): void {
+    if (!run.over.aborted) void this.router.navigateByUrl(route, { replaceUrl: true });
+  }
+
+  private fail(run: Run, prefix: string, error: unknown, about?: string): void {
+    if (isHandled(error)) return;
+    const gtm = about && {
+      event: 'atm.event',
+      eventCategory: 'pageview',
+      eventAction: 'view',
+      eventLabel: 'Ups algo salió mal',
+      dimension1: about,
+      dimension2: 'null',
+      dimension3: 'null',
+      dimension4: 'Login - getProducts',
+    };
+    const extras = errorCode(prefix, error);
+    this.open(run, { type: ModalType.errorWithCode, gtm: gtm || null, extras });
+  }
+
+  private open(run: Run, { type, gtm, extras }: AppModalParams): void {
+    if (!run.over.aborted) void this.modalService.onOpenModal(type, gtm, extras);
+  }
+}
+
+/** The gateway does not know the refresh token any more. */
+export function isRefusal(error: unknown): boolean {
+  if (!(error instanceof HttpErrorResponse)) return false;
+  const body = error.error as {
+    responseCode?: string;
+    exceptionDetails?: { description?: string }[];
+  } | null;
+  if (error.status === 404) return body?.responseCode === '203';
+  if (error.status === 500) return !!body?.exceptionDetails?.[0]?.description?.includes('203');
+  return error.status === 400;
+}

@@ -1,0 +1,56 @@
+import { Component, inject } from '@angular/core';
+import { Router } from '@angular/router';
+import { Observable, startWith, switchMap } from 'rxjs';
+import { NetworkStatus } from '../../platform/network';
+import { StatusBar } from '../../platform/status-bar';
+import { FirebaseAnalyticsService } from '../analytics/firebase-analytics.service';
+import { MainRoutes } from '../constants/main-routes';
+import { whileInView } from '../in-view';
+import { LoaderGifComponent } from './loader-gif.component';
+import { StartUpAnalyticsService } from './start-up-analytics.service';
+import { StartUpSequenceService } from './start-up-sequence.service';
+import { StartUpService } from './start-up.service';
+
+/** The first page of every start, and after every sign-in and sign-out. */
+@Component({
+  selector: 'app-support',
+  imports: [LoaderGifComponent],
+  template: `<app-loader-gif />`,
+  host: { class: 'ion-page' },
+})
+export class SupportComponent {
+  private readonly router = inject(Router);
+  private readonly sequence = inject(StartUpSequenceService);
+  private readonly analytics = inject(StartUpAnalyticsService);
+  private readonly firebaseAnalytics = inject(FirebaseAnalyticsService);
+
+  constructor() {
+    const network = inject(NetworkStatus);
+    const { restart$ } = inject(StartUpService);
+    void inject(StatusBar).set('default', '#FFFFFF');
+    whileInView(() => network.lost$.subscribe(() => this.goOffline()));
+    whileInView(() =>
+      restart$
+        .pipe(
+          startWith(undefined),
+          switchMap(() => this.run()),
+        )
+        .subscribe(),
+    );
+  }
+
+  /** One run of the start; it ends when the page is left or starts again. */
+  private run(): Observable<never> {
+    return new Observable(() => {
+      const end = new AbortController();
+      void this.sequence.run(end.signal);
+      return () => end.abort();
+    });
+  }
+
+  private goOffline(): void {
+    this.firebaseAnalytics.logFirebaseLogin('NO TENEMOS CONEXION DEMO - PRUEBA DEMO');
+    this.analytics.trackStepOrError('error de desconexion de internet');
+    void this.router.navigateByUrl(MainRoutes.no_connection, { replaceUrl: true });
+  }
+}

@@ -1,0 +1,166 @@
+import { Component, computed, DestroyRef, inject, OnInit, signal } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { Router } from '@angular/router';
+import { IonButton } from '@ionic/angular/ion-button';
+import { IonSkeletonText } from '@ionic/angular/ion-skeleton-text';
+import { finalize, takeUntil } from 'rxjs';
+import { FirebaseAnalyticsService } from '../../core/analytics/firebase-analytics.service';
+import { GtmService } from '../../core/analytics/gtm.service';
+import { ObservabilityService } from '../../core/analytics/observability.service';
+import { isHandled } from '../../core/api/handled-error';
+import { daysUntil, formatShortDate } from '../../core/dates';
+import { pageLeft } from '../../core/in-view';
+import { whilePicked } from '../../core/last-pick';
+import { MaintenanceCheckService } from '../../core/maintenance-check.service';
+import { BalancesReply, BalancesService } from '../../core/products/balances.service';
+import { ProductService } from '../../core/products/product.service';
+import { isPrepaidProduct } from '../../core/products/product-types';
+import { StorageService } from '../../core/storage/storage.service';
+import { BalanceEntry, displayBalances } from './balance-display';
+
+interface CardButton {
+  text: string;
+  event?: string;
+  route: string;
+}
+
+const PLAN: CardButton = { text: 'Ver mi plan', route: '/intranet/details-plan' };
+const PACKAGES: CardButton = {
+  text: 'Comprar paquetes',
+  event: 'comprar_paquetes_plan_click',
+  route: '/intranet/summary/package',
+};
+
+/** Title and button of each kind of line. */
+const WITH_BALANCE: Readonly<Record<number, { title: string; button?: CardButton }>> = {
+  9: { title: 'Mis consumos', button: PLAN },
+  10: { title: 'Mis beneficios Rodived' },
+  11: { title: 'Mis paquetes', button: PACKAGES },
+  12: { title: 'Mis consumos' },
+};
+
+/** What a line without any allowance is told. */
+const WITHOUT_BALANCE: Readonly<
+  Record<number, { title: string; text: string; amount: string; button: CardButton }>
+> = {
+  10: {
+    title: 'No tienes una recarga vigente',
+    text: 'Obtén beneficios desde',
+    amount: 'S/5',
+    button: {
+      text: 'Recargar Rodived',
+      event: 'recargar_rodived_click',
+      route: '/intranet/recharge',
+    },
+  },
+  11: {
+    title: 'Sin paquetes vigentes',
+    text: 'Puedes recargar desde',
+    amount: 'S/1',
+    button: { ...PACKAGES, event: 'comprar_paquetes_MP_click' },
+  },
+};
+
+/** The number under which the operator can close this card's buttons. */
+const MAINTENANCE_WIDGET = 8;
+const HIGH_SPEED = ['Datos en Alta Velocidad', 'Datos Libres', 'Datos'];
+
+/** How much is left of a line's data, minutes and messages. */
+@Component({
+  selector: 'app-balances',
+  imports: [IonButton, IonSkeletonText],
+  templateUrl: './balances.component.html',
+  styleUrl: './balances.component.scss',
+})
+export class BalancesComponent implements OnInit {
+  private readonly router = inject(Router);
+  private readonly storage = inject(StorageService);
+  private readonly productService = inject(ProductService);
+  private readonly balancesService = inject(BalancesService);
+  private readonly maintenanceCheck = inject(MaintenanceCheckService);
+  private readonly gtmService = inject(GtmService);
+  private readonly firebaseAnalytics = inject(FirebaseAnalyticsService);
+  private readonly observabilityService = inject(ObservabilityService);
+  private readonly destroyRef = inject(DestroyRef);
+  private readonly left = pageLeft();
+
+  /** The line that the card was made for; the home makes a new card for another one. */
+  private readonly product = this.productService.selectedProduct.current!;
+  private readonly balance = signal<BalanceEntry[] | null>(null);
+
+  protected readonly loading = signal(true);
+  protected readonly hasFailed = signal(false);
+  protected readonly cards = computed(() =>
+    displayBalances(this.balance() ?? [], this.product.productID),
+  );
+  protected readonly objWithBalace = WITH_BALANCE[this.product.productID];
+  protected readonly objWithoutBalance = WITHOUT_BALANCE[this.product.productID];
+  protected readonly renewal = this.renewalLine();
+
+  ngOnInit(): void {
+    const start = performance.now();
+    const report = (name: string, error?: unknown) =>
+      this.observabilityService.registerPageAction(name, performance.now() - start, error);
+    this.balancesService
+      .load<BalanceEntry>(this.product)
+      .pipe(
+        whilePicked(this.productService.picked$),
+        takeUntilDestroyed(this.destroyRef),
+        finalize(() => this.loading.set(false)),
+      )
+      .subscribe({
+        next: (reply) => {
+          this.take(reply);
+          report('Balance');
+        },
+        error: (error: unknown) => {
+          this.fail(error);
+          report('Balance - Saldos', error);
+        },
+      });
+  }
+
+  protected onNavigateTo({ text, event, route }: CardButton): void {
+    if (!event) return void this.router.navigateByUrl(route);
+    this.firebaseAnalytics.setFirebaseNewDimensions(event, this.product);
+    this.maintenanceCheck
+      .isClosed(this.product.productID, MAINTENANCE_WIDGET, text)
+      .pipe(takeUntil(this.left))
+      .subscribe((isClosed) => {
+        if (!isClosed) void this.router.navigateByUrl(route);
+      });
+  }
+
+  private take(reply: BalancesReply<BalanceEntry>): void {
+    const { balances = [] } = reply;
+    this.balance.set(balances);
+    this.productService.addSaldo(reply, this.planData(balances));
+    this.firebaseAnalytics.setFirebaseNewDimensions('saldos_view', this.product);
+    const { widgets, debts, balanceToUp } = this.product;
+    this.productService.setDataSelectedProduct(this.product, widgets, balances, debts, balanceToUp);
+  }
+
+  private fail(error: unknown): void {
+    this.hasFailed.set(true);
+    this.productService.addSaldo({}); // the top-up card waits for an answer
+    if (isHandled(error)) return;
+    this.observabilityService.recordError(error);
+    this.firebaseAnalytics.setFirebaseNewDimensions('saldos_error_view', this.product);
+    const dimensions = this.gtmService.customerDimensions();
+    void this.gtmService.pushGTM('error', 'view', 'saldos', dimensions);
+  }
+
+  /** The plan's data in GB, for labels elsewhere; what was known stays when no plan is told of. */
+  private planData(balances: BalanceEntry[]): string {
+    const plan = balances.filter(({ group }) => group === 'Plan');
+    if (!plan.length) return this.storage.getData('balanceInternetSpeed') ?? '';
+    const data = plan.find(({ name }) => HIGH_SPEED.includes(name));
+    return String((data?.maxValue ?? 0) / 1024);
+  }
+
+  private renewalLine(): string {
+    const { renovationDate } = this.product;
+    if (!renovationDate || isPrepaidProduct(this.product)) return '';
+    return `Se renuevan el ${formatShortDate(renovationDate)} - ${daysUntil(renovationDate)} dias`;
+  }
+}

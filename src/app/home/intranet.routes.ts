@@ -1,0 +1,35 @@
+import { Routes } from '@angular/router';
+import { notYet } from '../shared/notices/not-yet';
+
+const maintenance = () =>
+  import('../shared/notices/maintenance.page').then((m) => m.MaintenancePage);
+
+/** The signed-in area. The footer stands beside these pages, see `shell/`. */
+export default [
+  { path: 'summary', loadChildren: () => import('./summary/summary.routes') },
+  notYet('discover'),
+  notYet('store'),
+  notYet('zelkoran-club'),
+  notYet('assistance-traza'),
+  notYet('gestion-hogar'),
+  { path: '', pathMatch: 'full', redirectTo: 'summary' },
+  { path: 'maintenance-intranet/maintenance-general', loadComponent: maintenance },
+  notYet('maintenance-intranet'),
+  notYet('up-to-date'),
+  notYet('deeplink'),
+  notYet('chatbot'),
+  notYet('disney'),
+  notYet('benefits'),
+  notYet('disney-frequent-questions'),
+  notYet('disney-fq-content'),
+  notYet('zunfo'),
+  notYet('validation-redirect'),
+  notYet('access-direct'),
+  notYet('details-plan'),
+  notYet('biometry'),
+  notYet('recharge'),
+  notYet('error-page'),
+  notYet('oferta-contingente'),
+  notYet('menu-burguer'),
+  notYet('confirmation-prepost'),
+] satisfies Routes;

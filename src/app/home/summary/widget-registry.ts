@@ -1,0 +1,19 @@
+import { Type } from '@angular/core';
+
+export interface WidgetCard {
+  /** By which other flows know that the home has this card. */
+  selector: string;
+  /** Loaded when a home needs it first. */
+  load: () => Promise<Type<unknown>>;
+}
+
+/**
+ * The card of each widget name. The back end says which widgets a product has; one without a row
+ * here does not show.
+ */
+export const WIDGET_CARDS: Readonly<Record<string, WidgetCard>> = {
+  BalanceComponent: {
+    selector: 'app-balances',
+    load: () => import('../balances/balances.component').then((m) => m.BalancesComponent),
+  },
+};

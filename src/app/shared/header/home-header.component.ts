@@ -1,0 +1,67 @@
+import { Component, computed, inject, input, signal } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
+import { Router } from '@angular/router';
+import { environment } from '../../../environments/environment';
+import { FirebaseAnalyticsService } from '../../core/analytics/firebase-analytics.service';
+import { GtmService } from '../../core/analytics/gtm.service';
+import { HeaderScrollService } from '../../core/products/header-scroll.service';
+import { ProductService } from '../../core/products/product.service';
+import { Phone, reloadApp } from '../../platform/phone';
+import { getSafeAreaTop } from '../../platform/status-bar';
+import { ProductSelectComponent } from '../select/product-select.component';
+
+const HEIGHT = 200;
+const COLLAPSED = 100;
+const LARGEST_NAME = 12;
+
+/** The home's header: it greets, holds the product selector, and shrinks while the home scrolls. */
+@Component({
+  selector: 'app-home-header',
+  imports: [ProductSelectComponent],
+  templateUrl: './home-header.component.html',
+  styleUrl: './home-header.component.scss',
+  host: { '[style.height.px]': 'height()' },
+})
+export class HomeHeaderComponent {
+  readonly title = input.required<string>();
+
+  private readonly router = inject(Router);
+  private readonly gtmService = inject(GtmService);
+  private readonly firebaseAnalytics = inject(FirebaseAnalyticsService);
+  private readonly productService = inject(ProductService);
+
+  private readonly start = HEIGHT + (inject(Phone).isIos ? getSafeAreaTop() : 0);
+  private readonly scrolled = toSignal(inject(HeaderScrollService).getScrollToTop());
+  private readonly offset = computed(() => this.scrolled() || 0);
+  protected readonly height = computed(() => Math.max(COLLAPSED, this.start - this.offset()));
+  protected readonly pictureShift = computed(() => -Math.min(this.offset(), 120));
+  protected readonly selectorShift = computed(() => -Math.min(this.offset(), 113));
+  protected readonly isSolid = computed(() => this.offset() > 113);
+  protected readonly isLong = computed(
+    () => this.title().length > '¡Hola, !'.length + LARGEST_NAME,
+  );
+
+  /** The operator's own picture; the app's when that cannot be had. */
+  protected readonly picture = signal(environment.links.homeHeaderPicture);
+
+  protected validateImageError(): void {
+    this.picture.set('assets/img/home/home-header-fondo.png');
+  }
+
+  protected async gotToProfile(): Promise<void> {
+    await this.report('perfil');
+    await this.router.navigateByUrl('/auth/profile');
+  }
+
+  /** Starts the app anew, without the answers that it has kept. */
+  protected async getRefresh(): Promise<void> {
+    await this.report('actualizar');
+    this.productService.clearInfoServices();
+    reloadApp();
+  }
+
+  private report(label: string): Promise<void> {
+    this.firebaseAnalytics.setFirebaseNewDimensions(`${label}_click`);
+    return this.gtmService.pushGTM('header', 'click', label, this.gtmService.customerDimensions());
+  }
+}

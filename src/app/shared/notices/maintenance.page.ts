@@ -1,0 +1,92 @@
+import { Component, computed, inject, input } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
+import { Router } from '@angular/router';
+import { IonButton } from '@ionic/angular/ion-button';
+import { IonContent } from '@ionic/angular/ion-content';
+import { IonFooter } from '@ionic/angular/ion-footer';
+import { finalize, skipWhile } from 'rxjs';
+import { GtmService } from '../../core/analytics/gtm.service';
+import { MainRoutes } from '../../core/constants/main-routes';
+import { whileInView } from '../../core/in-view';
+import { LinkOpenerService } from '../../core/links/link-opener.service';
+import {
+  MaintenanceSectionData,
+  MaintenanceSectionsService,
+} from '../../core/maintenance-sections.service';
+import { ProductService } from '../../core/products/product.service';
+import { ExternalSpinnerService } from '../../core/spinner/external-spinner.service';
+import { StartUpService } from '../../core/start-up/start-up.service';
+import { StorageService } from '../../core/storage/storage.service';
+import { Phone } from '../../platform/phone';
+import { HeaderComponent } from '../header/header.component';
+
+const WHOLE_APP = 'Mi Zelkoran';
+const ICONS: Readonly<Record<string, string>> = {
+  tienda: 'assets/icon/tienda_icon_2.svg',
+  asistencia: 'assets/icon/Chat_regular.svg',
+};
+
+/** Says that the whole app, or one section of it, is closed for a while; the operator writes the words. */
+@Component({
+  selector: 'app-maintenance',
+  imports: [HeaderComponent, IonButton, IonContent, IonFooter],
+  templateUrl: './maintenance.page.html',
+  host: { class: 'ion-page' },
+})
+export class MaintenancePage {
+  /** Query parameter: the section's word, or the app's name. */
+  readonly title = input<string>();
+
+  private readonly router = inject(Router);
+  private readonly links = inject(LinkOpenerService);
+  private readonly sections = inject(MaintenanceSectionsService);
+  private readonly productService = inject(ProductService);
+  private readonly spinner = inject(ExternalSpinnerService);
+
+  protected readonly home = `/${MainRoutes.home}`;
+  protected readonly notice = toSignal(this.sections.getData());
+  protected readonly isWholeApp = computed(() => this.title() === WHOLE_APP);
+  protected readonly name = computed(() => this.notice()?.name ?? WHOLE_APP);
+  protected readonly icon = computed(() => ICONS[this.title() ?? ''] ?? '');
+
+  constructor() {
+    const storage = inject(StorageService);
+    const startUp = inject(StartUpService);
+    const { resume } = inject(Phone);
+    void inject(GtmService).pushGTM('pageview', 'view', 'Página en mantenimiento');
+    whileInView(() =>
+      resume.subscribe(() => {
+        storage.removeData('getMainApp'); // perhaps it is over: the settings say so
+        startUp.open();
+      }),
+    );
+    whileInView(() => this.loadNotice());
+  }
+
+  protected goToHome(): void {
+    void this.router.navigateByUrl(this.home, { replaceUrl: true });
+  }
+
+  protected tipoLink({ link, typeLink }: MaintenanceSectionData): void {
+    this.links.open(link);
+    if (typeLink === 'NINGUNO') this.goToHome();
+    else if (typeLink === 'CHATBOT')
+      void this.router.navigateByUrl('/intranet/chatbot', { replaceUrl: true });
+  }
+
+  /** A section publishes its notice before it opens this page; for the whole app nobody does. */
+  private loadNotice() {
+    if (!this.isWholeApp())
+      return this.sections
+        .getData()
+        .pipe(skipWhile((notice) => !notice))
+        .subscribe(() => this.spinner.hideExternalSpinner$());
+    return this.productService
+      .getStorage<MaintenanceSectionData>(0, 'SECTION_MAINTENANCE')
+      .pipe(finalize(() => this.spinner.hideExternalSpinner$()))
+      .subscribe({
+        next: (notice) => this.sections.setData({ ...notice, name: WHOLE_APP }),
+        error: () => undefined, // the next resume tries again
+      });
+  }
+}

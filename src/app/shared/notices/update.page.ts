@@ -1,0 +1,76 @@
+import { Component, inject, signal } from '@angular/core';
+import { Router } from '@angular/router';
+import { IonButton } from '@ionic/angular/ion-button';
+import { IonContent } from '@ionic/angular/ion-content';
+import { IonFooter } from '@ionic/angular/ion-footer';
+import { IonHeader } from '@ionic/angular/ion-header';
+import { IonTitle } from '@ionic/angular/ion-title';
+import { IonToolbar } from '@ionic/angular/ion-toolbar';
+import { finalize } from 'rxjs';
+import { GtmService } from '../../core/analytics/gtm.service';
+import { MainRoutes } from '../../core/constants/main-routes';
+import { whileInView } from '../../core/in-view';
+import { LinkOpenerService } from '../../core/links/link-opener.service';
+import { ProductService } from '../../core/products/product.service';
+import { ExternalSpinnerService } from '../../core/spinner/external-spinner.service';
+import { StorageService } from '../../core/storage/storage.service';
+
+interface UpdateContent {
+  imageUrl?: string | null;
+  title?: string;
+  subtitle?: string;
+  description?: string;
+}
+
+const DEFAULT_CONTENT: UpdateContent = {
+  imageUrl: 'assets/img/updateApp.png',
+  title: '¡Tu app se renovó',
+  subtitle: 'para darte lo mejor!',
+  description:
+    'Actualiza tu app para tener el control de todos tus productos desde un solo lugar y descubrir las novedades que tenemos para ti',
+};
+
+/** The store has a newer app. The settings say whether this one may still be used. */
+@Component({
+  selector: 'app-update',
+  imports: [IonButton, IonContent, IonFooter, IonHeader, IonTitle, IonToolbar],
+  templateUrl: './update.page.html',
+  host: { class: 'ion-page' },
+})
+export class UpdatePage {
+  private readonly router = inject(Router);
+  private readonly storage = inject(StorageService);
+  private readonly links = inject(LinkOpenerService);
+  private readonly gtmService = inject(GtmService);
+
+  protected readonly content = signal<UpdateContent | null>(null);
+  protected readonly mayWait = this.storage.getData('update') === '1';
+
+  constructor() {
+    const spinner = inject(ExternalSpinnerService);
+    const productService = inject(ProductService);
+    void this.gtmService.pushGTM('pageview', 'view', 'Actualizacion App');
+    whileInView(() =>
+      productService
+        .getStorage<UpdateContent>(0, 'SECTION_UPDATE')
+        .pipe(finalize(() => spinner.hideExternalSpinner$()))
+        .subscribe({
+          next: (content) => this.content.set(content),
+          error: () => this.content.set(DEFAULT_CONTENT),
+        }),
+    );
+  }
+
+  protected update(): void {
+    void this.gtmService.pushGTM('Mensaje Actualizar', 'click', 'Actualizar tu app');
+    this.links.open(this.storage.getData('urlStore'));
+  }
+
+  protected later(): void {
+    void this.gtmService.pushGTM('Mensaje Actualizar', 'click', 'Actualizar después');
+    this.storage.setData('stepThroughUpdateScreen', 'paso');
+    const hasProducts = this.storage.getData('contractedProducts') !== null;
+    const next = hasProducts ? MainRoutes.home : MainRoutes.onboarding_tobe;
+    void this.router.navigateByUrl(next, { replaceUrl: true });
+  }
+}
