@@ -29,7 +29,7 @@ export async function answerApi(
 
   const { pathname, searchParams: query } = new URL(request.url ?? '/', 'http://back.end');
   // the names of hosts and environments stand before the path of an operation
-  const path = pathname.replace(/^\/api\/(?:[^/]*(?:dev|cert|prod|test)[^/]*\/)*/, '');
+  const path = pathname.replace(/^\/api\/(?:(?!api-ne-)[^/]*(?:dev|cert|prod|test)[^/]*\/)*/, '');
   if (path.endsWith('.json') || path.startsWith('content/'))
     return sendContent(path.replace(/^content\/[^/]+\//, ''), response, origin);
 

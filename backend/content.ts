@@ -11,7 +11,6 @@ export function sendContent(
   response: ServerResponse,
   { content, pages }: Call['origin'],
 ): Promise<void> {
-  const fill = (text: string) =>
-    text.replaceAll('{content}', content).replaceAll('{pages}', pages);
+  const fill = (text: string) => text.replaceAll('{content}', content).replaceAll('{pages}', pages);
   return sendFile(folder, path, response, path.endsWith('.json') ? fill : undefined);
 }

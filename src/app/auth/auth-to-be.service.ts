@@ -24,13 +24,9 @@ export class AuthToBeService {
 
   /** Only dimensions with a value are sent, and only when `hasDimension` asks for them. */
   setValuesFirebaseService(name: string, parameters: Readonly<Record<string, unknown>> = {}): void {
-    const known = parameters['hasDimension']
-      ? DIMENSIONS.filter((key) => parameters[key]).map((key) => [key, parameters[key]])
-      : [];
-    this.firebaseAnalytics.logFirebaseLoginToBe(name, {
-      ...Object.fromEntries(known),
-      hora: localTime(),
-    });
+    const known = parameters['hasDimension'] ? DIMENSIONS.filter((key) => parameters[key]) : [];
+    const values = Object.fromEntries(known.map((key) => [key, parameters[key]]));
+    this.firebaseAnalytics.logFirebaseLoginToBe(name, { ...values, hora: localTime() });
   }
 
   setValueDepthValidateProducConvergent(depth: string): void {

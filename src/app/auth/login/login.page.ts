@@ -56,7 +56,7 @@ export class LoginPage {
   protected readonly loginValues = signal<AuthUserData>({ document: null });
   protected readonly infoError = signal<AuthStepResult | null>(null);
   protected readonly step = signal<AuthStep>(this.firstStep());
-  protected readonly shown = computed(() => Object.values(this.step())[0] as string);
+  protected readonly shown = computed(() => Object.values(this.step())[0]);
   protected readonly canGoBack = computed(() => 'stepLogin' in this.step());
 
   constructor() {

@@ -1,5 +1,5 @@
 import { HttpClient, HttpErrorResponse } from '@angular/common/http';
-import { Component, inject, Injector, signal } from '@angular/core';
+import { Component, inject, signal } from '@angular/core';
 import { Router } from '@angular/router';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
@@ -23,6 +23,7 @@ import { GtmService } from '../../core/analytics/gtm.service';
 import { SwrveService } from '../../core/analytics/swrve.service';
 import { whileInView } from '../../core/in-view';
 import { LinkOpenerService } from '../../core/links/link-opener.service';
+import { ModalOpenerService } from '../../core/modal/modal-opener.service';
 import { ModalService } from '../../core/modal/modal.service';
 import { ProductService } from '../../core/products/product.service';
 import { ExternalSpinnerService } from '../../core/spinner/external-spinner.service';
@@ -68,7 +69,7 @@ const shown = <T extends { status: boolean; order: number }>(entries: T[]) =>
 })
 export class OnBoardingPage {
   private readonly router = inject(Router);
-  private readonly injector = inject(Injector);
+  private readonly modals = inject(ModalOpenerService);
   private readonly http = inject(HttpClient);
   private readonly storage = inject(StorageService);
   private readonly links = inject(LinkOpenerService);
@@ -160,15 +161,11 @@ export class OnBoardingPage {
   }
 
   private async openOnboarding(steps: TutorialSlide[]): Promise<void> {
-    const [{ ModalController }, { SliderInfoComponent }] = await Promise.all([
-      import('@ionic/angular/modal-controller'),
-      import('../../shared/slider/slider-info.component'),
-    ]);
-    const modal = await this.injector.get(ModalController).create({
-      component: SliderInfoComponent,
-      componentProps: { steps, firebaseTitle: 'onboarding' },
-    });
+    const { SliderInfoComponent } = await import('../../shared/slider/slider-info.component');
     this.storage.setData('IS_ONBOARDING_SHOWED', 'true');
-    await modal.present();
+    await this.modals.open('Bienvenida', SliderInfoComponent, {
+      steps,
+      firebaseTitle: 'onboarding',
+    });
   }
 }

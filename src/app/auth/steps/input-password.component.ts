@@ -8,11 +8,11 @@ import {
   output,
   signal,
 } from '@angular/core';
-import { toSignal } from '@angular/core/rxjs-interop';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { NavController } from '@ionic/angular/nav-controller';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
-import { fromEvent } from 'rxjs';
+import { filter, fromEvent } from 'rxjs';
 import { whileInView } from '../../core/in-view';
 import { StorageService } from '../../core/storage/storage.service';
 import { Phone } from '../../platform/phone';
@@ -50,13 +50,16 @@ export class InputPasswordComponent {
   protected readonly isIncorrect = signal(false);
 
   constructor() {
-    const verdict = toSignal(this.loginServiceToBe.statePassword);
-    effect(() => {
-      if (!verdict()) return;
-      this.isIncorrect.set(verdict() === 'password-incorrect');
-      this.isLoading.set(false);
-      if (this.isIncorrect()) this.report('clave_incorrecta_error');
-    });
+    this.loginServiceToBe.statePassword
+      .pipe(
+        filter((verdict) => verdict !== null),
+        takeUntilDestroyed(),
+      )
+      .subscribe((verdict) => {
+        this.isIncorrect.set(verdict === 'password-incorrect');
+        this.isLoading.set(false);
+        if (verdict === 'password-incorrect') this.report('clave_incorrecta_error');
+      });
     // the next keypad starts without this one's verdict
     inject(DestroyRef).onDestroy(() => this.loginServiceToBe.statePassword.next('password-valid'));
     whileInView(() =>
@@ -82,7 +85,6 @@ export class InputPasswordComponent {
     this.typed.update((typed) => typed + digit);
     if (this.typed().length < LENGTH || this.isIncorrect()) return;
     this.isLoading.set(true);
-    this.loginServiceToBe.statePassword.next(null); // the same verdict may come again
     this.sendValuesPassword.emit(this.typed());
   }
 

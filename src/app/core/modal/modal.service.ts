@@ -1,4 +1,4 @@
-import { inject, Injectable, Injector } from '@angular/core';
+import { inject, Injectable } from '@angular/core';
 import { Router } from '@angular/router';
 import { BehaviorSubject, Subject } from 'rxjs';
 import { reloadApp } from '../../platform/phone';
@@ -6,6 +6,7 @@ import { MainRoutes } from '../constants/main-routes';
 import { AuthLoginNative2BeService } from '../session/auth-login-native2be.service';
 import { StorageService } from '../storage/storage.service';
 import { StoredValue } from '../storage/stored-value';
+import { ModalOpenerService } from './modal-opener.service';
 
 /** The generic modal's variants. */
 export const ModalType = { error: 1, noServices: 2, errorWithCode: 9, tutorial: 11 } as const;
@@ -33,7 +34,7 @@ export interface ExternalPageRequest {
 /** Opens what lies above pages, and decides what follows when it closes. */
 @Injectable({ providedIn: 'root' })
 export class ModalService {
-  private readonly injector = inject(Injector);
+  private readonly modals = inject(ModalOpenerService);
   private readonly router = inject(Router);
   private readonly storage = inject(StorageService);
   private readonly authLoginNative2BeService = inject(AuthLoginNative2BeService);
@@ -49,15 +50,8 @@ export class ModalService {
     gtm?: AppModalParams['gtm'],
     extras?: AppModalParams['extras'],
   ): Promise<void> {
-    const [{ ModalController }, { ModalComponent }] = await Promise.all([
-      import('@ionic/angular/modal-controller'),
-      import('../../shared/modal/modal.component'),
-    ]);
-    const modal = await this.injector.get(ModalController).create({
-      component: ModalComponent,
-      componentProps: { type, gtm, extras },
-    });
-    await modal.present();
+    const { ModalComponent } = await import('../../shared/modal/modal.component');
+    const modal = await this.modals.open('Aviso', ModalComponent, { type, gtm, extras });
     const { role } = await modal.onDidDismiss();
     // the start-up page follows the end of the session, and leads to the on-boarding
     if (type === ModalType.noServices && role !== SIGNED_OUT)

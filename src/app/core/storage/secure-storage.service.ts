@@ -26,7 +26,9 @@ export class SecureStorageService {
 
   constructor() {
     // the screen lock, without which Android's store does not open, may have come or gone meanwhile
-    this.phone.resume.subscribe(() => (this.opening = this.open()));
+    this.phone.resume.subscribe(() => {
+      this.opening = this.open();
+    });
   }
 
   /** Whether the phone's own encrypted store is in use. */

@@ -10,7 +10,6 @@ import { productIcon } from './product-icon';
   selector: 'app-action-select',
   template: `
     <div class="mz-sheet-body">
-      <h2 class="mz-only-read">Tus productos</h2>
       <ul class="mz-list">
         @for (product of products; track product.identifier) {
           <li>
@@ -19,7 +18,7 @@ import { productIcon } from './product-icon';
               [attr.aria-current]="isSelected(product) || null"
               (click)="choose(product)"
             >
-              <img class="mz-icon" [src]="icon(product.productID)" alt="" />
+              <img [src]="icon(product.productID)" width="32" height="32" alt="" />
               <span>
                 <b>{{ title(product) }}</b>
                 <small>

@@ -1,6 +1,7 @@
-import { Component, computed, inject, Injector, input, signal } from '@angular/core';
+import { Component, computed, inject, input, signal } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { FirebaseAnalyticsService } from '../../core/analytics/firebase-analytics.service';
+import { ModalOpenerService } from '../../core/modal/modal-opener.service';
 import { HeaderScrollService } from '../../core/products/header-scroll.service';
 import { selectedProductSubTitle, selectedProductTitle } from '../../core/products/product-labels';
 import { ContractedProduct } from '../../core/products/product-records';
@@ -20,7 +21,7 @@ import { productIcon } from './product-icon';
         (click)="onShowSelectList()"
       >
         @if (icon(); as icon) {
-          <img class="mz-icon" [src]="icon" alt="" />
+          <img [src]="icon" width="32" height="32" alt="" />
         }
         <span>
           <b>{{ title() }}</b>
@@ -51,7 +52,7 @@ export class ProductSelectComponent {
   /** 8: the row in the home's header. */
   readonly type = input.required<number>();
 
-  private readonly injector = inject(Injector);
+  private readonly modals = inject(ModalOpenerService);
   private readonly storage = inject(StorageService);
   private readonly productService = inject(ProductService);
   private readonly headerScrollService = inject(HeaderScrollService);
@@ -70,20 +71,15 @@ export class ProductSelectComponent {
 
   protected async onShowSelectList(): Promise<void> {
     this.firebaseAnalytics.setFirebaseNewDimensions('desplegable_click', this.product());
-    const [{ ModalController }, { ActionSelectComponent }] = await Promise.all([
-      import('@ionic/angular/modal-controller'),
-      import('./action-select.component'),
-    ]);
-    const modal = await this.injector.get(ModalController).create({
-      component: ActionSelectComponent,
-      cssClass: [
-        'mz-sheet',
-        sizeClass(this.productService.contractedProducts.current?.length ?? 0),
-      ],
-      componentProps: { selectedProduct: this.product() },
-    });
+    const { ActionSelectComponent } = await import('./action-select.component');
+    const count = this.productService.contractedProducts.current?.length ?? 0;
     this.itemShow.set(true);
-    await modal.present();
+    const modal = await this.modals.open(
+      'Tus productos',
+      ActionSelectComponent,
+      { selectedProduct: this.product() },
+      { cssClass: ['mz-sheet', sizeClass(count)] },
+    );
     const { data } = await modal.onWillDismiss<{ producto: ContractedProduct }>();
     this.itemShow.set(false);
     if (!data) return;

@@ -4,7 +4,9 @@ import { Component, ElementRef, inject, input, model } from '@angular/core';
 @Component({
   selector: 'app-slides',
   template: `
-    <div class="slides" (scroll)="follow()"><ng-content /></div>
+    <div class="slides" tabindex="0" (scroll)="follow()" (pointerdown)="target = null">
+      <ng-content />
+    </div>
     <div class="dots">
       @for (slide of [].constructor(count()); track $index) {
         <button
@@ -23,15 +25,20 @@ export class SlidesComponent {
 
   private readonly element = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
 
+  /** Where the slides are moving by themselves; what they pass on the way does not count. */
+  protected target: number | null = null;
+
   show(index: number): void {
-    const { clientWidth } = this.slides;
-    this.slides.scrollTo({ left: index * clientWidth, behavior: 'smooth' });
+    this.target = index;
+    this.index.set(index);
+    this.slides.scrollTo({ left: index * this.slides.clientWidth });
   }
 
   protected follow(): void {
     const { scrollLeft, clientWidth } = this.slides;
     const index = Math.round(scrollLeft / clientWidth);
-    if (index !== this.index()) this.index.set(index);
+    if (this.target === null && index !== this.index()) this.index.set(index);
+    if (index === this.target) this.target = null;
   }
 
   private get slides(): HTMLElement {

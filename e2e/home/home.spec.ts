@@ -1,0 +1,48 @@
+import { expect, test } from '../journey.ts';
+
+test('the product picked last shows, however late the first one answers', async ({
+  page,
+  shows,
+  signIn,
+  backEnd,
+}) => {
+  await signIn('carmen');
+  await shows('¡Hola, Carmen!');
+  const pick = async (name: string) => {
+    await page.getByRole('button', { expanded: false, name: /Postpago|Prepago|Internet/ }).click();
+    await page.locator('ion-modal').getByRole('button', { name }).click();
+  };
+  await backEnd({ operation: 'balances', delay: 1500, times: 1 });
+  await pick('Prepago');
+  await expect(page.getByRole('heading', { name: 'Mis paquetes' })).toBeVisible();
+  await pick('Postpago');
+  await expect(page.getByRole('heading', { name: 'Mis consumos' })).toBeVisible();
+  await page.waitForTimeout(2000); // the late answer has come
+  await shows('Mis consumos');
+  const selected = await page.evaluate(() => localStorage.getItem('selectedProduct'));
+  expect(selected).toContain('"productID":9');
+});
+
+test('back on the home asks before the app closes', async ({ page, shows, signIn, recorded }) => {
+  await signIn('lucia');
+  await shows('¡Hola, Lucía!');
+  const back = () => page.evaluate(() => document.dispatchEvent(new Event('backbutton')));
+  await back();
+  await expect(page.getByText('¿Seguro que quieres cerrar la aplicación?')).toBeVisible();
+  await page.getByRole('button', { name: 'CANCELAR' }).click();
+  await back();
+  await page.getByRole('button', { name: 'SALIR' }).click();
+  expect((await recorded()).map(({ what }) => what)).toContain('exit');
+});
+
+test('balances that cannot be had say so, and the rest of the home works', async ({
+  page,
+  shows,
+  signIn,
+  backEnd,
+}) => {
+  await backEnd({ operation: 'balances', status: 500 });
+  await signIn('lucia');
+  await shows('¡Hola, Lucía!');
+  await expect(page.getByText('La información de tu saldo no está disponible.')).toBeVisible();
+});

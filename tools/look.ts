@@ -1,0 +1,79 @@
+import { spawn, spawnSync } from 'node:child_process';
+import { mkdirSync, mkdtempSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import { setTimeout as wait } from 'node:timers/promises';
+import { parseArgs } from 'node:util';
+import { chromium as browsers } from '@playwright/test';
+import { chromium } from './chromium.ts';
+import { sessionOf, startWith } from './session.ts';
+
+const HELP = `npm run look -- ROUTE… [--as CUSTOMER] [--size 390x844] [--phone android|ios] [--full] [--app FOLDER]
+Photographs screens, signed in as a made-up customer, into ./look. --full takes the whole height;
+--app takes a build that is there already. An order to the back end: --but '{"operation": "balances", "status": 500}'`;
+
+const { values, positionals } = parseArgs({
+  allowPositionals: true,
+  options: {
+    as: { type: 'string' },
+    size: { type: 'string', default: '390x844' },
+    phone: { type: 'string' },
+    full: { type: 'boolean', default: false },
+    app: { type: 'string' },
+    but: { type: 'string' },
+  },
+});
+if (!positionals.length) {
+  console.log(HELP);
+  process.exit(1);
+}
+
+const app = values.app ?? join(mkdtempSync(join(tmpdir(), 'mi-zelkoran-')), 'app');
+if (!values.app) {
+  const build = ['build', '--configuration=production,local', `--output-path=${app}`];
+  const { status, stdout } = spawnSync('ng', build, { encoding: 'utf8' });
+  if (status !== 0) throw new Error(stdout);
+}
+const port = 20_000 + 2 * (process.pid % 10_000);
+const env = { ...process.env, PORT: String(port), APP: join(app, 'browser') };
+const backEnd = spawn('node', ['backend/start.ts'], { env, stdio: 'inherit' });
+const address = `http://127.0.0.1:${port}`;
+const [width = 390, height = 844] = values.size.split('x').map(Number);
+mkdirSync('look', { recursive: true });
+
+const browser = await browsers.launch({
+  executablePath: chromium(),
+  args: ['--disable-gpu', '--disable-background-networking', '--disable-component-update'],
+});
+try {
+  while (!(await fetch(`${address}/back-end`).catch(() => null))) await wait(100);
+  const context = await browser.newContext({
+    viewport: { width, height },
+    deviceScaleFactor: 2,
+    isMobile: width < 600,
+    hasTouch: true,
+    locale: 'es-PE',
+    timezoneId: 'America/Lima',
+  });
+  const page = await context.newPage();
+  page.on('console', (line) => line.type() === 'error' && console.error(line.text()));
+  page.on('pageerror', (error) => console.error(error.message));
+  const session = values.as ? sessionOf(values.as) : { IS_ONBOARDING_SHOWED: 'true' };
+  await page.addInitScript(startWith, session);
+  if (values.as) {
+    await page.goto(`${address}/?phone=${values.phone ?? ''}`);
+    await page.waitForURL(/summary/);
+  }
+  if (values.but) await fetch(`${address}/back-end`, { method: 'POST', body: values.but });
+  for (const route of positionals) {
+    await page.goto(new URL(route, address).href);
+    await page.waitForLoadState('networkidle');
+    await wait(700); // pages slide in
+    const path = `look/${route.replace(/\W+/g, '-').replace(/^-|-$/g, '') || 'start'}.png`;
+    await page.screenshot({ path, fullPage: values.full });
+    console.log(`${path}  ${page.url().replace(address, '')}`);
+  }
+} finally {
+  await browser.close();
+  backEnd.kill();
+}

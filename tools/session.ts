@@ -1,0 +1,49 @@
+import { customers } from '../backend/journeys.ts';
+import { signInToken } from '../backend/tokens.ts';
+
+/** Puts entries into the app's storage before it starts; a later start finds what the app has made of them. */
+export function startWith(entries: Record<string, string>): void {
+  const mark = `started with ${entries['jwt_login_tobe'] ?? 'nobody'}`;
+  if (sessionStorage.getItem('look') === mark) return;
+  sessionStorage.setItem('look', mark);
+  for (const [key, value] of Object.entries(entries)) localStorage.setItem(key, value);
+}
+
+interface Claims {
+  sub: string;
+  fullName: string;
+  iat: number;
+  exp: number;
+  phone: string;
+  mailUser: string;
+  accessMethod: string;
+  accessTokenAzure: string;
+  refreshTokenAzure: string;
+}
+
+/**
+ * What the app's storage holds of a signed-in customer, as plain values: secure storage takes them
+ * over when it reads them first.
+ */
+export function sessionOf(name: string, accessSeconds?: number): Record<string, string> {
+  const customer = customers[name];
+  if (!customer) throw new Error(`no customer "${name}": ${Object.keys(customers).join(', ')}`);
+  const jwt = signInToken(customer, { accessSeconds });
+  const claims = JSON.parse(Buffer.from(jwt.split('.')[1]!, 'base64url').toString()) as Claims;
+  return {
+    jwt_login_tobe: jwt,
+    access_token: claims.accessTokenAzure,
+    refresh_token: claims.refreshTokenAzure,
+    user_data: JSON.stringify({
+      ...claims,
+      documentNumber: claims.sub,
+      name: claims.fullName,
+      registerDate: claims.iat,
+      phoneNumber: claims.phone,
+      expirateDateToken: claims.exp,
+      email: claims.mailUser,
+      authenticationFlow: claims.accessMethod,
+    }),
+    IS_ONBOARDING_SHOWED: 'true',
+  };
+}
