@@ -29,7 +29,7 @@ export function sessionOf(name: string, accessSeconds?: number): Record<string, 
   const customer = customers[name];
   if (!customer) throw new Error(`no customer "${name}": ${Object.keys(customers).join(', ')}`);
   const jwt = signInToken(customer, { accessSeconds });
-  const claims = JSON.parse(Buffer.from(jwt.split('.')[1]!, 'base64url').toString()) as Claims;
+  const claims = JSON.parse(Buffer.from(jwt.split('.')[1], 'base64url').toString()) as Claims;
   return {
     jwt_login_tobe: jwt,
     access_token: claims.accessTokenAzure,

@@ -1,3 +1,4 @@
+import { sessionOf } from '../../tools/session.ts';
 import { expect, test } from '../journey.ts';
 
 test('a returning customer is at home at once, while the products are fresh', async ({
@@ -22,13 +23,37 @@ test('an expired session is refreshed once; a refused one ends', async ({
   backEnd,
   requests,
 }) => {
-  await signIn('lucia', 5);
+  await signIn('lucia');
   await shows('¡Hola, Lucía!');
-  await page.waitForTimeout(5500); // the access token runs out
-  requests.length = 0;
-  await page.goto('/');
+  const expired = sessionOf('lucia', -10)['access_token'];
+  const startExpired = async () => {
+    await page.evaluate((token) => localStorage.setItem('access_token', token), expired);
+    requests.length = 0;
+    await page.goto('/');
+  };
+
+  await startExpired();
   await shows('¡Hola, Lucía!');
   expect(requests.filter((request) => request === 'POST refreshtoken')).toHaveLength(1);
+
+  await backEnd({ operation: 'refreshtoken', status: 503, times: 1 });
+  await startExpired();
+  await shows('¡Oh no, algo sucedió!');
+  await expect(page.getByText('Código de error: MSRT-503')).toBeVisible();
+
+  await backEnd({ operation: 'refreshtoken', status: 400 });
+  await startExpired();
+  await shows('Mi Zelkoran');
+  const stored = await page.evaluate(() => Object.keys(localStorage));
+  expect(stored).not.toContain('refresh_token');
+  expect(stored).not.toContain('customerModel');
+});
+
+test('a customer without products is told so, and signed out', async ({ page, shows, signIn }) => {
+  await signIn('tomas');
+  await shows('No cuentas con servicios Zelkoran contratados');
+  await page.getByRole('button', { name: 'Salir' }).click();
+  await expect(page.getByRole('button', { name: 'Iniciar Sesión' })).toBeVisible();
 });
 
 test('failing settings show their code, and a tap tries again', async ({

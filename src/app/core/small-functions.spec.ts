@@ -1,0 +1,49 @@
+import { Subject, BehaviorSubject } from 'rxjs';
+import { query } from './api/query';
+import { formatShortDate, parseLocal } from './dates';
+import { whilePicked } from './last-pick';
+import { schemeOf } from './links/link-opener.service';
+import { selectedProductSubTitle, selectedProductTitle } from './products/product-labels';
+
+it('a text cannot change the query it stands in', () => {
+  expect(query({ text: 'a&b=#1+ñ', list: ['1', '2'], none: undefined })).toBe(
+    '?text=a%26b%3D%231%2B%C3%B1&list=1,2&none=',
+  );
+});
+
+it('a bill that is due today is due today in Peru', () => {
+  expect(parseLocal('2026-03-09').getDate()).toBe(9);
+  expect(parseLocal('2026-03-09 21:05:07').getHours()).toBe(21);
+  expect(formatShortDate('2026-01-05T00:00:00Z')).toBe('5 Ene.');
+});
+
+it('a reply to an earlier pick never arrives', () => {
+  const picks = new BehaviorSubject('A');
+  const reply = new Subject<string>();
+  const seen: string[] = [];
+  reply.pipe(whilePicked(picks)).subscribe((text) => seen.push(text));
+  picks.next('A'); // the same again
+  reply.next('for A');
+  picks.next('B');
+  reply.next('late');
+  expect(seen).toEqual(['for A']);
+});
+
+it.each([
+  ['javascript:alert(1)', 'javascript:'],
+  ['https://zelkoran.example', 'https:'],
+  ['/relative', null],
+])('the scheme of %s is %s', (link, scheme) => expect(schemeOf(link)).toBe(scheme));
+
+const product = { productName: 'Vazu', identifier: '14567890' };
+it.each([
+  { kind: 2, more: { department: 'LIMA' }, title: '(1)4567890', subTitle: 'Vazu' },
+  { kind: 2, more: { department: 'AREQUIPA' }, title: '(14)567890', subTitle: 'Vazu' },
+  { kind: 7, more: {}, title: '14567890', subTitle: 'Vazu' },
+  { kind: 9, more: { identifier: '987654321' }, title: '987 654 321', subTitle: 'Vazu' },
+  { kind: 1, more: {}, title: 'Zelkoran Total', subTitle: 'Zelkoran Total' },
+])('a product of kind $kind reads "$title"', ({ kind, more, title, subTitle }) => {
+  const shown = { ...product, productID: kind, ...more };
+  expect(selectedProductTitle(shown)).toBe(title);
+  expect(selectedProductSubTitle(shown)).toBe(subTitle);
+});

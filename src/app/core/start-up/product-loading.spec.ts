@@ -1,0 +1,86 @@
+import { provideHttpClient } from '@angular/common/http';
+import { TestBed } from '@angular/core/testing';
+import { of, throwError } from 'rxjs';
+import { CustomerService } from '../customer/customer.service';
+import { ProductInventoryResponse } from '../products/product-records';
+import { ProductService } from '../products/product.service';
+import { ProductLoadingService } from './product-loading.service';
+
+const product = (identifier: string, order: number, status = 'active', productID = 9) => ({
+  identifier,
+  order,
+  status,
+  productID,
+  productName: '',
+});
+
+describe('product loading', () => {
+  const load = (reply: ProductInventoryResponse) => {
+    const customers = TestBed.inject(CustomerService);
+    vi.spyOn(customers, 'getAllProducts').mockReturnValue(of(reply));
+    return TestBed.inject(ProductLoadingService).load();
+  };
+
+  beforeEach(() => {
+    localStorage.clear();
+    localStorage.setItem('MSALauthenticationFlow', 'document');
+    localStorage.setItem('MSALdocumentNumber', '11111111');
+    TestBed.configureTestingModule({ providers: [provideHttpClient()] });
+  });
+
+  it.each([
+    {
+      case: 'the first active one, home services before lines',
+      reply: {
+        status: 'active',
+        hogar: [product('home 2', 5), product('home 1', 4, 'suspended', 2)],
+        mobile: [product('line', 1)],
+      },
+      chosen: 'home 2',
+    },
+    {
+      case: 'the first by order when all are suspended',
+      reply: {
+        status: 'active',
+        hogar: [product('home', 2, 'suspended')],
+        mobile: [product('line', 1, 'suspended')],
+      },
+      chosen: 'line',
+    },
+    {
+      case: 'simply the first of an inactive customer',
+      reply: { status: 'inactive', mobile: [product('b', 2), product('a', 1, 'suspended')] },
+      chosen: 'a',
+    },
+  ])('chooses $case', async ({ reply, chosen }) => {
+    await expect(load(reply)).resolves.toBe('home');
+    expect(TestBed.inject(ProductService).selectedProduct.current?.identifier).toBe(chosen);
+  });
+
+  it('knows a line that was activated today', async () => {
+    await load({
+      status: 'active',
+      mobile: [product('new', 1, 'active', 0)],
+      additionalData: [{ key: 'depth', value: '0' }],
+    });
+    expect(TestBed.inject(ProductService).selectedProduct.current).toMatchObject({
+      productID: 9,
+      selectorName: 'POST',
+      isNewDischarge: true,
+    });
+  });
+
+  it('says when there is nothing, and keeps old products old when the call fails', async () => {
+    await expect(load({ status: 'active', mobile: [] })).resolves.toMatchObject({
+      type: 2,
+      extras: { documentNumber: '11111111' },
+    });
+    const customers = TestBed.inject(CustomerService);
+    vi.spyOn(customers, 'getAllProducts').mockReturnValue(throwError(() => ({ status: 500 })));
+    await expect(TestBed.inject(ProductLoadingService).load()).resolves.toMatchObject({
+      type: 9,
+      extras: 'MSPCH-500',
+    });
+    expect(localStorage.getItem('loginTime')).toBeNull();
+  });
+});
