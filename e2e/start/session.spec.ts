@@ -82,9 +82,10 @@ test('without a network nothing is sent; with it back the customer is still sign
   signIn,
   requests,
 }) => {
+  const ready = page.waitForResponse(/cat-disconnected-modem/); // the page for this case comes ahead
   await signIn('carmen');
   await shows('¡Hola, Carmen!');
-  await page.waitForResponse(/cat-disconnected-modem/); // the page for this case comes ahead
+  await ready;
   await page.waitForLoadState('networkidle');
   await expire(page, 'carmen'); // not even the refresh
   await page.getByRole('button', { name: 'Internet' }).click();
