@@ -24,6 +24,19 @@ const BUNDLED_INTERNET: readonly number[] = [INTERNET_JX, DUO_INTERNET_FIJO_JX];
 
 /** The widgets that a home can have. The back end says which of them a product has, and their order. */
 export const WIDGET_CARDS: Readonly<Record<string, WidgetCard>> = {
+  BannerComponent: {
+    selector: 'app-banner',
+    load: () => import('../banner/banner.component').then((m) => m.BannerComponent),
+  },
+  PayAmountJoinComponent: {
+    selector: 'app-pay-amount-join',
+    load: () => import('../tiles/pay-amount-join.component').then((m) => m.PayAmountJoinComponent),
+  },
+  RedirectOsiptelComponent: {
+    selector: 'app-redirect-osiptel',
+    load: () =>
+      import('../tiles/redirect-osiptel.component').then((m) => m.RedirectOsiptelComponent),
+  },
   BalanceComponent: {
     selector: 'app-balances',
     load: () => import('../balances/balances.component').then((m) => m.BalancesComponent),
