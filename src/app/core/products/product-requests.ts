@@ -4,11 +4,12 @@ import { Observable } from 'rxjs';
 import { environment } from '../../../environments/environment';
 import { ApiService } from '../api/api.service';
 import { query } from '../api/query';
-import { BalancesApiBase, CommonApiBase } from '../constants/api-bases';
-import { BalancesApiPaths, ProductApiPaths } from '../constants/api-paths';
+import { BalancesApiBase, CommonApiBase, DebtsApiBase } from '../constants/api-bases';
+import { BalancesApiPaths, InvoiceApiPaths, ProductApiPaths } from '../constants/api-paths';
 import { ContentFileOfKey, ContentFilePaths, ContentIndexKeys } from '../constants/content-index';
 import { StorageService } from '../storage/storage.service';
-import { ProductWidget } from './product-records';
+import { DebtQueryRequest, InvoicesRequest, JxDebtQueryRequest } from './debt-query';
+import { DebtsReply, ProductWidget } from './product-records';
 import { isProductsCacheExpired } from './products-cache';
 
 /** Back-end answers that pages keep between screens, for the product that is selected. */
@@ -86,6 +87,23 @@ export abstract class ProductRequests {
     this.apiService.setUrlPathApiAzureTest(
       BalancesApiBase.uri_general + BalancesApiPaths.getBalances,
     );
+    return this.apiService.execPostJsonAzureTest(body);
+  }
+
+  getInfoProductDebt(body: DebtQueryRequest): Observable<HttpResponse<DebtsReply>> {
+    return this.debts(ProductApiPaths.getDebt, body);
+  }
+
+  getInfoJxProductDebt(body: JxDebtQueryRequest): Observable<HttpResponse<DebtsReply>> {
+    return this.debts(ProductApiPaths.getJxDebt, body);
+  }
+
+  getInvoicesRestrictions({ body }: InvoicesRequest): Observable<HttpResponse<DebtsReply>> {
+    return this.debts(InvoiceApiPaths.get_invoice, body);
+  }
+
+  private debts(path: string, body: unknown): Observable<HttpResponse<DebtsReply>> {
+    this.apiService.setUrlPathApiAzureTest(DebtsApiBase.uri_general + path);
     return this.apiService.execPostJsonAzureTest(body);
   }
 
