@@ -24,19 +24,6 @@ const BUNDLED_INTERNET: readonly number[] = [INTERNET_JX, DUO_INTERNET_FIJO_JX];
 
 /** The widgets that a home can have. The back end says which of them a product has, and their order. */
 export const WIDGET_CARDS: Readonly<Record<string, WidgetCard>> = {
-  BannerComponent: {
-    selector: 'app-banner',
-    load: () => import('../banner/banner.component').then((m) => m.BannerComponent),
-  },
-  PayAmountJoinComponent: {
-    selector: 'app-pay-amount-join',
-    load: () => import('../tiles/pay-amount-join.component').then((m) => m.PayAmountJoinComponent),
-  },
-  RedirectOsiptelComponent: {
-    selector: 'app-redirect-osiptel',
-    load: () =>
-      import('../tiles/redirect-osiptel.component').then((m) => m.RedirectOsiptelComponent),
-  },
   BalanceComponent: {
     selector: 'app-balances',
     load: () => import('../balances/balances.component').then((m) => m.BalancesComponent),
@@ -67,7 +54,10 @@ export const WIDGET_CARDS: Readonly<Record<string, WidgetCard>> = {
   ServiceBenefitsPrepagoComponent: { selector: 'app-service-benefits-prepago' },
   ServiceAnotherMobileComponent: { selector: 'app-service-another-mobile' },
   ServiceRodivedComponent: { selector: 'app-service-rodived', isShortcut: true },
-  PayAmountJoinComponent: { selector: 'app-pay-amount-join' },
+  PayAmountJoinComponent: {
+    selector: 'app-pay-amount-join',
+    load: () => import('../tiles/pay-amount-join.component').then((m) => m.PayAmountJoinComponent),
+  },
   CaeqComponent: {
     selector: 'app-service-caeq',
     isShortcut: true,
@@ -86,7 +76,10 @@ export const WIDGET_CARDS: Readonly<Record<string, WidgetCard>> = {
   },
   PlanComponent: { selector: 'app-plan' },
   AffiliateComponent: { selector: 'app-service-join-rodived' },
-  BannerComponent: { selector: 'app-banner' },
+  BannerComponent: {
+    selector: 'app-banner',
+    load: () => import('../banner/banner.component').then((m) => m.BannerComponent),
+  },
   ServiceComponent: { selector: 'app-service', isShortcut: true },
   ServiceAmazonComponent: { selector: 'app-service-amazon' },
   ServiceAutogestionAveriasComponent: {
@@ -111,6 +104,8 @@ export const WIDGET_CARDS: Readonly<Record<string, WidgetCard>> = {
   RedirectOsiptelComponent: {
     selector: 'app-redirect-osiptel',
     flag: { element: 'SHOW-NEW-REDIRECT', name: 'showBannerOsiptel' },
+    load: () =>
+      import('../tiles/redirect-osiptel.component').then((m) => m.RedirectOsiptelComponent),
   },
   ServiceAcquireDuoHomeComponent: {
     selector: 'app-service-acquire-duo-home',
