@@ -16,7 +16,7 @@ export default [
   { path: 'maintenance-intranet/maintenance-general', loadComponent: maintenance },
   notYet('maintenance-intranet'),
   notYet('up-to-date'),
-  notYet('deeplink'),
+  { path: 'deeplink', loadChildren: () => import('./deep-links.routes') },
   notYet('chatbot'),
   notYet('disney'),
   notYet('benefits'),
