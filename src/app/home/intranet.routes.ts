@@ -4,6 +4,15 @@ import { notYet } from '../shared/notices/not-yet';
 const maintenance = () =>
   import('../shared/notices/maintenance.page').then((m) => m.MaintenancePage);
 
+/** Closed payments, under the name that the page shows. */
+const PAYMENTS = [
+  ['pay-amount-broke-app', 'Pago de recibos'],
+  ['pay-amount-broke-all', 'Pago de recibos'],
+  ['pay-amounttoup-broke-all', 'Recargas'],
+  ['pay-amounttoup-broke-app', 'Recargas'],
+  ['pay-amounttoup-broke-app-web', 'Recargas'],
+];
+
 /** The signed-in area. The footer stands beside these pages, see `shell/`. */
 export default [
   { path: 'summary', loadChildren: () => import('./summary/summary.routes') },
@@ -14,7 +23,11 @@ export default [
   notYet('gestion-hogar'),
   { path: '', pathMatch: 'full', redirectTo: 'summary' },
   { path: 'maintenance-intranet/maintenance-general', loadComponent: maintenance },
-  notYet('maintenance-intranet'),
+  ...PAYMENTS.map(([page, section]) => ({
+    path: `maintenance-intranet/${page}`,
+    loadComponent: maintenance,
+    data: { section },
+  })),
   notYet('up-to-date'),
   { path: 'deeplink', loadChildren: () => import('./deep-links.routes') },
   notYet('chatbot'),
@@ -23,7 +36,11 @@ export default [
   notYet('disney-frequent-questions'),
   notYet('disney-fq-content'),
   notYet('zunfo'),
-  notYet('validation-redirect'),
+  {
+    path: 'validation-redirect/:flow',
+    loadComponent: () =>
+      import('../shared/notices/validation-redirect.page').then((m) => m.ValidationRedirectPage),
+  },
   notYet('access-direct'),
   notYet('details-plan'),
   notYet('biometry'),
