@@ -35,7 +35,7 @@ const pages: Routes = [
     data: { section },
   })),
   { ...notYet('up-to-date'), canActivate: [newDischargeGuard] },
-  notYet('deeplink'),
+  { path: 'deeplink', loadChildren: () => import('./deep-links.routes') },
   notYet('chatbot'),
   notYet('disney'),
   { ...notYet('benefits'), canActivate: [newDischargeGuard] },
