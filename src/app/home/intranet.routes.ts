@@ -8,6 +8,11 @@ const maintenance = () =>
 export default [
   { path: 'summary', loadChildren: () => import('./summary/summary.routes') },
   notYet('discover'),
+  {
+    path: 'store/store-stopper/:stopperReason',
+    loadComponent: () =>
+      import('../shared/stoppers/store-stopper.page').then((m) => m.StoreStopperPageComponent),
+  },
   notYet('store'),
   notYet('zelkoran-club'),
   notYet('assistance-traza'),

@@ -31,6 +31,7 @@ import { isBundleProduct } from '../../core/products/product-types';
 import { ExternalSpinnerService } from '../../core/spinner/external-spinner.service';
 import { StartUpService } from '../../core/start-up/start-up.service';
 import { StorageService } from '../../core/storage/storage.service';
+import { ModalSuspensionService } from '../../core/suspension/modal-suspension.service';
 import { Phone } from '../../platform/phone';
 import { getSafeAreaTop } from '../../platform/status-bar';
 import { HeaderComponent } from '../../shared/header/header.component';
@@ -55,6 +56,7 @@ export class SummaryPage {
   private readonly customerService = inject(CustomerService);
   private readonly headerScrollService = inject(HeaderScrollService);
   private readonly spinner = inject(ExternalSpinnerService);
+  private readonly modalSuspensionService = inject(ModalSuspensionService);
   private readonly phone = inject(Phone);
   private readonly gtmService = inject(GtmService);
   private readonly firebaseAnalytics = inject(FirebaseAnalyticsService);
@@ -161,6 +163,7 @@ export class SummaryPage {
     if (selected !== this.productService.selectedProduct.value) return; // another pick has come
     this.customerService.setComponentsCreated(cards.map(({ selector }) => selector));
     this.cards.set(cards);
+    void this.modalSuspensionService.offerOnce(selected);
   }
 
   private reportLoad(start: number): void {
