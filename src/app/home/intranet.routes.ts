@@ -23,6 +23,11 @@ const pages: Routes = [
     canActivate: [newDischargeGuard],
     loadComponent: () => import('./discover/discover.page').then((m) => m.DiscoverPage),
   },
+  {
+    path: 'store/store-stopper/:stopperReason',
+    loadComponent: () =>
+      import('../shared/stoppers/store-stopper.page').then((m) => m.StoreStopperPageComponent),
+  },
   notYet('store'),
   notYet('zelkoran-club'),
   notYet('assistance-traza'),

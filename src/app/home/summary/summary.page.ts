@@ -28,6 +28,7 @@ import { isBundleProduct } from '../../core/products/product-types';
 import { ExternalSpinnerService } from '../../core/spinner/external-spinner.service';
 import { StartUpService } from '../../core/start-up/start-up.service';
 import { StorageService } from '../../core/storage/storage.service';
+import { ModalSuspensionService } from '../../core/suspension/modal-suspension.service';
 import { getSafeAreaTop } from '../../platform/status-bar';
 import { HeaderComponent } from '../../shared/header/header.component';
 import { CompanionIdentityService } from './companion-identity.service';
@@ -53,6 +54,7 @@ export class SummaryPage {
   private readonly productService = inject(ProductService);
   private readonly headerScrollService = inject(HeaderScrollService);
   private readonly spinner = inject(ExternalSpinnerService);
+  private readonly modalSuspensionService = inject(ModalSuspensionService);
   private readonly assembly = inject(WidgetAssembly);
   private readonly analytics = inject(HomeAnalyticsService);
 
@@ -161,9 +163,12 @@ export class SummaryPage {
     this.productService.setStoreProduct(selected, widgets);
     this.productService.setZelkoranCludProduct(selected, widgets);
     this.widgets = widgets;
-    return this.assembly
-      .initDynamicComponent(widgets, selected)
-      .pipe(tap((cards) => this.cards.set(cards)));
+    return this.assembly.initDynamicComponent(widgets, selected).pipe(
+      tap((cards) => {
+        this.cards.set(cards);
+        void this.modalSuspensionService.offerOnce(selected);
+      }),
+    );
   }
 
   /** Whether the bill flows ask for the debts of lines outside the inventory, too. */
