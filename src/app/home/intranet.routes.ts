@@ -16,7 +16,10 @@ const PAYMENTS = [
 /** The signed-in area. The footer stands beside these pages, see `shell/`. */
 export default [
   { path: 'summary', loadChildren: () => import('./summary/summary.routes') },
-  notYet('discover'),
+  {
+    path: 'discover',
+    loadComponent: () => import('./discover/discover.page').then((m) => m.DiscoverPage),
+  },
   notYet('store'),
   notYet('zelkoran-club'),
   notYet('assistance-traza'),
