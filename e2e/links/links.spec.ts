@@ -9,7 +9,7 @@ const open = (page: Page, link: string) =>
   );
 const ROUTE = 'zelkoran://www.zelkoran.example/app-mi-zelkoran?route=';
 
-test('a link opens the page of its key, and back leads home', async ({ page, shows, signIn }) => {
+test('a link opens the page of its key, or the home', async ({ page, shows, signIn }) => {
   await signIn('lucia');
   await shows('¡Hola, Lucía!');
   await open(page, `${ROUTE}descubre`);
@@ -19,7 +19,7 @@ test('a link opens the page of its key, and back leads home', async ({ page, sho
   await expect(page).toHaveURL(/\/intranet\/summary$/);
 });
 
-test('a link that starts the app waits until the customer has signed in', async ({
+test('a link that starts the app waits until the start is over', async ({
   page,
   shows,
   signIn,
