@@ -35,5 +35,5 @@ it('the wait for a router goes through its entries while the bar fills', () => {
   expect(shown(0)).toEqual(['Segundo', '0 1']);
   expect(shown(5000)).toEqual(['Primero', '0.07 1']);
   expect(shown(5000)).toEqual(['Segundo', '0.14 1']);
-  expect(shown(70_000)).toEqual(['Segundo', '1 1']);
+  expect(shown(70_000)).toEqual(['Segundo', '1']);
 });
