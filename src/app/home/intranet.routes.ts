@@ -1,5 +1,8 @@
+import { inject, provideEnvironmentInitializer } from '@angular/core';
 import { Routes } from '@angular/router';
+import { newDischargeGuard } from '../core/products/new-discharge.guard';
 import { notYet } from '../shared/notices/not-yet';
+import { ShellService } from './shell/shell.service';
 
 const maintenance = () =>
   import('../shared/notices/maintenance.page').then((m) => m.MaintenancePage);
@@ -13,12 +16,17 @@ const PAYMENTS = [
   ['pay-amounttoup-broke-app-web', 'Recargas'],
 ];
 
-/** The signed-in area. The footer stands beside these pages, see `shell/`. */
-export default [
+const pages: Routes = [
   { path: 'summary', loadChildren: () => import('./summary/summary.routes') },
   {
     path: 'discover',
+    canActivate: [newDischargeGuard],
     loadComponent: () => import('./discover/discover.page').then((m) => m.DiscoverPage),
+  },
+  {
+    path: 'store/store-stopper/:stopperReason',
+    loadComponent: () =>
+      import('../shared/stoppers/store-stopper.page').then((m) => m.StoreStopperPageComponent),
   },
   notYet('store'),
   notYet('zelkoran-club'),
@@ -31,11 +39,11 @@ export default [
     loadComponent: maintenance,
     data: { section },
   })),
-  notYet('up-to-date'),
-  notYet('deeplink'),
+  { ...notYet('up-to-date'), canActivate: [newDischargeGuard] },
+  { path: 'deeplink', loadChildren: () => import('./deep-links.routes') },
   notYet('chatbot'),
   notYet('disney'),
-  notYet('benefits'),
+  { ...notYet('benefits'), canActivate: [newDischargeGuard] },
   notYet('disney-frequent-questions'),
   notYet('disney-fq-content'),
   notYet('zunfo'),
@@ -51,5 +59,21 @@ export default [
   notYet('error-page'),
   notYet('oferta-contingente'),
   notYet('menu-burguer'),
-  notYet('confirmation-prepost'),
+  {
+    path: 'confirmation-prepost',
+    loadComponent: () =>
+      import('./confirmation-prepost/confirmation-prepost.page').then(
+        (m) => m.ConfirmationPrepostPage,
+      ),
+  },
+];
+
+/** The signed-in area. The footer stands beside these pages, see `shell/`. */
+export default [
+  {
+    path: '',
+    // before the first page shows: it sees every navigation
+    providers: [provideEnvironmentInitializer(() => void inject(ShellService))],
+    children: pages,
+  },
 ] satisfies Routes;
