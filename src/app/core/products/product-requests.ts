@@ -2,13 +2,13 @@ import { HttpClient, HttpResponse } from '@angular/common/http';
 import { inject } from '@angular/core';
 import { Observable } from 'rxjs';
 import { environment } from '../../../environments/environment';
-import { ApiService } from '../api/api.service';
 import { query } from '../api/query';
 import { BalancesApiBase, CommonApiBase, DebtsApiBase } from '../constants/api-bases';
 import { BalancesApiPaths, InvoiceApiPaths, ProductApiPaths } from '../constants/api-paths';
 import { ContentFileOfKey, ContentFilePaths, ContentIndexKeys } from '../constants/content-index';
 import { StorageService } from '../storage/storage.service';
 import { DebtQueryRequest, InvoicesRequest, JxDebtQueryRequest } from './debt-query';
+import { FlowRequests } from './flow-requests';
 import { DebtsReply, ProductWidget } from './product-records';
 import { isProductsCacheExpired } from './products-cache';
 
@@ -34,10 +34,9 @@ const NO_CACHE = {
   Expires: '0',
 };
 
-/** The half of `ProductService` that asks back ends and the content store. */
-export abstract class ProductRequests {
+/** What the home asks of the back ends and the content store. */
+export abstract class ProductRequests extends FlowRequests {
   protected readonly storage = inject(StorageService);
-  private readonly apiService = inject(ApiService);
   private readonly http = inject(HttpClient);
 
   /**
