@@ -13,6 +13,7 @@ import { GtmService } from '../../core/analytics/gtm.service';
 import { MainRoutes } from '../../core/constants/main-routes';
 import { ProductService } from '../../core/products/product.service';
 import { isBundleProduct } from '../../core/products/product-types';
+import { RootStoreFlags } from '../../core/root-store-flags.service';
 import { StartUpService } from '../../core/start-up/start-up.service';
 import { Phone, reloadApp } from '../../platform/phone';
 import { ScheduleDataService } from '../schedule-data.service';
@@ -66,6 +67,7 @@ export class HeaderComponent {
   private readonly nav = inject(NavController);
   private readonly phone = inject(Phone);
   private readonly startUp = inject(StartUpService);
+  private readonly flags = inject(RootStoreFlags);
   private readonly gtmService = inject(GtmService);
   private readonly firebaseAnalytics = inject(FirebaseAnalyticsService);
   private readonly productService = inject(ProductService);
@@ -106,6 +108,7 @@ export class HeaderComponent {
         dimension4: originBack(this.router.url, this.gtmService.getTypeCustomer(product, true)),
       });
     }
+    this.flags.retroceder.set(true);
     this.leaveTo(this.backButton());
   }
 
