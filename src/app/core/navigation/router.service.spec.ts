@@ -25,6 +25,12 @@ describe('the way into a partner offer', () => {
   let modal: { open: ReturnType<typeof vi.fn> };
   let startUp: { open: ReturnType<typeof vi.fn> };
 
+  // a first import can take seconds on a busy machine
+  beforeAll(async () => {
+    await import('../../shared/stoppers/stopper-generic.component');
+    await import('../../shared/suspension/stopper-suspension-contract-modal.component');
+  }, 30_000);
+
   beforeEach(() => {
     localStorage.clear();
     modal = { open: vi.fn() };
