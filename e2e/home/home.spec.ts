@@ -46,3 +46,30 @@ test('balances that cannot be had say so, and the rest of the home works', async
   await shows('¡Hola, Lucía!');
   await expect(page.getByText('La información de tu saldo no está disponible.')).toBeVisible();
 });
+
+test('back leads from the top pages to the home, and nowhere while the app is busy', async ({
+  page,
+  shows,
+  signIn,
+  backEnd,
+}) => {
+  await signIn('carmen');
+  await shows('¡Hola, Carmen!');
+  const back = () => page.evaluate(() => document.dispatchEvent(new Event('backbutton')));
+  for (const [tab, address] of [
+    ['Soporte', /assistance-traza$/],
+    ['Tienda', /store$/],
+  ] as const) {
+    await page.getByRole('tab', { name: tab }).click();
+    await expect(page).toHaveURL(address);
+    await back();
+    await expect(page).toHaveURL(/summary$/);
+  }
+  await backEnd({ operation: 'widgets', delay: 1500 });
+  await page.getByRole('button', { expanded: false, name: 'Internet' }).click();
+  await page.locator('ion-modal').getByRole('button', { name: 'Prepago' }).click();
+  await expect(page.locator('app-external-spinner')).toBeVisible();
+  await back();
+  await expect(page.locator('app-external-spinner')).toHaveCount(0);
+  await expect(page.locator('ion-alert')).toHaveCount(0);
+});

@@ -1,4 +1,4 @@
-import { inject, Injectable, Injector } from '@angular/core';
+import { inject, Injectable } from '@angular/core';
 import { FirebaseAnalyticsService } from '../analytics/firebase-analytics.service';
 import { GtmService } from '../analytics/gtm.service';
 import { CustomerModel } from '../customer/customer.service';
@@ -6,6 +6,7 @@ import { CatalogueOffer } from '../offers/catalogue-offer';
 import { getMigrationDimensions } from '../offers/migration-dimensions';
 import { SelectedProduct } from '../products/product-records';
 import { getOriginSystem } from '../products/product-types';
+import { ModalOpenerService } from './modal-opener.service';
 
 /** A change of the home plan to a smaller one, for analytics. */
 export interface Downsell {
@@ -27,7 +28,7 @@ interface Question {
 /** Questions that the customer has to answer before the app goes on. */
 @Injectable({ providedIn: 'root' })
 export class GlobalUtils {
-  private readonly injector = inject(Injector);
+  private readonly modals = inject(ModalOpenerService);
   private readonly gtmService = inject(GtmService);
   private readonly firebaseAnalytics = inject(FirebaseAnalyticsService);
 
@@ -37,11 +38,9 @@ export class GlobalUtils {
     { second = 'Cancelar', third = 'Aceptar', isLogout = false, migraHogar }: Question = {},
   ): Promise<boolean> {
     if (migraHogar) await this.reportDownsell(migraHogar);
-    const { AlertController } = await import('@ionic/angular/alert-controller');
     const suffix = isLogout ? '-logout' : '';
-    const alert = await this.injector.get(AlertController).create({
+    const alert = await this.modals.ask({
       message,
-      backdropDismiss: false,
       cssClass: ['confirmation-popup', ...(isLogout ? ['logout'] : [])],
       buttons: [
         {
@@ -54,7 +53,6 @@ export class GlobalUtils {
         { text: third, role: isLogout ? 'no' : 'yes', cssClass: `alert-yes-button${suffix}` },
       ],
     });
-    await alert.present();
     return (await alert.onDidDismiss()).role === 'yes';
   }
 

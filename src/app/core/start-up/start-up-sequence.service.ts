@@ -1,7 +1,7 @@
 import { HttpErrorResponse } from '@angular/common/http';
 import { inject, Injectable } from '@angular/core';
 import { Router } from '@angular/router';
-import { firstValueFrom } from 'rxjs';
+import { firstValueFrom, tap } from 'rxjs';
 import { environment } from '../../../environments/environment';
 import { Device } from '../../platform/device';
 import { Phone } from '../../platform/phone';
@@ -60,6 +60,8 @@ export class StartUpSequenceService {
       else await this.runApplication(run);
     } catch (error) {
       this.observabilityService.recordError(error);
+      if (this.storage.getData('getMainApp') !== null)
+        this.analytics.trackStepOrError('error al manejar estado de la aplicación');
       this.fail(run, 'MSSA', error, 'settingsapp');
     }
   }
@@ -69,8 +71,15 @@ export class StartUpSequenceService {
     const known = this.storage.getJsonData<AppSettings>('getMainApp');
     if (known) return known;
     const start = performance.now();
-    const settings = await firstValueFrom(this.maintenanceService.getMainApp());
-    this.analytics.trackCall('Consulta Settings', start);
+    const report = (error?: unknown) =>
+      this.observabilityService.registerPageAction(
+        'Consulta Settings',
+        performance.now() - start,
+        error,
+      );
+    const settings = await firstValueFrom(
+      this.maintenanceService.getMainApp().pipe(tap({ next: () => report(), error: report })),
+    );
     this.storage.setJsonData('getMainApp', settings);
     if (settings.domainloginapi)
       this.storage.setJsonData('baseUrlLoginToBe', settings.domainloginapi);
@@ -92,6 +101,11 @@ export class StartUpSequenceService {
       this.analytics.trackSpinner('preonboarding', run.start);
       return this.land(run, MainRoutes.onboarding_tobe);
     }
+    this.observabilityService.setCustomAttribute(Keys['login.type'], 'persistent');
+    const found = hasProducts
+      ? 'existe token valido y existe contractedProduct'
+      : 'hay conexion con 2bc, pero no existe contractedProduct';
+    this.analytics.trackStepOrError(found, 'step');
     if (hasProducts && !isProductsCacheExpired(this.storage)) {
       this.analytics.trackSpinner('persistencia', run.start);
       return this.land(run, MainRoutes.home);

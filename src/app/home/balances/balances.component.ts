@@ -1,6 +1,5 @@
 import { Component, computed, DestroyRef, inject, OnInit, signal } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
-import { Router } from '@angular/router';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonSkeletonText } from '@ionic/angular/ion-skeleton-text';
 import { finalize, takeUntil } from 'rxjs';
@@ -12,6 +11,7 @@ import { daysUntil, formatShortDate } from '../../core/dates';
 import { pageLeft } from '../../core/in-view';
 import { whilePicked } from '../../core/last-pick';
 import { MaintenanceCheckService } from '../../core/maintenance-check.service';
+import { RouterService } from '../../core/navigation/router.service';
 import { BalancesReply, BalancesService } from '../../core/products/balances.service';
 import { ProductService } from '../../core/products/product.service';
 import { isPrepaidProduct } from '../../core/products/product-types';
@@ -20,6 +20,8 @@ import { BalanceEntry, displayBalances } from './balance-display';
 
 interface CardButton {
   text: string;
+  /** What a suspended line is told that it cannot do, when the text is longer. */
+  label?: string;
   event?: string;
   route: string;
 }
@@ -49,6 +51,7 @@ const WITHOUT_BALANCE: Readonly<
     amount: 'S/5',
     button: {
       text: 'Recargar Rodived',
+      label: 'Recargar',
       event: 'recargar_rodived_click',
       route: '/intranet/recharge',
     },
@@ -73,7 +76,7 @@ const HIGH_SPEED = ['Datos en Alta Velocidad', 'Datos Libres', 'Datos'];
   styleUrl: './balances.component.scss',
 })
 export class BalancesComponent implements OnInit {
-  private readonly router = inject(Router);
+  private readonly router = inject(RouterService);
   private readonly storage = inject(StorageService);
   private readonly productService = inject(ProductService);
   private readonly balancesService = inject(BalancesService);
@@ -120,14 +123,14 @@ export class BalancesComponent implements OnInit {
       });
   }
 
-  protected onNavigateTo({ text, event, route }: CardButton): void {
-    if (!event) return void this.router.navigateByUrl(route);
+  protected onNavigateTo({ text, label = text, event, route }: CardButton): void {
+    if (!event) return void this.router.navigate([route]);
     this.firebaseAnalytics.setFirebaseNewDimensions(event, this.product);
     this.maintenanceCheck
       .isClosed(this.product.productID, MAINTENANCE_WIDGET, text)
       .pipe(takeUntil(this.left))
       .subscribe((isClosed) => {
-        if (!isClosed) void this.router.navigateByUrl(route);
+        if (!isClosed) void this.router.navigateValidatingSuspension([route], label);
       });
   }
 
