@@ -66,7 +66,7 @@ test('back leads from the top pages to the home, and nowhere while the app is bu
     await expect(page).toHaveURL(/summary$/);
   }
   await backEnd({ operation: 'widgets', delay: 1500 });
-  await page.getByRole('button', { expanded: false, name: /Postpago|Prepago/ }).click();
+  await page.getByRole('button', { expanded: false, name: 'Internet' }).click();
   await page.locator('ion-modal').getByRole('button', { name: 'Prepago' }).click();
   await expect(page.locator('app-external-spinner')).toBeVisible();
   await back();

@@ -14,6 +14,8 @@ test('a link opens the page of its key, or the home', async ({ page, shows, sign
   await shows('¡Hola, Lucía!');
   await open(page, `${ROUTE}descubre`);
   await expect(page).toHaveURL(/\/intranet\/discover$/);
+  await open(page, `${ROUTE}jugarzel`);
+  await expect(page).toHaveURL(/\/intranet\/zelkoran-club$/);
   await open(page, `${ROUTE}nothing-of-this-name`);
   await shows('¡Hola, Lucía!');
   await expect(page).toHaveURL(/\/intranet\/summary$/);
@@ -33,4 +35,16 @@ test('a link that starts the app waits until the start is over', async ({
 test('without a session a link ends at the on-boarding', async ({ page }) => {
   await page.goto('/intranet/deeplink/cplmovil');
   await expect(page).toHaveURL(/\/auth-tobe\/on-boarding$/);
+});
+
+test('a new line is told to wait, and stays on its page', async ({ page, shows, signIn }) => {
+  await signIn('nadia');
+  await shows('¡Hola, Nadia!');
+  await open(page, `${ROUTE}cplmovil`);
+  await shows('Aún no es posible realizar esta transacción');
+  await page.getByRole('button', { name: 'Entiendo' }).click();
+  await expect(page.locator('ion-modal')).toHaveCount(0);
+  await expect(page).toHaveURL(/\/intranet\/summary$/);
+  await open(page, `${ROUTE}recarga`); // no transaction yet
+  await expect(page).toHaveURL(/\/intranet\/deeplink\/recarga$/);
 });

@@ -1,15 +1,14 @@
 import { Route, Routes } from '@angular/router';
+import { newDischargeLinkGuard } from '../core/products/new-discharge.guard';
 
-/** Keys of links, and what they open: each stands for a page that begins its work at once. */
-
-/** Until its page is there, a key says so. */
+/** Stands for what a key opens, until that is there: a page that begins its work at once. */
 const notYet = (path: string): Route => ({
   path,
   loadComponent: () =>
     import('../shared/notices/not-available.page').then((m) => m.NotAvailablePage),
 });
 
-/** A line that was activated today is refused here. */
+/** Links that begin a transaction. */
 const NOT_FOR_NEW_LINES = [
   'decos',
   'cplhogar',
@@ -22,7 +21,6 @@ const NOT_FOR_NEW_LINES = [
   'verolis',
   'afirodived',
   'package',
-  'jugar',
   'dovrin-home',
   'dovrin-hunter',
   'dovrin-push',
@@ -103,7 +101,15 @@ const ADDRESSES: Readonly<Record<string, string>> = {
 };
 
 export default [
-  ...NOT_FOR_NEW_LINES.map(notYet),
+  {
+    path: '',
+    canActivateChild: [newDischargeLinkGuard],
+    children: [
+      // the shell leads on from here
+      { path: 'jugar', loadComponent: () => import('./shell/empty.page').then((m) => m.EmptyPage) },
+      ...NOT_FOR_NEW_LINES.map(notYet),
+    ],
+  },
   ...FOR_ALL.map(notYet),
   ...Object.entries(ALIASES).map(([path, key]): Route => ({
     path,

@@ -19,40 +19,6 @@ const AREAS: readonly (string | undefined)[] = [
   'bonocomboplus',
 ];
 
-const LINKS: readonly string[] = [
-  'descubre',
-  'decos',
-  'zelkdecos',
-  'cplhogar',
-  'zelkplanhogar',
-  'cplmovil',
-  'cambioplan',
-  'zelkcambioplan',
-  'benezelkoran',
-  'bcanales',
-  'zelkblkcanales',
-  'zelkbonoamazon',
-  'bonoamazon',
-  'lma',
-  'zelkoranlma',
-  'quib',
-  'pagosmovil',
-  'zelpagosmovil',
-  'verolis',
-  'afirodived',
-  'package',
-  'jugar',
-  'jugarzel',
-  'dovrin-home',
-  'dovrin-hunter',
-  'dovrin-push',
-  'dovrin-popup',
-  'dovrin-carrusel',
-  'dovrin-tienda',
-  'bonocomboplus',
-  'asistencia-solicitudes',
-].map((key) => `/intranet/deeplink/${key}`);
-
 /**
  * Keeps a line that was activated a few hours ago out of an area, at every entry: the notice shows
  * above the page that the customer is on.
@@ -60,9 +26,8 @@ const LINKS: readonly string[] = [
 export const newDischargeGuard: CanActivateFn = ({ routeConfig }) =>
   !AREAS.includes(routeConfig?.path) || refuseNewLine(routeConfig?.path);
 
-/** The same for the entries of the deep-link table, by their whole address. */
-export const newDischargeLinkGuard: CanActivateFn = (_, { url }) =>
-  !LINKS.includes(url) || refuseNewLine();
+/** The same for links that would begin a transaction. */
+export const newDischargeLinkGuard: CanActivateFn = () => refuseNewLine();
 
 async function refuseNewLine(origin?: string): Promise<boolean> {
   const notice = inject(NewDischargeService);

@@ -19,7 +19,7 @@ import { Phone, reloadApp } from '../../platform/phone';
 import { ScheduleDataService } from '../schedule-data.service';
 import { CALENDAR, HEADER_LAYOUTS, HeaderControl, REFRESH } from './header-layouts';
 import { HomeHeaderComponent } from './home-header.component';
-import { originBack } from './origin-back';
+import { getOriginBack } from './origin-back';
 
 const PHONE_LIST = `/${MainRoutes.assistance}/assistance-data-consumption/phone-list`;
 
@@ -105,7 +105,7 @@ export class HeaderComponent {
       const product = this.productService.selectedProduct.current;
       await this.gtmService.pushGTM('header', 'click', 'regresar', {
         ...this.gtmService.customerDimensions(),
-        dimension4: originBack(this.router.url, this.gtmService.getTypeCustomer(product, true)),
+        dimension4: getOriginBack(this.router.url, this.gtmService.getTypeCustomer(product, true)),
       });
     }
     this.flags.retroceder.set(true);
