@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test';
+import carmen from '../../backend/customers/carmen.ts';
 import jose from '../../backend/customers/jose.ts';
 import { expect, test } from '../journey.ts';
 
@@ -10,6 +11,25 @@ test('a stolen line needs a visit to a store', async ({ page, shows, signIn }) =
   await shows('Tu línea está suspendida por robo');
   await tap(page, 'ENTENDIDO');
   await expect(page.getByRole('button', { name: 'Iniciar Sesión' })).toBeVisible();
+  await expect(sheet(page)).toHaveCount(0);
+});
+
+test('a stolen line beside one that works leaves its owner signed in', async ({
+  page,
+  shows,
+  signIn,
+  backEnd,
+}) => {
+  const [internet, postpaid, prepaid] = carmen.products;
+  const stolen = { ...prepaid, status: 'suspended', suspensionDetail: { typeAction: 'LS' } };
+  await backEnd({ operation: 'v1/products', change: { mobile: [postpaid, stolen] } });
+  await signIn('carmen');
+  await shows('¡Hola, Carmen!');
+  await page.getByRole('button', { name: internet.productName }).click();
+  await tap(page, 'Prepago');
+  await shows('Tu línea está suspendida por robo');
+  await tap(page, 'ENTENDIDO');
+  await shows('¡Hola, Carmen!');
   await expect(sheet(page)).toHaveCount(0);
 });
 
