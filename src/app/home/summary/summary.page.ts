@@ -13,6 +13,7 @@ import {
   of,
   switchMap,
   tap,
+  timer,
 } from 'rxjs';
 import { environment } from '../../../environments/environment';
 import { CustomerService } from '../../core/customer/customer.service';
@@ -31,6 +32,7 @@ import { StorageService } from '../../core/storage/storage.service';
 import { ModalSuspensionService } from '../../core/suspension/modal-suspension.service';
 import { getSafeAreaTop } from '../../platform/status-bar';
 import { HeaderComponent } from '../../shared/header/header.component';
+import { PushMessagesService } from '../push-messages.service';
 import { CompanionIdentityService } from './companion-identity.service';
 import { HomeAnalyticsService } from './home-analytics.service';
 import { HomeCard, WidgetAssembly } from './widget-assembly';
@@ -57,6 +59,7 @@ export class SummaryPage {
   private readonly modalSuspensionService = inject(ModalSuspensionService);
   private readonly assembly = inject(WidgetAssembly);
   private readonly analytics = inject(HomeAnalyticsService);
+  private readonly pushMessages = inject(PushMessagesService);
 
   private readonly content = viewChild.required(IonContent);
   private readonly customer = toSignal(inject(CustomerService).selectedCustomer.current$);
@@ -76,7 +79,10 @@ export class SummaryPage {
     inject(CompanionIdentityService).tell();
 
     whileInView(() => this.analytics.followProduct());
+    // the first check of the phone's registration waits until the home has settled
+    whileInView(() => timer(8000).subscribe(() => this.pushMessages.registerFCM()));
     whileInView(() => {
+      this.productService.verifyProductDefault(false); // back from a flow about another line
       const product = this.productService.selectedProduct.current;
       if (!product || this.storage.getData('contractedProducts') === null) startUp.open();
       return merge(
@@ -131,7 +137,12 @@ export class SummaryPage {
     const page = this.widgetsOf(product).pipe(
       switchMap((list) => this.rebuild(product, list)),
       catchError(() => EMPTY), // asked for again at the next pick or return
-      tap({ complete: () => this.analytics.setAnalyticsChargeTime(start) }),
+      tap({
+        complete: () => {
+          this.analytics.setAnalyticsChargeTime(start);
+          this.pushMessages.subscribeToPushNotifications(); // a tap may have started the app
+        },
+      }),
       finalize(() => this.spinner.hideExternalSpinner$()),
     );
     this.analytics.userUpdate();

@@ -117,5 +117,11 @@ export const WIDGET_CARDS: Readonly<Record<string, WidgetCard>> = {
     isShortcut: true,
     hasLinks: true,
   },
-  ConsumptionMobileLinesJxComponent: { selector: 'app-consumption-mobile-lines-jx' },
+  ConsumptionMobileLinesJxComponent: {
+    selector: 'app-consumption-mobile-lines-jx',
+    load: () =>
+      import('../balances/consumption-mobile-lines-jx.component').then(
+        (m) => m.ConsumptionMobileLinesJxComponent,
+      ),
+  },
 };
