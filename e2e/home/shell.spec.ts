@@ -1,4 +1,4 @@
-import { Page } from '@playwright/test';
+import type { Page } from '@playwright/test';
 import { expect, test } from '../journey.ts';
 
 const tab = (page: Page, name: string) => page.locator('app-intranet').getByRole('tab', { name });
@@ -50,17 +50,13 @@ test('a suspended line hears why its bills and benefits are closed', async ({
   shows,
   signIn,
 }) => {
-  const hears = async () => {
+  await signIn('hugo');
+  for (const name of [null, 'Recibo', 'Beneficios']) {
+    if (name) await tab(page, name).click(); // the home says it by itself
     await shows('Tienes una suspensión por deuda');
     await page.keyboard.press('Escape');
     await expect(page.locator('ion-modal')).toHaveCount(0);
     await expect(page).toHaveURL('/intranet/summary');
-  };
-  await signIn('hugo');
-  await hears(); // the home says it first
-  for (const name of ['Recibo', 'Beneficios']) {
-    await tab(page, name).click();
-    await hears();
   }
 });
 

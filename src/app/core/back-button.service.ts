@@ -40,7 +40,7 @@ export class BackButtonService {
     else await this.nav.pop();
   }
 
-  private askToLeave(): Promise<void> {
+  private askToLeave(): Promise<HTMLIonAlertElement> {
     return this.modals.ask({
       header: 'Cerrar la aplicación',
       message: '¿Seguro que quieres cerrar la aplicación?',

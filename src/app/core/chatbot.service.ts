@@ -2,6 +2,7 @@ import { inject, Injectable } from '@angular/core';
 import { Router } from '@angular/router';
 import { WhatsappMessageTexts } from './constants/assistant-texts';
 import { MainRoutes } from './constants/main-routes';
+import { SessionEvents } from './session/session-events';
 import { StorageService } from './storage/storage.service';
 import { StoredValue } from './storage/stored-value';
 
@@ -13,6 +14,10 @@ export class ChatbotService {
   private readonly router = inject(Router);
   readonly messageData = new StoredValue<Message>(inject(StorageService), 'messageData');
   private backPage = `/${MainRoutes.home}`;
+
+  constructor() {
+    inject(SessionEvents).ended$.subscribe(() => this.messageData.reset());
+  }
 
   /** Call it before the assistant's page opens. */
   setMessageData(message: Message): void {

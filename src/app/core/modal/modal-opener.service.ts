@@ -25,11 +25,12 @@ export class ModalOpenerService {
   }
 
   /** A question that only its buttons answer. */
-  async ask(options: AlertOptions): Promise<void> {
+  async ask(options: AlertOptions): Promise<HTMLIonAlertElement> {
     const { AlertController } = await import('@ionic/angular/alert-controller');
     const alert = await this.injector
       .get(AlertController)
       .create({ backdropDismiss: false, ...options });
     await alert.present();
+    return alert;
   }
 }

@@ -82,14 +82,14 @@ export class ModalService {
     );
   }
 
-  onOpenModalTutorial(): Promise<void> {
+  onOpenModalTutorial(): Promise<HTMLIonAlertElement> {
     return this.modals.ask({
       message: 'Consulta el resumen de todos tus productos Zelkoran en esta area',
       buttons: ['Saltar Tutorial', 'Siguiente'],
     });
   }
 
-  onOpenAlert(message: string): Promise<void> {
+  onOpenAlert(message: string): Promise<HTMLIonAlertElement> {
     return this.modals.ask({ message, buttons: ['Intentar de nuevo'] });
   }
 

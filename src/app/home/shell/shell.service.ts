@@ -41,6 +41,7 @@ export class ShellService {
   readonly tabs = computed(() => footerTabs(this.selectedProduct()));
   readonly activeTab = signal<number | null>(MENU_TAB_SUMMARY);
   readonly showFooter = signal(true);
+  private readonly start = performance.now();
 
   constructor() {
     this.router.events
@@ -91,7 +92,11 @@ export class ShellService {
     if (code !== MENU_TAB_UP_TO_DATE) this.open(`/${tab.target}`);
     else if (isNewLine) void this.newDischargeService.showModal();
     else if (isPrepaidProduct(this.selectedProduct())) this.topUp();
-    else this.open(`/${tab.target}`);
+    else {
+      this.open(`/${tab.target}`);
+      const time = performance.now() - this.start;
+      this.observabilityService.registerPageAction('Detalle de recibos', time);
+    }
   }
 
   /** The home stays alive below; of other pages only the last one counts. */
