@@ -4,14 +4,9 @@ import { localTime } from '../core/dates';
 import { SessionEvents } from '../core/session/session-events';
 import { StorageService } from '../core/storage/storage.service';
 import { StoredValue } from '../core/storage/stored-value';
-import {
-  getAttemptRecordKey,
-  getLoginStep,
-  getRegisterStep,
-  isTimeInFuture,
-  lockEnd,
-} from './auth-flow-utils';
+import { getAttemptRecordKey, getLoginStep, getRegisterStep } from './auth-flow';
 import { FlowAddress, otpBlockingKey } from './flow-address';
+import { isTimeInFuture, lockEnd } from './lock-times';
 import {
   AccessAttemptRecord,
   AuthAccess,

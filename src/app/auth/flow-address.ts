@@ -1,13 +1,6 @@
 import { Router } from '@angular/router';
+import { getAuthFlowLabel, getClientTypeLabel } from './auth-flow';
 import { AuthAccess, AuthFlow } from './sign-in-records';
-
-const FLOW_WORDS = {
-  login: 'login',
-  register: 'registro',
-  'password-recover': 'cambio_clave',
-  'mail-recover': 'cambio_correo',
-} as const;
-const ACCESS_WORDS = { owner: 'titular', user: 'usuario' } as const;
 
 export interface FlowAddress {
   flow: AuthFlow;
@@ -16,19 +9,19 @@ export interface FlowAddress {
   /** Where the customer stands in the flow. */
   stepOrigin: number;
   /** How storage keys and analytics call flow and access; recovery has no word for its access. */
-  flowWord: (typeof FLOW_WORDS)[AuthFlow];
-  accessWord: (typeof ACCESS_WORDS)[AuthAccess] | '';
+  flowWord: string;
+  accessWord: string;
 }
 
 /** Reads the address "/auth-tobe/<flow>/<access>?stepOrigin=<n>", which tells a step whom it serves. */
 export function flowAddress(router: Router): FlowAddress {
-  const [, , flow, access] = router.url.split(/[/?]/) as [string, string, AuthFlow, AuthAccess];
+  const [, , flow = '', access = ''] = router.url.split(/[/?]/);
   return {
-    flow,
+    flow: flow as AuthFlow,
     access: access === 'user' ? 'user' : 'owner',
     stepOrigin: Number(router.parseUrl(router.url).queryParams['stepOrigin']),
-    flowWord: FLOW_WORDS[flow],
-    accessWord: ACCESS_WORDS[access] ?? '',
+    flowWord: getAuthFlowLabel(flow),
+    accessWord: getClientTypeLabel(access),
   };
 }
 
