@@ -49,6 +49,15 @@ export interface CallServicePlugin {
 }
 export const CallService = registerPlugin<CallServicePlugin>('CallService', onlyInNativeBuild);
 
+/** Raises the document event "onSMSArrive", with the message as `body`, while it watches. Android only. */
+export interface SmsWatchPlugin {
+  checkPermissions(): Promise<{ receive: 'granted' | 'denied' | 'prompt' }>;
+  requestPermissions(): Promise<unknown>;
+  start(): Promise<void>;
+  stop(): Promise<void>;
+}
+export const SmsWatch = registerPlugin<SmsWatchPlugin>('SmsWatch', onlyInNativeBuild);
+
 /** Scans face and document, and asks the identity gateway by itself. */
 export interface FaceScanPlugin {
   getVersion(): Promise<{ version: string }>;
