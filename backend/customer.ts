@@ -13,6 +13,8 @@ export interface Customer {
   phone: string;
   /** The gateway refuses every sign-in of this customer. */
   locked?: boolean;
+  /** The lines belong to a company, which has an app of its own: no sign-in by number. */
+  corporate?: boolean;
   status: 'active' | 'inactive';
   /** Home services, mobile lines and bundles; the inventory sorts them into its lists by their kind. */
   products: Product[];

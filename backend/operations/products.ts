@@ -1,5 +1,6 @@
 import type { Customer } from '../customer.ts';
 import type { Operations } from '../operation.ts';
+import { linesOf } from './codes.ts';
 
 const family = 'api-ne-customermanagement-productconvergent-oc/v1/';
 
@@ -16,13 +17,31 @@ function inventory({ status, products, amazon = [], additionalData = [] }: Custo
   };
 }
 
+const ownLine = (customer: Customer, number: string | null) =>
+  linesOf(customer).find(({ identifier }) => identifier === number);
+
 /** What the customer holds, and how much of it is left. */
 export default {
   [`GET ${family}products`]: {
     headers: 'convergent',
     answer: ({ query, customer }) => {
       const isOwn = query.get('documentNumber') === customer.documentNumber;
-      return isOwn ? { body: inventory(customer) } : { status: 403 };
+      if (isOwn) return { body: inventory(customer) };
+      const line = ownLine(customer, query.get('mobile'));
+      if (!line) return { status: 403 };
+      const { documentType, documentNumber, additionalData = [] } = customer;
+      return {
+        body: { status: 200, documentType, documentNumber, mobile: [line], additionalData },
+      };
+    },
+  },
+  [`GET ${family}names`]: {
+    headers: 'convergent',
+    answer: ({ query, customer }) => {
+      const { firstName, lastName, status } = customer;
+      return ownLine(customer, query.get('mobile'))
+        ? { body: { firstName, lastName, status } }
+        : { status: 403 };
     },
   },
   'POST api-ne-customer-balances-oc/v1/balances': {
