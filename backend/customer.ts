@@ -11,6 +11,8 @@ export interface Customer {
   email: string;
   /** The mobile number that receives codes. */
   phone: string;
+  /** Has products and may register; until then no sign-in by document. */
+  hasNoAccount?: boolean;
   /** The gateway refuses every sign-in of this customer. */
   locked?: boolean;
   /** The lines belong to a company, which has an app of its own: no sign-in by number. */

@@ -1,8 +1,15 @@
 import type { Operations } from '../operation.ts';
 import codes from './codes.ts';
 import products from './products.ts';
+import registration from './registration.ts';
 import settings from './settings.ts';
 import signIn from './sign-in.ts';
 
 /** Every operation that is answered. A new family is a new file, and a line here. */
-export const operations: Operations = { ...settings, ...signIn, ...codes, ...products };
+export const operations: Operations = {
+  ...settings,
+  ...signIn,
+  ...registration,
+  ...codes,
+  ...products,
+};
