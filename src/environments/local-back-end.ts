@@ -46,5 +46,6 @@ export const localBackEnd = {
     homeHeaderPicture: `${webPages}/home-header.png`,
     welcomePicture: `${webPages}/bienvenida/background.svg`,
     termsOfOnBoarding: `${webPages}/app-convergente/terminos-condiciones-onboarding/`,
+    transparencySite: `${webPages}/transparency`,
   },
 };

@@ -19,7 +19,7 @@ export function flowAddress(router: Router): FlowAddress {
   return {
     flow: flow as AuthFlow,
     access: access === 'user' ? 'user' : 'owner',
-    stepOrigin: Number(router.parseUrl(router.url).queryParams['stepOrigin']),
+    stepOrigin: Number(router.parseUrl(router.url).queryParams['stepOrigin'] ?? 1),
     flowWord: getAuthFlowLabel(flow),
     accessWord: getClientTypeLabel(access),
   };
