@@ -127,10 +127,11 @@ export class InputSmsCodeComponent implements OnInit {
         .pipe(
           // by the clock: timers rest while the customer looks for the message in another app
           switchMap((start) =>
-            timer(0, 1000).pipe(map(() => SECONDS - Math.floor((Date.now() - start) / 1000))),
+            timer(0, 1000).pipe(
+              map(() => Math.max(0, SECONDS - Math.floor((Date.now() - start) / 1000))),
+              takeWhile((left) => left > 0, true),
+            ),
           ),
-          map((left) => Math.max(0, left)),
-          takeWhile((left) => left > 0, true),
         )
         .subscribe((left) => this.count.set(left)),
     );
