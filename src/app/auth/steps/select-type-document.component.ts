@@ -13,11 +13,22 @@ import { Router } from '@angular/router';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
-import { finalize, map, Observable, switchMap, takeUntil } from 'rxjs';
+import {
+  catchError,
+  EMPTY,
+  finalize,
+  firstValueFrom,
+  map,
+  Observable,
+  of,
+  Subscription,
+  switchMap,
+  takeUntil,
+} from 'rxjs';
 import { environment } from '../../../environments/environment';
 import { ObservabilityService } from '../../core/analytics/observability.service';
 import { errorCode, isHandled } from '../../core/api/handled-error';
-import { pageLeft } from '../../core/in-view';
+import { pageLeft, whileInView } from '../../core/in-view';
 import { ExternalSpinnerService } from '../../core/spinner/external-spinner.service';
 import { keyboardShown } from '../../platform/keyboard';
 import { BlockCopyPasteDirective } from '../../shared/inputs/block-copy-paste.directive';
@@ -84,8 +95,12 @@ export class SelectTypeDocumentComponent {
   constructor() {
     const left = { 3: 2, 4: 1 }[this.record?.accessCount ?? 0];
     if (left) this.report(`${left}_intentos_msj`, this.record?.document as CustomerDocument);
+    whileInView(() => {
+      if (this.validateUserAutomatic()) this.checkDocumentOfAddress();
+      return Subscription.EMPTY;
+    });
     afterNextRender(() => {
-      if (this.validateUserAutomatic()) return this.checkDocumentOfAddress();
+      if (this.validateUserAutomatic()) return;
       this.focusNumber();
       this.authToBeService.setValuesFirebaseService(this.eventName('p1_datos_view'));
     });
@@ -120,7 +135,7 @@ export class SelectTypeDocumentComponent {
     if (!this.isComplete()) return this.leaveNumber();
     if (!this.chkPPTyC()) return;
     this.report('p1_continuar_click');
-    this.check();
+    void this.check();
   }
 
   private report(event: string, document = this.document()): void {
@@ -139,25 +154,28 @@ export class SelectTypeDocumentComponent {
 
   private checkDocumentOfAddress(): void {
     const { typeDocument, document } = this.router.parseUrl(this.router.url).queryParams;
-    this.documentType.set(typeDocument as CustomerDocument['documentType']);
+    this.documentType.set(typeDocument === 'CE' ? 'CE' : 'DNI');
     this.documentNumber.set(document as string);
-    this.check();
+    void this.check();
   }
 
-  private check(): void {
+  private async check(): Promise<void> {
     const document = this.document();
     if (this.authToBeService.isLocked(this.address, this.reason))
       return this.sendValuesDocument.emit({ status: 100, response: { document } });
     this.spinner.showExternalSpinner$({ text: 'Estamos verificando' });
-    (this.isRegistration ? this.checkForRegistration(document) : this.checkForSignIn(document))
-      .pipe(
+    const check$ = this.isRegistration
+      ? this.checkForRegistration(document)
+      : this.checkForSignIn(document);
+    const result = await firstValueFrom(
+      check$.pipe(
+        catchError((error: unknown) => this.failure(error, document)),
         takeUntil(this.left),
         finalize(() => this.spinner.hideExternalSpinner$()),
-      )
-      .subscribe({
-        next: (result) => this.sendValuesDocument.emit(result),
-        error: (error: unknown) => this.fail(error, document),
-      });
+      ),
+      { defaultValue: null },
+    );
+    if (result) this.sendValuesDocument.emit(result);
   }
 
   private checkForSignIn(document: CustomerDocument): Observable<AuthStepResult> {
@@ -198,14 +216,14 @@ export class SelectTypeDocumentComponent {
       );
   }
 
-  private fail(error: unknown, document: CustomerDocument): void {
-    if (isHandled(error)) return;
+  private failure(error: unknown, document: CustomerDocument): Observable<AuthStepResult> {
+    if (isHandled(error)) return EMPTY;
     this.observabilityService.recordError(error);
     const { status, error: body } = error as {
       status?: number;
       error?: { responseCode?: string };
     };
-    this.sendValuesDocument.emit({
+    return of({
       status,
       response: { document },
       responseCode: body?.responseCode,

@@ -2,6 +2,7 @@ import { HttpClient } from '@angular/common/http';
 import { Component, computed, inject, input, ViewEncapsulation } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { IonButton } from '@ionic/angular/ion-button';
+import { IonButtons } from '@ionic/angular/ion-buttons';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { IonHeader } from '@ionic/angular/ion-header';
@@ -27,7 +28,7 @@ export const ACCEPTED = 'accepted';
 /** One of the legal texts that a consent speaks of. */
 @Component({
   selector: 'app-user-terms-screen',
-  imports: [IonButton, IonContent, IonFooter, IonHeader, IonTitle, IonToolbar],
+  imports: [IonButton, IonButtons, IonContent, IonFooter, IonHeader, IonTitle, IonToolbar],
   templateUrl: './user-terms-screen.component.html',
   styleUrl: './user-terms-screen.component.scss',
   // the texts bring their own markup
