@@ -22,6 +22,7 @@ import { pageLeft, whileInView } from '../../core/in-view';
 import { LinkOpenerService } from '../../core/links/link-opener.service';
 import { AuthToBeHttpService } from '../../core/session/auth-to-be-http.service';
 import { StorageService } from '../../core/storage/storage.service';
+import { keyboardShown } from '../../platform/keyboard';
 import { SmsReceiver } from '../../platform/sms-receiver';
 import { AuthToBeService, triesLeft } from '../auth-to-be.service';
 import { codeInMessage, CODES_ALLOWED, codesCounted, oneCodeMore } from '../code-attempts';
@@ -100,6 +101,7 @@ export class InputSmsCodeComponent implements OnInit {
   );
   private readonly triesEvents = computed(() => TRIES_EVENTS[this.numberAttemps()]);
 
+  protected readonly isTyping = keyboardShown();
   protected readonly slots = Array.from({ length: LENGTH }, (_, i) => i);
   protected readonly code = signal('');
   protected readonly count = signal(SECONDS);

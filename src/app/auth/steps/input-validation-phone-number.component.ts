@@ -22,6 +22,7 @@ import { AuthToBeHttpService } from '../../core/session/auth-to-be-http.service'
 import { ExternalSpinnerService } from '../../core/spinner/external-spinner.service';
 import { StorageService } from '../../core/storage/storage.service';
 import { Browser } from '../../platform/browser';
+import { keyboardShown } from '../../platform/keyboard';
 import { SmsReceiver } from '../../platform/sms-receiver';
 import { BlockCopyPasteDirective } from '../../shared/inputs/block-copy-paste.directive';
 import { getSmsTemplateCode } from '../auth-flow';
@@ -57,6 +58,7 @@ export class InputValidationPhoneNumberComponent {
   private readonly field = viewChild.required<ElementRef<HTMLInputElement>>('phone');
   private loadingTime = 0;
 
+  protected readonly isTyping = keyboardShown();
   protected readonly length = LENGTH;
   protected readonly shown = signal('');
   protected readonly wrong = signal<'short' | 'long' | 'corporate' | null>(null);
