@@ -7,7 +7,10 @@ const maintenance = () =>
 /** The signed-in area. The footer stands beside these pages, see `shell/`. */
 export default [
   { path: 'summary', loadChildren: () => import('./summary/summary.routes') },
-  notYet('discover'),
+  {
+    path: 'discover',
+    loadComponent: () => import('./discover/discover.page').then((m) => m.DiscoverPage),
+  },
   notYet('store'),
   notYet('zelkoran-club'),
   notYet('assistance-traza'),
