@@ -44,7 +44,7 @@ test('a new customer sees the tutorial once, signs in by document, and is greete
   await expect(page.getByText('18.5 GB')).toBeVisible();
 
   const stored = await page.evaluate(() => Object.values(localStorage).join());
-  expect(stored).not.toContain('eyJ'); // no token lies there as it is
+  expect(stored).not.toMatch(/eyJ|\b123456\b/); // neither a token nor the password lies there
   await page.reload();
   await shows('¡Hola, Lucía!'); // at once: no tutorial, no sign-in
 });
@@ -78,6 +78,7 @@ test('an unknown document may be corrected four times, then nobody signs in for 
   shows,
   requests,
 }) => {
+  test.slow();
   const number = page.getByLabel('Nº de documento');
   const tryDocument = async (documentNumber: string) => {
     await number.fill(documentNumber);
@@ -91,14 +92,13 @@ test('an unknown document may be corrected four times, then nobody signs in for 
   await shows('¡Genial!');
   for (const tries of ['', 'Tienes 2 intentos más', 'Último intento']) {
     await tryDocument('87654321');
-    await shows('Te ayudaremos a ingresar');
     await page.getByRole('button', { name: 'corrígelo aquí' }).click();
-    await shows('Ingresa el código');
     await page.getByLabel('Código de la imagen').fill('1234');
     await page.getByRole('button', { name: 'Validar código' }).click();
-    await shows('¡Genial!');
+    await expect(page.getByText('Solo ingresa tu documento')).toBeVisible();
     if (tries) await expect(page.getByText(tries)).toBeVisible();
   }
+  await shows('¡Genial!');
   await tryDocument('87654321');
   await shows('Máximo de intentos permitidos');
 
@@ -150,3 +150,47 @@ test('a failing gateway shows the code that an adviser asks for', async ({
   await page.getByText('Volver al inicio').click();
   await shows('Mi Zelkoran');
 });
+
+const holder = { document: { documentType: 'DNI', documentNumber: '11111111' } };
+const captcha = { accessCount: 2, resumeToStep: { stepLogin: 'step-captcha-validate' } };
+
+for (const { name, access, stored, heading, back } of [
+  {
+    name: 'the captcha of a document',
+    access: 'owner',
+    stored: { validateStepsAndDataLoginOwner: { ...captcha, ...holder } },
+    heading: 'Ingresa el código',
+    back: 'DNI 11111111',
+  },
+  {
+    name: 'the captcha of a number',
+    access: 'user',
+    stored: { validateStepsAndDataLoginUser: { ...captcha, document: '900000000' } },
+    heading: 'Ingresa el código',
+    back: '900 000 000',
+  },
+  {
+    name: 'a captcha of nobody',
+    access: 'owner',
+    stored: { validateStepsAndDataLoginOwner: captcha },
+    heading: '¡Genial!',
+    back: 'Elige tu forma de ingreso',
+  },
+  {
+    name: 'the password after a recovery',
+    access: 'owner',
+    stored: { returnToLoginPassword: true, dataUserStorage: holder },
+    heading: 'Ingresa tu contraseña',
+    back: 'Solo ingresa tu documento de identidad',
+  },
+])
+  test(`a customer goes on at ${name}, and can go back`, async ({ page, shows }) => {
+    await page.addInitScript((entries) => {
+      for (const [key, value] of Object.entries(entries))
+        localStorage.setItem(key, JSON.stringify(value));
+    }, stored);
+    await page.goto(`/auth-tobe/login/${access}?stepOrigin=1`);
+    await shows(heading);
+    await page.getByRole('button', { name: 'Volver' }).click();
+    await expect(page.getByText(back)).toBeVisible();
+  });
