@@ -53,6 +53,20 @@ test('the user of a line signs in with its number and a code', async ({ page, sh
   expect(stored).not.toMatch(/\b1234\b/);
 });
 
+test('an Android phone reads the code out of the message', async ({ page, shows }) => {
+  await page.goto('/auth-tobe/login/user?phone=android');
+  await send(page, '987654321');
+  await shows(CODE);
+  await page.evaluate(() => {
+    for (const body of [
+      'Otro remitente: código 9999',
+      'Mi Zelkoran: tu código 1234, no lo compartas',
+    ])
+      document.dispatchEvent(Object.assign(new Event('onSMSArrive'), { body }));
+  });
+  await shows('¡Hola, Lucía!');
+});
+
 test('business customers are sent to their own app', async ({ page, shows, recorded }) => {
   await toNumber(page);
   await send(page, '944777888');

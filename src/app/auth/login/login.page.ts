@@ -81,11 +81,9 @@ export class LoginPage {
   protected readonly step = signal<AuthStep>(this.validateResumeOrInitFlow());
   protected readonly shown = computed(() => Object.values(this.step())[0]);
   /** A captcha that stands between two codes can only be passed. */
-  protected readonly canGoBack = computed(() => {
-    const isBetweenCodes =
-      this.shown() === 'step-captcha-validate' && this.loginValues().checkPermission;
-    return 'stepLogin' in this.step() && !isBetweenCodes;
-  });
+  protected readonly canGoBack = computed(
+    () => this.shown() !== 'step-captcha-validate' || !this.loginValues().checkPermission,
+  );
   protected readonly dataDescription = computed(() => ({
     phoneNumber: this.loginValues().phoneNumber,
     buttons: { firstButtonText: 'Volver a intentar', secondButtonText: 'Tengo servicio hogar' },
