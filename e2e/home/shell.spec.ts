@@ -50,14 +50,17 @@ test('a suspended line hears why its bills and benefits are closed', async ({
   shows,
   signIn,
 }) => {
-  await signIn('hugo');
-  await shows('¡Hola, Hugo!');
-  for (const name of ['Recibo', 'Beneficios']) {
-    await tab(page, name).click();
-    await expect(page.getByText('Tienes una suspensión por deuda')).toBeVisible();
+  const hears = async () => {
+    await shows('Tienes una suspensión por deuda');
     await page.keyboard.press('Escape');
     await expect(page.locator('ion-modal')).toHaveCount(0);
     await expect(page).toHaveURL('/intranet/summary');
+  };
+  await signIn('hugo');
+  await hears(); // the home says it first
+  for (const name of ['Recibo', 'Beneficios']) {
+    await tab(page, name).click();
+    await hears();
   }
 });
 
