@@ -1,4 +1,4 @@
-import { Page } from '@playwright/test';
+import type { Page } from '@playwright/test';
 import { expect, test } from '../journey.ts';
 
 const tab = (page: Page, name: string) => page.locator('app-intranet').getByRole('tab', { name });
