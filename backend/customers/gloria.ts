@@ -6,9 +6,9 @@ export default {
   documentType: 'DNI',
   documentNumber: '23232323',
   password: '123456',
-  firstName: 'Rosa',
+  firstName: 'Gloria',
   lastName: 'Huamán Tello',
-  email: 'rosa.huaman@example.com',
+  email: 'gloria.huaman@example.com',
   phone: '923232323',
   status: 'active',
   products: [
