@@ -1,4 +1,4 @@
-import { Page } from '@playwright/test';
+import type { Page } from '@playwright/test';
 import { expect, test } from '../journey.ts';
 
 const tab = (page: Page, name: string) => page.locator('app-intranet').getByRole('tab', { name });
@@ -51,10 +51,9 @@ test('a suspended line hears why its bills and benefits are closed', async ({
   signIn,
 }) => {
   await signIn('hugo');
-  await shows('¡Hola, Hugo!');
-  for (const name of ['Recibo', 'Beneficios']) {
-    await tab(page, name).click();
-    await expect(page.getByText('Tienes una suspensión por deuda')).toBeVisible();
+  for (const name of [null, 'Recibo', 'Beneficios']) {
+    if (name) await tab(page, name).click(); // the home says it by itself
+    await shows('Tienes una suspensión por deuda');
     await page.keyboard.press('Escape');
     await expect(page.locator('ion-modal')).toHaveCount(0);
     await expect(page).toHaveURL('/intranet/summary');

@@ -1,19 +1,20 @@
-import { registerPlugin } from '@capacitor/core';
+import { Capacitor, registerPlugin } from '@capacitor/core';
 import { environment } from '../../environments/environment';
 
 type Methods = Record<string | symbol, ((options?: unknown) => Promise<unknown>) | undefined>;
+
+function doubleOf(plugin: string): Methods | undefined {
+  if (!environment.recorder) return undefined;
+  return (globalThis as { pluginDoubles?: Record<string, Methods> }).pluginDoubles?.[plugin];
+}
 
 /**
  * Facilities that only the operator's native build has. Elsewhere every call fails with "not
  * available", so that a check can never pass by default; a test may put a double in their place.
  */
 function onlyInNativeBuild(plugin: string) {
-  const double = () =>
-    environment.recorder
-      ? (globalThis as { pluginDoubles?: Record<string, Methods> }).pluginDoubles?.[plugin]
-      : undefined;
   const call = (method: string | symbol) => (options?: unknown) =>
-    double()?.[method]?.(options) ?? Promise.reject(new Error('not available'));
+    doubleOf(plugin)?.[method]?.(options) ?? Promise.reject(new Error('not available'));
   // a proxy that is thenable would never come out of the await that loads it
   const get = (_: object, name: string | symbol) => (name === 'then' ? undefined : call(name));
   return { web: () => new Proxy({}, { get }) };
@@ -58,6 +59,23 @@ export interface CallServicePlugin {
 export const CallService = registerPlugin<CallServicePlugin>(
   'CallService',
   onlyInNativeBuild('CallService'),
+);
+
+/** Without the call service nobody is asked for its permissions. */
+export function hasCallService(): boolean {
+  return Capacitor.isNativePlatform()
+    ? Capacitor.isPluginAvailable('CallService')
+    : doubleOf('CallService') !== undefined;
+}
+
+/** Permissions that Android gives while the app runs, by their full names. */
+export interface PhonePermissionsPlugin {
+  check(options: { permissions: string[] }): Promise<{ granted: string[] }>;
+  request(options: { permissions: string[] }): Promise<void>;
+}
+export const PhonePermissions = registerPlugin<PhonePermissionsPlugin>(
+  'PhonePermissions',
+  onlyInNativeBuild('PhonePermissions'),
 );
 
 /** Scans face and document, and asks the identity gateway by itself. */

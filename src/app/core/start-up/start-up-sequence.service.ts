@@ -1,9 +1,10 @@
 import { HttpErrorResponse } from '@angular/common/http';
-import { inject, Injectable } from '@angular/core';
+import { inject, Injectable, Injector } from '@angular/core';
 import { Router } from '@angular/router';
 import { firstValueFrom, tap } from 'rxjs';
 import { environment } from '../../../environments/environment';
 import { Device } from '../../platform/device';
+import { hasCallService } from '../../platform/operator-plugins';
 import { Phone } from '../../platform/phone';
 import { ObservabilityAttributeKeys as Keys } from '../analytics/observability-attributes';
 import { ObservabilityService } from '../analytics/observability.service';
@@ -31,6 +32,7 @@ interface Run {
 /** Decides where the customer lands: settings, application status, session, products. */
 @Injectable({ providedIn: 'root' })
 export class StartUpSequenceService {
+  private readonly injector = inject(Injector);
   private readonly router = inject(Router);
   private readonly phone = inject(Phone);
   private readonly device = inject(Device);
@@ -87,7 +89,7 @@ export class StartUpSequenceService {
   }
 
   private async runApplication(run: Run): Promise<void> {
-    this.modalService.setProminentModalDismiss(true);
+    await this.askForPermissions();
     const session = this.authLoginNative2BeService;
     const hasProducts = this.storage.getData('contractedProducts') !== null;
     let isSignedIn = await session.isAuthenticated();
@@ -111,6 +113,14 @@ export class StartUpSequenceService {
       return this.land(run, MainRoutes.home);
     }
     await this.loadProducts(run, hasProducts);
+  }
+
+  /** The on-boarding slides wait until this is settled. */
+  private async askForPermissions(): Promise<void> {
+    if (!this.phone.isAndroid || !hasCallService())
+      return this.modalService.setProminentModalDismiss(true);
+    const { PhonePermissionsService } = await import('../companion/phone-permissions.service');
+    this.injector.get(PhonePermissionsService).qprPermissionsAccess();
   }
 
   /** Only a refusal ends the session. Without an answer the customer stays signed in. */

@@ -26,7 +26,17 @@ const STOPPERS: Readonly<Record<string, typeof PLAN_CHANGE>> = {
   selector: 'app-store-stopper',
   imports: [HeaderComponent, IonButton, IonContent, IonFooter],
   templateUrl: './store-stopper.page.html',
-  host: { class: 'ion-page' },
+  styles: `
+    .mz-result > img {
+      width: clamp(120px, 66vh - 296px, 264px); /* what there is to do stays in view */
+    }
+
+    .mz-card {
+      background: var(--mz-canvas);
+      text-align: start;
+    }
+  `,
+  host: { class: 'ion-page mz-plain' },
 })
 export class StoreStopperPageComponent implements OnInit {
   /** Route parameter. A reason that is not known shows the way home alone. */
