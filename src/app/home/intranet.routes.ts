@@ -1,4 +1,5 @@
 import { Routes } from '@angular/router';
+import { hostedPage } from '../shared/iframe/hosted-page';
 import { notYet } from '../shared/notices/not-yet';
 
 const maintenance = () =>
@@ -8,6 +9,7 @@ const maintenance = () =>
 export default [
   { path: 'summary', loadChildren: () => import('./summary/summary.routes') },
   notYet('discover'),
+  hostedPage('store/store-update-device'),
   notYet('store'),
   notYet('zelkoran-club'),
   notYet('assistance-traza'),

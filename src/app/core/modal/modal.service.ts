@@ -24,9 +24,10 @@ export interface AppModalParams {
 }
 
 /** A page for the host of outside web pages. */
-export interface ExternalPageRequest {
+export interface ExternalPageRecord {
   title: string;
   url: string;
+  /** "recargas": it tops up the line `phone_recharge`. */
   iframe_type?: string;
   phone_recharge?: string;
 }
@@ -41,7 +42,7 @@ export class ModalService {
 
   /** The loader that the home and the host of outside pages show; its type is a layout. */
   readonly loaderState = new Subject<{ show: boolean; type?: number }>();
-  readonly externalUrl = new StoredValue<ExternalPageRequest>(this.storage, 'externalURL');
+  readonly externalUrl = new StoredValue<ExternalPageRecord>(this.storage, 'externalURL');
   /** On-boarding slides wait until start-up has asked for permissions. */
   private readonly prominentModalDismiss = new BehaviorSubject(false);
 
@@ -67,7 +68,7 @@ export class ModalService {
     this.loaderState.next({ show: false });
   }
 
-  setExternalUrl(page: ExternalPageRequest): void {
+  setExternalUrl(page: ExternalPageRecord): void {
     this.externalUrl.store(page);
   }
 

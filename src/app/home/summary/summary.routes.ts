@@ -1,4 +1,5 @@
 import { Routes } from '@angular/router';
+import { hostedPage } from '../../shared/iframe/hosted-page';
 import { notYet } from '../../shared/notices/not-yet';
 
 /** The home, and the pages that its cards open. */
@@ -9,9 +10,12 @@ export default [
     loadComponent: () => import('./summary.page').then((m) => m.SummaryPage),
   },
   notYet('jx-detail'),
+  hostedPage('receipt/detail'),
+  hostedPage('receipt/jx/detail/:back'),
   notYet('receipt'),
-  notYet('payment'),
-  notYet('view-detail-receipt'),
+  hostedPage('payment'),
+  hostedPage('payment/:loadWebView'),
+  hostedPage('view-detail-receipt'),
   notYet('receipt-list'),
   notYet('up-to-date'),
   notYet('view-amazon'),
@@ -26,17 +30,17 @@ export default [
   notYet('amazon-cancel-message'),
   notYet('amazon-cancel-retry'),
   notYet('amazon-stopper-mobile'),
-  notYet('view-plan-change'),
+  hostedPage('view-plan-change'),
   notYet('package'),
-  notYet('update-device'),
+  hostedPage('update-device'),
   notYet('lma'),
-  notYet('view-quib'),
-  notYet('unete-zelkoran-total'),
-  notYet('view-recarga-dcp'),
-  notYet('view-plan-blindaje'),
-  notYet('view-pasa-gigas'),
-  notYet('view_afiliacion_desafiliacion'),
+  hostedPage('view-quib'),
+  hostedPage('unete-zelkoran-total'),
+  hostedPage('view-recarga-dcp/:recargas'),
+  hostedPage('view-plan-blindaje'),
+  hostedPage('view-pasa-gigas'),
+  hostedPage('view_afiliacion_desafiliacion'),
   notYet('view-jx-plan-blindaje'),
-  notYet('add-line-jx'),
+  hostedPage('add-line-jx'),
   notYet('benefits'),
 ] satisfies Routes;
