@@ -5,6 +5,9 @@ import { notYet } from '../shared/notices/not-yet';
 const maintenance = () =>
   import('../shared/notices/maintenance.page').then((m) => m.MaintenancePage);
 
+const error = () =>
+  import('../shared/errors/errors-app-message.page').then((m) => m.ErrorsAppMessageComponent);
+
 /** The signed-in area. The footer stands beside these pages, see `shell/`. */
 export default [
   { path: 'summary', loadChildren: () => import('./summary/summary.routes') },
@@ -30,7 +33,8 @@ export default [
   notYet('details-plan'),
   notYet('biometry'),
   notYet('recharge'),
-  notYet('error-page'),
+  { path: 'error-page/:type', loadComponent: error },
+  { path: 'error-page/:type/:typeComponent', loadComponent: error },
   notYet('oferta-contingente'),
   notYet('menu-burguer'),
   notYet('confirmation-prepost'),

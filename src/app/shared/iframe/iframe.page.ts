@@ -21,13 +21,12 @@ import { ProductService } from '../../core/products/product.service';
 import { ExternalSpinnerService } from '../../core/spinner/external-spinner.service';
 import { StorageService } from '../../core/storage/storage.service';
 import { Files } from '../../platform/files';
-import { Phone, reloadApp } from '../../platform/phone';
+import { reloadApp } from '../../platform/phone';
 import { HeaderComponent } from '../header/header.component';
 import { SafePipe } from '../pipes/safe.pipe';
 import { frameMessages } from './frame-messages';
 import { HostedPageMessage } from './hosted-page-message';
 
-const HEADER_HEIGHT = 56;
 const isOne = (value: unknown) => Number(value) === 1;
 
 /** Shows a web page inside the app, and does what it asks for: payments and top-ups run here. */
@@ -36,11 +35,15 @@ const isOne = (value: unknown) => Number(value) === 1;
   imports: [HeaderComponent, IonButton, IonFooter, SafePipe],
   templateUrl: './iframe.page.html',
   styles: `
+    :host {
+      --ion-background-color: var(--mz-surface);
+      background: var(--mz-surface);
+    }
+
     iframe {
       flex: 1;
       width: 100%;
       border: 0;
-      background: var(--mz-surface);
     }
   `,
   host: { class: 'ion-page' },
@@ -56,7 +59,6 @@ export class IframePageComponent {
 
   private readonly injector = inject(Injector);
   private readonly nav = inject(NavController);
-  private readonly phone = inject(Phone);
   private readonly files = inject(Files);
   private readonly storage = inject(StorageService);
   private readonly modalService = inject(ModalService);
@@ -128,9 +130,8 @@ export class IframePageComponent {
     if (pantalla === 'changeHeader') this.setHeader(Number(message.type) || 13, message.title);
     if (cargando === 'si') {
       if (message.app === 'reingenieria') this.header.set({ type: 0, title: '' });
-      const isSmallIphone = this.phone.isIos && screen.height <= 667;
       this.spinner.showExternalSpinner$({
-        top: HEADER_HEIGHT + (isSmallIphone ? 20 : 0),
+        top: this.frame().nativeElement.offsetTop, // back stays in reach
         text: message.dcp === 'true' ? 'Estamos procesando tu pago' : '',
       });
     } else if (cargando) this.spinner.hideExternalSpinner$();
