@@ -16,14 +16,35 @@ function inventory({ status, products, amazon = [], additionalData = [] }: Custo
   };
 }
 
+/** Whoever signed in by mobile number gets that line alone. */
+function lineInventory({ status, documentType, documentNumber, products }: Customer, line: string) {
+  const mobile = products.filter(({ identifier }) => identifier === line);
+  return mobile.length
+    ? { status, documentType, documentNumber, mobile, additionalData: [] }
+    : { status: 204 };
+}
+
 /** What the customer holds, and how much of it is left. */
 export default {
   [`GET ${family}products`]: {
     headers: 'convergent',
     answer: ({ query, customer }) => {
-      const isOwn = query.get('documentNumber') === customer.documentNumber;
-      return isOwn ? { body: inventory(customer) } : { status: 403 };
+      const { documentNumber, phone } = customer;
+      if (query.get('searchBy')?.startsWith('mobile'))
+        return query.get('mobile') === phone
+          ? { body: lineInventory(customer, phone) }
+          : { status: 403 };
+      const documentType = customer.documentType === 'CE' ? 'CEX' : customer.documentType;
+      return query.get('documentNumber') === documentNumber &&
+        query.get('documentType') === documentType
+        ? { body: inventory(customer) }
+        : { status: 403 };
     },
+  },
+  [`GET ${family}names`]: {
+    headers: 'convergent',
+    answer: ({ query, customer: { phone, status, firstName, lastName } }) =>
+      query.get('mobile') === phone ? { body: { status, firstName, lastName } } : { status: 403 },
   },
   'POST api-ne-customer-balances-oc/v1/balances': {
     headers: 'convergentTest',

@@ -19,6 +19,7 @@ import { pageLeft } from '../../core/in-view';
 import { ExternalSpinnerService } from '../../core/spinner/external-spinner.service';
 import { BlockCopyPasteDirective } from '../../shared/inputs/block-copy-paste.directive';
 import { AuthToBeService } from '../auth-to-be.service';
+import { stripSeparators } from '../contact-text';
 import { FlowStateStore } from '../flow-state.store';
 import { LoginServiceToBe } from '../login-to-be.service';
 import { RegisterHttpsService } from '../register-https.service';
@@ -69,7 +70,7 @@ export class SelectTypeDocumentComponent {
 
   /** Separators disappear as they are typed. */
   protected typeNumber(field: HTMLInputElement): void {
-    field.value = field.value.replace(/[-.,\s]/g, '');
+    field.value = stripSeparators(field.value);
     this.documentNumber.set(field.value);
     if (this.isComplete() || !field.value) this.isWrong.set(false);
   }

@@ -23,14 +23,47 @@ export const ProductTypes = {
   TV_JX: 21,
 } as const;
 
+/** The back-office systems that products come from. */
+export const OriginSystems = { QOST: 'QOST', KETU: 'KETU' } as const;
+
+/** What `values.indicatorJX` says of a product that belongs to the bundle. */
+export const BundleMemberFlag = 'Y';
+
 type WithKind = { productID: number } | null | undefined;
 
 const isOneOf = (kinds: readonly number[]) => (product: WithKind) =>
   !!product && kinds.includes(product.productID);
 
-const { POSTPAGO, RODIVED, PREPAGO, POSTPAGO_JX, JX } = ProductTypes;
+const { POSTPAGO, RODIVED, PREPAGO, POSTPAGO_JX, JX, TRIO, TRIO_JX } = ProductTypes;
+const { INTERNET_KETU, INTERNET_ROUTER, DUO_INTERNET_FIJO, DUO_TV_INTERNET } = ProductTypes;
 
 export const isMobileProduct = isOneOf([POSTPAGO, RODIVED, PREPAGO, POSTPAGO_JX]);
 /** Lines without a bill: they top up. */
 export const isPrepaidProduct = isOneOf([RODIVED, PREPAGO]);
 export const isBundleProduct = isOneOf([JX]);
+
+const hasInternet = isOneOf([
+  INTERNET_KETU,
+  INTERNET_ROUTER,
+  DUO_INTERNET_FIJO,
+  DUO_TV_INTERNET,
+  TRIO,
+  JX,
+]);
+
+interface WithOrigin {
+  originSystem?: string;
+}
+
+export const isQostInternetProduct = (product: { productID: number } & WithOrigin) =>
+  hasInternet(product) && product.originSystem === OriginSystems.QOST;
+
+/** The bundle with more than the trio and the mobile lines. */
+export const isBundleWithOtherProducts = (product: {
+  productID: number;
+  productInfo?: readonly { productID: number }[];
+}) => isBundleProduct(product) && !!product.productInfo?.some((p) => p.productID !== TRIO_JX);
+
+/** As analytics name it. */
+export const getOriginSystem = (product: WithOrigin | null | undefined) =>
+  product?.originSystem || 'sin origen';

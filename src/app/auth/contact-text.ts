@@ -1,0 +1,12 @@
+/** An address or number of which only its owner recognises the rest: "ros*****@mail.example". */
+export function maskContact(isEmail: boolean, contact: string): string {
+  if (isEmail) {
+    const [local, domain = ''] = contact.split('@');
+    return `${local.slice(0, 3)}*****@${domain}`;
+  }
+  const digits = contact.replace(/\s/g, '');
+  return digits.length < 6 ? '***' : `${digits.slice(0, 3)} ${digits.slice(3, 6)} ***`;
+}
+
+/** Document numbers are copied with separators; the back ends know none. */
+export const stripSeparators = (text: string) => text.replace(/[-.,\s]/g, '');

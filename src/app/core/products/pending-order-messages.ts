@@ -1,0 +1,14 @@
+const noOther = ' no puedes realizar otra solicitud.';
+const onceDone = ' cuando finalice podrás realizar uno nuevo.';
+const anyOrder = { title: 'Tienes un pedido en proceso,', desc: onceDone };
+
+/** What a customer with an order under way reads, by the order's `pendingType` itself. */
+export const PendingOrderMessages: Readonly<Record<number, { title: string; desc: string }>> = {
+  1: { title: 'Has solicitado una suspensión de tu servicio,', desc: noOther },
+  2: { title: 'Has solicitado una baja de tu servicio,', desc: noOther },
+  3: { title: 'Tienes un pedido de cambio de plan en proceso,', desc: onceDone },
+  4: anyOrder,
+  5: anyOrder,
+  6: anyOrder,
+  99: anyOrder,
+};
