@@ -33,6 +33,7 @@ export const localBackEnd = {
     brandSite: `${webPages}/zelkoran`,
     operatorWeb: `${webPages}/operator`,
     deviceRenewalForm: `${webPages}/offers/formulario`,
+    bundleOfferForm: `${webPages}/offers/formulario_ruvo`,
     registry: `${webPages}/identity/registry`,
     resetPassword: `${webPages}/identity/reset-password`,
     orderTrackingSite: `${webPages}/order-tracking`,

@@ -11,7 +11,10 @@ const error = () =>
 /** The signed-in area. The footer stands beside these pages, see `shell/`. */
 export default [
   { path: 'summary', loadChildren: () => import('./summary/summary.routes') },
-  notYet('discover'),
+  {
+    path: 'discover',
+    loadComponent: () => import('./discover/discover.page').then((m) => m.DiscoverPage),
+  },
   hostedPage('store/store-update-device'),
   notYet('store'),
   notYet('zelkoran-club'),

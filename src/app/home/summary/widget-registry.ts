@@ -12,6 +12,19 @@ export interface WidgetCard {
  * here does not show.
  */
 export const WIDGET_CARDS: Readonly<Record<string, WidgetCard>> = {
+  BannerComponent: {
+    selector: 'app-banner',
+    load: () => import('../banner/banner.component').then((m) => m.BannerComponent),
+  },
+  PayAmountJoinComponent: {
+    selector: 'app-pay-amount-join',
+    load: () => import('../tiles/pay-amount-join.component').then((m) => m.PayAmountJoinComponent),
+  },
+  RedirectOsiptelComponent: {
+    selector: 'app-redirect-osiptel',
+    load: () =>
+      import('../tiles/redirect-osiptel.component').then((m) => m.RedirectOsiptelComponent),
+  },
   BalanceComponent: {
     selector: 'app-balances',
     load: () => import('../balances/balances.component').then((m) => m.BalancesComponent),

@@ -1,0 +1,15 @@
+import { inject, Injectable } from '@angular/core';
+import { Router } from '@angular/router';
+import { ExternalPageRequest, ModalService } from '../modal/modal.service';
+
+/** Shows a web page inside the app: the host behind `route` finds there what to show. */
+@Injectable({ providedIn: 'root' })
+export class HostedPageService {
+  private readonly router = inject(Router);
+  private readonly modalService = inject(ModalService);
+
+  async open(route: string, page: ExternalPageRequest): Promise<void> {
+    this.modalService.setExternalUrl(page);
+    await this.router.navigateByUrl(route);
+  }
+}

@@ -1,0 +1,101 @@
+import { Component, inject, signal } from '@angular/core';
+import { IonContent } from '@ionic/angular/ion-content';
+import { finalize } from 'rxjs';
+import { FirebaseAnalyticsService } from '../../core/analytics/firebase-analytics.service';
+import { GtmService } from '../../core/analytics/gtm.service';
+import { CustomerService } from '../../core/customer/customer.service';
+import { whileInView } from '../../core/in-view';
+import { LinkOpenerService } from '../../core/links/link-opener.service';
+import { ProductService } from '../../core/products/product.service';
+import { ExternalSpinnerService } from '../../core/spinner/external-spinner.service';
+import { Phone } from '../../platform/phone';
+import { HeaderComponent } from '../../shared/header/header.component';
+import { SlidesComponent } from '../../shared/slider/slides.component';
+
+interface DiscoverBanner {
+  /** 0: featured, 1: secondary; nothing else counts. */
+  bannerType: unknown;
+  imageUrl: string;
+  titleLink?: string;
+  title: string;
+  hideTitle?: boolean;
+  description?: string;
+  link: string;
+}
+
+/** Offers and promotions that marketing publishes for each kind of product. */
+@Component({
+  selector: 'app-discover',
+  imports: [HeaderComponent, IonContent, SlidesComponent],
+  templateUrl: './discover.page.html',
+  styleUrl: './discover.page.scss',
+  host: { class: 'ion-page' },
+})
+export class DiscoverPage {
+  private readonly links = inject(LinkOpenerService);
+  private readonly productService = inject(ProductService);
+  private readonly customerService = inject(CustomerService);
+  private readonly gtmService = inject(GtmService);
+  private readonly firebaseAnalytics = inject(FirebaseAnalyticsService);
+  private readonly spinner = inject(ExternalSpinnerService);
+  private readonly bottom = inject(Phone).isAndroid ? 57 : 87;
+
+  protected readonly featured = signal<DiscoverBanner[]>([]);
+  protected readonly secondary = signal<DiscoverBanner[]>([]);
+
+  constructor() {
+    const start = performance.now();
+    whileInView(() => this.loadData());
+    const time = `${Math.round(performance.now() - start)}M`;
+    void this.gtmService.pushGTM('tiempo de carga', 'Descubre', time);
+    this.tell('pageview', 'view', 'Descubre');
+  }
+
+  protected slideChanged(index: number): void {
+    const banner = this.featured()[index];
+    if (banner) this.report('Destacados', 'view', 'banner_principal_view', banner);
+  }
+
+  protected onSubmit(banner: DiscoverBanner): void {
+    this.links.open(banner.link);
+    this.report('Destacados', 'click', 'banner_principal_click', banner);
+  }
+
+  protected onSubmitSecundary(banner: DiscoverBanner): void {
+    this.links.open(banner.link);
+    this.report('Banners', 'click', 'banner_secundario_click', banner);
+  }
+
+  private loadData() {
+    const kind = this.productService.selectedProduct.current?.productID ?? 0;
+    this.spinner.showExternalSpinner$({ headerTitle: 'Descubre', bottom: this.bottom });
+    return this.productService
+      .getStorage<DiscoverBanner[]>(kind, 'DISCOVER_INDEX')
+      .pipe(finalize(() => this.spinner.hideExternalSpinner$()))
+      .subscribe({
+        next: (banners) => {
+          this.featured.set(banners.filter(({ bannerType }) => bannerType === 0));
+          this.secondary.set(banners.filter(({ bannerType }) => bannerType === 1));
+          this.log('Descubre_view');
+          this.tell('Banners', 'view', 'view');
+          this.slideChanged(0);
+        },
+        error: () => undefined, // the page stays without offers
+      });
+  }
+
+  private report(category: string, action: string, event: string, { title }: DiscoverBanner): void {
+    this.tell(category, action, title);
+    this.log(event, { nombre_elemento: title });
+  }
+
+  private tell(category: string, action: string, label: string): void {
+    void this.gtmService.pushGTM(category, action, label, this.gtmService.customerDimensions());
+  }
+
+  private log(event: string, extras?: Record<string, string>): void {
+    const product = this.productService.selectedProduct.current;
+    const customer = this.customerService.selectedCustomer.current;
+    this.firebaseAnalytics.setFirebaseBasicDimensions(event, product, customer, extras);
+  }
+}
