@@ -24,7 +24,7 @@ export interface AppModalParams {
 }
 
 /** A page for the host of outside web pages. */
-export interface ExternalPageRecord {
+export interface ExternalPageRequest {
   title: string;
   url: string;
   /** "recargas": it tops up the line `phone_recharge`. */
@@ -42,7 +42,7 @@ export class ModalService {
 
   /** The loader that the home and the host of outside pages show; its type is a layout. */
   readonly loaderState = new Subject<{ show: boolean; type?: number }>();
-  readonly externalUrl = new StoredValue<ExternalPageRecord>(this.storage, 'externalURL');
+  readonly externalUrl = new StoredValue<ExternalPageRequest>(this.storage, 'externalURL');
   /** On-boarding slides wait until start-up has asked for permissions. */
   private readonly prominentModalDismiss = new BehaviorSubject(false);
 
@@ -68,7 +68,7 @@ export class ModalService {
     this.loaderState.next({ show: false });
   }
 
-  setExternalUrl(page: ExternalPageRecord): void {
+  setExternalUrl(page: ExternalPageRequest): void {
     this.externalUrl.store(page);
   }
 

@@ -100,11 +100,7 @@ export function mapRestrictionResult(reply: RestrictionsReply): OrderDebtValidat
   const type = Number(order?.type);
   return {
     pendingType: !order ? 0 : type >= 1 && type <= 5 ? type : 99,
-    pendingTypeDesc: order
-      ? DESCRIPTIONS[type] || 'pending_process'
-      : deuda
-        ? 'pending_debt'
-        : '',
+    pendingTypeDesc: order ? DESCRIPTIONS[type] || 'pending_process' : deuda ? 'pending_debt' : '',
     uniqueCode: order?.uniqueCode || '0',
     deuda,
     origin: order?.origin ?? '',

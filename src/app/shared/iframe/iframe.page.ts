@@ -16,7 +16,7 @@ import { FirebaseAnalyticsService } from '../../core/analytics/firebase-analytic
 import { ObservabilityService } from '../../core/analytics/observability.service';
 import { MainRoutes } from '../../core/constants/main-routes';
 import { whileInView } from '../../core/in-view';
-import { ExternalPageRecord, ModalService } from '../../core/modal/modal.service';
+import { ExternalPageRequest, ModalService } from '../../core/modal/modal.service';
 import { ProductService } from '../../core/products/product.service';
 import { ExternalSpinnerService } from '../../core/spinner/external-spinner.service';
 import { StorageService } from '../../core/storage/storage.service';
@@ -68,7 +68,7 @@ export class IframePageComponent {
   private readonly observabilityService = inject(ObservabilityService);
 
   private readonly frame = viewChild.required<ElementRef<HTMLIFrameElement>>('frame');
-  protected readonly page = signal<ExternalPageRecord | null>(null);
+  protected readonly page = signal<ExternalPageRequest | null>(null);
   protected readonly header = signal({ type: 0, title: '' });
   protected readonly backRoute = computed(() =>
     this.back() === 'true'
