@@ -34,7 +34,7 @@ import { productIcon } from './product-icon';
                   }
                 </small>
               </span>
-              <i class="mark"></i>
+              <i class="mz-mark"></i>
             </button>
           </li>
         }
@@ -45,18 +45,6 @@ import { productIcon } from './product-icon';
     .mz-sheet-body {
       max-height: 60vh;
       overflow-y: auto;
-    }
-
-    .mark {
-      width: 24px;
-      height: 24px;
-      box-sizing: border-box;
-      border: 2px solid var(--mz-edge);
-      border-radius: 50%;
-    }
-
-    [aria-current] .mark {
-      border: 8px solid var(--mz-action);
     }
   `,
 })
