@@ -52,35 +52,38 @@ test('a bill is paid in the operator’s page, and back never returns to it', as
   expect(await page.evaluate(() => localStorage.getItem('externalURL'))).toBeNull();
 });
 
-for (const { name, leave } of [
-  {
-    name: 'the arrow',
-    leave: (page: Page) => page.getByRole('button', { name: 'Volver' }).click(),
-  },
-  {
-    name: 'a page inside the page',
-    leave: (page: Page) =>
-      web(page)
-        .frameLocator('iframe')
-        .getByRole('button', { name: 'Cancelar en el banco' })
-        .click(),
-  },
-])
-  test(`${name} leads back to a page that works, though nothing was paid`, async ({
+for (const [name, leave] of [
+  ['the arrow', (page: Page) => page.getByRole('button', { name: 'Volver' }).click()],
+  [
+    'the phone’s back button',
+    (page: Page) => page.evaluate(() => document.dispatchEvent(new Event('backbutton'))),
+  ],
+] as const)
+  test(`${name} leads back to a page that works, though the web page never said a word`, async ({
     page,
     shows,
     signIn,
   }) => {
-    await signIn('lucia');
-    await shows('¡Hola, Lucía!');
-    await pay(page, { path: '/pago?callado' });
-    await expect(web(page).getByText('Total a pagar')).toBeVisible();
+    await signIn('carmen');
+    await shows('¡Hola, Carmen!');
+    const offer = page.getByRole('button', { name: 'Únete a Zelkoran Total' });
+    await offer.click();
+    await expect(web(page).getByText('Página de prueba')).toBeVisible();
     await page.evaluate(() => postMessage({ cargando: 'si' }, '*')); // another window than the frame's
-    await expect(page.locator('app-external-spinner')).toHaveCount(0);
     await leave(page);
-    await shows('¡Hola, Lucía!');
-    await page.getByRole('button', { name: 'Mi perfil' }).click({ trial: true });
+    await shows('¡Hola, Carmen!');
+    await offer.click();
+    await expect(web(page).getByText('Página de prueba')).toBeVisible();
   });
+
+test('a page inside the payment page can end it, too', async ({ page, shows, signIn }) => {
+  await signIn('lucia');
+  await shows('¡Hola, Lucía!');
+  await pay(page);
+  const bank = web(page).frameLocator('iframe');
+  await bank.getByRole('button', { name: 'Cancelar en el banco' }).click();
+  await shows('¡Hola, Lucía!');
+});
 
 test('a top-up keeps the number, and the home asks for the balance again', async ({
   page,
