@@ -1,66 +1,70 @@
-import { ErrorPageRoutes } from '../../core/constants/error-page-routes';
+import { ErrorPageRoutes, ErrorPageTypes } from '../../core/constants/error-page-routes';
 
 /** What the error page shows. */
 export interface ErrorScreenItem {
-  /** A picture under "assets/error-page/". */
-  image: string;
-  title: string;
+  urlImagen: string;
+  titulo: string;
   /** With bold words and line breaks. */
-  text?: string;
+  textoUno?: string;
   /** Failed queries show a code; the flows know no other than 500. */
   showErrorCode?: boolean;
 }
 
-interface FlowError {
-  item: ErrorScreenItem;
-  /** The step that failed, as analytics call it. */
+/** What analytics learn of it. */
+export interface ErrorAnalyticsDimensions {
+  /** The step that failed. */
   origin: string;
   error_descripcion?: string;
 }
+
+type FlowError = { item: ErrorScreenItem } & ErrorAnalyticsDimensions;
+
+const picture = (name: string) => `assets/error-page/error-page-${name}.svg`;
 
 const SOON = 'Inténtalo nuevamente en 5 minutos';
 const SOON_IN_BOLD = 'Inténtalo nuevamente <strong>en 5 minutos</strong>';
 
 const offers: ErrorScreenItem = {
-  image: 'telefono',
-  title: '¡Oh no, algo sucedió!',
-  text: `Tenemos problemas para mostrarte las ofertas disponibles. ${SOON}`,
+  urlImagen: picture('telefono'),
+  titulo: '¡Oh no, algo sucedió!',
+  textoUno: `Tenemos problemas para mostrarte las ofertas disponibles. ${SOON}`,
   showErrorCode: true,
 };
 const purchase: ErrorScreenItem = {
-  image: 'compra',
-  title: 'No hemos podido procesar tu compra',
-  text: SOON_IN_BOLD,
+  urlImagen: picture('compra'),
+  titulo: 'No hemos podido procesar tu compra',
+  textoUno: SOON_IN_BOLD,
 };
 const address: ErrorScreenItem = {
-  image: 'mapa',
-  title: '¡Oh no, algo sucedió!',
-  text: `Tenemos problemas para mostrar tu dirección. ${SOON}`,
+  urlImagen: picture('mapa'),
+  titulo: '¡Oh no, algo sucedió!',
+  textoUno: `Tenemos problemas para mostrar tu dirección. ${SOON}`,
 };
 const request: ErrorScreenItem = {
-  image: 'registro',
-  title: 'No pudimos completar tu solicitud',
-  text: SOON,
+  urlImagen: picture('registro'),
+  titulo: 'No pudimos completar tu solicitud',
+  textoUno: SOON,
 };
 const registration: ErrorScreenItem = {
-  image: 'registro',
-  title: 'No pudimos completar tu registro',
+  urlImagen: picture('registro'),
+  titulo: 'No pudimos completar tu registro',
 };
 const benefit: ErrorScreenItem = {
-  image: 'registro',
-  title: 'No pudimos activar tu beneficio',
-  text: `<strong>${SOON}</strong>`,
+  urlImagen: picture('registro'),
+  titulo: 'No pudimos activar tu beneficio',
+  textoUno: `<strong>${SOON}</strong>`,
 };
 const code: ErrorScreenItem = {
-  image: 'cuenta-deleted',
-  title: '¡Oh no, algo sucedió!',
-  text: `Error de envío de código. ${SOON}`,
+  urlImagen: picture('cuenta-deleted'),
+  titulo: '¡Oh no, algo sucedió!',
+  textoUno: `Error de envío de código. ${SOON}`,
   showErrorCode: true,
 };
 const report: ErrorScreenItem = {
-  image: 'telefono',
-  title: '¡Algo sucedió!',
-  text: 'En este momento no te podemos mostrar el reporte. <br>En breve te enviaremos un SMS para que puedas seguir el estado de tu avería.',
+  urlImagen: picture('telefono'),
+  titulo: '¡Algo sucedió!',
+  textoUno:
+    'En este momento no te podemos mostrar el reporte. <br>En breve te enviaremos un SMS para que puedas seguir el estado de tu avería.',
 };
 
 const detail = (item: ErrorScreenItem, origin: string, error_descripcion = 'detalle') => ({
@@ -76,7 +80,7 @@ export const FLOW_ERRORS: Record<(typeof routes)[keyof typeof routes], FlowError
   [routes.consultar_combo]: detail(
     {
       ...registration,
-      text: `<strong>Es necesario que culmines este proceso. </strong><br>${SOON}`,
+      textoUno: `<strong>Es necesario que culmines este proceso. </strong><br>${SOON}`,
     },
     'disney_oferta',
   ),
@@ -103,23 +107,29 @@ export const FLOW_ERRORS: Record<(typeof routes)[keyof typeof routes], FlowError
   [routes.comprar_oferta_mf]: detail(purchase, 'migra_fo_solicitud'),
 };
 
-const debt = { title: 'Tu deuda no está disponible en este momento', text: SOON_IN_BOLD };
+const debt = { titulo: 'Tu deuda no está disponible en este momento', textoUno: SOON_IN_BOLD };
 
-/** Errors with an address of one part. */
-export const SIMPLE_ERRORS: Readonly<Record<string, ErrorScreenItem>> = {
-  errorRecibo: { image: 'recibo', ...debt },
-  errorPago: { image: 'pago', title: 'No hemos podido procesar tu pago', text: SOON_IN_BOLD },
-  errorDeuda: { image: 'deuda', ...debt },
-  errorCompra: purchase,
-  errorCuenta: {
-    image: 'cuenta-deleted',
-    title: '¡Algo Sucedió!',
-    text: 'Error de eliminación y registro de nueva cuenta',
+/** Errors that no flow has to itself. */
+export const SIMPLE_ERRORS: Record<string, ErrorScreenItem | undefined> = {
+  [ErrorPageTypes.ERROR_RECIBO]: { urlImagen: picture('recibo'), ...debt },
+  [ErrorPageTypes.ERROR_PAGO]: {
+    urlImagen: picture('pago'),
+    titulo: 'No hemos podido procesar tu pago',
+    textoUno: SOON_IN_BOLD,
   },
-  errorRegistro: registration,
+  [ErrorPageTypes.ERROR_DEUDA]: { urlImagen: picture('deuda'), ...debt },
+  [ErrorPageTypes.ERROR_COMPRA]: purchase,
+  [ErrorPageTypes.ERROR_CUENTA]: {
+    urlImagen: picture('cuenta-deleted'),
+    titulo: '¡Algo Sucedió!',
+    textoUno: 'Error de eliminación y registro de nueva cuenta',
+  },
+  [ErrorPageTypes.ERROR_REGISTRO]: registration,
 };
 
-/** What the flow has stored under "error-page-datos" says why a registration failed. */
+/** Under this key the flow says why a registration failed. */
+export const ErrorPageStorageKeys = { KEY_NAME: 'error-page-datos' } as const;
+
 export const REGISTRATION_ERRORS: Readonly<Record<string, string>> = {
   'error-registro':
     '<strong>Es necesario que culmines este proceso.</strong><br>Inténtalo nuevamente.',

@@ -4,13 +4,18 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { NavController } from '@ionic/angular/nav-controller';
 import { FirebaseAnalyticsService } from '../../core/analytics/firebase-analytics.service';
+import { ErrorPageTypes } from '../../core/constants/error-page-routes';
 import { MainRoutes } from '../../core/constants/main-routes';
 import { whileInView } from '../../core/in-view';
 import { StorageService } from '../../core/storage/storage.service';
-import { FLOW_ERRORS, REGISTRATION_ERRORS, SIMPLE_ERRORS } from './error-screens';
+import {
+  ErrorPageStorageKeys,
+  FLOW_ERRORS,
+  REGISTRATION_ERRORS,
+  SIMPLE_ERRORS,
+} from './error-screens';
 
 const ERROR_CODE = 500;
-const REGISTRATION_ERROR = 'error-page-datos';
 
 /** The end of a flow that failed. Its address says which flow, and what failed in it. */
 @Component({
@@ -21,9 +26,9 @@ const REGISTRATION_ERROR = 'error-page-datos';
       <main class="mz-page">
         @if (item(); as item) {
           <div class="mz-result">
-            <img [src]="'assets/error-page/error-page-' + item.image + '.svg'" alt="" />
-            <h1 class="mz-display">{{ item.title }}</h1>
-            <p class="mz-lead" [innerHTML]="item.text ?? registrationText"></p>
+            <img [src]="item.urlImagen" alt="" />
+            <h1 class="mz-display">{{ item.titulo }}</h1>
+            <p class="mz-lead" [innerHTML]="item.textoUno ?? registrationText"></p>
             @if (item.showErrorCode) {
               <p class="mz-lead">Error: {{ code }}</p>
             }
@@ -33,7 +38,7 @@ const REGISTRATION_ERROR = 'error-page-datos';
     </ion-content>
     <ion-footer>
       <div class="mz-actions">
-        @if (type() === 'errorCuenta') {
+        @if (type() === types.ERROR_CUENTA) {
           <ion-button (click)="navigateToHome()">Reintentar</ion-button>
           <ion-button fill="outline">Ir a soporte WhatsApp</ion-button>
         } @else {
@@ -52,16 +57,19 @@ export class ErrorsAppMessageComponent implements OnInit {
   private readonly storage = inject(StorageService);
   private readonly firebaseAnalytics = inject(FirebaseAnalyticsService);
 
+  protected readonly types = ErrorPageTypes;
   protected readonly code = ERROR_CODE;
   protected readonly registrationText =
-    REGISTRATION_ERRORS[this.storage.getData(REGISTRATION_ERROR) ?? ''];
+    REGISTRATION_ERRORS[this.storage.getData(ErrorPageStorageKeys.KEY_NAME) ?? ''];
   private readonly flowError = computed(
     () => FLOW_ERRORS[`${this.type()}/${this.typeComponent()}` as keyof typeof FLOW_ERRORS],
   );
   protected readonly item = computed(() => SIMPLE_ERRORS[this.type()] ?? this.flowError()?.item);
 
   constructor() {
-    whileInView(() => ({ unsubscribe: () => this.storage.removeData(REGISTRATION_ERROR) }));
+    whileInView(() => ({
+      unsubscribe: () => this.storage.removeData(ErrorPageStorageKeys.KEY_NAME),
+    }));
   }
 
   ngOnInit(): void {
