@@ -1,8 +1,17 @@
 import type { Operations } from '../operation.ts';
+import debts from './debts.ts';
 import products from './products.ts';
 import push from './push.ts';
+import restrictions from './restrictions.ts';
 import settings from './settings.ts';
 import signIn from './sign-in.ts';
 
 /** Every operation that is answered. A new family is a new file, and a line here. */
-export const operations: Operations = { ...settings, ...signIn, ...products, ...push };
+export const operations: Operations = {
+  ...settings,
+  ...signIn,
+  ...products,
+  ...debts,
+  ...restrictions,
+  ...push,
+};

@@ -147,7 +147,9 @@ export class ProductLoadingService {
   ): LoadingOutcome {
     this.analytics.trackCall(call, start, error);
     if (isHandled(error)) return 'stopped';
-    this.analytics.trackStepOrError('error consultando PI');
+    const inventory =
+      signIn === 'otp' ? 'error llamando a PI mobile' : 'error consultando PI hogar';
+    this.analytics.trackStepOrError(inventory);
     this.analytics.etiquetadoErrorPI(signIn);
     return { type: ModalType.errorWithCode, extras: errorCode(prefix, error) };
   }

@@ -2,7 +2,7 @@ import { ErrorPageRoutes, ErrorPageTypes } from '../../core/constants/error-page
 import { MaintenanceRoutes } from '../../core/constants/main-routes';
 
 /** Parts of the addresses whose pages have no footer. They match below, too. */
-export const FOOTER_HIDE_LIST: readonly string[] = [
+export const FooterHideList: readonly string[] = [
   ...Object.values(MaintenanceRoutes).filter((route) => route.startsWith('/intranet')),
   ...[...Object.values(ErrorPageTypes), ...Object.values(ErrorPageRoutes)].map(
     (error) => `/intranet/error-page/${error}`,

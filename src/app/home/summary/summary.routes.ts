@@ -1,4 +1,5 @@
 import { Routes } from '@angular/router';
+import { newDischargeGuard } from '../../core/products/new-discharge.guard';
 import { hostedPage } from '../../shared/iframe/hosted-page';
 import { notYet } from '../../shared/notices/not-yet';
 
@@ -10,9 +11,11 @@ export default [
     loadComponent: () => import('./summary.page').then((m) => m.SummaryPage),
   },
   notYet('jx-detail'),
-  hostedPage('receipt/detail'),
-  hostedPage('receipt/jx/detail/:back'),
-  notYet('receipt'),
+  {
+    path: 'receipt',
+    canActivate: [newDischargeGuard],
+    children: [hostedPage('detail'), hostedPage('jx/detail/:back'), notYet('')],
+  },
   hostedPage('payment'),
   hostedPage('payment/:loadWebView'),
   hostedPage('view-detail-receipt'),

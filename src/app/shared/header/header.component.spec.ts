@@ -5,7 +5,7 @@ import { GtmService } from '../../core/analytics/gtm.service';
 import { ProductService } from '../../core/products/product.service';
 import { ScheduleDataService } from '../schedule-data.service';
 import { HeaderComponent } from './header.component';
-import { originBack } from './origin-back';
+import { getOriginBack } from './origin-back';
 
 function header(inputs: Record<string, unknown>) {
   const fixture = TestBed.createComponent(HeaderComponent);
@@ -67,5 +67,5 @@ it.each([
   ['/intranet/summary/lma', 'lma home'],
   ['/lma/affiliates', undefined],
 ])('going back from %s is reported as %s', (url, label) => {
-  expect(originBack(url, 'home jx')).toBe(label);
+  expect(getOriginBack(url, 'home jx')).toBe(label);
 });

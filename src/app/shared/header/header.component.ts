@@ -13,12 +13,13 @@ import { GtmService } from '../../core/analytics/gtm.service';
 import { MainRoutes } from '../../core/constants/main-routes';
 import { ProductService } from '../../core/products/product.service';
 import { isBundleProduct } from '../../core/products/product-types';
+import { RootStoreFlags } from '../../core/root-store-flags.service';
 import { StartUpService } from '../../core/start-up/start-up.service';
 import { Phone, reloadApp } from '../../platform/phone';
 import { ScheduleDataService } from '../schedule-data.service';
 import { CALENDAR, HEADER_LAYOUTS, HeaderControl, REFRESH } from './header-layouts';
 import { HomeHeaderComponent } from './home-header.component';
-import { originBack } from './origin-back';
+import { getOriginBack } from './origin-back';
 
 const PHONE_LIST = `/${MainRoutes.assistance}/assistance-data-consumption/phone-list`;
 
@@ -66,6 +67,7 @@ export class HeaderComponent {
   private readonly nav = inject(NavController);
   private readonly phone = inject(Phone);
   private readonly startUp = inject(StartUpService);
+  private readonly flags = inject(RootStoreFlags);
   private readonly gtmService = inject(GtmService);
   private readonly firebaseAnalytics = inject(FirebaseAnalyticsService);
   private readonly productService = inject(ProductService);
@@ -103,9 +105,10 @@ export class HeaderComponent {
       const product = this.productService.selectedProduct.current;
       await this.gtmService.pushGTM('header', 'click', 'regresar', {
         ...this.gtmService.customerDimensions(),
-        dimension4: originBack(this.router.url, this.gtmService.getTypeCustomer(product, true)),
+        dimension4: getOriginBack(this.router.url, this.gtmService.getTypeCustomer(product, true)),
       });
     }
+    this.flags.retroceder.set(true);
     this.leaveTo(this.backButton());
   }
 

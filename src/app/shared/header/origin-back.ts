@@ -23,7 +23,7 @@ const ORIGINS: readonly (readonly [part: string, label: string | null])[] = [
   ['profile', 'perfil'],
 ];
 
-export function originBack(url: string, homeLabel: string | null): string | null | undefined {
+export function getOriginBack(url: string, homeLabel: string | null): string | null | undefined {
   const origin = ORIGINS.find(([part]) => url.includes(part));
   return origin && (origin[1] ?? homeLabel);
 }

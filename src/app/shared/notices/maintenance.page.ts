@@ -1,4 +1,4 @@
-import { Component, computed, inject, input } from '@angular/core';
+import { Component, computed, inject, input, signal } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { Router } from '@angular/router';
 import { IonButton } from '@ionic/angular/ion-button';
@@ -36,6 +36,8 @@ const ICONS: Readonly<Record<string, string>> = {
 export class MaintenancePage {
   /** Query parameter: the section's word, or the app's name. */
   readonly title = input<string>();
+  /** Of the route: a section for which nobody publishes a notice. */
+  readonly section = input<string>();
 
   private readonly router = inject(Router);
   private readonly links = inject(LinkOpenerService);
@@ -44,9 +46,15 @@ export class MaintenancePage {
   private readonly spinner = inject(ExternalSpinnerService);
 
   protected readonly home = `/${MainRoutes.home}`;
-  protected readonly notice = toSignal(this.sections.getData());
   protected readonly isWholeApp = computed(() => this.title() === WHOLE_APP);
-  protected readonly name = computed(() => this.notice()?.name ?? WHOLE_APP);
+  /** A section publishes its notice before it opens this page; for these two nobody does. */
+  private readonly isGeneral = computed(() => this.isWholeApp() || !!this.section());
+  private readonly published = toSignal(this.sections.getData());
+  private readonly general = signal<MaintenanceSectionData | null>(null);
+  protected readonly notice = computed(() =>
+    this.isGeneral() ? this.general() : this.published(),
+  );
+  protected readonly name = computed(() => this.section() ?? this.notice()?.name ?? WHOLE_APP);
   protected readonly icon = computed(() => ICONS[this.title() ?? ''] ?? '');
 
   constructor() {
@@ -74,9 +82,8 @@ export class MaintenancePage {
       void this.router.navigateByUrl('/intranet/chatbot', { replaceUrl: true });
   }
 
-  /** A section publishes its notice before it opens this page; for the whole app nobody does. */
   private loadNotice() {
-    if (!this.isWholeApp())
+    if (!this.isGeneral())
       return this.sections
         .getData()
         .pipe(skipWhile((notice) => !notice))
@@ -85,7 +92,7 @@ export class MaintenancePage {
       .getStorage<MaintenanceSectionData>(0, 'SECTION_MAINTENANCE')
       .pipe(finalize(() => this.spinner.hideExternalSpinner$()))
       .subscribe({
-        next: (notice) => this.sections.setData({ ...notice, name: WHOLE_APP }),
+        next: (notice) => this.general.set(notice),
         error: () => undefined, // the next resume tries again
       });
   }

@@ -16,11 +16,7 @@ import { AccessOrigin } from '../../core/suspension/reconnection.service';
   imports: [IonButton, IonContent, IonFooter],
   templateUrl: './stopper-suspension-contract-modal.component.html',
   styles: `
-    .mz-sheet-body p {
-      color: var(--mz-text-soft);
-    }
-
-    .mz-sheet-body b {
+    .mz-lead b {
       color: var(--mz-text);
     }
   `,
