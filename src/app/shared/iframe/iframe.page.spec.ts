@@ -83,6 +83,26 @@ it.each([
   expect(opened).toHaveBeenCalledTimes(times);
 });
 
+it.each([
+  ['../../recibo.pdf', 'data:application/pdf;base64,JVBE\nRi0=', 'recibo.pdf'],
+  ['C:\\recibo.pdf', 'JVBERi0=', 'recibo.pdf'],
+  ['..', 'JVBERi0=', undefined],
+  [undefined, 'JVBERi0=', undefined],
+  ['recibo.pdf', 'no Base64!', undefined],
+])('a PDF called %j is saved as %j', async (fileName, base64, saved) => {
+  const links: HTMLAnchorElement[] = [];
+  vi.spyOn(HTMLAnchorElement.prototype, 'click').mockImplementation(function (
+    this: HTMLAnchorElement,
+  ) {
+    links.push(this);
+  });
+  const { post, header } = await host();
+  await post({ event_id: 'DescargaPdf', data: { base64, fileName }, pantalla: 'confirmation' });
+  expect(links[0]?.download).toBe(saved);
+  if (saved) expect(links[0].href).toBe('data:application/pdf;base64,JVBERi0=');
+  expect(header()).toBe('19 Pago exitoso');
+});
+
 it('hears its own frame and frames inside it, while it shows', async () => {
   const { element, frame, post, opened } = await host();
   const other = document.body.appendChild(document.createElement('iframe')).contentWindow!;
