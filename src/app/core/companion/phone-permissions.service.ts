@@ -64,8 +64,8 @@ export class PhonePermissionsService {
     );
     const { data: isAllowed } = await modal.onDidDismiss<boolean>();
     if (!isAllowed) return;
-    this.modalService.setProminentModalDismiss(true);
     await this.request(missing);
+    this.modalService.setProminentModalDismiss(true); // the slides would cover the questions
   }
 
   private async request(missing: string[]): Promise<void> {

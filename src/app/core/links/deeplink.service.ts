@@ -4,9 +4,14 @@ import { filter, map, startWith, switchMap, take } from 'rxjs';
 import { AppLinks } from '../../platform/app-links';
 import { Phone } from '../../platform/phone';
 import { GtmService } from '../analytics/gtm.service';
+import { QprChangeProductService } from '../companion/qpr-change-product.service';
 import { LinkOpenerService, schemeOf } from './link-opener.service';
 
 const GAMES = '/extranet/to-play/iframe/to-play';
+const COMPANION_PAGES = [
+  '/intranet/deeplink/qpr-clubzelkoranpost',
+  '/intranet/deeplink/qpr-clubzelkoranhogar',
+];
 
 /** Follows the links that the phone hands to the app. */
 @Injectable({ providedIn: 'root' })
@@ -15,6 +20,7 @@ export class DeeplinkService {
   private readonly phone = inject(Phone);
   private readonly links = inject(LinkOpenerService);
   private readonly gtmService = inject(GtmService);
+  private readonly companion = inject(QprChangeProductService);
 
   constructor() {
     const signedIn$ = this.router.events.pipe(
@@ -43,6 +49,8 @@ export class DeeplinkService {
     const path = protocol === 'zelkoran:' && host ? `/${host}${pathname}` : pathname;
     if (this.phone.isAndroid && search === '?app=QPR') this.reportCompanion(pathname);
     if (path === GAMES) void this.router.navigateByUrl('/intranet/deeplink/jugar');
+    else if (link.includes('adj_adgroup=QPR') || COMPANION_PAGES.includes(path))
+      void this.companion.analyzeChange(path);
     else if (path.includes('intranet')) void this.router.navigateByUrl(path);
   }
 

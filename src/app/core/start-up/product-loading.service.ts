@@ -147,9 +147,12 @@ export class ProductLoadingService {
   ): LoadingOutcome {
     this.analytics.trackCall(call, start, error);
     if (isHandled(error)) return 'stopped';
-    const inventory =
-      signIn === 'otp' ? 'error llamando a PI mobile' : 'error consultando PI hogar';
-    this.analytics.trackStepOrError(inventory);
+    const [service, text] =
+      signIn === 'otp'
+        ? ['product inventory mobile', 'error llamando a PI mobile']
+        : ['product inventory', 'error consultando PI hogar'];
+    this.productService.setChangeServiceProduct(service, '1');
+    this.analytics.trackStepOrError(text);
     this.analytics.etiquetadoErrorPI(signIn);
     return { type: ModalType.errorWithCode, extras: errorCode(prefix, error) };
   }

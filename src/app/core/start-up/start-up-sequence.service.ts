@@ -49,6 +49,7 @@ export class StartUpSequenceService {
   async run(over: AbortSignal): Promise<void> {
     const run = { over, start: performance.now() };
     this.forgetFormerSignIn();
+    this.storage.removeData('productWillChangeFromQPR'); // the app was closed meanwhile
     this.storage.setNewServiceID();
     void this.encryptService.generateAndSaveKey();
     void this.describeDevice();

@@ -6,6 +6,8 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { finalize, skipWhile } from 'rxjs';
 import { GtmService } from '../../core/analytics/gtm.service';
+import { ChatbotService } from '../../core/chatbot.service';
+import { WhatsappMessageTexts } from '../../core/constants/assistant-texts';
 import { MainRoutes } from '../../core/constants/main-routes';
 import { whileInView } from '../../core/in-view';
 import { LinkOpenerService } from '../../core/links/link-opener.service';
@@ -41,6 +43,7 @@ export class MaintenancePage {
 
   private readonly router = inject(Router);
   private readonly links = inject(LinkOpenerService);
+  private readonly chatbotService = inject(ChatbotService);
   private readonly sections = inject(MaintenanceSectionsService);
   private readonly productService = inject(ProductService);
   private readonly spinner = inject(ExternalSpinnerService);
@@ -78,8 +81,10 @@ export class MaintenancePage {
   protected tipoLink({ link, typeLink }: MaintenanceSectionData): void {
     this.links.open(link);
     if (typeLink === 'NINGUNO') this.goToHome();
-    else if (typeLink === 'CHATBOT')
+    else if (typeLink === 'CHATBOT') {
+      this.chatbotService.setMessageData(WhatsappMessageTexts.ASSISTANCE_SEGMENT);
       void this.router.navigateByUrl('/intranet/chatbot', { replaceUrl: true });
+    }
   }
 
   private loadNotice() {
