@@ -1,3 +1,4 @@
+import type { Page } from '@playwright/test';
 import { expect, test } from '../journey.ts';
 
 test('a customer without products is told so, signed out, and can sign in again', async ({
@@ -66,39 +67,46 @@ for (const { who, operation, code } of [
     await shows('Mi Zelkoran');
   });
 
+const OLD = '2026-01-02 03:04:05';
+const startAgain = async (page: Page, loaded?: string) => {
+  if (loaded) await page.evaluate((time) => localStorage.setItem('loginTime', time), loaded);
+  await page.goto('/');
+};
+
 test('a returning customer is at home at once, and old products are loaded again', async ({
   page,
   shows,
   signIn,
-  backEnd,
   requests,
 }) => {
   await signIn('lucia');
   await shows('¡Hola, Lucía!');
-  const startAgain = async (loaded?: string) => {
-    if (loaded) await page.evaluate((time) => localStorage.setItem('loginTime', time), loaded);
+  for (const { loaded, inventories } of [
+    { inventories: 0 },
+    { loaded: OLD, inventories: 1 },
+    { inventories: 0 },
+  ]) {
     requests.length = 0;
-    await page.goto('/');
-  };
-  const inventories = () => requests.filter((request) => request === 'GET products').length;
+    await startAgain(page, loaded);
+    await shows('¡Hola, Lucía!');
+    expect(requests.filter((request) => request === 'GET products')).toHaveLength(inventories);
+    expect(requests).not.toContain('POST refreshtoken');
+  }
+});
 
-  await startAgain();
-  await shows('¡Hola, Lucía!');
-  expect(inventories()).toBe(0);
-  expect(requests).not.toContain('POST refreshtoken');
-
-  await startAgain('2026-01-02 03:04:05');
-  await shows('¡Hola, Lucía!');
-  expect(inventories()).toBe(1);
-  await startAgain();
-  await shows('¡Hola, Lucía!');
-  expect(inventories()).toBe(0);
-
+test('old products stay old until they have been loaded, and serve when that fails', async ({
+  page,
+  shows,
+  signIn,
+  backEnd,
+}) => {
+  await signIn('jose');
+  await shows('¡Hola, José!');
   await backEnd({ operation: 'products', status: 500, times: 2 });
-  await startAgain('2026-01-02 03:04:05');
-  await shows('¡Oh no, algo sucedió!');
-  await page.getByRole('button', { name: 'ENTENDIDO' }).click();
-  await shows('¡Oh no, algo sucedió!'); // asked again: a failure does not make them fresh
-  await page.getByRole('button', { name: 'ENTENDIDO' }).click();
-  await shows('¡Hola, Lucía!'); // with what the phone knows
+  await startAgain(page, OLD);
+  for (let attempt = 0; attempt < 2; attempt++) {
+    await shows('¡Oh no, algo sucedió!');
+    await page.getByRole('button', { name: 'ENTENDIDO' }).click();
+  }
+  await shows('¡Hola, José!');
 });

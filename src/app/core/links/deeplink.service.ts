@@ -1,10 +1,9 @@
-import { inject, Injectable } from '@angular/core';
+import { inject, Injectable, Injector } from '@angular/core';
 import { NavigationEnd, Router } from '@angular/router';
 import { filter, map, startWith, switchMap, take } from 'rxjs';
 import { AppLinks } from '../../platform/app-links';
 import { Phone } from '../../platform/phone';
 import { GtmService } from '../analytics/gtm.service';
-import { QprChangeProductService } from '../companion/qpr-change-product.service';
 import { LinkOpenerService, schemeOf } from './link-opener.service';
 
 const GAMES = '/extranet/to-play/iframe/to-play';
@@ -20,7 +19,7 @@ export class DeeplinkService {
   private readonly phone = inject(Phone);
   private readonly links = inject(LinkOpenerService);
   private readonly gtmService = inject(GtmService);
-  private readonly companion = inject(QprChangeProductService);
+  private readonly injector = inject(Injector);
 
   constructor() {
     const signedIn$ = this.router.events.pipe(
@@ -50,8 +49,13 @@ export class DeeplinkService {
     if (this.phone.isAndroid && search === '?app=QPR') this.reportCompanion(pathname);
     if (path === GAMES) void this.router.navigateByUrl('/intranet/deeplink/jugar');
     else if (link.includes('adj_adgroup=QPR') || COMPANION_PAGES.includes(path))
-      void this.companion.analyzeChange(path);
+      void this.openForItsLine(path);
     else if (path.includes('intranet')) void this.router.navigateByUrl(path);
+  }
+
+  private async openForItsLine(path: string): Promise<void> {
+    const { QprChangeProductService } = await import('../companion/qpr-change-product.service');
+    await this.injector.get(QprChangeProductService).analyzeChange(path);
   }
 
   private reportCompanion(path: string): void {

@@ -90,6 +90,7 @@ export class StartUpSequenceService {
   }
 
   private async runApplication(run: Run): Promise<void> {
+    if (run.over.aborted) return; // the next run decides
     await this.askForPermissions();
     const session = this.authLoginNative2BeService;
     const hasProducts = this.storage.getData('contractedProducts') !== null;
@@ -97,6 +98,7 @@ export class StartUpSequenceService {
 
     if (hasProducts && !isSignedIn) {
       const outcome = await session.refreshSession();
+      if (run.over.aborted) return;
       isSignedIn = await session.isAuthenticated();
       if (!isSignedIn) return this.endOrShow(run, outcome);
     }
@@ -120,8 +122,12 @@ export class StartUpSequenceService {
   private async askForPermissions(): Promise<void> {
     if (!this.phone.isAndroid || !hasCallService())
       return this.modalService.setProminentModalDismiss(true);
-    const { PhonePermissionsService } = await import('../companion/phone-permissions.service');
-    this.injector.get(PhonePermissionsService).qprPermissionsAccess();
+    try {
+      const { PhonePermissionsService } = await import('../companion/phone-permissions.service');
+      this.injector.get(PhonePermissionsService).qprPermissionsAccess();
+    } catch (error) {
+      this.observabilityService.recordError(error); // no reason to stop the start
+    }
   }
 
   /** Only a refusal ends the session. Without an answer the customer stays signed in. */
