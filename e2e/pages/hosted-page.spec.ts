@@ -11,7 +11,10 @@ const open = (page: Page, address: string) =>
   }, address);
 
 /** What a page with bills or top-ups does before it opens the payment. */
-const pay = async (page: Page, { path = '/pago', address = BILL, ...record } = {}) => {
+const pay = async (
+  page: Page,
+  { path = '/pago', address = BILL, ...record }: Partial<Record<string, string>> = {},
+) => {
   const url = new URL(path, page.url());
   url.port = String(Number(url.port) + 1);
   const external = { title: 'Pago de recibo', url: url.href, ...record };
