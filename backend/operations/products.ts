@@ -25,16 +25,19 @@ export default {
   [`GET ${family}products`]: {
     headers: 'convergent',
     answer: ({ query, customer }) => {
-      const { documentType, documentNumber, additionalData = [] } = customer;
-      const isOwn =
-        query.get('documentNumber') === documentNumber &&
-        query.get('documentType') === (documentType === 'CE' ? 'CEX' : documentType);
-      if (isOwn) return { body: inventory(customer) };
-      const line = ownLine(customer, query.get('mobile'));
-      if (!line) return { status: 403 };
-      return {
-        body: { status: 200, documentType, documentNumber, mobile: [line], additionalData },
-      };
+      const { status, documentType, documentNumber } = customer;
+      if (query.get('searchBy')?.startsWith('mobile')) {
+        // whoever signed in by mobile number gets that line alone
+        const line = ownLine(customer, query.get('mobile'));
+        const { additionalData = [] } = customer;
+        return line
+          ? { body: { status, documentType, documentNumber, mobile: [line], additionalData } }
+          : { status: 403 };
+      }
+      return query.get('documentNumber') === documentNumber &&
+        query.get('documentType') === (documentType === 'CE' ? 'CEX' : documentType)
+        ? { body: inventory(customer) }
+        : { status: 403 };
     },
   },
   [`GET ${family}names`]: {

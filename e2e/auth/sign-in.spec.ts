@@ -121,8 +121,9 @@ test('without a network the customer sees why, and goes on when it is back', asy
   context,
   shows,
 }) => {
+  const ahead = page.waitForResponse(/cat-disconnected-modem/); // the page for this case
   await start(page);
-  await page.waitForResponse(/cat-disconnected-modem/); // the page for this case comes ahead
+  await ahead;
   await page.waitForLoadState('networkidle');
   await page.getByRole('button', { name: 'Iniciar Sesión' }).click();
   await page.getByRole('button', { name: 'Todos mis productos' }).click();
