@@ -43,9 +43,10 @@ export async function answerApi(
   const sent = await text(request);
   const reply = await answer(operation, name, { request, sent, query, state, origin });
   const { status = 200, body = null } = reply;
-  if (reply.sealed && status < 500) response.setHeader('x-digest', reply.sealed.seal(body));
+  const sealed = status < 500 ? reply.sealed : undefined; // a gateway that fails seals nothing
+  if (sealed) response.setHeader('x-digest', sealed.seal(body));
   response.writeHead(status, { 'content-type': 'application/json' });
-  response.end(reply.isNonsense ? '<html>' : JSON.stringify(reply.sealed ? {} : body));
+  response.end(reply.isNonsense ? '<html>' : JSON.stringify(sealed ? {} : body));
 }
 
 interface Received {

@@ -13,6 +13,8 @@ export interface Customer {
   phone: string;
   /** Has products and may register; until then no sign-in by document. */
   hasNoAccount?: boolean;
+  /** Signs in with that number and a code, and then sees this line alone. */
+  byCode?: true;
   /** The gateway refuses every sign-in of this customer. */
   locked?: boolean;
   /** The lines belong to a company, which has an app of its own: no sign-in by number. */
@@ -28,6 +30,8 @@ export interface Customer {
   balances: Record<string, Balances>;
   /** Bills by line or service number; a product without an entry owes nothing. */
   bills: Record<string, Bill[]>;
+  /** By line or service number: what is under way and blocks another request. */
+  orders?: Record<string, Order[]>;
   /** Widget names that the home of this customer's products lacks, or has beside the usual ones. */
   widgets?: { without?: string[]; also?: Widget[] };
 }
@@ -67,6 +71,17 @@ export interface Bill {
   /** A local day, YYYY-MM-DD. */
   dueDate: string;
   [field: string]: unknown;
+}
+
+export interface Order {
+  /** 1 suspension, 2 cancellation, 3 plan change, 4 and 5 other. */
+  type: number;
+  /** The attention code that the customer was given. */
+  uniqueCode: string;
+  offerName: string;
+  origin: string;
+  /** A local day, YYYY-MM-DD. */
+  requestDate: string;
 }
 
 export interface Widget {

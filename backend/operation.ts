@@ -32,9 +32,12 @@ export interface Operation {
 export type Operations = Record<string, Operation>;
 
 /** An error as the back ends word it. */
-export function refusal(status: number, responseCode: string, description: string): Reply {
-  return {
-    status,
-    body: { responseCode, exceptionDetails: [{ description, component: 'stand-in' }] },
-  };
+export function refusal(
+  status: number,
+  responseCode: string,
+  description: string,
+  exceptionId = responseCode,
+): Reply {
+  const exceptionDetails = [{ description, component: 'stand-in' }];
+  return { status, body: { responseCode, exceptionId, exceptionDetails } };
 }

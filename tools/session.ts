@@ -28,7 +28,8 @@ interface Claims {
 export function sessionOf(name: string, accessSeconds?: number): Record<string, string> {
   const customer = customers[name];
   if (!customer) throw new Error(`no customer "${name}": ${Object.keys(customers).join(', ')}`);
-  const jwt = signInToken(customer, { accessSeconds });
+  const accessMethod = customer.byCode ? 'otp' : 'document';
+  const jwt = signInToken(customer, { accessMethod, accessSeconds });
   const claims = JSON.parse(Buffer.from(jwt.split('.')[1], 'base64url').toString()) as Claims;
   return {
     jwt_login_tobe: jwt,

@@ -1,7 +1,10 @@
 import type { Operations } from '../operation.ts';
 import codes from './codes.ts';
+import debts from './debts.ts';
 import products from './products.ts';
+import push from './push.ts';
 import registration from './registration.ts';
+import restrictions from './restrictions.ts';
 import settings from './settings.ts';
 import signIn from './sign-in.ts';
 
@@ -12,4 +15,7 @@ export const operations: Operations = {
   ...registration,
   ...codes,
   ...products,
+  ...debts,
+  ...restrictions,
+  ...push,
 };

@@ -1,5 +1,5 @@
 import type { Customer } from '../customer.ts';
-import type { Operations } from '../operation.ts';
+import type { Operations, Reply } from '../operation.ts';
 import { linesOf } from './codes.ts';
 
 const family = 'api-ne-customermanagement-productconvergent-oc/v1/';
@@ -17,30 +17,37 @@ function inventory({ status, products, amazon = [], additionalData = [] }: Custo
   };
 }
 
-const ownLine = (customer: Customer, number: string | null) =>
-  linesOf(customer).find(({ identifier }) => identifier === number);
+/** Whoever signed in by mobile number gets that line alone. */
+function lineInventory(customer: Customer, number: string | null): Reply {
+  const line = linesOf(customer).find(({ identifier }) => identifier === number);
+  if (!line) return number === customer.phone ? { body: { status: 204 } } : { status: 403 };
+  const { documentType, documentNumber, additionalData = [] } = customer;
+  return {
+    body: { status: 200, documentType, documentNumber, mobile: [line], additionalData },
+  };
+}
 
 /** What the customer holds, and how much of it is left. */
 export default {
   [`GET ${family}products`]: {
     headers: 'convergent',
     answer: ({ query, customer }) => {
-      const isOwn = query.get('documentNumber') === customer.documentNumber;
-      if (isOwn) return { body: inventory(customer) };
-      const line = ownLine(customer, query.get('mobile'));
-      if (!line) return { status: 403 };
-      const { documentType, documentNumber, additionalData = [] } = customer;
-      return {
-        body: { status: 200, documentType, documentNumber, mobile: [line], additionalData },
-      };
+      if (query.get('searchBy')?.startsWith('mobile'))
+        return lineInventory(customer, query.get('mobile'));
+      const documentType = customer.documentType === 'CE' ? 'CEX' : customer.documentType;
+      return query.get('documentNumber') === customer.documentNumber &&
+        query.get('documentType') === documentType
+        ? { body: inventory(customer) }
+        : { status: 403 };
     },
   },
   [`GET ${family}names`]: {
     headers: 'convergent',
     answer: ({ query, customer }) => {
-      const { firstName, lastName, status } = customer;
-      return ownLine(customer, query.get('mobile'))
-        ? { body: { firstName, lastName, status } }
+      const { status, firstName, lastName, phone } = customer;
+      const numbers = [phone, ...linesOf(customer).map(({ identifier }) => identifier)];
+      return numbers.includes(String(query.get('mobile')))
+        ? { body: { status, firstName, lastName } }
         : { status: 403 };
     },
   },

@@ -14,6 +14,9 @@ function byDocument({ body, journey }: Asked): Customer | undefined {
   );
 }
 
+/** A refreshed session stays what it was. */
+const accessMethod = ({ loginType }: Call['body']) => (loginType === 'doc' ? 'document' : 'otp');
+
 /** The gateway that knows passwords and hands out tokens. */
 export default {
   'POST api-ne-customer-userlogin-oc/v1/logindocument': {
@@ -32,7 +35,7 @@ export default {
     who: byDocument,
     answer: ({ body, customer }) =>
       readToken(String(body['refreshToken']), 'refresh')?.sub === customer.documentNumber
-        ? { body: { jwt: signInToken(customer) } }
+        ? { body: { jwt: signInToken(customer, { accessMethod: accessMethod(body) }) } }
         : refusal(400, '203', 'Error 203'),
   },
 } satisfies Operations;

@@ -1,59 +1,20 @@
-import { sessionOf } from '../../tools/session.ts';
+import type { Page } from '@playwright/test';
 import { expect, test } from '../journey.ts';
 
-test('a returning customer is at home at once, while the products are fresh', async ({
-  page,
-  shows,
-  signIn,
-  requests,
-}) => {
-  await signIn('lucia');
-  await shows('¡Hola, Lucía!');
-  requests.length = 0;
-  await page.goto('/');
-  await shows('¡Hola, Lucía!');
-  expect(requests).not.toContain('GET products');
-  expect(requests).not.toContain('POST refreshtoken');
-});
+const seenTutorial = (page: Page) =>
+  page.addInitScript(() => localStorage.setItem('IS_ONBOARDING_SHOWED', 'true'));
 
-test('an expired session is refreshed once; a refused one ends', async ({
+test('the first start says that it loads, and leads to the on-boarding', async ({
   page,
   shows,
-  signIn,
   backEnd,
-  requests,
 }) => {
-  await signIn('lucia');
-  await shows('¡Hola, Lucía!');
-  const expired = sessionOf('lucia', -10)['access_token'];
-  const startExpired = async () => {
-    await page.evaluate((token) => localStorage.setItem('access_token', token), expired);
-    requests.length = 0;
-    await page.goto('/');
-  };
-
-  await startExpired();
-  await shows('¡Hola, Lucía!');
-  expect(requests.filter((request) => request === 'POST refreshtoken')).toHaveLength(1);
-
-  await backEnd({ operation: 'refreshtoken', status: 503, times: 1 });
-  await startExpired();
-  await shows('¡Oh no, algo sucedió!');
-  await expect(page.getByText('Código de error: MSRT-503')).toBeVisible();
-
-  await backEnd({ operation: 'refreshtoken', status: 400 });
-  await startExpired();
+  await seenTutorial(page);
+  await backEnd({ operation: 'settingsapp', delay: 1000, times: 1 });
+  await page.goto('/');
+  await expect(page.getByText('Estamos cargando tu información.')).toBeVisible();
   await shows('Mi Zelkoran');
-  const stored = await page.evaluate(() => Object.keys(localStorage));
-  expect(stored).not.toContain('refresh_token');
-  expect(stored).not.toContain('customerModel');
-});
-
-test('a customer without products is told so, and signed out', async ({ page, shows, signIn }) => {
-  await signIn('tomas');
-  await shows('No cuentas con servicios Zelkoran contratados');
-  await page.getByRole('button', { name: 'Salir' }).click();
-  await expect(page.getByRole('button', { name: 'Iniciar Sesión' })).toBeVisible();
+  await expect(page).toHaveURL(/auth-tobe.on-boarding$/);
 });
 
 test('failing settings show their code, and a tap tries again', async ({
@@ -62,7 +23,7 @@ test('failing settings show their code, and a tap tries again', async ({
   backEnd,
 }) => {
   await backEnd({ operation: 'settingsapp', status: 500, times: 1 });
-  await page.addInitScript(() => localStorage.setItem('IS_ONBOARDING_SHOWED', 'true'));
+  await seenTutorial(page);
   await page.goto('/');
   await shows('¡Oh no, algo sucedió!');
   await expect(page.getByText('Código de error: MSSA-500')).toBeVisible();
@@ -72,44 +33,80 @@ test('failing settings show their code, and a tap tries again', async ({
 
 test('the whole app can be closed, and opens again by itself', async ({ page, shows, backEnd }) => {
   await backEnd({ operation: 'settingsapp', change: { statusapp: 0 }, times: 1 });
-  await page.addInitScript(() => localStorage.setItem('IS_ONBOARDING_SHOWED', 'true'));
+  await seenTutorial(page);
   await page.goto('/');
   await shows('Estamos mejorando la app');
+  await expect(page.getByText('Mi Zelkoran', { exact: true })).toBeVisible();
+  await expect(page.locator('ion-button')).toHaveCount(0); // the customer can only wait
   await page.evaluate(() => document.dispatchEvent(new Event('resume')));
   await shows('Mi Zelkoran');
 });
 
-test('a newer version in the store can be put off when the settings allow it', async ({
+test('payments that are closed say so under their own name, and lead home', async ({
+  page,
+  shows,
+  signIn,
+}) => {
+  await signIn('jose');
+  await shows('¡Hola, José!');
+  await page.goto('/intranet/maintenance-intranet/pay-amounttoup-broke-all');
+  await shows('Estamos mejorando la app');
+  await expect(page.getByText('Recargas', { exact: true })).toBeVisible();
+  await page.getByRole('button', { name: 'Volver' }).click();
+  await shows('¡Hola, José!');
+});
+
+for (const phone of ['android', 'ios'])
+  test(`a newer version in the store can be put off on ${phone}`, async ({
+    page,
+    shows,
+    backEnd,
+    recorded,
+  }) => {
+    await seenTutorial(page);
+    await backEnd({
+      operation: 'settingsapp',
+      change: { androidappversion: '1.11.0', iosappversion: '2.0.0' },
+    });
+    await page.goto(`/?phone=${phone}`);
+    await shows('Hay una nueva versión de Mi Zelkoran');
+    await page.getByRole('button', { name: 'ACTUALIZA TU APP' }).click();
+    const store = phone === 'ios' ? '/app-store' : '/play-store';
+    expect(await recorded()).toContainEqual(
+      expect.objectContaining({ to: 'browser', with: expect.stringContaining(store) }),
+    );
+    await page.getByRole('button', { name: 'ACTUALIZAR DESPUÉS' }).click();
+    await shows('Mi Zelkoran');
+  });
+
+test('an update that the settings insist on cannot be put off', async ({
   page,
   shows,
   backEnd,
 }) => {
-  await page.addInitScript(() => localStorage.setItem('IS_ONBOARDING_SHOWED', 'true'));
-  await backEnd({ operation: 'settingsapp', change: { androidappversion: '1.11.0' } });
+  await page.route('**/general-update.json', (route) => route.fulfill({ status: 404 }));
+  await backEnd({
+    operation: 'settingsapp',
+    change: { androidappversion: '7.0.0', updateandroid: 0 },
+  });
   await page.goto('/');
-  await shows('Hay una nueva versión de Mi Zelkoran');
-  await page.getByRole('button', { name: 'ACTUALIZAR DESPUÉS' }).click();
-  await shows('Mi Zelkoran');
+  await shows(/¡Tu app se renovó.*para darte lo mejor!/);
+  await expect(page.locator('ion-button')).toHaveText(['ACTUALIZA TU APP']);
 });
 
-test('without a network nothing is sent; with it back the customer is still signed in', async ({
+test('a customer at home may put the update off until the next start', async ({
   page,
-  context,
   shows,
   signIn,
-  requests,
+  backEnd,
 }) => {
-  await signIn('carmen');
-  await shows('¡Hola, Carmen!');
-  await page.waitForResponse(/cat-disconnected-modem/); // the page for this case comes ahead
-  await page.waitForLoadState('networkidle');
-  await page.getByRole('button', { name: 'Internet' }).click();
-  await context.setOffline(true);
-  requests.length = 0;
-  await page.getByRole('button', { name: 'Prepago' }).click();
-  await shows('¡Oh no, parece qué no tienes conexión!');
-  expect(requests).toEqual([]);
-  await context.setOffline(false);
-  await page.getByRole('button', { name: 'Entiendo' }).click();
-  await shows('¡Hola, Carmen!');
+  await signIn('jose');
+  await shows('¡Hola, José!');
+  await backEnd({ operation: 'settingsapp', change: { androidappversion: '1.11.0' } });
+  for (let start = 0; start < 2; start++) {
+    await page.goto('/');
+    await shows('Hay una nueva versión de Mi Zelkoran');
+    await page.getByRole('button', { name: 'ACTUALIZAR DESPUÉS' }).click();
+    await shows('¡Hola, José!');
+  }
 });

@@ -1,10 +1,12 @@
-import { inject, Injectable, Injector } from '@angular/core';
+import { inject, Injectable } from '@angular/core';
 import { Router } from '@angular/router';
 import { NavController } from '@ionic/angular/nav-controller';
 import { Platform } from '@ionic/angular/platform';
 import { Phone } from '../platform/phone';
 import { MainRoutes } from './constants/main-routes';
+import { ModalOpenerService } from './modal/modal-opener.service';
 import { ExternalSpinnerService } from './spinner/external-spinner.service';
+import { SpinnerGestionService } from './spinner/spinner-gestion.service';
 
 /** Top pages of the signed-in area: back leads from them to the home. */
 const TOP_PAGES = [
@@ -21,8 +23,9 @@ export class BackButtonService {
   private readonly router = inject(Router);
   private readonly nav = inject(NavController);
   private readonly phone = inject(Phone);
-  private readonly injector = inject(Injector);
+  private readonly modals = inject(ModalOpenerService);
   private readonly spinner = inject(ExternalSpinnerService);
+  private readonly spinnerGestion = inject(SpinnerGestionService);
 
   constructor() {
     inject(Platform).backButton.subscribeWithPriority(10, () => void this.back());
@@ -30,23 +33,22 @@ export class BackButtonService {
 
   private async back(): Promise<void> {
     const { url } = this.router;
-    if (this.spinner.isSpinnerShowing()) return;
+    if (this.spinner.isSpinnerShowing() || this.spinnerGestion.isSpinnerShowing()) return;
     if (TOP_PAGES.includes(url)) await this.nav.navigateRoot(MainRoutes.home);
     else if (url === '/auth/on-boarding') this.phone.exitApp();
     else if (url === `/${MainRoutes.home}`) await this.askToLeave();
     else await this.nav.pop();
   }
 
-  private async askToLeave(): Promise<void> {
-    const { AlertController } = await import('@ionic/angular/alert-controller');
-    const alert = await this.injector.get(AlertController).create({
+  private askToLeave(): Promise<HTMLIonAlertElement> {
+    return this.modals.ask({
       header: 'Cerrar la aplicación',
       message: '¿Seguro que quieres cerrar la aplicación?',
+      backdropDismiss: true,
       buttons: [
         { text: 'CANCELAR', role: 'cancel' },
         { text: 'SALIR', handler: () => this.phone.exitApp() },
       ],
     });
-    await alert.present();
   }
 }

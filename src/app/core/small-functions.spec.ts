@@ -2,7 +2,6 @@ import { Subject, BehaviorSubject } from 'rxjs';
 import { query } from './api/query';
 import { formatShortDate, parseLocal } from './dates';
 import { whilePicked } from './last-pick';
-import { schemeOf } from './links/link-opener.service';
 import { selectedProductSubTitle, selectedProductTitle } from './products/product-labels';
 
 it('a text cannot change the query it stands in', () => {
@@ -28,12 +27,6 @@ it('a reply to an earlier pick never arrives', () => {
   reply.next('late');
   expect(seen).toEqual(['for A']);
 });
-
-it.each([
-  ['javascript:alert(1)', 'javascript:'],
-  ['https://zelkoran.example', 'https:'],
-  ['/relative', null],
-])('the scheme of %s is %s', (link, scheme) => expect(schemeOf(link)).toBe(scheme));
 
 const product = { productName: 'Vazu', identifier: '14567890' };
 it.each([

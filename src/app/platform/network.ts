@@ -17,7 +17,7 @@ export class NetworkStatus {
   }
 
   get connected(): boolean {
-    return this.state.value;
+    return this.state.value && navigator.onLine !== false; // a request can fail before its event comes
   }
 
   private async followPhone(): Promise<void> {

@@ -1,39 +1,78 @@
 import { inject, Injectable } from '@angular/core';
 import { Subject } from 'rxjs';
 import { Phone } from './phone';
+import { record } from './recorder';
 
 export interface PushMessage {
   title?: string;
   body?: string;
-  data: Record<string, string>;
+  data: Partial<Record<string, string>>;
 }
 
 /** Push messages of the phone. A browser gets no token and no message; tests feed the subjects. */
 @Injectable({ providedIn: 'root' })
 export class Notifications {
   private readonly phone = inject(Phone);
-  /** The device's push token, now and whenever the push service renews it. */
+  /** The device's push token, when it is asked for and whenever the push service renews it. */
   readonly token$ = new Subject<string>();
   /** Arrived while the app was in front. */
   readonly received$ = new Subject<PushMessage>();
   /** Tapped by the customer. */
   readonly opened$ = new Subject<PushMessage>();
+  private listening?: Promise<void>;
 
-  /** Asks for the permission and begins to listen. */
+  /** From now on; a tap that started the app comes first. */
+  listen(): Promise<void> {
+    return (this.listening ??= this.addListeners());
+  }
+
+  /** Asks for the permission and for the token. */
   async register(): Promise<void> {
     if (!this.phone.isNative) return;
+    await this.listen();
     const { PushNotifications: push } = await import('@capacitor/push-notifications');
-    await push.addListener('registration', ({ value }) => this.token$.next(value));
-    await push.addListener('pushNotificationReceived', (message) => this.received$.next(message));
-    await push.addListener('pushNotificationActionPerformed', ({ notification }) =>
-      this.opened$.next(notification),
-    );
     if ((await push.requestPermissions()).receive === 'granted') await push.register();
+  }
+
+  /** Android keeps a message back while the app is in front: this shows it all the same. */
+  async show({ title = '', body = '', data }: PushMessage): Promise<void> {
+    record('phone', 'notice', { title, body, data });
+    if (!this.phone.isNative) return;
+    const { LocalNotifications } = await import('@capacitor/local-notifications');
+    await LocalNotifications.schedule({
+      notifications: [
+        {
+          id: Date.now() % 2 ** 31, // the phone takes no larger number
+          title,
+          body,
+          smallIcon: 'notification_icon',
+          iconColor: '#019DF4',
+          attachments: data['image'] ? [{ id: 'image', url: data['image'] }] : [],
+          extra: data,
+        },
+      ],
+    });
   }
 
   async clearBadge(): Promise<void> {
     if (!this.phone.isNative) return;
     const { PushNotifications: push } = await import('@capacitor/push-notifications');
     await push.removeAllDeliveredNotifications();
+  }
+
+  private async addListeners(): Promise<void> {
+    if (!this.phone.isNative) return;
+    const { PushNotifications: push } = await import('@capacitor/push-notifications');
+    const { LocalNotifications } = await import('@capacitor/local-notifications');
+    await push.addListener('registration', ({ value }) => this.token$.next(value));
+    await push.addListener('pushNotificationReceived', (message) => this.received$.next(message));
+    await push.addListener('pushNotificationActionPerformed', ({ notification }) =>
+      this.opened$.next(notification),
+    );
+    await LocalNotifications.addListener(
+      'localNotificationActionPerformed',
+      ({ notification: { title, body, extra } }) =>
+        this.opened$.next({ title, body, data: extra as PushMessage['data'] }),
+    );
   }
 }

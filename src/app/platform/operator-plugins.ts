@@ -1,23 +1,29 @@
-import { registerPlugin } from '@capacitor/core';
+import { Capacitor, registerPlugin } from '@capacitor/core';
+import { environment } from '../../environments/environment';
+
+type Methods = Record<string | symbol, ((options?: unknown) => Promise<unknown>) | undefined>;
+
+function doubleOf(plugin: string): Methods | undefined {
+  if (!environment.recorder) return undefined;
+  return (globalThis as { pluginDoubles?: Record<string, Methods> }).pluginDoubles?.[plugin];
+}
 
 /**
  * Facilities that only the operator's native build has. Elsewhere every call fails with "not
- * available", so that a check can never pass by default.
+ * available", so that a check can never pass by default; a test may put a double in their place.
  */
-const onlyInNativeBuild = {
-  web: () =>
-    new Proxy(
-      {},
-      // a proxy that is thenable would never come out of the await that loads it
-      { get: (_, name) => (name === 'then' ? undefined : () => Promise.reject(notAvailable())) },
-    ),
-};
-const notAvailable = () => new Error('not available');
+function onlyInNativeBuild(plugin: string) {
+  const call = (method: string | symbol) => (options?: unknown) =>
+    doubleOf(plugin)?.[method]?.(options) ?? Promise.reject(new Error('not available'));
+  // a proxy that is thenable would never come out of the await that loads it
+  const get = (_: object, name: string | symbol) => (name === 'then' ? undefined : call(name));
+  return { web: () => new Proxy({}, { get }) };
+}
 
 /** Says with the code 0 that this phone has Huawei mobile services. */
 export const HuaweiServices = registerPlugin<{ isAvailable(): Promise<{ code: number }> }>(
   'HuaweiServices',
-  onlyInNativeBuild,
+  onlyInNativeBuild('HuaweiServices'),
 );
 
 /** The keychain of an iPhone; on Android an encrypted store that needs a screen lock to open. */
@@ -27,7 +33,10 @@ export interface SecureStorePlugin {
   set(options: { key: string; value: string }): Promise<void>;
   remove(options: { key: string }): Promise<void>;
 }
-export const SecureStore = registerPlugin<SecureStorePlugin>('SecureStore', onlyInNativeBuild);
+export const SecureStore = registerPlugin<SecureStorePlugin>(
+  'SecureStore',
+  onlyInNativeBuild('SecureStore'),
+);
 
 type Question = () => Promise<{ result: boolean }>;
 
@@ -47,7 +56,27 @@ export interface CallServicePlugin {
   setVerifiedNumber(options: { number: string }): Promise<void>;
   setAppCustomData(options: { data: Record<string, string> }): Promise<void>;
 }
-export const CallService = registerPlugin<CallServicePlugin>('CallService', onlyInNativeBuild);
+export const CallService = registerPlugin<CallServicePlugin>(
+  'CallService',
+  onlyInNativeBuild('CallService'),
+);
+
+/** Without the call service nobody is asked for its permissions. */
+export function hasCallService(): boolean {
+  return Capacitor.isNativePlatform()
+    ? Capacitor.isPluginAvailable('CallService')
+    : doubleOf('CallService') !== undefined;
+}
+
+/** Permissions that Android gives while the app runs, by their full names. */
+export interface PhonePermissionsPlugin {
+  check(options: { permissions: string[] }): Promise<{ granted: string[] }>;
+  request(options: { permissions: string[] }): Promise<void>;
+}
+export const PhonePermissions = registerPlugin<PhonePermissionsPlugin>(
+  'PhonePermissions',
+  onlyInNativeBuild('PhonePermissions'),
+);
 
 /** Raises the document event "onSMSArrive", with the message as `body`, while it watches. Android only. */
 export interface SmsWatchPlugin {
@@ -63,4 +92,4 @@ export interface FaceScanPlugin {
   getVersion(): Promise<{ version: string }>;
   startValidation(options: { values: (string | null)[] }): Promise<{ answer: string }>;
 }
-export const FaceScan = registerPlugin<FaceScanPlugin>('FaceScan', onlyInNativeBuild);
+export const FaceScan = registerPlugin<FaceScanPlugin>('FaceScan', onlyInNativeBuild('FaceScan'));

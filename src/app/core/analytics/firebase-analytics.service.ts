@@ -2,7 +2,7 @@ import { inject, Injectable } from '@angular/core';
 import { tell } from '../../platform/analytics-agents';
 import { CustomerModel, CustomerService } from '../customer/customer.service';
 import { localTime } from '../dates';
-import { SelectedProduct } from '../products/product-records';
+import { ContractedProduct, SelectedProduct } from '../products/product-records';
 import { ProductService } from '../products/product.service';
 import { isPrepaidProduct, ProductTypes } from '../products/product-types';
 import { getBalanceInternetSpeed } from '../products/products-cache';
@@ -10,6 +10,8 @@ import { StorageService } from '../storage/storage.service';
 import { customerTypeLabel } from './customer-type';
 
 type Parameters = Readonly<Record<string, unknown>>;
+/** The selected product, or a line of the bundle. */
+type Product = ContractedProduct & Pick<Partial<SelectedProduct>, 'internetTechnology'>;
 
 const { JX, POSTPAGO } = ProductTypes;
 
@@ -70,7 +72,7 @@ export class FirebaseAnalyticsService {
     return customerTypeLabel(product?.productID);
   }
 
-  getProductType(product: SelectedProduct | null): string {
+  getProductType(product: Product | null): string {
     if (!product) return '';
     if (product.productID === POSTPAGO)
       return `${product.values?.name ?? ''} ${getBalanceInternetSpeed(this.storage)}GB`;
@@ -80,7 +82,7 @@ export class FirebaseAnalyticsService {
 
   setFirebaseBasicDimensions(
     name: string,
-    product: SelectedProduct | null,
+    product: Product | null,
     customer: CustomerModel | null,
     extras?: Parameters | null,
   ): void {
@@ -103,7 +105,7 @@ export class FirebaseAnalyticsService {
 
   setFirebaseNewDimensions(
     name: string,
-    product: SelectedProduct | null = null,
+    product: Product | null = null,
     customer: CustomerModel | null = null,
     flow: Parameters = {},
     extras?: Parameters | null,
@@ -129,7 +131,7 @@ export class FirebaseAnalyticsService {
 
   setFirebaseTagueoError(
     name: string,
-    product: SelectedProduct | null = null,
+    product: Product | null = null,
     customer: CustomerModel | null = null,
     _flow?: Parameters,
     extras?: Parameters | null,
@@ -142,7 +144,7 @@ export class FirebaseAnalyticsService {
     this.logFirebaseEvent(name, withoutEmpty({ ...known, ...extras }));
   }
 
-  private basicDimensions(product: SelectedProduct | null, customer: CustomerModel | null) {
+  private basicDimensions(product: Product | null, customer: CustomerModel | null) {
     return {
       documento: customer ? customer.documentNumber : product?.values?.relatedPartyNationalID,
       numero_cliente: product?.identifier,
@@ -169,7 +171,7 @@ function flowDimensions(flow: Parameters): Parameters {
   return Object.fromEntries(FLOW_DIMENSIONS.map((key) => [key, flow[key] || null]));
 }
 
-function renewalDate(product: SelectedProduct | null): string | undefined {
+function renewalDate(product: Product | null): string | undefined {
   if (product?.productID === POSTPAGO) return product.renovationDate;
   return product?.productID === JX ? product.phonesList?.[0]?.renovationDate : undefined;
 }

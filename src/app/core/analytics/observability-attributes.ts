@@ -8,6 +8,7 @@ export const ObservabilityAttributeKeys = {
   flowName: 'flow.name',
   actionType: 'action.type',
   actionTarget: 'action.target',
+  actionOrigin: 'action.origin',
   actionExternal: 'action.external',
   actionDuration: 'action.duration',
   spinnerDuration: 'app.spinner.duration',

@@ -12,7 +12,7 @@ import { FirebaseAnalyticsService } from '../analytics/firebase-analytics.servic
 import { AuthLoginNative2BeService } from '../session/auth-login-native2be.service';
 import { ExternalSpinnerService } from '../spinner/external-spinner.service';
 import { StartUpService } from '../start-up/start-up.service';
-import { HandledError } from './handled-error';
+import { HandledError, isHandled } from './handled-error';
 
 interface BackEndException {
   exceptionDetails?: unknown;
@@ -50,7 +50,9 @@ export class CoreHttpInterceptor implements HttpInterceptor {
   private async freshToken(): Promise<string | null> {
     const session = this.authLoginNative2Be;
     if (!(await session.isTokenValid())) {
-      await session.refreshSession();
+      const outcome = await session.refreshSession();
+      // without a network the customer already sees the page for it
+      if (typeof outcome === 'object' && isHandled(outcome.error)) throw outcome.error;
       if (!(await session.isTokenValid())) return null;
     }
     return session.getAccessToken();

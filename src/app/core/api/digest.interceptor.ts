@@ -31,10 +31,21 @@ export class DigestInterceptor implements HttpInterceptor {
   private readonly encryptDecryptService = inject(EncryptDecryptService);
 
   intercept(request: HttpRequest<unknown>, next: HttpHandler): Observable<HttpEvent<unknown>> {
-    if (!this.network.connected) {
-      void this.router.navigateByUrl(MainRoutes.no_connection, { replaceUrl: true });
-      return throwError(() => new HandledError('No network'));
-    }
+    if (!this.network.connected) return this.withoutNetwork();
+    return this.send(request, next).pipe(
+      catchError((error: unknown) => {
+        const isCut = (error as HttpErrorResponse).status === 0 && !this.network.connected;
+        return isCut ? this.withoutNetwork() : throwError(() => error);
+      }),
+    );
+  }
+
+  private withoutNetwork(): Observable<never> {
+    void this.router.navigateByUrl(MainRoutes.no_connection, { replaceUrl: true });
+    return throwError(() => new HandledError('No network'));
+  }
+
+  private send(request: HttpRequest<unknown>, next: HttpHandler): Observable<HttpEvent<unknown>> {
     const isProtected =
       request.method === 'POST' &&
       request.body !== null &&

@@ -1,11 +1,23 @@
 import { inject, Injectable } from '@angular/core';
 import { Router } from '@angular/router';
+import { environment } from '../../../environments/environment';
 import { Browser } from '../../platform/browser';
 
-const OUTSIDE = ['http:', 'https:', 'tel:', 'mailto:'];
-const OWN_SCHEME = 'zelkoran:';
+const { brand, dynamic, shortener } = environment.appLinkHosts;
 
-/** Links come from replies, content files and messages. Only these schemes lead anywhere. */
+/** What stands before the key in links that lead into the app; the first that a link holds counts. */
+const DeepLinkPrefixes = [
+  `zelkoran://${brand}/app-mi-zelkoran?route=`,
+  `https://${brand}/app-mi-zelkoran/#`,
+  `https://${brand}/app-mi-zelkoran#`,
+  `https://${dynamic}/`,
+  `https://${shortener}/`,
+  `http://${shortener}/`,
+];
+
+const OUTSIDE = ['http:', 'https:', 'tel:', 'mailto:', 'zelkoran:'];
+
+/** Links come from replies, content files and messages. Only some schemes lead anywhere. */
 export function schemeOf(link: string): string | null {
   return URL.canParse(link) ? new URL(link).protocol : null;
 }
@@ -17,15 +29,19 @@ export class LinkOpenerService {
   private readonly router = inject(Router);
 
   open(link: string | null | undefined): void {
-    const scheme = schemeOf(link ?? '');
-    if (!link || !scheme) return;
-    if (OUTSIDE.includes(scheme)) this.browser.openOutside(link);
-    else if (scheme === OWN_SCHEME) this.openInApp(link);
+    if (!link || this.openInApp(link)) return;
+    if (OUTSIDE.includes(schemeOf(link) ?? '')) this.browser.openOutside(link);
   }
 
-  /** "zelkoran://…?route=key" shows what the key stands for. */
-  private openInApp(link: string): void {
-    const route = new URL(link).searchParams.get('route') ?? '';
-    void this.router.navigate(['/intranet/deeplink', ...route.split('/')]);
+  /** Shows what the link's key stands for; false when it is none of the app's own links. */
+  openInApp(link: string): boolean {
+    const prefix = DeepLinkPrefixes.find((start) => link.includes(start));
+    if (!prefix) return false;
+    const rest = link.replace(prefix, '');
+    const [path = ''] = rest.split('?');
+    const segments = path.split('/');
+    const last = segments.pop() + rest.slice(path.length); // the query stays with its key
+    void this.router.navigate(['/intranet/deeplink', ...segments, last]);
+    return true;
   }
 }

@@ -1,5 +1,5 @@
 import { inject, Injectable, Injector, Type } from '@angular/core';
-import type { ModalOptions } from '@ionic/angular';
+import type { AlertOptions, ModalOptions } from '@ionic/angular';
 
 /** Opens components above pages. The code for it loads with the first one. */
 @Injectable({ providedIn: 'root' })
@@ -22,5 +22,15 @@ export class ModalOpenerService {
     });
     await modal.present();
     return modal;
+  }
+
+  /** A question that only its buttons answer. */
+  async ask(options: AlertOptions): Promise<HTMLIonAlertElement> {
+    const { AlertController } = await import('@ionic/angular/alert-controller');
+    const alert = await this.injector
+      .get(AlertController)
+      .create({ backdropDismiss: false, ...options });
+    await alert.present();
+    return alert;
   }
 }

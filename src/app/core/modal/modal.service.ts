@@ -9,7 +9,7 @@ import { StoredValue } from '../storage/stored-value';
 import { ModalOpenerService } from './modal-opener.service';
 
 /** The generic modal's variants. */
-export const ModalType = { error: 1, noServices: 2, errorWithCode: 9, tutorial: 11 } as const;
+export const ModalType = { error: 1, noServices: 2, errorWithCode: 9 } as const;
 export type ModalType = (typeof ModalType)[keyof typeof ModalType];
 
 /** How a modal closes whose own button has ended the session. */
@@ -29,6 +29,18 @@ export interface ExternalPageRequest {
   url: string;
   iframe_type?: string;
   phone_recharge?: string;
+}
+
+/** Something around the customer's home that may disturb a service. */
+export interface ProactiveNotice {
+  /** A power cut, works that are planned, or a fault. */
+  category: 'CCEE' | 'TTPP' | 'AAMM';
+  /** The line or service number. */
+  id: string;
+  /** When a cut or works are planned: YYYY-MM-DD, from HH:mm to HH:mm. */
+  date?: string;
+  hour1?: string;
+  hour2?: string;
 }
 
 /** Opens what lies above pages, and decides what follows when it closes. */
@@ -57,6 +69,28 @@ export class ModalService {
     if (type === ModalType.noServices && role !== SIGNED_OUT)
       await this.authLoginNative2BeService.logout();
     else if (type === ModalType.errorWithCode) void this.goLoginOrHome();
+  }
+
+  async modalProactiveCommunication(notice: ProactiveNotice): Promise<void> {
+    const { ProactiveCommunicationModalComponent } =
+      await import('../../shared/notices/proactive-communication-modal.component');
+    await this.modals.open(
+      'Aviso sobre tu servicio',
+      ProactiveCommunicationModalComponent,
+      { notice },
+      { cssClass: 'mz-sheet' },
+    );
+  }
+
+  onOpenModalTutorial(): Promise<HTMLIonAlertElement> {
+    return this.modals.ask({
+      message: 'Consulta el resumen de todos tus productos Zelkoran en esta area',
+      buttons: ['Saltar Tutorial', 'Siguiente'],
+    });
+  }
+
+  onOpenAlert(message: string): Promise<HTMLIonAlertElement> {
+    return this.modals.ask({ message, buttons: ['Intentar de nuevo'] });
   }
 
   show(type: number): void {

@@ -1,20 +1,41 @@
-import { inject, Injectable } from '@angular/core';
+import { inject, Injectable, Type } from '@angular/core';
 import { BehaviorSubject } from 'rxjs';
 import { SessionEvents } from '../session/session-events';
 import { ContractedProduct, SelectedProduct } from './product-records';
 
 type Product = ContractedProduct | SelectedProduct;
 
+/** A web page that a widget names for its card. */
+export interface DynamicLink {
+  code: string;
+  link: string;
+}
+
+/** A network of the customer's router. */
+export interface WifiNetwork {
+  ssid: string;
+  password: string;
+  bandFrecuency: string;
+}
+
 /** Where the header, its product selector and the home meet. */
 @Injectable({ providedIn: 'root' })
 export class HeaderScrollService {
   private readonly currentProduct = new BehaviorSubject<Product | null>(null);
   private readonly scrollToTop = new BehaviorSubject<number | false | null>(null);
+  private readonly dynamicComponent = new BehaviorSubject<readonly Type<unknown>[] | null>(null);
+  private readonly dynamicLinkElement = new BehaviorSubject<readonly DynamicLink[] | null>(null);
+  private readonly dynamicNetworksWifi = new BehaviorSubject<readonly WifiNetwork[] | null>(null);
   /** Whether the customer chose the current product; the home's own choice is no pick. */
   isChangeProduct = false;
 
   constructor() {
-    inject(SessionEvents).ended$.subscribe(() => this.setCurrentProduct(null, false));
+    inject(SessionEvents).ended$.subscribe(() => {
+      this.setCurrentProduct(null, false);
+      this.dynamicComponent.next(null);
+      this.dynamicLinkElement.next(null);
+      this.dynamicNetworksWifi.next(null);
+    });
   }
 
   setCurrentProduct(product: Product | null, isChosenByCustomer: boolean): void {
@@ -24,6 +45,32 @@ export class HeaderScrollService {
 
   getCurrentProduct() {
     return this.currentProduct.asObservable();
+  }
+
+  /** The home's shortcut cards, for the grid that shows them. */
+  setDynamicComponent(cards: readonly Type<unknown>[]): void {
+    this.dynamicComponent.next(cards);
+  }
+
+  getDynamicComponent() {
+    return this.dynamicComponent.asObservable();
+  }
+
+  setDynamicLinkElement(links: readonly DynamicLink[]): void {
+    this.dynamicLinkElement.next(links);
+  }
+
+  getDynamicLinkElement() {
+    return this.dynamicLinkElement.asObservable();
+  }
+
+  /** They hold passwords: they live in memory only. */
+  setDynamicNetworksWifi(networks: readonly WifiNetwork[]): void {
+    this.dynamicNetworksWifi.next(networks);
+  }
+
+  getDynamicNetworksWifi() {
+    return this.dynamicNetworksWifi.asObservable();
   }
 
   /** How far the home has scrolled, in pixels. */

@@ -1,3 +1,4 @@
+import { formatFixedLineIdentifier } from './fixed-line';
 import { ContractedProduct } from './product-records';
 
 type Product = Pick<
@@ -8,15 +9,7 @@ type Product = Pick<
 /** The first nine characters, in threes: "987 654 321". */
 const inThrees = (line: string) => [0, 3, 6].map((at) => line.slice(at, at + 3)).join(' ');
 
-/** One digit of area code in the capital's departments, two elsewhere: "(1)2345678". */
-export function withAreaCode(department: string | undefined, number: string): string {
-  if (!department || !number) return number;
-  const digits = department === 'LIMA' || department === 'CALLAO' ? 1 : 2;
-  return `(${number.slice(0, digits)})${number.slice(digits)}`;
-}
-
 const LINES = [9, 10, 11];
-const WITH_LANDLINE = [2, 3, 4, 6, 13];
 
 /** The line or service number by which the customer knows a product. */
 export function selectedProductTitle(product: Product | null | undefined): string {
@@ -25,7 +18,7 @@ export function selectedProductTitle(product: Product | null | undefined): strin
   if (productID === 1)
     return phonesList?.[0] ? inThrees(phonesList[0].identifier) : 'Zelkoran Total';
   if (LINES.includes(productID)) return inThrees(identifier);
-  return WITH_LANDLINE.includes(productID) ? withAreaCode(department, identifier) : identifier;
+  return formatFixedLineIdentifier(department, identifier, productID);
 }
 
 const BUNDLED: Readonly<Record<number, string>> = {

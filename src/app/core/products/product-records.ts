@@ -175,3 +175,16 @@ export interface ProductInventoryResponse {
   /** A first entry of "0" marks every product as a new line. */
   additionalData?: { key: string; value: string }[];
 }
+
+/** One bill, as the checks before a sale read it. */
+export interface DebtEntry {
+  /** 1 for a bill that counts as a debt once its day has passed; some back offices send text. */
+  expiration?: number | string | boolean;
+  /** A local day, "YYYY-MM-DD". */
+  dueDate: string;
+}
+
+/** The bills of a product. Back offices name the list differently. */
+export interface DebtsReply {
+  data?: { recibosList?: DebtEntry[]; invoiceList?: DebtEntry[] };
+}

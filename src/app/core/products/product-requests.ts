@@ -2,13 +2,14 @@ import { HttpClient, HttpResponse } from '@angular/common/http';
 import { inject } from '@angular/core';
 import { Observable } from 'rxjs';
 import { environment } from '../../../environments/environment';
-import { ApiService } from '../api/api.service';
 import { query } from '../api/query';
-import { BalancesApiBase, CommonApiBase } from '../constants/api-bases';
-import { BalancesApiPaths, ProductApiPaths } from '../constants/api-paths';
+import { BalancesApiBase, CommonApiBase, DebtsApiBase } from '../constants/api-bases';
+import { BalancesApiPaths, InvoiceApiPaths, ProductApiPaths } from '../constants/api-paths';
 import { ContentFileOfKey, ContentFilePaths, ContentIndexKeys } from '../constants/content-index';
 import { StorageService } from '../storage/storage.service';
-import { ProductWidget } from './product-records';
+import { DebtQueryRequest, InvoicesRequest, JxDebtQueryRequest } from './debt-query';
+import { FlowRequests } from './flow-requests';
+import { DebtsReply, ProductWidget } from './product-records';
 import { isProductsCacheExpired } from './products-cache';
 
 /** Back-end answers that pages keep between screens, for the product that is selected. */
@@ -33,10 +34,9 @@ const NO_CACHE = {
   Expires: '0',
 };
 
-/** The half of `ProductService` that asks back ends and the content store. */
-export abstract class ProductRequests {
+/** What the home asks of the back ends and the content store. */
+export abstract class ProductRequests extends FlowRequests {
   protected readonly storage = inject(StorageService);
-  private readonly apiService = inject(ApiService);
   private readonly http = inject(HttpClient);
 
   /**
@@ -86,6 +86,23 @@ export abstract class ProductRequests {
     this.apiService.setUrlPathApiAzureTest(
       BalancesApiBase.uri_general + BalancesApiPaths.getBalances,
     );
+    return this.apiService.execPostJsonAzureTest(body);
+  }
+
+  getInfoProductDebt(body: DebtQueryRequest): Observable<HttpResponse<DebtsReply>> {
+    return this.debts(ProductApiPaths.getDebt, body);
+  }
+
+  getInfoJxProductDebt(body: JxDebtQueryRequest): Observable<HttpResponse<DebtsReply>> {
+    return this.debts(ProductApiPaths.getJxDebt, body);
+  }
+
+  getInvoicesRestrictions({ body }: InvoicesRequest): Observable<HttpResponse<DebtsReply>> {
+    return this.debts(InvoiceApiPaths.get_invoice, body);
+  }
+
+  private debts(path: string, body: unknown): Observable<HttpResponse<DebtsReply>> {
+    this.apiService.setUrlPathApiAzureTest(DebtsApiBase.uri_general + path);
     return this.apiService.execPostJsonAzureTest(body);
   }
 

@@ -1,13 +1,15 @@
 import { inject, Injectable } from '@angular/core';
 import { BehaviorSubject, map, Subject } from 'rxjs';
 import { SessionEvents } from '../session/session-events';
-import { StoredValue } from '../storage/stored-value';
 import {
   buildSelectedJxLine,
   buildSelectedProduct,
   isHome,
   ProductExtras,
 } from './build-selected-product';
+import { formatAreaCodeIdentifier } from './fixed-line';
+import { OfferState } from './offer-state';
+import { getCustomerType } from './payment-customer-type';
 import {
   ContractedProduct,
   ProductInventoryResponse,
@@ -15,38 +17,42 @@ import {
   SelectedJxLine,
   SelectedProduct,
 } from './product-records';
-import { ProductRequests } from './product-requests';
 import { clubCards, storeCards } from './widget-cards';
+
+const ASIDE = 'selectedProductDefault';
+
+interface ServiceLoading {
+  type: string;
+  /** "2" while it loads, then "0", or "1" when it has failed. */
+  service: string;
+  /** How often it has failed. */
+  count: number;
+}
 
 /** The customer's products, and the one that the customer works on. */
 @Injectable({ providedIn: 'root' })
-export class ProductService extends ProductRequests {
-  readonly contractedProducts = new StoredValue<ContractedProduct[]>(
-    this.storage,
-    'contractedProducts',
-    [],
-  );
-  readonly selectedProduct = new StoredValue<SelectedProduct>(this.storage, 'selectedProduct');
-  readonly selectedJxProduct = new StoredValue<SelectedJxLine>(this.storage, 'selectedJxProduct');
-  readonly amazonProduct = new StoredValue<ContractedProduct>(this.storage, 'amazonProduct');
-  readonly storeProductCards = new StoredValue<ProductWidget[]>(
-    this.storage,
-    'storeProductCards',
-    [],
-  );
-  readonly zelkoranCludProductCards = new StoredValue<ProductWidget[]>(
-    this.storage,
-    'zelkoranCludProductCards',
-    [],
-  );
+export class ProductService extends OfferState {
+  readonly contractedProducts = this.stored<ContractedProduct[]>('contractedProducts', []);
+  readonly selectedProduct = this.stored<SelectedProduct>('selectedProduct');
+  readonly selectedJxProduct = this.stored<SelectedJxLine>('selectedJxProduct');
+  readonly amazonProduct = this.stored<ContractedProduct>('amazonProduct');
+  readonly storeProductCards = this.stored<ProductWidget[]>('storeProductCards', []);
+  readonly zelkoranCludProductCards = this.stored<ProductWidget[]>('zelkoranCludProductCards', []);
+  readonly zelkoranCludProductCards$ = this.zelkoranCludProductCards.current$;
+  /** How loading has gone, for each kind of service. */
+  readonly serviceProductType = this.stored<ServiceLoading[]>('serviceProductType', []);
   /** The home's debt or balance answers are still on their way. */
   readonly isPendingServicesDebt = new BehaviorSubject(false);
+  readonly isPendingServicesBalance = new BehaviorSubject(false);
   private readonly saldos = new Subject<unknown>();
 
   /** Tells one selected product from another, for `whilePicked`. */
   readonly picked$ = this.selectedProduct.current$.pipe(
     map((product) => product && `${product.productID} ${product.identifier}`),
   );
+
+  readonly getCustomerType = getCustomerType;
+  readonly getCodePostal = formatAreaCodeIdentifier;
 
   constructor() {
     super();
@@ -107,6 +113,36 @@ export class ProductService extends ProductRequests {
     this.zelkoranCludProductCards.store(clubCards(product, widgets));
   }
 
+  getWidgetsZelkoranClubs(): ProductWidget[] {
+    return this.zelkoranCludProductCards.current ?? [];
+  }
+
+  setChangeServiceProduct(type: string, service: string, failures = 0): void {
+    const services = this.serviceProductType.current ?? [];
+    const changed = services.find((entry) => entry.type === type);
+    if (changed) Object.assign(changed, { service, count: changed.count + failures });
+    this.serviceProductType.store(services);
+  }
+
+  getServiceProduct() {
+    return this.serviceProductType.current$;
+  }
+
+  /**
+   * A flow that works on another line for a while puts the customer's own choice aside first (`keep`,
+   * and only the first time); the home takes it up again.
+   */
+  verifyProductDefault(keep: boolean, product?: SelectedProduct | null): void {
+    const aside = this.storage.getJsonData<SelectedProduct>(ASIDE);
+    if (keep) {
+      if (!aside && product) this.storage.setJsonData(ASIDE, product);
+      return;
+    }
+    if (aside && aside.identifier !== this.selectedProduct.current?.identifier)
+      this.setDataSelectedProduct(aside, []);
+    this.storage.removeData(ASIDE);
+  }
+
   /** Hands a balances reply to whoever waits for it; nobody gets it later. */
   addSaldo(balances: unknown, speed?: string): void {
     if (speed) this.storage.setData('balanceInternetSpeed', speed);
@@ -130,13 +166,9 @@ export class ProductService extends ProductRequests {
   }
 
   /** Touches no storage. */
-  defaultValuesProducts(): void {
-    this.contractedProducts.reset();
-    this.selectedProduct.reset();
-    this.selectedJxProduct.reset();
-    this.storeProductCards.reset();
-    this.zelkoranCludProductCards.reset();
-    this.amazonProduct.reset();
+  override defaultValuesProducts(): void {
+    super.defaultValuesProducts();
     this.isPendingServicesDebt.next(false);
+    this.isPendingServicesBalance.next(false);
   }
 }

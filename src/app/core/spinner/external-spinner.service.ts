@@ -1,5 +1,6 @@
-import { Injectable } from '@angular/core';
+import { inject, Injectable } from '@angular/core';
 import { BehaviorSubject } from 'rxjs';
+import { Phone } from '../../platform/phone';
 
 /** What covers the screen while a back-end sequence runs. */
 export interface ExternalSpinnerProperties {
@@ -38,6 +39,7 @@ const HIDDEN: ExternalSpinnerProperties = {
 /** The one full-screen spinner. Whoever shows it hides it, on every way out. */
 @Injectable({ providedIn: 'root' })
 export class ExternalSpinnerService {
+  private readonly phone = inject(Phone);
   private readonly state = new BehaviorSubject(HIDDEN);
 
   getExternalSpinner$() {
@@ -51,6 +53,11 @@ export class ExternalSpinnerService {
 
   hideExternalSpinner$(): void {
     this.state.next(HIDDEN);
+  }
+
+  /** Over a signed-in page whose footer stays in use. */
+  showAboveFooter$(properties: Partial<ExternalSpinnerProperties> = {}): void {
+    this.showExternalSpinner$({ bottom: this.phone.isAndroid ? 57 : 87, ...properties });
   }
 
   showWithHeaderWithoutFooter$(title = ''): void {

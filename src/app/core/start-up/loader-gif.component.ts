@@ -1,4 +1,4 @@
-import { Component, computed, DestroyRef, inject, input } from '@angular/core';
+import { Component, DestroyRef, inject, input } from '@angular/core';
 import { GtmService } from '../analytics/gtm.service';
 import { ObservabilityService } from '../analytics/observability.service';
 import { creepingProgress } from '../creeping-progress';
@@ -23,12 +23,10 @@ import { StorageService } from '../storage/storage.service';
   styleUrl: './loader-gif.component.scss',
 })
 export class LoaderGifComponent {
-  readonly progressValue = input(0);
   /** No texts while signing out. */
   readonly isLoggout = input(false);
 
-  private readonly crept = creepingProgress(20);
-  protected readonly progress = computed(() => Math.min(1, this.progressValue() + this.crept()));
+  protected readonly progress = creepingProgress(20);
   protected readonly message = getGeneralParameter<{ body: string; status: number }>(
     inject(StorageService),
     'SCREEN_LOADER_GIFT',

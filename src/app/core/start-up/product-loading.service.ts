@@ -147,7 +147,12 @@ export class ProductLoadingService {
   ): LoadingOutcome {
     this.analytics.trackCall(call, start, error);
     if (isHandled(error)) return 'stopped';
-    this.analytics.trackStepOrError('error consultando PI');
+    const [service, text] =
+      signIn === 'otp'
+        ? ['product inventory mobile', 'error llamando a PI mobile']
+        : ['product inventory', 'error consultando PI hogar'];
+    this.productService.setChangeServiceProduct(service, '1');
+    this.analytics.trackStepOrError(text);
     this.analytics.etiquetadoErrorPI(signIn);
     return { type: ModalType.errorWithCode, extras: errorCode(prefix, error) };
   }

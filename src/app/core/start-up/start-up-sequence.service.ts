@@ -1,9 +1,10 @@
 import { HttpErrorResponse } from '@angular/common/http';
-import { inject, Injectable } from '@angular/core';
+import { inject, Injectable, Injector } from '@angular/core';
 import { Router } from '@angular/router';
-import { firstValueFrom } from 'rxjs';
+import { firstValueFrom, tap } from 'rxjs';
 import { environment } from '../../../environments/environment';
 import { Device } from '../../platform/device';
+import { hasCallService } from '../../platform/operator-plugins';
 import { Phone } from '../../platform/phone';
 import { ObservabilityAttributeKeys as Keys } from '../analytics/observability-attributes';
 import { ObservabilityService } from '../analytics/observability.service';
@@ -31,6 +32,7 @@ interface Run {
 /** Decides where the customer lands: settings, application status, session, products. */
 @Injectable({ providedIn: 'root' })
 export class StartUpSequenceService {
+  private readonly injector = inject(Injector);
   private readonly router = inject(Router);
   private readonly phone = inject(Phone);
   private readonly device = inject(Device);
@@ -47,6 +49,7 @@ export class StartUpSequenceService {
   async run(over: AbortSignal): Promise<void> {
     const run = { over, start: performance.now() };
     this.forgetFormerSignIn();
+    this.storage.removeData('productWillChangeFromQPR'); // the app was closed meanwhile
     this.storage.setNewServiceID();
     void this.encryptService.generateAndSaveKey();
     void this.describeDevice();
@@ -60,6 +63,8 @@ export class StartUpSequenceService {
       else await this.runApplication(run);
     } catch (error) {
       this.observabilityService.recordError(error);
+      if (this.storage.getData('getMainApp') !== null)
+        this.analytics.trackStepOrError('error al manejar estado de la aplicación');
       this.fail(run, 'MSSA', error, 'settingsapp');
     }
   }
@@ -69,8 +74,15 @@ export class StartUpSequenceService {
     const known = this.storage.getJsonData<AppSettings>('getMainApp');
     if (known) return known;
     const start = performance.now();
-    const settings = await firstValueFrom(this.maintenanceService.getMainApp());
-    this.analytics.trackCall('Consulta Settings', start);
+    const report = (error?: unknown) =>
+      this.observabilityService.registerPageAction(
+        'Consulta Settings',
+        performance.now() - start,
+        error,
+      );
+    const settings = await firstValueFrom(
+      this.maintenanceService.getMainApp().pipe(tap({ next: () => report(), error: report })),
+    );
     this.storage.setJsonData('getMainApp', settings);
     if (settings.domainloginapi)
       this.storage.setJsonData('baseUrlLoginToBe', settings.domainloginapi);
@@ -78,13 +90,15 @@ export class StartUpSequenceService {
   }
 
   private async runApplication(run: Run): Promise<void> {
-    this.modalService.setProminentModalDismiss(true);
+    if (run.over.aborted) return; // the next run decides
+    await this.askForPermissions();
     const session = this.authLoginNative2BeService;
     const hasProducts = this.storage.getData('contractedProducts') !== null;
     let isSignedIn = await session.isAuthenticated();
 
     if (hasProducts && !isSignedIn) {
       const outcome = await session.refreshSession();
+      if (run.over.aborted) return;
       isSignedIn = await session.isAuthenticated();
       if (!isSignedIn) return this.endOrShow(run, outcome);
     }
@@ -92,11 +106,28 @@ export class StartUpSequenceService {
       this.analytics.trackSpinner('preonboarding', run.start);
       return this.land(run, MainRoutes.onboarding_tobe);
     }
+    this.observabilityService.setCustomAttribute(Keys['login.type'], 'persistent');
+    const found = hasProducts
+      ? 'existe token valido y existe contractedProduct'
+      : 'hay conexion con 2bc, pero no existe contractedProduct';
+    this.analytics.trackStepOrError(found, 'step');
     if (hasProducts && !isProductsCacheExpired(this.storage)) {
       this.analytics.trackSpinner('persistencia', run.start);
       return this.land(run, MainRoutes.home);
     }
     await this.loadProducts(run, hasProducts);
+  }
+
+  /** The on-boarding slides wait until this is settled. */
+  private async askForPermissions(): Promise<void> {
+    if (!this.phone.isAndroid || !hasCallService())
+      return this.modalService.setProminentModalDismiss(true);
+    try {
+      const { PhonePermissionsService } = await import('../companion/phone-permissions.service');
+      this.injector.get(PhonePermissionsService).qprPermissionsAccess();
+    } catch (error) {
+      this.observabilityService.recordError(error); // no reason to stop the start
+    }
   }
 
   /** Only a refusal ends the session. Without an answer the customer stays signed in. */

@@ -18,8 +18,6 @@ export class SecureStorageService {
   private readonly phone = inject(Phone);
   private readonly storage = inject(StorageService);
   private readonly box = inject(SecretBox);
-  /** An iPhone keeps its keychain when the app is deleted: a new installation starts signed out. */
-  private readonly isNewInstallation = localStorage.length === 0;
   private usable = false;
   private openedOnce = false;
   private opening = this.open();
@@ -38,7 +36,7 @@ export class SecureStorageService {
 
   async set(key: string, text: string): Promise<void> {
     await this.opening;
-    if (this.usable) await SecureStore.set({ key, value: text });
+    if (this.usable) await this.keep(key, text);
     else this.storage.setData(key, await this.box.seal(text));
   }
 
@@ -70,9 +68,20 @@ export class SecureStorageService {
       () => true,
       () => false,
     );
-    if (this.usable && !this.openedOnce && this.isNewInstallation)
-      for (const key of SESSION_SECRETS) await SecureStore.remove({ key });
-    this.openedOnce ||= this.usable;
+    if (!this.usable) return;
+    for (const key of SESSION_SECRETS) {
+      // an iPhone keeps its keychain when the app is deleted: a new installation starts signed out
+      if (!this.openedOnce && this.storage.isNewInstallation) await SecureStore.remove({ key });
+      // written while there was no screen lock: newer than what the store holds
+      const text = await this.openPlain(key);
+      if (text !== null) await this.keep(key, text);
+    }
+    this.openedOnce = true;
+  }
+
+  private async keep(key: string, value: string): Promise<void> {
+    await SecureStore.set({ key, value });
+    this.storage.removeData(key);
   }
 
   private async fromPhone(key: string): Promise<string | null> {
@@ -84,9 +93,14 @@ export class SecureStorageService {
   }
 
   private async fromPlainStore(key: string): Promise<string | null> {
-    const text = this.storage.getData(key);
-    if (text === null || this.box.isSealed(text)) return text && this.box.open(text);
-    await this.set(key, text); // written in the clear once: from now on sealed
+    const text = await this.openPlain(key);
+    // written in the clear once: from now on sealed
+    if (text !== null && text === this.storage.getData(key)) await this.set(key, text);
     return text;
+  }
+
+  private async openPlain(key: string): Promise<string | null> {
+    const text = this.storage.getData(key);
+    return text !== null && this.box.isSealed(text) ? this.box.open(text) : text;
   }
 }

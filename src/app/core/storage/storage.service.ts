@@ -19,6 +19,9 @@ export interface AppConfigData {
 
 @Injectable({ providedIn: 'root' })
 export class StorageService {
+  /** Nothing has ever been stored: the app starts for the first time on this phone. */
+  readonly isNewInstallation = localStorage.length === 0;
+
   setData(key: string, text: string): void {
     localStorage.setItem(key, text);
   }

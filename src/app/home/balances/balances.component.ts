@@ -1,6 +1,6 @@
-import { Component, computed, DestroyRef, inject, OnInit, signal } from '@angular/core';
+import { Component, computed, DestroyRef, inject, input, OnInit, signal } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
-import { Router } from '@angular/router';
+import { ActivatedRoute } from '@angular/router';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonSkeletonText } from '@ionic/angular/ion-skeleton-text';
 import { finalize, takeUntil } from 'rxjs';
@@ -8,18 +8,24 @@ import { FirebaseAnalyticsService } from '../../core/analytics/firebase-analytic
 import { GtmService } from '../../core/analytics/gtm.service';
 import { ObservabilityService } from '../../core/analytics/observability.service';
 import { isHandled } from '../../core/api/handled-error';
-import { daysUntil, formatShortDate } from '../../core/dates';
 import { pageLeft } from '../../core/in-view';
 import { whilePicked } from '../../core/last-pick';
 import { MaintenanceCheckService } from '../../core/maintenance-check.service';
+import { RouterService } from '../../core/navigation/router.service';
 import { BalancesReply, BalancesService } from '../../core/products/balances.service';
+import { ContractedProduct } from '../../core/products/product-records';
 import { ProductService } from '../../core/products/product.service';
-import { isPrepaidProduct } from '../../core/products/product-types';
+import { isPrepaidProduct, ProductTypes } from '../../core/products/product-types';
 import { StorageService } from '../../core/storage/storage.service';
 import { BalanceEntry, displayBalances } from './balance-display';
+import { renewalLine } from './renewal-line';
+
+const { RODIVED, PREPAGO, POSTPAGO_JX } = ProductTypes;
 
 interface CardButton {
   text: string;
+  /** What a suspended line is told that it cannot do, when the text is longer. */
+  label?: string;
   event?: string;
   route: string;
 }
@@ -49,6 +55,7 @@ const WITHOUT_BALANCE: Readonly<
     amount: 'S/5',
     button: {
       text: 'Recargar Rodived',
+      label: 'Recargar',
       event: 'recargar_rodived_click',
       route: '/intranet/recharge',
     },
@@ -65,7 +72,10 @@ const WITHOUT_BALANCE: Readonly<
 const MAINTENANCE_WIDGET = 8;
 const HIGH_SPEED = ['Datos en Alta Velocidad', 'Datos Libres', 'Datos'];
 
-/** How much is left of a line's data, minutes and messages. */
+/**
+ * How much is left of a line's data, minutes and messages: of the selected line, of the one that the
+ * bundle's detail page is about, or of `mobileLine`, without title and buttons.
+ */
 @Component({
   selector: 'app-balances',
   imports: [IonButton, IonSkeletonText],
@@ -73,7 +83,9 @@ const HIGH_SPEED = ['Datos en Alta Velocidad', 'Datos Libres', 'Datos'];
   styleUrl: './balances.component.scss',
 })
 export class BalancesComponent implements OnInit {
-  private readonly router = inject(Router);
+  readonly mobileLine = input<ContractedProduct>();
+
+  private readonly router = inject(RouterService);
   private readonly storage = inject(StorageService);
   private readonly productService = inject(ProductService);
   private readonly balancesService = inject(BalancesService);
@@ -84,25 +96,30 @@ export class BalancesComponent implements OnInit {
   private readonly destroyRef = inject(DestroyRef);
   private readonly left = pageLeft();
 
-  /** The line that the card was made for; the home makes a new card for another one. */
-  private readonly product = this.productService.selectedProduct.current!;
+  private readonly isJxDetail = inject(ActivatedRoute).snapshot.paramMap.has('index');
+  /** What the card was made for; the home makes a new one for another product. */
+  private readonly product = this.isJxDetail
+    ? this.productService.selectedJxProduct.current!
+    : this.productService.selectedProduct.current!;
+  private readonly line = computed(() => this.mobileLine() ?? this.product);
   private readonly balance = signal<BalanceEntry[] | null>(null);
 
   protected readonly loading = signal(true);
   protected readonly hasFailed = signal(false);
   protected readonly cards = computed(() =>
-    displayBalances(this.balance() ?? [], this.product.productID),
+    displayBalances(this.balance() ?? [], this.line().productID),
   );
-  protected readonly objWithBalace = WITH_BALANCE[this.product.productID];
-  protected readonly objWithoutBalance = WITHOUT_BALANCE[this.product.productID];
-  protected readonly renewal = this.renewalLine();
+  private readonly kind = computed(() => (this.mobileLine() ? 0 : this.line().productID));
+  protected readonly objWithBalace = computed(() => WITH_BALANCE[this.kind()]);
+  protected readonly objWithoutBalance = computed(() => WITHOUT_BALANCE[this.kind()]);
+  protected readonly renewal = computed(() => renewalLine(this.line()));
 
   ngOnInit(): void {
     const start = performance.now();
     const report = (name: string, error?: unknown) =>
       this.observabilityService.registerPageAction(name, performance.now() - start, error);
     this.balancesService
-      .load<BalanceEntry>(this.product)
+      .load<BalanceEntry>(this.line())
       .pipe(
         whilePicked(this.productService.picked$),
         takeUntilDestroyed(this.destroyRef),
@@ -120,14 +137,14 @@ export class BalancesComponent implements OnInit {
       });
   }
 
-  protected onNavigateTo({ text, event, route }: CardButton): void {
-    if (!event) return void this.router.navigateByUrl(route);
+  protected onNavigateTo({ text, label = text, event, route }: CardButton): void {
+    if (!event) return void this.router.navigate([route]);
     this.firebaseAnalytics.setFirebaseNewDimensions(event, this.product);
     this.maintenanceCheck
       .isClosed(this.product.productID, MAINTENANCE_WIDGET, text)
       .pipe(takeUntil(this.left))
       .subscribe((isClosed) => {
-        if (!isClosed) void this.router.navigateByUrl(route);
+        if (!isClosed) void this.router.navigateValidatingSuspension([route], label);
       });
   }
 
@@ -135,19 +152,51 @@ export class BalancesComponent implements OnInit {
     const { balances = [] } = reply;
     this.balance.set(balances);
     this.productService.addSaldo(reply, this.planData(balances));
-    this.firebaseAnalytics.setFirebaseNewDimensions('saldos_view', this.product);
-    const { widgets, debts, balanceToUp } = this.product;
-    this.productService.setDataSelectedProduct(this.product, widgets, balances, debts, balanceToUp);
+    this.endWaiting([RODIVED, PREPAGO, POSTPAGO_JX]);
+    this.report('saldos_view', 'saldos_jx_view');
+    this.publish(balances);
   }
 
   private fail(error: unknown): void {
     this.hasFailed.set(true);
     this.productService.addSaldo({}); // the top-up card waits for an answer
+    this.endWaiting();
+    if (isPrepaidProduct(this.product)) this.publish(null);
     if (isHandled(error)) return;
     this.observabilityService.recordError(error);
-    this.firebaseAnalytics.setFirebaseNewDimensions('saldos_error_view', this.product);
+    this.report('saldos_error_view', 'saldos_error_jx_view');
     const dimensions = this.gtmService.customerDimensions();
     void this.gtmService.pushGTM('error', 'view', 'saldos', dimensions);
+  }
+
+  /** Other cards wait until the balances have come; where there are debts, until those have. */
+  private endWaiting(kinds?: readonly number[]): void {
+    if (!kinds || kinds.includes(this.product.productID))
+      this.productService.isPendingServicesDebt.next(false);
+  }
+
+  private report(event: string, ofBundle: string): void {
+    const name = this.mobileLine() ? ofBundle : event;
+    this.firebaseAnalytics.setFirebaseNewDimensions(name, this.product);
+  }
+
+  /** Into the record as it is now: other cards write theirs there, too. */
+  private publish(balances: BalanceEntry[] | null): void {
+    const { selectedProduct, selectedJxProduct } = this.productService;
+    if (this.isJxDetail) {
+      const line = selectedJxProduct.current!;
+      return this.productService.setDataSelectedJxProduct2(line, line.widgets, balances);
+    }
+    const product = selectedProduct.current!;
+    const { widgets, debts, balanceToUp } = product;
+    const renovationDate = this.line().renovationDate; // the bundle's is that of its open line
+    this.productService.setDataSelectedProduct(
+      { ...product, renovationDate },
+      widgets,
+      balances,
+      debts,
+      balanceToUp,
+    );
   }
 
   /** The plan's data in GB, for labels elsewhere; what was known stays when no plan is told of. */
@@ -156,11 +205,5 @@ export class BalancesComponent implements OnInit {
     if (!plan.length) return this.storage.getData('balanceInternetSpeed') ?? '';
     const data = plan.find(({ name }) => HIGH_SPEED.includes(name));
     return String((data?.maxValue ?? 0) / 1024);
-  }
-
-  private renewalLine(): string {
-    const { renovationDate } = this.product;
-    if (!renovationDate || isPrepaidProduct(this.product)) return '';
-    return `Se renuevan el ${formatShortDate(renovationDate)} - ${daysUntil(renovationDate)} dias`;
   }
 }

@@ -11,7 +11,7 @@ const SIMPLE_ERRORS = [
 ];
 
 /** Parts of the addresses whose pages have no footer. They match below, too. */
-export const FOOTER_HIDE_LIST: readonly string[] = [
+export const FooterHideList: readonly string[] = [
   ...Object.values(MaintenanceRoutes).filter((route) => route.startsWith('/intranet')),
   ...[...SIMPLE_ERRORS, ...Object.values(ErrorPageRoutes)].map(
     (error) => `/intranet/error-page/${error}`,

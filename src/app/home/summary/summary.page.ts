@@ -13,11 +13,9 @@ import {
   of,
   switchMap,
   tap,
+  timer,
 } from 'rxjs';
 import { environment } from '../../../environments/environment';
-import { FirebaseAnalyticsService } from '../../core/analytics/firebase-analytics.service';
-import { GtmService } from '../../core/analytics/gtm.service';
-import { ObservabilityService } from '../../core/analytics/observability.service';
 import { CustomerService } from '../../core/customer/customer.service';
 import { whileInView } from '../../core/in-view';
 import { HeaderScrollService } from '../../core/products/header-scroll.service';
@@ -31,10 +29,13 @@ import { isBundleProduct } from '../../core/products/product-types';
 import { ExternalSpinnerService } from '../../core/spinner/external-spinner.service';
 import { StartUpService } from '../../core/start-up/start-up.service';
 import { StorageService } from '../../core/storage/storage.service';
-import { Phone } from '../../platform/phone';
+import { ModalSuspensionService } from '../../core/suspension/modal-suspension.service';
 import { getSafeAreaTop } from '../../platform/status-bar';
 import { HeaderComponent } from '../../shared/header/header.component';
-import { assembleCards, HomeCard } from './widget-assembly';
+import { PushMessagesService } from '../push-messages.service';
+import { CompanionIdentityService } from './companion-identity.service';
+import { HomeAnalyticsService } from './home-analytics.service';
+import { HomeCard, WidgetAssembly } from './widget-assembly';
 
 type Product = ContractedProduct | SelectedProduct;
 
@@ -47,36 +48,48 @@ const HOME_HEADER_HEIGHT = 200;
   imports: [HeaderComponent, IonContent, NgComponentOutlet],
   templateUrl: './summary.page.html',
   styleUrl: './summary.page.scss',
+  providers: [WidgetAssembly],
   host: { class: 'ion-page' },
 })
 export class SummaryPage {
   private readonly storage = inject(StorageService);
   private readonly productService = inject(ProductService);
-  private readonly customerService = inject(CustomerService);
   private readonly headerScrollService = inject(HeaderScrollService);
   private readonly spinner = inject(ExternalSpinnerService);
-  private readonly phone = inject(Phone);
-  private readonly gtmService = inject(GtmService);
-  private readonly firebaseAnalytics = inject(FirebaseAnalyticsService);
-  private readonly observabilityService = inject(ObservabilityService);
+  private readonly modalSuspensionService = inject(ModalSuspensionService);
+  private readonly assembly = inject(WidgetAssembly);
+  private readonly analytics = inject(HomeAnalyticsService);
+  private readonly pushMessages = inject(PushMessagesService);
 
   private readonly content = viewChild.required(IonContent);
-  private readonly customer = toSignal(this.customerService.selectedCustomer.current$);
+  private readonly customer = toSignal(inject(CustomerService).selectedCustomer.current$);
   protected readonly title = computed(() => `¡Hola, ${givenName(this.customer()?.firstName)}!`);
-  /** Nothing until the first widget list has come. */
-  protected readonly cards = signal<HomeCard[] | null>(null);
+  /** The widgets that show; nothing until the first list has come. */
+  private widgets: ProductWidget[] | null = null;
+  protected readonly cards = signal<HomeCard[]>([]);
   protected readonly legalLine = environment.legalLine;
 
   constructor() {
     const startUp = inject(StartUpService);
     this.storage.removeData('stepThroughUpdateScreen'); // the next start offers the update again
-    this.storage.removeData('firstTime');
     this.storage.setNewServiceID();
+    this.analytics.opened();
+    this.storage.removeData('firstTime');
+    if (this.storage.getData('fromJxDetail') === '0') this.storage.removeData('fromJxDetail');
+    inject(CompanionIdentityService).tell();
+
+    whileInView(() => this.analytics.followProduct());
+    // the first check of the phone's registration waits until the home has settled
+    whileInView(() => timer(8000).subscribe(() => this.pushMessages.registerFCM()));
     whileInView(() => {
+      this.productService.verifyProductDefault(false); // back from a flow about another line
       const product = this.productService.selectedProduct.current;
       if (!product || this.storage.getData('contractedProducts') === null) startUp.open();
       return merge(
-        of(product).pipe(filter((selected) => this.isStale(selected))),
+        of(product).pipe(
+          filter((selected) => this.isStale(selected)),
+          tap(() => this.analytics.pageView()),
+        ),
         this.headerScrollService
           .getCurrentProduct()
           .pipe(filter(() => this.headerScrollService.isChangeProduct)),
@@ -85,8 +98,11 @@ export class SummaryPage {
           filter((picked) => picked !== null),
           // the last pick wins
           switchMap((picked) => this.onChangeProduct(picked)),
-          // the pick is used up: coming back must not load it again
-          finalize(() => this.headerScrollService.setCurrentProduct(null, false)),
+          finalize(() => {
+            // the pick is used up: coming back must not load it again
+            this.headerScrollService.setCurrentProduct(null, false);
+            this.productService.isPendingServicesDebt.next(false);
+          }),
         )
         .subscribe();
     });
@@ -94,36 +110,43 @@ export class SummaryPage {
 
   protected onScroll(offset: number): void {
     this.headerScrollService.setScrollToTop(offset);
+    if (offset === 0) this.headerScrollService.setScrollToTop(false);
   }
 
   /** Flows that change what a product has drop its cached answers, or its widgets. */
   private isStale(selected: SelectedProduct | null): boolean {
-    return !this.cards() || !selected?.widgets || this.storage.getData(WIDGETS) === null;
+    const { widgets } = this;
+    const isLost = !!widgets?.length && !selected?.widgets;
+    return !widgets || isLost || this.storage.getData(WIDGETS) === null;
   }
 
   /** Loads the widget list of a product and rebuilds the page for it. */
   private onChangeProduct(product: Product): Observable<unknown> {
     const start = performance.now();
-    if (product.identifier !== this.productService.selectedProduct.current?.identifier)
+    if (product.identifier !== this.productService.selectedProduct.current?.identifier) {
+      this.analytics.pageView();
       this.productService.clearInfoServices();
+    }
     void this.content().scrollToTop();
     // after a sign-in its loader is still up
     if (!this.spinner.isSpinnerShowing())
-      this.spinner.showExternalSpinner$({
+      this.spinner.showAboveFooter$({
         top: HOME_HEADER_HEIGHT + getSafeAreaTop(), // another product can be picked meanwhile
-        bottom: this.phone.isAndroid ? 57 : 87,
         flowName: 'Summary spinner',
       });
-    return this.widgetsOf(product).pipe(
-      switchMap((widgets) => this.rebuild(product, widgets)),
-      tap(() => this.reportLoad(start)),
-      catchError((error: unknown) => {
-        this.observabilityService.recordError(error);
-        this.cards.update((cards) => cards ?? []);
-        return EMPTY; // asked for again at the next pick or return
+    const page = this.widgetsOf(product).pipe(
+      switchMap((list) => this.rebuild(product, list)),
+      catchError(() => EMPTY), // asked for again at the next pick or return
+      tap({
+        complete: () => {
+          this.analytics.setAnalyticsChargeTime(start);
+          this.pushMessages.subscribeToPushNotifications(); // a tap may have started the app
+        },
       }),
       finalize(() => this.spinner.hideExternalSpinner$()),
     );
+    this.analytics.userUpdate();
+    return merge(page, this.getOphanDebt());
   }
 
   /** From the cache while the same product stays selected. */
@@ -131,57 +154,43 @@ export class SummaryPage {
     const cached = this.storage.getJsonData<ProductWidget[]>(WIDGETS);
     if (cached) return of(cached);
     const start = performance.now();
-    const report = (error?: unknown) =>
-      this.observabilityService.registerPageAction(
-        'Consulta servicio de widgets',
-        performance.now() - start,
-        error,
-      );
     return this.productService.getInfoProductWidget({ productID, productPS }).pipe(
       map((reply) => (Array.isArray(reply) ? reply : (reply.widgetList ?? []))),
       tap({
-        next: (widgets) => {
-          report();
-          this.storage.setJsonData(WIDGETS, widgets);
+        next: (list) => {
+          this.storage.setJsonData(WIDGETS, list);
+          this.analytics.widgetsCame(start, list.length);
         },
-        error: report,
+        error: (error: unknown) => this.analytics.widgetsFailed(start, error),
       }),
     );
   }
 
-  private async rebuild(product: Product, list: ProductWidget[]): Promise<void> {
+  private rebuild(product: Product, list: ProductWidget[]): Observable<unknown> {
     const widgets = shownWidgets(product, list);
     this.productService.setDataSelectedProduct({ ...product, valorDeuda: false }, widgets);
     const selected = this.productService.selectedProduct.value!;
     if (selected.status === 'active') this.storage.setJsonData('selectedProductActive', selected);
     this.productService.setStoreProduct(selected, widgets);
     this.productService.setZelkoranCludProduct(selected, widgets);
-
-    const cards = await assembleCards(widgets);
-    if (selected !== this.productService.selectedProduct.value) return; // another pick has come
-    this.customerService.setComponentsCreated(cards.map(({ selector }) => selector));
-    this.cards.set(cards);
+    this.widgets = widgets;
+    return this.assembly.initDynamicComponent(widgets, selected).pipe(
+      tap((cards) => {
+        this.cards.set(cards);
+        void this.modalSuspensionService.offerOnce(selected);
+      }),
+    );
   }
 
-  private reportLoad(start: number): void {
-    const product = this.productService.selectedProduct.value;
-    const label = this.gtmService.getTypeCustomer(product, true) ?? '';
-    const dimensions = this.gtmService.customerDimensions();
-    const time = performance.now() - start;
-    void this.gtmService.pushGTM('pageview', 'view', label, {
-      ...dimensions,
-      dimension5: product?.productName,
-      dimension8: product?.commercialInternetSpeed,
-      dimension12: product?.ott?.[0]?.ottName ?? '',
-    });
-    void this.gtmService.pushGTM('tiempo de carga', label, String(Math.round(time)), dimensions);
-    this.firebaseAnalytics.setFirebaseBasicDimensions(
-      'view_loading_circular_home',
-      product,
-      this.customerService.selectedCustomer.current,
-      { tiempo_carga: time, origen: this.storage.getData('appOpening') ? 'login' : 'otro' },
-    );
-    this.storage.removeData('appOpening');
+  /** Whether the bill flows ask for the debts of lines outside the inventory, too. */
+  private getOphanDebt(): Observable<unknown> {
+    return this.productService
+      .getStorage<{ ORPHAN_DEBTS?: number } | null>(0, 'ONPHAN_DEBT_INDEX')
+      .pipe(
+        catchError(() => of({ ORPHAN_DEBTS: 0 })),
+        filter((content) => content?.ORPHAN_DEBTS !== undefined),
+        tap((content) => this.storage.setData('Orphan_Debts', String(content?.ORPHAN_DEBTS))),
+      );
   }
 }
 

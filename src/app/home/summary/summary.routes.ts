@@ -1,4 +1,5 @@
 import { Routes } from '@angular/router';
+import { newDischargeGuard } from '../../core/products/new-discharge.guard';
 import { notYet } from '../../shared/notices/not-yet';
 
 /** The home, and the pages that its cards open. */
@@ -9,7 +10,7 @@ export default [
     loadComponent: () => import('./summary.page').then((m) => m.SummaryPage),
   },
   notYet('jx-detail'),
-  notYet('receipt'),
+  { ...notYet('receipt'), canActivate: [newDischargeGuard] },
   notYet('payment'),
   notYet('view-detail-receipt'),
   notYet('receipt-list'),

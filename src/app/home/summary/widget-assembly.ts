@@ -1,17 +1,101 @@
-import { Type } from '@angular/core';
-import { ProductWidget } from '../../core/products/product-records';
-import { WIDGET_CARDS } from './widget-registry';
+import { inject, Injectable, Type } from '@angular/core';
+import { from, map, Observable } from 'rxjs';
+import { CustomerService } from '../../core/customer/customer.service';
+import { DynamicLink, HeaderScrollService } from '../../core/products/header-scroll.service';
+import { ProductWidget, SelectedProduct } from '../../core/products/product-records';
+import { isBundleProduct } from '../../core/products/product-types';
+import { StorageService } from '../../core/storage/storage.service';
+import { HiddenCardsService } from '../hidden-cards.service';
+import { WIDGET_CARDS, WidgetCard } from './widget-registry';
 
-export interface HomeCard {
-  selector: string;
+export interface HomeCard extends WidgetCard {
   component: Type<unknown>;
 }
 
-/** The cards of a widget list from top to bottom, with their code loaded. */
-export async function assembleCards(widgets: readonly ProductWidget[]): Promise<HomeCard[]> {
-  const inOrder = widgets.toSorted((one, other) => one.order - other.order);
-  const cards = inOrder.flatMap(({ name }) => WIDGET_CARDS[name] ?? []);
-  return Promise.all(
-    cards.map(async ({ selector, load }) => ({ selector, component: await load() })),
-  );
+const MAX_NUMBER_MORE = 4;
+
+/** Turns a widget list into cards, and tells the cards and other flows what the home has. */
+@Injectable()
+export class WidgetAssembly {
+  private readonly storage = inject(StorageService);
+  private readonly customerService = inject(CustomerService);
+  private readonly headerScrollService = inject(HeaderScrollService);
+  private readonly hiddenCards = inject(HiddenCardsService);
+  /** Grows as long as this home lives: a link that a product had stays in use. */
+  private widgetInfoArray: readonly DynamicLink[] = [];
+
+  /**
+   * The cards of the page from top to bottom. Whoever has picked another product meanwhile
+   * unsubscribes, and nothing more is written for this one.
+   */
+  initDynamicComponent(
+    widgets: readonly ProductWidget[],
+    product: SelectedProduct,
+  ): Observable<HomeCard[]> {
+    const entries = widgets.toSorted((one, other) => one.order - other.order);
+    if (entries.length) this.writeFlags(entries);
+    return from(this.loadCards(entries, product)).pipe(
+      map((cards) => {
+        this.hiddenCards.servHideName2.set(hiddenNames(entries));
+        if (entries.length) this.publish(cards, product);
+        return cards.filter(({ isShortcut }) => !isShortcut);
+      }),
+    );
+  }
+
+  /** Before the cards start: they read it then. */
+  private publish(cards: HomeCard[], product: SelectedProduct): void {
+    const shortcuts = cards.filter(({ isShortcut }) => isShortcut);
+    this.headerScrollService.setDynamicComponent(shortcuts.map(({ component }) => component));
+    this.customerService.setComponentsCreated(cards.map(({ selector }) => selector));
+    this.storage.setData('fromJxDetail', isBundleProduct(product) ? '0' : '1');
+  }
+
+  /** Also for widgets that get no card: other flows read the flags. */
+  private writeFlags(entries: readonly ProductWidget[]): void {
+    const has = (widget: string) => entries.some(({ name }) => name === widget);
+    this.storage.setConfigComponentsData('disney', has('DisneyPlusComponent'));
+    this.storage.setConfigComponentsData('zunfo', has('ServiceStreamingComponent'));
+    for (const entry of entries) {
+      this.setStorageConfigComponente(entry);
+      this.setLinkDynamicWebview(entry);
+    }
+  }
+
+  private setStorageConfigComponente({ name, elements = [] }: ProductWidget): void {
+    const flag = WIDGET_CARDS[name]?.flag;
+    if (!flag) return;
+    const isOn = elements.some((e) => e.elementCode === flag.element && e.elementState === true);
+    this.storage.setConfigComponentsData(flag.name, isOn);
+  }
+
+  private setLinkDynamicWebview({ name, elements = [] }: ProductWidget): void {
+    if (!WIDGET_CARDS[name]?.hasLinks) return;
+    const links = elements.map((e) => ({ code: e.elementName, link: e.elementCode }));
+    const isKnown = links.some(({ code, link }) =>
+      this.widgetInfoArray.some((known) => known.code === code && known.link === link),
+    );
+    if (isKnown) return;
+    this.widgetInfoArray = [...this.widgetInfoArray, ...links];
+    this.headerScrollService.setDynamicLinkElement(this.widgetInfoArray);
+  }
+
+  private loadCards(entries: readonly ProductWidget[], product: SelectedProduct) {
+    const isStreamingSold = !!this.storage.getConfigDataKey('buyZunfo');
+    const cards = entries.flatMap(({ name }) => {
+      const card = WIDGET_CARDS[name];
+      return card?.load && (!card.suits || card.suits(product, isStreamingSold)) ? [card] : [];
+    });
+    return Promise.all(
+      cards.map(async (card): Promise<HomeCard> => ({ ...card, component: await card.load!() })),
+    );
+  }
+}
+
+/** Counted by name, whether or not there is a card for it. */
+function hiddenNames(entries: readonly ProductWidget[]): string[] {
+  return entries
+    .map(({ name }) => name)
+    .filter((name) => name.includes('Service') && name !== 'ServiceMigraPlanComponent')
+    .slice(MAX_NUMBER_MORE);
 }

@@ -1,74 +1,179 @@
-import { Component, inject, input } from '@angular/core';
+import { NgTemplateOutlet } from '@angular/common';
+import { Component, computed, inject, input } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
 import { Router } from '@angular/router';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonButtons } from '@ionic/angular/ion-buttons';
 import { IonHeader } from '@ionic/angular/ion-header';
 import { IonTitle } from '@ionic/angular/ion-title';
 import { IonToolbar } from '@ionic/angular/ion-toolbar';
+import { NavController } from '@ionic/angular/nav-controller';
+import { FirebaseAnalyticsService } from '../../core/analytics/firebase-analytics.service';
 import { GtmService } from '../../core/analytics/gtm.service';
+import { MainRoutes } from '../../core/constants/main-routes';
+import { ProductService } from '../../core/products/product.service';
+import { isBundleProduct } from '../../core/products/product-types';
+import { RootStoreFlags } from '../../core/root-store-flags.service';
+import { StartUpService } from '../../core/start-up/start-up.service';
+import { Phone, reloadApp } from '../../platform/phone';
+import { ScheduleDataService } from '../schedule-data.service';
+import { CALENDAR, HEADER_LAYOUTS, HeaderControl, REFRESH } from './header-layouts';
 import { HomeHeaderComponent } from './home-header.component';
+import { getOriginBack } from './origin-back';
+
+const PHONE_LIST = `/${MainRoutes.assistance}/assistance-data-consumption/phone-list`;
 
 /**
  * The bar above a page's content. `type` chooses one of the numbered layouts; a page says which,
- * the title, and where back leads.
+ * the title, and where back leads. A target that is not given is the start-up page.
  */
 @Component({
   selector: 'app-header',
-  imports: [HomeHeaderComponent, IonButton, IonButtons, IonHeader, IonTitle, IonToolbar],
-  template: `
-    @switch (type()) {
-      @case (15) {
-        <app-home-header [title]="title()" />
-      }
-      @case (13) {
-        <ion-header>
-          <ion-toolbar>
-            @if (showBtn() && showBack()) {
-              <ion-buttons slot="start">
-                <ion-button fill="clear" aria-label="Volver" (click)="activeBack()">
-                  <img src="assets/quorvandix/header/arrow-header.svg" alt="" />
-                </ion-button>
-              </ion-buttons>
-            }
-            <ion-title>
-              @if (image()) {
-                <img class="mz-icon" [src]="image()" alt="" />
-              }
-              {{ title() }}
-            </ion-title>
-          </ion-toolbar>
-        </ion-header>
-      }
-    }
-  `,
-  styles: `
-    :host {
-      display: contents;
-    }
-
-    ion-title img {
-      display: inline-block;
-      vertical-align: middle;
-    }
-  `,
+  imports: [
+    HomeHeaderComponent,
+    IonButton,
+    IonButtons,
+    IonHeader,
+    IonTitle,
+    IonToolbar,
+    NgTemplateOutlet,
+  ],
+  templateUrl: './header.component.html',
+  styleUrl: './header.component.scss',
 })
 export class HeaderComponent {
-  readonly type = input.required<number>();
+  readonly type = input<number>();
   readonly title = input('');
+  /** Back stands before the title, in place of what a top page has there. */
   readonly showBack = input(false);
-  /** Without it the controls before the title are not there. */
+  /** Layouts 1, 6, 7, 9, 13 and 18 have a control before the title only with it. */
   readonly showBtn = input(false);
+  readonly showRefreshAndBack = input(false);
+  /** A cross in place of back. */
+  readonly closeBtn = input(false);
   /** Where back leads. */
-  readonly backButton = input('/');
+  readonly backButton = input('');
+  /** Where layouts 2 and 10 lead when no page lies below. */
+  readonly backRout = input('');
+  /** Where back leads in layouts 6, 7 and 11, and the cross in layout 1. */
+  readonly backButton2 = input('');
   /** Before the title. */
   readonly image = input('');
+  /** Where back leads in layout 16, and the ticket that it adds. */
+  readonly urlNavegate = input('');
+  readonly ticketID = input<string | number | null>();
 
   private readonly router = inject(Router);
+  private readonly nav = inject(NavController);
+  private readonly phone = inject(Phone);
+  private readonly startUp = inject(StartUpService);
+  private readonly flags = inject(RootStoreFlags);
   private readonly gtmService = inject(GtmService);
+  private readonly firebaseAnalytics = inject(FirebaseAnalyticsService);
+  private readonly productService = inject(ProductService);
+  private readonly showCalendar = toSignal(inject(ScheduleDataService).showCalendar$);
+
+  protected readonly layout = computed(() => HEADER_LAYOUTS[this.type() ?? -1]);
+  protected readonly start = computed(() => {
+    const { asked, start, top, closing } = this.layout() ?? {};
+    if (!asked) return start;
+    if (!this.showBtn()) return null;
+    if (!this.showBack()) return top;
+    return this.closeBtn() && closing !== undefined ? closing : start;
+  });
+  protected readonly ends = computed(() => {
+    const { refresh, calendar } = this.layout() ?? {};
+    const isFresh = !this.showBack() || (this.showRefreshAndBack() && this.showBtn());
+    return [
+      ...(refresh && isFresh ? [REFRESH] : []),
+      ...(calendar && this.showCalendar() ? [CALENDAR] : []),
+    ];
+  });
+  protected readonly icon = computed(() => {
+    const isStore = this.type() === 9 && this.title() === 'Tienda';
+    return isStore ? 'assets/icon/tienda_icon_2.svg' : this.image();
+  });
+
+  protected tap({ action }: HeaderControl): void {
+    if (action) void this[action]();
+  }
 
   protected async activeBack(): Promise<void> {
-    const dimensions = this.gtmService.customerDimensions();
-    await this.gtmService.pushGTM('header', 'click', 'regresar', dimensions);
-    await this.router.navigateByUrl(this.backButton(), { replaceUrl: true });
+    if (this.title() === 'Mis dispositivos')
+      this.firebaseAnalytics.setFirebaseNewDimensions('mis_dispositivos_back');
+    else {
+      const product = this.productService.selectedProduct.current;
+      await this.gtmService.pushGTM('header', 'click', 'regresar', {
+        ...this.gtmService.customerDimensions(),
+        dimension4: getOriginBack(this.router.url, this.gtmService.getTypeCustomer(product, true)),
+      });
+    }
+    this.flags.retroceder.set(true);
+    this.leaveTo(this.backButton());
+  }
+
+  protected async pop(): Promise<void> {
+    if (!(await this.nav.pop())) this.leaveTo(this.backButton() || this.backRout());
+  }
+
+  protected routerBack(): void {
+    this.leaveTo(this.backButton2());
+  }
+
+  protected goBackToAverias(): void {
+    this.leaveTo(this.backButton());
+  }
+
+  protected goBackGestionInicio(): void {
+    const ticket = this.ticketID();
+    const hasTicket = ticket && ticket !== '0';
+    this.leaveTo(this.urlNavegate() + (hasTicket ? `/${ticket}` : ''));
+  }
+
+  /** A bundle's lines stand in a list between their data use and the assistance. */
+  protected routerBackDataConsumption(): void {
+    const isBelowList =
+      isBundleProduct(this.productService.selectedProduct.current) &&
+      this.router.url !== PHONE_LIST;
+    this.leaveTo(isBelowList ? PHONE_LIST : MainRoutes.assistance);
+  }
+
+  protected goReturnHome(): void {
+    this.leaveTo(MainRoutes.home);
+  }
+
+  protected routerHome(): void {
+    this.startUp.open();
+  }
+
+  protected onExit(): void {
+    this.phone.exitApp();
+  }
+
+  protected async gotToProfile(): Promise<void> {
+    await this.report('perfil');
+    await this.router.navigateByUrl('/auth/profile');
+  }
+
+  /** Starts the app anew, without the answers that it has kept. */
+  protected async getRefresh(): Promise<void> {
+    await this.report('actualizar');
+    this.productService.clearInfoServices();
+    reloadApp();
+  }
+
+  protected goToPP(): void {
+    void this.router.navigateByUrl('/schedule-payment-iframe');
+  }
+
+  /** The target takes the place of this page, or shows again where it lies below. */
+  private leaveTo(target: string): void {
+    if (!target || target === '/') this.startUp.open();
+    else void this.nav.navigateForward(target, { replaceUrl: true, animationDirection: 'back' });
+  }
+
+  private report(label: string): Promise<void> {
+    this.firebaseAnalytics.setFirebaseNewDimensions(`${label}_click`);
+    return this.gtmService.pushGTM('header', 'click', label, this.gtmService.customerDimensions());
   }
 }

@@ -1,12 +1,10 @@
-import { Component, computed, inject, input, signal } from '@angular/core';
+import { Component, computed, inject, input, output, signal } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
-import { Router } from '@angular/router';
 import { environment } from '../../../environments/environment';
-import { FirebaseAnalyticsService } from '../../core/analytics/firebase-analytics.service';
 import { GtmService } from '../../core/analytics/gtm.service';
 import { HeaderScrollService } from '../../core/products/header-scroll.service';
 import { ProductService } from '../../core/products/product.service';
-import { Phone, reloadApp } from '../../platform/phone';
+import { Phone } from '../../platform/phone';
 import { getSafeAreaTop } from '../../platform/status-bar';
 import { ProductSelectComponent } from '../select/product-select.component';
 
@@ -24,10 +22,10 @@ const LARGEST_NAME = 12;
 })
 export class HomeHeaderComponent {
   readonly title = input.required<string>();
+  readonly profile = output();
+  readonly refresh = output();
 
-  private readonly router = inject(Router);
   private readonly gtmService = inject(GtmService);
-  private readonly firebaseAnalytics = inject(FirebaseAnalyticsService);
   private readonly productService = inject(ProductService);
 
   private readonly start = HEIGHT + (inject(Phone).isIos ? getSafeAreaTop() : 0);
@@ -48,20 +46,11 @@ export class HomeHeaderComponent {
     this.picture.set('assets/img/home/home-header-fondo.png');
   }
 
-  protected async gotToProfile(): Promise<void> {
-    await this.report('perfil');
-    await this.router.navigateByUrl('/auth/profile');
-  }
-
-  /** Starts the app anew, without the answers that it has kept. */
-  protected async getRefresh(): Promise<void> {
-    await this.report('actualizar');
-    this.productService.clearInfoServices();
-    reloadApp();
-  }
-
-  private report(label: string): Promise<void> {
-    this.firebaseAnalytics.setFirebaseNewDimensions(`${label}_click`);
-    return this.gtmService.pushGTM('header', 'click', label, this.gtmService.customerDimensions());
+  protected clickSelectItem(): void {
+    const product = this.productService.selectedProduct.current;
+    void this.gtmService.pushGTM('home', 'click', 'desplegable', {
+      ...this.gtmService.customerDimensions(),
+      dimension4: this.gtmService.getTypeCustomer(product, true),
+    });
   }
 }

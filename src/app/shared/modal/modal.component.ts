@@ -43,7 +43,7 @@ export class ModalComponent implements OnInit {
     // whoever failed had it up
     this.externalSpinnerSvc.hideExternalSpinner$();
     const gtm = this.gtm();
-    if (!gtm || this.type() === ModalType.noServices || this.type() === ModalType.tutorial) return;
+    if (!gtm || this.type() === ModalType.noServices) return;
     const { eventCategory, eventAction, eventLabel, ...rest } = gtm as Record<string, string>;
     const dimensions = Object.entries(rest).filter(([key]) => key.includes('dimension'));
     void this.gtmService.pushGTM(

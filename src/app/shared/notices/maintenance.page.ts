@@ -1,4 +1,4 @@
-import { Component, computed, inject, input } from '@angular/core';
+import { Component, computed, inject, input, signal } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { Router } from '@angular/router';
 import { IonButton } from '@ionic/angular/ion-button';
@@ -6,6 +6,8 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { finalize, skipWhile } from 'rxjs';
 import { GtmService } from '../../core/analytics/gtm.service';
+import { ChatbotService } from '../../core/chatbot.service';
+import { WhatsappMessageTexts } from '../../core/constants/assistant-texts';
 import { MainRoutes } from '../../core/constants/main-routes';
 import { whileInView } from '../../core/in-view';
 import { LinkOpenerService } from '../../core/links/link-opener.service';
@@ -36,17 +38,26 @@ const ICONS: Readonly<Record<string, string>> = {
 export class MaintenancePage {
   /** Query parameter: the section's word, or the app's name. */
   readonly title = input<string>();
+  /** Of the route: a section for which nobody publishes a notice. */
+  readonly section = input<string>();
 
   private readonly router = inject(Router);
   private readonly links = inject(LinkOpenerService);
+  private readonly chatbotService = inject(ChatbotService);
   private readonly sections = inject(MaintenanceSectionsService);
   private readonly productService = inject(ProductService);
   private readonly spinner = inject(ExternalSpinnerService);
 
   protected readonly home = `/${MainRoutes.home}`;
-  protected readonly notice = toSignal(this.sections.getData());
   protected readonly isWholeApp = computed(() => this.title() === WHOLE_APP);
-  protected readonly name = computed(() => this.notice()?.name ?? WHOLE_APP);
+  /** A section publishes its notice before it opens this page; for these two nobody does. */
+  private readonly isGeneral = computed(() => this.isWholeApp() || !!this.section());
+  private readonly published = toSignal(this.sections.getData());
+  private readonly general = signal<MaintenanceSectionData | null>(null);
+  protected readonly notice = computed(() =>
+    this.isGeneral() ? this.general() : this.published(),
+  );
+  protected readonly name = computed(() => this.section() ?? this.notice()?.name ?? WHOLE_APP);
   protected readonly icon = computed(() => ICONS[this.title() ?? ''] ?? '');
 
   constructor() {
@@ -70,13 +81,14 @@ export class MaintenancePage {
   protected tipoLink({ link, typeLink }: MaintenanceSectionData): void {
     this.links.open(link);
     if (typeLink === 'NINGUNO') this.goToHome();
-    else if (typeLink === 'CHATBOT')
+    else if (typeLink === 'CHATBOT') {
+      this.chatbotService.setMessageData(WhatsappMessageTexts.ASSISTANCE_SEGMENT);
       void this.router.navigateByUrl('/intranet/chatbot', { replaceUrl: true });
+    }
   }
 
-  /** A section publishes its notice before it opens this page; for the whole app nobody does. */
   private loadNotice() {
-    if (!this.isWholeApp())
+    if (!this.isGeneral())
       return this.sections
         .getData()
         .pipe(skipWhile((notice) => !notice))
@@ -85,7 +97,7 @@ export class MaintenancePage {
       .getStorage<MaintenanceSectionData>(0, 'SECTION_MAINTENANCE')
       .pipe(finalize(() => this.spinner.hideExternalSpinner$()))
       .subscribe({
-        next: (notice) => this.sections.setData({ ...notice, name: WHOLE_APP }),
+        next: (notice) => this.general.set(notice),
         error: () => undefined, // the next resume tries again
       });
   }

@@ -13,6 +13,8 @@ import { whileInView } from '../../core/in-view';
 import { LinkOpenerService } from '../../core/links/link-opener.service';
 import { ProductService } from '../../core/products/product.service';
 import { ExternalSpinnerService } from '../../core/spinner/external-spinner.service';
+import { GetVersionToolsService } from '../../core/start-up/get-version-tools.service';
+import { StartUpService } from '../../core/start-up/start-up.service';
 import { StorageService } from '../../core/storage/storage.service';
 
 interface UpdateContent {
@@ -42,9 +44,10 @@ export class UpdatePage {
   private readonly storage = inject(StorageService);
   private readonly links = inject(LinkOpenerService);
   private readonly gtmService = inject(GtmService);
+  private readonly startUp = inject(StartUpService);
 
   protected readonly content = signal<UpdateContent | null>(null);
-  protected readonly mayWait = this.storage.getData('update') === '1';
+  protected readonly mayWait = inject(GetVersionToolsService).validateUpdate();
 
   constructor() {
     const spinner = inject(ExternalSpinnerService);
@@ -69,8 +72,7 @@ export class UpdatePage {
   protected later(): void {
     void this.gtmService.pushGTM('Mensaje Actualizar', 'click', 'Actualizar después');
     this.storage.setData('stepThroughUpdateScreen', 'paso');
-    const hasProducts = this.storage.getData('contractedProducts') !== null;
-    const next = hasProducts ? MainRoutes.home : MainRoutes.onboarding_tobe;
-    void this.router.navigateByUrl(next, { replaceUrl: true });
+    if (this.storage.getData('contractedProducts') === null) this.startUp.open();
+    else void this.router.navigateByUrl(MainRoutes.home, { replaceUrl: true });
   }
 }

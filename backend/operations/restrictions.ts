@@ -1,0 +1,40 @@
+import type { Operations } from '../operation.ts';
+import { refusal } from '../operation.ts';
+import { isOverdue } from './debts.ts';
+
+const NEEDED = [
+  'documentType',
+  'originSystem',
+  'originProductType',
+  'restrictions',
+  'searchOrder.fromDB',
+  'searchOrder.fromService',
+];
+
+/** What is under way for a product, and whether it owes anything. */
+export default {
+  'GET api-ne-customermanagement-validationconvergent-oc/v1/restrictions': {
+    headers: 'convergent',
+    answer: ({ query, customer }) => {
+      const missing = NEEDED.find((key) => !query.get(key));
+      if (missing) return refusal(400, '400', `${missing} is missing`);
+      const number = query.get('identifierNumber') ?? '';
+      const product = customer.products.find(({ identifier }) => identifier === number);
+      if (!product || query.get('documentNumber') !== customer.documentNumber)
+        return refusal(404, '404', 'unknown product');
+      const overdue = (...kinds: string[]) =>
+        Number(
+          kinds.includes(query.get('originProductType') ?? '') &&
+            (customer.bills[number] ?? []).some(isOverdue),
+        );
+      return {
+        body: {
+          orders: customer.orders?.[number] ?? [],
+          overdueReceiptsHogar: overdue('HOGAR'),
+          overdueReceipts: overdue('MOVIL'),
+          overdueReceiptsJX: overdue('JX'),
+        },
+      };
+    },
+  },
+} satisfies Operations;

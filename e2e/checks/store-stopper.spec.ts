@@ -1,0 +1,24 @@
+import { expect, test } from '../journey.ts';
+
+test('a plan change that an order or a bill stops has a way on', async ({
+  page,
+  shows,
+  signIn,
+  recorded,
+}) => {
+  await signIn('lucia');
+  await shows('¡Hola, Lucía!');
+  await page.goto('/extranet/store-stopper/cancel_order');
+  await shows('¿Estás seguro que deseas cancelar tu pedido en proceso?');
+  await page.getByRole('button', { name: 'Necesito ayuda' }).click();
+  await expect(page).toHaveURL(/intranet\/chatbot$/);
+  const message = await page.evaluate(() => localStorage.getItem('messageData'));
+  expect(message).toContain('Estoy navegando desde el app');
+
+  await page.goto('/extranet/store-stopper/deuda_order');
+  await shows('Tienes una deuda pendiente');
+  const told = (await recorded()).map((event) => event.with);
+  expect(told).toContainEqual(['pageview', 'view', 'Tiene deuda pendiente']);
+  await page.getByRole('button', { name: 'IR A PAGAR' }).click();
+  await expect(page).toHaveURL(/intranet\/deeplink\/pagosmovil$/);
+});

@@ -1,0 +1,90 @@
+import type { Page } from '@playwright/test';
+import carmen from '../../backend/customers/carmen.ts';
+import jose from '../../backend/customers/jose.ts';
+import { expect, test } from '../journey.ts';
+
+const tap = (page: Page, name: string) => page.getByRole('button', { name }).click();
+const sheet = (page: Page) => page.locator('ion-modal');
+
+test('a stolen line needs a visit to a store', async ({ page, shows, signIn }) => {
+  await signIn('elena');
+  await shows('Tu línea está suspendida por robo');
+  await tap(page, 'ENTENDIDO');
+  await expect(page.getByRole('button', { name: 'Iniciar Sesión' })).toBeVisible();
+  await expect(sheet(page)).toHaveCount(0);
+});
+
+test('a stolen line beside one that works leaves its owner signed in', async ({
+  page,
+  shows,
+  signIn,
+  backEnd,
+}) => {
+  const [internet, postpaid, prepaid] = carmen.products;
+  const stolen = { ...prepaid, status: 'suspended', suspensionDetail: { typeAction: 'LS' } };
+  await backEnd({ operation: 'v1/products', change: { mobile: [postpaid, stolen] } });
+  await signIn('carmen');
+  await shows('¡Hola, Carmen!');
+  await page.getByRole('button', { name: internet.productName }).click();
+  await tap(page, 'Prepago');
+  await shows('Tu línea está suspendida por robo');
+  await tap(page, 'ENTENDIDO');
+  await shows('¡Hola, Carmen!');
+  await expect(sheet(page)).toHaveCount(0);
+});
+
+test('a line suspended for debt leads to its payment; the home says so once', async ({
+  page,
+  shows,
+  signIn,
+}) => {
+  await signIn('hugo');
+  await shows('Tienes una suspensión por deuda');
+  await tap(page, 'PAGAR DEUDA');
+  await shows('Muy pronto');
+  await expect(page).toHaveURL(/intranet\/summary\/payment$/);
+  await tap(page, 'Volver');
+  await shows('¡Hola, Hugo!');
+  await expect(sheet(page)).toHaveCount(0);
+});
+
+test('a line suspended at request is offered back when it wants something', async ({
+  page,
+  shows,
+  signIn,
+  backEnd,
+}) => {
+  const line = { ...jose.products[0], status: 'suspended', suspensionDetail: { typeAction: 'SU' } };
+  await backEnd({ operation: 'v1/products', change: { mobile: [line] } });
+  await signIn('jose');
+  await shows('Tienes una suspensión a pedido');
+  await tap(page, 'ENTENDIDO');
+  await tap(page, 'Comprar paquetes');
+  await shows('Tienes una suspensión a pedido');
+  await tap(page, 'RECONECTAR');
+  await shows('Muy pronto');
+  await expect(page).toHaveURL(/extranet\/reconnection-form$/);
+});
+
+test('a line that is being reactivated already shows its attention code', async ({
+  page,
+  shows,
+  signIn,
+}) => {
+  await signIn('martin');
+  await shows('Tienes una suspensión a pedido');
+  await tap(page, 'RECONECTAR');
+  await shows('Tienes una solicitud de reactivación de servicio en proceso');
+  await expect(page.getByText('RS-4471902')).toBeVisible();
+  await tap(page, 'cerrar'); // there was no working line to go back to
+  await expect(page.getByRole('button', { name: 'Iniciar Sesión' })).toBeVisible();
+});
+
+test('a reactivation that cannot be checked says so', async ({ page, shows, signIn, backEnd }) => {
+  await backEnd({ operation: 'restrictions', status: 500 });
+  await signIn('pedro');
+  await shows('Tienes una suspensión a pedido');
+  await tap(page, 'RECONECTAR');
+  await shows('Muy pronto');
+  await expect(page).toHaveURL(/extranet\/assistance-request-error\/reconexion-apc$/);
+});

@@ -1,0 +1,84 @@
+import { expect, test } from '../journey.ts';
+
+const balanceRequests = (requests: string[]) =>
+  requests.filter((request) => request === 'POST balances').length;
+
+test('a postpaid line sees what is left, and nothing is asked for again on return', async ({
+  page,
+  shows,
+  signIn,
+  requests,
+}) => {
+  await signIn('lucia');
+  await shows('Mis consumos');
+  await expect(page.getByText(/^Se renuevan el \d+ \w{3}\. - \d+ dias$/)).toBeVisible();
+  await expect(page.getByText('Vence en 3 días')).toBeVisible();
+  const asked = requests.length;
+  await page.getByRole('button', { name: 'Ver mi plan' }).click();
+  await expect(page).toHaveURL('/intranet/details-plan');
+  await page.getByRole('button', { name: 'Volver' }).click();
+  await shows('Mis consumos');
+  await page.waitForTimeout(300);
+  expect(requests.slice(asked)).toEqual([]);
+});
+
+test('a prepaid line without packages can buy one, except during maintenance', async ({
+  page,
+  shows,
+  signIn,
+}) => {
+  await signIn('jose');
+  await shows('Mis paquetes');
+  await expect(page.getByText('Puedes recargar desde S/1')).toBeVisible();
+  const buy = page.getByRole('button', { name: 'Comprar paquetes' });
+
+  let state = true;
+  await page.route('**/maintenance-8-11.json', (route) =>
+    route.fulfill({ json: { state, title: 'Volvemos pronto' } }),
+  );
+  await buy.click();
+  await shows('Volvemos pronto');
+  await expect(page.locator('ion-header').getByText('Comprar paquetes')).toBeVisible();
+  await page.locator('ion-header').getByRole('button').first().click();
+
+  state = false;
+  await buy.click();
+  await expect(page).toHaveURL('/intranet/summary/package');
+});
+
+test('the lines of a bundle open one at a time, and each asks once', async ({
+  page,
+  shows,
+  signIn,
+  requests,
+}) => {
+  await signIn('angeles');
+  await shows('¡Hola, María de los ángeles!');
+  await page.getByRole('button', { expanded: false, name: 'Postpago' }).click();
+  await page.locator('ion-modal').getByRole('button', { name: 'Zelkoran Total' }).click();
+  await shows('Mis consumos móviles');
+  const first = page.getByRole('button', { name: '944111222' });
+  const second = page.getByRole('button', { name: '944333444' });
+  await expect(first).toHaveAttribute('aria-expanded', 'true');
+  await expect(page.getByText('465 SMS')).toBeVisible();
+
+  const asked = balanceRequests(requests);
+  await second.click();
+  await expect(first).toHaveAttribute('aria-expanded', 'false');
+  await expect(page.getByText('de 40 GB')).toBeVisible();
+  await expect(page.getByText('465 SMS')).toBeHidden();
+  expect(balanceRequests(requests)).toBe(asked + 1);
+  await second.click();
+  await expect(page.getByText('de 40 GB')).toBeHidden();
+  await second.click();
+  await expect(page.getByText('de 40 GB')).toBeVisible();
+  expect(balanceRequests(requests)).toBe(asked + 1);
+  await first.click();
+  await expect(page.getByText('465 SMS')).toBeVisible();
+  expect(balanceRequests(requests)).toBe(asked + 2);
+});
+
+test('a bundle with one line speaks of one', async ({ shows, signIn }) => {
+  await signIn('oscar');
+  await shows('Mi consumo móvil');
+});

@@ -1,0 +1,91 @@
+import type { Page } from '@playwright/test';
+import { expect, test } from '../journey.ts';
+
+const tab = (page: Page, name: string) => page.locator('app-intranet').getByRole('tab', { name });
+const notice = (page: Page) =>
+  page.getByRole('heading', { name: 'Aún no es posible realizar esta\u00a0transacción' });
+
+/** Another address in the app that runs. */
+const visit = (page: Page, url: string) =>
+  page.evaluate((address) => {
+    history.pushState(null, '', address);
+    dispatchEvent(new PopStateEvent('popstate'));
+  }, url);
+
+test('the footer leads into every area, and back to the home that it left', async ({
+  page,
+  shows,
+  signIn,
+  recorded,
+  requests,
+}) => {
+  await signIn('lucia');
+  await shows('¡Hola, Lucía!');
+  const asked = requests.length;
+  for (const [name, address] of [
+    ['Soporte', '/intranet/assistance-traza'],
+    ['Tienda', '/intranet/store'],
+    ['Beneficios', '/intranet/zelkoran-club'],
+  ]) {
+    await tab(page, name).click();
+    await expect(page).toHaveURL(address);
+    await expect(tab(page, name)).toHaveAttribute('aria-selected', 'true');
+  }
+  await tab(page, 'Soporte').focus();
+  await page.keyboard.press('Enter');
+  await expect(page).toHaveURL('/intranet/assistance-traza');
+  await tab(page, 'Inicio').click();
+  await shows('¡Hola, Lucía!');
+  await page.waitForTimeout(300);
+  expect(requests.slice(asked)).toEqual([]); // neither widgets nor balances again
+
+  await visit(page, '/intranet/store/store-summary');
+  await expect(tab(page, 'Inicio')).toBeHidden();
+  const taps = (await recorded()).filter(({ what }) => what === 'tienda_footer_click');
+  expect(taps).toHaveLength(2); // the tap and the arrival
+});
+
+test('a suspended line hears why its bills and benefits are closed', async ({
+  page,
+  shows,
+  signIn,
+}) => {
+  await signIn('hugo');
+  for (const name of [null, 'Recibo', 'Beneficios']) {
+    if (name) await tab(page, name).click(); // the home says it by itself
+    await shows('Tienes una suspensión por deuda');
+    await page.keyboard.press('Escape');
+    await expect(page.locator('ion-modal')).toHaveCount(0);
+    await expect(page).toHaveURL('/intranet/summary');
+  }
+});
+
+test('a new line is told at every try that transactions have to wait', async ({
+  page,
+  shows,
+  signIn,
+}) => {
+  await signIn('nadia');
+  await shows('¡Hola, Nadia!');
+  const refuses = async () => {
+    await expect(notice(page)).toBeVisible();
+    await page.getByRole('button', { name: 'Entiendo' }).click();
+    await expect(notice(page)).toBeHidden();
+    await expect(page).toHaveURL('/intranet/summary');
+  };
+  await tab(page, 'Recibo').click();
+  await refuses();
+  for (const area of ['discover', 'up-to-date', 'benefits', 'discover', 'summary/receipt']) {
+    await visit(page, `/intranet/${area}`);
+    await refuses();
+  }
+  await visit(page, '/intranet/summary/receipt-list');
+  await shows('Muy pronto');
+});
+
+test('a line without bills tops up instead', async ({ page, shows, signIn }) => {
+  await signIn('jose');
+  await shows('¡Hola, José!');
+  await tab(page, 'Recarga').click();
+  await expect(page).toHaveURL('/intranet/deeplink/recarga');
+});

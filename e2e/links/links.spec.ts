@@ -1,0 +1,50 @@
+import type { Page } from '@playwright/test';
+import { expect, test } from '../journey.ts';
+
+/** The phone hands a link to the app. */
+const open = (page: Page, link: string) =>
+  page.evaluate(
+    (detail) => document.dispatchEvent(new CustomEvent('appUrlOpen', { detail })),
+    link,
+  );
+const ROUTE = 'zelkoran://www.zelkoran.example/app-mi-zelkoran?route=';
+
+test('a link opens the page of its key, or the home', async ({ page, shows, signIn }) => {
+  await signIn('lucia');
+  await shows('¡Hola, Lucía!');
+  await open(page, `${ROUTE}descubre`);
+  await expect(page).toHaveURL(/\/intranet\/discover$/);
+  await open(page, `${ROUTE}jugarzel`);
+  await expect(page).toHaveURL(/\/intranet\/zelkoran-club$/);
+  await open(page, `${ROUTE}nothing-of-this-name`);
+  await shows('¡Hola, Lucía!');
+  await expect(page).toHaveURL(/\/intranet\/summary$/);
+});
+
+test('a link that starts the app waits until the start is over', async ({
+  page,
+  shows,
+  signIn,
+}) => {
+  await signIn('lucia');
+  await open(page, `${ROUTE}zelkcambioplan`);
+  await expect(page).toHaveURL(/\/intranet\/deeplink\/cplhogar$/);
+  await shows('Muy pronto');
+});
+
+test('without a session a link ends at the on-boarding', async ({ page }) => {
+  await page.goto('/intranet/deeplink/cplmovil');
+  await expect(page).toHaveURL(/\/auth-tobe\/on-boarding$/);
+});
+
+test('a new line is told to wait, and stays on its page', async ({ page, shows, signIn }) => {
+  await signIn('nadia');
+  await shows('¡Hola, Nadia!');
+  await open(page, `${ROUTE}cplmovil`);
+  await shows('Aún no es posible realizar esta transacción');
+  await page.getByRole('button', { name: 'Entiendo' }).click();
+  await expect(page.locator('ion-modal')).toHaveCount(0);
+  await expect(page).toHaveURL(/\/intranet\/summary$/);
+  await open(page, `${ROUTE}recarga`); // no transaction yet
+  await expect(page).toHaveURL(/\/intranet\/deeplink\/recarga$/);
+});

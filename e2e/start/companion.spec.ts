@@ -1,0 +1,70 @@
+import type { Page } from '@playwright/test';
+import { expect, test } from '../journey.ts';
+
+/** An Android phone with the call service, and what it has allowed so far. */
+const withCallService = (page: Page) =>
+  page.addInitScript(() => {
+    const granted: string[] = [];
+    const yes = () => Promise.resolve({ result: true });
+    const no = () => Promise.resolve({ result: false });
+    Object.assign(globalThis, {
+      pluginDoubles: {
+        PhonePermissions: {
+          check: () => Promise.resolve({ granted }),
+          request: ({ permissions }: { permissions: string[] }) =>
+            Promise.resolve(void granted.push(...permissions)),
+        },
+        CallService: {
+          isProminentApproved: yes,
+          isAutostartDetected: no,
+          isXiaomiPermsDetected: no,
+          isOverlayRequired: yes,
+          isOverlayGranted: no,
+          requestOverlay: yes,
+        },
+      },
+    });
+  });
+
+test('an Android customer reads what the permissions are for, and is asked once', async ({
+  page,
+  shows,
+  recorded,
+}) => {
+  await withCallService(page);
+  await page.goto('/?phone=android');
+  await shows('Su privacidad es importante para nosotros');
+  await page.getByRole('button', { name: 'PERMITIR', exact: true }).click();
+  await shows('Permisos');
+  await page.getByRole('button', { name: 'PERMITIR', exact: true }).click();
+  await shows('Todo lo tuyo, en un solo lugar');
+  expect(await recorded()).toContainEqual(
+    expect.objectContaining({ to: 'firebase', what: 'permiso_admin_acepta_click' }),
+  );
+
+  await page.goto('/');
+  await shows('Mi Zelkoran');
+  await expect(page.locator('ion-modal')).toHaveCount(0);
+});
+
+test('a link of the call service selects the line that it is about', async ({
+  page,
+  shows,
+  signIn,
+}) => {
+  await signIn('carmen');
+  await shows('¡Hola, Carmen!');
+  await page.getByRole('button', { name: 'Internet' }).click();
+  await page.getByRole('button', { name: 'Prepago' }).click();
+  await expect(page.getByText('Paquete 7 días')).toBeVisible();
+
+  await page.evaluate(() => {
+    const detail = 'zelkoran://intranet/gestion-hogar?adj_adgroup=QPR';
+    document.dispatchEvent(new CustomEvent('appUrlOpen', { detail }));
+  });
+  await expect(page).toHaveURL(/\/intranet\/gestion-hogar$/);
+  await shows('Muy pronto');
+  const stored = await page.evaluate(() => ({ ...localStorage }));
+  expect(JSON.parse(String(stored['selectedProduct']))).toMatchObject({ productName: 'Internet' });
+  expect(stored).not.toHaveProperty('productWillChangeFromQPR');
+});

@@ -1,0 +1,112 @@
+import type { Page } from '@playwright/test';
+import { expect, test } from '../journey.ts';
+
+test('a customer without products is told so, signed out, and can sign in again', async ({
+  page,
+  shows,
+  signIn,
+  requests,
+}) => {
+  await signIn('tomas');
+  await shows('No cuentas con servicios Zelkoran contratados');
+  await page.getByRole('button', { name: 'Salir' }).click();
+  await expect(page.getByRole('button', { name: 'Iniciar Sesión' })).toBeVisible();
+  const stored = await page.evaluate(() => Object.keys(localStorage));
+  expect(stored).not.toContain('access_token');
+  expect(stored).not.toContain('MSALdocumentNumber');
+
+  requests.length = 0;
+  await page.getByRole('button', { name: 'Iniciar Sesión' }).click();
+  await page.getByRole('button', { name: 'Todos mis productos' }).click();
+  await page.getByLabel('Nº de documento').fill('11111111');
+  const asked = page.waitForRequest(/logindocument/);
+  await page.getByRole('button', { name: 'Continuar' }).click();
+  expect((await asked).url()).toContain('/gate-dev/'); // the gateway that the settings name
+  for (const digit of '123456')
+    await page.getByRole('button', { name: digit, exact: true }).click();
+  await shows('¡Hola, Lucía!');
+  expect(requests).not.toContain('GET settingsapp'); // known since the start
+});
+
+for (const { who, case: of, answer = {}, heading } of [
+  { who: 'diego', case: 'holds a video subscription only', heading: /No cuentas con servicios/ },
+  { who: 'sofia', case: 'signs in by mobile number', heading: '¡Hola, Sofía!' },
+  { who: 'gloria', case: 'has all lines suspended', heading: 'Tienes una suspensión a pedido' },
+  { who: 'ignacio', case: 'is inactive', heading: '¡Hola, Ignacio!' },
+  {
+    who: 'sofia',
+    case: 'signs in with a number that has no products',
+    answer: { operation: 'products', status: 404 },
+    heading: /No cuentas con servicios/,
+  },
+])
+  test(`a customer who ${of} lands on the right page`, async ({ shows, signIn, backEnd }) => {
+    if (answer.operation) await backEnd(answer);
+    await signIn(who);
+    await shows(heading);
+  });
+
+for (const { who, operation, code } of [
+  { who: 'lucia', operation: 'products', code: 'MSPCH-500' },
+  { who: 'sofia', operation: 'names', code: 'MSIC-500' },
+  { who: 'sofia', operation: 'products', code: 'MSPCM-500' },
+])
+  test(`products that cannot be had twice sign a new customer out: ${code}`, async ({
+    page,
+    shows,
+    signIn,
+    backEnd,
+  }) => {
+    await backEnd({ operation, status: 500 });
+    await signIn(who);
+    for (let attempt = 0; attempt < 2; attempt++) {
+      await shows('¡Oh no, algo sucedió!');
+      await expect(page.getByText(`Código de error: ${code}`)).toBeVisible();
+      await page.getByRole('button', { name: 'ENTENDIDO' }).click();
+    }
+    await shows('Mi Zelkoran');
+  });
+
+const OLD = '2026-01-02 03:04:05';
+const startAgain = async (page: Page, loaded?: string) => {
+  if (loaded) await page.evaluate((time) => localStorage.setItem('loginTime', time), loaded);
+  await page.goto('/');
+};
+
+test('a returning customer is at home at once, and old products are loaded again', async ({
+  page,
+  shows,
+  signIn,
+  requests,
+}) => {
+  await signIn('lucia');
+  await shows('¡Hola, Lucía!');
+  for (const { loaded, inventories } of [
+    { inventories: 0 },
+    { loaded: OLD, inventories: 1 },
+    { inventories: 0 },
+  ]) {
+    requests.length = 0;
+    await startAgain(page, loaded);
+    await shows('¡Hola, Lucía!');
+    expect(requests.filter((request) => request === 'GET products')).toHaveLength(inventories);
+    expect(requests).not.toContain('POST refreshtoken');
+  }
+});
+
+test('old products stay old until they have been loaded, and serve when that fails', async ({
+  page,
+  shows,
+  signIn,
+  backEnd,
+}) => {
+  await signIn('jose');
+  await shows('¡Hola, José!');
+  await backEnd({ operation: 'products', status: 500, times: 2 });
+  await startAgain(page, OLD);
+  for (let attempt = 0; attempt < 2; attempt++) {
+    await shows('¡Oh no, algo sucedió!');
+    await page.getByRole('button', { name: 'ENTENDIDO' }).click();
+  }
+  await shows('¡Hola, José!');
+});

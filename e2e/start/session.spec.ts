@@ -1,0 +1,123 @@
+import type { Page } from '@playwright/test';
+import { sessionOf } from '../../tools/session.ts';
+import { expect, test } from '../journey.ts';
+
+const expire = (page: Page, customer: string) =>
+  page.evaluate(
+    (token) => localStorage.setItem('access_token', token),
+    sessionOf(customer, -10)['access_token'],
+  );
+const refreshes = (requests: string[]) =>
+  requests.filter((request) => request === 'POST refreshtoken');
+
+test('an expired session is refreshed once, at the start and at home', async ({
+  page,
+  shows,
+  signIn,
+  requests,
+}) => {
+  await signIn('carmen');
+  await shows('¡Hola, Carmen!');
+  await expire(page, 'carmen');
+  requests.length = 0;
+  await page.goto('/');
+  await shows('¡Hola, Carmen!');
+  expect(refreshes(requests)).toHaveLength(1);
+
+  await expire(page, 'carmen');
+  await page.getByRole('button', { name: 'Internet' }).click();
+  requests.length = 0;
+  await page.getByRole('button', { name: 'Prepago' }).click();
+  await expect(page.getByText('Paquete 7 días')).toBeVisible();
+  await shows('¡Hola, Carmen!');
+  expect(refreshes(requests)).toHaveLength(1);
+});
+
+for (const { refusal, change } of [
+  { refusal: 400 },
+  { refusal: 500, change: { exceptionDetails: [{ description: 'Error 203' }] } },
+])
+  test(`a session that the gateway refuses with ${refusal} ends without a trace`, async ({
+    page,
+    shows,
+    signIn,
+    backEnd,
+  }) => {
+    await signIn('lucia');
+    await shows('¡Hola, Lucía!');
+    await backEnd({ operation: 'refreshtoken', status: refusal, change });
+    await expire(page, 'lucia');
+    await page.goto('/');
+    await shows('Mi Zelkoran');
+    const stored = await page.evaluate(() => Object.keys(localStorage));
+    expect(stored).not.toContain('refresh_token');
+    expect(stored).not.toContain('customerModel');
+  });
+
+for (const { name, answer, code } of [
+  { name: 'fails', answer: { status: 503 }, code: 'MSRT-503' },
+  { name: 'makes no sense', answer: { change: { jwt: 'no token' } }, code: 'MSRT-' },
+])
+  test(`a refresh that ${name} leaves the customer signed in`, async ({
+    page,
+    shows,
+    signIn,
+    backEnd,
+  }) => {
+    await signIn('lucia');
+    await shows('¡Hola, Lucía!');
+    await backEnd({ operation: 'refreshtoken', times: 1, ...answer });
+    await expire(page, 'lucia');
+    await page.goto('/');
+    await shows('¡Oh no, algo sucedió!');
+    await expect(page.getByText(`Código de error: ${code}`, { exact: true })).toBeVisible();
+    await page.getByRole('button', { name: 'ENTENDIDO' }).click();
+    await shows('¡Hola, Lucía!');
+  });
+
+test('without a network nothing is sent; with it back the customer is still signed in', async ({
+  page,
+  context,
+  shows,
+  signIn,
+  requests,
+}) => {
+  const ready = page.waitForResponse(/cat-disconnected-modem/); // the page for this case comes ahead
+  await signIn('carmen');
+  await shows('¡Hola, Carmen!');
+  await ready;
+  await page.waitForLoadState('networkidle');
+  await expire(page, 'carmen'); // not even the refresh
+  await page.getByRole('button', { name: 'Internet' }).click();
+  await context.setOffline(true);
+  requests.length = 0;
+  await page.getByRole('button', { name: 'Prepago' }).click();
+  await shows('¡Oh no, parece qué no tienes conexión!');
+  expect(requests).toEqual([]);
+  await context.setOffline(false);
+  await page.getByRole('button', { name: 'Entiendo' }).click();
+  await shows('¡Hola, Carmen!');
+});
+
+test('a network that goes during the start leaves no error behind', async ({
+  page,
+  context,
+  shows,
+  signIn,
+  backEnd,
+  recorded,
+}) => {
+  await signIn('lucia');
+  await shows('¡Hola, Lucía!');
+  await backEnd({ operation: 'settingsapp', delay: 20_000, times: 1 });
+  const ready = page.waitForResponse(/cat-disconnected-modem/);
+  await page.goto('/?phone=android');
+  await ready;
+  await page.waitForTimeout(500); // its code too
+  await context.setOffline(true);
+  await shows('¡Oh no, parece qué no tienes conexión!');
+  await expect(page.locator('ion-modal')).toHaveCount(0);
+  await page.getByRole('button', { name: 'Entiendo' }).click();
+  expect(await recorded()).toContainEqual(expect.objectContaining({ to: 'phone', what: 'exit' }));
+  await context.setOffline(false);
+});

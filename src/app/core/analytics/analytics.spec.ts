@@ -1,0 +1,58 @@
+import { provideHttpClient } from '@angular/common/http';
+import { TestBed } from '@angular/core/testing';
+import { Recorded } from '../../platform/recorder';
+import { SelectedProduct } from '../products/product-records';
+import { FirebaseAnalyticsService } from './firebase-analytics.service';
+import { GtmService } from './gtm.service';
+
+const heard = globalThis as { recorded?: Recorded[] };
+const sent = () => (heard.recorded ?? []).map((line) => [line.what, line.with]);
+
+let firebase: FirebaseAnalyticsService;
+beforeEach(() => {
+  vi.spyOn(console, 'debug').mockReturnValue();
+  heard.recorded = [];
+  localStorage.clear();
+  TestBed.configureTestingModule({ providers: [provideHttpClient()] });
+  firebase = TestBed.inject(FirebaseAnalyticsService);
+});
+
+it.each([
+  ['internet-error', 'interneterror'],
+  [' Mañana  será otro_día ', 'Manana_sera_otro_dia'],
+  ['a'.repeat(41), 'a'.repeat(40)],
+])('the event "%s" is called "%s"', (name, called) => {
+  firebase.logFirebaseEvent(name);
+  expect(sent()).toEqual([[called, {}]]);
+});
+
+it('sends an event before its dimensions, and says which of them is none', async () => {
+  const dimensions = { dimension1: '1', other: '2', dimension3: '3' };
+  await TestBed.inject(GtmService).pushGTM('home', 'click', 'pagar', dimensions);
+  expect(sent()).toEqual([
+    ['event', ['home', 'click', 'pagar']],
+    ['dimension', [1, '1']],
+    ['event', ['home', 'click', 'errorGTM']],
+    ['dimension', [15, 'other']],
+    ['dimension', [3, '3']],
+  ]);
+});
+
+it.each([
+  {
+    product: { productID: 9, values: { name: 'Max' }, renovationDate: '5' },
+    said: { tipo_cliente: 'postpago', tipo_producto: 'Max 0GB', ciclica: '5' },
+  },
+  {
+    product: { productID: 2, internetSpeed: '200' },
+    said: {
+      tipo_cliente: 'trio hogar',
+      tipo_producto: 'trio hogar  200 Mbps',
+      tecnologia_origen: 'HFC',
+    },
+  },
+])('describes a product as $said.tipo_producto', ({ product, said }) => {
+  const selected = { ...product, internetTechnology: 'HFC' } as unknown as SelectedProduct;
+  firebase.setFirebaseNewDimensions('view', selected, null, { precio: 0, bono: 'NO' });
+  expect(sent()).toEqual([['view', { ...said, bono: 'NO', hora: expect.any(String) as string }]]);
+});

@@ -1,0 +1,31 @@
+import { inject, Injectable } from '@angular/core';
+import { Router } from '@angular/router';
+import { WhatsappMessageTexts } from './constants/assistant-texts';
+import { MainRoutes } from './constants/main-routes';
+import { SessionEvents } from './session/session-events';
+import { StorageService } from './storage/storage.service';
+import { StoredValue } from './storage/stored-value';
+
+type Message = (typeof WhatsappMessageTexts)[keyof typeof WhatsappMessageTexts];
+
+/** Takes the first message from the page that starts a chat to the assistant's page, and leads back. */
+@Injectable({ providedIn: 'root' })
+export class ChatbotService {
+  private readonly router = inject(Router);
+  readonly messageData = new StoredValue<Message>(inject(StorageService), 'messageData');
+  private backPage = `/${MainRoutes.home}`;
+
+  constructor() {
+    inject(SessionEvents).ended$.subscribe(() => this.messageData.reset());
+  }
+
+  /** Call it before the assistant's page opens. */
+  setMessageData(message: Message): void {
+    this.backPage = this.router.url;
+    this.messageData.store(message);
+  }
+
+  backToPage(): void {
+    void this.router.navigateByUrl(this.backPage);
+  }
+}

@@ -1,0 +1,58 @@
+import { localDay, localMoment, parseLocal } from '../dates';
+
+/** A week in which the notice may come again; `duration` until it has. */
+export interface NoticeMark {
+  duration: boolean;
+  time: string;
+}
+
+export interface NoticeSchedule {
+  /** How often the permissions have been checked in this cycle. */
+  count: number;
+  marks: NoticeMark[];
+  /** The last start that found the count at its fourth check. */
+  reset: string | null;
+}
+
+const LONG_ABSENCE = 7 * 7 * 86_400_000;
+const LAST = 4;
+const MONTHS_OF_REST = 2;
+
+/**
+ * What one start of the app makes of the schedule, and whether it checks the permissions: at once,
+ * weekly after that, and after the fifth time again in two months.
+ */
+export function atStart(
+  { count, marks, reset }: NoticeSchedule,
+  now: Date,
+): NoticeSchedule & { isDue: boolean } {
+  const anew = { count: 1, marks: marksFrom(now), reset, isDue: true };
+  if (!count || !marks.length) return anew;
+  if (count > LAST) {
+    const isRested = !reset || localDay(now) >= restedOn(parseLocal(reset));
+    return isRested ? anew : { count, marks, reset, isDue: false };
+  }
+  if (count === LAST) reset = localMoment(now).slice(0, -3);
+  const reached = marks.filter(({ time }) => time <= localDay(now)).length;
+  if (reached === marks.length) {
+    const isDue = now.getTime() - parseLocal(marks.at(-1)!.time).getTime() > LONG_ABSENCE;
+    return { count: count + Number(isDue), marks: marksFrom(now), reset, isDue };
+  }
+  const isDue = !!marks[reached - 1]?.duration;
+  const spent = marks.map((mark, i) => (i === reached - 1 ? { ...mark, duration: false } : mark));
+  return { count: count + Number(isDue), marks: spent, reset, isDue };
+}
+
+function marksFrom(now: Date): NoticeMark[] {
+  return [1, 2, 3, 4].map((week) => {
+    const day = new Date(now);
+    day.setDate(day.getDate() + 7 * week);
+    return { duration: true, time: localDay(day) };
+  });
+}
+
+function restedOn(reset: Date): string {
+  const day = new Date(reset.getFullYear(), reset.getMonth() + MONTHS_OF_REST, reset.getDate());
+  if (day.getDate() !== reset.getDate()) day.setDate(0); // a shorter month
+  return localDay(day);
+}

@@ -1,0 +1,97 @@
+import { inject, Injectable } from '@angular/core';
+import { Router } from '@angular/router';
+import { filter, firstValueFrom, map, of, takeUntil, timeout } from 'rxjs';
+import { MainRoutes } from '../constants/main-routes';
+import {
+  QprHomeDeeplinks,
+  QprPostpaidDeeplinks,
+  QprPrepaidDeeplinks,
+} from '../constants/qpr-deeplinks';
+import { HeaderScrollService } from '../products/header-scroll.service';
+import { ContractedProduct } from '../products/product-records';
+import { ProductService } from '../products/product.service';
+import { SessionEvents } from '../session/session-events';
+import { ExternalSpinnerService } from '../spinner/external-spinner.service';
+import { StorageService } from '../storage/storage.service';
+
+const PENDING = 'productWillChangeFromQPR';
+/** Longer than any answer takes that still comes. */
+const PATIENCE = 30_000;
+
+/** Links of the companion call service are about one kind of line: it is selected before they open. */
+@Injectable({ providedIn: 'root' })
+export class QprChangeProductService {
+  private readonly router = inject(Router);
+  private readonly storage = inject(StorageService);
+  private readonly spinner = inject(ExternalSpinnerService);
+  private readonly productService = inject(ProductService);
+  private readonly headerScrollService = inject(HeaderScrollService);
+  private readonly ended$ = inject(SessionEvents).ended$;
+  private isSwitching = false;
+
+  /** A link that comes while another one waits for its line is dropped. */
+  async analyzeChange(target: string): Promise<void> {
+    if (this.isSwitching) return;
+    const selected = this.productService.selectedProduct.current?.productName;
+    const products = this.productService.contractedProducts.current ?? [];
+    const product = productFor(target, selected, products);
+    if (product === 'selected') return this.open(target);
+    if (!product) return this.open(MainRoutes.home);
+    this.isSwitching = true;
+    const isReady = await this.select(product);
+    this.isSwitching = false;
+    if (isReady) await this.open(target);
+  }
+
+  /** The home takes the pick over, now or when it opens, and loads the line's cards. */
+  private async select(product: ContractedProduct): Promise<boolean> {
+    this.storage.setData(PENDING, 'true');
+    this.spinner.showExternalSpinner$();
+    await this.open(MainRoutes.home);
+    const loaded$ = this.productService.selectedProduct.pipe(
+      filter((now) => now?.identifier === product.identifier && !!now.widgets),
+      map(() => true),
+      timeout({ first: PATIENCE, with: () => of(false) }),
+      takeUntil(this.ended$),
+    );
+    this.headerScrollService.setCurrentProduct(product, true);
+    const isLoaded = await firstValueFrom(loaded$, { defaultValue: false });
+    // the home hides it once its cards stand; the target may show its own afterwards
+    if (isLoaded)
+      await firstValueFrom(this.spinner.getExternalSpinner$().pipe(filter(({ show }) => !show)));
+    this.storage.removeData(PENDING);
+    return isLoaded;
+  }
+
+  private async open(address: string): Promise<void> {
+    await this.router.navigateByUrl(address, { replaceUrl: true });
+  }
+}
+
+const KINDS: readonly { links: readonly string[]; names: readonly string[] | 'home' }[] = [
+  { links: QprPostpaidDeeplinks, names: ['Postpago'] },
+  { links: QprHomeDeeplinks, names: 'home' },
+  { links: QprPrepaidDeeplinks, names: ['Prepago', 'Rodived'] },
+];
+const LINES = ['Postpago', 'Prepago', 'Rodived'];
+
+/** The product that a link is about; nothing when the customer has none that works. */
+export function productFor(
+  target: string,
+  selected: string | undefined,
+  products: readonly ContractedProduct[],
+): ContractedProduct | 'selected' | undefined {
+  const names = KINDS.find(({ links }) => links.includes(target))?.names;
+  if (!names) return 'selected';
+  const working = products.filter(({ status }) => status !== 'suspended');
+  if (names === 'home')
+    return LINES.includes(selected ?? '')
+      ? working.find(({ productName }) => !LINES.includes(productName))
+      : 'selected';
+  if (selected === names[0]) return 'selected';
+  // the first name is the better one
+  const named = names.flatMap((name) => working.filter((product) => product.productName === name));
+  return selected === named[0]?.productName || (names.includes(selected ?? '') && !named.length)
+    ? 'selected'
+    : named[0];
+}

@@ -1,0 +1,34 @@
+import { ContractedProduct } from '../products/product-records';
+import { productFor } from './qpr-change-product.service';
+
+const PREPAID = '/intranet/deeplink/qpr-recarga';
+const POSTPAID = '/intranet/deeplink/qpr-cplmovil';
+const HOME = '/intranet/gestion-hogar';
+
+it.each([
+  { target: POSTPAID, selected: 'Postpago', has: ['Postpago'], opens: 'selected' },
+  { target: POSTPAID, selected: 'Vazu', has: ['Vazu', 'Postpago'], opens: 'Postpago' },
+  { target: POSTPAID, selected: 'Vazu', has: ['Vazu', 'Postpago suspended'], opens: undefined },
+  { target: HOME, selected: 'Prepago', has: ['Vazu suspended', 'Prepago', 'TV'], opens: 'TV' },
+  { target: HOME, selected: 'Zelkoran Total', has: ['Vazu'], opens: 'selected' },
+  { target: PREPAID, selected: 'Vazu', has: ['Rodived', 'Prepago'], opens: 'Prepago' },
+  { target: PREPAID, selected: 'Rodived', has: ['Rodived', 'Prepago'], opens: 'Prepago' },
+  {
+    target: PREPAID,
+    selected: 'Rodived',
+    has: ['Rodived', 'Prepago suspended'],
+    opens: 'selected',
+  },
+  { target: PREPAID, selected: 'Rodived', has: ['Rodived suspended'], opens: 'selected' },
+  { target: '/intranet/store', selected: 'Vazu', has: ['Postpago'], opens: 'selected' },
+])(
+  '$target with $selected selected, of $has, is about $opens',
+  ({ target, selected, has, opens }) => {
+    const products = has.map((text) => {
+      const [productName, status = 'active'] = text.split(' ');
+      return { productName, status } as ContractedProduct;
+    });
+    const found = productFor(target, selected, products);
+    expect(typeof found === 'object' ? found.productName : found).toBe(opens);
+  },
+);

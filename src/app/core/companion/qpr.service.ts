@@ -1,0 +1,63 @@
+import { inject, Injectable } from '@angular/core';
+import { CallService } from '../../platform/operator-plugins';
+import { ModalOpenerService } from '../modal/modal-opener.service';
+import { StorageService } from '../storage/storage.service';
+
+type Question = {
+  [K in keyof typeof CallService]: (typeof CallService)[K] extends () => unknown ? K : never;
+}[keyof typeof CallService];
+
+/** Leads through what the companion call service needs beside the phone's permissions. */
+@Injectable({ providedIn: 'root' })
+export class QprService {
+  private readonly storage = inject(StorageService);
+  private readonly modals = inject(ModalOpenerService);
+
+  /** The whole chain, one question after the other. A failure never reaches the customer. */
+  async isProminentApproved(): Promise<void> {
+    if ((await ask('isProminentApproved')) === false) await ask('setProminentApproved');
+    if (!(await this.autostart())) return;
+    const isXiaomi = (await ask('isXiaomiPermsDetected')) === true;
+    if (isXiaomi && !(await xiaomiPermissions())) return;
+    if (!(await ask('isOverlayRequired')) || (await ask('isOverlayGranted')) !== false) return;
+    if (isXiaomi || (await this.openModalQprPermissions())) await ask('requestOverlay');
+  }
+
+  /** Whether the chain goes on. */
+  private async autostart(): Promise<boolean> {
+    if (!(await ask('isAutostartDetected'))) return true;
+    if ((await ask('hasAutostartEverRequested')) !== false) return true;
+    if (this.storage.getData('iSXiaomi') === 'false') return true;
+    return (await this.openModalQprPermissions()) && (await ask('requestAutostart')) !== null;
+  }
+
+  private async openModalQprPermissions(): Promise<boolean> {
+    const { ModalAlertMessageQprComponent } =
+      await import('../../shared/companion/modal-alert-message-qpr.component');
+    const modal = await this.modals.open(
+      'Permisos',
+      ModalAlertMessageQprComponent,
+      {},
+      { cssClass: 'mz-sheet' },
+    );
+    const { data } = await modal.onDidDismiss<boolean>();
+    return !!data;
+  }
+}
+
+/** Nothing when the plugin fails. */
+async function ask(question: Question): Promise<boolean | null> {
+  return CallService[question]().then(
+    ({ result }) => result,
+    () => null,
+  );
+}
+
+async function xiaomiPermissions(): Promise<boolean> {
+  if ((await ask('haveXiaomiPermsEverRequested')) !== false) return true;
+  return CallService.requestXiaomiPerms().then(
+    () => true,
+    // the phone has none of that kind: no reason to stop
+    (error: unknown) => (error instanceof Error ? error.message : error) === 'xiaomi',
+  );
+}

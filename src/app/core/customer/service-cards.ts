@@ -1,0 +1,20 @@
+// The home's service cards agree by the lists of selectors that `CustomerService` keeps.
+
+/** False for the first service card, which carries the heading of them all. */
+export const notStartsWith = (servicesCreated: readonly string[], selector: string) =>
+  servicesCreated[0] !== selector;
+
+/** False for the fourth service card when more follow: it shows "Otros servicios" in their place. */
+export function checkServiceCardLimit(
+  componentsCreated: readonly string[],
+  selector: string,
+): boolean {
+  const services = componentsCreated.filter((created) => created.includes('service'));
+  return services[3] !== selector || services.at(-1) === selector;
+}
+
+/** The last service card closes the list with a line. */
+export const isLastServiceCard = (componentsCreated: readonly string[], selector: string) =>
+  componentsCreated.findLast(
+    (created) => created.includes('app-service') || created.includes('app-pay-amount-package'),
+  ) === selector;

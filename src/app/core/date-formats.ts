@@ -1,0 +1,22 @@
+import { localDay, localTime, parseLocal } from './dates';
+
+const PARTS = { DD: { day: '2-digit' }, MMMM: { month: 'long' } } as const;
+
+/** The day in two digits, the name of the month, or the milliseconds since 1970. */
+export function formatDate(date: Date | string, pattern: 'DD' | 'MMMM' | 'x'): string {
+  const isDay = typeof date === 'string' && date.length === 'YYYY-MM-DD'.length;
+  const moment = isDay ? parseLocal(date) : new Date(date);
+  return pattern === 'x'
+    ? String(moment.getTime())
+    : moment.toLocaleDateString('es', PARTS[pattern]);
+}
+
+/** "2024-03-05T07:08:09.007-05:00" */
+export function toIsoLocalWithOffset(date: Date): string {
+  const ahead = -date.getTimezoneOffset();
+  const two = (part: number) => String(Math.trunc(part)).padStart(2, '0');
+  const minutes = Math.abs(ahead);
+  const offset = `${ahead < 0 ? '-' : '+'}${two(minutes / 60)}:${two(minutes % 60)}`;
+  const milliseconds = String(date.getMilliseconds()).padStart(3, '0');
+  return `${localDay(date)}T${localTime(date)}.${milliseconds}${offset}`;
+}

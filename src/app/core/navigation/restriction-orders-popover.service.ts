@@ -1,0 +1,22 @@
+import { inject, Injectable } from '@angular/core';
+import { ModalOpenerService } from '../modal/modal-opener.service';
+import { OrderDebtValidation } from '../restrictions/restrictions';
+import { StartUpService } from '../start-up/start-up.service';
+
+/** Says above a page why it cannot be used yet. */
+@Injectable({ providedIn: 'root' })
+export class RestrictionOrdersPopoverService {
+  private readonly modals = inject(ModalOpenerService);
+  private readonly startUp = inject(StartUpService);
+
+  async openModalRestrictionOrders(
+    validation: OrderDebtValidation,
+    destiny: string,
+  ): Promise<void> {
+    const { StopperGenericComponent } =
+      await import('../../shared/stoppers/stopper-generic.component');
+    const modal = await this.modals.open('Aviso', StopperGenericComponent, { validation, destiny });
+    const { data } = await modal.onDidDismiss<boolean>();
+    if (!data) this.startUp.open(); // the page below is of no use
+  }
+}

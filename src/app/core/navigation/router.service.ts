@@ -1,0 +1,250 @@
+import { HttpErrorResponse } from '@angular/common/http';
+import { inject, Injectable } from '@angular/core';
+import { NavigationBehaviorOptions, NavigationExtras, Router } from '@angular/router';
+import { finalize, map } from 'rxjs';
+import { FirebaseAnalyticsService } from '../analytics/firebase-analytics.service';
+import { GtmDimensions, GtmService } from '../analytics/gtm.service';
+import {
+  ActionType,
+  ComponentType,
+  ObservabilityAttributeKeys as Keys,
+} from '../analytics/observability-attributes';
+import { ObservabilityService } from '../analytics/observability.service';
+import { isHandled } from '../api/handled-error';
+import { MainRoutes } from '../constants/main-routes';
+import { StoreRoutes } from '../constants/routes';
+import { CustomerService } from '../customer/customer.service';
+import { whilePicked } from '../last-pick';
+import { buildDebtQueryRequest } from '../products/debt-query';
+import { ProductService } from '../products/product.service';
+import {
+  buildRestrictionRequest,
+  mapRestrictionResult,
+  OrderDebtValidation,
+} from '../restrictions/restrictions';
+import { ValidationRequestsService } from '../restrictions/validation-requests.service';
+import { ExternalSpinnerService } from '../spinner/external-spinner.service';
+import { StartUpService } from '../start-up/start-up.service';
+import { ModalSuspensionService } from '../suspension/modal-suspension.service';
+import { TokenService } from '../token.service';
+import { RestrictionOrdersPopoverService } from './restriction-orders-popover.service';
+
+/** The tap that starts a navigation, for monitoring. */
+export interface NavigationActionContext {
+  name: string;
+  type: ComponentType;
+  /** The page it happened on. */
+  origin: string;
+}
+
+/** Where a flow keeps how many codes were sent and tried. */
+export interface BlockStorageKeys {
+  blockEmail: string;
+  blockToken: string;
+}
+
+export interface GuardedNavigationOptions {
+  transactionType: string;
+  /** When something stands in the way: say so above the destination, not on a page of its own. */
+  isModal: boolean;
+  /** The offer's name: title of the spinner, and what stoppers are told. */
+  destiny: string;
+  storages: BlockStorageKeys;
+}
+
+const SPINNERS: Readonly<Record<string, string>> = {
+  'ZEVOD+': 'combo-plus spinner',
+  'STAR+': 'star-plus spinner',
+};
+
+const isStreaming = (destiny: string) => destiny.toLowerCase().includes('streaming');
+
+/** The way into flows that a suspended line, an order in flight or an overdue bill closes. */
+@Injectable({ providedIn: 'root' })
+export class RouterService {
+  private readonly router = inject(Router);
+  private readonly spinner = inject(ExternalSpinnerService);
+  private readonly startUp = inject(StartUpService);
+  private readonly tokenService = inject(TokenService);
+  private readonly productService = inject(ProductService);
+  private readonly customerService = inject(CustomerService);
+  private readonly gtmService = inject(GtmService);
+  private readonly firebaseAnalytics = inject(FirebaseAnalyticsService);
+  private readonly observabilityService = inject(ObservabilityService);
+  private readonly modalSuspensionService = inject(ModalSuspensionService);
+  private readonly popOverService = inject(RestrictionOrdersPopoverService);
+  private readonly validationRequestsService = inject(ValidationRequestsService);
+
+  navigate(
+    commands: readonly string[],
+    extras?: NavigationExtras,
+    context?: NavigationActionContext,
+  ): Promise<boolean> {
+    this.report(commands.join('/'), context);
+    return this.router.navigate(commands, extras);
+  }
+
+  navigateByUrl(
+    url: string,
+    extras?: NavigationBehaviorOptions,
+    context?: NavigationActionContext,
+  ): Promise<boolean> {
+    this.report(url, context);
+    return this.router.navigateByUrl(url, extras);
+  }
+
+  /** Of the navigation in progress: the address before it. */
+  getPreviousUrl(): string | null {
+    return this.router.currentNavigation()?.previousNavigation?.finalUrl?.toString() ?? null;
+  }
+
+  /** `label` says what the customer wants; a suspended line is told that it cannot. */
+  async navigateValidatingSuspension(
+    commands: readonly string[],
+    label: string,
+    extras?: NavigationExtras,
+    context?: NavigationActionContext,
+  ): Promise<void> {
+    if (this.productService.selectedProduct.current?.isSuspend)
+      await this.goToModalSuspension(label);
+    else await this.navigate(commands, extras, context);
+  }
+
+  goToModalSuspension(label: string): Promise<void> {
+    const product = this.productService.selectedProduct.current;
+    return this.modalSuspensionService.openModaleSuspension(product, label);
+  }
+
+  /** Into a partner's offer. Its own pages say that too many codes have closed it. */
+  async navigateBlockedTokenEmail(
+    commands: readonly string[],
+    label: string,
+    options: GuardedNavigationOptions,
+    replaceUrl = false,
+  ): Promise<void> {
+    const { blockToken, blockEmail } = options.storages;
+    const isBlocked =
+      this.tokenService.validateStopperToken(blockToken) ||
+      this.tokenService.validateStopperEmail(blockEmail);
+    if (isBlocked || !label.includes('disney')) await this.navigate(commands, { replaceUrl });
+    else
+      await this.navigateValidatingRestrictionsAndOrdersAndSuspension(
+        commands,
+        label,
+        options,
+        replaceUrl,
+      );
+  }
+
+  /** Opens the destination only when no order is in flight and no bill is overdue. */
+  async navigateValidatingRestrictionsAndOrdersAndSuspension(
+    commands: readonly string[],
+    label: string,
+    options: GuardedNavigationOptions,
+    replaceUrl = false,
+  ): Promise<void> {
+    const product = this.productService.selectedProduct.current;
+    const customer = this.customerService.selectedCustomer.current;
+    if (!product || !customer) return this.startUp.open();
+    if (product.isSuspend) return this.goToModalSuspension(label);
+
+    const { destiny, isModal, transactionType } = options;
+    const start = performance.now();
+    this.showSpinner(destiny);
+    this.validationRequestsService
+      .validateDebtAndRestrictionAzure(
+        buildRestrictionRequest(product, customer, transactionType),
+        buildDebtQueryRequest(product, customer),
+      )
+      .pipe(
+        map(mapRestrictionResult),
+        whilePicked(this.productService.picked$),
+        finalize(() => this.spinner.hideExternalSpinner$()),
+      )
+      .subscribe({
+        next: (verdict) => {
+          this.setChargeTimeDimension(destiny, performance.now() - start);
+          const isBlocked = verdict.deuda || verdict.pendingType > 0;
+          if (isBlocked && !isModal) return this.openStopper(destiny, verdict);
+          void this.navigate(commands, { replaceUrl });
+          if (isBlocked) void this.popOverService.openModalRestrictionOrders(verdict, destiny);
+        },
+        error: (error: unknown) => {
+          this.setChargeTimeDimension(destiny, performance.now() - start);
+          if (!isHandled(error)) this.onNavigateToError(destiny, error as HttpErrorResponse);
+        },
+      });
+  }
+
+  private report(target: string, context?: NavigationActionContext): void {
+    if (!context) return;
+    this.observabilityService.addPageAction('click', {
+      [Keys.componentName]: context.name,
+      [Keys.componentType]: context.type,
+      [Keys.componentSubType]: 'ENTRYPONT', // spelt so in the reports
+      [Keys.actionType]: 'NAVIGATE' satisfies ActionType,
+      [Keys.actionTarget]: target,
+      [Keys.actionOrigin]: context.origin,
+      [Keys.actionExternal]: false,
+    });
+  }
+
+  private openStopper(destiny: string, { pendingTypeDesc, uniqueCode }: OrderDebtValidation): void {
+    void this.navigate(
+      isStreaming(destiny)
+        ? [`intranet/store/store-streaming/stopper-zunfo/${pendingTypeDesc}`]
+        : ['extranet/assistance-request-stopper-screen', pendingTypeDesc, destiny, uniqueCode],
+    );
+  }
+
+  private showSpinner(destiny: string): void {
+    this.tagManager(destiny, 'view', 'spinner 1');
+    if (isStreaming(destiny))
+      this.firebaseAnalytics.logFirebaseEvent('view_spinner_p0_zelkoranapp');
+    this.spinner.showExternalSpinner$({
+      headerTitle: destiny,
+      flowName: SPINNERS[destiny.toUpperCase()] ?? 'streaming zelkoran spinner',
+    });
+  }
+
+  private setChargeTimeDimension(destiny: string, time: number): void {
+    const tiempo_carga = Math.round(time);
+    this.tagManager(destiny, 'spinner 1', String(tiempo_carga));
+    if (isStreaming(destiny))
+      this.firebaseAnalytics.logFirebaseEvent('spinner_p0_zelkoranapp', { tiempo_carga });
+  }
+
+  private onNavigateToError(destiny: string, error: HttpErrorResponse): void {
+    if (destiny === 'Star+') {
+      const description = describe(error);
+      this.tagManager(destiny, 'error', 'oh no algo sucedio p1', { dimension15: description });
+      this.firebaseAnalytics.logFirebaseEvent(`view_${destiny}_error_p1`, {
+        error_descripcion: description,
+        error_origen: 'p1',
+      });
+    }
+    const type = isStreaming(destiny) ? 'streaming' : destiny;
+    void this.navigate([`${MainRoutes.store}/${StoreRoutes.storeError}`, type], {
+      replaceUrl: true,
+    });
+  }
+
+  private tagManager(
+    category: string,
+    action: string,
+    label: string,
+    dimensions?: GtmDimensions,
+  ): void {
+    const all = { ...this.gtmService.customerDimensions(), ...dimensions };
+    void this.gtmService.pushGTM(category, action, label, all);
+  }
+}
+
+/** Which of the two checks failed, and how. */
+function describe({ url, status, error }: HttpErrorResponse): string {
+  const { exceptionDetails } = (error ?? {}) as { exceptionDetails?: { component?: string }[] };
+  const component = exceptionDetails?.[0]?.component;
+  if (component) return component;
+  const check = url?.includes('/restrictions') ? 'restrictions' : 'debt';
+  return status ? `${check} ${status}` : check;
+}

@@ -1,0 +1,38 @@
+import { ProductTypes } from './product-types';
+
+const { FIJO, DUO_TV_FIJO, DUO_INTERNET_FIJO, TRIO, TRIO_JX, JX } = ProductTypes;
+const WITH_LANDLINE: readonly number[] = [FIJO, DUO_TV_FIJO, DUO_INTERNET_FIJO, TRIO, TRIO_JX];
+
+/** One digit of area code in the capital's departments, two elsewhere. */
+const areaDigits = (department: string) =>
+  department === 'LIMA' || department === 'CALLAO' ? 1 : 2;
+
+/** "(1)2345678"; a number whose department is unknown stays as it is. */
+export function formatAreaCodeIdentifier(
+  department: string | undefined,
+  identifier: string,
+): string {
+  if (!department || !identifier) return identifier;
+  const digits = areaDigits(department);
+  return `(${identifier.slice(0, digits)})${identifier.slice(digits)}`;
+}
+
+/** The same for a product's number, which is a telephone number only where there is a landline. */
+export const formatFixedLineIdentifier = (
+  department: string | undefined,
+  identifier: string,
+  kind: number,
+) => (WITH_LANDLINE.includes(kind) ? formatAreaCodeIdentifier(department, identifier) : identifier);
+
+/** The number without its area code, or the area code alone: "(1)". */
+export function splitAreaCode(
+  product: { productID: number; department?: string; identifier: string } | null | undefined,
+  numberPart = true,
+): string | undefined {
+  if (!product) return undefined;
+  const { productID, department, identifier } = product;
+  const hasLandline = productID === JX || WITH_LANDLINE.includes(productID);
+  if (!hasLandline || !department || !identifier) return numberPart ? identifier : '';
+  const digits = areaDigits(department);
+  return numberPart ? identifier.slice(digits) : `(${identifier.slice(0, digits)})`;
+}

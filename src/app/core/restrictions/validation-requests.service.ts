@@ -1,0 +1,97 @@
+import { HttpErrorResponse, HttpResponse } from '@angular/common/http';
+import { inject, Injectable } from '@angular/core';
+import { forkJoin, map, Observable } from 'rxjs';
+import { ApiService } from '../api/api.service';
+import { query } from '../api/query';
+import { CommonApiBase } from '../constants/api-bases';
+import { ProvisionApiPaths } from '../constants/api-paths';
+import { localDay } from '../dates';
+import { DebtQueryRequest, InvoicesRequest, JxDebtQueryRequest } from '../products/debt-query';
+import { DebtEntry, DebtsReply } from '../products/product-records';
+import { ProductService } from '../products/product.service';
+import { RestrictionsQueryKind, RestrictionsReply, RestrictionsRequest } from './restrictions';
+
+type DebtRequest = InvoicesRequest | JxDebtQueryRequest | DebtQueryRequest;
+
+const WHO = ['documentType', 'documentNumber', 'originSystem', 'originProductType'];
+const BASE = [...WHO, 'transactionType', 'identifierNumber'];
+const SEARCH = ['searchOrder.fromDB', 'searchOrder.fromService'];
+const SERVICE = ['productType', 'publicId'];
+
+/** What each query names, in the order that the back end expects. */
+const QUERY_KEYS: Readonly<Record<RestrictionsQueryKind, readonly string[]>> = {
+  home: [...BASE, 'productID', 'restrictions', ...SEARCH],
+  jx: [...BASE, 'productID', 'mobilesJX', 'restrictions', ...SEARCH],
+  qost: [...BASE, 'mobilesJX', 'productID', ...SERVICE, 'restrictions', ...SEARCH],
+  traffic: [...BASE, 'restrictions', ...SEARCH],
+  other: [
+    ...[...WHO, 'identifierNumber', 'restrictions', 'productID'],
+    ...[...SEARCH, 'searchOrder.types', ...SERVICE, 'mobilesJX'],
+  ],
+  sva: [
+    ...[...WHO, 'identifierNumber', 'mobilesJX', 'productID', ...SERVICE],
+    ...['restrictions', ...SEARCH, 'searchOrder.types'],
+  ],
+};
+
+/** Asks whether a product may take a new order: for orders in flight, and for overdue bills. */
+@Injectable({ providedIn: 'root' })
+export class ValidationRequestsService {
+  private readonly apiService = inject(ApiService);
+  private readonly productService = inject(ProductService);
+
+  validateAzureRestrictions({ request, type }: RestrictionsRequest): Observable<RestrictionsReply> {
+    const { searchOrder, ...rest } = request;
+    const values: Record<string, string | number | boolean | undefined> = {
+      ...rest,
+      'searchOrder.fromDB': searchOrder.fromDB,
+      'searchOrder.fromService': searchOrder.fromService,
+      'searchOrder.types': searchOrder.types,
+    };
+    const keys = QUERY_KEYS[type].filter(
+      (key) => key !== 'mobilesJX' || request.originProductType === 'JX',
+    );
+    this.apiService.setUrlExternallPath(
+      CommonApiBase.uri_general_az +
+        ProvisionApiPaths.restrictionAz +
+        query(Object.fromEntries(keys.map((key) => [key, values[key]]))),
+    );
+    return this.apiService.execGetJsonAzure();
+  }
+
+  validateAzDebt(request: DebtRequest): Observable<HttpResponse<DebtsReply>> {
+    if ('body' in request) return this.productService.getInvoicesRestrictions(request);
+    if ('products' in request) return this.productService.getInfoJxProductDebt(request);
+    return this.productService.getInfoProductDebt(request);
+  }
+
+  /** Both at the same time; fails with the first that fails. */
+  validateDebtAndRestrictionAzure(
+    restrictions: RestrictionsRequest,
+    debts: DebtRequest,
+  ): Observable<Pick<RestrictionsReply, 'orders' | 'overdueReceipts'>> {
+    return forkJoin([
+      this.validateAzDebt(debts),
+      this.validateAzureRestrictions(restrictions),
+    ]).pipe(
+      map(([{ body }, { orders }]) => {
+        const bills = body?.data?.recibosList ?? body?.data?.invoiceList ?? [];
+        return { orders, overdueReceipts: this.validateExpirationDebt(bills) };
+      }),
+    );
+  }
+
+  /** 1 when a bill is overdue. One that is due today is not. */
+  validateExpirationDebt(bills: readonly DebtEntry[]): 0 | 1 {
+    const today = localDay();
+    return bills.some(({ expiration, dueDate }) => Number(expiration) === 1 && dueDate < today)
+      ? 1
+      : 0;
+  }
+
+  /** The line belongs to a technology that takes no orders here. */
+  isOldTech({ status, error }: HttpErrorResponse): boolean {
+    const { exceptionId } = (error ?? {}) as { exceptionId?: string };
+    return status === 404 && exceptionId === 'PI_RESOURCE_NOT_FOUND';
+  }
+}

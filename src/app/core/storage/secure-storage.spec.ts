@@ -1,0 +1,56 @@
+import { TestBed } from '@angular/core/testing';
+import { Subject } from 'rxjs';
+import { Phone } from '../../platform/phone';
+import { SecureStorageService } from './secure-storage.service';
+
+describe('secrets on a phone with an encrypted store', () => {
+  const kept = new Map<string, string>();
+  const resume = new Subject<void>();
+  let hasScreenLock: boolean;
+
+  beforeEach(() => {
+    localStorage.clear();
+    kept.clear();
+    hasScreenLock = true;
+    const answer = (value?: unknown) =>
+      hasScreenLock ? Promise.resolve(value) : Promise.reject(new Error('locked'));
+    vi.stubGlobal('pluginDoubles', {
+      SecureStore: {
+        open: () => answer(),
+        get: ({ key }: { key: string }) => answer({ value: kept.get(key) ?? null }),
+        set: ({ key, value }: { key: string; value: string }) => answer(kept.set(key, value)),
+        remove: ({ key }: { key: string }) => answer(kept.delete(key)),
+      },
+    });
+    const phone = { isNative: true, ready: () => Promise.resolve(), resume };
+    TestBed.configureTestingModule({ providers: [{ provide: Phone, useValue: phone }] });
+  });
+  afterEach(() => vi.unstubAllGlobals());
+
+  it('a new installation does not start with the session of a deleted one', async () => {
+    kept.set('refresh_token', 'of the deleted app');
+    await expect(TestBed.inject(SecureStorageService).get('refresh_token')).resolves.toBeNull();
+  });
+
+  it('leave the plain store', async () => {
+    localStorage.setItem('refresh_token', 'in the clear');
+    const secrets = TestBed.inject(SecureStorageService);
+    await expect(secrets.get('refresh_token')).resolves.toBe('in the clear');
+    expect(localStorage.getItem('refresh_token')).toBeNull();
+    expect(kept.get('refresh_token')).toBe('in the clear');
+  });
+
+  it('stay current while the screen lock comes and goes', async () => {
+    localStorage.setItem('versionApp', '1.10.2');
+    const secrets = TestBed.inject(SecureStorageService);
+    await secrets.set('refresh_token', 'first');
+    hasScreenLock = false;
+    resume.next();
+    await secrets.set('refresh_token', 'second');
+    expect(localStorage.getItem('refresh_token')).toMatch(/^sealed:/);
+    await expect(secrets.get('refresh_token')).resolves.toBe('second');
+    hasScreenLock = true;
+    resume.next();
+    await expect(secrets.get('refresh_token')).resolves.toBe('second');
+  });
+});

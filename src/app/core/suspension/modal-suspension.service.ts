@@ -1,0 +1,107 @@
+import { inject, Injectable } from '@angular/core';
+import { Router } from '@angular/router';
+import { finalize } from 'rxjs';
+import { GtmService } from '../analytics/gtm.service';
+import { isHandled } from '../api/handled-error';
+import { CustomerService } from '../customer/customer.service';
+import { whilePicked } from '../last-pick';
+import { ModalOpenerService } from '../modal/modal-opener.service';
+import { DebtPaymentService } from '../products/debt-payment.service';
+import { SelectedProduct } from '../products/product-records';
+import { ProductService } from '../products/product.service';
+import { buildRestrictionRequest, mapRestrictionResult } from '../restrictions/restrictions';
+import { ValidationRequestsService } from '../restrictions/validation-requests.service';
+import { AuthLoginNative2BeService } from '../session/auth-login-native2be.service';
+import { ExternalSpinnerService } from '../spinner/external-spinner.service';
+import { StartUpService } from '../start-up/start-up.service';
+import { StorageService } from '../storage/storage.service';
+import { AccessOrigin, ReconnectionService } from './reconnection.service';
+
+/** By which way out the customer leaves the sheet; without one the sheet was only closed. */
+export type SuspensionExit = 'leave' | 'pay' | 'reconnect';
+
+/** Tells a customer why a suspended line can do nothing, and follows the way out that is chosen. */
+@Injectable({ providedIn: 'root' })
+export class ModalSuspensionService {
+  private readonly router = inject(Router);
+  private readonly storage = inject(StorageService);
+  private readonly modals = inject(ModalOpenerService);
+  private readonly spinner = inject(ExternalSpinnerService);
+  private readonly startUp = inject(StartUpService);
+  private readonly gtmService = inject(GtmService);
+  private readonly productService = inject(ProductService);
+  private readonly customerService = inject(CustomerService);
+  private readonly debtPayment = inject(DebtPaymentService);
+  private readonly reconnectionService = inject(ReconnectionService);
+  private readonly validationRequestsService = inject(ValidationRequestsService);
+  private readonly authLoginNative2BeService = inject(AuthLoginNative2BeService);
+
+  /** On the home by itself, once for a product and a launch of the app. */
+  async offerOnce(product: SelectedProduct): Promise<void> {
+    if (this.storage.getData('lineaSuspendida')) return;
+    this.storage.setData('lineaSuspendida', 'true');
+    await this.openModaleSuspension(product, 'Home');
+  }
+
+  /** `origin` is what the customer wanted to do. A product that works shows nothing. */
+  async openModaleSuspension(product: SelectedProduct | null, origin: string): Promise<void> {
+    if (!product?.isSuspend) return;
+    // without a working line there has been no home to go back to
+    const backTo = this.storage.getData('selectedProductActive') ? 'home' : 'login';
+    const { StopperSuspensionContractModalComponent } =
+      await import('../../shared/suspension/stopper-suspension-contract-modal.component');
+    const modal = await this.modals.open(
+      'Línea suspendida',
+      StopperSuspensionContractModalComponent,
+      { product, backTo, origin },
+      { cssClass: product.suspensionDetail?.typeAction === 'LS' ? '' : 'mz-sheet' },
+    );
+    void modal.onDidDismiss().then(({ role }) => this.follow(role as SuspensionExit, backTo));
+  }
+
+  private follow(exit: SuspensionExit, backTo: AccessOrigin): void {
+    if (exit === 'pay') this.debtPayment.payDebts();
+    else if (exit === 'reconnect') this.reconnectionRequest(backTo);
+    else if (exit !== 'leave') return;
+    else if (backTo === 'home') this.startUp.open();
+    // the start-up page follows the end of the session, and leads to the on-boarding
+    else void this.authLoginNative2BeService.logout();
+  }
+
+  /** Opens the form, or says that the line is being reactivated already. */
+  private reconnectionRequest(backTo: AccessOrigin): void {
+    const product = this.productService.selectedProduct.current;
+    const customer = this.customerService.selectedCustomer.current;
+    if (!product || !customer) return;
+    this.spinner.showExternalSpinner$({ headerTitle: 'Reactivar mi servicio' });
+    this.reconnectionService.reset();
+    this.reconnectionService.setAccesIndex(backTo);
+    void this.gtmService.pushGTM(
+      'reactivar mi servicio',
+      'click',
+      `solicitar reactivacion-${backTo === 'home' ? 'desplegable' : 'login'}`,
+      this.gtmService.customerDimensions(),
+    );
+    const request = buildRestrictionRequest(product, customer, 'REACTIVACION_SERVICIO', true);
+    this.validationRequestsService
+      .validateAzureRestrictions(request)
+      .pipe(
+        whilePicked(this.productService.picked$),
+        finalize(() => this.spinner.hideExternalSpinner$()),
+      )
+      .subscribe({
+        next: (reply) => {
+          const { pendingType, uniqueCode } = mapRestrictionResult(reply);
+          void this.router.navigate(
+            pendingType
+              ? ['/extranet/stopper-reconnection', uniqueCode]
+              : ['/extranet/reconnection-form'],
+          );
+        },
+        error: (error: unknown) => {
+          if (isHandled(error)) return;
+          void this.router.navigate(['/extranet/assistance-request-error', 'reconexion-apc']);
+        },
+      });
+  }
+}

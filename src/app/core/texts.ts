@@ -1,0 +1,17 @@
+/** "AV. LOS OLIVOS" becomes "Av. Los Olivos". */
+export const toTitleCase = (text: string) =>
+  text
+    .toLowerCase()
+    .split(' ')
+    .map((word) => word.charAt(0).toUpperCase() + word.slice(1))
+    .join(' ');
+
+/** Back ends fill address fields that nobody has filled in. */
+export const cleanPlaceholderText = (text: string | null | undefined) =>
+  !text || ['NA', 'NN', '.', '-'].includes(text.trim().toUpperCase()) ? '' : text;
+
+/** The query of an address, in which a plus sign is one and no blank. */
+export function parseQueryParams(url: string): Record<string, string> {
+  const query = url.split('?').at(1) ?? '';
+  return Object.fromEntries(new URLSearchParams(query.replaceAll('+', '%2B')));
+}

@@ -1,0 +1,139 @@
+import { computed, inject, Injectable, signal } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
+import { NavigationEnd, Router } from '@angular/router';
+import { filter } from 'rxjs';
+import { FirebaseAnalyticsService } from '../../core/analytics/firebase-analytics.service';
+import { GtmService } from '../../core/analytics/gtm.service';
+import { ObservabilityAttributeKeys as Keys } from '../../core/analytics/observability-attributes';
+import { ObservabilityService } from '../../core/analytics/observability.service';
+import { SwrveService } from '../../core/analytics/swrve.service';
+import { CustomerService } from '../../core/customer/customer.service';
+import { NewDischargeService } from '../../core/modal/new-discharge.service';
+import { PageStateService } from '../../core/page-state.service';
+import { ProductService } from '../../core/products/product.service';
+import { isPrepaidProduct } from '../../core/products/product-types';
+import { ModalSuspensionService } from '../../core/suspension/modal-suspension.service';
+import { arrivalAt } from './arrivals';
+import { FooterTab, footerTabs, MenuTabs } from './footer-tabs';
+
+const { MENU_TAB_SUMMARY, MENU_TAB_UP_TO_DATE, MENU_TAB_ZELKORAN_CLUB } = MenuTabs;
+
+const HOME = '/intranet/summary';
+
+/**
+ * What the signed-in area does whatever page shows. The footer is made after its first navigation has
+ * ended, so the one who sees every navigation is a service.
+ */
+@Injectable({ providedIn: 'root' })
+export class ShellService {
+  private readonly router = inject(Router);
+  private readonly productService = inject(ProductService);
+  private readonly customerService = inject(CustomerService);
+  private readonly pageStateSvc = inject(PageStateService);
+  private readonly newDischargeService = inject(NewDischargeService);
+  private readonly modalSuspensionService = inject(ModalSuspensionService);
+  private readonly gtmService = inject(GtmService);
+  private readonly firebaseAnalytics = inject(FirebaseAnalyticsService);
+  private readonly observabilityService = inject(ObservabilityService);
+  private readonly swrveService = inject(SwrveService);
+
+  private readonly selectedProduct = toSignal(this.productService.selectedProduct.current$);
+  readonly tabs = computed(() => footerTabs(this.selectedProduct()));
+  readonly activeTab = signal<number | null>(MENU_TAB_SUMMARY);
+  readonly showFooter = signal(true);
+  private readonly start = performance.now();
+
+  constructor() {
+    this.router.events
+      .pipe(filter((event) => event instanceof NavigationEnd))
+      .subscribe(({ url }) => this.arrive(url));
+  }
+
+  private arrive(url: string): void {
+    const { tab, hasFooter, event, selects, flow } = arrivalAt(url);
+    this.activeTab.set(tab);
+    this.showFooter.set(hasFooter);
+    // for one page only: a card that is told again would start its flow again
+    this.pageStateSvc.setIsDeeplinkState(flow === 'plan');
+    this.pageStateSvc.setIsDeeplinkRecharge(flow === 'topUp');
+    this.pageStateSvc.setIsDeeplinkPayAmount(flow === 'bill');
+    if (event) this.setFirebaseDimensions(event);
+    if (selects !== undefined) this.onSelectedTab(selects);
+  }
+
+  /** A tap. The bills and benefits of a suspended line are closed. */
+  tap(code: number): void {
+    const closed = { [MENU_TAB_UP_TO_DATE]: 'Descubre', [MENU_TAB_ZELKORAN_CLUB]: 'Juega' }[code];
+    if (closed && this.selectedProduct()?.isSuspend) this.openModalSuspendion(closed);
+    else this.onSelectedTab(code);
+  }
+
+  private openModalSuspendion(origin: string): void {
+    const product = this.selectedProduct() ?? null;
+    void this.modalSuspensionService.openModaleSuspension(product, origin);
+  }
+
+  private onSelectedTab(code: number): void {
+    if (code === this.activeTab()) return;
+    const tab = this.tabs()[code];
+    const isNewLine = !!this.selectedProduct()?.isNewDischarge;
+    this.onClickTagsFooter(tab);
+    if (!isNewLine || (code !== MENU_TAB_UP_TO_DATE && code !== MENU_TAB_ZELKORAN_CLUB))
+      this.activeTab.set(code);
+    this.observabilityService.addPageAction('click', {
+      [Keys.componentName]: tab.name,
+      [Keys.componentType]: 'TABS',
+      [Keys.componentSubType]: 'ENTRYPONT',
+      [Keys.actionType]: 'NAVIGATE',
+      [Keys.actionTarget]: tab.target,
+      [Keys.actionExternal]: false,
+    });
+    if (code === MENU_TAB_ZELKORAN_CLUB) this.reportClub();
+    if (code !== MENU_TAB_UP_TO_DATE) this.open(`/${tab.target}`);
+    else if (isNewLine) void this.newDischargeService.showModal();
+    else if (isPrepaidProduct(this.selectedProduct())) this.topUp();
+    else {
+      this.open(`/${tab.target}`);
+      const time = performance.now() - this.start;
+      this.observabilityService.registerPageAction('Detalle de recibos', time);
+    }
+  }
+
+  /** The home stays alive below; of other pages only the last one counts. */
+  private open(url: string): void {
+    void this.router.navigateByUrl(url, { replaceUrl: this.router.url !== HOME });
+  }
+
+  /** The top-up card of the home starts it; without that card its link does the same. */
+  private topUp(): void {
+    if (this.pageStateSvc.isDeeplinkRecharge$.observed)
+      this.pageStateSvc.setIsDeeplinkRecharge(true);
+    else this.open('/intranet/deeplink/recarga');
+  }
+
+  private onClickTagsFooter({ name, event, engagement }: FooterTab): void {
+    const dimensions = this.gtmService.customerDimensions();
+    if (dimensions['dimension1'] && dimensions['dimension3']) {
+      this.setFirebaseDimensions(event);
+      void this.gtmService.pushGTM('footer', 'click', name, dimensions);
+    }
+    if (engagement) this.swrveService.event(engagement);
+  }
+
+  private reportClub(): void {
+    const product = this.selectedProduct() ?? null;
+    void this.gtmService.pushGTM('pageview', 'view', 'home zelkoran beneficios', {
+      ...this.gtmService.customerDimensions(),
+      dimension5: product?.productName,
+    });
+    this.firebaseAnalytics.setFirebaseBasicDimensions(
+      'view_home_zelkoran_beneficios',
+      product,
+      this.customerService.selectedCustomer.current,
+    );
+  }
+
+  private setFirebaseDimensions(name: string): void {
+    this.firebaseAnalytics.setFirebaseNewDimensions(name, this.selectedProduct());
+  }
+}

@@ -1,0 +1,23 @@
+import { inject, Injectable } from '@angular/core';
+import { StorageService } from '../../core/storage/storage.service';
+import { CallService } from '../../platform/operator-plugins';
+import { Phone } from '../../platform/phone';
+
+/** Tells the companion call service who has signed in on this phone. */
+@Injectable({ providedIn: 'root' })
+export class CompanionIdentityService {
+  private readonly phone = inject(Phone);
+  private readonly storage = inject(StorageService);
+
+  tell(): void {
+    if (!this.phone.isNative) return;
+    const isDocument = this.storage.getData('MSALauthenticationFlow') === 'document';
+    const key = isDocument ? 'MSALdocumentNumber' : 'MSALphoneNumber';
+    const id = this.storage.getData(key)?.trim();
+    if (!id) return;
+    const told = isDocument
+      ? CallService.setAppCustomData({ data: { accessId: id } })
+      : CallService.setVerifiedNumber({ number: `+51${id}` });
+    told.catch(() => undefined); // not on iPhones
+  }
+}

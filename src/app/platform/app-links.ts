@@ -1,0 +1,21 @@
+import { inject, Injectable } from '@angular/core';
+import { Subject } from 'rxjs';
+import { environment } from '../../environments/environment';
+import { Phone } from './phone';
+
+/** Links that the phone hands to the app, also the one that started it. A test sends its own. */
+@Injectable({ providedIn: 'root' })
+export class AppLinks {
+  readonly opened$ = new Subject<string>();
+
+  constructor() {
+    if (inject(Phone).isNative)
+      void import('@capacitor/app').then(({ App }) =>
+        App.addListener('appUrlOpen', ({ url }) => this.opened$.next(url)),
+      );
+    else if (environment.recorder)
+      document.addEventListener('appUrlOpen', (event) =>
+        this.opened$.next((event as CustomEvent<string>).detail),
+      );
+  }
+}

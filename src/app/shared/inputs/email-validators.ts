@@ -1,0 +1,26 @@
+import type { AbstractControl, ValidationErrors, ValidatorFn } from '@angular/forms';
+import { StorageService } from '../../core/storage/storage.service';
+
+/** One way through it for each text: a long wrong address must not hold the form up. */
+const ADDRESS = /^\w+([.-]\w+)*@\w+([.-]\w+)*\.\w{2,10}-?\s{0,10}$/;
+const PROVIDERS = ['gmail', 'hotmail', 'outlook', 'yahoo', 'icloud'];
+
+const wrongUnless = (isRight: boolean): ValidationErrors | null =>
+  isRight ? null : { validateEmail: true };
+
+const textOf = ({ value }: AbstractControl) => String(value ?? '');
+
+export const validateEmailFormat: ValidatorFn = (control) =>
+  wrongUnless(ADDRESS.test(textOf(control)));
+
+/** Partners write only to the providers they know. Whether it is an address, the format tells. */
+export const validateEmailDomain: ValidatorFn = (control) => {
+  const domain = textOf(control).split('@').at(1);
+  return wrongUnless(domain === undefined || PROVIDERS.includes(domain.split('.')[0]));
+};
+
+/** The address that the customer has registered passes, whatever its provider. */
+export const validateEmailDomainOrCurrent =
+  (storage: StorageService): ValidatorFn =>
+  (control) =>
+    textOf(control) === storage.getData('MSALemail') ? null : validateEmailDomain(control);

@@ -1,0 +1,15 @@
+import type { ValidatorFn } from '@angular/forms';
+
+const requires =
+  (pattern: RegExp, error: string): ValidatorFn =>
+  ({ value }) =>
+    pattern.test(String(value ?? '')) ? null : { [error]: true };
+
+export const hasUppercase = requires(/[A-Z]/, 'uppercase');
+export const hasLowercase = requires(/[a-z]/, 'lowercase');
+export const hasDigit = requires(/[0-9]/, 'number');
+export const hasSpecialCharacter = requires(/[~@_/+:#$&%]/, 'specialCharacter');
+
+/** For a form that asks for a new password twice. */
+export const passwordsMatch: ValidatorFn = (form) =>
+  form.get('password')?.value === form.get('confirmarPassword')?.value ? null : { notEqual: true };

@@ -1,0 +1,41 @@
+import { Component } from '@angular/core';
+import { TestBed } from '@angular/core/testing';
+import { provideRouter, Router, withComponentInputBinding } from '@angular/router';
+import { RouterTestingHarness } from '@angular/router/testing';
+import { provideHttpClient } from '@angular/common/http';
+import { provideIonicAngular } from '@ionic/angular/provide';
+import { MaintenanceSectionsService } from '../../core/maintenance-sections.service';
+import { MaintenancePage } from './maintenance.page';
+
+@Component({ template: '' })
+class AnyPage {}
+
+it('a closed section shows its own notice under its name and icon, and leads home', async () => {
+  TestBed.configureTestingModule({
+    providers: [
+      provideHttpClient(),
+      provideIonicAngular(),
+      provideRouter(
+        [
+          { path: 'closed', component: MaintenancePage },
+          { path: '**', component: AnyPage },
+        ],
+        withComponentInputBinding(),
+      ),
+    ],
+  });
+  TestBed.inject(MaintenanceSectionsService).setData({
+    name: 'Tienda',
+    title: 'Volvemos <b>pronto</b>',
+    typeLink: 'NINGUNO',
+    primaryButtonText: 'Ir a mi línea',
+  });
+  const harness = await RouterTestingHarness.create('/closed?title=tienda');
+  const page = harness.routeNativeElement!;
+  expect(page.querySelector('ion-title')?.textContent.trim()).toBe('Tienda');
+  expect(page.querySelector('ion-title img')?.getAttribute('src')).toContain('tienda_icon_2');
+  expect(page.querySelector('h1')?.innerHTML).toBe('Volvemos <b>pronto</b>');
+  page.querySelector<HTMLElement>('ion-footer ion-button')!.click();
+  await harness.fixture.whenStable();
+  expect(TestBed.inject(Router).url).toBe('/intranet/summary');
+});

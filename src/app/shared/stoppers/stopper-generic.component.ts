@@ -1,0 +1,98 @@
+import { Component, computed, inject, input, OnInit } from '@angular/core';
+import { IonButton } from '@ionic/angular/ion-button';
+import { IonButtons } from '@ionic/angular/ion-buttons';
+import { IonContent } from '@ionic/angular/ion-content';
+import { IonFooter } from '@ionic/angular/ion-footer';
+import { IonHeader } from '@ionic/angular/ion-header';
+import { IonToolbar } from '@ionic/angular/ion-toolbar';
+import { ModalController } from '@ionic/angular/modal-controller';
+import { FirebaseAnalyticsService } from '../../core/analytics/firebase-analytics.service';
+import { CustomerService } from '../../core/customer/customer.service';
+import { DebtPaymentService } from '../../core/products/debt-payment.service';
+import { ProductService } from '../../core/products/product.service';
+import { OrderDebtValidation } from '../../core/restrictions/restrictions';
+
+const TITLES: Readonly<Record<string, string>> = {
+  pending_suspension: 'Tienes una solicitud de suspensión en proceso',
+  pending_baja: 'Tienes una solicitud de baja en proceso',
+  pending_migracion: 'Tienes un cambio de plan en proceso',
+  pending_debt: 'Tienes una deuda pendiente',
+};
+
+/** Why a benefit cannot be activated yet: an order in flight, or an overdue bill. */
+@Component({
+  selector: 'app-stopper-generic',
+  imports: [IonButton, IonButtons, IonContent, IonFooter, IonHeader, IonToolbar],
+  template: `
+    <ion-header>
+      <ion-toolbar>
+        <ion-buttons slot="end">
+          <ion-button fill="clear" aria-label="Cerrar" (click)="dismiss()">
+            <img src="assets/icon/close_modal.svg" alt="" />
+          </ion-button>
+        </ion-buttons>
+      </ion-toolbar>
+    </ion-header>
+    <ion-content>
+      <main class="mz-page">
+        <div class="mz-result">
+          <img src="assets/icon/svg/icon_stopper_exclamation.svg" alt="" />
+          <h1 class="mz-display">{{ title() }}</h1>
+          <p class="mz-lead">{{ description() }}</p>
+        </div>
+      </main>
+    </ion-content>
+    <ion-footer>
+      <div class="mz-actions" [attr.data-two]="isDebt() || null">
+        <ion-button [fill]="isDebt() ? 'outline' : 'solid'" (click)="dismiss()">
+          Volver al inicio
+        </ion-button>
+        @if (isDebt()) {
+          <ion-button (click)="getDebts()">Ir a pagar</ion-button>
+        }
+      </div>
+    </ion-footer>
+  `,
+  host: { class: 'mz-plain' },
+})
+export class StopperGenericComponent implements OnInit {
+  readonly validation = input.required<OrderDebtValidation>();
+  /** What the customer wanted; "disney" has words of its own. */
+  readonly destiny = input.required<string>();
+
+  private readonly modals = inject(ModalController);
+  private readonly debtPayment = inject(DebtPaymentService);
+  private readonly firebaseAnalytics = inject(FirebaseAnalyticsService);
+  private readonly productService = inject(ProductService);
+  private readonly customerService = inject(CustomerService);
+
+  protected readonly title = computed(
+    () => TITLES[this.validation().pendingTypeDesc] ?? 'Tienes una solicitud en proceso',
+  );
+  protected readonly isDebt = computed(() => this.validation().pendingTypeDesc === 'pending_debt');
+  protected readonly description = computed(() =>
+    this.isDebt() && this.destiny() === 'disney'
+      ? 'Para activar ZEVOD+, debes estar al día en tus pagos.'
+      : 'Cuando finalice podrás activar tus beneficios.',
+  );
+
+  ngOnInit(): void {
+    if (this.validation().pendingTypeDesc === 'pending_migracion')
+      this.firebaseAnalytics.logFirebaseEvent('view_capl_vuelo_migra_hogar');
+    if (this.destiny() === 'disney')
+      this.firebaseAnalytics.setFirebaseBasicDimensions(
+        'combo_stopper_deuda_vencida',
+        this.productService.selectedProduct.current,
+        this.customerService.selectedCustomer.current,
+      );
+  }
+
+  protected dismiss(): void {
+    void this.modals.dismiss();
+  }
+
+  protected getDebts(): void {
+    this.debtPayment.payDebts();
+    void this.modals.dismiss(true); // the payment page stays
+  }
+}

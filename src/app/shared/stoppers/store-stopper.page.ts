@@ -1,0 +1,100 @@
+import { Component, computed, inject, input, OnInit } from '@angular/core';
+import { Router } from '@angular/router';
+import { IonButton } from '@ionic/angular/ion-button';
+import { IonContent } from '@ionic/angular/ion-content';
+import { IonFooter } from '@ionic/angular/ion-footer';
+import { FirebaseAnalyticsService } from '../../core/analytics/firebase-analytics.service';
+import { GtmDimensions, GtmService } from '../../core/analytics/gtm.service';
+import { ChatbotService } from '../../core/chatbot.service';
+import { WhatsappMessageTexts } from '../../core/constants/assistant-texts';
+import { MainRoutes } from '../../core/constants/main-routes';
+import { CustomerService } from '../../core/customer/customer.service';
+import { getOriginSystem } from '../../core/products/product-types';
+import { ProductService } from '../../core/products/product.service';
+import { HeaderComponent } from '../header/header.component';
+
+type StoreStopperReason = 'cancel_order' | 'deuda_order' | 'no_offer_mobile';
+
+const PLAN_CHANGE = { title: 'Cambio de plan', header: 1 };
+const STOPPERS: Readonly<Record<string, typeof PLAN_CHANGE>> = {
+  cancel_order: { title: 'Cancelación de pedido', header: 1 },
+  no_offer_mobile: { title: 'Tienda', header: 17 },
+} satisfies Partial<Record<StoreStopperReason, typeof PLAN_CHANGE>>;
+
+/** Why a change of plan cannot start: an order in flight, an overdue bill, or no offer. */
+@Component({
+  selector: 'app-store-stopper',
+  imports: [HeaderComponent, IonButton, IonContent, IonFooter],
+  templateUrl: './store-stopper.page.html',
+  styles: `
+    .mz-result > img {
+      width: clamp(120px, 66vh - 296px, 264px); /* what there is to do stays in view */
+    }
+
+    .mz-card {
+      background: var(--mz-canvas);
+      text-align: start;
+    }
+  `,
+  host: { class: 'ion-page mz-plain' },
+})
+export class StoreStopperPageComponent implements OnInit {
+  /** Route parameter. A reason that is not known shows the way home alone. */
+  readonly stopperReason = input.required<string>();
+
+  private readonly router = inject(Router);
+  private readonly gtmService = inject(GtmService);
+  private readonly firebaseAnalytics = inject(FirebaseAnalyticsService);
+  private readonly chatbotService = inject(ChatbotService);
+  private readonly product = inject(ProductService).selectedProduct.current;
+  private readonly customer = inject(CustomerService).selectedCustomer.current;
+
+  protected readonly home = `/${MainRoutes.home}`;
+  protected readonly stopper = computed(() => STOPPERS[this.stopperReason()] ?? PLAN_CHANGE);
+
+  ngOnInit(): void {
+    const isCancelling = this.stopperReason() === 'cancel_order';
+    if (isCancelling)
+      this.firebaseAnalytics.logFirebaseEvent('orden_vuelo_migra_hogar_pantalla_cancelar');
+    const label = isCancelling ? 'Cancelacion de pedido' : 'Tiene deuda pendiente';
+    this.tagManager('pageview', 'view', label, this.planChange());
+    const dimension5 = this.firebaseAnalytics.getProductType(this.product);
+    this.tagManager('pageview', 'view', 'stopper caeq jx', { dimension5 });
+    this.firebaseAnalytics.setFirebaseBasicDimensions(
+      'view_stopper_caeq_jx',
+      this.product,
+      this.customer,
+    );
+  }
+
+  protected goBack(): void {
+    void this.router.navigateByUrl(this.home, { replaceUrl: true });
+  }
+
+  protected goToWhatsapp(): void {
+    this.tagManager('Regulatorio', 'click', 'Cancelacion - ir a whatsapp', this.planChange());
+    this.firebaseAnalytics.logFirebaseEvent('orden_vuelo_migra_hogar_click_necesitar_ayuda');
+    this.chatbotService.setMessageData(WhatsappMessageTexts.CONVERGENT_SEGMENT);
+    void this.router.navigateByUrl('/intranet/chatbot', { replaceUrl: true });
+  }
+
+  protected goToPay(): void {
+    const label = 'Tiene deuda pendiente - ir a pagar';
+    this.tagManager('Regulatorio', 'click', label, this.planChange());
+    void this.router.navigateByUrl('/intranet/deeplink/pagosmovil');
+  }
+
+  private planChange(): GtmDimensions {
+    return { dimension4: 'Migracion', dimension8: getOriginSystem(this.product) };
+  }
+
+  private tagManager(
+    category: string,
+    action: string,
+    label: string,
+    dimensions: GtmDimensions,
+  ): void {
+    const all = { ...this.gtmService.customerDimensions(), ...dimensions };
+    void this.gtmService.pushGTM(category, action, label, all);
+  }
+}
