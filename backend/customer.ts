@@ -11,10 +11,10 @@ export interface Customer {
   email: string;
   /** The mobile number that receives codes. */
   phone: string;
-  /** Has products and may register; until then no sign-in by document. */
-  hasNoAccount?: boolean;
   /** Signs in with that number and a code, and then sees this line alone. */
   byCode?: true;
+  /** Has products and may register; until then no sign-in by document. */
+  hasNoAccount?: boolean;
   /** The gateway refuses every sign-in of this customer. */
   locked?: boolean;
   /** The lines belong to a company, which has an app of its own: no sign-in by number. */

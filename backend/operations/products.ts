@@ -1,5 +1,5 @@
 import type { Customer } from '../customer.ts';
-import type { Operations, Reply } from '../operation.ts';
+import type { Operations } from '../operation.ts';
 import { linesOf } from './codes.ts';
 
 const family = 'api-ne-customermanagement-productconvergent-oc/v1/';
@@ -17,26 +17,25 @@ function inventory({ status, products, amazon = [], additionalData = [] }: Custo
   };
 }
 
-/** Whoever signed in by mobile number gets that line alone. */
-function lineInventory(customer: Customer, number: string | null): Reply {
-  const line = linesOf(customer).find(({ identifier }) => identifier === number);
-  if (!line) return number === customer.phone ? { body: { status: 204 } } : { status: 403 };
-  const { documentType, documentNumber, additionalData = [] } = customer;
-  return {
-    body: { status: 200, documentType, documentNumber, mobile: [line], additionalData },
-  };
-}
+const ownLine = (customer: Customer, number: string | null) =>
+  linesOf(customer).find(({ identifier }) => identifier === number);
 
 /** What the customer holds, and how much of it is left. */
 export default {
   [`GET ${family}products`]: {
     headers: 'convergent',
     answer: ({ query, customer }) => {
-      if (query.get('searchBy')?.startsWith('mobile'))
-        return lineInventory(customer, query.get('mobile'));
-      const documentType = customer.documentType === 'CE' ? 'CEX' : customer.documentType;
-      return query.get('documentNumber') === customer.documentNumber &&
-        query.get('documentType') === documentType
+      const { status, documentType, documentNumber } = customer;
+      if (query.get('searchBy')?.startsWith('mobile')) {
+        // whoever signed in by mobile number gets that line alone
+        const line = ownLine(customer, query.get('mobile'));
+        const { additionalData = [] } = customer;
+        return line
+          ? { body: { status, documentType, documentNumber, mobile: [line], additionalData } }
+          : { status: 403 };
+      }
+      return query.get('documentNumber') === documentNumber &&
+        query.get('documentType') === (documentType === 'CE' ? 'CEX' : documentType)
         ? { body: inventory(customer) }
         : { status: 403 };
     },
@@ -44,10 +43,9 @@ export default {
   [`GET ${family}names`]: {
     headers: 'convergent',
     answer: ({ query, customer }) => {
-      const { status, firstName, lastName, phone } = customer;
-      const numbers = [phone, ...linesOf(customer).map(({ identifier }) => identifier)];
-      return numbers.includes(String(query.get('mobile')))
-        ? { body: { status, firstName, lastName } }
+      const { firstName, lastName, status } = customer;
+      return ownLine(customer, query.get('mobile'))
+        ? { body: { firstName, lastName, status } }
         : { status: 403 };
     },
   },

@@ -42,7 +42,7 @@ test('a line suspended for debt leads to its payment; the home says so once', as
   await shows('Tienes una suspensión por deuda');
   await tap(page, 'PAGAR DEUDA');
   await shows('Muy pronto');
-  await expect(page).toHaveURL(/intranet\/summary\/payment$/);
+  await expect(page).toHaveURL(/intranet\/up-to-date$/);
   await tap(page, 'Volver');
   await shows('¡Hola, Hugo!');
   await expect(sheet(page)).toHaveCount(0);

@@ -1,11 +1,15 @@
 import { inject, provideEnvironmentInitializer } from '@angular/core';
 import { Routes } from '@angular/router';
 import { newDischargeGuard } from '../core/products/new-discharge.guard';
+import { hostedPage } from '../shared/iframe/hosted-page';
 import { notYet } from '../shared/notices/not-yet';
 import { ShellService } from './shell/shell.service';
 
 const maintenance = () =>
   import('../shared/notices/maintenance.page').then((m) => m.MaintenancePage);
+
+const error = () =>
+  import('../shared/errors/errors-app-message.page').then((m) => m.ErrorsAppMessageComponent);
 
 /** Closed payments, under the name that the page shows. */
 const PAYMENTS = [
@@ -23,6 +27,7 @@ const pages: Routes = [
     canActivate: [newDischargeGuard],
     loadComponent: () => import('./discover/discover.page').then((m) => m.DiscoverPage),
   },
+  hostedPage('store/store-update-device'),
   {
     path: 'store/store-stopper/:stopperReason',
     loadComponent: () =>
@@ -56,7 +61,8 @@ const pages: Routes = [
   notYet('details-plan'),
   notYet('biometry'),
   notYet('recharge'),
-  notYet('error-page'),
+  { path: 'error-page/:type', loadComponent: error },
+  { path: 'error-page/:type/:typeComponent', loadComponent: error },
   notYet('oferta-contingente'),
   notYet('menu-burguer'),
   {

@@ -1,35 +1,58 @@
 import { inject, Injectable } from '@angular/core';
 import { Phone } from './phone';
+import { record } from './recorder';
 
 /** Saves what the customer asked to keep, and hands it to other apps. */
 @Injectable({ providedIn: 'root' })
 export class Files {
   private readonly phone = inject(Phone);
 
-  /** Saves Base64 data; gives its address on the phone, or nothing where a browser has downloaded it. */
+  /**
+   * Saves Base64 data, plain or as a data URL, in the app's own folder, over a file of that name.
+   * Gives its address on the phone; a browser downloads it instead.
+   */
   async save(name: string, base64: string, type: string): Promise<string | undefined> {
-    const file = lastPathComponent(name);
-    if (!file) throw new Error('a file needs a name');
+    const path = lastPathComponent(name);
+    if (!path) throw new Error('a file needs a name');
+    const data = base64.replace(/^data:[^,]*,/, '').replace(/\s/g, '');
+    atob(data); // fails for what is no Base64
+    const folder = this.phone.isIos ? 'DATA' : 'EXTERNAL';
+    record('files', 'save', { folder, path, type, data });
     if (!this.phone.isNative) {
       const link = document.createElement('a');
-      link.href = `data:${type};base64,${base64}`;
-      link.download = file;
+      link.href = `data:${type};base64,${data}`;
+      link.download = path;
       link.click();
       return undefined;
     }
     const { Directory, Filesystem } = await import('@capacitor/filesystem');
-    const saved = await Filesystem.writeFile({
-      path: file,
-      data: base64,
-      directory: Directory.Cache,
-    });
-    return saved.uri;
+    const directory = this.phone.isIos ? Directory.Data : Directory.External;
+    return (await Filesystem.writeFile({ path, data, directory })).uri;
   }
 
-  /** Opens the phone's share sheet with a saved file, a text or a link. */
-  async share(what: { title?: string; text?: string; url?: string }): Promise<void> {
+  /** Lets the customer choose the app that shows a saved file. */
+  async open(uri: string): Promise<void> {
+    await (await import('@capacitor/share')).Share.share({ files: [uri] });
+  }
+
+  /** Opens the phone's share sheet with a text and a link, or a file as a data URL. */
+  async share(what: { title?: string; text?: string; url: string }): Promise<void> {
+    record('files', 'share', what);
     const { Share } = await import('@capacitor/share');
-    if ((await Share.canShare()).value) await Share.share(what);
+    if (!(await Share.canShare()).value) return;
+    const { url, ...words } = what;
+    const type = /^data:(\w+\/(\w+))/.exec(url);
+    if (!type) return void (await Share.share(what));
+    const name = `zelkoran.${type[2]}`;
+    if (this.phone.isNative) {
+      const { Directory, Filesystem } = await import('@capacitor/filesystem');
+      const data = url.slice(url.indexOf(',') + 1);
+      const file = { path: name, data, directory: Directory.Cache };
+      await Share.share({ ...words, files: [(await Filesystem.writeFile(file)).uri] });
+    } else {
+      const content = await (await fetch(url)).blob();
+      await navigator.share({ ...words, files: [new File([content], name, { type: type[1] })] });
+    }
   }
 }
 

@@ -1,4 +1,14 @@
-/** What follows "/intranet/error-page/": family and error type. */
+/** What follows "/intranet/error-page/" for errors that no flow has to itself. */
+export const ErrorPageTypes = {
+  ERROR_RECIBO: 'errorRecibo',
+  ERROR_PAGO: 'errorPago',
+  ERROR_DEUDA: 'errorDeuda',
+  ERROR_COMPRA: 'errorCompra',
+  ERROR_CUENTA: 'errorCuenta',
+  ERROR_REGISTRO: 'errorRegistro',
+} as const;
+
+/** For those of a flow: its family, and the error type. */
 export const ErrorPageRoutes = {
   consultar_combo: 'erroresDisney/error-consultar-combo',
   activar_combo: 'erroresDisney/error-activar-combo',

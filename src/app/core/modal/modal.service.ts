@@ -27,6 +27,7 @@ export interface AppModalParams {
 export interface ExternalPageRequest {
   title: string;
   url: string;
+  /** "recargas": it tops up the line `phone_recharge`. */
   iframe_type?: string;
   phone_recharge?: string;
 }

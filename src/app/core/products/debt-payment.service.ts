@@ -8,6 +8,6 @@ export class DebtPaymentService {
 
   /** Opens the payment of what the selected product owes. */
   payDebts(): void {
-    void this.router.navigateByUrl('/intranet/summary/payment');
+    void this.router.navigateByUrl('/intranet/up-to-date');
   }
 }

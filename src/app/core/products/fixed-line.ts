@@ -4,7 +4,7 @@ const { FIJO, DUO_TV_FIJO, DUO_INTERNET_FIJO, TRIO, TRIO_JX, JX } = ProductTypes
 const WITH_LANDLINE: readonly number[] = [FIJO, DUO_TV_FIJO, DUO_INTERNET_FIJO, TRIO, TRIO_JX];
 
 /** One digit of area code in the capital's departments, two elsewhere. */
-const areaDigits = (department: string) =>
+export const areaDigits = (department: string) =>
   department === 'LIMA' || department === 'CALLAO' ? 1 : 2;
 
 /** "(1)2345678"; a number whose department is unknown stays as it is. */

@@ -20,6 +20,12 @@ export class StoredValue<T> extends BehaviorSubject<T | null> {
     this.next(value);
   }
 
+  /** Forgets the value and its copy. */
+  remove(): void {
+    this.storage.removeData(this.key);
+    this.reset();
+  }
+
   /** Forgets the live value and leaves the storage alone. */
   reset(): void {
     this.next(this.initial);

@@ -1,19 +1,10 @@
-import { ErrorPageRoutes } from '../../core/constants/error-page-routes';
+import { ErrorPageRoutes, ErrorPageTypes } from '../../core/constants/error-page-routes';
 import { MaintenanceRoutes } from '../../core/constants/main-routes';
-
-const SIMPLE_ERRORS = [
-  'errorDeuda',
-  'errorCompra',
-  'errorRecibo',
-  'errorPago',
-  'errorCuenta',
-  'errorRegistro',
-];
 
 /** Parts of the addresses whose pages have no footer. They match below, too. */
 export const FooterHideList: readonly string[] = [
   ...Object.values(MaintenanceRoutes).filter((route) => route.startsWith('/intranet')),
-  ...[...SIMPLE_ERRORS, ...Object.values(ErrorPageRoutes)].map(
+  ...[...Object.values(ErrorPageTypes), ...Object.values(ErrorPageRoutes)].map(
     (error) => `/intranet/error-page/${error}`,
   ),
   // store

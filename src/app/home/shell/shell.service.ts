@@ -74,7 +74,9 @@ export class ShellService {
   }
 
   private onSelectedTab(code: number): void {
-    if (code === this.activeTab()) return;
+    // a top-up opens no page of its own: its tab is marked, and can be tapped again
+    const isTopUp = code === MENU_TAB_UP_TO_DATE && isPrepaidProduct(this.selectedProduct());
+    if (code === this.activeTab() && !isTopUp) return;
     const tab = this.tabs()[code];
     const isNewLine = !!this.selectedProduct()?.isNewDischarge;
     this.onClickTagsFooter(tab);
@@ -91,7 +93,7 @@ export class ShellService {
     if (code === MENU_TAB_ZELKORAN_CLUB) this.reportClub();
     if (code !== MENU_TAB_UP_TO_DATE) this.open(`/${tab.target}`);
     else if (isNewLine) void this.newDischargeService.showModal();
-    else if (isPrepaidProduct(this.selectedProduct())) this.topUp();
+    else if (isTopUp) this.topUp();
     else {
       this.open(`/${tab.target}`);
       const time = performance.now() - this.start;

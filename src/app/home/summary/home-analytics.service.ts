@@ -71,17 +71,12 @@ export class HomeAnalyticsService {
     });
   }
 
-  widgetsCame(start: number, count: number): void {
-    this.widgetsAsked(start);
-    if (!count) this.observabilityService.recordError('Widgets null');
-  }
-
-  widgetsFailed(start: number, error: unknown): void {
-    this.widgetsAsked(start, error);
+  recordError(error: unknown): void {
     this.observabilityService.recordError(error);
   }
 
-  private widgetsAsked(start: number, error?: unknown): void {
+  /** The back end has answered, or failed to. */
+  widgetsAsked(start: number, error?: unknown): void {
     const time = performance.now() - start;
     this.observabilityService.registerPageAction('Consulta servicio de widgets', time, error);
     const name = this.label.replaceAll(' ', '_');

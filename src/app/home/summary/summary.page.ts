@@ -136,7 +136,10 @@ export class SummaryPage {
       });
     const page = this.widgetsOf(product).pipe(
       switchMap((list) => this.rebuild(product, list)),
-      catchError(() => EMPTY), // asked for again at the next pick or return
+      catchError((error: unknown) => {
+        this.analytics.recordError(error);
+        return EMPTY; // asked for again at the next pick or return
+      }),
       tap({
         complete: () => {
           this.analytics.setAnalyticsChargeTime(start);
@@ -159,9 +162,10 @@ export class SummaryPage {
       tap({
         next: (list) => {
           this.storage.setJsonData(WIDGETS, list);
-          this.analytics.widgetsCame(start, list.length);
+          this.analytics.widgetsAsked(start);
+          if (!list.length) this.analytics.recordError('Widgets null');
         },
-        error: (error: unknown) => this.analytics.widgetsFailed(start, error),
+        error: (error: unknown) => this.analytics.widgetsAsked(start, error),
       }),
     );
   }

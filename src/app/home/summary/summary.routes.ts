@@ -1,5 +1,6 @@
 import { Routes } from '@angular/router';
 import { newDischargeGuard } from '../../core/products/new-discharge.guard';
+import { hostedPage } from '../../shared/iframe/hosted-page';
 import { notYet } from '../../shared/notices/not-yet';
 
 /** The home, and the pages that its cards open. */
@@ -10,9 +11,14 @@ export default [
     loadComponent: () => import('./summary.page').then((m) => m.SummaryPage),
   },
   notYet('jx-detail'),
-  { ...notYet('receipt'), canActivate: [newDischargeGuard] },
-  notYet('payment'),
-  notYet('view-detail-receipt'),
+  {
+    path: 'receipt',
+    canActivate: [newDischargeGuard],
+    children: [hostedPage('detail'), hostedPage('jx/detail/:back'), notYet('')],
+  },
+  hostedPage('payment'),
+  hostedPage('payment/:loadWebView'),
+  hostedPage('view-detail-receipt'),
   notYet('receipt-list'),
   notYet('up-to-date'),
   notYet('view-amazon'),
@@ -27,17 +33,17 @@ export default [
   notYet('amazon-cancel-message'),
   notYet('amazon-cancel-retry'),
   notYet('amazon-stopper-mobile'),
-  notYet('view-plan-change'),
+  hostedPage('view-plan-change'),
   notYet('package'),
-  notYet('update-device'),
+  hostedPage('update-device'),
   notYet('lma'),
-  notYet('view-quib'),
-  notYet('unete-zelkoran-total'),
-  notYet('view-recarga-dcp'),
-  notYet('view-plan-blindaje'),
-  notYet('view-pasa-gigas'),
-  notYet('view_afiliacion_desafiliacion'),
+  hostedPage('view-quib'),
+  hostedPage('unete-zelkoran-total'),
+  hostedPage('view-recarga-dcp/:recargas'),
+  hostedPage('view-plan-blindaje'),
+  hostedPage('view-pasa-gigas'),
+  hostedPage('view_afiliacion_desafiliacion'),
   notYet('view-jx-plan-blindaje'),
-  notYet('add-line-jx'),
+  hostedPage('add-line-jx'),
   notYet('benefits'),
 ] satisfies Routes;

@@ -1,13 +1,19 @@
 import { Component, inject, input } from '@angular/core';
+import { Router } from '@angular/router';
 import { ModalController } from '@ionic/angular/modal-controller';
-import { selectedProductSubTitle, selectedProductTitle } from '../../core/products/product-labels';
+import { HomeRoutes } from '../../core/constants/routes';
+import { DebtPaymentService } from '../../core/products/debt-payment.service';
 import { ContractedProduct, SelectedProduct } from '../../core/products/product-records';
+import { isPrepaidProduct } from '../../core/products/product-types';
 import { ProductService } from '../../core/products/product.service';
+import { SelectedProductSubTitlePipe } from '../pipes/selected-product-sub-title.pipe';
+import { SelectedProductTitlePipe } from '../pipes/selected-product-title.pipe';
 import { productIcon } from './product-icon';
 
 /** A sheet with all products of the customer. It hands back the one that was tapped. */
 @Component({
   selector: 'app-action-select',
+  imports: [SelectedProductSubTitlePipe, SelectedProductTitlePipe],
   template: `
     <div class="mz-sheet-body">
       <ul class="mz-list">
@@ -20,15 +26,15 @@ import { productIcon } from './product-icon';
             >
               <img [src]="icon(product.productID)" width="32" height="32" alt="" />
               <span>
-                <b>{{ title(product) }}</b>
+                <b>{{ product | selectedProductTitle }}</b>
                 <small>
-                  {{ subTitle(product) }}
+                  {{ product | selectedProductSubTitle }}
                   @if (product.status === 'suspended') {
                     (Suspendida o en baja)
                   }
                 </small>
               </span>
-              <i class="mark"></i>
+              <i class="mz-mark"></i>
             </button>
           </li>
         }
@@ -40,34 +46,33 @@ import { productIcon } from './product-icon';
       max-height: 60vh;
       overflow-y: auto;
     }
-
-    .mark {
-      width: 24px;
-      height: 24px;
-      box-sizing: border-box;
-      border: 2px solid var(--mz-edge);
-      border-radius: 50%;
-    }
-
-    [aria-current] .mark {
-      border: 8px solid var(--mz-action);
-    }
   `,
 })
 export class ActionSelectComponent {
   readonly selectedProduct = input<SelectedProduct | null>();
 
+  private readonly router = inject(Router);
   private readonly modals = inject(ModalController);
-  protected readonly products = inject(ProductService).contractedProducts.current ?? [];
+  private readonly productService = inject(ProductService);
+  private readonly debtPayment = inject(DebtPaymentService);
+  protected readonly products = this.productService.contractedProducts.current ?? [];
   protected readonly icon = productIcon;
-  protected readonly title = selectedProductTitle;
-  protected readonly subTitle = selectedProductSubTitle;
 
   protected isSelected({ identifier }: ContractedProduct): boolean {
     return identifier === this.selectedProduct()?.identifier;
   }
 
-  protected choose(producto: ContractedProduct): void {
-    void this.modals.dismiss({ producto });
+  protected async choose(producto: ContractedProduct): Promise<void> {
+    await this.modals.dismiss({ producto });
+    if (this.router.url.includes('receipt-list')) await this.showBillsOf(producto);
+  }
+
+  /** The list of bills does not follow the choice by itself, as the home does. */
+  private async showBillsOf(product: ContractedProduct): Promise<void> {
+    if (isPrepaidProduct(product)) await this.router.navigateByUrl(HomeRoutes.home_recarga);
+    else {
+      this.productService.setDataSelectedProduct(product);
+      this.debtPayment.payDebts();
+    }
   }
 }

@@ -27,3 +27,15 @@ export function productIcon(productID: number | undefined): string | null {
   const icon = ICONS[productID ?? 0];
   return icon ? `assets/quorvandix/home/app-select-home/selected/icon-selected-${icon}.svg` : null;
 }
+
+const PARTS: Readonly<Record<number, string>> = {
+  9: 'prepago-postpago',
+  10: 'rodived',
+  11: 'prepago-postpago',
+  12: 'prepago-postpago',
+  15: 'prepago-postpago',
+};
+
+/** Among the parts of a bundle, where whatever is no mobile line is the home. */
+export const partIcon = (productID: number) =>
+  `assets/quorvandix/home/app-select/icon-select-${PARTS[productID] ?? 'hogar'}.svg`;

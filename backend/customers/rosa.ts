@@ -7,7 +7,7 @@ export default {
   documentNumber: '50505050',
   hasNoAccount: true,
   password: '',
-  firstName: 'Irene',
+  firstName: 'Rosa',
   lastName: 'Medina Polo',
   email: '',
   phone: '955333111',

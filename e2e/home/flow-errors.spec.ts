@@ -1,0 +1,23 @@
+import { expect, test } from '../journey.ts';
+
+test('a failed flow ends on its error, which leads home and is not met again', async ({
+  page,
+  shows,
+  signIn,
+  recorded,
+}) => {
+  await signIn('lucia');
+  await shows('¡Hola, Lucía!');
+  await page.goto('/intranet/error-page/erroresAverias/error-reporte-averia');
+  await shows('¡Algo sucedió!');
+  await expect(page.getByText('En este momento no te podemos mostrar el reporte. ')).toBeVisible();
+  await expect(page.getByRole('tab')).toHaveCount(0);
+  const errors = (await recorded()).filter(({ what }) => what === 'errores');
+  expect(errors).toHaveLength(1);
+  expect(errors[0].with).toMatchObject({ origin: 'reporte_averias', codigo_error: '500' });
+
+  await page.getByRole('button', { name: 'Volver al inicio' }).click();
+  await shows('¡Hola, Lucía!');
+  await page.evaluate(() => document.dispatchEvent(new Event('backbutton')));
+  await expect(page.getByText('¿Seguro que quieres cerrar la aplicación?')).toBeVisible();
+});

@@ -1,0 +1,153 @@
+import type { Page } from '@playwright/test';
+import { expect, test } from '../journey.ts';
+
+const BILL = '/intranet/summary/payment/true';
+
+/** Opens an address of the app as a page of it would: without a new start. */
+const open = (page: Page, address: string) =>
+  page.evaluate((to) => {
+    history.pushState(null, '', to);
+    dispatchEvent(new PopStateEvent('popstate'));
+  }, address);
+
+/** What a page with bills or top-ups does before it opens the payment. */
+const pay = async (
+  page: Page,
+  { path = '/pago', address = BILL, ...record }: Partial<Record<string, string>> = {},
+) => {
+  const url = new URL(path, page.url());
+  url.port = String(Number(url.port) + 1);
+  const external = { title: 'Pago de recibo', url: url.href, ...record };
+  await page.evaluate(
+    (json) => localStorage.setItem('externalURL', json),
+    JSON.stringify(external),
+  );
+  await open(page, address);
+};
+
+const web = (page: Page) => page.frameLocator('app-iframe iframe');
+
+test('a bill is paid in the operator’s page, and back never returns to it', async ({
+  page,
+  shows,
+  signIn,
+  recorded,
+}) => {
+  await signIn('lucia');
+  await shows('¡Hola, Lucía!');
+  await pay(page);
+  await expect(page.getByText('Pago de recibo')).toBeVisible();
+  await web(page).getByRole('button', { name: 'Pagar' }).click();
+  await expect(page.getByText('Estamos procesando tu pago')).toBeVisible();
+  await expect(page.getByText('Pago exitoso')).toBeVisible();
+
+  const download = page.waitForEvent('download');
+  await web(page).getByRole('button', { name: 'Descargar comprobante' }).click();
+  expect((await download).suggestedFilename()).toBe('recibo.pdf'); // the page said "../../recibo.pdf"
+  await web(page).getByRole('button', { name: 'Compartir' }).click();
+  await expect.poll(async () => (await recorded()).map(({ what }) => what)).toContain('share');
+  expect((await recorded()).map(({ what }) => what)).toContain('pago_exitoso');
+
+  await page.getByRole('button', { name: 'Cerrar' }).click();
+  await shows('¡Hola, Lucía!');
+  await expect(page.locator('app-iframe')).toHaveCount(0);
+  expect(await page.evaluate(() => localStorage.getItem('phoneListRecharged'))).toBeNull();
+  expect(await page.evaluate(() => localStorage.getItem('externalURL'))).toBeNull();
+});
+
+for (const [name, leave] of [
+  ['the arrow', (page: Page) => page.getByRole('button', { name: 'Volver' }).click()],
+  [
+    'the phone’s back button',
+    (page: Page) => page.evaluate(() => document.dispatchEvent(new Event('backbutton'))),
+  ],
+] as const)
+  test(`${name} leads back to a page that works, though the web page never said a word`, async ({
+    page,
+    shows,
+    signIn,
+  }) => {
+    await signIn('carmen');
+    await shows('¡Hola, Carmen!');
+    const offer = page.getByRole('button', { name: 'Únete a Zelkoran Total' });
+    await offer.click();
+    await expect(web(page).getByText('Página de prueba')).toBeVisible();
+    await page.evaluate(() => postMessage({ cargando: 'si' }, '*')); // another window than the frame's
+    await leave(page);
+    await shows('¡Hola, Carmen!');
+    await offer.click();
+    await expect(web(page).getByText('Página de prueba')).toBeVisible();
+  });
+
+test('a page inside the payment page can end it, too', async ({ page, shows, signIn }) => {
+  await signIn('lucia');
+  await shows('¡Hola, Lucía!');
+  await pay(page);
+  const bank = web(page).frameLocator('iframe');
+  await bank.getByRole('button', { name: 'Cancelar en el banco' }).click();
+  await shows('¡Hola, Lucía!');
+});
+
+test('a top-up keeps the number, and the home asks for the balance again', async ({
+  page,
+  shows,
+  signIn,
+  requests,
+}) => {
+  await signIn('lucia');
+  await shows('¡Hola, Lucía!');
+  await page.evaluate(() =>
+    localStorage.setItem('phoneListRecharged', '["911111111","922222222","933333333"]'),
+  );
+  for (const line of ['944444444', '933333333']) {
+    await pay(page, {
+      address: '/extranet/view-recarga-dcp/true',
+      title: 'Recarga',
+      iframe_type: 'recargas',
+      phone_recharge: line,
+    });
+    await web(page).getByRole('button', { name: 'Pagar' }).click();
+    await expect(page.getByText('Pago exitoso')).toBeVisible();
+    requests.length = 0;
+    await web(page).getByRole('button', { name: 'Volver a la app' }).click();
+    await shows('¡Hola, Lucía!');
+    await expect.poll(() => requests).toContain('POST balances');
+  }
+  expect(await page.evaluate(() => localStorage.getItem('phoneListRecharged'))).toBe(
+    '["922222222","933333333","944444444"]',
+  );
+});
+
+test('the terms open before signing in, and lead back to the same page', async ({
+  page,
+  shows,
+}) => {
+  await page.addInitScript(() => localStorage.setItem('IS_ONBOARDING_SHOWED', 'true'));
+  await page.goto('/');
+  await shows('Mi Zelkoran');
+  const toTerms = () => page.getByRole('button', { name: 't&c' }).click();
+  await toTerms();
+  await expect(page.getByText('Términos y condiciones', { exact: true })).toBeVisible();
+  await expect(web(page).getByText('Tu cuenta')).toBeVisible();
+  await page.getByRole('button', { name: 'ENTENDIDO' }).click();
+  await shows('Mi Zelkoran');
+
+  await toTerms();
+  await page.reload(); // no page lies below any more
+  await expect(web(page).getByText('Tu cuenta')).toBeVisible();
+  await page.getByRole('button', { name: 'ENTENDIDO' }).click();
+  await shows('Mi Zelkoran');
+});
+
+test('after a deep link to a bill, back starts the home anew', async ({ page, shows, signIn }) => {
+  await signIn('lucia');
+  await shows('¡Hola, Lucía!');
+  await page.evaluate(() => localStorage.setItem('deeplinkVerolis', 'true'));
+  await pay(page);
+  await expect(page.getByText('Pago de recibo')).toBeVisible();
+  const restart = page.waitForEvent('load');
+  await page.evaluate(() => document.dispatchEvent(new Event('backbutton')));
+  await restart;
+  await shows('¡Hola, Lucía!');
+  expect(await page.evaluate(() => localStorage.getItem('deeplinkVerolis'))).toBeNull();
+});

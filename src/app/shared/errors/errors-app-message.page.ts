@@ -1,0 +1,90 @@
+import { Component, computed, inject, input, OnInit } from '@angular/core';
+import { IonButton } from '@ionic/angular/ion-button';
+import { IonContent } from '@ionic/angular/ion-content';
+import { IonFooter } from '@ionic/angular/ion-footer';
+import { NavController } from '@ionic/angular/nav-controller';
+import { FirebaseAnalyticsService } from '../../core/analytics/firebase-analytics.service';
+import { ErrorPageTypes } from '../../core/constants/error-page-routes';
+import { MainRoutes } from '../../core/constants/main-routes';
+import { whileInView } from '../../core/in-view';
+import { StorageService } from '../../core/storage/storage.service';
+import {
+  ErrorPageStorageKeys,
+  FLOW_ERRORS,
+  REGISTRATION_ERRORS,
+  SIMPLE_ERRORS,
+} from './error-screens';
+
+const ERROR_CODE = 500;
+
+/** The end of a flow that failed. Its address says which flow, and what failed in it. */
+@Component({
+  selector: 'app-errors-app-message',
+  imports: [IonButton, IonContent, IonFooter],
+  template: `
+    <ion-content>
+      <main class="mz-page">
+        @if (item(); as item) {
+          <div class="mz-result">
+            <img [src]="item.urlImagen" alt="" />
+            <h1 class="mz-display">{{ item.titulo }}</h1>
+            <p class="mz-lead" [innerHTML]="item.textoUno ?? registrationText"></p>
+            @if (item.showErrorCode) {
+              <p class="mz-lead">Error: {{ code }}</p>
+            }
+          </div>
+        }
+      </main>
+    </ion-content>
+    <ion-footer>
+      <div class="mz-actions">
+        @if (type() === types.ERROR_CUENTA) {
+          <ion-button (click)="navigateToHome()">Reintentar</ion-button>
+          <ion-button fill="outline">Ir a soporte WhatsApp</ion-button>
+        } @else {
+          <ion-button (click)="navigateToHome()">Volver al inicio</ion-button>
+        }
+      </div>
+    </ion-footer>
+  `,
+  host: { class: 'ion-page mz-plain' },
+})
+export class ErrorsAppMessageComponent implements OnInit {
+  readonly type = input.required<string>();
+  readonly typeComponent = input<string>();
+
+  private readonly nav = inject(NavController);
+  private readonly storage = inject(StorageService);
+  private readonly firebaseAnalytics = inject(FirebaseAnalyticsService);
+
+  protected readonly types = ErrorPageTypes;
+  protected readonly code = ERROR_CODE;
+  protected readonly registrationText =
+    REGISTRATION_ERRORS[this.storage.getData(ErrorPageStorageKeys.KEY_NAME) ?? ''];
+  private readonly flowError = computed(
+    () => FLOW_ERRORS[`${this.type()}/${this.typeComponent()}` as keyof typeof FLOW_ERRORS],
+  );
+  protected readonly item = computed(() => SIMPLE_ERRORS[this.type()] ?? this.flowError()?.item);
+
+  constructor() {
+    whileInView(() => ({
+      unsubscribe: () => this.storage.removeData(ErrorPageStorageKeys.KEY_NAME),
+    }));
+  }
+
+  ngOnInit(): void {
+    if (SIMPLE_ERRORS[this.type()]) return;
+    const { origin, error_descripcion } = this.flowError() ?? {};
+    const event = this.type() === 'erroresZunfo' ? 'zunfo_error_no_compra' : 'errores';
+    const codigo_error = origin && String(ERROR_CODE);
+    const dimensions = { origin, error_descripcion, codigo_error };
+    this.firebaseAnalytics.setFirebaseTagueoError(event, null, null, undefined, dimensions);
+  }
+
+  protected navigateToHome(): void {
+    void this.nav.navigateForward(MainRoutes.home, {
+      replaceUrl: true,
+      animationDirection: 'back',
+    });
+  }
+}

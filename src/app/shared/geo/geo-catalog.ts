@@ -1,0 +1,89 @@
+import places from './ubigeo.json';
+
+const LEVELS = ['department', 'province', 'district'] as const;
+
+export interface GeoNode {
+  /** Two digits for each level: "150122" lies in "1501", and that in "15". */
+  id: string;
+  name: string;
+  level: (typeof LEVELS)[number];
+  childrens?: GeoNode[];
+}
+
+const inOrder = Object.entries(places).sort(([one], [other]) => (one < other ? -1 : 1));
+
+function placesIn(code: string): GeoNode[] {
+  const depth = code.length / 2;
+  return inOrder
+    .filter(([id]) => id.length === code.length + 2 && id.startsWith(code))
+    .map(([id, name]) => ({
+      id,
+      name,
+      level: LEVELS[depth],
+      ...(depth < 2 && { childrens: placesIn(id) }),
+    }));
+}
+
+const area = (codDataParam: string, desEsp: string, codParam1 = '') => ({
+  /** As service addresses carry it. */
+  codDataParam,
+  desLarga: inCapitals(desEsp),
+  desEsp,
+  codParam1,
+});
+
+const street = (termTelf: string, descEsp: string, termAnalytics = termTelf) => ({
+  descLarga: inCapitals(descEsp),
+  descEsp,
+  termAnalytics,
+  /** As service addresses carry it. */
+  termTelf,
+});
+
+function inCapitals(name: string): string {
+  return name
+    .normalize('NFD')
+    .replace(/[\u0300-\u036f]/g, '')
+    .toUpperCase();
+}
+
+/** What addresses in Peru are made of. The places are those that `ubigeo.json` lists. */
+export const GeoCatalog = {
+  DepartmentTree: placesIn(''),
+  UrbanAreaTypes: [
+    area('AG', 'Agrupación', 'AGR'),
+    area('AH', 'Asentamiento Humano', 'AH'),
+    area('AS', 'Asociación', 'ASOC'),
+    area('BA', 'Barrio', 'BA'),
+    area('BF', 'Barrio Fiscal'),
+    area('CS', 'Ciudad Satélite'),
+    area('CU', 'Ciudad Universitaria'),
+    area('CD', 'Ciudadela'),
+    area('CM', 'Comité'),
+    area('CN', 'Condominio', 'COND'),
+    area('RS', 'Conjunto Residencial', 'RES'),
+    area('CV', 'Cooperativa', 'COOP'),
+    area('FU', 'Fundo', 'FUNDO'),
+    area('GR', 'Grupo'),
+    area('LO', 'Lotización', 'LOT'),
+    area('PA', 'Parcela'),
+    area('PO', 'Poblado', 'POBLADO'),
+    area('PJ', 'Pueblo Joven', 'PPJJ'),
+    area('UV', 'Unidad Vecinal', 'UV'),
+    area('UP', 'Urbanización Popular'),
+    area('UR', 'Urbanización Residencial', 'URB'),
+    area('VM', 'Villa Militar'),
+    area('CO', 'Conjunto Habitacional', 'CH'),
+  ],
+  StreetTypes: [
+    street('AV', 'Avenida'),
+    street('CA', 'Carretera', 'CAR'),
+    street('CL', 'Calle'),
+    street('JR', 'Jirón'),
+    street('PJ', 'Pasaje', 'PSJ'),
+    street('PR', 'Prolongación'),
+    street('AL', 'Alameda'),
+    street('PQ', 'Parque'),
+    street('LM', 'Malecón'),
+  ],
+} as const;

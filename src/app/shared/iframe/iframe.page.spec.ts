@@ -1,0 +1,133 @@
+import { TestBed } from '@angular/core/testing';
+import { By } from '@angular/platform-browser';
+import { NavController } from '@ionic/angular/nav-controller';
+import { PagesInView } from '../../core/in-view';
+import { ModalService } from '../../core/modal/modal.service';
+import { ExternalSpinnerService } from '../../core/spinner/external-spinner.service';
+import { HeaderComponent } from '../header/header.component';
+import { IframePageComponent } from './iframe.page';
+
+async function host() {
+  TestBed.inject(PagesInView);
+  const nav = TestBed.inject(NavController);
+  const opened = vi.spyOn(nav, 'navigateForward').mockResolvedValue(true);
+  TestBed.inject(ModalService).setExternalUrl({ title: 'Pago de recibo', url: 'about:blank' });
+  const fixture = TestBed.createComponent(IframePageComponent);
+  const element = fixture.nativeElement as HTMLElement;
+  document.body.append(element);
+  element.dispatchEvent(new Event('ionViewWillEnter'));
+  await fixture.whenStable();
+  const frame = element.querySelector('iframe')!.contentWindow!;
+  const post = async (data: unknown, source: Window = frame) => {
+    window.dispatchEvent(new MessageEvent('message', { data, source }));
+    await fixture.whenStable();
+  };
+  const bar = fixture.debugElement.query(By.directive(HeaderComponent));
+  const header = () => {
+    const { type, title } = bar.componentInstance as HeaderComponent;
+    return `${type()} ${title()}`;
+  };
+  const spinner = () => {
+    let text: string | undefined;
+    TestBed.inject(ExternalSpinnerService)
+      .getExternalSpinner$()
+      .subscribe((now) => (text = now.show ? now.text : undefined))
+      .unsubscribe();
+    return text;
+  };
+  return { element, frame, post, header, spinner, opened };
+}
+
+const cards = (pantalla: string, action: string) => ({
+  pantalla,
+  properties: { app: 'checkout', action },
+});
+
+it.each([
+  [{ pantalla: 'confirmation' }, '19 Pago exitoso'],
+  [{ pantalla: 'changeHeader', type: 4, title: 'Tarjetas' }, '4 Tarjetas'],
+  [{ pantalla: 'changeHeader', type: '0', title: '' }, '13 Pago de recibo'],
+  [cards('detail', 'delete'), '0 Eliminar tarjeta'],
+  [cards('delete', 'delete'), '4 Pago de recibo'],
+  [{ cargando: 'si', app: 'reingenieria' }, '0 '],
+  [cards('delete', 'exit'), '0 Pago de recibo'],
+  ['confirmation', '0 Pago de recibo'],
+  [null, '0 Pago de recibo'],
+])('%j gives the header "%s"', async (message, shown) => {
+  const { post, header } = await host();
+  await post(message);
+  expect(header()).toBe(shown);
+});
+
+it.each([
+  [{ cargando: 'si', dcp: 'true' }, 'Estamos procesando tu pago'],
+  [{ cargando: 'si', dcp: 'false' }, ''],
+  [{ cargando: 'no' }, undefined],
+  [{ cargando: '' }, 'before'],
+])('%j leaves the spinner with the text %j', async (message, text) => {
+  const { post, spinner } = await host();
+  TestBed.inject(ExternalSpinnerService).showExternalSpinner$({ text: 'before' });
+  await post(message);
+  expect(spinner()).toBe(text);
+});
+
+it.each([
+  ['myevent', 1],
+  [{ callback: '1', pay: 0 }, 1],
+  [{ callbackPayment: true }, 1],
+  [{ back: true }, 1],
+  [{ back: 'true', callback: 0 }, 0],
+])('%j leads home %i times', async (message, times) => {
+  const { post, opened } = await host();
+  await post(message);
+  expect(opened).toHaveBeenCalledTimes(times);
+});
+
+it.each([
+  ['../../recibo.pdf', 'data:application/pdf;base64,JVBE\nRi0=', 'recibo.pdf'],
+  ['C:\\recibo.pdf', 'JVBERi0=', 'recibo.pdf'],
+  ['..', 'JVBERi0=', undefined],
+  [undefined, 'JVBERi0=', undefined],
+  ['recibo.pdf', 'no Base64!', undefined],
+])('a PDF called %j is saved as %j', async (fileName, base64, saved) => {
+  const links: HTMLAnchorElement[] = [];
+  vi.spyOn(HTMLAnchorElement.prototype, 'click').mockImplementation(function (
+    this: HTMLAnchorElement,
+  ) {
+    links.push(this);
+  });
+  const { post, header } = await host();
+  await post({ event_id: 'DescargaPdf', data: { base64, fileName }, pantalla: 'confirmation' });
+  expect(links[0]?.download).toBe(saved);
+  if (saved) expect(links[0].href).toBe('data:application/pdf;base64,JVBERi0=');
+  expect(header()).toBe('19 Pago exitoso');
+});
+
+it('hears its own frame and frames inside it, while it shows', async () => {
+  const { element, frame, post, opened } = await host();
+  const other = document.body.appendChild(document.createElement('iframe')).contentWindow!;
+  await post('myevent', other);
+  await post('myevent', window);
+  expect(opened).not.toHaveBeenCalled();
+  const inner = frame.document.body.appendChild(frame.document.createElement('iframe'));
+  await post('myevent', inner.contentWindow!);
+  expect(opened).toHaveBeenCalledOnce();
+
+  TestBed.inject(ExternalSpinnerService).showExternalSpinner$();
+  element.dispatchEvent(new Event('ionViewWillLeave'));
+  expect(TestBed.inject(ExternalSpinnerService).isSpinnerShowing()).toBe(false);
+  await post('myevent');
+  expect(opened).toHaveBeenCalledOnce();
+});
+
+it('leaves the next page its address, and keeps its own for the way back', async () => {
+  const { element } = await host();
+  const { externalUrl } = TestBed.inject(ModalService);
+  const next = { title: 'Next', url: 'about:blank?next' };
+  externalUrl.store(next);
+  element.dispatchEvent(new Event('ionViewWillLeave'));
+  expect(externalUrl.value).toBe(next);
+  externalUrl.remove(); // it is left, too
+  element.dispatchEvent(new Event('ionViewWillEnter'));
+  expect(element.querySelector('iframe')!.src).toBe('about:blank');
+});

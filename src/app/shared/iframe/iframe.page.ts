@@ -1,0 +1,204 @@
+import {
+  Component,
+  computed,
+  ElementRef,
+  inject,
+  Injector,
+  input,
+  signal,
+  viewChild,
+} from '@angular/core';
+import { IonButton } from '@ionic/angular/ion-button';
+import { IonFooter } from '@ionic/angular/ion-footer';
+import { NavController } from '@ionic/angular/nav-controller';
+import { Platform } from '@ionic/angular/platform';
+import { FirebaseAnalyticsService } from '../../core/analytics/firebase-analytics.service';
+import { ObservabilityService } from '../../core/analytics/observability.service';
+import { MainRoutes } from '../../core/constants/main-routes';
+import { whileInView } from '../../core/in-view';
+import { ExternalPageRequest, ModalService } from '../../core/modal/modal.service';
+import { ProductService } from '../../core/products/product.service';
+import { ExternalSpinnerService } from '../../core/spinner/external-spinner.service';
+import { StorageService } from '../../core/storage/storage.service';
+import { Files } from '../../platform/files';
+import { reloadApp } from '../../platform/phone';
+import { HeaderComponent } from '../header/header.component';
+import { SafePipe } from '../pipes/safe.pipe';
+import { frameMessages } from './frame-messages';
+import { HostedPageMessage } from './hosted-page-message';
+
+const isOne = (value: unknown) => Number(value) === 1;
+
+/** Shows a web page inside the app, and does what it asks for: payments and top-ups run here. */
+@Component({
+  selector: 'app-iframe',
+  imports: [HeaderComponent, IonButton, IonFooter, SafePipe],
+  templateUrl: './iframe.page.html',
+  styles: `
+    :host {
+      --ion-background-color: var(--mz-surface);
+      background: var(--mz-surface);
+    }
+
+    iframe {
+      flex: 1;
+      width: 100%;
+      border: 0;
+    }
+  `,
+  host: { class: 'ion-page' },
+})
+export class IframePageComponent {
+  /** Either one marks a payment. */
+  readonly loadWebView = input<string>();
+  readonly recargas = input<string>();
+  /** "true" leads back to the bundle's bills. */
+  readonly back = input<string>();
+  readonly backButton = input<string>();
+  readonly type = input<number>();
+
+  private readonly injector = inject(Injector);
+  private readonly nav = inject(NavController);
+  private readonly files = inject(Files);
+  private readonly storage = inject(StorageService);
+  private readonly modalService = inject(ModalService);
+  private readonly productService = inject(ProductService);
+  private readonly spinner = inject(ExternalSpinnerService);
+  private readonly firebaseAnalytics = inject(FirebaseAnalyticsService);
+  private readonly observabilityService = inject(ObservabilityService);
+
+  private readonly frame = viewChild.required<ElementRef<HTMLIFrameElement>>('frame');
+  protected readonly page = signal<ExternalPageRequest | null>(null);
+  protected readonly header = signal({ type: 0, title: '' });
+  protected readonly backRoute = computed(() =>
+    this.back() === 'true'
+      ? '/intranet/summary/receipt/jx'
+      : (this.backButton() ?? `/${MainRoutes.home}`),
+  );
+
+  constructor() {
+    const { backButton } = inject(Platform);
+    whileInView(() => this.showPage());
+    whileInView(() =>
+      frameMessages(() => this.frame().nativeElement.contentWindow).subscribe((message) => {
+        if (message === 'myevent') void this.goHome();
+        else if (message && typeof message === 'object') this.obey(message);
+      }),
+    );
+    whileInView(() =>
+      // among equals the last one is asked first
+      backButton.subscribeWithPriority(10, (next) => {
+        if (!this.restartHome()) next();
+      }),
+    );
+  }
+
+  /** After a deep link has opened a bill, any tap up there starts the home anew. */
+  protected onHeaderTap(): void {
+    this.restartHome();
+  }
+
+  protected async understood(): Promise<void> {
+    if (!(await this.nav.pop()))
+      await this.nav.navigateForward(MainRoutes.onboarding_tobe, { replaceUrl: true });
+  }
+
+  /** A page that was opened before stays as it is when the customer comes back to it. */
+  private showPage() {
+    const { externalUrl } = this.modalService;
+    const opened = externalUrl.value;
+    const page = externalUrl.current ?? this.page();
+    this.page.set(page);
+    this.header.set({ type: this.type() ?? 0, title: page?.title ?? '' });
+    if (this.loadWebView() || this.recargas()) this.modalService.show(4);
+    return {
+      unsubscribe: () => {
+        if (externalUrl.value === opened) externalUrl.remove(); // else it is the next page's
+        // perhaps the web page never said that it has loaded
+        this.modalService.hide();
+        this.spinner.hideExternalSpinner$();
+      },
+    };
+  }
+
+  private obey(message: HostedPageMessage): void {
+    const { pantalla, cargando, properties, firebase, data } = message;
+    if (isOne(message.callbackPayment) || isOne(message.callback)) void this.goHome();
+    if (pantalla === 'confirmation') this.confirm();
+    if (pantalla === 'DownloadImg')
+      void this.download('image png', 'recibo-zelkoran', message.base64, 'image/png');
+    if (pantalla === 'changeHeader') this.setHeader(Number(message.type) || 13, message.title);
+    if (cargando === 'si') {
+      if (message.app === 'reingenieria') this.header.set({ type: 0, title: '' });
+      this.spinner.showExternalSpinner$({
+        top: this.frame().nativeElement.offsetTop, // back stays in reach
+        text: message.dcp === 'true' ? 'Estamos procesando tu pago' : '',
+      });
+    } else if (cargando) this.spinner.hideExternalSpinner$();
+    if (message.share) void this.share(message.share);
+    if (properties?.app === 'checkout') this.followCards(`${pantalla} ${properties.action}`);
+    if (message.event_id === 'DescargaPdf')
+      void this.download('pdf', data?.fileName, data?.base64, 'application/pdf');
+    if (message.back === true) void this.goHome();
+    if (firebase?.tagName)
+      this.firebaseAnalytics.logGenericFirebaseEvent(String(firebase.tagName), firebase.dimensions);
+  }
+
+  private confirm(): void {
+    const { iframe_type, phone_recharge } = this.page() ?? {};
+    if (iframe_type === 'recargas') {
+      this.productService.clearInfoServices(); // the home asks for the balance again
+      if (phone_recharge)
+        void import('../../billing/recharge.service').then(({ RechargeService }) =>
+          this.injector.get(RechargeService).setPhoneListRecharged(phone_recharge),
+        );
+    }
+    this.setHeader(19, 'Pago exitoso');
+  }
+
+  /** The pages for saved cards: what they show, and what was tapped there. */
+  private followCards(step: string): void {
+    if (step === 'detail delete') this.setHeader(0, 'Eliminar tarjeta');
+    else if (step === 'delete exit') this.setHeader(0, this.page()?.title);
+    else if (step === 'delete delete') this.setHeader(4);
+  }
+
+  private setHeader(type: number, title?: string): void {
+    this.header.update((header) => ({ type, title: title || header.title }));
+  }
+
+  private async download(kind: string, name = '', base64 = '', type: string): Promise<void> {
+    const uri = await this.files
+      .save(name, base64, type)
+      .catch((error: unknown) => this.note(`Error al guardar ${kind}`, error));
+    if (uri)
+      await this.files
+        .open(uri)
+        .catch((error: unknown) => this.note(`Error al intentar abrir ${kind}`, error));
+  }
+
+  private share(url: string): Promise<void> {
+    return this.files
+      .share({ title: 'Confirmación de Pago', text: 'Zelkoran', url })
+      .catch((error: unknown) => this.note('share', error)); // or the customer has closed it
+  }
+
+  private note(what: string, cause: unknown): undefined {
+    this.observabilityService.recordError(new Error(what, { cause }));
+  }
+
+  /** The home takes this page's place: nobody goes back to where they have paid. */
+  private async goHome(): Promise<void> {
+    await this.nav.navigateForward(MainRoutes.home, {
+      replaceUrl: true,
+      animationDirection: 'back',
+    });
+  }
+
+  private restartHome(): boolean {
+    if (this.storage.getData('deeplinkVerolis') !== 'true') return false;
+    this.storage.removeData('deeplinkVerolis');
+    void this.goHome().then(reloadApp);
+    return true;
+  }
+}

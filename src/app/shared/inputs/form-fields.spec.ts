@@ -1,0 +1,60 @@
+import { Component } from '@angular/core';
+import { TestBed } from '@angular/core/testing';
+import { FormControl, ReactiveFormsModule, Validators } from '@angular/forms';
+import { OptionsSelectComponent, OptionsSelectItem } from '../select/options-select.component';
+import { EmailFieldComponent } from './email-field.component';
+
+@Component({
+  imports: [EmailFieldComponent, OptionsSelectComponent, ReactiveFormsModule],
+  template: `
+    <app-email-field [formControl]="email" />
+    <app-options-select label="Elige" [options]="options" [formControl]="option" />
+  `,
+})
+class Form {
+  readonly email = new FormControl('', [Validators.required, Validators.email]);
+  readonly options = [
+    { id: 'a', label: 'Uno' },
+    { id: 'b', label: 'Dos' },
+  ];
+  readonly option = new FormControl<OptionsSelectItem | null>({ value: null, disabled: true });
+}
+
+async function form() {
+  const fixture = TestBed.createComponent(Form);
+  await fixture.whenStable();
+  const element = fixture.nativeElement as Element;
+  return { fixture, element, page: fixture.componentInstance };
+}
+
+it('an address is checked while it is typed; an empty field is not called wrong', async () => {
+  const { fixture, element, page } = await form();
+  const field = element.querySelector('input')!;
+  const message = async (typed: string) => {
+    field.value = typed;
+    field.dispatchEvent(new Event('input'));
+    await fixture.whenStable();
+    return element.querySelector('[role=alert]')!.textContent.trim();
+  };
+  expect(await message('ana@')).toBe('El correo electrónico no es correcto');
+  expect(await message('ana@correo.pe')).toBe('');
+  expect(page.email.value).toBe('ana@correo.pe');
+  expect(await message('')).toBe('');
+  expect(page.email.valid).toBe(false);
+});
+
+it('an option can be chosen while its control is disabled, and outlives a reset', async () => {
+  const { fixture, element, page } = await form();
+  const field = element.querySelector('select')!;
+  const shown = () => field.selectedOptions[0].textContent.trim();
+  expect(shown()).toBe('Elige');
+  field.selectedIndex = 2;
+  field.dispatchEvent(new Event('change'));
+  expect(page.option.value).toBe(page.options[1]);
+  page.option.reset();
+  await fixture.whenStable();
+  expect(shown()).toBe('Dos');
+  page.option.setValue({ id: 'a', label: 'a copy' });
+  await fixture.whenStable();
+  expect(shown()).toBe('Uno');
+});

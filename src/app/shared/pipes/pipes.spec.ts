@@ -1,0 +1,29 @@
+import { SecurityContext } from '@angular/core';
+import { TestBed } from '@angular/core/testing';
+import { DomSanitizer } from '@angular/platform-browser';
+import { CellphonePipe } from './cellphone.pipe';
+import { NumberSpacePipe } from './number-space.pipe';
+import { RoundPipe } from './round.pipe';
+import { SafePipe } from './safe.pipe';
+
+it.each([
+  [new CellphonePipe(), 9876543210, '987 654 3210'],
+  [new NumberSpacePipe(), '98 7654 321', '987 654 321'],
+  [new NumberSpacePipe(), '98765', '987 65'],
+  [new NumberSpacePipe(), '  ', undefined],
+  [new RoundPipe(), 7, '7.0'],
+  [new RoundPipe(), 2.25, '2.3'],
+  [new RoundPipe(), -2.25, '-2.3'],
+  [new RoundPipe(), 1.15, '1.1'],
+])('%o shows %s as %s', (pipe, value, shown) => expect(pipe.transform(value as never)).toBe(shown));
+
+it.each([
+  ['https://pay.example/?a=1&b=2', 'https://pay.example/?a=1&b=2'],
+  ['javascript:alert(1)', ''],
+  [' java\nscript:alert(1)', ''],
+  [null, ''],
+])('a frame is given %j as %j', (address, given) => {
+  const frame = TestBed.runInInjectionContext(() => new SafePipe()).transform(address);
+  const sanitizer = TestBed.inject(DomSanitizer);
+  expect(sanitizer.sanitize(SecurityContext.RESOURCE_URL, frame)).toBe(given);
+});

@@ -1,0 +1,29 @@
+import { Component, input, model } from '@angular/core';
+
+/** A field that offers a few texts. */
+@Component({
+  selector: 'app-select-design',
+  template: `
+    <label>
+      {{ label() }}
+      <select #field (change)="selectedValue.set(field.value)">
+        <option value="" hidden [selected]="!selectedValue()"></option>
+        @for (option of options(); track option) {
+          <option [selected]="option === selectedValue()">{{ option }}</option>
+        }
+      </select>
+    </label>
+  `,
+  styles: `
+    label {
+      display: grid;
+      gap: 6px;
+    }
+  `,
+  host: { class: 'mz-field' },
+})
+export class SelectDesignComponent {
+  readonly label = input.required<string>();
+  readonly options = input.required<readonly string[]>();
+  readonly selectedValue = model('');
+}

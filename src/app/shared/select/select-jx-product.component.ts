@@ -1,0 +1,41 @@
+import { Component, inject, output, signal } from '@angular/core';
+import { ContractedProduct, SelectedProduct } from '../../core/products/product-records';
+import { SelectedProductService } from '../../core/products/selected-product.service';
+import { ProductIdentifierPipe } from '../pipes/product-identifier.pipe';
+import { partIcon } from './product-icon';
+
+type Part = ContractedProduct | SelectedProduct;
+
+/** Asks which part of the bundle is meant: the home service, or one of the mobile lines. */
+@Component({
+  selector: 'app-select-jx-product',
+  imports: [ProductIdentifierPipe],
+  template: `
+    @for (part of parts; track part) {
+      <button class="mz-row" [attr.aria-pressed]="part === chosen()" (click)="selectProduct(part)">
+        <img [src]="icon(part.productID)" width="40" height="40" [alt]="part.productName" />
+        <span>
+          <b>{{ part | productIdentifier }}</b>
+          <small>{{ $first ? 'Hogar' : 'Movil' }}</small>
+        </span>
+        <i class="mz-mark"></i>
+      </button>
+    }
+  `,
+  host: { class: 'mz-card mz-list' },
+})
+export class SelectJxProductComponent {
+  readonly productSelected = output<Part>();
+
+  private readonly bundle = inject(SelectedProductService).selectedProduct;
+  protected readonly parts: Part[] = this.bundle
+    ? [this.bundle, ...(this.bundle.phonesList ?? [])]
+    : [];
+  protected readonly chosen = signal<Part | null>(null);
+  protected readonly icon = partIcon;
+
+  protected selectProduct(part: Part): void {
+    this.chosen.set(part);
+    this.productSelected.emit(part);
+  }
+}

@@ -1,0 +1,75 @@
+import { Component, input, model, output } from '@angular/core';
+
+export interface SelectPanelOption<T = unknown> {
+  label: string;
+  value: T;
+  isChecked: boolean;
+}
+
+/** Options that unfold below a field, over the rest of the page. */
+@Component({
+  selector: 'app-select-panel',
+  template: `
+    @if (selectShow()) {
+      <div class="ground" [style.top]="top()">
+        <ul class="mz-list">
+          @for (option of selectPanel(); track option) {
+            <li>
+              <button
+                class="mz-row"
+                [attr.aria-pressed]="option.isChecked"
+                (click)="choose(option)"
+              >
+                <b>{{ option.label }}</b>
+                @if (option.isChecked) {
+                  <img class="mz-icon" src="assets/icon/auth-tobe/icon-check.svg" alt="" />
+                }
+              </button>
+            </li>
+          }
+        </ul>
+      </div>
+    }
+  `,
+  styles: `
+    .ground {
+      position: fixed;
+      inset: 0;
+      z-index: 100;
+      background: rgb(0 0 0 / 0.6);
+    }
+
+    ul {
+      max-height: 100%;
+      box-sizing: border-box;
+      overflow-y: auto;
+      padding: 0 var(--mz-4);
+      border-radius: 0 0 var(--mz-r-card) var(--mz-r-card);
+      background: var(--mz-surface);
+    }
+
+    .mz-row {
+      min-height: 56px;
+    }
+
+    b {
+      flex: 1;
+    }
+  `,
+})
+export class SelectPanelComponent<T = unknown> {
+  readonly selectShow = model(false);
+  /** Choosing moves the mark in these objects. */
+  readonly selectPanel = input.required<SelectPanelOption<T>[]>();
+  /** Where the panel begins: the lower edge of its field. */
+  readonly top = input('0');
+  readonly getNameOp = output<string>();
+  readonly newSelectOp = output<T>();
+
+  protected choose(chosen: SelectPanelOption<T>): void {
+    for (const option of this.selectPanel()) option.isChecked = option === chosen;
+    this.getNameOp.emit(chosen.label);
+    this.newSelectOp.emit(chosen.value);
+    this.selectShow.set(false);
+  }
+}
