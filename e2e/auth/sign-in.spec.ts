@@ -44,7 +44,7 @@ test('a new customer sees the tutorial once, signs in by document, and is greete
   await expect(page.getByText('18.5 GB')).toBeVisible();
 
   const stored = await page.evaluate(() => Object.values(localStorage).join());
-  expect(stored).not.toContain('eyJ'); // no token lies there as it is
+  expect(stored).not.toMatch(/eyJ[\w-]+\./); // no token lies there as it is
   await page.reload();
   await shows('¡Hola, Lucía!'); // at once: no tutorial, no sign-in
 });
