@@ -94,7 +94,7 @@ async function answer(
   if (exception?.delay) await wait(exception.delay);
   if (exception?.status) return { status: exception.status, body: exception.change ?? {}, sealed };
   if (exception?.nonsense) return { isNonsense: true };
-  if (operation.who && !customer)
+  if (operation.who && !operation.open && !customer)
     return { status: 404, body: { responseCode: '404', exceptionText: 'unknown' }, sealed };
   const reply = operation.answer({ ...call, customer: customer! });
   return { ...reply, body: merged(reply.body, exception?.change), sealed };

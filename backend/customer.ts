@@ -13,8 +13,12 @@ export interface Customer {
   phone: string;
   /** Signs in with that number and a code, and then sees this line alone. */
   byCode?: true;
+  /** Has products and may register; until then no sign-in by document. */
+  hasNoAccount?: boolean;
   /** The gateway refuses every sign-in of this customer. */
   locked?: boolean;
+  /** The lines belong to a company, which has an app of its own: no sign-in by number. */
+  corporate?: boolean;
   status: 'active' | 'inactive';
   /** Home services, mobile lines and bundles; the inventory sorts them into its lists by their kind. */
   products: Product[];

@@ -2,33 +2,24 @@ import type { Customer } from '../customer.ts';
 import { mobileLine } from '../products.ts';
 
 export default {
-  shows: 'two lines, both suspended',
+  shows: 'no account yet: registers with her one line',
   documentType: 'DNI',
-  documentNumber: '23232323',
-  password: '123456',
+  documentNumber: '50505050',
+  hasNoAccount: true,
+  password: '',
   firstName: 'Rosa',
-  lastName: 'Huamán Tello',
-  email: 'rosa.huaman@example.com',
-  phone: '923232323',
+  lastName: 'Medina Polo',
+  email: '',
+  phone: '955333111',
   status: 'active',
   products: [
     mobileLine('postpaid', {
-      identifier: '923232323',
-      owner: '23232323',
+      identifier: '955333111',
+      owner: '50505050',
       plan: 'Ilimitado 29.90',
       price: 29.9,
-      order: 2,
-      suspension: 'LS',
-    }),
-    mobileLine('postpaid', {
-      identifier: '923232324',
-      owner: '23232323',
-      plan: 'Ilimitado 29.90',
-      price: 29.9,
-      order: 1,
-      suspension: 'SU',
     }),
   ],
-  balances: {},
+  balances: { '955333111': { balances: [] } },
   bills: {},
 } satisfies Customer;

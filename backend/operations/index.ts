@@ -1,7 +1,9 @@
 import type { Operations } from '../operation.ts';
+import codes from './codes.ts';
 import debts from './debts.ts';
 import products from './products.ts';
 import push from './push.ts';
+import registration from './registration.ts';
 import restrictions from './restrictions.ts';
 import settings from './settings.ts';
 import signIn from './sign-in.ts';
@@ -10,6 +12,8 @@ import signIn from './sign-in.ts';
 export const operations: Operations = {
   ...settings,
   ...signIn,
+  ...registration,
+  ...codes,
   ...products,
   ...debts,
   ...restrictions,

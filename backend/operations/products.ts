@@ -1,5 +1,6 @@
 import type { Customer } from '../customer.ts';
 import type { Operations } from '../operation.ts';
+import { linesOf } from './codes.ts';
 
 const family = 'api-ne-customermanagement-productconvergent-oc/v1/';
 
@@ -16,35 +17,37 @@ function inventory({ status, products, amazon = [], additionalData = [] }: Custo
   };
 }
 
-/** Whoever signed in by mobile number gets that line alone. */
-function lineInventory({ status, documentType, documentNumber, products }: Customer, line: string) {
-  const mobile = products.filter(({ identifier }) => identifier === line);
-  return mobile.length
-    ? { status, documentType, documentNumber, mobile, additionalData: [] }
-    : { status: 204 };
-}
+const ownLine = (customer: Customer, number: string | null) =>
+  linesOf(customer).find(({ identifier }) => identifier === number);
 
 /** What the customer holds, and how much of it is left. */
 export default {
   [`GET ${family}products`]: {
     headers: 'convergent',
     answer: ({ query, customer }) => {
-      const { documentNumber, phone } = customer;
-      if (query.get('searchBy')?.startsWith('mobile'))
-        return query.get('mobile') === phone
-          ? { body: lineInventory(customer, phone) }
+      const { status, documentType, documentNumber } = customer;
+      if (query.get('searchBy')?.startsWith('mobile')) {
+        // whoever signed in by mobile number gets that line alone
+        const line = ownLine(customer, query.get('mobile'));
+        const { additionalData = [] } = customer;
+        return line
+          ? { body: { status, documentType, documentNumber, mobile: [line], additionalData } }
           : { status: 403 };
-      const documentType = customer.documentType === 'CE' ? 'CEX' : customer.documentType;
+      }
       return query.get('documentNumber') === documentNumber &&
-        query.get('documentType') === documentType
+        query.get('documentType') === (documentType === 'CE' ? 'CEX' : documentType)
         ? { body: inventory(customer) }
         : { status: 403 };
     },
   },
   [`GET ${family}names`]: {
     headers: 'convergent',
-    answer: ({ query, customer: { phone, status, firstName, lastName } }) =>
-      query.get('mobile') === phone ? { body: { status, firstName, lastName } } : { status: 403 },
+    answer: ({ query, customer }) => {
+      const { firstName, lastName, status } = customer;
+      return ownLine(customer, query.get('mobile'))
+        ? { body: { firstName, lastName, status } }
+        : { status: 403 };
+    },
   },
   'POST api-ne-customer-balances-oc/v1/balances': {
     headers: 'convergentTest',

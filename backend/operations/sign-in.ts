@@ -8,7 +8,9 @@ type Asked = Pick<Call, 'body' | 'journey'>;
 function byDocument({ body, journey }: Asked): Customer | undefined {
   return Object.values(journey.customers).find(
     (customer) =>
-      customer.documentNumber === body['userId'] && customer.documentType === body['documentType'],
+      customer.documentNumber === body['userId'] &&
+      customer.documentType === body['documentType'] &&
+      !customer.hasNoAccount,
   );
 }
 

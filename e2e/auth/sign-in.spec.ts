@@ -44,45 +44,155 @@ test('a new customer sees the tutorial once, signs in by document, and is greete
   await expect(page.getByText('18.5 GB')).toBeVisible();
 
   const stored = await page.evaluate(() => Object.values(localStorage).join());
-  expect(stored).not.toMatch(/eyJ[\w-]+\./); // no token lies there as it is
+  // neither a token nor the password lies there; sealed texts have no point
+  expect(stored).not.toMatch(/eyJ[\w-]+\.|\b123456\b/);
   await page.reload();
   await shows('¡Hola, Lucía!'); // at once: no tutorial, no sign-in
 });
 
-for (const { name, documentNumber, heading, back } of [
-  {
-    name: 'an unknown document',
-    documentNumber: '87654321',
-    heading: 'Te ayudaremos a ingresar',
-    back: 'corrígelo aquí',
-  },
-  {
-    name: 'a locked account',
-    documentNumber: '99999999',
-    heading: 'Máximo de intentos permitidos',
-    back: 'Ir al inicio',
-  },
-])
-  test(`${name} leads to a way out`, async ({ page, shows }) => {
-    await page.addInitScript(() => localStorage.setItem('IS_ONBOARDING_SHOWED', 'true'));
-    await page.goto('/');
-    await toDocument(page, documentNumber);
-    await shows(heading);
-    await page.getByText(back).click();
-    await shows(back === 'Ir al inicio' ? 'Mi Zelkoran' : '¡Genial!');
-  });
+const start = async (page: Page) => {
+  await page.addInitScript(() => localStorage.setItem('IS_ONBOARDING_SHOWED', 'true'));
+  await page.goto('/');
+};
+
+test('an account that the gateway has locked ends at a lock, wherever it is noticed', async ({
+  page,
+  shows,
+  backEnd,
+}) => {
+  await start(page);
+  await toDocument(page, '99999999');
+  await shows('Máximo de intentos permitidos');
+  await expect(page.getByText('en 15 minutos.')).toBeVisible();
+  await page.getByRole('button', { name: 'Ir al inicio' }).click();
+  await shows('Mi Zelkoran');
+
+  await toDocument(page, '11111111'); // a lock at the gateway is not one of this phone
+  await shows('Ingresa tu contraseña');
+  await backEnd({ operation: 'logindocument', status: 423 });
+  await type(page, '123456');
+  await shows('Máximo de intentos permitidos');
+});
+
+test('an unknown document may be corrected four times, then nobody signs in for 15 minutes', async ({
+  page,
+  shows,
+  requests,
+}) => {
+  test.slow();
+  const number = page.getByLabel('Nº de documento');
+  const tryDocument = async (documentNumber: string) => {
+    await number.fill(documentNumber);
+    await page.getByRole('button', { name: 'Continuar' }).click();
+  };
+  await start(page);
+  await toDocument(page, '87654321');
+  await shows('Te ayudaremos a ingresar');
+  await expect(page.getByText('DNI 87654321')).toBeVisible();
+  await page.getByRole('button', { name: 'corrígelo aquí' }).click();
+  await shows('¡Genial!');
+  for (const tries of ['', 'Tienes 2 intentos más', 'Último intento']) {
+    await tryDocument('87654321');
+    await page.getByRole('button', { name: 'corrígelo aquí' }).click();
+    await page.getByLabel('Código de la imagen').fill('1234');
+    await page.getByRole('button', { name: 'Validar código' }).click();
+    await expect(page.getByText('Solo ingresa tu documento')).toBeVisible();
+    if (tries) await expect(page.getByText(tries)).toBeVisible();
+  }
+  await shows('¡Genial!');
+  await tryDocument('87654321');
+  await shows('Máximo de intentos permitidos');
+
+  await page.reload();
+  await shows('¡Genial!');
+  requests.length = 0;
+  await tryDocument('11111111'); // everybody has to wait
+  await shows('Máximo de intentos permitidos');
+  expect(requests).toEqual([]);
+
+  await page.clock.setFixedTime(Date.now() + 15 * 60_000);
+  await page.getByRole('button', { name: 'Ir al inicio' }).click();
+  await toDocument(page, '87654321');
+  await page.getByRole('button', { name: 'corrígelo aquí' }).click();
+  await shows('¡Genial!'); // the first failure again: no captcha
+});
+
+test('without a network the customer sees why, and goes on when it is back', async ({
+  page,
+  context,
+  shows,
+}) => {
+  const ahead = page.waitForResponse(/cat-disconnected-modem/); // the page for this case
+  await start(page);
+  await ahead;
+  await page.waitForLoadState('networkidle');
+  await page.getByRole('button', { name: 'Iniciar Sesión' }).click();
+  await page.getByRole('button', { name: 'Todos mis productos' }).click();
+  await page.getByLabel('Nº de documento').fill('11111111');
+  await context.setOffline(true);
+  await page.getByRole('button', { name: 'Continuar' }).click();
+  await shows('¡Oh no, parece qué no tienes conexión!');
+  await context.setOffline(false);
+  await page.getByRole('button', { name: 'Entiendo' }).click();
+  await shows('Mi Zelkoran');
+  await toDocument(page, '11111111');
+  await shows('Ingresa tu contraseña');
+});
 
 test('a failing gateway shows the code that an adviser asks for', async ({
   page,
   shows,
   backEnd,
 }) => {
-  await page.addInitScript(() => localStorage.setItem('IS_ONBOARDING_SHOWED', 'true'));
   await backEnd({ operation: 'logindocument', status: 500 });
-  await page.goto('/');
+  await start(page);
   await toDocument(page, '11111111');
   await shows('¡Oh no, algo sucedió!');
   await expect(page.getByText('Código de error: MSLD-500')).toBeVisible();
   await page.getByText('Volver al inicio').click();
   await shows('Mi Zelkoran');
 });
+
+const holder = { document: { documentType: 'DNI', documentNumber: '11111111' } };
+const captcha = { accessCount: 2, resumeToStep: { stepLogin: 'step-captcha-validate' } };
+
+for (const { name, access, stored, heading, back } of [
+  {
+    name: 'the captcha of a document',
+    access: 'owner',
+    stored: { validateStepsAndDataLoginOwner: { ...captcha, ...holder } },
+    heading: 'Ingresa el código',
+    back: 'DNI 11111111',
+  },
+  {
+    name: 'the captcha of a number',
+    access: 'user',
+    stored: { validateStepsAndDataLoginUser: { ...captcha, document: '900000000' } },
+    heading: 'Ingresa el código',
+    back: '900 000 000',
+  },
+  {
+    name: 'a captcha of nobody',
+    access: 'owner',
+    stored: { validateStepsAndDataLoginOwner: captcha },
+    heading: '¡Genial!',
+    back: 'Elige tu forma de ingreso',
+  },
+  {
+    name: 'the password after a recovery',
+    access: 'owner',
+    stored: { returnToLoginPassword: true, dataUserStorage: holder },
+    heading: 'Ingresa tu contraseña',
+    back: 'Solo ingresa tu documento de identidad',
+  },
+])
+  test(`a customer goes on at ${name}, and can go back`, async ({ page, shows }) => {
+    await page.addInitScript((entries) => {
+      for (const [key, value] of Object.entries(entries))
+        localStorage.setItem(key, JSON.stringify(value));
+    }, stored);
+    await page.goto(`/auth-tobe/login/${access}?stepOrigin=1`);
+    await shows(heading);
+    await page.getByRole('button', { name: 'Volver' }).click();
+    await expect(page.getByText(back)).toBeVisible();
+  });

@@ -31,7 +31,7 @@ test('a customer without products is told so, signed out, and can sign in again'
 for (const { who, case: of, answer = {}, heading } of [
   { who: 'diego', case: 'holds a video subscription only', heading: /No cuentas con servicios/ },
   { who: 'sofia', case: 'signs in by mobile number', heading: '¡Hola, Sofía!' },
-  { who: 'rosa', case: 'has all lines suspended', heading: 'Tienes una suspensión a pedido' },
+  { who: 'gloria', case: 'has all lines suspended', heading: 'Tienes una suspensión a pedido' },
   { who: 'ignacio', case: 'is inactive', heading: '¡Hola, Ignacio!' },
   {
     who: 'sofia',

@@ -43,8 +43,10 @@ export const localBackEnd = {
     speedTest: `${webPages}/speed-test`,
     whatsappSite: `${webPages}/whatsapp`,
     contractPortalLogin: `${webPages}/contracts/zcss/selfService/login`,
+    businessApp: `${webPages}/zelkoran/empresas/app`,
     homeHeaderPicture: `${webPages}/home-header.png`,
     welcomePicture: `${webPages}/bienvenida/background.svg`,
     termsOfOnBoarding: `${webPages}/app-convergente/terminos-condiciones-onboarding/`,
+    transparencySite: `${webPages}/transparency`,
   },
 };

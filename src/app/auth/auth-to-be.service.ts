@@ -1,7 +1,20 @@
 import { inject, Injectable } from '@angular/core';
 import { FirebaseAnalyticsService } from '../core/analytics/firebase-analytics.service';
 import { localTime } from '../core/dates';
+import { SessionEvents } from '../core/session/session-events';
 import { StorageService } from '../core/storage/storage.service';
+import { StoredValue } from '../core/storage/stored-value';
+import { getAttemptRecordKey, getLoginStep, getRegisterStep } from './auth-flow';
+import { FlowAddress, otpBlockingKey } from './flow-address';
+import { isTimeInFuture, lockEnd } from './lock-times';
+import {
+  AccessAttemptRecord,
+  AuthAccess,
+  AuthFlow,
+  AuthStep,
+  ScreenLockStep,
+  StopReason,
+} from './sign-in-records';
 
 const DIMENSIONS = [
   'documento',
@@ -16,11 +29,138 @@ const DIMENSIONS = [
   'tipo_numero',
 ];
 
-/** What all steps of the sign-in flows share: their analytics, and how deep the inventory looks. */
+const LIMIT = 5;
+
+/** Codes of the recovery flows are locked for themselves, and bar the holder's way in as well. */
+const RECOVERY_LOCKS = [
+  'SmsBlockingTimecambio_clave',
+  'SmsBlockingTimecambio_correo',
+  'EmailBlockingTimecambio_clave',
+  'EmailBlockingTimecambio_correo',
+];
+
+const OWNER_STOPPERS: Partial<Record<StopReason, ScreenLockStep>> = {
+  noProduct: 'step-screen-lock-non-registered',
+  registeredDocument: 'step-screen-account-existing',
+};
+
+export interface Failure {
+  flow: AuthFlow;
+  access: AuthAccess;
+  document: AccessAttemptRecord['document'];
+  /** The step that failed; a failed captcha has none. */
+  step?: AuthStep;
+  reason?: StopReason;
+  /** The gateway has locked the account: noted, not counted. */
+  blockedByService?: boolean;
+}
+
+/**
+ * What all steps of the sign-in flows share. Above all it limits how often somebody may fail: from
+ * the second failure on a captcha comes first, the fifth locks the way in for a quarter of an hour.
+ */
 @Injectable({ providedIn: 'root' })
 export class AuthToBeService {
   private readonly storage = inject(StorageService);
   private readonly firebaseAnalytics = inject(FirebaseAnalyticsService);
+  private readonly records = new Map<string, StoredValue<AccessAttemptRecord>>();
+
+  constructor() {
+    inject(SessionEvents).ended$.subscribe(() => this.records.forEach((record) => record.reset()));
+  }
+
+  /** The failures of one way in, to watch or to read. */
+  attempts(flow: AuthFlow, access: AuthAccess, reason?: StopReason) {
+    const key = getAttemptRecordKey(flow, access, reason);
+    if (!this.records.has(key)) this.records.set(key, new StoredValue(this.storage, key));
+    return this.records.get(key)!;
+  }
+
+  /** Counts a failure of the sign-in or of a recovery, and gives the screen to show now. */
+  validateAccessAttemptsLogin(failure: Failure): AuthStep {
+    const isOwner = failure.access === 'owner';
+    return this.count(
+      failure,
+      isOwner ? 'step-screen-lock-non-registered' : 'step-screen-account-existing',
+    );
+  }
+
+  /** Counts a failure of the registration, and gives the screen to show now. */
+  validateAccessAttemptsRegister(failure: Failure): AuthStep {
+    const { access, reason } = failure;
+    const ofOwner = (reason && OWNER_STOPPERS[reason]) ?? 'step-lock-screen-blacklist';
+    return this.count(failure, access === 'user' ? 'step-screen-account-existing' : ofOwner);
+  }
+
+  /** Counts a wrong answer to the captcha and gives the new count; the fifth locks. */
+  countCaptchaFailure({ flow, access, reason, document }: Failure): number {
+    const attempts = this.attempts(flow, access, reason);
+    const { accessCountByCaptcha, endTimeBlocked } = attempts.current?.validationCaptcha ?? {};
+    const [count, end] = oneMore(accessCountByCaptcha, endTimeBlocked);
+    attempts.store({
+      ...attempts.current,
+      flow,
+      access,
+      document,
+      validationCaptcha: { accessCountByCaptcha: count, endTimeBlocked: end },
+    });
+    return count;
+  }
+
+  /** After a captcha: the flow goes on at the step with this number, or forgets the captcha. */
+  updateStepWhenValidatingCaptcha(
+    access: AuthAccess,
+    flow: AuthFlow,
+    stepOrigin: number,
+    isReset = false,
+    reason?: StopReason,
+  ): void {
+    const attempts = this.attempts(flow, access, reason);
+    if (!attempts.current) return;
+    const step = (flow === 'register' ? getRegisterStep : getLoginStep)(access, stepOrigin);
+    attempts.store({
+      ...attempts.current,
+      ...(isReset ? { validationCaptcha: null } : { resumeToStep: step }),
+    });
+  }
+
+  setStepsAndValues(record: AccessAttemptRecord, reason?: StopReason): void {
+    this.attempts(record.flow, record.access, reason).store(record);
+  }
+
+  removeValidatesStepsAndValuesByFlow(
+    flow: AuthFlow,
+    access: AuthAccess,
+    reason?: StopReason,
+  ): void {
+    this.storage.removeData(getAttemptRecordKey(flow, access, reason));
+    this.attempts(flow, access, reason).reset();
+  }
+
+  /** After a success. A refused e-mail address stays refused: its record lives on in the storage. */
+  removeAllStorageAttempts(): void {
+    for (const access of ['owner', 'user'] as const) {
+      this.removeValidatesStepsAndValuesByFlow('login', access);
+      this.removeValidatesStepsAndValuesByFlow('register', access);
+    }
+    this.removeValidatesStepsAndValuesByFlow('register', 'owner', 'noProduct');
+    this.removeValidatesStepsAndValuesByFlow('register', 'owner', 'blackListDocument');
+    this.attempts('register', 'owner', 'blackListEmail').reset();
+    for (const key of RECOVERY_LOCKS) this.storage.removeData(key);
+  }
+
+  /** Whether a lock bars this way in: of its failures, its captchas or its codes. */
+  isLocked(address: FlowAddress, reason?: StopReason): boolean {
+    const record = this.attempts(address.flow, address.access, reason).current;
+    const codeLocks = [otpBlockingKey('Sms', address)];
+    const ends = [record?.endTimeBlocked, record?.validationCaptcha?.endTimeBlocked];
+    if (address.access === 'owner') {
+      codeLocks.push(...RECOVERY_LOCKS);
+      ends.push(this.attempts('register', 'owner', 'blackListEmail').current?.endTimeBlocked);
+    }
+    ends.push(...codeLocks.map((key) => this.storage.getJsonData<number>(key)));
+    return ends.some(isTimeInFuture);
+  }
 
   /** Only dimensions with a value are sent, and only when `hasDimension` asks for them. */
   setValuesFirebaseService(name: string, parameters: Readonly<Record<string, unknown>> = {}): void {
@@ -29,7 +169,48 @@ export class AuthToBeService {
     this.firebaseAnalytics.logFirebaseLoginToBe(name, { ...values, hora: localTime() });
   }
 
+  /** How deep start-up looks into the inventory after this sign-in. */
   setValueDepthValidateProducConvergent(depth: string): void {
     this.storage.setData('valueDepthValidateProducConvergent', depth);
   }
+
+  private count(failure: Failure, stopper: ScreenLockStep): AuthStep {
+    const { flow, access, reason, document, step, blockedByService } = failure;
+    const attempts = this.attempts(flow, access, reason);
+    const record = attempts.current;
+    const [accessCount, endTimeBlocked] = blockedByService
+      ? [record?.accessCount ?? 0, record?.endTimeBlocked]
+      : oneMore(record?.accessCount, record?.endTimeBlocked);
+    const captcha: AuthStep =
+      flow === 'login'
+        ? { stepLogin: 'step-captcha-validate' }
+        : { stepRegister: 'step-captcha-validate' };
+    const failed = accessCount ? step : record?.resumeToStep;
+    attempts.store({
+      flow,
+      access,
+      document,
+      accessCount,
+      endTimeBlocked,
+      validationCaptcha: record?.validationCaptcha,
+      resumeToStep: accessCount > 1 && accessCount < LIMIT ? captcha : failed,
+      blockedByService,
+    });
+    if (accessCount < LIMIT) return { screenLockStep: stopper };
+    return {
+      screenLockStep: flow === 'login' ? 'step-login-screen-blocked' : 'step-screen-blocked',
+    };
+  }
+}
+
+/** "Tienes 2 intentos más", "Último intento"; nothing while there are more, or none. */
+export function triesLeft(count = 0, word = 'intentos'): string {
+  return { 3: `Tienes 2 ${word} más`, 4: 'Último intento' }[count] ?? '';
+}
+
+/** The fifth starts a lock; after it, counting starts anew. */
+function oneMore(count = 0, end?: number | null): [number, number | null] {
+  if (isTimeInFuture(end)) return [count + 1, end!];
+  if (count >= LIMIT) return [1, null];
+  return [count + 1, count + 1 === LIMIT ? lockEnd() : null];
 }

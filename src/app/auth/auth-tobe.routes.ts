@@ -17,10 +17,9 @@ export default [
         loadComponent: () => import('./type-client/type-client.page').then((m) => m.TypeClientPage),
       },
       {
-        path: 'login/owner',
+        path: 'login/:type_access',
         loadComponent: () => import('./login/login.page').then((m) => m.LoginPage),
       },
-      notYet('login'),
       notYet('register'),
       notYet('password-recover'),
       notYet('mail-recover'),

@@ -1,8 +1,11 @@
 const MINUTE = 60_000;
+const startOfMinute = () => Math.floor(Date.now() / MINUTE) * MINUTE;
 
 /** A lock ends with a minute: until the current one has passed, the time counts as ahead. */
-export const isTimeInFuture = (time?: number | null) =>
-  !!time && Math.floor(Date.now() / MINUTE) * MINUTE < time;
+export const isTimeInFuture = (time?: number | null) => !!time && startOfMinute() < time;
+
+/** When a lock that starts now will end: a quarter of an hour, less the seconds of this minute. */
+export const lockEnd = () => startOfMinute() + 15 * MINUTE;
 
 /** Reads "DD-MM-YYYY HH:mm" as a local time. */
 export function parseDayMonthYearTime(text: string): Date {

@@ -1,13 +1,65 @@
 import { inject, Injectable } from '@angular/core';
 import { catchError, map, Observable, of } from 'rxjs';
 import { ApiService } from '../core/api/api.service';
+import { LoginGatewayApiPaths } from '../core/constants/login-gateway-paths';
+import { AuthLoginNative2BeService } from '../core/session/auth-login-native2be.service';
 import { StorageService } from '../core/storage/storage.service';
+import { CustomerDocument, RegisterProduct } from './sign-in-records';
+
+export interface ValidateUserRequest extends CustomerDocument {
+  /** Empty while only the document is checked. */
+  mailUser: string;
+  /** "1" checks the document, "2" the e-mail address. */
+  validationType: '1' | '2';
+}
+
+/** Whom the gateway knows by this document. */
+export interface ValidatedUser {
+  fullName: string;
+  lastName: string;
+  firstName: string;
+  product: RegisterProduct[];
+}
+
+export interface RegisterRequest extends CustomerDocument {
+  /** The document number. */
+  userId: string;
+  email: string;
+  /** The line that got the code; a blank when the identity was checked otherwise. */
+  phoneNumber: string;
+  password: string;
+  validationMethod: 'SMS' | 'RENIEC' | 'FA';
+  fullName: string;
+  lastName: string;
+  firstName: string;
+  consentValue: '0' | '1';
+  changeRegister: '0';
+}
 
 /** What registration asks of the sign-in gateway and its parameter store. */
 @Injectable({ providedIn: 'root' })
 export class RegisterHttpsService {
   private readonly apiService = inject(ApiService);
+  private readonly authLoginNative2BeService = inject(AuthLoginNative2BeService);
   private readonly storage = inject(StorageService);
+
+  validateUser(body: ValidateUserRequest): Observable<ValidatedUser> {
+    this.apiService.setUrlExternallPathLoginToBe(LoginGatewayApiPaths.validateuser);
+    return this.apiService.execPostJsonWithHeadersLoginToBe(body);
+  }
+
+  register(body: RegisterRequest): Observable<{ jwt: string }> {
+    this.apiService.setUrlExternallPathLoginToBe(LoginGatewayApiPaths.register);
+    return this.apiService.execPostJsonWithHeadersLoginToBe(body);
+  }
+
+  /**
+   * Takes over the token of the new account when its customer has read that all went well. That
+   * happens even if the screen was left: the account is open.
+   */
+  signInSoon(): void {
+    setTimeout(() => void this.authLoginNative2BeService.decodeJWTAndSetInfoUser(), 4260);
+  }
 
   /** The time in the query keeps cached copies from answering. */
   getJsonGeneralParameter(file: string): Observable<unknown[]> {

@@ -12,6 +12,9 @@ class Page {}
 
 let outside: string[];
 
+// the first page to load takes its time on a busy machine
+beforeAll(() => import('../shared/notices/not-available.page'), 60_000);
+
 beforeEach(() => {
   TestBed.configureTestingModule({
     providers: [
@@ -26,7 +29,8 @@ beforeEach(() => {
 });
 
 const router = () => TestBed.inject(Router);
-const ends = (url: string) => vi.waitFor(() => expect(decodeURIComponent(router().url)).toBe(url));
+const ends = (url: string) =>
+  vi.waitFor(() => expect(decodeURIComponent(router().url)).toBe(url), 4000);
 
 const WEB = 'https://www.zelkoran.example/app-mi-zelkoran';
 

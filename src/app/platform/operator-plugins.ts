@@ -78,6 +78,15 @@ export const PhonePermissions = registerPlugin<PhonePermissionsPlugin>(
   onlyInNativeBuild('PhonePermissions'),
 );
 
+/** Raises the document event "onSMSArrive", with the message as `body`, while it watches. Android only. */
+export interface SmsWatchPlugin {
+  checkPermissions(): Promise<{ receive: 'granted' | 'denied' | 'prompt' }>;
+  requestPermissions(): Promise<unknown>;
+  start(): Promise<void>;
+  stop(): Promise<void>;
+}
+export const SmsWatch = registerPlugin<SmsWatchPlugin>('SmsWatch', onlyInNativeBuild);
+
 /** Scans face and document, and asks the identity gateway by itself. */
 export interface FaceScanPlugin {
   getVersion(): Promise<{ version: string }>;

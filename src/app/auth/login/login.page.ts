@@ -11,27 +11,46 @@ import { AuthLoginNative2BeService } from '../../core/session/auth-login-native2
 import { ExternalSpinnerService } from '../../core/spinner/external-spinner.service';
 import { StorageService } from '../../core/storage/storage.service';
 import { StatusBar } from '../../platform/status-bar';
+import { getLoginStep } from '../auth-flow';
 import { authRoutes } from '../auth-routes';
 import { AuthToBeService } from '../auth-to-be.service';
+import { flowAddress } from '../flow-address';
 import { LoginServiceToBe } from '../login-to-be.service';
-import { AuthStep, AuthStepResult, AuthUserData } from '../sign-in-records';
+import {
+  AccessAttemptRecord,
+  AuthStep,
+  AuthStepResult,
+  AuthUserData,
+  ScreenLockStep,
+} from '../sign-in-records';
+import { CaptchaValidationComponent } from '../steps/captcha-validation.component';
 import { InputPasswordComponent } from '../steps/input-password.component';
+import { InputSmsCodeComponent } from '../steps/input-sms-code.component';
+import { InputValidationPhoneNumberComponent } from '../steps/input-validation-phone-number.component';
 import { SelectTypeDocumentComponent } from '../steps/select-type-document.component';
+import { ExistingAccountScreenComponent } from '../stoppers/existing-account-screen.component';
 import { LockScreenErrorComponent } from '../stoppers/lock-screen-error.component';
 import { NonRegisteredAccountComponent } from '../stoppers/non-registered-account.component';
 import { UnexpectedErrorScreenComponent } from '../stoppers/unexpected-error-screen.component';
 
-const DOCUMENT = { stepLogin: 'step-1-login-document' } as const;
-const PASSWORD = { stepLogin: 'step-2-login-password' } as const;
+/** Positions in the address ("stepOrigin"), by which the other parts of the flow know the step. */
+const FIRST = 1;
+const PASSWORD = 2;
+const CODE = 3;
 
 /**
- * Signs a document's holder in, step by step. It never opens the home itself: a stored session
- * brings back the start-up page, which loads the products.
+ * Signs customers in, step by step: a document's holder with a password, the user of a mobile line
+ * with a code. It never opens the home itself: a stored session brings back the start-up page, which
+ * loads the products.
  */
 @Component({
   selector: 'app-login',
   imports: [
+    CaptchaValidationComponent,
+    ExistingAccountScreenComponent,
     InputPasswordComponent,
+    InputSmsCodeComponent,
+    InputValidationPhoneNumberComponent,
     IonButton,
     IonHeader,
     IonToolbar,
@@ -53,11 +72,22 @@ export class LoginPage {
   private readonly firebaseAnalytics = inject(FirebaseAnalyticsService);
   private readonly left = pageLeft();
 
+  private readonly typeAccess = flowAddress(this.router).access;
+  private readonly attempts = this.authToBeService.attempts('login', this.typeAccess);
+  private readonly firstStep = getLoginStep(this.typeAccess, FIRST)!;
+
   protected readonly loginValues = signal<AuthUserData>({ document: null });
   protected readonly infoError = signal<AuthStepResult | null>(null);
-  protected readonly step = signal<AuthStep>(this.firstStep());
+  protected readonly step = signal<AuthStep>(this.validateResumeOrInitFlow());
   protected readonly shown = computed(() => Object.values(this.step())[0]);
-  protected readonly canGoBack = computed(() => 'stepLogin' in this.step());
+  /** A captcha that stands between two codes can only be passed. */
+  protected readonly canGoBack = computed(
+    () => this.shown() !== 'step-captcha-validate' || !this.loginValues().checkPermission,
+  );
+  protected readonly dataDescription = computed(() => ({
+    phoneNumber: this.loginValues().phoneNumber,
+    buttons: { firstButtonText: 'Volver a intentar', secondButtonText: 'Tengo servicio hogar' },
+  }));
 
   constructor() {
     void inject(StatusBar).set('default', '#FFFFFF');
@@ -65,8 +95,19 @@ export class LoginPage {
 
   protected validateDocumentAndRedirect(result: AuthStepResult): void {
     this.loginValues.set({ document: result.response?.document ?? null, phoneNumber: '' });
-    if (result.status === 200) this.go(PASSWORD, 2);
-    else if (result.status === 404) this.stop('step-screen-lock-non-registered');
+    if (result.status === 200) {
+      this.authToBeService.removeAllStorageAttempts();
+      this.go(PASSWORD);
+    } else if (result.status === 404) this.validateIntents();
+    else this.stopFor(result);
+  }
+
+  protected validatePhoneNumberAndRedirect(result: AuthStepResult): void {
+    this.loginValues.set({ document: null, phoneNumber: result.phoneNumber });
+    if (result.status === 200) {
+      this.authToBeService.removeValidatesStepsAndValuesByFlow('login', 'user');
+      this.go(CODE);
+    } else if (result.status === 400) this.validateIntents();
     else this.stopFor(result);
   }
 
@@ -87,34 +128,78 @@ export class LoginPage {
       );
       if (!reply) return this.spinner.hideExternalSpinner$(); // the page was left
       this.authToBeService.setValueDepthValidateProducConvergent('3');
-      await this.authLoginNative2BeService.secureStorage.set('jwt_login_tobe', reply.jwt);
-      this.loginServiceToBe.statePassword.next('password-valid');
-      // the start-up page takes over, under the same loader
-      await this.authLoginNative2BeService.decodeJWTAndSetInfoUser();
+      await this.signIn(reply.jwt);
     } catch (error) {
       this.spinner.hideExternalSpinner$();
       this.refuse(error);
     }
   }
 
+  protected async verifyCode(result: AuthStepResult): Promise<void> {
+    const { status, message, jwt } = result;
+    if (status === 200) {
+      this.spinner.showExternalSpinner$({ isLoginSpinner: true });
+      try {
+        await this.signIn(jwt!);
+      } catch (error) {
+        this.spinner.hideExternalSpinner$();
+        this.stopFor({ status: undefined, codigo_error: errorCode('MSLO', error) });
+      }
+    } else if (status === 100) {
+      this.loginValues.update((user) => ({ ...user, checkPermission: true }));
+      this.step.set({ stepLogin: 'step-captcha-validate' });
+    } else if (status === 101) {
+      this.validateIntents();
+      this.step.set({ screenLockStep: message as ScreenLockStep });
+    }
+    // wrong, expired and new codes stay with the code step; a sending that failed has a code
+    else if (![201, 202, 400].includes(status!) || result.codigo_error) this.stopFor(result);
+  }
+
+  protected validateCaptchaAndRedirect(result: AuthStepResult): void {
+    if (result.status === 200)
+      this.step.set(this.attempts.current?.resumeToStep ?? { stepLogin: 'step-2-login-sms' });
+    else if (result.status === 400) this.stop('step-login-screen-blocked');
+    else this.stopFor(result);
+  }
+
+  protected tryAgainButtonLockScreen(
+    record: Pick<AccessAttemptRecord, 'resumeToStep'> | null,
+  ): void {
+    this.step.set(record?.resumeToStep ?? this.firstStep);
+  }
+
   protected backArrowRedirect(): void {
-    if (this.shown() === PASSWORD.stepLogin) this.go(DOCUMENT, 1);
-    else
+    const isOwner = this.typeAccess === 'owner';
+    if (this.shown() === Object.values(this.firstStep)[0])
       void this.router.navigateByUrl(`${authRoutes.login}/type-client/login`, { replaceUrl: true });
+    else if (this.shown() !== 'step-captcha-validate') this.go(FIRST);
+    else if (isOwner) this.stop('step-screen-lock-non-registered');
+    else if ((this.attempts.current?.accessCount ?? 0) < 2) this.step.set(this.firstStep);
+    else this.stop('step-screen-account-existing');
   }
 
-  protected tryAgain(): void {
-    this.step.set(DOCUMENT);
-  }
-
-  /** Recovery sends the customer back to the password, with the record that the keypad has stored. */
-  private firstStep(): AuthStep {
+  /** Recovery, a captcha and a stopper leave a note of the step at which this access goes on. */
+  private validateResumeOrInitFlow(): AuthStep {
     const isReturning = this.storage.getData('returnToLoginPassword') !== null;
     this.storage.removeData('returnToLoginPassword');
-    const user = isReturning ? this.storage.getJsonData<AuthUserData>('dataUserStorage') : null;
-    if (!user?.document) return DOCUMENT;
+    const password = getLoginStep('owner', PASSWORD)!;
+    const record = this.attempts.current;
+    const step = isReturning ? password : (record?.resumeToStep ?? this.firstStep);
+    const user =
+      Object.values(step)[0] === Object.values(password)[0]
+        ? this.storage.getJsonData<AuthUserData>('dataUserStorage')
+        : userOf(record);
+    if (!user?.document && !user?.phoneNumber) return this.firstStep;
     this.loginValues.set(user);
-    return PASSWORD;
+    return step;
+  }
+
+  private async signIn(jwt: string): Promise<void> {
+    await this.authLoginNative2BeService.secureStorage.set('jwt_login_tobe', jwt);
+    this.authToBeService.removeAllStorageAttempts();
+    // the start-up page takes over, under the same loader
+    await this.authLoginNative2BeService.decodeJWTAndSetInfoUser();
   }
 
   private refuse(error: unknown): void {
@@ -126,19 +211,41 @@ export class LoginPage {
 
   private stopFor(result: AuthStepResult): void {
     this.infoError.set(result);
+    if (result.status === 423) this.validateIntents(true);
     const isBlocked = result.status === 423 || result.status === 100;
     this.stop(isBlocked ? 'step-login-screen-blocked' : 'step-unexpected-error-screen');
   }
 
-  private stop(
-    screenLockStep: Extract<AuthStep, { screenLockStep: unknown }>['screenLockStep'],
-  ): void {
+  /** Counts a failure of the first step; the limiter says what to show. */
+  private validateIntents(blockedByService = false): void {
+    const { document, phoneNumber } = this.loginValues();
+    this.step.set(
+      this.authToBeService.validateAccessAttemptsLogin({
+        flow: 'login',
+        access: this.typeAccess,
+        document: document ?? phoneNumber,
+        step: this.firstStep,
+        blockedByService,
+      }),
+    );
+  }
+
+  private stop(screenLockStep: ScreenLockStep): void {
     this.step.set({ screenLockStep });
   }
 
-  /** The address tells the other pages of the flow how far the customer has come. */
-  private go(step: AuthStep, stepOrigin: number): void {
-    this.step.set(step);
-    void this.router.navigate([`${authRoutes.login}/login/owner`], { queryParams: { stepOrigin } });
+  private go(stepOrigin: typeof FIRST | typeof PASSWORD | typeof CODE): void {
+    this.step.set(getLoginStep(this.typeAccess, stepOrigin)!);
+    void this.router.navigate([`${authRoutes.login}/login/${this.typeAccess}`], {
+      queryParams: { stepOrigin },
+    });
   }
+}
+
+/** Whom the attempts are about. */
+function userOf(record: AccessAttemptRecord | null): AuthUserData | null {
+  if (!record?.document) return null;
+  return typeof record.document === 'string'
+    ? { document: null, phoneNumber: record.document }
+    : { document: record.document, phoneNumber: '' };
 }

@@ -2,43 +2,69 @@ import {
   Component,
   computed,
   DestroyRef,
-  effect,
   inject,
   input,
+  linkedSignal,
+  model,
+  OnInit,
   output,
   signal,
 } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
-import { NavController } from '@ionic/angular/nav-controller';
+import { Router } from '@angular/router';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
-import { filter, fromEvent } from 'rxjs';
-import { whileInView } from '../../core/in-view';
+import { IonFooter } from '@ionic/angular/ion-footer';
+import { IonHeader } from '@ionic/angular/ion-header';
+import { IonToolbar } from '@ionic/angular/ion-toolbar';
+import { NavController } from '@ionic/angular/nav-controller';
+import { filter, finalize, fromEvent, takeUntil, timer } from 'rxjs';
+import { pageLeft, whileInView } from '../../core/in-view';
 import { StorageService } from '../../core/storage/storage.service';
 import { Phone } from '../../platform/phone';
+import { authRoutes } from '../auth-routes';
 import { AuthToBeService } from '../auth-to-be.service';
 import { LoginServiceToBe } from '../login-to-be.service';
+import { RegisterHttpsService } from '../register-https.service';
 import { AuthUserData } from '../sign-in-records';
+import { Moment, PASSWORD_EVENTS } from './password-events';
 
 const LENGTH = 6;
 const DIGITS = ['1', '2', '3', '4', '5', '6', '7', '8', '9', '0'];
+/** Somebody who repeats the new password wrongly so often chooses another one. */
+const MISMATCHES = 3;
+/** The last dot is seen before the keypad is emptied, or turns red. */
+const PAUSE = { beforeRepeating: 250, beforeMismatch: 300 };
 
 /** Six digits on a keypad of its own: the phone's keyboard, which may learn words, never opens. */
 @Component({
   selector: 'app-input-password',
-  imports: [IonButton, IonContent],
+  imports: [IonButton, IonContent, IonFooter, IonHeader, IonToolbar],
   templateUrl: './input-password.component.html',
   styleUrl: './input-password.component.scss',
 })
-export class InputPasswordComponent {
+export class InputPasswordComponent implements OnInit {
   readonly title = input.required<string>();
+  /** "register" asks for the new password twice; with "register_password" its page does so. */
+  readonly flowIncome = input.required<'login' | 'register' | 'register_password'>();
+  readonly viewIconPadLock = input(true);
   readonly dataUser = input<AuthUserData | null>();
+  readonly validateUserAutomatic = input(false);
+  readonly isLoading = input(false);
+  readonly passwordConfirmError = model(false);
   readonly sendValuesPassword = output<string>();
 
   private readonly nav = inject(NavController);
+  private readonly router = inject(Router);
   private readonly phone = inject(Phone);
+  private readonly storage = inject(StorageService);
   private readonly authToBeService = inject(AuthToBeService);
   private readonly loginServiceToBe = inject(LoginServiceToBe);
+  private readonly registerHttpsService = inject(RegisterHttpsService);
+  private readonly left = pageLeft();
+  private readonly user = computed(
+    () => this.dataUser() ?? this.storage.getJsonData<AuthUserData>('dataUserStorage'),
+  );
 
   protected readonly digits = DIGITS;
   protected readonly typed = signal('');
@@ -46,8 +72,11 @@ export class InputPasswordComponent {
     Array.from({ length: LENGTH }, (_, i) => this.typed()[i] ?? ''),
   );
   protected readonly viewPassword = signal(false);
-  protected readonly isLoading = signal(false);
-  protected readonly isIncorrect = signal(false);
+  protected readonly isBusy = linkedSignal(() => this.isLoading());
+  /** The new password, while it is repeated. */
+  protected readonly passwordCreate = signal('');
+  private readonly retryCounter = signal(0);
+  protected readonly isOverLimit = computed(() => this.retryCounter() === MISMATCHES);
 
   constructor() {
     this.loginServiceToBe.statePassword
@@ -56,62 +85,132 @@ export class InputPasswordComponent {
         takeUntilDestroyed(),
       )
       .subscribe((verdict) => {
-        this.isIncorrect.set(verdict === 'password-incorrect');
-        this.isLoading.set(false);
-        if (verdict === 'password-incorrect') this.report('clave_incorrecta_error');
+        this.passwordConfirmError.set(verdict === 'password-incorrect');
+        this.isBusy.set(false);
+        if (verdict === 'password-incorrect') this.report('incorrect');
       });
     // the next keypad starts without this one's verdict
     inject(DestroyRef).onDestroy(() => this.loginServiceToBe.statePassword.next('password-valid'));
     whileInView(() =>
-      fromEvent<KeyboardEvent>(document, 'keydown').subscribe(({ key }) => {
-        if (DIGITS.includes(key)) this.onSelectNumber(key);
-        else if (key === 'Backspace') this.onDelete();
-      }),
+      fromEvent<KeyboardEvent>(document, 'keydown')
+        .pipe(
+          // what the keypad was waiting for ends with the page
+          finalize(() => this.isBusy.set(false)),
+        )
+        .subscribe(({ key }) => {
+          if (DIGITS.includes(key)) this.onSelectNumber(key);
+          else if (key === 'Backspace') this.onDelete();
+        }),
     );
-    const storage = inject(StorageService);
-    effect(() => {
-      const user = this.dataUser();
-      if (!user) return;
+  }
+
+  ngOnInit(): void {
+    const user = this.dataUser();
+    if (user) {
       // by this record the customer comes back to the password; it never holds one
       const { document, phoneNumber, email } = user;
-      storage.setJsonData('dataUserStorage', { document, phoneNumber, email });
-      this.report('clave_view');
-    });
+      this.storage.setJsonData('dataUserStorage', { document, phoneNumber, email });
+    }
+    this.report('start');
   }
 
   protected onSelectNumber(digit: string): void {
-    if (this.isLoading() || this.typed().length === LENGTH) return;
+    if (this.isBusy() || this.isOverLimit() || this.typed().length === LENGTH) return;
     this.phone.vibrate(50);
     this.typed.update((typed) => typed + digit);
-    if (this.typed().length < LENGTH || this.isIncorrect()) return;
-    this.isLoading.set(true);
+    if (this.typed().length < LENGTH || this.passwordConfirmError()) return;
+    if (this.flowIncome() === 'register') return this.validatePasswordAndRedirect();
+    if (this.flowIncome() === 'login') this.isBusy.set(true);
     this.sendValuesPassword.emit(this.typed());
   }
 
   protected onDelete(): void {
-    if (this.isLoading()) return;
+    if (this.isBusy()) return;
     this.phone.vibrate(50);
-    this.typed.update((typed) => typed.slice(0, -1));
-    this.isIncorrect.set(false);
+    // whoever has failed twice types the whole password anew
+    this.typed.update((typed) => (this.retryCounter() > 1 ? '' : typed.slice(0, -1)));
+    this.passwordConfirmError.set(false);
   }
 
   protected changeIconView(): void {
     this.viewPassword.update((isShown) => !isShown);
-    this.report(this.viewPassword() ? 'mostrar__click' : 'ocultar__click');
+    const moment = this.viewPassword() ? 'show' : 'hide';
+    this.report(this.passwordCreate() ? `${moment}Again` : moment);
   }
 
   protected onClickForgotPassword(): void {
-    this.report('olvide_clave_click');
+    this.report('forgot');
     void this.nav.navigateForward('auth-tobe/password-recover/flow', { replaceUrl: true });
   }
 
-  private report(event: string): void {
-    const document = this.dataUser()?.document;
-    this.authToBeService.setValuesFirebaseService(`login_titular_p2_${event}`, {
+  /** Back to a new password, with all tries. */
+  protected returnPasswordCreate(moment: 'back' | 'anew'): void {
+    if (this.isBusy()) return;
+    this.retryCounter.set(0);
+    this.passwordConfirmError.set(false);
+    this.ask('', 3);
+    this.report(moment);
+  }
+
+  private validatePasswordAndRedirect(): void {
+    const password = this.typed();
+    this.isBusy.set(true);
+    if (!this.passwordCreate())
+      return this.after(PAUSE.beforeRepeating, () => {
+        this.ask(password, 4);
+        this.report('repeat');
+      });
+    if (password !== this.passwordCreate()) {
+      this.report('mismatch');
+      return this.after(PAUSE.beforeMismatch, () => this.countMismatch());
+    }
+    this.registerHttpsService
+      .refreshGeneralParameters()
+      .pipe(takeUntil(this.left))
+      .subscribe(() => this.sendValuesPassword.emit(password));
+  }
+
+  private countMismatch(): void {
+    this.retryCounter.update((count) => count + 1);
+    this.passwordConfirmError.set(!this.isOverLimit());
+    if (!this.isOverLimit()) return;
+    this.typed.set('');
+    this.report('limit');
+  }
+
+  private after(pause: number, work: () => void): void {
+    timer(pause)
+      .pipe(takeUntil(this.left))
+      .subscribe(() => {
+        this.isBusy.set(false);
+        work();
+      });
+  }
+
+  /** Empties the keypad for the new password, or for its repetition; the address says which. */
+  private ask(passwordCreate: string, stepOrigin: 3 | 4): void {
+    this.passwordCreate.set(passwordCreate);
+    this.viewPassword.set(false);
+    this.typed.set('');
+    void this.router.navigate([`${authRoutes.login}/register/owner`], {
+      queryParams: { stepOrigin },
+    });
+  }
+
+  private report(moment: Moment): void {
+    const flow = this.flowIncome();
+    const isRegistration = flow === 'register';
+    const events =
+      PASSWORD_EVENTS[isRegistration && this.validateUserAutomatic() ? 'automatic' : flow];
+    const event = events?.[moment];
+    if (!event) return;
+    const user = this.user();
+    this.authToBeService.setValuesFirebaseService(event, {
       hasDimension: true,
-      documento: document?.documentNumber,
-      tipo_documento: document?.documentType,
-      tipo_login: 'titular',
+      documento: user?.document?.documentNumber,
+      tipo_documento: user?.document?.documentType,
+      [isRegistration ? 'tipo_registro' : 'tipo_login']: 'titular',
+      correo: isRegistration && user?.email,
     });
   }
 }

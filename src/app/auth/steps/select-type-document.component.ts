@@ -4,37 +4,59 @@ import {
   computed,
   ElementRef,
   inject,
+  input,
   output,
   signal,
   viewChild,
 } from '@angular/core';
+import { Router } from '@angular/router';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
-import { finalize, switchMap, takeUntil } from 'rxjs';
+import {
+  catchError,
+  EMPTY,
+  finalize,
+  firstValueFrom,
+  map,
+  Observable,
+  of,
+  Subscription,
+  switchMap,
+  takeUntil,
+} from 'rxjs';
 import { environment } from '../../../environments/environment';
 import { ObservabilityService } from '../../core/analytics/observability.service';
 import { errorCode, isHandled } from '../../core/api/handled-error';
-import { pageLeft } from '../../core/in-view';
+import { pageLeft, whileInView } from '../../core/in-view';
 import { ExternalSpinnerService } from '../../core/spinner/external-spinner.service';
+import { keyboardShown } from '../../platform/keyboard';
 import { BlockCopyPasteDirective } from '../../shared/inputs/block-copy-paste.directive';
-import { AuthToBeService } from '../auth-to-be.service';
+import { AuthToBeService, triesLeft } from '../auth-to-be.service';
 import { stripSeparators } from '../contact-text';
+import { flowAddress } from '../flow-address';
 import { FlowStateStore } from '../flow-state.store';
 import { LoginServiceToBe } from '../login-to-be.service';
 import { RegisterHttpsService } from '../register-https.service';
 import { AuthStepResult, CustomerDocument } from '../sign-in-records';
+import { ConsentsComponent } from '../terms/consents.component';
+import type { Terms } from '../terms/user-terms-screen.component';
 
 const LENGTHS = { DNI: { min: 8, max: 8 }, CE: { min: 8, max: 22 } } as const;
 
-/** The customer says which document is theirs; the gateway says whether it has an account. */
+/**
+ * The customer says which document is theirs; the gateway says whether it has an account, or may
+ * get one.
+ */
 @Component({
   selector: 'app-select-type-document',
-  imports: [BlockCopyPasteDirective, IonButton, IonContent, IonFooter],
+  imports: [BlockCopyPasteDirective, ConsentsComponent, IonButton, IonContent, IonFooter],
   templateUrl: './select-type-document.component.html',
   styleUrl: './select-type-document.component.scss',
 })
 export class SelectTypeDocumentComponent {
+  /** The address brings the document, which is checked at once. */
+  readonly validateUserAutomatic = input(false);
   readonly sendValuesDocument = output<AuthStepResult>();
 
   private readonly loginServiceToBe = inject(LoginServiceToBe);
@@ -43,12 +65,26 @@ export class SelectTypeDocumentComponent {
   private readonly spinner = inject(ExternalSpinnerService);
   private readonly authToBeService = inject(AuthToBeService);
   private readonly observabilityService = inject(ObservabilityService);
+  private readonly router = inject(Router);
   private readonly left = pageLeft();
   private readonly numberField = viewChild.required<ElementRef<HTMLInputElement>>('number');
 
+  private readonly address = flowAddress(this.router);
+  protected readonly isRegistration = this.address.flow === 'register';
+  private readonly reason = this.authToBeService.attempts('register', 'owner', 'noProduct').current
+    ? 'noProduct'
+    : 'registeredDocument';
+  private readonly record = this.authToBeService.attempts(this.address.flow, 'owner', this.reason)
+    .current;
+  private loadingTime = 0;
+
   protected readonly types = ['DNI', 'CE'] as const;
+  protected readonly tries = triesLeft(this.record?.accessCount);
+  protected readonly isTyping = keyboardShown();
   protected readonly documentType = signal<CustomerDocument['documentType']>('DNI');
   protected readonly documentNumber = signal('');
+  protected readonly chkPPTyC = signal(true);
+  protected readonly chkPN = signal(true);
   protected readonly lengths = computed(() => LENGTHS[this.documentType()]);
   protected readonly isComplete = computed(
     () => this.documentNumber().length >= this.lengths().min,
@@ -57,8 +93,17 @@ export class SelectTypeDocumentComponent {
   protected readonly isWrong = signal(false);
 
   constructor() {
-    this.report('p1_datos_view', false);
-    afterNextRender(() => this.focusNumber());
+    const left = { 3: 2, 4: 1 }[this.record?.accessCount ?? 0];
+    if (left) this.report(`${left}_intentos_msj`, this.record?.document as CustomerDocument);
+    whileInView(() => {
+      if (this.validateUserAutomatic()) this.checkDocumentOfAddress();
+      return Subscription.EMPTY;
+    });
+    afterNextRender(() => {
+      if (this.validateUserAutomatic()) return;
+      this.focusNumber();
+      this.authToBeService.setValuesFirebaseService(this.eventName('p1_datos_view'));
+    });
   }
 
   protected chooseType(type: string): void {
@@ -81,16 +126,61 @@ export class SelectTypeDocumentComponent {
     this.report(`p1_${this.documentType()}_8DIG_error`);
   }
 
+  protected reportTerms(terms: Terms): void {
+    const event = { 1: '', 2: 'p1_tyc_click', 3: 'p1_promos_click' }[terms];
+    if (event) this.report(event);
+  }
+
   protected continue(): void {
     if (!this.isComplete()) return this.leaveNumber();
+    if (!this.chkPPTyC()) return;
     this.report('p1_continuar_click');
-    const document = {
-      documentType: this.documentType(),
-      documentNumber: this.documentNumber(),
-    };
-    const start = performance.now();
+    void this.check();
+  }
+
+  private report(event: string, document = this.document()): void {
+    this.authToBeService.setValuesFirebaseService(this.eventName(event), {
+      hasDimension: true,
+      documento: document.documentNumber,
+      tipo_documento: document.documentType,
+      [this.isRegistration ? 'tipo_registro' : 'tipo_login']: 'titular',
+      tiempo_carga: this.loadingTime,
+    });
+  }
+
+  private document(): CustomerDocument {
+    return { documentType: this.documentType(), documentNumber: this.documentNumber() };
+  }
+
+  private checkDocumentOfAddress(): void {
+    const { typeDocument, document } = this.router.parseUrl(this.router.url).queryParams;
+    this.documentType.set(typeDocument === 'CE' ? 'CE' : 'DNI');
+    this.documentNumber.set(document as string);
+    void this.check();
+  }
+
+  private async check(): Promise<void> {
+    const document = this.document();
+    if (this.authToBeService.isLocked(this.address, this.reason))
+      return this.sendValuesDocument.emit({ status: 100, response: { document } });
     this.spinner.showExternalSpinner$({ text: 'Estamos verificando' });
-    this.loginServiceToBe
+    const check$ = this.isRegistration
+      ? this.checkForRegistration(document)
+      : this.checkForSignIn(document);
+    const result = await firstValueFrom(
+      check$.pipe(
+        catchError((error: unknown) => this.failure(error, document)),
+        takeUntil(this.left),
+        finalize(() => this.spinner.hideExternalSpinner$()),
+      ),
+      { defaultValue: null },
+    );
+    if (result) this.sendValuesDocument.emit(result);
+  }
+
+  private checkForSignIn(document: CustomerDocument): Observable<AuthStepResult> {
+    const start = performance.now();
+    return this.loginServiceToBe
       .loginDocument({
         documentType: document.documentType,
         userId: document.documentNumber,
@@ -98,29 +188,47 @@ export class SelectTypeDocumentComponent {
         password: environment.documentCheckPassword,
       })
       .pipe(
-        finalize(() => this.report('spinner_p1', true, performance.now() - start)),
+        finalize(() => this.reportLoading(start, 'spinner_p1')),
         switchMap(() => this.registerHttpsService.refreshGeneralParameters()),
-        takeUntil(this.left),
-        finalize(() => this.spinner.hideExternalSpinner$()),
-      )
-      .subscribe({
-        next: () => {
+        map(() => {
           // a new record: nothing of another customer's recovery may count here
           this.flowState.setState(document);
-          this.sendValuesDocument.emit({ status: 200, response: { document } });
-        },
-        error: (error: unknown) => this.fail(error, document),
-      });
+          return { status: 200, response: { document } };
+        }),
+      );
   }
 
-  private fail(error: unknown, document: CustomerDocument): void {
-    if (isHandled(error)) return;
+  private checkForRegistration(document: CustomerDocument): Observable<AuthStepResult> {
+    const start = performance.now();
+    const isAutomatic = this.validateUserAutomatic();
+    return this.registerHttpsService
+      .validateUser({ ...document, mailUser: '', validationType: '1' })
+      .pipe(
+        finalize(() =>
+          this.reportLoading(start, isAutomatic ? 'ayuda_spinner_registro' : 'loading_p1_view'),
+        ),
+        map((user) => ({
+          status: 200,
+          response: { ...user, document },
+          // otherwise the next step asks for it
+          ...(!isAutomatic && { consentValue: this.chkPN() ? '1' : '0' }),
+        })),
+      );
+  }
+
+  private failure(error: unknown, document: CustomerDocument): Observable<AuthStepResult> {
+    if (isHandled(error)) return EMPTY;
     this.observabilityService.recordError(error);
-    this.sendValuesDocument.emit({
-      status: (error as { status?: number }).status,
+    const { status, error: body } = error as {
+      status?: number;
+      error?: { responseCode?: string };
+    };
+    return of({
+      status,
       response: { document },
+      responseCode: body?.responseCode,
       origen: 'validar_documento',
-      codigo_error: errorCode('MSLD', error),
+      codigo_error: errorCode(this.isRegistration ? 'MSVU' : 'MSLD', error),
     });
   }
 
@@ -129,13 +237,12 @@ export class SelectTypeDocumentComponent {
     setTimeout(() => this.numberField().nativeElement.focus(), 200);
   }
 
-  private report(event: string, hasDimension = true, tiempo_carga?: number): void {
-    this.authToBeService.setValuesFirebaseService(`login_titular_${event}`, {
-      hasDimension,
-      documento: this.documentNumber(),
-      tipo_documento: this.documentType(),
-      tipo_login: 'titular',
-      tiempo_carga,
-    });
+  private reportLoading(start: number, event: string): void {
+    this.loadingTime = performance.now() - start;
+    this.report(event);
+  }
+
+  private eventName(event: string): string {
+    return event === 'ayuda_spinner_registro' ? event : `${this.address.flowWord}_titular_${event}`;
   }
 }

@@ -1,32 +1,94 @@
-import { Component } from '@angular/core';
-import { RouterLink } from '@angular/router';
+import { Component, inject, input, OnInit, output } from '@angular/core';
+import { Router } from '@angular/router';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
-import { IonRouterLink } from '@ionic/angular/ion-router-link';
+import { MainRoutes } from '../../core/constants/main-routes';
+import { AuthToBeService } from '../auth-to-be.service';
+import { flowAddress } from '../flow-address';
+import { AuthUserData } from '../sign-in-records';
+import { userDimensions } from './user-dimensions';
+
+export type LockFromScreen = 'captcha' | 'reniec' | 'enter-otp' | '';
+
+type Events = readonly [shown: string, left: string];
+const EVENTS: Events = ['_view', '_inicio_click'];
+/** A registration that was started from the sign-in names the step that locked it. */
+const AUTOMATIC_EVENTS: Readonly<Record<string, Events>> = {
+  captcha: ['_error_captcha', '_error_captcha_volver'],
+  'enter-otp': ['_error_sms', '_error_sms_volver'],
+  reniec: ['_femisi_error_intentos', '_femisi_error_int_volver'],
+  reniec6: ['_error_preg_reniec', '_error_preg_reniec_volver'],
+};
 
 /** Too many tries, or an account that the gateway has locked. */
 @Component({
   selector: 'app-lock-screen-error',
-  imports: [IonButton, IonContent, IonFooter, IonRouterLink, RouterLink],
+  imports: [IonButton, IonContent, IonFooter],
   template: `
     <ion-content>
       <main class="mz-page">
         <div class="mz-result">
-          <img src="assets/img/auth-tobe/blocked-access.svg" alt="" />
-          <h1 class="mz-display">Máximo de intentos permitidos</h1>
-          <p class="mz-lead">
-            Los datos ingresados no son correctos. Vuelve a intentarlo <b>en 15 minutos</b>.
+          <img class="lock" src="assets/img/auth-tobe/blocked-access.svg" alt="" />
+          <h1 class="mz-display later">Máximo de intentos permitidos</h1>
+          <p class="mz-lead later">
+            Los datos ingresados no son correctos. Vuelve a intentarlo
+            <b>en {{ viewDescription() ? '24 horas' : '15 minutos' }}.</b>
           </p>
         </div>
       </main>
     </ion-content>
-    <ion-footer>
+    <ion-footer class="later">
       <div class="mz-actions">
-        <ion-button routerLink="/auth-tobe/on-boarding" replaceUrl>Ir al inicio</ion-button>
+        <ion-button (click)="goToStart()">Ir al inicio</ion-button>
       </div>
     </ion-footer>
   `,
-  styles: ':host { display: contents }',
+  styleUrl: './lock-screen-error.component.scss',
 })
-export class LockScreenErrorComponent {}
+export class LockScreenErrorComponent implements OnInit {
+  /** Identity questions lock for a day, everything else for a quarter of an hour. */
+  readonly viewDescription = input(false);
+  readonly dataUser = input<AuthUserData>({ document: null });
+  readonly validateUserAutomatic = input(false);
+  readonly lockFromScreen = input<LockFromScreen>('');
+  // eslint-disable-next-line @angular-eslint/no-output-on-prefix -- the pages know it by this name
+  readonly onStartClick = output<true>();
+
+  private readonly router = inject(Router);
+  private readonly authToBeService = inject(AuthToBeService);
+  private readonly address = flowAddress(this.router);
+
+  ngOnInit(): void {
+    this.report(0);
+  }
+
+  protected goToStart(): void {
+    this.report(1);
+    this.onStartClick.emit(true);
+    void this.router.navigateByUrl(MainRoutes.onboarding_tobe, { replaceUrl: true });
+  }
+
+  private report(moment: 0 | 1): void {
+    const { flow, access, accessWord, stepOrigin } = this.address;
+    if (flow === 'login') {
+      const document = this.authToBeService.attempts(flow, access).current?.document;
+      const user =
+        typeof document === 'object' ? { document } : { document: null, phoneNumber: document };
+      return this.authToBeService.setValuesFirebaseService(
+        `login_${accessWord}_bloqueo_p${stepOrigin}${EVENTS[moment]}`,
+        { ...userDimensions(user, flow), tipo_login: accessWord },
+      );
+    }
+    if (flow !== 'register') return;
+    const isAutomatic = this.validateUserAutomatic();
+    const from = this.lockFromScreen();
+    const locked = from === 'reniec' && stepOrigin === 6 ? 'reniec6' : from;
+    const events = (isAutomatic && AUTOMATIC_EVENTS[locked]) || EVENTS;
+    const prefix = isAutomatic ? 'reg_log' : `reg_${accessWord}`;
+    this.authToBeService.setValuesFirebaseService(
+      `${prefix}_bloqueo_p${stepOrigin}${events[moment]}`,
+      userDimensions(this.dataUser(), flow),
+    );
+  }
+}

@@ -1,17 +1,17 @@
-import { Component, input, output } from '@angular/core';
-import { RouterLink } from '@angular/router';
+import { Component, inject, input, OnInit, output } from '@angular/core';
+import { Router } from '@angular/router';
 import { IonButton } from '@ionic/angular/ion-button';
-import { IonContent } from '@ionic/angular/ion-content';
-import { IonFooter } from '@ionic/angular/ion-footer';
-import { IonHeader } from '@ionic/angular/ion-header';
-import { IonRouterLink } from '@ionic/angular/ion-router-link';
-import { IonToolbar } from '@ionic/angular/ion-toolbar';
-import { AuthUserData } from '../sign-in-records';
+import { authRoutes } from '../auth-routes';
+import { AuthToBeService } from '../auth-to-be.service';
+import { flowAddress } from '../flow-address';
+import { AccessAttemptRecord, AuthUserData } from '../sign-in-records';
+import { StopperComponent } from './stopper.component';
+import { userDimensions } from './user-dimensions';
 
-/** Nobody signs in with this document: the ways that lead further. */
+/** The document has no account, or nothing to open one for: the ways that lead further. */
 @Component({
   selector: 'app-whithout-contracted-services-or-non-registered-account',
-  imports: [IonButton, IonContent, IonFooter, IonHeader, IonRouterLink, IonToolbar, RouterLink],
+  imports: [IonButton, StopperComponent],
   templateUrl: './non-registered-account.component.html',
   styles: `
     :host {
@@ -27,7 +27,54 @@ import { AuthUserData } from '../sign-in-records';
     }
   `,
 })
-export class NonRegisteredAccountComponent {
+export class NonRegisteredAccountComponent implements OnInit {
   readonly dataUser = input.required<AuthUserData>();
-  readonly tryAgainAction = output();
+  readonly validateUserAutomatic = input(false);
+  /** The attempts so far, which name the step to go on with. */
+  readonly tryAgainAction = output<AccessAttemptRecord | null>();
+
+  private readonly router = inject(Router);
+  private readonly authToBeService = inject(AuthToBeService);
+  private readonly flow = flowAddress(this.router).flow;
+  protected readonly isLogin = this.flow === 'login';
+
+  ngOnInit(): void {
+    if (this.isLogin) this.report('login_titular_ayuda_view');
+    else this.report('ups_titular_nuevo_view', 'ayuda_stopper_doc_no_registra_prod');
+  }
+
+  protected tryAgain(event = 'titular_nuevo_volver_click'): void {
+    this.report(event, 'ayuda_no_registro_volver');
+    this.tryAgainAction.emit(
+      this.authToBeService.attempts(this.flow, 'owner', 'noProduct').current,
+    );
+  }
+
+  protected redirectUserMobile(): void {
+    this.report(this.isLogin ? 'ayuda_flujo_movil_click' : 'ayuda_no_registra_hogar_ir_movil');
+    this.open(`${this.flow}/user`);
+  }
+
+  protected redirectOwnerRegister(): void {
+    this.report('ayuda_crear_cuenta_click');
+    const { documentType: typeDocument, documentNumber: document } = this.dataUser().document!;
+    this.open('register/owner', { typeDocument, document });
+  }
+
+  private open(page: string, queryParams = {}): void {
+    void this.router.navigate([`${authRoutes.login}/${page}`], {
+      queryParams: { stepOrigin: 1, ...queryParams },
+      replaceUrl: true,
+    });
+  }
+
+  /** A registration that was started here, in the sign-in, has names of its own. */
+  private report(event: string, automatic = event): void {
+    const name = this.validateUserAutomatic() ? automatic : event;
+    const prefix = this.isLogin || this.validateUserAutomatic() ? '' : 'registro_';
+    this.authToBeService.setValuesFirebaseService(
+      `${prefix}${name}`,
+      userDimensions(this.dataUser(), this.flow),
+    );
+  }
 }

@@ -1,10 +1,13 @@
-import { Component, input } from '@angular/core';
-import { RouterLink } from '@angular/router';
+import { Component, inject, input, OnInit } from '@angular/core';
+import { Router, RouterLink } from '@angular/router';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { IonRouterLink } from '@ionic/angular/ion-router-link';
-import { AuthStepResult } from '../sign-in-records';
+import { AuthToBeService } from '../auth-to-be.service';
+import { flowAddress } from '../flow-address';
+import { AuthStepResult, AuthUserData } from '../sign-in-records';
+import { userDimensions } from './user-dimensions';
 
 /** A call of the flow failed; the code helps an adviser. */
 @Component({
@@ -22,12 +25,36 @@ import { AuthStepResult } from '../sign-in-records';
     </ion-content>
     <ion-footer>
       <div class="mz-actions">
-        <ion-button routerLink="/auth-tobe/on-boarding" replaceUrl>Volver al inicio</ion-button>
+        <ion-button
+          routerLink="/auth-tobe/on-boarding"
+          replaceUrl
+          (click)="report('error_inesperado_volver_click')"
+        >
+          Volver al inicio
+        </ion-button>
       </div>
     </ion-footer>
   `,
   styles: ':host { display: contents }',
 })
-export class UnexpectedErrorScreenComponent {
+export class UnexpectedErrorScreenComponent implements OnInit {
+  readonly dataUser = input.required<AuthUserData>();
   readonly infoError = input<AuthStepResult | null>();
+  readonly validateUserAutomatic = input(false);
+
+  private readonly authToBeService = inject(AuthToBeService);
+  private readonly address = flowAddress(inject(Router));
+
+  ngOnInit(): void {
+    this.report('error_inesperado_view');
+  }
+
+  protected report(event: string): void {
+    const prefix = this.validateUserAutomatic() ? 'reg_log' : this.address.flowWord;
+    this.authToBeService.setValuesFirebaseService(`${prefix}_${event}`, {
+      ...userDimensions(this.dataUser(), this.address.flow),
+      origen: this.infoError()?.origen,
+      error_descripcion: this.infoError()?.codigo_error,
+    });
+  }
 }

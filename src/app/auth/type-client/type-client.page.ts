@@ -10,8 +10,8 @@ import { MainRoutes } from '../../core/constants/main-routes';
 import { StorageService } from '../../core/storage/storage.service';
 import { StatusBar } from '../../platform/status-bar';
 import { authRoutes } from '../auth-routes';
-
-type Access = 'owner' | 'user';
+import { AuthToBeService } from '../auth-to-be.service';
+import { AuthAccess } from '../sign-in-records';
 
 /** How the customer relates to the products: as their holder, or as the user of one line. */
 @Component({
@@ -26,6 +26,7 @@ export class TypeClientPage implements OnInit {
 
   private readonly router = inject(Router);
   private readonly storage = inject(StorageService);
+  private readonly authToBeService = inject(AuthToBeService);
   private readonly firebaseAnalytics = inject(FirebaseAnalyticsService);
 
   protected readonly options = [
@@ -54,8 +55,8 @@ export class TypeClientPage implements OnInit {
     this.firebaseAnalytics.logFirebaseLoginToBe(isLogin ? 'View_Home_Login' : 'View_Home_Registro');
   }
 
-  protected choose(access: Access, event: string): void {
-    if (this.type_income() === 'login') this.storage.removeData('returnToLoginPassword');
+  protected choose(access: AuthAccess, event: string): void {
+    if (this.type_income() === 'login') this.forgetReturn(access);
     this.firebaseAnalytics.logFirebaseLoginToBe(event);
     this.open(`${this.type_income()}/${access}`);
   }
@@ -67,6 +68,14 @@ export class TypeClientPage implements OnInit {
 
   protected back(): void {
     void this.router.navigateByUrl(MainRoutes.onboarding_tobe, { replaceUrl: true });
+  }
+
+  /** Whoever chooses a way in starts at its first step, with the failures counted so far. */
+  private forgetReturn(access: AuthAccess): void {
+    this.storage.removeData('returnToLoginPassword');
+    if (this.authToBeService.attempts('login', 'owner').current?.deleteOnExit)
+      this.authToBeService.removeValidatesStepsAndValuesByFlow('login', 'owner');
+    this.authToBeService.updateStepWhenValidatingCaptcha(access, 'login', 1);
   }
 
   private open(page: string): void {

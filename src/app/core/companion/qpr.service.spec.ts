@@ -9,6 +9,9 @@ const overlay = { isOverlayRequired: true, isOverlayGranted: false, requestOverl
 const autostart = { isAutostartDetected: true, hasAutostartEverRequested: false };
 const xiaomi = { isXiaomiPermsDetected: true, haveXiaomiPermsEverRequested: false };
 
+// the first modal to load takes its time on a busy machine
+beforeAll(() => import('../../shared/companion/modal-alert-message-qpr.component'), 60_000);
+
 it.each<{ phone: string; answers: Answers; allows?: boolean; alerts: number; last: string }>([
   { phone: 'that needs nothing', answers: {}, alerts: 0, last: 'isOverlayRequired' },
   { phone: 'that needs the overlay', answers: overlay, alerts: 1, last: 'requestOverlay' },

@@ -108,18 +108,9 @@ export abstract class FlowRequests {
     nationalIDType: string;
     searchBy: string;
   }): Observable<T> {
-    const { productType, number: phone, ...rest } = conversation;
-    const { description, nationalID, nationalIDType, searchBy } = rest;
-    return this.read(WebViewApiPaths.apiWebView, {
-      productType,
-      phone,
-      description,
-      nationalID,
-      nationalIDType,
-      searchBy,
-      originApp: '',
-      lineType: '',
-    });
+    const { number: phone, ...rest } = conversation;
+    const unused = { originApp: '', lineType: '' };
+    return this.read(WebViewApiPaths.apiWebView, { phone, ...rest, ...unused });
   }
 
   getUrlPlanChange<T>(body: { phone: string }): Reply<T> {

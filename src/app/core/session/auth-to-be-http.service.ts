@@ -4,6 +4,15 @@ import { ApiService } from '../api/api.service';
 import { LoginGatewayApiPaths } from '../constants/login-gateway-paths';
 import { RefreshTokenRequest } from './session-records';
 
+export interface CodeSendRequest {
+  userId: string;
+  mobilephoneormail: string;
+  /** "1" for a number that somebody has typed: it may be nobody's, or a company's. */
+  flagPIU: '0' | '1';
+  typeMessage: string;
+  typeLine?: string;
+}
+
 /** The sign-in gateway's calls for tokens, one-time codes and captchas. */
 @Injectable({ providedIn: 'root' })
 export class AuthToBeHttpService {
@@ -17,13 +26,7 @@ export class AuthToBeHttpService {
     return this.post<{ jwt: string }>(LoginGatewayApiPaths.refreshtoken, body);
   }
 
-  generateCodeOtp(body: {
-    userId: string;
-    mobilephoneormail: string;
-    flagPIU: '0' | '1';
-    typeMessage: string;
-    typeLine?: string;
-  }) {
+  generateCodeOtp(body: CodeSendRequest) {
     return this.post<{ flagOriginLine?: string }>(LoginGatewayApiPaths.generatecodeotp, body);
   }
 

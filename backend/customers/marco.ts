@@ -1,0 +1,25 @@
+import type { Customer } from '../customer.ts';
+import { mobileLine } from '../products.ts';
+
+export default {
+  shows: 'a corporate line, with which nobody signs in by number',
+  documentType: 'DNI',
+  documentNumber: '40404040',
+  password: '123456',
+  firstName: 'Marco',
+  lastName: 'Salas Injante',
+  email: 'marco.salas@example.com',
+  phone: '944777888',
+  corporate: true,
+  status: 'active',
+  products: [
+    mobileLine('postpaid', {
+      identifier: '944777888',
+      owner: '40404040',
+      plan: 'Ilimitado 39.90',
+      price: 39.9,
+    }),
+  ],
+  balances: { '944777888': { balances: [] } },
+  bills: {},
+} satisfies Customer;

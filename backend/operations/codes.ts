@@ -1,0 +1,77 @@
+import { readFileSync } from 'node:fs';
+import type { Customer, Product } from '../customer.ts';
+import type { Call, Operations, Reply } from '../operation.ts';
+import { refusal } from '../operation.ts';
+import { signInToken } from '../tokens.ts';
+
+/** Every code that is sent, and the number on the captcha. */
+const CODE = '1234';
+const EXPIRED = '0202';
+const TEMPLATES = ['SMS1', 'SMS2', 'SMSC1', 'SMS3', 'SMSC3', 'SMS4', 'SMSC4', 'EMAIL3'];
+
+const picture = readFileSync(new URL('../content/captcha.png', import.meta.url), 'base64');
+const captcha = `<svg xmlns='http://www.w3.org/2000/svg'><g><image href='data:image/png;base64,${picture}'/></g></svg>`;
+
+/** A customer's mobile lines, those of a bundle among them. */
+export const linesOf = ({ products }: Customer): Product[] =>
+  products
+    .flatMap((product) => [product, ...((product['phonesList'] as Product[] | undefined) ?? [])])
+    .filter(({ productID: kind }) => kind >= 9 && kind <= 12);
+
+const byContact =
+  (field: string) =>
+  ({ body, journey }: Pick<Call, 'body' | 'journey'>): Customer | undefined =>
+    Object.values(journey.customers).find(
+      (customer) =>
+        customer.email === body[field] ||
+        linesOf(customer).some(({ identifier }) => identifier === body[field]),
+    );
+
+const invalid = (what: string): Reply => refusal(400, '400', `${what} no es válido`);
+
+/** One-time codes and captchas of the sign-in gateway. */
+export default {
+  'POST api-ne-customer-userotpcode-oc/v1/generatecodeotp': {
+    headers: 'signIn',
+    open: true,
+    who: byContact('mobilephoneormail'),
+    answer: ({ body, customer }) => {
+      const { flagPIU, typeLine, typeMessage, mobilephoneormail: contact } = body;
+      if (!TEMPLATES.includes(String(typeMessage))) return invalid('typeMessage');
+      if (!/^(9\d{8}|.+@.+)$/.test(String(contact))) return invalid('mobilephoneormail');
+      if (flagPIU !== '1')
+        return ['0', '1'].includes(String(typeLine)) ? { body: {} } : invalid('typeLine');
+      // a number that somebody has typed; later ones are those that the gateway has offered
+      if (!customer) return refusal(400, '201', 'El número no existe');
+      return customer.corporate
+        ? refusal(400, '202', 'Línea corporativa')
+        : { body: { flagOriginLine: '1' } };
+    },
+  },
+  'POST api-ne-customer-userlogin-oc/v1/loginotp': {
+    headers: 'signIn',
+    open: true,
+    who: byContact('userId'),
+    answer: ({ body, customer }) => {
+      if (body['codeOtp'] === EXPIRED) return refusal(400, '202', 'El código ya caducó');
+      if (body['codeOtp'] !== CODE) return refusal(400, '201', 'Código incorrecto');
+      if (body['flagJwt'] === '0') return { body: {} };
+      if (!customer) return refusal(400, '203', 'Sin cuenta');
+      const signedIn = { ...customer, phone: String(body['userId']) };
+      return { body: { jwt: signInToken(signedIn, { accessMethod: 'otp' }) } };
+    },
+  },
+  'POST api-ne-customer-usercaptcha-oc/v1/captcha': {
+    headers: 'signIn',
+    open: true,
+    answer: ({ body }) => (body['userId'] ? { body: { image: captcha } } : invalid('userId')),
+  },
+  'POST api-ne-customer-usercaptcha-oc/v1/validatecaptcha': {
+    headers: 'signIn',
+    open: true,
+    answer: ({ body }) =>
+      body['userId'] && body['codeCaptcha'] === CODE
+        ? { body: {} }
+        : refusal(400, '201', 'Captcha incorrecto'),
+  },
+} satisfies Operations;

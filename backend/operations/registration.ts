@@ -1,0 +1,129 @@
+import type { Customer, Product } from '../customer.ts';
+import type { Journey } from '../journeys.ts';
+import type { Call, Operations, Reply } from '../operation.ts';
+import { refusal } from '../operation.ts';
+import { mobileLine } from '../products.ts';
+import { signInToken } from '../tokens.ts';
+import { linesOf } from './codes.ts';
+
+const REFUSED_MAIL = 'rechazado@example.com';
+const NO_PRODUCTS = '203';
+const BLACKLISTED = '206';
+
+type Asked = Pick<Call, 'body' | 'journey'>;
+
+const byDocument = ({ body, journey }: Asked): Customer | undefined =>
+  Object.values(journey.customers).find(
+    ({ documentType, documentNumber }) =>
+      documentNumber === body['documentNumber'] && documentType === body['documentType'],
+  );
+
+/** A document that nobody here holds gets a name and two lines, so that anyone can register. */
+function newcomer(journey: Journey, body: Call['body']): Customer {
+  const documentNumber = String(body['documentNumber']);
+  const numbers = [`9${documentNumber.slice(-8)}`, `98${documentNumber.slice(-7)}`];
+  const customer: Customer = {
+    shows: 'came by the registration',
+    documentType: body['documentType'] as Customer['documentType'],
+    documentNumber,
+    hasNoAccount: true,
+    password: '',
+    firstName: 'Alex',
+    lastName: 'Nuevo Rojas',
+    email: '',
+    phone: numbers[0],
+    status: 'active',
+    products: numbers.map((identifier, i) =>
+      mobileLine('prepaid', {
+        identifier,
+        owner: documentNumber,
+        plan: 'Prepago',
+        price: 0,
+        order: i + 1,
+      }),
+    ),
+    balances: Object.fromEntries(numbers.map((number) => [number, { balances: [] }])),
+    bills: {},
+  };
+  journey.customers[documentNumber] = customer;
+  return customer;
+}
+
+/** A home service is known by the number that was left as its contact. */
+const contactOf =
+  ({ phone }: Customer) =>
+  ({ productType }: Product) => ({
+    productType,
+    mobileNumber: phone,
+    flagOriginLine: phone ? '3' : undefined,
+  });
+
+function checkDocument({ body, journey, customer }: Call): Reply {
+  const end = String(body['documentNumber']).slice(-3);
+  if (!customer && [NO_PRODUCTS, BLACKLISTED].includes(end))
+    return refusal(400, end, 'Documento rechazado');
+  const person = customer ?? newcomer(journey, body);
+  if (!person.hasNoAccount) return refusal(400, '201', 'Documento ya registrado');
+  const lines = linesOf(person);
+  const { firstName, lastName } = person;
+  return {
+    body: {
+      fullName: `${firstName} ${lastName}`,
+      firstName,
+      lastName,
+      product: [
+        ...lines.map(({ identifier }) => ({
+          productType: 'mobile',
+          mobileNumber: identifier,
+          flagOriginLine: '1',
+        })),
+        ...person.products.filter((product) => !lines.includes(product)).map(contactOf(person)),
+      ],
+    },
+  };
+}
+
+function checkMail({ body, journey }: Call): Reply {
+  const mail = String(body['mailUser']);
+  if (!/^\S+@\S+$/.test(mail)) return refusal(400, '400', 'mailUser no es válido');
+  if (mail === REFUSED_MAIL) return refusal(400, BLACKLISTED, 'Correo rechazado');
+  const isTaken = Object.values(journey.customers).some(
+    ({ email, hasNoAccount }) => email === mail && !hasNoAccount,
+  );
+  return isTaken ? refusal(400, '202', 'Correo ya registrado') : { body: {} };
+}
+
+/** How somebody becomes a user of the app: who may, and the account itself. */
+export default {
+  'POST api-ne-customer-uservalidateregister-oc/v1/validateuser': {
+    headers: 'signIn',
+    open: true,
+    who: byDocument,
+    answer: (call) => {
+      const { documentType, documentNumber, validationType } = call.body;
+      if (!['DNI', 'CE'].includes(String(documentType)) || !documentNumber)
+        return refusal(400, '400', 'El documento no es válido');
+      if (validationType === '1') return checkDocument(call);
+      return validationType === '2'
+        ? checkMail(call)
+        : refusal(400, '400', 'validationType no es válido');
+    },
+  },
+  'POST api-ne-customer-userregister-oc/v1/register': {
+    headers: 'signIn',
+    who: byDocument,
+    answer: ({ body, customer }) => {
+      const { userId, documentNumber, email, phoneNumber, password, consentValue } = body;
+      const isSound =
+        userId === documentNumber &&
+        /@/.test(String(email)) &&
+        !!phoneNumber &&
+        /^\d{6}$/.test(String(password)) &&
+        ['0', '1'].includes(String(consentValue));
+      if (!isSound) return refusal(400, '400', 'Faltan datos');
+      if (!customer.hasNoAccount) return refusal(400, '201', 'Documento ya registrado');
+      Object.assign(customer, { email, password, hasNoAccount: false });
+      return { body: { jwt: signInToken(customer) } };
+    },
+  },
+} satisfies Operations;

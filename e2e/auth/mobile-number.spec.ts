@@ -1,0 +1,147 @@
+import type { Page } from '@playwright/test';
+import { expect, test } from '../journey.ts';
+
+const CODE = 'Ingresa el código que enviamos a tu celular';
+const CAPTCHA = 'Ingresa el código';
+
+const toNumber = async (page: Page) => {
+  await page.addInitScript(() => localStorage.setItem('IS_ONBOARDING_SHOWED', 'true'));
+  await page.goto('/');
+  await page.getByRole('button', { name: 'Iniciar Sesión' }).click();
+  await page.getByRole('button', { name: 'Solo con mi móvil' }).click();
+};
+const send = async (page: Page, number: string) => {
+  await page.getByLabel('Número de celular Zelkoran').fill(number);
+  await page.getByRole('button', { name: 'Siguiente' }).click();
+};
+const typeCode = (page: Page, code: string) =>
+  page.getByLabel('Código de 4 dígitos').pressSequentially(code);
+const askForCode = async (page: Page) => {
+  await page.clock.fastForward('00:30');
+  await page.getByRole('button', { name: 'Reenviar código', exact: true }).click();
+};
+const answerCaptcha = async (page: Page, answer: string) => {
+  await page.getByLabel('Código de la imagen').fill(answer);
+  await page.getByRole('button', { name: 'Validar código' }).click();
+};
+
+test('the user of a line signs in with its number and a code', async ({ page, shows }) => {
+  await toNumber(page);
+  await shows('Ingresa tu número Zelkoran');
+  const number = page.getByLabel('Número de celular Zelkoran');
+  await number.pressSequentially('98765432');
+  await number.blur();
+  await expect(page.getByText('El número tiene 9 dígitos')).toBeVisible();
+  await number.press('End');
+  await number.pressSequentially('1');
+  await expect(number).toHaveValue('987 654 321');
+  await number.pressSequentially('0');
+  await expect(page.getByText('Son solo 9 dígitos')).toBeVisible();
+  await page.getByRole('button', { name: 'Siguiente' }).click();
+
+  await shows(CODE);
+  await expect(page.getByText('987 654 321')).toBeVisible();
+  await typeCode(page, '4321');
+  await expect(page.getByText('Código Incorrecto')).toBeVisible();
+  await typeCode(page, '0202'); // the next digit begins anew
+  await expect(page.getByText('El código ya caducó')).toBeVisible();
+  await typeCode(page, '1234');
+  await shows('¡Hola, Lucía!');
+
+  const stored = await page.evaluate(() => Object.values(localStorage).join());
+  expect(stored).not.toContain('eyJ'); // no token lies there as it is
+  expect(stored).not.toMatch(/\b1234\b/);
+});
+
+test('an Android phone reads the code out of the message', async ({ page, shows }) => {
+  await page.goto('/auth-tobe/login/user?phone=android');
+  await send(page, '987654321');
+  await shows(CODE);
+  await page.evaluate(() => {
+    for (const body of [
+      'Otro remitente: código 9999',
+      'Mi Zelkoran: tu código 1234, no lo compartas',
+    ])
+      document.dispatchEvent(Object.assign(new Event('onSMSArrive'), { body }));
+  });
+  await shows('¡Hola, Lucía!');
+});
+
+test('business customers are sent to their own app', async ({ page, shows, recorded }) => {
+  await toNumber(page);
+  await send(page, '944777888');
+  await expect(page.getByText('Tu línea es corporativa')).toBeVisible();
+  await expect(page.getByRole('button', { name: 'Siguiente' })).toBeDisabled();
+  await shows('Ingresa tu número Zelkoran');
+  await page.getByRole('button', { name: 'ingresa aquí' }).click();
+  const opened = (await recorded()).filter(({ to }) => to === 'browser');
+  expect(opened).toEqual([
+    { to: 'browser', what: 'inside', with: expect.stringMatching(/empresas/) },
+  ]);
+});
+
+test('a number of nobody can be corrected', async ({ page, shows }) => {
+  await toNumber(page);
+  await send(page, '900000000');
+  await shows('Ups!');
+  await expect(page.getByText('no existe')).toBeVisible();
+  await page.getByRole('button', { name: 'Volver a intentar' }).click();
+  await shows('Ingresa tu número Zelkoran');
+});
+
+test('whoever asks for many codes proves to be human, and is stopped at the fifth', async ({
+  page,
+  shows,
+  requests,
+}) => {
+  await page.clock.install();
+  await toNumber(page);
+  await send(page, '987654321');
+  await expect(page.getByText('Reenviar código en 00:')).toBeVisible();
+  await askForCode(page);
+  await expect(page.getByText('Reenviar código en 00:')).toBeVisible(); // the first one is free
+  for (const tries of ['', 'Tienes 2 intentos más', 'Último intento']) {
+    await askForCode(page);
+    await answerCaptcha(page, '1234');
+    await expect(page.getByRole('heading', { name: CODE })).toBeVisible();
+    if (tries) await expect(page.getByText(tries)).toBeVisible();
+  }
+  await typeCode(page, '4321');
+  await shows('Máximo de intentos permitidos');
+
+  await page.getByRole('button', { name: 'Ir al inicio' }).click();
+  await page.getByRole('button', { name: 'Iniciar Sesión' }).click();
+  await page.getByRole('button', { name: 'Solo con mi móvil' }).click();
+  const before = requests.length;
+  await send(page, '987654321');
+  await shows('Máximo de intentos permitidos');
+  expect(requests).toHaveLength(before);
+
+  await page.clock.fastForward('15:00');
+  await page.getByRole('button', { name: 'Ir al inicio' }).click();
+  await page.getByRole('button', { name: 'Iniciar Sesión' }).click();
+  await page.getByRole('button', { name: 'Solo con mi móvil' }).click();
+  await send(page, '987654321');
+  await shows(CODE);
+  await typeCode(page, '4321');
+  await expect(page.getByText('Código Incorrecto')).toBeVisible(); // and counting starts anew
+});
+
+test('a captcha that is answered wrongly five times locks the way in', async ({ page, shows }) => {
+  await toNumber(page);
+  for (const unknown of ['900000000', '900000001']) {
+    await send(page, unknown);
+    await page.getByRole('button', { name: 'Volver a intentar' }).click();
+  }
+  await shows(CAPTCHA);
+  const picture = page.getByAltText('Números que debes ingresar');
+  await expect(picture).toHaveAttribute('src', /^data:image/);
+  await page.getByRole('button', { name: 'Cambiar imagen' }).click();
+  for (const tries of ['', '', 'Tienes 2 intento más', 'Último intento']) {
+    await answerCaptcha(page, '4321');
+    await expect(page.getByText('Código incorrecto, intenta otra vez')).toBeVisible();
+    await expect(page.getByText(tries || 'intento más')).toBeVisible({ visible: !!tries });
+  }
+  await answerCaptcha(page, '4321');
+  await shows('Máximo de intentos permitidos');
+});

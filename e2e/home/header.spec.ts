@@ -1,0 +1,27 @@
+import { expect, test } from '../journey.ts';
+
+test('the header leads back to the home as it was, to the profile, and starts afresh', async ({
+  page,
+  shows,
+  signIn,
+  requests,
+}) => {
+  await signIn('lucia');
+  await shows('¡Hola, Lucía!');
+  const asked = requests.length;
+  await page.evaluate(() => {
+    const detail = 'zelkoran://intranet/maintenance-intranet/pay-amount-broke-app';
+    document.dispatchEvent(new CustomEvent('appUrlOpen', { detail }));
+  });
+  await expect(page.getByText('Pago de recibos')).toBeVisible();
+  await page.getByRole('button', { name: 'Volver' }).click();
+  await shows('¡Hola, Lucía!');
+  await expect(page.locator('app-maintenance')).toHaveCount(0);
+  expect(requests.slice(asked)).toEqual([]); // the home was there all the time
+
+  await page.getByRole('button', { name: 'Actualizar' }).click();
+  await expect.poll(() => requests.slice(asked)).toContain('GET widgets');
+  await shows('¡Hola, Lucía!');
+  await page.getByRole('button', { name: 'Mi perfil' }).click();
+  await expect(page).toHaveURL(/\/auth\/profile$/);
+});

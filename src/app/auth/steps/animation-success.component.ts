@@ -1,0 +1,45 @@
+import { Component, inject, input, OnInit } from '@angular/core';
+import { Router } from '@angular/router';
+import { AuthToBeService } from '../auth-to-be.service';
+import { flowAddress } from '../flow-address';
+import { RegisterHttpsService } from '../register-https.service';
+import { AuthUserData } from '../sign-in-records';
+
+/** The good end of a flow. After a registration it also signs the new customer in. */
+@Component({
+  selector: 'app-animation-success',
+  template: `
+    <svg viewBox="0 0 120 120" aria-hidden="true">
+      <circle cx="60" cy="60" r="52" />
+      <path d="M38 62 L54 78 L84 46" pathLength="1" />
+    </svg>
+    <h1 class="mz-display">¡Listo!</h1>
+  `,
+  styleUrl: './animation-success.component.scss',
+})
+export class AnimationSuccessComponent implements OnInit {
+  readonly dataUser = input.required<AuthUserData>();
+  readonly validateUserAutomatic = input(false);
+
+  private readonly authToBeService = inject(AuthToBeService);
+  private readonly registerHttpsService = inject(RegisterHttpsService);
+  private readonly address = flowAddress(inject(Router));
+
+  ngOnInit(): void {
+    if (this.address.flow !== 'register') return;
+    const { document, phoneNumber, email } = this.dataUser();
+    const prefix = this.validateUserAutomatic() ? 'reg_log' : 'registro_titular';
+    this.authToBeService.setValuesFirebaseService(
+      `${prefix}_p${this.address.stepOrigin}_listo_view`,
+      {
+        hasDimension: true,
+        documento: document?.documentNumber,
+        tipo_documento: document?.documentType,
+        numero_cliente: phoneNumber,
+        tipo_registro: 'titular',
+        correo: email,
+      },
+    );
+    this.registerHttpsService.signInSoon();
+  }
+}

@@ -1,0 +1,198 @@
+import {
+  Component,
+  computed,
+  ElementRef,
+  inject,
+  input,
+  linkedSignal,
+  output,
+  signal,
+  viewChild,
+} from '@angular/core';
+import { Router } from '@angular/router';
+import { IonButton } from '@ionic/angular/ion-button';
+import { IonContent } from '@ionic/angular/ion-content';
+import { IonFooter } from '@ionic/angular/ion-footer';
+import { EMPTY, finalize, Subscription, takeUntil } from 'rxjs';
+import { ObservabilityService } from '../../core/analytics/observability.service';
+import { errorCode, isHandled } from '../../core/api/handled-error';
+import { pageLeft, whileInView } from '../../core/in-view';
+import { AuthToBeHttpService } from '../../core/session/auth-to-be-http.service';
+import { ExternalSpinnerService } from '../../core/spinner/external-spinner.service';
+import { AuthToBeService, triesLeft } from '../auth-to-be.service';
+import { flowAddress } from '../flow-address';
+import { AuthStepResult, AuthUserData, StopReason } from '../sign-in-records';
+
+/** Wrong answers before the way in is locked. */
+const LIMIT = 5;
+const TRIES_EVENTS: Readonly<Record<number, string>> = {
+  3: 'captcha_error_2_int_msj',
+  4: 'captcha_error_1_int_msj',
+};
+
+/** Somebody who has failed before proves to be human, by the digits on a picture. */
+@Component({
+  selector: 'app-captcha-validation',
+  imports: [IonButton, IonContent, IonFooter],
+  templateUrl: './captcha-validation.component.html',
+  styleUrl: './captcha-validation.component.scss',
+})
+export class CaptchaValidationComponent {
+  readonly dataUser = input.required<AuthUserData>();
+  /** Why a registration was stopped: each reason has a record of its own. */
+  readonly validateDocumentStopper = input<StopReason | ''>('');
+  readonly validateUserAutomatic = input(false);
+  readonly sendValidateCodeCaptcha = output<AuthStepResult>();
+
+  private readonly authToBeHttpService = inject(AuthToBeHttpService);
+  private readonly authToBeService = inject(AuthToBeService);
+  private readonly observabilityService = inject(ObservabilityService);
+  private readonly spinner = inject(ExternalSpinnerService);
+  private readonly left = pageLeft();
+  private readonly address = flowAddress(inject(Router));
+  private readonly field = viewChild.required<ElementRef<HTMLInputElement>>('field');
+  private readonly reason = computed(() => this.validateDocumentStopper() || undefined);
+  private readonly who = computed(() => {
+    const { document, phoneNumber } = this.dataUser();
+    return { userId: document?.documentNumber ?? phoneNumber ?? '' };
+  });
+  private readonly failures = linkedSignal(() => {
+    const { flow, access } = this.address;
+    const record = this.authToBeService.attempts(flow, access, this.reason()).current;
+    return record?.validationCaptcha?.accessCountByCaptcha ?? 0;
+  });
+  private sentAt = 0;
+
+  protected readonly code = signal('');
+  protected readonly imgCaptcha = signal('');
+  protected readonly isLoading = signal(false);
+  protected readonly inputStatus = signal(false);
+  protected readonly tries = computed(() => triesLeft(this.failures(), 'intento'));
+
+  constructor() {
+    whileInView(() => {
+      if (this.imgCaptcha()) return EMPTY.subscribe();
+      this.spinner.showExternalSpinner$({ text: 'Estamos verificando' });
+      return this.getCaptcha(
+        () => this.report('captcha_view'),
+        () => this.spinner.hideExternalSpinner$(),
+      );
+    });
+  }
+
+  protected reloadCaptcha(): void {
+    if (this.isLoading()) return;
+    this.isLoading.set(true);
+    this.report('captcha_cambiar_click');
+    this.getCaptcha(undefined, () => this.isLoading.set(false));
+  }
+
+  protected validateStateInput(code: string): void {
+    this.code.set(code);
+    this.inputStatus.set(false);
+  }
+
+  protected validateCode(): void {
+    if (!this.code() || this.isLoading()) return;
+    this.isLoading.set(true);
+    this.inputStatus.set(false);
+    this.report('captcha_validar_click');
+    this.sentAt = performance.now();
+    this.authToBeHttpService
+      .getValidateCaptcha({ ...this.who(), codeCaptcha: this.code() })
+      .pipe(
+        takeUntil(this.left),
+        finalize(() => {
+          this.isLoading.set(false);
+          this.report('captcha_loading');
+        }),
+      )
+      .subscribe({
+        next: () => {
+          const { flow, access, stepOrigin } = this.address;
+          const isReset = flow === 'register';
+          this.authToBeService.updateStepWhenValidatingCaptcha(
+            access,
+            flow,
+            stepOrigin,
+            isReset,
+            this.reason(),
+          );
+          this.sendValidateCodeCaptcha.emit({ status: 200, message: '' });
+        },
+        error: (error: unknown) => {
+          if ((error as { status?: number }).status === 400) this.countFailure();
+          else this.fail(error, 'MSVC');
+        },
+      });
+  }
+
+  private getCaptcha(done: (() => void) | undefined, ended: () => void): Subscription {
+    return this.authToBeHttpService
+      .getCaptcha(this.who())
+      .pipe(takeUntil(this.left), finalize(ended))
+      .subscribe({
+        next: ({ image }) => {
+          this.imgCaptcha.set(/href='(.*?)'\/><\/g><\/svg>/s.exec(image)?.[1] ?? '');
+          done?.();
+          this.focus();
+        },
+        error: (error: unknown) => this.fail(error, 'MSGC'),
+      });
+  }
+
+  private countFailure(): void {
+    const { flow, access } = this.address;
+    const { document, phoneNumber } = this.dataUser();
+    this.inputStatus.set(true);
+    this.focus();
+    this.report('captcha_error');
+    const count = this.authToBeService.countCaptchaFailure({
+      flow,
+      access,
+      reason: this.reason(),
+      document: document ?? phoneNumber,
+    });
+    this.failures.set(count);
+    if (TRIES_EVENTS[count]) this.report(TRIES_EVENTS[count]);
+    if (count === LIMIT)
+      this.sendValidateCodeCaptcha.emit({ status: 400, message: 'validacion_captcha' });
+  }
+
+  private fail(error: unknown, prefix: string): void {
+    if (isHandled(error)) return;
+    this.observabilityService.recordError(error);
+    this.sendValidateCodeCaptcha.emit({
+      status: (error as { status?: number }).status,
+      origen: 'imagen_captcha',
+      codigo_error: errorCode(prefix, error),
+    });
+  }
+
+  private focus(): void {
+    // the field is disabled until the call has ended
+    setTimeout(() => this.field().nativeElement.focus(), 200);
+  }
+
+  private report(event: string): void {
+    const { flow, flowWord, access, accessWord, stepOrigin } = this.address;
+    const { document, phoneNumber, email } = this.dataUser();
+    const isLogin = flow === 'login';
+    const prefix = {
+      login: access === 'owner' ? 'login_titular' : `login_usuario_p${stepOrigin === 1 ? 1 : 2}`,
+      register: `${this.validateUserAutomatic() ? 'reg_log' : `reg_${accessWord}`}_p${stepOrigin}`,
+      'password-recover': flowWord,
+      'mail-recover': flowWord,
+    }[flow];
+    this.authToBeService.setValuesFirebaseService(`${prefix}_${event}`, {
+      hasDimension: true,
+      documento: document?.documentNumber,
+      tipo_documento: document?.documentType,
+      numero_cliente: phoneNumber,
+      tipo_login: isLogin && accessWord,
+      tipo_registro: !isLogin && accessWord,
+      correo: !isLogin && email,
+      tiempo_carga: this.sentAt && performance.now() - this.sentAt,
+    });
+  }
+}

@@ -1,0 +1,93 @@
+import { Type } from '@angular/core';
+import { TestBed } from '@angular/core/testing';
+import { Router } from '@angular/router';
+import { of, Subject, throwError } from 'rxjs';
+import { PagesInView } from '../../core/in-view';
+import { AuthToBeHttpService } from '../../core/session/auth-to-be-http.service';
+import { RegisterHttpsService } from '../register-https.service';
+import { InputValidationEmailComponent } from './input-validation-email.component';
+import { ListOptionsSendCodeSecurityComponent } from './list-options-send-code-security.component';
+
+const generateCodeOtp = vi.fn();
+const validateUser = vi.fn();
+const owner = { documentType: 'DNI', documentNumber: '12121212' };
+
+function place<T>(step: Type<T>, url: string, inputs: Record<string, unknown>) {
+  TestBed.configureTestingModule({
+    providers: [
+      { provide: Router, useValue: { url, parseUrl: () => ({ queryParams: {} }) } },
+      { provide: AuthToBeHttpService, useValue: { generateCodeOtp } },
+      { provide: RegisterHttpsService, useValue: { validateUser } },
+    ],
+  });
+  TestBed.inject(PagesInView).pages.next([document]);
+  const fixture = TestBed.createComponent(step);
+  for (const [name, value] of Object.entries(inputs)) fixture.componentRef.setInput(name, value);
+  fixture.detectChanges();
+  return { step: fixture.componentInstance, element: fixture.nativeElement as HTMLElement };
+}
+
+it('sends one code at a time, and bars the way back out of a recovery meanwhile', async () => {
+  const sending = new Subject<object>();
+  generateCodeOtp.mockReturnValue(sending);
+  const options = [
+    { label: '987 654 ***', value: '987654321', type: 'phone', flagOriginLine: '3' },
+    { label: 'luc*****@example.com', value: 'lucia@example.com', type: 'mail' },
+  ];
+  const { step, element } = place(
+    ListOptionsSendCodeSecurityComponent,
+    '/auth-tobe/password-recover/flow',
+    { options },
+  );
+  const told: unknown[] = [];
+  step.backButtonAction.subscribe((isBarred) => told.push(isBarred));
+  step.getSelectItemOptionsVerification.subscribe(({ status }) => told.push(status));
+  const [line, address] = element.querySelectorAll('button');
+
+  line.click();
+  address.click();
+  await vi.waitFor(() => expect(generateCodeOtp).toHaveBeenCalledOnce());
+  expect(generateCodeOtp).toHaveBeenCalledWith(
+    expect.objectContaining({
+      mobilephoneormail: '987654321',
+      typeMessage: 'SMSC3',
+      typeLine: '1',
+    }),
+  );
+  sending.error({ status: 500 });
+  expect(told).toEqual([true, 500, false]);
+
+  generateCodeOtp.mockReturnValue(of({}));
+  address.click();
+  await vi.waitFor(() => expect(told.slice(3)).toEqual([true, 200, false]));
+  expect(generateCodeOtp).toHaveBeenLastCalledWith(
+    expect.objectContaining({ typeMessage: 'EMAIL3', typeLine: '0' }),
+  );
+});
+
+it.each([
+  ['untouched', undefined, 'lucia@example.com'],
+  ['edited around the hidden part', 'luc****@example.com', 'lucia@example.com'],
+  ['typed anew', 'quispe@example.com', 'quispe@example.com'],
+])('an address to change that is %s', (_, typed, checked) => {
+  validateUser.mockReturnValue(throwError(() => ({ status: 400, error: { responseCode: '202' } })));
+  const { step, element } = place(InputValidationEmailComponent, '/auth-tobe/mail-recover/step-1', {
+    dataUser: { document: owner },
+    email: 'lucia@example.com',
+  });
+  const results: unknown[] = [];
+  step.sendValueEmail.subscribe((result) => results.push(result));
+  const field = element.querySelector('input')!;
+  expect(field.value).toBe('luci****@example.com');
+  if (typed) {
+    field.value = typed;
+    field.dispatchEvent(new Event('input'));
+  }
+  element.querySelector('form')!.dispatchEvent(new Event('submit'));
+  expect(validateUser).toHaveBeenLastCalledWith(
+    expect.objectContaining({ mailUser: checked, validationType: '2' }),
+  );
+  expect(results).toEqual([
+    expect.objectContaining({ status: 400, responseCode: '202', codigo_error: 'MSVU-400' }),
+  ]);
+});

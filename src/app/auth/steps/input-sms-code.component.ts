@@ -1,0 +1,285 @@
+import {
+  Component,
+  computed,
+  ElementRef,
+  inject,
+  input,
+  linkedSignal,
+  OnInit,
+  output,
+  signal,
+  viewChild,
+} from '@angular/core';
+import { Router } from '@angular/router';
+import { IonButton } from '@ionic/angular/ion-button';
+import { IonContent } from '@ionic/angular/ion-content';
+import { IonFooter } from '@ionic/angular/ion-footer';
+import { BehaviorSubject, finalize, map, switchMap, takeUntil, takeWhile, timer } from 'rxjs';
+import { ObservabilityService } from '../../core/analytics/observability.service';
+import { errorCode, isHandled } from '../../core/api/handled-error';
+import { getGeneralParameter } from '../../core/general-parameter';
+import { pageLeft, whileInView } from '../../core/in-view';
+import { LinkOpenerService } from '../../core/links/link-opener.service';
+import { AuthToBeHttpService } from '../../core/session/auth-to-be-http.service';
+import { StorageService } from '../../core/storage/storage.service';
+import { keyboardShown } from '../../platform/keyboard';
+import { SmsReceiver } from '../../platform/sms-receiver';
+import { AuthToBeService, triesLeft } from '../auth-to-be.service';
+import { codeInMessage, CODES_ALLOWED, codesCounted, oneCodeMore } from '../code-attempts';
+import { CodeChannelOption, codeRequest } from '../code-request';
+import { groupDigits, maskContact } from '../contact-text';
+import { flowAddress, otpBlockingKey } from '../flow-address';
+import { AuthStepResult, AuthUserData } from '../sign-in-records';
+
+const LENGTH = 4;
+/** Before a new code may be asked for. */
+const SECONDS = 30;
+
+const REFUSALS: Readonly<Record<string, { status: number; message: string; text: string }>> = {
+  '201': { status: 201, message: 'codigo_incorrecto_error', text: 'Código Incorrecto' },
+  '202': { status: 202, message: 'codigo_caduco_error', text: 'El código ya caducó' },
+};
+
+/** By how many codes have been counted. */
+const TRIES_EVENTS: Readonly<Record<number, { left: number; shown: string; clicked: string }>> = {
+  3: { left: 2, shown: '2_intentos_msj', clicked: '2_intentos_click' },
+  4: { left: 1, shown: '1_intento_msj', clicked: '1_intento_click' },
+};
+
+interface Notice {
+  title: string;
+  body: string;
+  footer: string;
+  status: number;
+  url: string;
+}
+
+/** Four digits that the gateway has sent; the last one checks them. */
+@Component({
+  selector: 'app-input-sms-code',
+  imports: [IonButton, IonContent, IonFooter],
+  templateUrl: './input-sms-code.component.html',
+  styleUrl: './input-sms-code.component.scss',
+})
+export class InputSmsCodeComponent implements OnInit {
+  /** Where the code went: a mobile number or an e-mail address. */
+  readonly description = input.required<string>();
+  readonly dataUser = input.required<AuthUserData>();
+  /** In registration, the lines that could be chosen for the code. */
+  readonly productLength = input<readonly CodeChannelOption[]>([]);
+  readonly validateUserAutomatic = input(false);
+  /** In registration, "Hogar" for customers without a mobile line. */
+  readonly typeService = input<'Hogar' | 'Movil'>('Movil');
+  // eslint-disable-next-line @angular-eslint/no-output-on-prefix -- the pages know it by this name
+  readonly onCodeValidationEmmitter = output<AuthStepResult>();
+
+  private readonly authToBeHttpService = inject(AuthToBeHttpService);
+  private readonly authToBeService = inject(AuthToBeService);
+  private readonly linkOpener = inject(LinkOpenerService);
+  private readonly observabilityService = inject(ObservabilityService);
+  private readonly storage = inject(StorageService);
+  private readonly left = pageLeft();
+  private readonly address = flowAddress(inject(Router));
+  private readonly field = viewChild.required<ElementRef<HTMLInputElement>>('field');
+  private readonly sentAt = new BehaviorSubject(Date.now());
+
+  protected readonly isEmail = computed(() => this.description().includes('@'));
+  /** The user of a line has just typed the number; a holder may not be alone with the phone. */
+  protected readonly contact = computed(() =>
+    this.address.accessWord === 'usuario'
+      ? groupDigits(this.description())
+      : maskContact(this.isEmail(), this.description()),
+  );
+  private readonly line = computed(() =>
+    this.productLength().find(({ value }) => value === this.description()),
+  );
+  private readonly countKey = computed(() =>
+    otpBlockingKey(this.isEmail() ? 'Email' : 'Sms', this.address),
+  );
+  private readonly numberAttemps = linkedSignal(() =>
+    codesCounted(this.storage.getJsonData(this.countKey())),
+  );
+  private readonly triesEvents = computed(() => TRIES_EVENTS[this.numberAttemps()]);
+
+  protected readonly isTyping = keyboardShown();
+  protected readonly slots = Array.from({ length: LENGTH }, (_, i) => i);
+  protected readonly code = signal('');
+  protected readonly count = signal(SECONDS);
+  protected readonly error = signal('');
+  protected readonly isChecking = signal(false);
+  protected readonly isSending = signal(false);
+  protected readonly codeIsCorrect = signal(false);
+  protected readonly tone = signal<'good' | 'late' | null>(null);
+  protected readonly tries = computed(() => triesLeft(this.numberAttemps()));
+  /** The page goes on working with the accepted code. */
+  protected readonly isHandedOver = computed(
+    () => this.codeIsCorrect() && ['register', 'mail-recover'].includes(this.address.flow),
+  );
+  protected readonly notice = computed(() => {
+    if (this.address.flow !== 'register' || this.typeService() !== 'Hogar') return null;
+    const notice = getGeneralParameter<Notice>(this.storage, 'SCREEN_UNRECONIZED_NUMBER')?.value;
+    return notice?.status === 1 ? notice : null;
+  });
+
+  constructor() {
+    const messages$ = inject(SmsReceiver).messages$;
+    whileInView(() => messages$.subscribe((text) => this.type(codeInMessage(text) ?? this.code())));
+    whileInView(() =>
+      this.sentAt
+        .pipe(
+          // by the clock: timers rest while the customer looks for the message in another app
+          switchMap((start) =>
+            timer(0, 1000).pipe(
+              map(() => Math.max(0, SECONDS - Math.floor((Date.now() - start) / 1000))),
+              takeWhile((left) => left > 0, true),
+            ),
+          ),
+        )
+        .subscribe((left) => this.count.set(left)),
+    );
+  }
+
+  ngOnInit(): void {
+    this.report('codigo_sms_view');
+    this.report(this.triesEvents()?.shown);
+  }
+
+  protected type(text: string): void {
+    if (this.isChecking() || this.codeIsCorrect()) return;
+    const code = text.replace(/\D/g, '').slice(0, LENGTH);
+    this.field().nativeElement.value = code;
+    if (code === this.code()) return;
+    this.code.set(code);
+    this.tone.set(null);
+    if (code.length === LENGTH) this.validarCodigoSMS();
+  }
+
+  /** Only what happens after the sending counts: a refused sending costs no try. */
+  protected sendCode(): void {
+    this.report('cod_sms_reenvia_click');
+    this.report(this.triesEvents()?.clicked);
+    this.onCodeValidationEmmitter.emit({ status: 400, message: 'reenviar_codigo' });
+    const { phoneNumber, phoneOrMail, flagOriginLine } = this.dataUser();
+    const isRecovery = this.address.flow.endsWith('recover');
+    this.isSending.set(true);
+    this.authToBeHttpService
+      .generateCodeOtp(
+        codeRequest(this.address.flow, {
+          value: (isRecovery ? phoneOrMail : phoneNumber) ?? '',
+          type: this.isEmail() ? 'mail' : 'phone',
+          flagOriginLine: isRecovery ? flagOriginLine : this.line()?.flagOriginLine,
+        }),
+      )
+      .pipe(
+        takeUntil(this.left),
+        finalize(() => this.isSending.set(false)),
+      )
+      .subscribe({
+        next: () => {
+          this.type('');
+          this.error.set('');
+          this.sentAt.next(Date.now());
+          this.contarIntentos(true);
+        },
+        error: (error: unknown) => this.fail(error, 'reenviar_codigo_otp', 'MSGO'),
+      });
+  }
+
+  protected openNotice(url: string): void {
+    this.report('no_movil_escribenos');
+    this.linkOpener.open(url);
+  }
+
+  private validarCodigoSMS(): void {
+    const { flow, access } = this.address;
+    this.isChecking.set(true);
+    this.authToBeHttpService
+      .loginOTP({
+        userId: this.description(),
+        codeOtp: this.code(),
+        flagJwt: flow === 'register' && access === 'owner' ? '0' : '1',
+      })
+      .pipe(
+        takeUntil(this.left),
+        finalize(() => this.isChecking.set(false)),
+      )
+      .subscribe({
+        next: (reply) => {
+          this.report('validacion_ok');
+          this.codeIsCorrect.set(true);
+          this.error.set('');
+          this.tone.set('good');
+          this.field().nativeElement.blur(); // closes the keyboard
+          const message = 'ingreso exitosamente por OTP';
+          this.onCodeValidationEmmitter.emit({ status: 200, message, jwt: reply?.jwt });
+        },
+        error: (error: unknown) => this.refuse(error),
+      });
+  }
+
+  private refuse(error: unknown): void {
+    const { status, error: body } = error as { status?: number; error?: { responseCode?: string } };
+    if (status !== 400) {
+      if (!isHandled(error)) this.observabilityService.recordError(error);
+      return this.fail(error, 'validar_codigo_sms', 'MSLO');
+    }
+    this.tone.set('late');
+    this.field().nativeElement.select(); // the next digit begins anew
+    const refusal = REFUSALS[body?.responseCode ?? ''];
+    if (!refusal) return;
+    const { text, ...result } = refusal;
+    this.report(result.message);
+    this.error.set(text);
+    this.contarIntentos();
+    const remainingAttempts = this.triesEvents()?.left ?? 0;
+    this.onCodeValidationEmmitter.emit({ ...result, remainingAttempts });
+  }
+
+  /** Wrong, expired and new codes count together. */
+  private contarIntentos(isNewCode = false): void {
+    const stored = oneCodeMore(this.storage.getJsonData(this.countKey()));
+    this.storage.setJsonData(this.countKey(), stored);
+    this.numberAttemps.set(codesCounted(stored));
+    this.report(this.triesEvents()?.shown);
+    if (this.numberAttemps() === CODES_ALLOWED) {
+      const isLogin = this.address.flow === 'login';
+      const message = isLogin ? 'step-login-screen-blocked' : 'step-screen-blocked';
+      this.onCodeValidationEmmitter.emit({ status: 101, message });
+    } else if (isNewCode && stored > 1)
+      this.onCodeValidationEmmitter.emit({ status: 100, message: 'step-captcha-validate' });
+  }
+
+  private fail(error: unknown, origen: string, prefix: string): void {
+    if (isHandled(error)) return;
+    this.onCodeValidationEmmitter.emit({
+      status: (error as { status?: number }).status,
+      origen,
+      codigo_error: errorCode(prefix, error),
+    });
+  }
+
+  private report(event: string | undefined): void {
+    const { flow, access, accessWord } = this.address;
+    const isLogin = flow === 'login';
+    if (!event || (!isLogin && flow !== 'register')) return;
+    const { document, phoneNumber, email } = this.dataUser();
+    const prefix = this.validateUserAutomatic()
+      ? 'reg_log'
+      : `${isLogin ? 'login' : 'reg'}_${accessWord}`;
+    const ofOwner = this.productLength().length === 1 ? 'p5' : 'p6';
+    const isContact = this.line()?.flagOriginLine === '3';
+    this.authToBeService.setValuesFirebaseService(
+      `${prefix}_${access === 'owner' ? ofOwner : 'p2'}_${event}`,
+      {
+        hasDimension: true,
+        documento: document?.documentNumber,
+        tipo_documento: document?.documentType,
+        numero_cliente: phoneNumber,
+        tipo_login: isLogin && accessWord,
+        tipo_registro: !isLogin && accessWord,
+        correo: !isLogin && email,
+        tipo_numero: !isLogin && (isContact ? 'contacto' : 'titular'),
+      },
+    );
+  }
+}

@@ -1,0 +1,185 @@
+import {
+  afterNextRender,
+  Component,
+  computed,
+  ElementRef,
+  inject,
+  output,
+  signal,
+  viewChild,
+} from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
+import { Router } from '@angular/router';
+import { IonButton } from '@ionic/angular/ion-button';
+import { IonContent } from '@ionic/angular/ion-content';
+import { IonFooter } from '@ionic/angular/ion-footer';
+import { finalize, from, switchMap, takeUntil } from 'rxjs';
+import { environment } from '../../../environments/environment';
+import { ObservabilityService } from '../../core/analytics/observability.service';
+import { errorCode, isHandled } from '../../core/api/handled-error';
+import { pageLeft } from '../../core/in-view';
+import { AuthToBeHttpService } from '../../core/session/auth-to-be-http.service';
+import { ExternalSpinnerService } from '../../core/spinner/external-spinner.service';
+import { StorageService } from '../../core/storage/storage.service';
+import { Browser } from '../../platform/browser';
+import { keyboardShown } from '../../platform/keyboard';
+import { SmsReceiver } from '../../platform/sms-receiver';
+import { BlockCopyPasteDirective } from '../../shared/inputs/block-copy-paste.directive';
+import { getSmsTemplateCode } from '../auth-flow';
+import { AuthToBeService, triesLeft } from '../auth-to-be.service';
+import { groupDigits, stripSeparators } from '../contact-text';
+import { flowAddress, otpBlockingKey } from '../flow-address';
+import { AuthStepResult } from '../sign-in-records';
+
+/** Nine digits in three groups. */
+const LENGTH = 11;
+
+/** The customer names a mobile line; the gateway sends a code there. */
+@Component({
+  selector: 'app-input-validation-phone-number',
+  imports: [BlockCopyPasteDirective, IonButton, IonContent, IonFooter],
+  templateUrl: './input-validation-phone-number.component.html',
+  styleUrl: './input-validation-phone-number.component.scss',
+})
+export class InputValidationPhoneNumberComponent {
+  readonly sendValuesPhoneNumber = output<AuthStepResult>();
+
+  private readonly authToBeHttpService = inject(AuthToBeHttpService);
+  private readonly authToBeService = inject(AuthToBeService);
+  private readonly browser = inject(Browser);
+  private readonly observabilityService = inject(ObservabilityService);
+  private readonly smsReceiver = inject(SmsReceiver);
+  private readonly spinner = inject(ExternalSpinnerService);
+  private readonly storage = inject(StorageService);
+  private readonly left = pageLeft();
+  private readonly address = flowAddress(inject(Router));
+  private readonly attempts = this.authToBeService.attempts(this.address.flow, 'user');
+  private readonly record = toSignal(this.attempts.current$);
+  private readonly field = viewChild.required<ElementRef<HTMLInputElement>>('phone');
+  private loadingTime = 0;
+
+  protected readonly isTyping = keyboardShown();
+  protected readonly length = LENGTH;
+  protected readonly shown = signal('');
+  protected readonly wrong = signal<'short' | 'long' | 'corporate' | null>(null);
+  protected readonly tries = computed(() => triesLeft(this.record()?.accessCount));
+  protected readonly canContinue = computed(
+    () => this.shown().length === LENGTH && this.wrong() !== 'corporate',
+  );
+
+  constructor() {
+    const left = { 3: 2, 4: 1 }[this.record()?.accessCount ?? 0];
+    if (left) this.report(`p1_${left}_intentos_msj`, this.record()?.document);
+    this.authToBeService.setValuesFirebaseService(`${this.address.flowWord}_usuario_p1_datos_view`);
+    // the page may still be sliding in
+    afterNextRender(() => setTimeout(() => this.field().nativeElement.focus(), 200));
+  }
+
+  /** Separators disappear as they are typed, and the caret keeps its place among the groups. */
+  protected emitValueAndStatus(field: HTMLInputElement): void {
+    const grouped = (text: string) => groupDigits(stripSeparators(text));
+    const caret = grouped(field.value.slice(0, field.selectionStart ?? undefined)).length;
+    field.value = grouped(field.value);
+    field.setSelectionRange(caret, caret);
+    this.shown.set(field.value);
+    const isFine = !field.value || field.value.length === LENGTH;
+    if (isFine || this.wrong() !== 'short') this.wrong.set(null);
+  }
+
+  /** Only after the field was left: nobody is told off while typing. */
+  protected validateMessageInputPhoneNumber(): void {
+    if (!this.shown() || this.shown().length === LENGTH) return;
+    this.wrong.set('short');
+    this.report('p1_NUM_9DIG_error');
+  }
+
+  protected validateExcessDigits({ key }: KeyboardEvent): void {
+    const isTyped = key.length === 1 && stripSeparators(key);
+    if (!isTyped || !this.canContinue()) return;
+    this.wrong.set('long');
+    this.report('p1_NUM_9DIG_2_error');
+  }
+
+  protected validatePhoneNumberAndRedirect(): void {
+    if (!this.canContinue()) return this.validateMessageInputPhoneNumber();
+    const phoneNumber = this.shown().replaceAll(' ', '');
+    const { flow } = this.address;
+    this.report('p1_siguiente_click');
+    if (this.authToBeService.isLocked(this.address))
+      return this.sendValuesPhoneNumber.emit({ status: 100, responseCode: '', phoneNumber });
+    // five wrong captchas whose lock has run out
+    if (this.record()?.validationCaptcha?.accessCountByCaptcha === 5)
+      this.authToBeService.updateStepWhenValidatingCaptcha('user', flow, 1, true);
+
+    this.spinner.showExternalSpinner$({ text: 'Estamos verificando' });
+    from(this.smsReceiver.requestPermissionSMSReceive())
+      .pipe(
+        switchMap(() => {
+          const start = performance.now();
+          return this.authToBeHttpService
+            .generateCodeOtp({
+              userId: '',
+              mobilephoneormail: phoneNumber,
+              flagPIU: '1',
+              typeMessage: getSmsTemplateCode(flow, 'sms') ?? '',
+            })
+            .pipe(finalize(() => (this.loadingTime = performance.now() - start)));
+        }),
+        takeUntil(this.left),
+        finalize(() => {
+          this.spinner.hideExternalSpinner$();
+          this.report('loading_p1_view');
+        }),
+      )
+      .subscribe({
+        next: (reply) => {
+          if (reply?.flagOriginLine)
+            this.authToBeService.setValueDepthValidateProducConvergent(reply.flagOriginLine);
+          this.forgetCodes();
+          this.sendValuesPhoneNumber.emit({ status: 200, phoneNumber });
+        },
+        error: (error: unknown) => this.fail(error, phoneNumber),
+      });
+  }
+
+  protected redirectDownloadAppEnterprice(): void {
+    this.report('p1_ingresa_aqui_click');
+    void this.browser.openInside(environment.links.businessApp);
+  }
+
+  private fail(error: unknown, phoneNumber: string): void {
+    if (isHandled(error)) return;
+    this.forgetCodes();
+    const { status, error: body } = error as {
+      status?: number;
+      error?: { responseCode?: string };
+    };
+    if (status === 400 && body?.responseCode === '202') {
+      this.wrong.set('corporate');
+      return this.report('p1_lin_corpo_error');
+    }
+    this.observabilityService.recordError(error);
+    this.sendValuesPhoneNumber.emit({
+      status,
+      phoneNumber,
+      origen: 'validacion_numero_cliente',
+      codigo_error: errorCode('MSGO', error),
+    });
+  }
+
+  /** Codes are counted anew for each number. */
+  private forgetCodes(): void {
+    this.storage.removeData(otpBlockingKey('Sms', this.address));
+  }
+
+  private report(event: string, numero_cliente: unknown = this.shown()): void {
+    const isLogin = this.address.flow === 'login';
+    this.authToBeService.setValuesFirebaseService(`${this.address.flowWord}_usuario_${event}`, {
+      hasDimension: true,
+      numero_cliente,
+      tipo_login: isLogin && 'usuario',
+      tipo_registro: !isLogin && 'usuario-reg',
+      tiempo_carga: this.loadingTime,
+    });
+  }
+}

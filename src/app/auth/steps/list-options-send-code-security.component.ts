@@ -1,0 +1,100 @@
+import { Component, inject, input, OnInit, output, signal } from '@angular/core';
+import { Router } from '@angular/router';
+import { IonContent } from '@ionic/angular/ion-content';
+import { finalize, from, switchMap, takeUntil } from 'rxjs';
+import { errorCode, isHandled } from '../../core/api/handled-error';
+import { pageLeft } from '../../core/in-view';
+import { AuthToBeHttpService } from '../../core/session/auth-to-be-http.service';
+import { SmsReceiver } from '../../platform/sms-receiver';
+import { AuthToBeService } from '../auth-to-be.service';
+import { CodeChannelOption, codeRequest } from '../code-request';
+import { flowAddress } from '../flow-address';
+import { AuthStepResult, AuthUserData } from '../sign-in-records';
+
+/** The customer chooses the line or address that gets the code; the choice sends it. */
+@Component({
+  selector: 'app-list-options-send-code-security',
+  imports: [IonContent],
+  templateUrl: './list-options-send-code-security.component.html',
+  styleUrl: './list-options-send-code-security.component.scss',
+})
+export class ListOptionsSendCodeSecurityComponent implements OnInit {
+  readonly title = input('Te enviaremos un código de seguridad por SMS');
+  /** Markup: hosts emphasise words. */
+  readonly subTitle = input(
+    '<b>Elige una de tus líneas</b> a la que quieres que enviemos el código',
+  );
+  readonly options = input<readonly CodeChannelOption[]>([]);
+  readonly dataUser = input<AuthUserData | null>(null);
+  readonly validateUserAutomatic = input(false);
+  readonly getSelectItemOptionsVerification = output<AuthStepResult>();
+  /** While a code is on its way out of a recovery, its page bars the way back. */
+  readonly backButtonAction = output<boolean>();
+
+  private readonly authToBeHttpService = inject(AuthToBeHttpService);
+  private readonly authToBeService = inject(AuthToBeService);
+  private readonly smsReceiver = inject(SmsReceiver);
+  private readonly left = pageLeft();
+  private readonly flow = flowAddress(inject(Router)).flow;
+  private readonly isRegister = this.flow === 'register';
+  private loadingTime = 0;
+
+  protected readonly sending = signal<CodeChannelOption | null>(null);
+
+  ngOnInit(): void {
+    this.report('registro_titular_p5_elegir_num_view', 'reg_log_p5_elige_view');
+  }
+
+  protected selectOptionsVerification(option: CodeChannelOption, position: number): void {
+    if (this.sending()) return;
+    this.report(`registro_titular_p5_num${position + 1}_click`, 'reg_log_p5_elegir_click');
+    this.sending.set(option);
+    if (!this.isRegister) this.backButtonAction.emit(true);
+    const isPhone = option.type === 'phone';
+    let start = 0;
+    from(isPhone ? this.smsReceiver.requestPermissionSMSReceive() : Promise.resolve())
+      .pipe(
+        switchMap(() => {
+          start = performance.now();
+          return this.authToBeHttpService.generateCodeOtp(codeRequest(this.flow, option));
+        }),
+        takeUntil(this.left),
+        finalize(() => {
+          this.sending.set(null);
+          this.loadingTime = performance.now() - start;
+          if (!this.isRegister) this.backButtonAction.emit(false);
+          this.report('registro_titular_loading_p5_view');
+        }),
+      )
+      .subscribe({
+        next: () =>
+          this.getSelectItemOptionsVerification.emit({ status: 200, response: { ...option } }),
+        error: (error: unknown) => {
+          if (isHandled(error)) return;
+          const contact = isPhone ? 'numero_cliente' : 'correo_cliente';
+          this.getSelectItemOptionsVerification.emit({
+            status: (error as { status?: number }).status,
+            response: { ...option },
+            origen: `seleccion_${contact}_codigo_otp`,
+            codigo_error: errorCode('MSGO', error),
+          });
+        },
+      });
+  }
+
+  /** Registration has other names for these events when it came from the sign-in by itself. */
+  private report(event: string, automaticEvent?: string): void {
+    const name = this.validateUserAutomatic() ? automaticEvent : event;
+    if (!name || !this.isRegister) return;
+    const { document, phoneNumber, email } = this.dataUser() ?? {};
+    this.authToBeService.setValuesFirebaseService(name, {
+      hasDimension: true,
+      documento: document?.documentNumber,
+      tipo_documento: document?.documentType,
+      numero_cliente: phoneNumber,
+      tipo_registro: 'titular',
+      correo: email,
+      tiempo_carga: this.loadingTime,
+    });
+  }
+}

@@ -1,0 +1,133 @@
+import { Component, computed, inject, input, OnInit, output } from '@angular/core';
+import { Router } from '@angular/router';
+import { IonButton } from '@ionic/angular/ion-button';
+import { authRoutes } from '../auth-routes';
+import { AuthToBeService } from '../auth-to-be.service';
+import { groupDigits } from '../contact-text';
+import { flowAddress } from '../flow-address';
+import { AccessAttemptRecord, AuthUserData } from '../sign-in-records';
+import { StopperComponent } from './stopper.component';
+import { userDimensions } from './user-dimensions';
+
+export type ExistingAccountView = 'hasDocumentRegistered' | 'emailIsRegistered' | 'phoneNotFound';
+
+/** What the page wants said. */
+export interface ExistingAccountDescription {
+  typeDocument?: string;
+  numberDocument?: string;
+  email?: string;
+  phoneNumber?: string;
+  buttons: { firstButtonText: string; secondButtonText: string };
+}
+
+const HEADINGS: Readonly<Record<ExistingAccountView, string>> = {
+  hasDocumentRegistered: 'Documento ya registrado',
+  emailIsRegistered: 'Correo ya registrado',
+  phoneNotFound: 'Ups!',
+};
+
+type Moment = 'view' | 'again' | 'leave';
+
+/** "{}" is the flow's word. */
+const EVENTS: Readonly<Record<ExistingAccountView | 'login', Readonly<Record<Moment, string>>>> = {
+  login: {
+    view: 'ups_baja_usuario_view',
+    again: 'baja_usuario_volver_click',
+    leave: 'baja_usuar_tengo_hogar_click',
+  },
+  phoneNotFound: {
+    view: '{}_ups_baja_usuario_view',
+    again: '{}_baja_usuario_volver_click',
+    leave: '{}_baja_usuar_tengo_hogar_click',
+  },
+  hasDocumentRegistered: {
+    view: 'registro_ya_registrado_view',
+    again: 'registro_ya_registrado_volver_click',
+    leave: 'registro_ya_registrado_iniciar_click',
+  },
+  emailIsRegistered: {
+    view: '{}_correo_registrado_view',
+    again: '{}_correo_registrado_intent_click',
+    leave: '{}_correo_registrado_volver_click',
+  },
+};
+const AUTOMATIC_EVENTS: Partial<typeof EVENTS> = {
+  hasDocumentRegistered: {
+    view: 'ayuda_stopper_ya_registro',
+    again: 'ayuda_ya_registro_volver',
+    leave: 'ayuda_ya_registro_iniciar',
+  },
+  emailIsRegistered: {
+    view: 'reg_log_p2_correo_ya_registrado',
+    again: 'reg_log_p2_correo_intentar',
+    leave: 'reg_log_p2_correo_volver',
+  },
+};
+
+/** The document or address belongs to an account, or the mobile number to nobody. */
+@Component({
+  selector: 'app-existing-account-screen',
+  imports: [IonButton, StopperComponent],
+  templateUrl: './existing-account-screen.component.html',
+  styles: ':host { display: contents }',
+})
+export class ExistingAccountScreenComponent implements OnInit {
+  readonly titleView = input.required<ExistingAccountView>();
+  readonly dataUser = input.required<AuthUserData>();
+  readonly dataDescription = input.required<ExistingAccountDescription>();
+  readonly validateUserAutomatic = input(false);
+  /** Names the step to go on with. */
+  readonly tryAgainAction = output<Pick<AccessAttemptRecord, 'resumeToStep'> | null>();
+
+  private readonly router = inject(Router);
+  private readonly authToBeService = inject(AuthToBeService);
+  private readonly address = flowAddress(this.router);
+  private readonly events = computed(
+    () =>
+      (this.validateUserAutomatic() && AUTOMATIC_EVENTS[this.titleView()]) ||
+      EVENTS[
+        this.titleView() === 'phoneNotFound' && this.address.flow === 'login'
+          ? 'login'
+          : this.titleView()
+      ],
+  );
+
+  protected readonly heading = computed(() => HEADINGS[this.titleView()]);
+  protected readonly phoneNumber = computed(() =>
+    groupDigits(this.dataDescription().phoneNumber ?? ''),
+  );
+
+  ngOnInit(): void {
+    this.report('view');
+  }
+
+  /** The main button corrects a number; with an account that exists, it leads to it. */
+  protected press(button: 'first' | 'second'): void {
+    if ((this.titleView() === 'phoneNotFound') === (button === 'first')) this.tryAgain();
+    else this.returnStep();
+  }
+
+  protected tryAgain(): void {
+    this.report('again');
+    const { flow, access } = this.address;
+    this.tryAgainAction.emit(
+      this.titleView() === 'emailIsRegistered'
+        ? { resumeToStep: { stepRegister: 'step-2-validate-email' } }
+        : this.authToBeService.attempts(flow, access).current,
+    );
+  }
+
+  private returnStep(): void {
+    this.report('leave');
+    const page = this.address.flow === 'login' ? 'type-client/register' : 'on-boarding';
+    void this.router.navigateByUrl(`${authRoutes.login}/${page}`, { replaceUrl: true });
+  }
+
+  private report(moment: Moment): void {
+    const { flow, flowWord } = this.address;
+    this.authToBeService.setValuesFirebaseService(
+      this.events()[moment].replace('{}', flowWord),
+      userDimensions(this.dataUser(), flow),
+    );
+  }
+}

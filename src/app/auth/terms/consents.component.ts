@@ -1,0 +1,31 @@
+import { Component, inject, model, output } from '@angular/core';
+import { ModalOpenerService } from '../../core/modal/modal-opener.service';
+import type { Terms } from './user-terms-screen.component';
+
+/** What somebody who registers agrees to, each with its text behind a link. */
+@Component({
+  selector: 'app-consents',
+  templateUrl: './consents.component.html',
+  styleUrl: './consents.component.scss',
+})
+export class ConsentsComponent {
+  /** Privacy policy and terms: without them nobody registers. */
+  readonly chkPPTyC = model.required<boolean>();
+  /** Offers are welcome. */
+  readonly chkPN = model.required<boolean>();
+  /** A text was opened. */
+  readonly opened = output<Terms>();
+
+  private readonly modals = inject(ModalOpenerService);
+
+  protected async read(typeSelectTerm: Terms): Promise<void> {
+    this.opened.emit(typeSelectTerm);
+    const { ACCEPTED, Terms, TERMS_TITLES, UserTermsScreenComponent } =
+      await import('./user-terms-screen.component');
+    const label = TERMS_TITLES[typeSelectTerm];
+    const modal = await this.modals.open(label, UserTermsScreenComponent, { typeSelectTerm });
+    const { role } = await modal.onDidDismiss();
+    if (role === ACCEPTED)
+      (typeSelectTerm === Terms.promotions ? this.chkPN : this.chkPPTyC).set(true);
+  }
+}
