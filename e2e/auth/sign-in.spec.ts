@@ -44,7 +44,8 @@ test('a new customer sees the tutorial once, signs in by document, and is greete
   await expect(page.getByText('18.5 GB')).toBeVisible();
 
   const stored = await page.evaluate(() => Object.values(localStorage).join());
-  expect(stored).not.toMatch(/eyJ|\b123456\b/); // neither a token nor the password lies there
+  // neither a token nor the password lies there; sealed texts have no point
+  expect(stored).not.toMatch(/eyJ[\w-]+\.|\b123456\b/);
   await page.reload();
   await shows('¡Hola, Lucía!'); // at once: no tutorial, no sign-in
 });

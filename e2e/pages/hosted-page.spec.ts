@@ -11,11 +11,8 @@ const open = (page: Page, address: string) =>
   }, address);
 
 /** What a page with bills or top-ups does before it opens the payment. */
-const pay = async (
-  page: Page,
-  { path = '/pago', address = BILL, ...record }: Partial<Record<string, string>> = {},
-) => {
-  const url = new URL(path, page.url());
+const pay = async (page: Page, address = BILL, record = {}) => {
+  const url = new URL('/pago', page.url());
   url.port = String(Number(url.port) + 1);
   const external = { title: 'Pago de recibo', url: url.href, ...record };
   await page.evaluate(
@@ -100,8 +97,7 @@ test('a top-up keeps the number, and the home asks for the balance again', async
     localStorage.setItem('phoneListRecharged', '["911111111","922222222","933333333"]'),
   );
   for (const line of ['944444444', '933333333']) {
-    await pay(page, {
-      address: '/extranet/view-recarga-dcp/true',
+    await pay(page, '/extranet/view-recarga-dcp/true', {
       title: 'Recarga',
       iframe_type: 'recargas',
       phone_recharge: line,

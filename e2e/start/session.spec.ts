@@ -89,9 +89,11 @@ test('without a network nothing is sent; with it back the customer is still sign
   await page.waitForLoadState('networkidle');
   await expire(page, 'carmen'); // not even the refresh
   await page.getByRole('button', { name: 'Internet' }).click();
+  const other = page.getByRole('button', { name: 'Prepago' });
+  await expect(other).toBeVisible(); // its code has come
   await context.setOffline(true);
   requests.length = 0;
-  await page.getByRole('button', { name: 'Prepago' }).click();
+  await other.click();
   await shows('¡Oh no, parece qué no tienes conexión!');
   expect(requests).toEqual([]);
   await context.setOffline(false);
