@@ -12,7 +12,6 @@ import {
   map,
   of,
   Subscription,
-  take,
   tap,
   throwError,
   toArray,
@@ -23,24 +22,13 @@ import { GtmService } from '../../core/analytics/gtm.service';
 import { SwrveService } from '../../core/analytics/swrve.service';
 import { whileInView } from '../../core/in-view';
 import { LinkOpenerService } from '../../core/links/link-opener.service';
-import { ModalOpenerService } from '../../core/modal/modal-opener.service';
 import { ModalService } from '../../core/modal/modal.service';
-import { ProductService } from '../../core/products/product.service';
 import { ExternalSpinnerService } from '../../core/spinner/external-spinner.service';
-import { StorageService } from '../../core/storage/storage.service';
 import { StatusBar } from '../../platform/status-bar';
 import { preloadImage } from '../../shared/preload-image';
 import { TutorialSlide } from '../../shared/slider/tutorial-slide';
 import { AuthToBeService } from '../auth-to-be.service';
-
-/** A shortcut that works without signing in. */
-interface LoginOption {
-  img: string;
-  title: string;
-  link: string;
-  status: boolean;
-  order: number;
-}
+import { LoginOption, OnBoardingContentService } from '../on-boarding-content.service';
 
 /** The first one that the lower-cased title contains gives a shortcut's event its name. */
 const OPTION_EVENTS: readonly (readonly [word: string, event: string])[] = [
@@ -53,12 +41,6 @@ const OPTION_EVENTS: readonly (readonly [word: string, event: string])[] = [
   ['t&c', 'click_pantalla_inicio_T&C'],
 ];
 
-const OPTIONS = 6;
-const SLIDES = 4;
-
-const shown = <T extends { status: boolean; order: number }>(entries: T[]) =>
-  entries.filter(({ status }) => status).sort((one, other) => one.order - other.order);
-
 /** Welcomes who is not signed in: two ways in, and shortcuts. The first time it shows the tutorial. */
 @Component({
   selector: 'app-on-boarding',
@@ -69,11 +51,9 @@ const shown = <T extends { status: boolean; order: number }>(entries: T[]) =>
 })
 export class OnBoardingPage {
   private readonly router = inject(Router);
-  private readonly modals = inject(ModalOpenerService);
   private readonly http = inject(HttpClient);
-  private readonly storage = inject(StorageService);
+  private readonly content = inject(OnBoardingContentService);
   private readonly links = inject(LinkOpenerService);
-  private readonly productService = inject(ProductService);
   private readonly modalService = inject(ModalService);
   private readonly authToBeService = inject(AuthToBeService);
   private readonly swrveService = inject(SwrveService);
@@ -126,26 +106,19 @@ export class OnBoardingPage {
       (picture) => picture && this.image.set(picture),
     );
     return forkJoin([
-      this.productService.getStorage<LoginOption[]>(0, 'OPTIONS_ONBOARDING').pipe(catchError(none)),
-      this.productService.getStorage<TutorialSlide[]>(0, 'STEPS_ONBOARDING').pipe(catchError(none)),
+      this.content.getOptions().pipe(catchError(none)),
+      this.content.getSteps().pipe(catchError(none)),
     ])
       .pipe(
-        tap(([options]) => this.optionList.set(shown(options.slice(0, OPTIONS)))),
-        filter(() => this.storage.getData('IS_ONBOARDING_SHOWED') !== 'true'),
-        concatMap(([, steps]) => from(shown(steps))),
+        tap(([options]) => this.optionList.set(options)),
+        filter(() => this.content.isTutorialDue()),
+        concatMap(([, steps]) => from(steps)),
         concatMap((slide) => this.withPicture(slide)),
         toArray(),
         catchError(none),
-        // start-up may still be asking for permissions
-        concatMap((slides) =>
-          this.modalService.isProminentModalDidDismiss().pipe(
-            filter((isDone) => isDone && slides.length > 0),
-            take(1),
-            map(() => slides),
-          ),
-        ),
+        concatMap((slides) => this.content.offerTutorial(slides)),
       )
-      .subscribe((slides) => void this.openOnboarding(slides.slice(0, SLIDES)));
+      .subscribe();
   }
 
   /** The slide with the app's own picture where the content store has lost its. */
@@ -158,14 +131,5 @@ export class OnBoardingPage {
         return of(error.status === 404 ? { ...slide, img } : slide);
       }),
     );
-  }
-
-  private async openOnboarding(steps: TutorialSlide[]): Promise<void> {
-    const { SliderInfoComponent } = await import('../../shared/slider/slider-info.component');
-    this.storage.setData('IS_ONBOARDING_SHOWED', 'true');
-    await this.modals.open('Bienvenida', SliderInfoComponent, {
-      steps,
-      firebaseTitle: 'onboarding',
-    });
   }
 }
