@@ -1,0 +1,102 @@
+import { Component, inject, signal } from '@angular/core';
+import { Router } from '@angular/router';
+import { IonButton } from '@ionic/angular/ion-button';
+import { IonContent } from '@ionic/angular/ion-content';
+import { catchError, concatMap, filter, forkJoin, of, Subscription, tap } from 'rxjs';
+import { environment } from '../../../environments/environment';
+import { FirebaseAnalyticsService } from '../../core/analytics/firebase-analytics.service';
+import { GtmService } from '../../core/analytics/gtm.service';
+import { ObservabilityService } from '../../core/analytics/observability.service';
+import { SwrveService } from '../../core/analytics/swrve.service';
+import { whileInView } from '../../core/in-view';
+import { HostedPageService } from '../../core/links/hosted-page.service';
+import { LinkOpenerService } from '../../core/links/link-opener.service';
+import { LoaderGifComponent } from '../../core/start-up/loader-gif.component';
+import { StartUpService } from '../../core/start-up/start-up.service';
+import { StorageService } from '../../core/storage/storage.service';
+import { StatusBar } from '../../platform/status-bar';
+import { TutorialSlide } from '../../shared/slider/tutorial-slide';
+import { LoginOption, OnBoardingContentService } from '../on-boarding-content.service';
+
+/** The first one that the lower-cased title contains gives a link's event its name. */
+const OPTION_EVENTS: readonly (readonly [word: string, event: string])[] = [
+  ['pedido', 'Traza_Pedido_Onboarding_Click'],
+  ['averías', 'Traza_Averia_Onboarding_Click'],
+  ['recibos', 'Consulta_Recibo_Onboarding_Click'],
+  ['recargas', 'Recargas_Onboarding_Click'],
+  ['contratar', 'Contratar_Onboarding_Click'],
+  ['red', 'Red_FO_Onboarding_Click'],
+  ['t&c', 'T&C_Onboarding_Click'],
+];
+
+/** Welcomes to the former sign-in: one way in, the terms, and the shortcuts of every on-boarding. */
+@Component({
+  selector: 'app-on-boarding',
+  imports: [IonButton, IonContent, LoaderGifComponent],
+  templateUrl: './older-on-boarding.page.html',
+  styleUrls: ['../on-boarding/on-boarding.page.scss', './older-on-boarding.page.scss'],
+  host: { class: 'ion-page' },
+})
+export class OlderOnBoardingPage {
+  private readonly router = inject(Router);
+  private readonly storage = inject(StorageService);
+  private readonly startUp = inject(StartUpService);
+  private readonly content = inject(OnBoardingContentService);
+  private readonly links = inject(LinkOpenerService);
+  private readonly hostedPages = inject(HostedPageService);
+  private readonly swrveService = inject(SwrveService);
+  private readonly gtmService = inject(GtmService);
+  private readonly firebaseAnalytics = inject(FirebaseAnalyticsService);
+  private readonly observabilityService = inject(ObservabilityService);
+
+  protected readonly cargando = signal(true);
+  protected readonly optionList = signal<LoginOption[]>([]);
+
+  constructor() {
+    void inject(StatusBar).set('light', '#019DF4');
+    this.swrveService.event('onboarding_pantalla');
+    void this.gtmService.pushGTM('onboarding', 'view', 'home onboarding');
+    this.firebaseAnalytics.logFirebaseEvent('View_Home_Onboarding');
+    whileInView(() => this.getOptionsAndSteps());
+  }
+
+  protected async login(): Promise<void> {
+    this.swrveService.event('onboarding_botón');
+    await this.gtmService.pushGTM('onboarding', 'click', 'ingresar');
+    this.firebaseAnalytics.logFirebaseEvent('Ingresar_Onboarding_Click');
+    if (this.storage.getData('login') === 'login') {
+      await this.router.navigateByUrl('/auth/login', { replaceUrl: true });
+    } else {
+      this.observabilityService.registerClickPageAction('Empezar ahora', 'BUTTON', 'CLICK');
+      this.startUp.open();
+    }
+  }
+
+  protected async goTo(title: string, link = ''): Promise<void> {
+    const name = title.toLowerCase();
+    await this.gtmService.pushGTM('onboarding', 'click', name);
+    this.firebaseAnalytics.logFirebaseEvent(
+      OPTION_EVENTS.find(([word]) => name.includes(word))?.[1] ?? '',
+    );
+    if (title !== 't&c') return this.links.open(link);
+    await this.hostedPages.open('/auth/on-boarding/terminos&condiciones', {
+      title: 'Términos y condiciones',
+      url: environment.links.termsOfOnBoarding,
+    });
+  }
+
+  /** Without the content files the way in still works. */
+  private getOptionsAndSteps(): Subscription {
+    return forkJoin([this.content.getOptions(), this.content.getSteps()])
+      .pipe(
+        catchError(() => of<[LoginOption[], TutorialSlide[]]>([[], []])),
+        tap(([options]) => {
+          this.optionList.set(options);
+          this.cargando.set(false);
+        }),
+        filter(() => this.content.isTutorialDue()),
+        concatMap(([, steps]) => this.content.offerTutorial(steps)),
+      )
+      .subscribe();
+  }
+}
