@@ -62,7 +62,7 @@ try {
   await page.addInitScript(startWith, session);
   if (values.as) {
     await page.goto(`${address}/?phone=${values.phone ?? ''}`);
-    await page.waitForURL(/summary/);
+    await page.waitForURL(/summary/, { timeout: 10_000 }).catch(() => console.log('no home'));
   }
   if (values.but) await fetch(`${address}/back-end`, { method: 'POST', body: values.but });
   for (const route of positionals) {

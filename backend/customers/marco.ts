@@ -20,6 +20,21 @@ export default {
       price: 39.9,
     }),
   ],
-  balances: { '944777888': { balances: [] } },
+  balances: {
+    '944777888': {
+      balances: [
+        {
+          group: 'Plan',
+          name: 'Datos en Alta Velocidad',
+          type: 'data',
+          category: 'Limitado',
+          maxValue: 30_720,
+          consumptionValue: 18_124,
+          consumptionPercentage: 41,
+          durationTime: 14,
+        },
+      ],
+    },
+  },
   bills: {},
 } satisfies Customer;

@@ -20,6 +20,21 @@ export default {
       price: 29.9,
     }),
   ],
-  balances: { '955333111': { balances: [] } },
+  balances: {
+    '955333111': {
+      balances: [
+        {
+          group: 'Plan',
+          name: 'Datos en Alta Velocidad',
+          type: 'data',
+          category: 'Limitado',
+          maxValue: 15_360,
+          consumptionValue: 5_529,
+          consumptionPercentage: 64,
+          durationTime: 14,
+        },
+      ],
+    },
+  },
   bills: {},
 } satisfies Customer;

@@ -1,4 +1,5 @@
 import { environment } from '../../../environments/environment';
+import { WhatsappMessageTexts } from './assistant-texts';
 
 /** Pages of the identity provider and the order tracking. */
 export const ExternalWebPages = {
@@ -20,6 +21,10 @@ export const SpeedTestLinks = {
 /** The texts come encoded as far as the chat wants them. */
 const whatsapp = (text: string) =>
   `${environment.links.whatsappSite}/send?phone=${environment.supportPhone}&text=${text}`;
+
+export const SUPPORT_CHAT_LINK = whatsapp(
+  encodeURIComponent(WhatsappMessageTexts.ASSISTANCE_SEGMENT),
+);
 
 export const RequestChannelLinks = {
   ACCESS_TO_WEB_HISTORY_CLAIM: `${environment.links.brandSite}/atencion-al-cliente/reclamos/reporte-virtual`,

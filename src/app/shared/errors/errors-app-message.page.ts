@@ -5,8 +5,10 @@ import { IonFooter } from '@ionic/angular/ion-footer';
 import { NavController } from '@ionic/angular/nav-controller';
 import { FirebaseAnalyticsService } from '../../core/analytics/firebase-analytics.service';
 import { ErrorPageTypes } from '../../core/constants/error-page-routes';
+import { SUPPORT_CHAT_LINK } from '../../core/constants/links';
 import { MainRoutes } from '../../core/constants/main-routes';
 import { whileInView } from '../../core/in-view';
+import { LinkOpenerService } from '../../core/links/link-opener.service';
 import { StorageService } from '../../core/storage/storage.service';
 import {
   ErrorPageStorageKeys,
@@ -40,7 +42,7 @@ const ERROR_CODE = 500;
       <div class="mz-actions">
         @if (type() === types.ERROR_CUENTA) {
           <ion-button (click)="navigateToHome()">Reintentar</ion-button>
-          <ion-button fill="outline">Ir a soporte WhatsApp</ion-button>
+          <ion-button fill="outline" (click)="openChat()">Ir a soporte WhatsApp</ion-button>
         } @else {
           <ion-button (click)="navigateToHome()">Volver al inicio</ion-button>
         }
@@ -54,6 +56,7 @@ export class ErrorsAppMessageComponent implements OnInit {
   readonly typeComponent = input<string>();
 
   private readonly nav = inject(NavController);
+  private readonly links = inject(LinkOpenerService);
   private readonly storage = inject(StorageService);
   private readonly firebaseAnalytics = inject(FirebaseAnalyticsService);
 
@@ -79,6 +82,10 @@ export class ErrorsAppMessageComponent implements OnInit {
     const codigo_error = origin && String(ERROR_CODE);
     const dimensions = { origin, error_descripcion, codigo_error };
     this.firebaseAnalytics.setFirebaseTagueoError(event, null, null, undefined, dimensions);
+  }
+
+  protected openChat(): void {
+    this.links.open(SUPPORT_CHAT_LINK);
   }
 
   protected navigateToHome(): void {
