@@ -1,8 +1,5 @@
 import { Component, computed, inject, signal } from '@angular/core';
 import { Router } from '@angular/router';
-import { IonButton } from '@ionic/angular/ion-button';
-import { IonHeader } from '@ionic/angular/ion-header';
-import { IonToolbar } from '@ionic/angular/ion-toolbar';
 import { firstValueFrom, takeUntil } from 'rxjs';
 import { FirebaseAnalyticsService } from '../../core/analytics/firebase-analytics.service';
 import { errorCode, isHandled } from '../../core/api/handled-error';
@@ -14,6 +11,7 @@ import { StatusBar } from '../../platform/status-bar';
 import { getLoginStep } from '../auth-flow';
 import { authRoutes } from '../auth-routes';
 import { AuthToBeService } from '../auth-to-be.service';
+import { BackBarComponent } from '../back-bar.component';
 import { flowAddress } from '../flow-address';
 import { LoginServiceToBe } from '../login-to-be.service';
 import {
@@ -46,14 +44,12 @@ const CODE = 3;
 @Component({
   selector: 'app-login',
   imports: [
+    BackBarComponent,
     CaptchaValidationComponent,
     ExistingAccountScreenComponent,
     InputPasswordComponent,
     InputSmsCodeComponent,
     InputValidationPhoneNumberComponent,
-    IonButton,
-    IonHeader,
-    IonToolbar,
     LockScreenErrorComponent,
     NonRegisteredAccountComponent,
     SelectTypeDocumentComponent,

@@ -15,8 +15,6 @@ import { Router } from '@angular/router';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
-import { IonHeader } from '@ionic/angular/ion-header';
-import { IonToolbar } from '@ionic/angular/ion-toolbar';
 import { NavController } from '@ionic/angular/nav-controller';
 import { filter, finalize, fromEvent, takeUntil, timer } from 'rxjs';
 import { pageLeft, whileInView } from '../../core/in-view';
@@ -24,6 +22,7 @@ import { StorageService } from '../../core/storage/storage.service';
 import { Phone } from '../../platform/phone';
 import { authRoutes } from '../auth-routes';
 import { AuthToBeService } from '../auth-to-be.service';
+import { BackBarComponent } from '../back-bar.component';
 import { LoginServiceToBe } from '../login-to-be.service';
 import { RegisterHttpsService } from '../register-https.service';
 import { AuthUserData } from '../sign-in-records';
@@ -39,7 +38,7 @@ const PAUSE = { beforeRepeating: 250, beforeMismatch: 300 };
 /** Six digits on a keypad of its own: the phone's keyboard, which may learn words, never opens. */
 @Component({
   selector: 'app-input-password',
-  imports: [IonButton, IonContent, IonFooter, IonHeader, IonToolbar],
+  imports: [BackBarComponent, IonButton, IonContent, IonFooter],
   templateUrl: './input-password.component.html',
   styleUrl: './input-password.component.scss',
 })

@@ -1,22 +1,14 @@
 import { Component, input, output } from '@angular/core';
-import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
-import { IonHeader } from '@ionic/angular/ion-header';
-import { IonToolbar } from '@ionic/angular/ion-toolbar';
+import { BackBarComponent } from '../back-bar.component';
 
 /** Why a flow cannot simply go on: a picture, words, and the ways that lead further as buttons. */
 @Component({
   selector: 'app-stopper',
-  imports: [IonButton, IonContent, IonFooter, IonHeader, IonToolbar],
+  imports: [BackBarComponent, IonContent, IonFooter],
   template: `
-    <ion-header>
-      <ion-toolbar>
-        <ion-button slot="start" fill="clear" aria-label="Volver" (click)="back.emit()">
-          <img src="assets/icon/auth-tobe/arrow-header-black.svg" alt="" />
-        </ion-button>
-      </ion-toolbar>
-    </ion-header>
+    <app-back-bar (back)="back.emit()" />
     <ion-content>
       <main class="mz-page">
         <img class="mz-picture" [src]="picture()" alt="" />

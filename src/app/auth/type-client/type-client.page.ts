@@ -3,20 +3,19 @@ import { Router } from '@angular/router';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
-import { IonHeader } from '@ionic/angular/ion-header';
-import { IonToolbar } from '@ionic/angular/ion-toolbar';
 import { FirebaseAnalyticsService } from '../../core/analytics/firebase-analytics.service';
 import { MainRoutes } from '../../core/constants/main-routes';
 import { StorageService } from '../../core/storage/storage.service';
 import { StatusBar } from '../../platform/status-bar';
 import { authRoutes } from '../auth-routes';
 import { AuthToBeService } from '../auth-to-be.service';
+import { BackBarComponent } from '../back-bar.component';
 import { AuthAccess } from '../sign-in-records';
 
 /** How the customer relates to the products: as their holder, or as the user of one line. */
 @Component({
   selector: 'app-type-client',
-  imports: [IonButton, IonContent, IonFooter, IonHeader, IonToolbar],
+  imports: [BackBarComponent, IonButton, IonContent, IonFooter],
   templateUrl: './type-client.page.html',
   styleUrl: './type-client.page.scss',
   host: { class: 'ion-page mz-plain' },

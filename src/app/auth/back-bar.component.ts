@@ -1,0 +1,26 @@
+import { Component, input, output } from '@angular/core';
+import { IonButton } from '@ionic/angular/ion-button';
+import { IonHeader } from '@ionic/angular/ion-header';
+import { IonToolbar } from '@ionic/angular/ion-toolbar';
+
+/** The plain bar above every step before the home: a way back, or an empty place where there is none. */
+@Component({
+  selector: 'app-back-bar',
+  imports: [IonButton, IonHeader, IonToolbar],
+  template: `
+    <ion-header>
+      <ion-toolbar>
+        @if (canGoBack()) {
+          <ion-button slot="start" fill="clear" aria-label="Volver" (click)="back.emit()">
+            <img src="assets/icon/auth-tobe/arrow-header-black.svg" alt="" />
+          </ion-button>
+        }
+      </ion-toolbar>
+    </ion-header>
+  `,
+  styles: ':host { display: contents }',
+})
+export class BackBarComponent {
+  readonly canGoBack = input(true);
+  readonly back = output();
+}
