@@ -1,4 +1,3 @@
-import { CurrencyPipe, TitleCasePipe } from '@angular/common';
 import { Component, computed, inject, signal } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { Router } from '@angular/router';
@@ -13,7 +12,9 @@ import { whilePicked } from '../../core/last-pick';
 import { isBundleProduct } from '../../core/products/product-types';
 import { ProductService } from '../../core/products/product.service';
 import { ExternalSpinnerService } from '../../core/spinner/external-spinner.service';
+import { toTitleCase } from '../../core/texts';
 import { HeaderComponent } from '../../shared/header/header.component';
+import { SolesPipe } from '../../shared/pipes/soles.pipe';
 import { filterByType, ShownPackage } from './catalogue-filter';
 import { PackageAnalytics } from './package-analytics.service';
 import { beforeCatalogue, buysOnBill, lineToBuyFor, PackageCatalogItem } from './package-records';
@@ -54,7 +55,7 @@ const CATEGORIES: Readonly<Record<string, Category>> = {
 /** The packages that the line may buy, one category at a time. */
 @Component({
   selector: 'app-package-detail',
-  imports: [CurrencyPipe, HeaderComponent, IonButton, IonContent, TitleCasePipe],
+  imports: [HeaderComponent, IonButton, IonContent, SolesPipe],
   templateUrl: './catalogue.page.html',
   styleUrl: './catalogue.page.scss',
   host: { class: 'ion-page' },
@@ -77,7 +78,9 @@ export class PackageCataloguePage {
 
   private readonly catalogue = signal<PackageCatalogItem[] | null>(null);
   private readonly activated = toSignal(this.productService.packageActivated.current$);
-  protected readonly order = computed(() => String(this.activated() ?? ''));
+  protected readonly order = computed(() =>
+    String(this.activated() ?? (buysOnBill(this.product) ? '2' : '1')),
+  );
   protected readonly packages = computed(() => {
     const catalogue = this.catalogue();
     return catalogue && filterByType(catalogue, this.order());
@@ -96,6 +99,8 @@ export class PackageCataloguePage {
     inject(SwrveService).event('flujo_paquetes');
     whileInView(() => (this.catalogue() ? { unsubscribe: () => {} } : this.getPackageDetail()));
   }
+
+  protected readonly inCapitals = toTitleCase;
 
   protected tabIcon(order: string): string {
     const [chosen, other] = CATEGORIES[order]?.tabIcons ?? ['', ''];

@@ -1,4 +1,3 @@
-import { CurrencyPipe } from '@angular/common';
 import { Component, computed, inject, input, OnInit } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
@@ -12,6 +11,7 @@ import { PackageOrder } from '../../core/products/external.service';
 import { ProductTypes } from '../../core/products/product-types';
 import { ProductService } from '../../core/products/product.service';
 import { HeaderComponent } from '../../shared/header/header.component';
+import { SolesPipe } from '../../shared/pipes/soles.pipe';
 import { PackageAnalytics } from './package-analytics.service';
 import { buysOnBill, PackageCatalogItem } from './package-records';
 
@@ -24,7 +24,7 @@ const ENGAGEMENT_EVENTS: Readonly<Record<number, string>> = {
 /** The package was bought. The address holds the purchase. */
 @Component({
   selector: 'app-package-confirmacion',
-  imports: [CurrencyPipe, HeaderComponent, IonButton, IonContent, IonFooter],
+  imports: [HeaderComponent, IonButton, IonContent, IonFooter, SolesPipe],
   template: `
     <app-header [type]="4" title="Confirmación" />
     <ion-content>
@@ -42,7 +42,7 @@ const ENGAGEMENT_EVENTS: Readonly<Record<number, string>> = {
           }
           <div>
             <dt>Total:</dt>
-            <dd>{{ item().amount | currency: 'PEN' }}</dd>
+            <dd>{{ item().amount | soles }}</dd>
           </div>
           <div>
             <dt>Método de pago:</dt>

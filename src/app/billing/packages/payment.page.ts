@@ -1,9 +1,7 @@
-import { CurrencyPipe } from '@angular/common';
 import { Component, computed, inject, input, OnDestroy, OnInit, signal } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { Router } from '@angular/router';
 import { IonButton } from '@ionic/angular/ion-button';
-import { IonCheckbox } from '@ionic/angular/ion-checkbox';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { NavController } from '@ionic/angular/nav-controller';
@@ -19,6 +17,7 @@ import { isPrepaidProduct, ProductTypes } from '../../core/products/product-type
 import { ProductService } from '../../core/products/product.service';
 import { ExternalSpinnerService } from '../../core/spinner/external-spinner.service';
 import { HeaderComponent } from '../../shared/header/header.component';
+import { SolesPipe } from '../../shared/pipes/soles.pipe';
 import { PackageAnalytics } from './package-analytics.service';
 import { PackageOrderService } from './package-order.service';
 import { buysOnBill, PackageCatalogItem } from './package-records';
@@ -28,7 +27,7 @@ const { JX, POSTPAGO, POSTPAGO_JX, PREPAGO, RODIVED } = ProductTypes;
 /** The package with its price, how it is paid, and the order. */
 @Component({
   selector: 'app-package-payment',
-  imports: [CurrencyPipe, HeaderComponent, IonButton, IonCheckbox, IonContent, IonFooter],
+  imports: [HeaderComponent, IonButton, IonContent, IonFooter, SolesPipe],
   templateUrl: './payment.page.html',
   styleUrl: './payment.page.scss',
   host: { class: 'ion-page' },

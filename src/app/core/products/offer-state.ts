@@ -28,8 +28,8 @@ export abstract class OfferState extends ProductRequests {
   readonly selectedPlanDetailStore = this.stored<OfferRecord>('selectedPlanDetailStore');
   readonly infoOfferContract = this.stored<OfferRecord>('infoOfferContract');
   readonly packageAvailable = this.stored<PackageTypeItem[]>('packageAvailable', []);
-  /** Which category of packages shows. */
-  readonly packageActivated = this.stored<string>('packageActivated', '1');
+  /** Which category of packages shows: its `porder`. */
+  readonly packageActivated = this.stored<string>('packageActivated');
   /** Whether a page shows plans side by side. */
   readonly isComparePlan = new BehaviorSubject(false);
   readonly isComparePlanRegulatory = new BehaviorSubject(false);
