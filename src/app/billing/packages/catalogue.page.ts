@@ -97,7 +97,7 @@ export class PackageCataloguePage {
     void this.analytics.tell(['pageview', 'view', 'Paquetes paso 2']);
     this.analytics.log('view_paso2_paquetes');
     inject(SwrveService).event('flujo_paquetes');
-    whileInView(() => (this.catalogue() ? { unsubscribe: () => {} } : this.getPackageDetail()));
+    whileInView(() => (this.catalogue() ? undefined : this.getPackageDetail()));
   }
 
   protected readonly inCapitals = toTitleCase;

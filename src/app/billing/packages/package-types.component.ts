@@ -70,7 +70,7 @@ export class PackageTypesComponent {
   constructor() {
     const start = performance.now();
     void this.analytics.tell(['pageview', 'view', 'Paquetes paso 1']);
-    whileInView(() => (this.isLoaded ? { unsubscribe: () => {} } : this.getPackagesAvailable()));
+    whileInView(() => (this.isLoaded ? undefined : this.getPackagesAvailable()));
     const time = `${Math.round(performance.now() - start)}M`;
     void this.analytics.tell(['tiempo de carga', 'Paquetes paso 1', time]);
     this.analytics.log('view_paso1_paquetes');
