@@ -3,6 +3,7 @@ import codes from './codes.ts';
 import debts from './debts.ts';
 import products from './products.ts';
 import push from './push.ts';
+import recharges from './recharges.ts';
 import registration from './registration.ts';
 import restrictions from './restrictions.ts';
 import settings from './settings.ts';
@@ -16,6 +17,7 @@ export const operations: Operations = {
   ...codes,
   ...products,
   ...debts,
+  ...recharges,
   ...restrictions,
   ...push,
 };
