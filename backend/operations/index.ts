@@ -4,6 +4,7 @@ import debts from './debts.ts';
 import packages from './packages.ts';
 import products from './products.ts';
 import push from './push.ts';
+import recharges from './recharges.ts';
 import registration from './registration.ts';
 import restrictions from './restrictions.ts';
 import settings from './settings.ts';
@@ -18,6 +19,7 @@ export const operations: Operations = {
   ...products,
   ...packages,
   ...debts,
+  ...recharges,
   ...restrictions,
   ...push,
 };

@@ -50,5 +50,6 @@ export const localBackEnd = {
     servicesSite: webPages,
     termsSite: `${webPages}/terms`,
     transparencySite: `${webPages}/transparency`,
+    paymentCallback: `${webPages}/checkout/callback`,
   },
 };

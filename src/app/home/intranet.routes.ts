@@ -65,7 +65,7 @@ const pages: Routes = [
   notYet('access-direct'),
   notYet('details-plan'),
   notYet('biometry'),
-  notYet('recharge'),
+  { path: 'recharge', loadChildren: () => import('../billing/recharge/recharge.routes') },
   { path: 'error-page/:type', loadComponent: error },
   { path: 'error-page/:type/:typeComponent', loadComponent: error },
   notYet('oferta-contingente'),
