@@ -48,5 +48,6 @@ export const localBackEnd = {
     welcomePicture: `${webPages}/bienvenida/background.svg`,
     termsOfOnBoarding: `${webPages}/app-convergente/terminos-condiciones-onboarding/`,
     transparencySite: `${webPages}/transparency`,
+    servicesSite: `${webPages}/services`,
   },
 };

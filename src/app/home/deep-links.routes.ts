@@ -15,11 +15,8 @@ const NOT_FOR_NEW_LINES = [
   'cplhogar',
   'benezelkoran',
   'bcanales',
-  'zelkbonoamazon',
-  'quib',
   'pagosmovil',
   'verolis',
-  'afirodived',
   'package',
   'dovrin-home',
   'dovrin-hunter',
@@ -27,7 +24,6 @@ const NOT_FOR_NEW_LINES = [
   'dovrin-popup',
   'dovrin-carrusel',
   'dovrin-tienda',
-  'bonocomboplus',
 ];
 
 const FOR_ALL = [
@@ -109,6 +105,18 @@ export default [
       { path: 'jugar', loadComponent: () => import('./shell/empty.page').then((m) => m.EmptyPage) },
       cardLink('lma', () =>
         import('./tiles/service-lma.component').then((m) => m.ServiceLmaComponent),
+      ),
+      cardLink('quib', () =>
+        import('./tiles/service-quib.component').then((m) => m.ServiceQuibComponent),
+      ),
+      cardLink('afirodived', () =>
+        import('./tiles/service-join-rodived.component').then((m) => m.ServiceJoinRodivedComponent),
+      ),
+      cardLink('zelkbonoamazon', () =>
+        import('./tiles/service-amazon.component').then((m) => m.ServiceAmazonComponent),
+      ),
+      cardLink('bonocomboplus', () =>
+        import('./tiles/disney-banner.component').then((m) => m.DisneyBannerComponent),
       ),
       ...NOT_FOR_NEW_LINES.map(notYet),
     ],

@@ -36,7 +36,8 @@ export interface CardRoad extends CardEvents {
   commands: readonly string[];
   /** What a suspended line is told that it cannot do. */
   destiny: string;
-  extras?: NavigationExtras;
+  /** What opens stands above the home; a link's page gives way to it. */
+  extras?: Omit<NavigationExtras, 'replaceUrl'>;
 }
 
 /**
@@ -93,7 +94,7 @@ export abstract class HomeServiceCard implements OnInit {
     await this.router.navigateValidatingSuspension(
       commands,
       destiny,
-      { replaceUrl: this.isDeeplink, ...extras },
+      { ...extras, replaceUrl: this.isDeeplink },
       { name: destiny, origin: '/intranet/summary', type: 'CARD' },
     );
   }

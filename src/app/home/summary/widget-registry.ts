@@ -53,9 +53,24 @@ export const WIDGET_CARDS: Readonly<Record<string, WidgetCard>> = {
     selector: 'app-service-benefits-plan-blindaje',
     isShortcut: true,
   },
-  ServiceQuibComponent: { selector: 'app-service-quib' },
-  ServiceBenefitsPrepagoComponent: { selector: 'app-service-benefits-prepago' },
-  ServiceAnotherMobileComponent: { selector: 'app-service-another-mobile' },
+  ServiceQuibComponent: {
+    selector: 'app-service-quib',
+    load: () => import('../tiles/service-quib.component').then((m) => m.ServiceQuibComponent),
+  },
+  ServiceBenefitsPrepagoComponent: {
+    selector: 'app-service-benefits-prepago',
+    load: () =>
+      import('../tiles/service-benefits-prepago.component').then(
+        (m) => m.ServiceBenefitsPrepagoComponent,
+      ),
+  },
+  ServiceAnotherMobileComponent: {
+    selector: 'app-service-another-mobile',
+    load: () =>
+      import('../tiles/service-another-mobile.component').then(
+        (m) => m.ServiceAnotherMobileComponent,
+      ),
+  },
   ServiceRodivedComponent: { selector: 'app-service-rodived', isShortcut: true },
   PayAmountJoinComponent: {
     selector: 'app-pay-amount-join',
@@ -77,20 +92,34 @@ export const WIDGET_CARDS: Readonly<Record<string, WidgetCard>> = {
     flag: { element: 'BANNER-HOME-RP', name: 'showBannerReloadRodived' },
     suits: ({ productID }) => !WITH_BILL.includes(productID),
   },
-  PlanComponent: { selector: 'app-plan' },
-  AffiliateComponent: { selector: 'app-service-join-rodived' },
+  PlanComponent: {
+    selector: 'app-plan',
+    load: () => import('../plan/plan.component').then((m) => m.PlanComponent),
+  },
+  AffiliateComponent: {
+    selector: 'app-service-join-rodived',
+    load: () =>
+      import('../tiles/service-join-rodived.component').then((m) => m.ServiceJoinRodivedComponent),
+  },
   BannerComponent: {
     selector: 'app-banner',
     load: () => import('../banner/banner.component').then((m) => m.BannerComponent),
   },
   ServiceComponent: { selector: 'app-service', isShortcut: true },
-  ServiceAmazonComponent: { selector: 'app-service-amazon' },
+  ServiceAmazonComponent: {
+    selector: 'app-service-amazon',
+    load: () => import('../tiles/service-amazon.component').then((m) => m.ServiceAmazonComponent),
+  },
   ServiceAutogestionAveriasComponent: {
     selector: 'app-service-autogestion-averias',
     isShortcut: true,
   },
   HunterHomeComponent: { selector: 'app-hunter-home' },
-  DisneyPlusComponent: { selector: 'app-disney-banner', suits: ({ hasBO }) => hasBO },
+  DisneyPlusComponent: {
+    selector: 'app-disney-banner',
+    suits: ({ hasBO }) => hasBO,
+    load: () => import('../tiles/disney-banner.component').then((m) => m.DisneyBannerComponent),
+  },
   ServiceStreamingComponent: {
     selector: 'app-service-streaming',
     isShortcut: true,
