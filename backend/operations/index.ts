@@ -1,4 +1,5 @@
 import type { Operations } from '../operation.ts';
+import bonuses from './bonuses.ts';
 import codes from './codes.ts';
 import debts from './debts.ts';
 import packages from './packages.ts';
@@ -9,6 +10,7 @@ import registration from './registration.ts';
 import restrictions from './restrictions.ts';
 import settings from './settings.ts';
 import signIn from './sign-in.ts';
+import webViews from './web-views.ts';
 
 /** Every operation that is answered. A new family is a new file, and a line here. */
 export const operations: Operations = {
@@ -22,4 +24,6 @@ export const operations: Operations = {
   ...recharges,
   ...restrictions,
   ...push,
+  ...webViews,
+  ...bonuses,
 };

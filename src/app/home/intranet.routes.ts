@@ -62,7 +62,10 @@ const pages: Routes = [
     loadComponent: () =>
       import('../shared/notices/validation-redirect.page').then((m) => m.ValidationRedirectPage),
   },
-  notYet('access-direct'),
+  {
+    path: 'access-direct',
+    loadComponent: () => import('./cards/access-direct.page').then((m) => m.AccessDirectPage),
+  },
   notYet('details-plan'),
   notYet('biometry'),
   { path: 'recharge', loadChildren: () => import('../billing/recharge/recharge.routes') },

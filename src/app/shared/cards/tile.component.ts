@@ -10,6 +10,13 @@ import { Component, input } from '@angular/core';
       <small>{{ detail() }}</small>
     </span>
   `,
+  styles: `
+    :host {
+      width: 100%;
+      height: 100%;
+      box-sizing: border-box;
+    }
+  `,
   host: { class: 'mz-card mz-tile' },
 })
 export class TileComponent {
