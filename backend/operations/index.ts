@@ -1,6 +1,7 @@
 import type { Operations } from '../operation.ts';
 import codes from './codes.ts';
 import debts from './debts.ts';
+import identity from './identity.ts';
 import products from './products.ts';
 import push from './push.ts';
 import registration from './registration.ts';
@@ -17,5 +18,6 @@ export const operations: Operations = {
   ...products,
   ...debts,
   ...restrictions,
+  ...identity,
   ...push,
 };

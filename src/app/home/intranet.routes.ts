@@ -59,7 +59,7 @@ const pages: Routes = [
   },
   notYet('access-direct'),
   notYet('details-plan'),
-  notYet('biometry'),
+  { path: 'biometry', loadChildren: () => import('../auth/biometry/biometry.routes') },
   notYet('recharge'),
   { path: 'error-page/:type', loadComponent: error },
   { path: 'error-page/:type/:typeComponent', loadComponent: error },
