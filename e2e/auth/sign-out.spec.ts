@@ -65,3 +65,25 @@ for (const { token, seconds } of [
     const [signedOut] = (await recorded()).filter(({ what }) => what === 'cerrar_sesion_si');
     expect(signedOut?.with).toMatchObject({ documento: '25252525' });
   });
+
+test('the profile of the menu tells what is to come, and signs out as well', async ({
+  page,
+  shows,
+  signIn,
+}) => {
+  await signIn('lucia');
+  await shows('¡Hola, Lucía!');
+  await page.goto('/intranet/menu-burguer/manage-profile');
+  await shows('Gestionar mi perfil');
+  await expect(page.getByText('DNI: 11111111')).toBeVisible();
+  await expect(page.getByRole('button', { name: 'Cambiar contraseña' })).toBeDisabled();
+  await page.getByRole('button', { name: 'Volver' }).click(); // no page lies below
+  await shows('¿Que quieres hacer hoy?');
+  await page.getByRole('button', { name: 'Cerrar' }).click();
+  await shows('¡Hola, Lucía!');
+
+  await page.goto('/intranet/menu-burguer/manage-profile');
+  await page.getByRole('button', { name: 'Cerrar sesión' }).click();
+  await page.getByRole('button', { name: 'Si, cerrar sesión' }).click();
+  await shows('Mi Zelkoran');
+});

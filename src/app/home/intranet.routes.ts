@@ -64,7 +64,7 @@ const pages: Routes = [
   { path: 'error-page/:type', loadComponent: error },
   { path: 'error-page/:type/:typeComponent', loadComponent: error },
   notYet('oferta-contingente'),
-  notYet('menu-burguer'),
+  { path: 'menu-burguer', loadChildren: () => import('../auth/menu/menu.routes') },
   {
     path: 'confirmation-prepost',
     loadComponent: () =>

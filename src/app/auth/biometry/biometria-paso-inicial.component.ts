@@ -78,6 +78,10 @@ const STEPS: readonly TutorialSlide[] = [
       white-space: pre-line;
     }
 
+    .mz-picture {
+      width: clamp(72px, 66vh - 350px, 264px);
+    }
+
     .more {
       display: flex;
       flex-wrap: wrap;

@@ -38,8 +38,8 @@ export const TIPS_AFTER_FAILURE: readonly Tip[] = [
   styles: `
     :host {
       display: grid;
-      gap: var(--mz-3);
-      padding: var(--mz-4);
+      gap: var(--mz-2);
+      padding: var(--mz-3) var(--mz-4);
       border-radius: var(--mz-r-card);
       background: var(--mz-canvas);
       text-align: start;
