@@ -2,6 +2,7 @@ import type { Operations } from '../operation.ts';
 import bonuses from './bonuses.ts';
 import codes from './codes.ts';
 import debts from './debts.ts';
+import identity from './identity.ts';
 import packages from './packages.ts';
 import products from './products.ts';
 import push from './push.ts';
@@ -23,6 +24,7 @@ export const operations: Operations = {
   ...debts,
   ...recharges,
   ...restrictions,
+  ...identity,
   ...push,
   ...webViews,
   ...bonuses,

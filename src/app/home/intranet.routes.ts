@@ -67,12 +67,12 @@ const pages: Routes = [
     loadComponent: () => import('./cards/access-direct.page').then((m) => m.AccessDirectPage),
   },
   notYet('details-plan'),
-  notYet('biometry'),
   { path: 'recharge', loadChildren: () => import('../billing/recharge/recharge.routes') },
+  { path: 'biometry', loadChildren: () => import('../auth/biometry/biometry.routes') },
   { path: 'error-page/:type', loadComponent: error },
   { path: 'error-page/:type/:typeComponent', loadComponent: error },
   notYet('oferta-contingente'),
-  notYet('menu-burguer'),
+  { path: 'menu-burguer', loadChildren: () => import('../auth/menu/menu.routes') },
   {
     path: 'confirmation-prepost',
     loadComponent: () =>

@@ -22,6 +22,12 @@ function onlyInNativeBuild(plugin: string) {
   return { web: () => new Proxy({}, { get }) };
 }
 
+function isThere(plugin: string): boolean {
+  return Capacitor.isNativePlatform()
+    ? Capacitor.isPluginAvailable(plugin)
+    : doubleOf(plugin) !== undefined;
+}
+
 /** Says with the code 0 that this phone has Huawei mobile services. */
 export const HuaweiServices = registerPlugin<{ isAvailable(): Promise<{ code: number }> }>(
   'HuaweiServices',
@@ -65,9 +71,7 @@ export const CallService = registerPlugin<CallServicePlugin>(
 
 /** Without the call service nobody is asked for its permissions. */
 export function hasCallService(): boolean {
-  return Capacitor.isNativePlatform()
-    ? Capacitor.isPluginAvailable('CallService')
-    : doubleOf('CallService') !== undefined;
+  return isThere('CallService');
 }
 
 /** Permissions that Android gives while the app runs, by their full names. */
@@ -116,3 +120,7 @@ export const EmbeddedBrowser = registerPlugin<EmbeddedBrowserPlugin>(
   'EmbeddedBrowser',
   onlyInNativeBuild('EmbeddedBrowser'),
 );
+
+export function hasFaceScan(): boolean {
+  return isThere('FaceScan');
+}
