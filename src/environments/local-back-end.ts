@@ -50,6 +50,5 @@ export const localBackEnd = {
     servicesSite: webPages,
     termsSite: `${webPages}/terms`,
     transparencySite: `${webPages}/transparency`,
-    servicesSite: `${webPages}/services`,
   },
 };
