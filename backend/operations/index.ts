@@ -1,4 +1,5 @@
 import type { Operations } from '../operation.ts';
+import advertising from './advertising.ts';
 import codes from './codes.ts';
 import debts from './debts.ts';
 import products from './products.ts';
@@ -7,6 +8,7 @@ import registration from './registration.ts';
 import restrictions from './restrictions.ts';
 import settings from './settings.ts';
 import signIn from './sign-in.ts';
+import webViews from './web-views.ts';
 
 /** Every operation that is answered. A new family is a new file, and a line here. */
 export const operations: Operations = {
@@ -18,4 +20,6 @@ export const operations: Operations = {
   ...debts,
   ...restrictions,
   ...push,
+  ...advertising,
+  ...webViews,
 };

@@ -16,6 +16,7 @@ const own: Record<string, string> = {
   pago: 'payment.html',
   banco: 'bank.html',
   'app-convergente': 'terms.html',
+  'oriba-app': 'assistant.html',
 };
 
 const escaped = (text: string) => text.replace(/[&<>"]/g, (c) => `&#${c.charCodeAt(0)};`);
@@ -25,6 +26,7 @@ export const answerWebPage: RequestListener = (request, response) => {
   const url = request.url ?? '/';
   const picture = pictures[url];
   if (picture) return void sendFile(assets, picture, response);
+  if (url.startsWith('/silencio')) return; // never comes
   const page = own[url.split(/[/?]/)[1] ?? ''] ?? 'plain.html';
   void sendFile(pages, page, response, (html) =>
     html.replace('%url%', () => escaped(decodeURIComponent(url))),
