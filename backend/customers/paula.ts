@@ -19,7 +19,22 @@ export default {
       price: 29.9,
     }),
   ],
-  balances: { '928282828': { balances: [] } },
+  balances: {
+    '928282828': {
+      balances: [
+        {
+          group: 'Plan',
+          name: 'Datos en Alta Velocidad',
+          type: 'data',
+          category: 'Limitado',
+          maxValue: 10_240,
+          consumptionValue: 4_096,
+          consumptionPercentage: 60,
+          durationTime: 12,
+        },
+      ],
+    },
+  },
   bills: {},
   advertising: [
     {

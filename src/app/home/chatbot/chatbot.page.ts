@@ -12,6 +12,7 @@ import {
   tap,
   timer,
 } from 'rxjs';
+import { Platform } from '@ionic/angular/platform';
 import { isHandled } from '../../core/api/handled-error';
 import { ChatbotService } from '../../core/chatbot.service';
 import { CustomerService } from '../../core/customer/customer.service';
@@ -32,7 +33,7 @@ const PATIENCE = 30_000;
   template: `
     <app-header [type]="0" [title]="title" backButton="/intranet/summary" />
     @if (url(); as address) {
-      <iframe #frame [src]="address | safe" [title]="title" (load)="loaded$.next()"></iframe>
+      <iframe #frame [src]="address | safe" [title]="title" (load)="hasLoaded(frame)"></iframe>
     }
   `,
   styles: `
@@ -54,9 +55,10 @@ export class ChatbotPage {
   private readonly frame = viewChild<ElementRef<HTMLIFrameElement>>('frame');
   protected readonly title = 'Asistente virtual';
   protected readonly url = signal('');
-  protected readonly loaded$ = new Subject<void>();
+  private readonly loaded$ = new Subject<void>();
 
   constructor() {
+    const { backButton } = inject(Platform);
     whileInView(() =>
       this.chatbotService.messageData.current$
         .pipe(
@@ -75,6 +77,16 @@ export class ChatbotPage {
         .pipe(filter(isFarewell))
         .subscribe(() => this.closeAndBackPage()),
     );
+    whileInView(() =>
+      backButton.subscribeWithPriority(11, () => {
+        if (!this.spinner.isSpinnerShowing()) this.closeAndBackPage();
+      }),
+    );
+  }
+
+  /** A frame also says so of the blank page that it begins with, the only one that can be looked into. */
+  protected hasLoaded(frame: HTMLIFrameElement): void {
+    if (!frame.contentDocument) this.loaded$.next();
   }
 
   private wait(): void {

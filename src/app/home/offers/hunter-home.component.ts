@@ -1,8 +1,8 @@
 import { NgComponentOutlet } from '@angular/common';
 import { Component, computed, inject } from '@angular/core';
-import { toObservable, toSignal } from '@angular/core/rxjs-interop';
+import { toSignal } from '@angular/core/rxjs-interop';
 import { IonSkeletonText } from '@ionic/angular/ion-skeleton-text';
-import { of, switchMap } from 'rxjs';
+import { Observable, of, switchMap } from 'rxjs';
 import { eventContext } from '../../core/analytics/event-context';
 import { FirebaseAnalyticsService } from '../../core/analytics/firebase-analytics.service';
 import { GtmService } from '../../core/analytics/gtm.service';
@@ -14,7 +14,7 @@ import { StorageService } from '../../core/storage/storage.service';
 import { SlidesComponent } from '../../shared/slider/slides.component';
 import { CarouselSlide, DataAdvertisingService } from '../advertising/data-advertising.service';
 import { WIDGET_CARDS } from '../summary/widget-registry';
-import { BannerTile, bannerTiles } from './banner-tiles';
+import { bannerTiles } from './banner-tiles';
 
 /** The home's offers: slides that advertising chooses, and tiles that lead to plans, devices and packages. */
 @Component({
@@ -34,16 +34,9 @@ export class HunterHomeComponent {
   protected readonly showOffers = (this.storage.getData('showOffers') ?? '1') === '1';
   protected readonly reel = computed(() => this.carousel()?.contentReel ?? []);
 
-  /** Null until the plan card has asked whether this home can move to fibre. */
-  protected readonly hasFiber = toSignal(this.fibreVerdict());
-  private readonly tiles = computed(() =>
-    bannerTiles(
-      this.context.selectedProduct?.productID ?? 0,
-      (flag) => this.storage.getConfigComponentsData(flag) === true,
-      this.hasFiber() ?? null,
-    ),
+  protected readonly banners = toSignal(
+    this.fibreVerdict().pipe(switchMap((hasFiber) => this.bannersFor(hasFiber))),
   );
-  protected readonly banners = toSignal(toObservable(this.tiles).pipe(switchMap(withComponents)));
 
   constructor() {
     const start = performance.now();
@@ -60,11 +53,27 @@ export class HunterHomeComponent {
     this.links.open(slide.link);
   }
 
-  private fibreVerdict() {
+  /** Null until the plan card has asked whether this home can move to fibre. */
+  private fibreVerdict(): Observable<boolean | null> {
     const { selectedProduct } = this.context;
     return selectedProduct && isCampaignEligible(this.storage, selectedProduct, 'fibra')
       ? inject(MigrateFiberService).getCanMigrate()
       : of(false);
+  }
+
+  /** A tile whose card the app lacks is left out. */
+  private async bannersFor(hasFiber: boolean | null) {
+    const tiles = await Promise.all(
+      bannerTiles(
+        this.context.selectedProduct?.productID ?? 0,
+        (flag) => this.storage.getConfigComponentsData(flag) === true,
+        hasFiber,
+      ).map(async ({ widget, inputs }) => {
+        const component = await WIDGET_CARDS[widget].load?.();
+        return component ? [{ widget, inputs, component }] : [];
+      }),
+    );
+    return { isWaiting: hasFiber === null, tiles: tiles.flat() };
   }
 
   private async report(action: 'view' | 'click', { title }: CarouselSlide): Promise<void> {
@@ -78,12 +87,4 @@ export class HunterHomeComponent {
       { nombre_elemento: title },
     );
   }
-}
-
-/** A tile whose card the app lacks is left out. */
-async function withComponents(tiles: readonly BannerTile[]) {
-  const loaded = await Promise.all(
-    tiles.map(async (tile) => ({ ...tile, component: await WIDGET_CARDS[tile.widget].load?.() })),
-  );
-  return loaded.flatMap(({ component, ...tile }) => (component ? [{ ...tile, component }] : []));
 }

@@ -202,6 +202,11 @@ export class SummaryPage {
 
   /** After the cards: an offer opens above a home that stands. */
   private getHunter() {
+    // the bundle's detail page has been open
+    if (this.storage.getData('fromJxDetail') === '0') {
+      this.storage.removeData('fromJxDetail');
+      this.notAdvertised.next(this.productService.selectedProduct.current);
+    }
     return this.notAdvertised
       .pipe(
         switchMap((product) =>

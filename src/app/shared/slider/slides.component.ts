@@ -1,12 +1,12 @@
 import { Component, ElementRef, inject, input, model } from '@angular/core';
-import { EMPTY, interval } from 'rxjs';
+import { EMPTY, timer } from 'rxjs';
 import { whileInView } from '../../core/in-view';
 
 const READING_TIME = 5000;
 
 /**
- * Slides side by side, moved by swiping or by the dots below; `index` follows and leads. Their width
- * and the gap between them are `--slide` and `--slide-gap`.
+ * Slides side by side, moved by swiping or by the dots below; `index` follows and leads. Their width,
+ * the gap between them and the room before the first are `--slide`, `--slide-gap` and `--slide-inset`.
  */
 @Component({
   selector: 'app-slides',
@@ -41,7 +41,7 @@ export class SlidesComponent {
 
   constructor() {
     whileInView(() =>
-      (this.advances() ? interval(READING_TIME) : EMPTY).subscribe(() => this.advance()),
+      (this.advances() ? timer(READING_TIME, READING_TIME) : EMPTY).subscribe(() => this.advance()),
     );
   }
 
