@@ -1,4 +1,5 @@
 import type { Operations } from '../operation.ts';
+import advertising from './advertising.ts';
 import bonuses from './bonuses.ts';
 import codes from './codes.ts';
 import debts from './debts.ts';
@@ -22,6 +23,7 @@ export const operations: Operations = {
   ...debts,
   ...restrictions,
   ...push,
+  ...advertising,
   ...webViews,
   ...bonuses,
 };

@@ -17,6 +17,7 @@ const own: Record<string, string> = {
   banco: 'bank.html',
   'app-convergente/segunda-linea-jx': 'plain.html',
   'app-convergente': 'terms.html',
+  'oriba-app': 'assistant.html',
 };
 
 const escaped = (text: string) => text.replace(/[&<>"]/g, (c) => `&#${c.charCodeAt(0)};`);
@@ -26,6 +27,7 @@ export const answerWebPage: RequestListener = (request, response) => {
   const url = request.url ?? '/';
   const picture = pictures[url];
   if (picture) return void sendFile(assets, picture, response);
+  if (url.startsWith('/silencio')) return; // never comes
   const start = Object.keys(own).find((path) => url.startsWith(`/${path}`));
   const page = own[start ?? ''] ?? 'plain.html';
   void sendFile(pages, page, response, (html) =>

@@ -114,7 +114,10 @@ export const WIDGET_CARDS: Readonly<Record<string, WidgetCard>> = {
     selector: 'app-service-autogestion-averias',
     isShortcut: true,
   },
-  HunterHomeComponent: { selector: 'app-hunter-home' },
+  HunterHomeComponent: {
+    selector: 'app-hunter-home',
+    load: () => import('../offers/hunter-home.component').then((m) => m.HunterHomeComponent),
+  },
   DisneyPlusComponent: {
     selector: 'app-disney-banner',
     suits: ({ hasBO }) => hasBO,
