@@ -3,6 +3,7 @@ import advertising from './advertising.ts';
 import bonuses from './bonuses.ts';
 import codes from './codes.ts';
 import debts from './debts.ts';
+import identity from './identity.ts';
 import packages from './packages.ts';
 import products from './products.ts';
 import push from './push.ts';
@@ -22,6 +23,7 @@ export const operations: Operations = {
   ...packages,
   ...debts,
   ...restrictions,
+  ...identity,
   ...push,
   ...advertising,
   ...webViews,
