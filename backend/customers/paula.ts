@@ -76,7 +76,7 @@ export default {
           },
           {
             image: '{content}/pictures/offer-2.svg',
-            title: 'Internet para toda la casa',
+            title: 'Repetidor para toda la casa',
             link: '{pages}/ofertas/internet',
           },
         ],

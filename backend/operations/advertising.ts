@@ -18,7 +18,7 @@ const usual: Advertising[] = [
         },
         {
           image: '{content}/pictures/offer-2.svg',
-          title: 'Internet para toda la casa',
+          title: 'Repetidor para toda la casa',
           link: '{pages}/ofertas/internet',
         },
       ],

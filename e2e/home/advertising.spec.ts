@@ -81,3 +81,27 @@ test('a slide leads to its page; no offer of one product shows for another', asy
   await slide.click();
   await expect(page).toHaveURL('/intranet/discover');
 });
+
+test('the slides advance by themselves until the customer takes over', async ({
+  page,
+  shows,
+  signIn,
+  recorded,
+}) => {
+  await page.emulateMedia({ reducedMotion: 'no-preference' });
+  await page.clock.install();
+  await signIn('lucia');
+  await shows('¡Hola, Lucía!');
+  const dot = (number: number) =>
+    page.locator('app-hunter-home').getByRole('button', { name: `Ir a la página ${number}` });
+  await expect(dot(1)).toHaveAttribute('aria-current', 'true');
+  await page.clock.runFor(5000);
+  await expect(dot(2)).toHaveAttribute('aria-current', 'true');
+  const views = (await recorded()).filter(({ what }) => what === 'banner_carrusel_home_view');
+  expect(views.map((view) => view.with)).toMatchObject([
+    { nombre_elemento: 'Repetidor para toda la casa' },
+  ]);
+  await dot(1).click();
+  await page.clock.runFor(20_000);
+  await expect(dot(1)).toHaveAttribute('aria-current', 'true');
+});

@@ -1,5 +1,6 @@
 import { Component, ElementRef, inject, signal, viewChild } from '@angular/core';
 import { Router } from '@angular/router';
+import { Platform } from '@ionic/angular/platform';
 import {
   catchError,
   EMPTY,
@@ -12,7 +13,6 @@ import {
   tap,
   timer,
 } from 'rxjs';
-import { Platform } from '@ionic/angular/platform';
 import { isHandled } from '../../core/api/handled-error';
 import { ChatbotService } from '../../core/chatbot.service';
 import { CustomerService } from '../../core/customer/customer.service';
