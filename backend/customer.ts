@@ -32,6 +32,8 @@ export interface Customer {
   bills: Record<string, Bill[]>;
   /** By line or service number: what is under way and blocks another request. */
   orders?: Record<string, Order[]>;
+  /** What the home advertises in place of the usual offers. */
+  advertising?: Advertising[];
   /** What the face scan has found so far; without it nobody has tried. */
   digitalIdentity?: {
     status: string;
@@ -87,6 +89,13 @@ export interface Order {
   origin: string;
   /** A local day, YYYY-MM-DD. */
   requestDate: string;
+}
+
+export interface Advertising {
+  id: string;
+  type: 'CARRUSEL_HOME' | 'HUNTER' | 'POPUP_CARRUSEL';
+  /** Its addresses begin with "{content}" or "{pages}", this server's. */
+  body: Record<string, unknown>;
 }
 
 export interface Widget {

@@ -51,7 +51,10 @@ const pages: Routes = [
   })),
   { ...notYet('up-to-date'), canActivate: [newDischargeGuard] },
   { path: 'deeplink', loadChildren: () => import('./deep-links.routes') },
-  notYet('chatbot'),
+  {
+    path: 'chatbot',
+    loadComponent: () => import('./chatbot/chatbot.page').then((m) => m.ChatbotPage),
+  },
   notYet('disney'),
   { ...notYet('benefits'), canActivate: [newDischargeGuard] },
   notYet('disney-frequent-questions'),
