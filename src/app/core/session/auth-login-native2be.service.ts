@@ -61,6 +61,13 @@ export class AuthLoginNative2BeService {
     return (await this.secondsLeft()) <= seconds;
   }
 
+  /** Keeps the token that ends a flow. Without a usable one it fails, and an older one must not serve. */
+  async storeJWT(jwt: string | undefined): Promise<void> {
+    if (!decodeJwt<LoginTokenClaims>(jwt ?? '')?.accessTokenAzure)
+      throw new Error('The sign-in token cannot be read.');
+    await this.secureStorage.set('jwt_login_tobe', jwt!);
+  }
+
   /** Takes over the sign-in token that a sign-in step has stored under "jwt_login_tobe". */
   async decodeJWTAndSetInfoUser(): Promise<void> {
     const claims = decodeJwt<LoginTokenClaims>((await this.getJWT()) ?? '');
