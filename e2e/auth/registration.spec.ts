@@ -112,9 +112,14 @@ test('a home service has a number for the code, or the customer writes to an adv
     expect.objectContaining({ to: 'browser', with: expect.stringMatching(/whatsapp$/) }),
   );
   await press(page, 'Volver');
-  await shows('Crea tu contraseña de 6 dígitos');
+  await page.route(/general-parameter/, (route) => route.fulfill({ json: [] }));
+  await createPassword(page, '246810');
+  await shows('Ups!'); // the app's own words
+  await press(page, 'Volver al inicio');
+  await shows('Mi Zelkoran');
 
-  await toRegistration(page, 'Soy titular');
+  await press(page, 'Registrarme');
+  await press(page, 'Soy titular');
   await giveDocument(page, '60606060');
   await giveMail(page, 'julio@example.com');
   await createPassword(page, '246810');

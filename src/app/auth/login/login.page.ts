@@ -192,7 +192,7 @@ export class LoginPage {
   }
 
   private async signIn(jwt: string): Promise<void> {
-    await this.authLoginNative2BeService.storeJWT(jwt);
+    await this.authLoginNative2BeService.secureStorage.set('jwt_login_tobe', jwt);
     this.authToBeService.removeAllStorageAttempts();
     // the start-up page takes over, under the same loader
     await this.authLoginNative2BeService.decodeJWTAndSetInfoUser();

@@ -19,6 +19,7 @@ import {
   AuthStep,
   AuthStepResult,
   AuthUserData,
+  RegisterProduct,
   RegisterStep,
   ScreenLockStep,
 } from '../sign-in-records';
@@ -40,7 +41,7 @@ import { LockFromScreen, LockScreenErrorComponent } from '../stoppers/lock-scree
 import { NonRegisteredAccountComponent } from '../stoppers/non-registered-account.component';
 import { UnassociatedMobileNumberComponent } from '../stoppers/unassociated-mobile-number.component';
 import { UnexpectedErrorScreenComponent } from '../stoppers/unexpected-error-screen.component';
-import { linesForCode, LinesForCode } from './lines-for-code';
+import { linesForCode } from './lines-for-code';
 import { RegistrationService } from './registration.service';
 
 /** Positions in the address ("stepOrigin"), by which the other parts of the flow know the step. */
@@ -103,7 +104,9 @@ export class RegisterPage {
   private readonly firstStep = getRegisterStep(this.typeAccess, FIRST);
 
   protected readonly registerValues = signal<AuthUserData>({ document: null });
-  protected readonly linesForCode = signal<LinesForCode>({ typeService: 'Movil', lines: [] });
+  /** The lines that can get the code. */
+  protected readonly producList = signal<readonly CodeChannelOption[]>([]);
+  protected readonly typeService = signal<'Movil' | 'Hogar'>('Movil');
   protected readonly step = signal<AuthStep>(this.firstStep);
   protected readonly shown = computed(() => Object.values(this.step())[0]);
   /** The sign-in has sent a document that it doesn't know: it is checked without typing. */
@@ -137,14 +140,14 @@ export class RegisterPage {
     const products = product ?? [];
     this.registerValues.set({ document, fullName, lastName, firstName, products, consentValue });
     if (status === 200) {
-      this.linesForCode.set(linesForCode(products));
+      this.validateFilter(products);
       this.authToBeService.removeAllStorageAttempts();
       void this.go(EMAIL, 'step-2-validate-email');
     } else if (status === 100) this.stop('step-screen-blocked');
-    else if (status === 400 && responseCode === '201') this.refuseRegisteredDocument();
-    else if (status === 400 && responseCode === '203')
-      this.refuseDocument('noProduct', 'registeredDocument');
-    else if (status === 400 && responseCode === '206') this.refuseForGood('document');
+    else if (status === 400 && responseCode === '201') this.validationRegisteredDocument();
+    else if (status === 400 && responseCode === '203') this.documentValidationWithoutProducts();
+    else if (status === 400 && responseCode === '206')
+      this.redirectingLockScreenBlacklist('document');
     else this.fail(result);
   }
 
@@ -171,19 +174,19 @@ export class RegisterPage {
         'Intentar con otro correo',
       );
       this.stop('step-screen-account-existing');
-    } else this.refuseForGood('email');
+    } else this.redirectingLockScreenBlacklist('email');
   }
 
   protected validatePasswortAndRedirect(password: string): void {
     this.registerValues.update((values) => ({ ...values, password }));
-    const { lines } = this.linesForCode();
-    if (!lines.length) this.stop('step-unassociated-mobile-number');
-    else if (lines.length === 1) this.sendCodeToOnlyLine(lines[0]);
+    const [line, ...others] = this.producList();
+    if (!line) this.stop('step-unassociated-mobile-number');
+    else if (!others.length) this.validatePhoneNumberAndRedirect(line);
     else void this.go(LINES, 'step-select-list-option');
   }
 
   protected validateItemSelectedAndRedirect(result: AuthStepResult): void {
-    this.takeLine(result.response?.['value'] as string);
+    this.getDepthValueOfPhoneSelected(result.response?.['value'] as string);
     if (result.status === 200) void this.go(CODE, 'step-sms-code-validate');
     else this.fail(result);
   }
@@ -249,7 +252,7 @@ export class RegisterPage {
         replaceUrl: true,
       });
     else if (!this.isOwner) void this.go(FIRST, 'step-1-enter-phone-number');
-    else if (this.linesForCode().lines.length === 1) this.askForPassword();
+    else if (this.producList().length === 1) this.askForPassword();
     else void this.go(LINES, 'step-select-list-option');
   }
 
@@ -264,7 +267,13 @@ export class RegisterPage {
     else this.step.set({ stepRegister: 'step-sms-code-validate' });
   }
 
-  private refuseRegisteredDocument(): void {
+  private validateFilter(products: readonly RegisterProduct[]): void {
+    const { typeService, lines } = linesForCode(products);
+    this.typeService.set(typeService);
+    this.producList.set(lines);
+  }
+
+  private validationRegisteredDocument(): void {
     const { documentType: typeDocument, documentNumber: numberDocument } =
       this.registerValues().document!;
     this.describe(
@@ -273,20 +282,18 @@ export class RegisterPage {
       'Iniciar sesión',
       'Volver al intentar',
     );
-    this.refuseDocument('registeredDocument', 'noProduct');
+    this.authToBeService.removeValidatesStepsAndValuesByFlow('register', 'owner', 'noProduct');
+    this.validateIntents('registeredDocument');
   }
 
-  private refuseDocument(
-    reason: 'noProduct' | 'registeredDocument',
-    otherReason: 'noProduct' | 'registeredDocument',
-  ): void {
-    this.validateDocumentStopper.set(reason);
-    this.authToBeService.removeValidatesStepsAndValuesByFlow('register', 'owner', otherReason);
-    this.validateIntents(reason);
+  private documentValidationWithoutProducts(): void {
+    this.authToBeService.removeValidatesStepsAndValuesByFlow('register', 'owner');
+    this.validateIntents('noProduct');
   }
 
   /** Counts a failure of the first step; the limiter says what to show. */
-  private validateIntents(reason?: 'noProduct' | 'registeredDocument'): void {
+  private validateIntents(reason: 'noProduct' | 'registeredDocument' = 'registeredDocument'): void {
+    this.validateDocumentStopper.set(reason);
     const { document, phoneNumber } = this.registerValues();
     this.step.set(
       this.authToBeService.validateAccessAttemptsRegister({
@@ -299,7 +306,7 @@ export class RegisterPage {
     );
   }
 
-  private refuseForGood(what: 'document' | 'email'): void {
+  private redirectingLockScreenBlacklist(what: 'document' | 'email'): void {
     this.typeBlackList.set(what);
     this.stop('step-lock-screen-blacklist');
   }
@@ -315,8 +322,8 @@ export class RegisterPage {
   }
 
   /** The keypad stays, and waits, until the code is on its way. */
-  private sendCodeToOnlyLine(line: CodeChannelOption): void {
-    this.takeLine(line.value);
+  private validatePhoneNumberAndRedirect(line: CodeChannelOption): void {
+    this.getDepthValueOfPhoneSelected(line.value);
     let start = 0;
     from(this.smsReceiver.requestPermissionSMSReceive())
       .pipe(
@@ -340,7 +347,7 @@ export class RegisterPage {
   }
 
   /** The gateway's word on this line says how deep start-up looks into the inventory. */
-  private takeLine(phoneNumber: string): void {
+  private getDepthValueOfPhoneSelected(phoneNumber: string): void {
     this.registerValues.update((values) => ({ ...values, phoneNumber }));
     const depth = this.registerValues().products?.findLast(
       ({ mobileNumber, flagOriginLine }) => mobileNumber === phoneNumber && flagOriginLine,
@@ -349,7 +356,7 @@ export class RegisterPage {
   }
 
   private finish(jwt: string | undefined): void {
-    const showsSuccess = this.isOwner && this.linesForCode().typeService === 'Hogar';
+    const showsSuccess = this.isOwner && this.typeService() === 'Hogar';
     this.authToBeService.removeAllStorageAttempts();
     this.viewSpinnerServiceProcess.set(true);
     from(this.isOwner ? this.registerUser(showsSuccess) : this.registration.signIn(jwt))

@@ -23,9 +23,10 @@ export class RegistrationService {
   async registerUser(request: RegisterRequest, showsSuccess: boolean): Promise<AuthStepResult> {
     try {
       const { jwt } = await firstValueFrom(this.registerHttpsService.register(request));
-      await this.authLoginNative2BeService.storeJWT(jwt);
-      if (showsSuccess) setTimeout(() => void this.signInLater(), SUCCESS_SHOWN);
-      else await this.authLoginNative2BeService.decodeJWTAndSetInfoUser();
+      if (showsSuccess) {
+        await this.authLoginNative2BeService.storeJWT(jwt);
+        setTimeout(() => void this.signInLater(), SUCCESS_SHOWN);
+      } else await this.authLoginNative2BeService.signIn(jwt);
       return { status: 200 };
     } catch (error) {
       return failure(error, 'registro_titular', 'MSRU');
@@ -35,8 +36,7 @@ export class RegistrationService {
   /** The user of a line needs no account: the accepted code has brought the token. */
   async signIn(jwt: string | undefined): Promise<AuthStepResult> {
     try {
-      await this.authLoginNative2BeService.storeJWT(jwt);
-      await this.authLoginNative2BeService.decodeJWTAndSetInfoUser();
+      await this.authLoginNative2BeService.signIn(jwt);
       return { status: 200 };
     } catch (error) {
       return failure(error, 'validar_codigo_sms', 'MSLO');

@@ -1,4 +1,4 @@
-import { Component, computed, inject, input, OnInit, output } from '@angular/core';
+import { Component, inject, input, OnInit, output } from '@angular/core';
 import { Router } from '@angular/router';
 import { IonButton } from '@ionic/angular/ion-button';
 import { MainRoutes } from '../../core/constants/main-routes';
@@ -85,14 +85,19 @@ export class UnassociatedMobileNumberComponent implements OnInit {
   }
 
   protected redirectButton(): void {
-    if (this.button.url) {
-      this.report('no_movil_escribenos');
-      this.links.open(this.button.url);
-    } else {
-      this.report('no_movil_volver');
-      void this.router.navigateByUrl(MainRoutes.onboarding_tobe, { replaceUrl: true });
-    }
+    if (this.button.url) this.redirectToWhatsapp();
+    else this.backToTop();
     this.forgetTexts();
+  }
+
+  private backToTop(): void {
+    this.report('no_movil_volver');
+    void this.router.navigateByUrl(MainRoutes.onboarding_tobe, { replaceUrl: true });
+  }
+
+  private redirectToWhatsapp(): void {
+    this.report('no_movil_escribenos');
+    this.links.open(this.button.url);
   }
 
   /** The next confirmed password fetches them anew. */
