@@ -90,6 +90,8 @@ test('a holder with one line gets the code there, and may choose the password ag
   await createPassword(page, '135791');
   await shows(CODE);
   await press(page, 'Volver');
+  await expect(page.getByText('Crea tu contraseña')).toBeVisible();
+  expect(await stored(page)).not.toMatch(/135791|955333111/);
   await createPassword(page, '246810');
   await typeCode(page, '1234');
   await expect(page.getByLabel('Cargando')).toBeVisible();
@@ -251,6 +253,18 @@ test('after more new codes a captcha comes first, and leads back without another
   expect(requests.filter((request) => request.endsWith('generatecodeotp'))).toHaveLength(1);
   await typeCode(page, '1234');
   await shows('¡Hola, Alex!');
+});
+
+test('nobody waits for a new code that was refused', async ({ page, shows, backEnd }) => {
+  await page.clock.install();
+  await toRegistration(page, 'Soy usuario');
+  await page.getByLabel('Número de celular Zelkoran').fill('987654321');
+  await press(page, 'Siguiente');
+  await page.getByText(CODE).waitFor();
+  await backEnd({ operation: 'generatecodeotp', status: 400 });
+  await askForCode(page);
+  await shows('¡Oh no, algo sucedió!');
+  await expect(page.getByText('Código de error: MSGO-400')).toBeVisible();
 });
 
 for (const { name, fault, code } of [
