@@ -1,6 +1,7 @@
 import type { Operations } from '../operation.ts';
 import codes from './codes.ts';
 import debts from './debts.ts';
+import identity from './identity.ts';
 import packages from './packages.ts';
 import products from './products.ts';
 import push from './push.ts';
@@ -19,5 +20,6 @@ export const operations: Operations = {
   ...packages,
   ...debts,
   ...restrictions,
+  ...identity,
   ...push,
 };
