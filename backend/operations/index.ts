@@ -2,6 +2,7 @@ import type { Operations } from '../operation.ts';
 import advertising from './advertising.ts';
 import codes from './codes.ts';
 import debts from './debts.ts';
+import identity from './identity.ts';
 import packages from './packages.ts';
 import products from './products.ts';
 import push from './push.ts';
@@ -21,6 +22,7 @@ export const operations: Operations = {
   ...packages,
   ...debts,
   ...restrictions,
+  ...identity,
   ...push,
   ...advertising,
   ...webViews,

@@ -92,7 +92,7 @@ export class AdvertisingService {
       const body = parsed(templateBody);
       if (!body) continue;
       if (templateType === 'CARRUSEL_HOME')
-        this.data.dataCarruselHome.store(body as HomeCarouselData);
+        this.data.dataCarruselHome.store(body);
       else if (templateType === 'HUNTER') this.data.dataHunter.store(body as HunterCardData);
       else if (templateType === 'POPUP_CARRUSEL') {
         this.data.dataPopup.store({ ...(body as HunterPopupData), id: advertisingId });
