@@ -7,7 +7,6 @@ import { ProductService } from '../../core/products/product.service';
 import { StorageService } from '../../core/storage/storage.service';
 import {
   DataAdvertisingService,
-  HomeCarouselData,
   HunterCardData,
   HunterPopupData,
 } from './data-advertising.service';
@@ -91,8 +90,7 @@ export class AdvertisingService {
     for (const { advertisingId, templateType, templateBody } of answer) {
       const body = parsed(templateBody);
       if (!body) continue;
-      if (templateType === 'CARRUSEL_HOME')
-        this.data.dataCarruselHome.store(body);
+      if (templateType === 'CARRUSEL_HOME') this.data.dataCarruselHome.store(body);
       else if (templateType === 'HUNTER') this.data.dataHunter.store(body as HunterCardData);
       else if (templateType === 'POPUP_CARRUSEL') {
         this.data.dataPopup.store({ ...(body as HunterPopupData), id: advertisingId });
