@@ -36,6 +36,8 @@ export interface Exception {
 export interface Journey {
   customers: Record<string, Customer>;
   exceptions: Exception[];
+  /** The line or address whose code was accepted last: what may be changed is its owner's. */
+  codeAcceptedFor?: string;
 }
 
 const journeys = new Map<string, Journey>();

@@ -3,6 +3,7 @@ import codes from './codes.ts';
 import debts from './debts.ts';
 import products from './products.ts';
 import push from './push.ts';
+import recovery from './recovery.ts';
 import registration from './registration.ts';
 import restrictions from './restrictions.ts';
 import settings from './settings.ts';
@@ -13,6 +14,7 @@ export const operations: Operations = {
   ...settings,
   ...signIn,
   ...registration,
+  ...recovery,
   ...codes,
   ...products,
   ...debts,

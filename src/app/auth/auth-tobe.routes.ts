@@ -21,8 +21,11 @@ export default [
         loadComponent: () => import('./login/login.page').then((m) => m.LoginPage),
       },
       notYet('register'),
-      notYet('password-recover'),
-      notYet('mail-recover'),
+      {
+        path: 'password-recover',
+        loadChildren: () => import('./password-recover/password-recover.routes'),
+      },
+      { path: 'mail-recover', loadChildren: () => import('./mail-recover/mail-recover.routes') },
     ],
   },
 ] satisfies Routes;

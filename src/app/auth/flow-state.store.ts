@@ -1,15 +1,16 @@
 import { Injectable } from '@angular/core';
 import { BehaviorSubject } from 'rxjs';
+import { CodeChannelOption } from './code-request';
 import { CustomerDocument } from './sign-in-records';
 
-/** What the pages of one sign-in or recovery flow hand to each other. */
-export interface RecoverFlowState extends Partial<CustomerDocument> {
+/** What the pages of one sign-in or recovery flow hand to each other, all of it about one document. */
+export interface RecoverFlowState extends CustomerDocument {
   phoneNumber?: string;
   currentEmail?: string;
   emailToUpdate?: string;
   /** Where a one-time code goes. */
-  infoUser?: { type: 'phone' | 'mail'; label: string; value: string; flagOriginLine?: string };
-  listOptions?: unknown[];
+  infoUser?: CodeChannelOption;
+  listOptions?: CodeChannelOption[];
   hasMobileLines?: boolean;
   shouldSendOtp?: boolean;
   /** The sub-step at which password recovery opens. */

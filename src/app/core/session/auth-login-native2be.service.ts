@@ -61,6 +61,13 @@ export class AuthLoginNative2BeService {
     return (await this.secondsLeft()) <= seconds;
   }
 
+  /** Signs in with a token that has just come. Fails without a usable one: an older one may be stored. */
+  async signIn(jwt: string | undefined): Promise<void> {
+    if (!jwt || !decodeJwt(jwt)) throw new Error('The sign-in token cannot be read.');
+    await this.secureStorage.set('jwt_login_tobe', jwt);
+    await this.decodeJWTAndSetInfoUser();
+  }
+
   /** Takes over the sign-in token that a sign-in step has stored under "jwt_login_tobe". */
   async decodeJWTAndSetInfoUser(): Promise<void> {
     const claims = decodeJwt<LoginTokenClaims>((await this.getJWT()) ?? '');
