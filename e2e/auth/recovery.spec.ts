@@ -67,8 +67,181 @@ test('who has forgotten the password gets a code, and chooses a new one', async 
 
   await page.evaluate(() => localStorage.clear());
   await page.goto('/');
-  await press(page, 'Entiendo').catch(() => undefined);
   await signInAs(page, '55555555');
   await typePassword(page, '123456');
   await expect(page.getByText('La contraseña no coincide')).toBeVisible(); // the old one
 });
+
+test('without an own number the code goes to the e-mail address at once', async ({
+  page,
+  shows,
+  requests,
+}) => {
+  await recover(page, '31313131');
+  await shows(TO_MAIL);
+  await expect(page.getByText('pau*****@example.com')).toBeVisible();
+  await expect(page.getByText('Si no llega, revisa tu bandeja de spam')).toBeVisible();
+  expect(requests.filter((name) => name === 'POST generatecodeotp')).toHaveLength(1);
+  await page.getByRole('button', { name: 'Volver' }).click();
+  await shows('Ingresa tu contraseña');
+  await press(page, '¿Olvidaste tu contraseña?');
+  await expect(page.getByText('Si no reconoces el correo, no podrás continuar.')).toBeVisible();
+  await press(page, 'Ir al inicio');
+  await shows('Mi Zelkoran');
+});
+
+test('a customer whose password cannot be changed yet learns so', async ({ page, shows }) => {
+  await recover(page, '32323232');
+  await shows('Ups!');
+  await expect(page.getByText('Por el momento no puedes cambiar tu contraseña.')).toBeVisible();
+  await press(page, 'Volver al inicio');
+  await shows('Mi Zelkoran');
+});
+
+for (const { name, exception, until } of [
+  {
+    name: 'the contacts cannot be read',
+    exception: { operation: 'validateuser', status: 500 },
+    until: () => Promise.resolve(),
+  },
+  {
+    name: 'the contacts are nobody’s',
+    exception: { operation: 'validateuser', change: { responseCode: '201' } },
+    until: () => Promise.resolve(),
+  },
+  {
+    name: 'a code is refused',
+    exception: { operation: 'generatecodeotp', status: 400 },
+    until: (page: Page) => press(page, '955 111'),
+  },
+  {
+    name: 'the new password brings no session',
+    exception: { operation: 'changepassword', change: { jwt: 'nonsense' } },
+    until: async (page: Page) => {
+      await press(page, '955 111');
+      await typeCode(page, '1234');
+      await expect(page.getByRole('heading', { name: CREATE })).toBeVisible();
+      await typePassword(page, '246810');
+      await expect(page.getByRole('heading', { name: REPEAT })).toBeVisible();
+      await typePassword(page, '246810');
+    },
+  },
+])
+  test(`a recovery starts anew when ${name}`, async ({ page, shows, backEnd }) => {
+    await backEnd(exception);
+    await recover(page, '55555555');
+    await until(page);
+    await shows('¡Oh no, algo sucedió!');
+    await expect(page.getByText('Inténtalo nuevamente en 5 minutos')).toBeVisible();
+    await press(page, 'Volver al inicio');
+    await shows('Mi Zelkoran');
+  });
+
+test('whoever asks for a second new code proves to be human, and gets no third by that', async ({
+  page,
+  shows,
+  requests,
+  backEnd,
+}) => {
+  await page.clock.install();
+  await recover(page, '55555555');
+  await press(page, '955 111');
+  await askForCode(page);
+  await askForCode(page);
+  await shows('Ingresa el código');
+  await answerCaptcha(page, '1234');
+  await shows(TO_PHONE);
+  expect(requests.filter((name) => name === 'POST generatecodeotp')).toHaveLength(3);
+  await backEnd({ operation: 'generatecodeotp', status: 400 });
+  await askForCode(page);
+  await shows('¡Oh no, algo sucedió!');
+});
+
+test('wrong captchas lock the way in, also for who came back to the password before', async ({
+  page,
+  shows,
+}) => {
+  await page.clock.install();
+  await recover(page, '55555555');
+  await shows(LIST);
+  await press(page, 'Volver');
+  await shows('Ingresa tu contraseña');
+  await press(page, '¿Olvidaste tu contraseña?');
+  await press(page, '955 111');
+  await askForCode(page);
+  await askForCode(page);
+  for (let answer = 1; answer < 5; answer++) {
+    await answerCaptcha(page, '4321');
+    await expect(page.getByText('Código incorrecto, intenta otra vez')).toBeVisible();
+  }
+  await answerCaptcha(page, '4321');
+  await shows('Máximo de intentos permitidos');
+  await expect(page.getByText('en 15 minutos.')).toBeVisible();
+  await press(page, 'Ir al inicio');
+  await press(page, 'Iniciar Sesión');
+  await press(page, 'Todos mis productos');
+  await page.getByLabel('Nº de documento').fill('55555555');
+  await press(page, 'Continuar');
+  await shows('Máximo de intentos permitidos');
+});
+
+const OWN = '55555555';
+const OTHER = '11111111';
+/** What other people's recovery may never lead to. */
+const strangers = /955 111|car\*+@/;
+
+for (const { name, before } of [
+  {
+    name: 'a passed captcha',
+    before: async (page: Page) => {
+      await press(page, '955 111');
+      await askForCode(page);
+      await askForCode(page);
+      await answerCaptcha(page, '1234');
+      await expect(page.getByRole('heading', { name: TO_PHONE })).toBeVisible();
+      await page.goBack();
+    },
+  },
+  {
+    name: 'a change of address that was given up',
+    before: async (page: Page) => {
+      await press(page, 'example.com');
+      await press(page, 'Cambiar de correo electrónico');
+      await expect(page.getByRole('heading', { name: 'Gestiona tu correo' })).toBeVisible();
+      await page.goBack();
+    },
+  },
+  {
+    name: 'an accepted code',
+    before: async (page: Page) => {
+      await press(page, '955 111');
+      await typeCode(page, '1234');
+      await expect(page.getByRole('heading', { name: CREATE })).toBeVisible();
+      await page.goBack();
+    },
+  },
+])
+  test(`the own recovery opens nobody else’s account: ${name}`, async ({ page, shows }) => {
+    await page.clock.install();
+    const contacts: string[] = [];
+    page.on('request', (request) => {
+      const { userId, mobilephoneormail } = (request.postDataJSON() ?? {}) as Record<
+        string,
+        string
+      >;
+      if (mobilephoneormail) contacts.push(`${userId} ${mobilephoneormail}`);
+    });
+    await recover(page, OWN);
+    await before(page);
+    contacts.length = 0;
+
+    await page.getByLabel('Nº de documento').fill(OTHER);
+    await press(page, 'Continuar');
+    await shows('Ingresa tu contraseña');
+    await press(page, '¿Olvidaste tu contraseña?');
+    await shows(LIST);
+    await expect(page.getByText(strangers)).toHaveCount(0);
+    await press(page, '987 654');
+    await shows(TO_PHONE);
+    expect(contacts).toEqual([' 987654321']);
+  });
