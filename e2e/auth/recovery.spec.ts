@@ -185,6 +185,77 @@ test('wrong captchas lock the way in, also for who came back to the password bef
   await shows('Máximo de intentos permitidos');
 });
 
+const toNewAddress = async (page: Page, documentNumber: string, destination?: string) => {
+  await recover(page, documentNumber);
+  if (destination) await press(page, destination);
+  await press(page, 'Cambiar de correo electrónico');
+};
+const changeTo = async (page: Page, address: string) => {
+  await page.getByLabel('Correo electrónico').last().fill(address);
+  await press(page, 'Guardar y continuar');
+};
+
+test('who cannot read the address that gets the code changes it first', async ({
+  page,
+  shows,
+  requests,
+}) => {
+  await toNewAddress(page, '55555555', 'example.com');
+  await shows('Gestiona tu correo');
+  await expect(page.getByLabel('Correo electrónico')).toHaveValue('carm****@example.com');
+  const sent = requests.length;
+  await page.getByRole('button', { name: 'Volver' }).click();
+  await shows(TO_MAIL);
+  expect(requests).toHaveLength(sent); // the code that was sent still counts
+  await press(page, 'Cambiar de correo electrónico');
+
+  await changeTo(page, 'lucia.quispe@example.com');
+  await shows('Correo ya registrado');
+  await press(page, 'Intentar con otro correo');
+  await shows('Gestiona tu correo');
+  await changeTo(page, 'rechazado@example.com');
+  await shows('Hay un inconveniente');
+  await press(page, 'Intentar con otro correo');
+  await shows('Gestiona tu correo');
+  await changeTo(page, 'nueva.carmen@example.com');
+  await shows(LIST);
+  await press(page, '955 111');
+  await shows(TO_PHONE);
+  await typeCode(page, '1234');
+  await shows('¡Listo!');
+  await expect(page.getByText('El correo electrónico fue actualizado exitosamente')).toBeVisible();
+
+  await press(page, 'Cambiar la contraseña'); // from the beginning, with the new address
+  await shows(LIST);
+  await press(page, 'nue*****@example.com');
+  await shows(TO_MAIL);
+  await typeCode(page, '1234');
+  await shows(CREATE);
+});
+
+test('without a line the current address confirms the new one, and the sign-in goes on', async ({
+  page,
+  shows,
+}) => {
+  await toNewAddress(page, '31313131');
+  await changeTo(page, 'nueva.paula@example.com');
+  await shows(TO_MAIL);
+  await expect(page.getByText('pau*****@example.com')).toBeVisible();
+  await typeCode(page, '1234');
+  await press(page, 'Iniciar sesión');
+  await shows('Ingresa tu contraseña');
+  await typePassword(page, '123456');
+  await shows('¡Hola, Paula!');
+});
+
+test('a change of address that fails is no success', async ({ page, shows, backEnd }) => {
+  await backEnd({ operation: 'changemail', status: 500 });
+  await toNewAddress(page, '31313131');
+  await changeTo(page, 'nueva.paula@example.com');
+  await typeCode(page, '1234');
+  await shows('¡Oh no, algo sucedió!');
+});
+
 const OWN = '55555555';
 const OTHER = '11111111';
 /** What other people's recovery may never lead to. */
@@ -208,7 +279,37 @@ for (const { name, before } of [
       await press(page, 'example.com');
       await press(page, 'Cambiar de correo electrónico');
       await expect(page.getByRole('heading', { name: 'Gestiona tu correo' })).toBeVisible();
+      await press(page, 'Volver');
+      await expect(page.getByRole('heading', { name: TO_MAIL })).toBeVisible();
       await page.goBack();
+    },
+  },
+  {
+    name: 'a changed address',
+    before: async (page: Page) => {
+      await press(page, 'example.com');
+      await press(page, 'Cambiar de correo electrónico');
+      await changeTo(page, 'nueva.carmen@example.com');
+      await press(page, '955 111');
+      await typeCode(page, '1234');
+      await press(page, 'Iniciar sesión');
+      await press(page, 'Volver');
+    },
+  },
+  {
+    name: 'a changed password',
+    before: async (page: Page) => {
+      await press(page, '955 111');
+      await typeCode(page, '1234');
+      for (const heading of [CREATE, REPEAT]) {
+        await expect(page.getByRole('heading', { name: heading })).toBeVisible();
+        await typePassword(page, '246810');
+      }
+      await expect(page.getByRole('heading', { name: '¡Hola, Carmen!' })).toBeVisible();
+      await page.evaluate(() => {
+        history.pushState(null, '', '/auth-tobe/login/owner?stepOrigin=1'); // the app runs on
+        dispatchEvent(new PopStateEvent('popstate'));
+      });
     },
   },
   {
