@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test';
+import type { Recorded } from '../../src/app/platform/recorder.ts';
 import { expect, test } from '../journey.ts';
 
 const LIST = 'Te enviaremos un código de seguridad';
@@ -38,11 +39,15 @@ const recover = async (page: Page, documentNumber: string) => {
   await signInAs(page, documentNumber);
   await press(page, '¿Olvidaste tu contraseña?');
 };
+/** What analytics has learnt of a recovery, step by step. */
+const told = (recorded: Recorded[]) =>
+  recorded.map(({ what }) => what).filter((event) => event.startsWith('cambio_'));
 const stored = (page: Page) => page.evaluate(() => Object.values(localStorage).join());
 
 test('who has forgotten the password gets a code, and chooses a new one', async ({
   page,
   shows,
+  recorded,
 }) => {
   await recover(page, '55555555');
   await shows(LIST);
@@ -63,6 +68,18 @@ test('who has forgotten the password gets a code, and chooses a new one', async 
   await press(page, 'Borrar');
   await typePassword(page, '0');
   await shows('¡Hola, Carmen!');
+  expect(told(await recorded())).toEqual([
+    'cambio_clave_loading_p1_view',
+    'cambio_clave_p1_1_seleccionar_view',
+    'cambio_clave_p1_1_con_movil_click',
+    'cambio_clave_p1_codigo_sms_view',
+    'cambio_clave_codigo_incorrecto_sms_error',
+    'cambio_clave_p1_codigo_sms_check_ok',
+    'cambio_clave_p2_clave_view',
+    'cambio_clave_p3_repetir_clave_view',
+    'cambio_clave_clave_incorrecta_error',
+    'cambio_clave_loading_final_view',
+  ]);
   expect(await stored(page)).not.toMatch(/eyJ[\w-]+\.|\b246810\b|\b1234\b/);
 
   await page.evaluate(() => localStorage.clear());
@@ -236,6 +253,7 @@ test('who cannot read the address that gets the code changes it first', async ({
 test('without a line the current address confirms the new one, and the sign-in goes on', async ({
   page,
   shows,
+  recorded,
 }) => {
   await toNewAddress(page, '31313131');
   await changeTo(page, 'nueva.paula@example.com');
@@ -246,6 +264,18 @@ test('without a line the current address confirms the new one, and the sign-in g
   await shows('Ingresa tu contraseña');
   await typePassword(page, '123456');
   await shows('¡Hola, Paula!');
+  expect(told(await recorded())).toEqual([
+    'cambio_clave_loading_p1_view',
+    'cambio_clave_p1_codigo_mail_view',
+    'cambio_pass_p1_cod_email_camb_click',
+    'cambio_correo_p1_ingresar_view',
+    'cambio_correo_p1_guardar_click',
+    'cambio_correo_spinner_p1_view',
+    'cambio_correo_p2_captcha_view',
+    'cambio_correo_p2_codigo_sms_check_ok',
+    'cambio_correo_confirmacion_view',
+    'cambio_correo_confirmacion_iniciar_click',
+  ]);
 });
 
 test('a change of address that fails is no success', async ({ page, shows, backEnd }) => {

@@ -1,5 +1,6 @@
-import { Injectable } from '@angular/core';
+import { inject, Injectable } from '@angular/core';
 import { BehaviorSubject } from 'rxjs';
+import { SessionEvents } from '../core/session/session-events';
 import { CodeChannelOption } from './code-request';
 import { CustomerDocument } from './sign-in-records';
 
@@ -25,6 +26,10 @@ export interface RecoverFlowState extends CustomerDocument {
 export class FlowStateStore {
   private readonly record = new BehaviorSubject<RecoverFlowState | null>(null);
   readonly state$ = this.record.asObservable();
+
+  constructor() {
+    inject(SessionEvents).ended$.subscribe(() => this.record.next(null));
+  }
 
   get state(): RecoverFlowState | null {
     return this.record.value;

@@ -17,12 +17,16 @@ import { RecoveryService } from './recovery.service';
   imports: [BackBarComponent, InputSmsCodeComponent],
   templateUrl: './recover-code.page.html',
   styles: `
-    .mz-link {
+    .change {
       min-height: var(--mz-target);
     }
 
     .mz-notice {
       text-align: start;
+
+      p + p {
+        margin-top: var(--mz-2);
+      }
     }
   `,
   host: { class: 'ion-page mz-plain' },
