@@ -1,6 +1,8 @@
 import type { Operations } from '../operation.ts';
 import codes from './codes.ts';
 import debts from './debts.ts';
+import identity from './identity.ts';
+import packages from './packages.ts';
 import products from './products.ts';
 import push from './push.ts';
 import recovery from './recovery.ts';
@@ -17,7 +19,9 @@ export const operations: Operations = {
   ...recovery,
   ...codes,
   ...products,
+  ...packages,
   ...debts,
   ...restrictions,
+  ...identity,
   ...push,
 };
