@@ -39,6 +39,9 @@ const recover = async (page: Page, documentNumber: string) => {
   await signInAs(page, documentNumber);
   await press(page, '¿Olvidaste tu contraseña?');
 };
+const signOut = async (page: Page) => {
+  for (const name of ['Mi perfil', 'Cerrar sesión', 'Si, cerrar sesión']) await press(page, name);
+};
 /** What analytics has learnt of a recovery, step by step. */
 const told = (recorded: Recorded[]) =>
   recorded.map(({ what }) => what).filter((event) => event.startsWith('cambio_'));
@@ -82,8 +85,7 @@ test('who has forgotten the password gets a code, and chooses a new one', async 
   ]);
   expect(await stored(page)).not.toMatch(/eyJ[\w-]+\.|\b246810\b|\b1234\b/);
 
-  await page.evaluate(() => localStorage.clear());
-  await page.goto('/');
+  await signOut(page);
   await signInAs(page, '55555555');
   await typePassword(page, '123456');
   await expect(page.getByText('La contraseña no coincide')).toBeVisible(); // the old one
@@ -105,6 +107,7 @@ test('without an own number the code goes to the e-mail address at once', async 
   await expect(page.getByText('Si no reconoces el correo, no podrás continuar.')).toBeVisible();
   await press(page, 'Ir al inicio');
   await shows('Mi Zelkoran');
+  expect(await stored(page)).not.toContain('paula.gonzales'); // anybody can type a document
 });
 
 test('a customer whose password cannot be changed yet learns so', async ({ page, shows }) => {
@@ -336,10 +339,9 @@ for (const { name, before } of [
         await typePassword(page, '246810');
       }
       await expect(page.getByRole('heading', { name: '¡Hola, Carmen!' })).toBeVisible();
-      await page.evaluate(() => {
-        history.pushState(null, '', '/auth-tobe/login/owner?stepOrigin=1'); // the app runs on
-        dispatchEvent(new PopStateEvent('popstate'));
-      });
+      await signOut(page);
+      await press(page, 'Iniciar Sesión');
+      await press(page, 'Todos mis productos');
     },
   },
   {
