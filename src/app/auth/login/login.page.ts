@@ -191,8 +191,7 @@ export class LoginPage {
     if (!user?.document && !user?.phoneNumber) return this.firstStep;
     this.loginValues.set(user);
     // whose password is asked for here is who may recover it
-    if (user.document && this.flowState.state?.documentNumber !== user.document.documentNumber)
-      this.flowState.setState(user.document);
+    if (user.document) this.flowState.setState(user.document);
     return step;
   }
 
