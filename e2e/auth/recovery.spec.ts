@@ -107,7 +107,7 @@ test('without an own number the code goes to the e-mail address at once', async 
   await expect(page.getByText('Si no reconoces el correo, no podrás continuar.')).toBeVisible();
   await press(page, 'Ir al inicio');
   await shows('Mi Zelkoran');
-  expect(await stored(page)).not.toContain('paula.gonzales'); // anybody can type a document
+  expect(await stored(page)).not.toContain('miriam.gonzales'); // anybody can type a document
 });
 
 test('a customer whose password cannot be changed yet learns so', async ({ page, shows }) => {
@@ -259,14 +259,14 @@ test('without a line the current address confirms the new one, and the sign-in g
   recorded,
 }) => {
   await toNewAddress(page, '31313131');
-  await changeTo(page, 'nueva.paula@example.com');
+  await changeTo(page, 'nueva.miriam@example.com');
   await shows(TO_MAIL);
   await expect(page.getByText('pau*****@example.com')).toBeVisible();
   await typeCode(page, '1234');
   await press(page, 'Iniciar sesión');
   await shows('Ingresa tu contraseña');
   await typePassword(page, '123456');
-  await shows('¡Hola, Paula!');
+  await shows('¡Hola, Miriam!');
   expect(told(await recorded())).toEqual([
     'cambio_clave_loading_p1_view',
     'cambio_clave_p1_codigo_mail_view',
@@ -284,7 +284,7 @@ test('without a line the current address confirms the new one, and the sign-in g
 test('a change of address that fails is no success', async ({ page, shows, backEnd }) => {
   await backEnd({ operation: 'changemail', status: 500 });
   await toNewAddress(page, '31313131');
-  await changeTo(page, 'nueva.paula@example.com');
+  await changeTo(page, 'nueva.miriam@example.com');
   await typeCode(page, '1234');
   await shows('¡Oh no, algo sucedió!');
 });

@@ -6,9 +6,9 @@ export default {
   documentType: 'DNI',
   documentNumber: '31313131',
   password: '123456',
-  firstName: 'Paula',
+  firstName: 'Miriam',
   lastName: 'Gonzales Vidal',
-  email: 'paula.gonzales@example.com',
+  email: 'miriam.gonzales@example.com',
   phone: '',
   status: 'active',
   products: [
