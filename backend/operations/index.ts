@@ -8,6 +8,7 @@ import packages from './packages.ts';
 import products from './products.ts';
 import push from './push.ts';
 import recharges from './recharges.ts';
+import recovery from './recovery.ts';
 import registration from './registration.ts';
 import restrictions from './restrictions.ts';
 import settings from './settings.ts';
@@ -19,6 +20,7 @@ export const operations: Operations = {
   ...settings,
   ...signIn,
   ...registration,
+  ...recovery,
   ...codes,
   ...products,
   ...packages,
