@@ -153,6 +153,24 @@ test('a failing gateway shows the code that an adviser asks for', async ({
   await shows('Mi Zelkoran');
 });
 
+test("the phone's back button leads through the steps like the arrow", async ({ page, shows }) => {
+  const back = () => page.evaluate(() => document.dispatchEvent(new Event('backbutton')));
+  await start(page);
+  await toDocument(page, '87654321');
+  await shows('Te ayudaremos a ingresar');
+  await back();
+  await shows('¡Genial!');
+  await page.getByLabel('Nº de documento').fill('11111111');
+  await page.getByRole('button', { name: 'Continuar' }).click();
+  await shows('Ingresa tu contraseña');
+  await back();
+  await shows('¡Genial!');
+  await back();
+  await shows('Iniciar sesión');
+  await back();
+  await shows('Mi Zelkoran');
+});
+
 const holder = { document: { documentType: 'DNI', documentNumber: '11111111' } };
 const captcha = { accessCount: 2, resumeToStep: { stepLogin: 'step-captcha-validate' } };
 
