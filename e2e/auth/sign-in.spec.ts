@@ -171,6 +171,16 @@ test("the phone's back button leads through the steps like the arrow", async ({ 
   await shows('Mi Zelkoran');
 });
 
+test('a session that cannot be read leaves nobody waiting', async ({ page, shows, backEnd }) => {
+  await start(page);
+  await toDocument(page, '11111111');
+  await shows('Ingresa tu contraseña');
+  await backEnd({ operation: 'logindocument', change: { jwt: 'no token' } });
+  await type(page, '123456');
+  await shows('¡Oh no, algo sucedió!');
+  await expect(page.getByText('Código de error: MSLD-', { exact: true })).toBeVisible();
+});
+
 const holder = { document: { documentType: 'DNI', documentNumber: '11111111' } };
 const captcha = { accessCount: 2, resumeToStep: { stepLogin: 'step-captcha-validate' } };
 

@@ -64,10 +64,15 @@ export class AuthLoginNative2BeService {
     return (await this.secondsLeft()) <= seconds;
   }
 
-  /** Takes over the sign-in token that a sign-in step has stored under "jwt_login_tobe". */
+  /**
+   * Takes over the sign-in token that a sign-in step has stored under "jwt_login_tobe". It fails when
+   * that cannot be read: somebody waits for the session.
+   */
   async decodeJWTAndSetInfoUser(): Promise<void> {
-    const claims = decodeJwt<LoginTokenClaims>((await this.getJWT()) ?? '');
-    if (!claims) return;
+    const jwt = await this.getJWT();
+    if (jwt === null) return;
+    const claims = decodeJwt<LoginTokenClaims>(jwt);
+    if (!claims) throw new Error('The sign-in token cannot be read.');
     await this.storeTokens(claims);
     await this.setUserInfo(claims);
   }
