@@ -94,10 +94,11 @@ test('a number or an amount that cannot be topped up says why', async ({
   await expect(web(page).getByText('Total a pagar: S/ 12.00')).toBeVisible();
 });
 
-const failures: [string, Exception, string?][] = [
+const failures: [string, Exception | null, string?][] = [
   ['REC001', { operation: 'pricelist', status: 500 }],
   ['REC002', { operation: 'searchcustomer', nonsense: true }],
   ['REC003', { operation: 'generatewebviewtoken', change: { url: null } }, 'android'],
+  ['REC004', null],
   ['REC005', { operation: 'getuserinfo', status: 503 }],
 ];
 for (const [code, exception, phone] of failures)
@@ -110,7 +111,8 @@ for (const [code, exception, phone] of failures)
     if (phone) await page.addInitScript((kind) => sessionStorage.setItem('phone', kind), phone);
     await signIn('jose');
     await shows('¡Hola, José!');
-    await backEnd(exception);
+    if (exception) await backEnd(exception);
+    else await page.route('**/pricelist', (route) => route.fulfill({ json: [] }));
     await topUp(page);
     if (code === 'REC003' || code === 'REC005') await next(page).click();
     await shows('¡Ups! Algo salió mal');
