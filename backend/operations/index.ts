@@ -1,6 +1,7 @@
 import type { Operations } from '../operation.ts';
 import codes from './codes.ts';
 import debts from './debts.ts';
+import packages from './packages.ts';
 import products from './products.ts';
 import push from './push.ts';
 import recharges from './recharges.ts';
@@ -16,6 +17,7 @@ export const operations: Operations = {
   ...registration,
   ...codes,
   ...products,
+  ...packages,
   ...debts,
   ...recharges,
   ...restrictions,

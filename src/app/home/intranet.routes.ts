@@ -33,6 +33,11 @@ const pages: Routes = [
     loadComponent: () =>
       import('../shared/stoppers/store-stopper.page').then((m) => m.StoreStopperPageComponent),
   },
+  {
+    path: 'store/store-contract/:type',
+    loadComponent: () =>
+      import('../store/contract/store-contract.page').then((m) => m.StoreContractPage),
+  },
   notYet('store'),
   notYet('zelkoran-club'),
   notYet('assistance-traza'),
