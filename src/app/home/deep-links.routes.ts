@@ -34,8 +34,6 @@ const FOR_ALL = [
   'qpr-cplhogar',
   'cplprepost',
   'qpr-benezelkoran',
-  'recarga',
-  'qpr-recarga',
   'qpr-pagosmovilpost',
   'qpr-pagosmovilhogar',
   'qpr-verolispost',
@@ -113,6 +111,11 @@ export default [
       ...NOT_FOR_NEW_LINES.map(notYet),
     ],
   },
+  ...['recarga', 'qpr-recarga'].map((key) =>
+    cardLink(key, () =>
+      import('./top-up/pay-amount-to-up.component').then((m) => m.PayAmountToUpComponent),
+    ),
+  ),
   ...FOR_ALL.map(notYet),
   ...Object.entries(ALIASES).map(([path, key]): Route => ({
     path,

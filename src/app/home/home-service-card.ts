@@ -128,11 +128,14 @@ export abstract class HomeServiceCard implements OnInit {
   }
 
   /** True when the notice shows, or when the customer has gone elsewhere meanwhile. */
-  protected validateMaintenance({ widget, title }: CardRoad['maintenance'] & object) {
+  protected validateMaintenance(
+    { widget, title }: CardRoad['maintenance'] & object,
+    until$ = this.left,
+  ) {
     return firstValueFrom(
       this.maintenanceCheck
         .isClosed(this.selectedProduct.productID, widget, title)
-        .pipe(whilePicked(this.productService.picked$), takeUntil(this.left)),
+        .pipe(whilePicked(this.productService.picked$), takeUntil(until$)),
       { defaultValue: true },
     );
   }
