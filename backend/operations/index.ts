@@ -1,6 +1,7 @@
 import type { Operations } from '../operation.ts';
 import codes from './codes.ts';
 import debts from './debts.ts';
+import identity from './identity.ts';
 import packages from './packages.ts';
 import products from './products.ts';
 import push from './push.ts';
@@ -21,5 +22,6 @@ export const operations: Operations = {
   ...debts,
   ...recharges,
   ...restrictions,
+  ...identity,
   ...push,
 };

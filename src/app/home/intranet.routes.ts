@@ -64,12 +64,12 @@ const pages: Routes = [
   },
   notYet('access-direct'),
   notYet('details-plan'),
-  notYet('biometry'),
+  { path: 'biometry', loadChildren: () => import('../auth/biometry/biometry.routes') },
   { path: 'recharge', loadChildren: () => import('../billing/recharge/recharge.routes') },
   { path: 'error-page/:type', loadComponent: error },
   { path: 'error-page/:type/:typeComponent', loadComponent: error },
   notYet('oferta-contingente'),
-  notYet('menu-burguer'),
+  { path: 'menu-burguer', loadChildren: () => import('../auth/menu/menu.routes') },
   {
     path: 'confirmation-prepost',
     loadComponent: () =>
