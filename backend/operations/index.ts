@@ -5,6 +5,7 @@ import products from './products.ts';
 import push from './push.ts';
 import registration from './registration.ts';
 import restrictions from './restrictions.ts';
+import scheduledPayments from './scheduled-payments.ts';
 import settings from './settings.ts';
 import signIn from './sign-in.ts';
 
@@ -16,6 +17,7 @@ export const operations: Operations = {
   ...codes,
   ...products,
   ...debts,
+  ...scheduledPayments,
   ...restrictions,
   ...push,
 };

@@ -15,6 +15,7 @@ export const localBackEnd = {
     certificationHost: 'gw-cert',
     certificationGateway: '/api/gw-cert',
     developmentGateway: '/api/gw-dev.local',
+    schedulePayment: '/api/schedule-dev/',
     common: 'common-dev/',
     provision: 'provision-dev/',
     offers: 'offers-dev/',
@@ -48,5 +49,6 @@ export const localBackEnd = {
     welcomePicture: `${webPages}/bienvenida/background.svg`,
     termsOfOnBoarding: `${webPages}/app-convergente/terminos-condiciones-onboarding/`,
     transparencySite: `${webPages}/transparency`,
+    paymentCallback: `${webPages}/checkout/callback`,
   },
 };
