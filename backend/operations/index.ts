@@ -1,6 +1,8 @@
 import type { Operations } from '../operation.ts';
 import codes from './codes.ts';
 import debts from './debts.ts';
+import identity from './identity.ts';
+import packages from './packages.ts';
 import products from './products.ts';
 import push from './push.ts';
 import registration from './registration.ts';
@@ -16,8 +18,10 @@ export const operations: Operations = {
   ...registration,
   ...codes,
   ...products,
+  ...packages,
   ...debts,
   ...scheduledPayments,
   ...restrictions,
+  ...identity,
   ...push,
 };

@@ -48,6 +48,8 @@ export const localBackEnd = {
     homeHeaderPicture: `${webPages}/home-header.png`,
     welcomePicture: `${webPages}/bienvenida/background.svg`,
     termsOfOnBoarding: `${webPages}/app-convergente/terminos-condiciones-onboarding/`,
+    servicesSite: webPages,
+    termsSite: `${webPages}/terms`,
     transparencySite: `${webPages}/transparency`,
     paymentCallback: `${webPages}/checkout/callback`,
   },

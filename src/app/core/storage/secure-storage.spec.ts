@@ -9,7 +9,6 @@ describe('secrets on a phone with an encrypted store', () => {
   let hasScreenLock: boolean;
 
   beforeEach(() => {
-    localStorage.clear();
     kept.clear();
     hasScreenLock = true;
     const answer = (value?: unknown) =>
