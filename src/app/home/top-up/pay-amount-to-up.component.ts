@@ -137,7 +137,7 @@ export class PayAmountToUpComponent extends HomeServiceCard {
 
   private getAmountToUp(): void {
     const known = this.isBundleLine ? null : this.storage.getJsonData<PrepaidBalance>(BALANCE);
-    this.productService.isPendingServicesDebt.next(!known);
+    this.productService.isPendingServicesDebt.next(!known && this.isAsked);
     // before anything else: the balances card tells what it knows only once
     this.productService
       .getSaldos$()
