@@ -55,9 +55,8 @@ export class PayAmountToUpComponent extends HomeServiceCard {
   protected readonly widget = this.product.widgets?.find(({ widgetID }) => widgetID === WIDGET);
   protected readonly switches = topUpSwitches(this.widget?.elements);
   /** The balances card asks for the balance; without that card none will come. */
-  protected readonly isAsked = (this.type
-    ? this.customerService.jxComponentsCreated
-    : this.customerService.componentsCreated
+  protected readonly isAsked = !!(
+    this.type ? this.customerService.jxComponentsCreated : this.customerService.componentsCreated
   ).current?.includes('app-balances');
 
   protected readonly loading = signal(true);
