@@ -1,4 +1,6 @@
 import type { Operations } from '../operation.ts';
+import advertising from './advertising.ts';
+import bonuses from './bonuses.ts';
 import codes from './codes.ts';
 import debts from './debts.ts';
 import identity from './identity.ts';
@@ -11,6 +13,7 @@ import restrictions from './restrictions.ts';
 import scheduledPayments from './scheduled-payments.ts';
 import settings from './settings.ts';
 import signIn from './sign-in.ts';
+import webViews from './web-views.ts';
 
 /** Every operation that is answered. A new family is a new file, and a line here. */
 export const operations: Operations = {
@@ -26,4 +29,7 @@ export const operations: Operations = {
   ...restrictions,
   ...identity,
   ...push,
+  ...advertising,
+  ...webViews,
+  ...bonuses,
 };

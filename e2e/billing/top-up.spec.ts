@@ -17,7 +17,7 @@ test('a paid top-up raises the balance on the home', async ({ page, shows, signI
   await signIn('jose');
   await shows('Mi saldo');
   await expect(page.getByText('S/ 12.50')).toBeVisible();
-  const start = page.getByRole('button', { name: 'Recargar' });
+  const start = page.getByRole('button', { name: 'Recargar', exact: true });
   await start.click();
   await shows('Recarga');
   await expect(number(page)).toHaveValue('912 345 678');

@@ -17,6 +17,7 @@ import {
 import { SelectedJxLine, SelectedProduct } from '../../core/products/product-records';
 import { ProductTypes } from '../../core/products/product-types';
 import { StorageService } from '../../core/storage/storage.service';
+import { BannerTileComponent } from '../../shared/cards/banner-tile.component';
 import { SolesPipe } from '../../shared/pipes/soles.pipe';
 import { HomeServiceCard } from '../home-service-card';
 import { topUpSwitches } from './top-up-switches';
@@ -31,7 +32,7 @@ const BALANCE = 'infoServiceBalanceToUp';
  */
 @Component({
   selector: 'app-pay-amount-to-up',
-  imports: [IonButton, IonSkeletonText, SolesPipe],
+  imports: [BannerTileComponent, IonButton, IonSkeletonText, SolesPipe],
   templateUrl: './pay-amount-to-up.component.html',
   styleUrl: './pay-amount-to-up.component.scss',
 })
@@ -61,7 +62,6 @@ export class PayAmountToUpComponent extends HomeServiceCard {
 
   protected readonly loading = signal(true);
   protected readonly balance = signal<PrepaidBalance | null>(null);
-  protected readonly isBusy = signal(false);
   protected readonly expiry = computed(() => {
     const date = parseLocal(this.balance()?.expirationDays ?? '');
     return date.getTime() > Date.now()
@@ -96,9 +96,7 @@ export class PayAmountToUpComponent extends HomeServiceCard {
     replaceUrl = this.isDeeplink,
   ): Promise<void> {
     this.setFirebaseDimensions(origin === 'BN' ? 'recargar_rodived_click' : 'recargar_click');
-    this.isBusy.set(true);
     const isClosed = await this.validateMaintenance({ widget: WIDGET, title: 'Recargas' }, until$);
-    this.isBusy.set(false);
     if (isClosed) return;
     if (origin) this.reportTap();
 
