@@ -11,6 +11,7 @@ import recharges from './recharges.ts';
 import recovery from './recovery.ts';
 import registration from './registration.ts';
 import restrictions from './restrictions.ts';
+import scheduledPayments from './scheduled-payments.ts';
 import settings from './settings.ts';
 import signIn from './sign-in.ts';
 import webViews from './web-views.ts';
@@ -26,6 +27,7 @@ export const operations: Operations = {
   ...packages,
   ...debts,
   ...recharges,
+  ...scheduledPayments,
   ...restrictions,
   ...identity,
   ...push,

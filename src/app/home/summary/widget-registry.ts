@@ -28,7 +28,11 @@ export const WIDGET_CARDS: Readonly<Record<string, WidgetCard>> = {
     selector: 'app-balances',
     load: () => import('../balances/balances.component').then((m) => m.BalancesComponent),
   },
-  PayAmountComponent: { selector: 'app-shortcut-debs' },
+  PayAmountComponent: {
+    selector: 'app-shortcut-debs',
+    load: () =>
+      import('../shortcut-debs/shortcut-debs.component').then((m) => m.ShortcutDebsComponent),
+  },
   ServiceEquipmentComponent: {
     selector: 'app-service-equipment',
     isShortcut: true,
@@ -119,6 +123,8 @@ export const WIDGET_CARDS: Readonly<Record<string, WidgetCard>> = {
     selector: 'app-pay-amount-to-up',
     flag: { element: 'BANNER-HOME-RP', name: 'showBannerReloadRodived' },
     suits: ({ productID }) => !WITH_BILL.includes(productID),
+    load: () =>
+      import('../top-up/pay-amount-to-up.component').then((m) => m.PayAmountToUpComponent),
   },
   PlanComponent: {
     selector: 'app-plan',
