@@ -56,7 +56,10 @@ const pages: Routes = [
       import('../billing/up-to-date/up-to-date.page').then((m) => m.UpToDatePage),
   },
   { path: 'deeplink', loadChildren: () => import('./deep-links.routes') },
-  notYet('chatbot'),
+  {
+    path: 'chatbot',
+    loadComponent: () => import('./chatbot/chatbot.page').then((m) => m.ChatbotPage),
+  },
   notYet('disney'),
   { ...notYet('benefits'), canActivate: [newDischargeGuard] },
   notYet('disney-frequent-questions'),
@@ -67,10 +70,13 @@ const pages: Routes = [
     loadComponent: () =>
       import('../shared/notices/validation-redirect.page').then((m) => m.ValidationRedirectPage),
   },
-  notYet('access-direct'),
+  {
+    path: 'access-direct',
+    loadComponent: () => import('./cards/access-direct.page').then((m) => m.AccessDirectPage),
+  },
   notYet('details-plan'),
+  { path: 'recharge', loadChildren: () => import('../billing/recharge/recharge.routes') },
   { path: 'biometry', loadChildren: () => import('../auth/biometry/biometry.routes') },
-  notYet('recharge'),
   { path: 'error-page/:type', loadComponent: error },
   { path: 'error-page/:type/:typeComponent', loadComponent: error },
   notYet('oferta-contingente'),
