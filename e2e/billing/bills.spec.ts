@@ -217,3 +217,22 @@ test('a home pays on the page of its product', async ({ page, shows, signIn }) =
   const frame = page.locator('app-iframe iframe');
   await expect(frame).toHaveAttribute('src', /&selectProductTitle=D%C3%BAo%20TV%20%2B%20Fijo$/);
 });
+
+test('whoever leaves the bills is not led to their payment', async ({
+  page,
+  shows,
+  signIn,
+  backEnd,
+}) => {
+  await signIn('paola');
+  await shows('¡Hola, Paola!');
+  await tap(page, 'Pagar');
+  await shows('Recibos a pagar');
+  await backEnd({ operation: 'generatewebviewtoken', times: 1, delay: 1500 });
+  await tap(page, 'Realizar pago');
+  await expect(page.locator('app-external-spinner')).toBeVisible();
+  await page.getByRole('button', { name: 'Volver' }).click();
+  await shows('¡Hola, Paola!');
+  await page.waitForTimeout(1500);
+  await expect(page).toHaveURL('/intranet/summary');
+});

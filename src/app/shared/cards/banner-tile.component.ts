@@ -17,6 +17,10 @@ import { RowSkeletonComponent } from './row-skeleton.component';
     </app-row-skeleton>
   `,
   styles: `
+    :host {
+      display: contents;
+    }
+
     button {
       height: 100%;
     }
