@@ -17,6 +17,7 @@ const sets = {
     keys: [...gatewayKeys, keys.gatewayKeyA],
     sameId: true,
   },
+  bonuses: { user: 'blindaje', keys: gatewayKeys, sameId: false },
   signIn: { user: APP, keys: signInKeys, sameId: true },
 };
 export type HeaderSet = keyof typeof sets;

@@ -36,6 +36,8 @@ export interface Exception {
 export interface Journey {
   customers: Record<string, Customer>;
   exceptions: Exception[];
+  /** What each payment does once the customer has paid. The payment page knows its place in the list, from 1. */
+  payments: (() => void)[];
 }
 
 const journeys = new Map<string, Journey>();
@@ -43,7 +45,7 @@ const journeys = new Map<string, Journey>();
 export function journey(name: string): Journey {
   let found = journeys.get(name);
   if (!found) {
-    found = { customers: structuredClone(customers), exceptions: [] };
+    found = { customers: structuredClone(customers), exceptions: [], payments: [] };
     journeys.set(name, found);
   }
   return found;

@@ -1,6 +1,8 @@
 import type { RequestListener } from 'node:http';
 import { fileURLToPath } from 'node:url';
+import { cookie } from '../api.ts';
 import { sendFile } from '../files.ts';
+import { journey } from '../journeys.ts';
 
 const assets = fileURLToPath(new URL('../../src/assets', import.meta.url));
 const pages = fileURLToPath(new URL('.', import.meta.url));
@@ -20,9 +22,20 @@ const own: Record<string, string> = {
 
 const escaped = (text: string) => text.replace(/[&<>"]/g, (c) => `&#${c.charCodeAt(0)};`);
 
+/** The customer has paid: once, however often the page says so. */
+const pay: RequestListener = (request, response) => {
+  const { searchParams } = new URL(request.url ?? '/', 'http://web.page');
+  const { payments } = journey(cookie(request, 'journey'));
+  const place = Number(searchParams.get('pago')) - 1;
+  payments[place]?.();
+  payments[place] = () => undefined;
+  response.writeHead(204).end();
+};
+
 /** Web pages that the app opens, on a port of their own: a foreign origin. */
 export const answerWebPage: RequestListener = (request, response) => {
   const url = request.url ?? '/';
+  if (request.method === 'POST') return pay(request, response);
   const picture = pictures[url];
   if (picture) return void sendFile(assets, picture, response);
   const page = own[url.split(/[/?]/)[1] ?? ''] ?? 'plain.html';

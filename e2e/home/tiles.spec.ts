@@ -49,3 +49,83 @@ test('a link to further lines leads to the home where there is no bundle', async
   await expect(page).toHaveURL('/intranet/summary');
   await shows('Mis consumos');
 });
+
+test('a prepaid line joins Rodived on the page of the operator, or hears that it failed', async ({
+  page,
+  shows,
+  signIn,
+  backEnd,
+}) => {
+  await signIn('jose');
+  await shows('Mis paquetes');
+  const join = page.getByRole('button', { name: 'Conoce Rodived aquí' });
+  await backEnd({ operation: 'webview', status: 500, times: 1 });
+  await join.click();
+  await shows('¡Oh no, algo sucedió!');
+  await page.getByRole('button', { name: 'ENTENDIDO' }).click();
+  await expect(page).toHaveURL('/intranet/summary');
+  await join.click();
+  await expect(page).toHaveURL(/view_afiliacion_desafiliacion$/);
+  await expect(page.locator('ion-header').getByText('Afiliarme')).toBeVisible();
+  await expect(page.frameLocator('iframe').getByText('/afiliarme')).toBeVisible();
+  await goBack(page);
+  await shows('Mis paquetes');
+});
+
+test('whoever leaves while a page is being asked for is not called back', async ({
+  page,
+  shows,
+  signIn,
+  backEnd,
+}) => {
+  await signIn('jose');
+  await shows('Mis paquetes');
+  await backEnd({ operation: 'webview', delay: 500 });
+  await page.getByRole('button', { name: 'Promociones Quib' }).click();
+  await open(page, 'descubre');
+  await expect(page).toHaveURL('/intranet/discover');
+  await page.waitForTimeout(2000);
+  await expect(page).toHaveURL('/intranet/discover');
+
+  await open(page, 'quib');
+  await expect(page).toHaveURL('/intranet/summary/view-quib');
+  await expect(page.frameLocator('iframe').getByText('/promociones-quib')).toBeVisible();
+});
+
+test('a link that a suspended line cannot follow leads to the home', async ({
+  page,
+  shows,
+  signIn,
+}) => {
+  await signIn('hugo');
+  const closed = async () => {
+    await shows('Tienes una suspensión por deuda');
+    await page.keyboard.press('Escape');
+    await expect(page.locator('ion-modal')).toHaveCount(0);
+  };
+  await closed(); // the home says it by itself
+  await open(page, 'bonoamazon');
+  await expect(page).toHaveURL('/intranet/deeplink/zelkbonoamazon');
+  await closed();
+  await expect(page).toHaveURL('/intranet/summary');
+  await shows('¡Hola, Hugo!');
+});
+
+test("a partner's video subscription waits to be activated", async ({ page, shows, signIn }) => {
+  await signIn('irene');
+  await shows('Mi plan Zelkoran');
+  await page.getByRole('button', { name: 'Activa Disney+ y Star+ aquí' }).click();
+  await expect(page).toHaveURL('/intranet/disney');
+  await shows('Muy pronto');
+  await goBack(page);
+  await shows('Mi plan Zelkoran');
+  await page.getByRole('button', { name: 'Amazon Prime Video' }).click();
+  await expect(page).toHaveURL('/intranet/summary/view-amazon');
+});
+
+test('a bundle with one line can get a second', async ({ page, shows, signIn }) => {
+  await signIn('oscar');
+  await shows('Mi consumo móvil');
+  await page.getByRole('button', { name: 'Agrega otro móvil a Zelkoran Total' }).click();
+  await expect(page.frameLocator('iframe').getByText('/segunda-linea-jx/')).toBeVisible();
+});

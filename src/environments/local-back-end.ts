@@ -50,5 +50,7 @@ export const localBackEnd = {
     servicesSite: webPages,
     termsSite: `${webPages}/terms`,
     transparencySite: `${webPages}/transparency`,
+    webViewRedirect: `${webPages}/redirect`,
+    paymentCallback: `${webPages}/checkout/callback`,
   },
 };

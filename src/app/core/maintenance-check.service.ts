@@ -1,7 +1,7 @@
 import { inject, Injectable } from '@angular/core';
 import { Router } from '@angular/router';
 import { catchError, map, Observable, of, tap } from 'rxjs';
-import { MaintenanceRoutes } from './constants/main-routes';
+import { MainRoutes, MaintenanceRoutes } from './constants/main-routes';
 import { MaintenanceSectionData, MaintenanceSectionsService } from './maintenance-sections.service';
 import { ProductService } from './products/product.service';
 
@@ -28,6 +28,8 @@ export class MaintenanceCheckService {
   private show(notice: MaintenanceSectionData): void {
     this.sections.setData(notice);
     const page = MaintenanceRoutes.maintenanceIntranetTotalApp;
-    void this.router.navigateByUrl(page, { replaceUrl: true });
+    // the home stays below
+    const replaceUrl = this.router.url !== `/${MainRoutes.home}`;
+    void this.router.navigateByUrl(page, { replaceUrl });
   }
 }

@@ -10,6 +10,26 @@ export class PageStateService {
   readonly isDeeplinkRecharge$ = new BehaviorSubject(false);
   /** The payment of a bill. */
   readonly isDeeplinkPayAmount$ = new BehaviorSubject(false);
+  /** A change-plan card follows its flag already: one is enough. */
+  private isCplFollowed = false;
+  /** The page from which a flow was entered. */
+  private previousPage = '';
+
+  get deeplinkStateActive(): boolean {
+    return this.isCplFollowed;
+  }
+
+  setDeeplinkCplActive(flag: boolean): void {
+    this.isCplFollowed = flag;
+  }
+
+  setPreviusPage(url: string): void {
+    this.previousPage = url;
+  }
+
+  getPreviusPage(): string {
+    return this.previousPage;
+  }
 
   setIsDeeplinkState(flag: boolean): void {
     this.isDeeplinkCpl$.next(flag);

@@ -10,40 +10,15 @@ const notYet = (path: string): Route => ({
 });
 
 /** Links that begin a transaction. */
-const NOT_FOR_NEW_LINES = [
-  'decos',
-  'cplhogar',
-  'benezelkoran',
-  'bcanales',
-  'zelkbonoamazon',
-  'quib',
-  'pagosmovil',
-  'verolis',
-  'afirodived',
-  'package',
-  'dovrin-home',
-  'dovrin-hunter',
-  'dovrin-push',
-  'dovrin-popup',
-  'dovrin-carrusel',
-  'dovrin-tienda',
-  'bonocomboplus',
-];
+const NOT_FOR_NEW_LINES = ['pagosmovil', 'verolis'];
 
 const FOR_ALL = [
-  'qpr-cplhogar',
-  'cplprepost',
-  'qpr-benezelkoran',
   'recarga',
   'qpr-recarga',
   'qpr-pagosmovilpost',
   'qpr-pagosmovilhogar',
   'qpr-verolispost',
   'qpr-verolishogar',
-  'qpr-package',
-  'qpr-dovrin-homepost',
-  'qpr-dovrin-homepre',
-  'qpr-dovrin-homehogar',
   'zclub-sorteos',
   'completa-tv',
   'completa-baf',
@@ -100,6 +75,18 @@ const ADDRESSES: Readonly<Record<string, string>> = {
   'nateo-puertos': '/intranet/gestion-hogar/router-decos/deeplink/nateo-puertos',
 };
 
+const changePlan = () =>
+  import('./cards/service-change-plan.component').then((m) => m.ServiceChangePlanComponent);
+const packages = () =>
+  import('./cards/service-pay-amount-package.component').then(
+    (m) => m.ServicePayAmountPackageComponent,
+  );
+const benefits = () =>
+  import('./cards/service-benefits-plan-blindaje.component').then(
+    (m) => m.ServiceBenefitsPlanBlindajeComponent,
+  );
+const device = () => import('./cards/service-caeq.component').then((m) => m.ServiceCaeqComponent);
+
 export default [
   {
     path: '',
@@ -110,9 +97,40 @@ export default [
       cardLink('lma', () =>
         import('./tiles/service-lma.component').then((m) => m.ServiceLmaComponent),
       ),
+      cardLink('quib', () =>
+        import('./tiles/service-quib.component').then((m) => m.ServiceQuibComponent),
+      ),
+      cardLink('afirodived', () =>
+        import('./tiles/service-join-rodived.component').then((m) => m.ServiceJoinRodivedComponent),
+      ),
+      cardLink('zelkbonoamazon', () =>
+        import('./tiles/service-amazon.component').then((m) => m.ServiceAmazonComponent),
+      ),
+      cardLink('bonocomboplus', () =>
+        import('./tiles/disney-banner.component').then((m) => m.DisneyBannerComponent),
+      ),
+      cardLink('decos', () =>
+        import('./cards/service-equipment.component').then((m) => m.ServiceEquipmentComponent),
+      ),
+      cardLink('bcanales', () =>
+        import('./cards/service-channel-block.component').then(
+          (m) => m.ServiceChannelBlockComponent,
+        ),
+      ),
+      cardLink('cplhogar', changePlan),
+      cardLink('package', packages),
+      cardLink('benezelkoran', benefits),
+      ...['home', 'hunter', 'push', 'popup', 'carrusel', 'tienda'].map((origin) =>
+        cardLink(`dovrin-${origin}`, device),
+      ),
       ...NOT_FOR_NEW_LINES.map(notYet),
     ],
   },
+  cardLink('qpr-cplhogar', changePlan),
+  cardLink('cplprepost', changePlan),
+  cardLink('qpr-package', packages),
+  cardLink('qpr-benezelkoran', benefits),
+  ...['post', 'pre', 'hogar'].map((kind) => cardLink(`qpr-dovrin-home${kind}`, device)),
   ...FOR_ALL.map(notYet),
   ...Object.entries(ALIASES).map(([path, key]): Route => ({
     path,

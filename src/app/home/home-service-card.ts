@@ -1,6 +1,6 @@
 import { Directive, inject, OnInit } from '@angular/core';
 import { ActivatedRoute, NavigationExtras } from '@angular/router';
-import { firstValueFrom, takeUntil } from 'rxjs';
+import { finalize, firstValueFrom, takeUntil } from 'rxjs';
 import { FirebaseAnalyticsService } from '../core/analytics/firebase-analytics.service';
 import { GtmDimensions, GtmService } from '../core/analytics/gtm.service';
 import { ObservabilityService } from '../core/analytics/observability.service';
@@ -15,6 +15,7 @@ import { NewDischargeService } from '../core/modal/new-discharge.service';
 import { RouterService } from '../core/navigation/router.service';
 import { SelectedJxLine, SelectedProduct } from '../core/products/product-records';
 import { ProductService } from '../core/products/product.service';
+import { ExternalSpinnerService } from '../core/spinner/external-spinner.service';
 import { DeepLinkPage } from './deep-link/deep-link.page';
 
 /** What analytics learn of a tap. */
@@ -36,7 +37,8 @@ export interface CardRoad extends CardEvents {
   commands: readonly string[];
   /** What a suspended line is told that it cannot do. */
   destiny: string;
-  extras?: NavigationExtras;
+  /** What opens stands above the home; a link's page gives way to it. */
+  extras?: Omit<NavigationExtras, 'replaceUrl'>;
 }
 
 /**
@@ -54,6 +56,7 @@ export abstract class HomeServiceCard implements OnInit {
   protected readonly firebaseAnalytics = inject(FirebaseAnalyticsService);
   protected readonly swrveService = inject(SwrveService);
   protected readonly observabilityService = inject(ObservabilityService);
+  protected readonly spinner = inject(ExternalSpinnerService);
   private readonly trackingService = inject(TrackingService);
   private readonly newDischargeService = inject(NewDischargeService);
   private readonly maintenanceCheck = inject(MaintenanceCheckService);
@@ -93,7 +96,7 @@ export abstract class HomeServiceCard implements OnInit {
     await this.router.navigateValidatingSuspension(
       commands,
       destiny,
-      { replaceUrl: this.isDeeplink, ...extras },
+      { ...extras, replaceUrl: this.isDeeplink },
       { name: destiny, origin: '/intranet/summary', type: 'CARD' },
     );
   }
@@ -129,10 +132,13 @@ export abstract class HomeServiceCard implements OnInit {
 
   /** True when the notice shows, or when the customer has gone elsewhere meanwhile. */
   protected validateMaintenance({ widget, title }: CardRoad['maintenance'] & object) {
+    this.spinner.showExternalSpinner$();
     return firstValueFrom(
-      this.maintenanceCheck
-        .isClosed(this.selectedProduct.productID, widget, title)
-        .pipe(whilePicked(this.productService.picked$), takeUntil(this.left)),
+      this.maintenanceCheck.isClosed(this.selectedProduct.productID, widget, title).pipe(
+        whilePicked(this.productService.picked$),
+        takeUntil(this.left),
+        finalize(() => this.spinner.hideExternalSpinner$()),
+      ),
       { defaultValue: true },
     );
   }

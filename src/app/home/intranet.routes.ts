@@ -62,10 +62,13 @@ const pages: Routes = [
     loadComponent: () =>
       import('../shared/notices/validation-redirect.page').then((m) => m.ValidationRedirectPage),
   },
-  notYet('access-direct'),
+  {
+    path: 'access-direct',
+    loadComponent: () => import('./cards/access-direct.page').then((m) => m.AccessDirectPage),
+  },
   notYet('details-plan'),
   { path: 'biometry', loadChildren: () => import('../auth/biometry/biometry.routes') },
-  notYet('recharge'),
+  { path: 'recharge', loadChildren: () => import('../billing/recharge/recharge.routes') },
   { path: 'error-page/:type', loadComponent: error },
   { path: 'error-page/:type/:typeComponent', loadComponent: error },
   notYet('oferta-contingente'),

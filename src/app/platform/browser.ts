@@ -1,4 +1,6 @@
 import { inject, Injectable } from '@angular/core';
+import { Observable } from 'rxjs';
+import type { WindowEvent } from './operator-plugins';
 import { Phone } from './phone';
 import { record } from './recorder';
 
@@ -18,5 +20,30 @@ export class Browser {
     record('browser', 'inside', url);
     if (!this.phone.isNative) window.open(url, '_blank', 'noopener');
     else await (await import('@capacitor/browser')).Browser.open({ url });
+  }
+
+  /**
+   * In a window above the app that tells which pages it loads; whoever unsubscribes closes it. Without
+   * the operator's own browser the page shows as in `openInside`, and tells nothing.
+   */
+  openFollowed(
+    url: string,
+    bar: { closeCaption?: string; barColor?: string } = {},
+  ): Observable<WindowEvent> {
+    return new Observable((subscriber) => {
+      const window = import('./operator-plugins').then(async ({ EmbeddedBrowser }) => {
+        const listener = await EmbeddedBrowser.addListener('window', (event) => {
+          subscriber.next(event);
+          if (event.type === 'exit') subscriber.complete();
+        });
+        await EmbeddedBrowser.open({ url, ...bar });
+        return async () => {
+          await listener.remove();
+          await EmbeddedBrowser.close();
+        };
+      });
+      void window.catch(() => this.openInside(url));
+      return () => void window.then((close) => close()).catch(() => undefined);
+    });
   }
 }

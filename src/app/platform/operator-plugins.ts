@@ -1,7 +1,7 @@
 import { Capacitor, registerPlugin } from '@capacitor/core';
 import { environment } from '../../environments/environment';
 
-type Methods = Record<string | symbol, ((options?: unknown) => Promise<unknown>) | undefined>;
+type Methods = Record<string | symbol, ((...given: unknown[]) => Promise<unknown>) | undefined>;
 
 function doubleOf(plugin: string): Methods | undefined {
   if (!environment.recorder) return undefined;
@@ -13,8 +13,10 @@ function doubleOf(plugin: string): Methods | undefined {
  * available", so that a check can never pass by default; a test may put a double in their place.
  */
 function onlyInNativeBuild(plugin: string) {
-  const call = (method: string | symbol) => (options?: unknown) =>
-    doubleOf(plugin)?.[method]?.(options) ?? Promise.reject(new Error('not available'));
+  const call =
+    (method: string | symbol) =>
+    (...given: unknown[]) =>
+      doubleOf(plugin)?.[method]?.(...given) ?? Promise.reject(new Error('not available'));
   // a proxy that is thenable would never come out of the await that loads it
   const get = (_: object, name: string | symbol) => (name === 'then' ? undefined : call(name));
   return { web: () => new Proxy({}, { get }) };
@@ -101,3 +103,24 @@ export const FaceScan = registerPlugin<FaceScanPlugin>('FaceScan', onlyInNativeB
 export function hasFaceScan(): boolean {
   return isThere('FaceScan');
 }
+
+/** What a window above the app tells of the page that it shows. */
+export interface WindowEvent {
+  type: 'loadStart' | 'loadError' | 'message' | 'exit';
+  /** Of the page that is asked for, or that has failed. */
+  url?: string;
+  /** What the page has posted. */
+  data?: unknown;
+}
+
+/** A web page in a window above the app, whose way can be followed. */
+export interface EmbeddedBrowserPlugin {
+  /** Without a caption the window has no bar, and the phone's back button closes it. */
+  open(options: { url: string; closeCaption?: string; barColor?: string }): Promise<void>;
+  close(): Promise<void>;
+  addListener(event: 'window', hear: (event: WindowEvent) => void): Promise<{ remove(): unknown }>;
+}
+export const EmbeddedBrowser = registerPlugin<EmbeddedBrowserPlugin>(
+  'EmbeddedBrowser',
+  onlyInNativeBuild('EmbeddedBrowser'),
+);

@@ -10,6 +10,7 @@ import { isHandled } from '../../core/api/handled-error';
 import { whileInView } from '../../core/in-view';
 import { whilePicked } from '../../core/last-pick';
 import { isBundleProduct } from '../../core/products/product-types';
+import { purchaseLine } from '../../core/products/purchase-line';
 import { ProductService } from '../../core/products/product.service';
 import { ExternalSpinnerService } from '../../core/spinner/external-spinner.service';
 import { toTitleCase } from '../../core/texts';
@@ -17,7 +18,7 @@ import { HeaderComponent } from '../../shared/header/header.component';
 import { SolesPipe } from '../../shared/pipes/soles.pipe';
 import { filterByType, ShownPackage } from './catalogue-filter';
 import { PackageAnalytics } from './package-analytics.service';
-import { beforeCatalogue, buysOnBill, lineToBuyFor, PackageCatalogItem } from './package-records';
+import { beforeCatalogue, buysOnBill, PackageCatalogItem } from './package-records';
 
 const FOLDER = 'assets/icon/svg/package/';
 
@@ -134,7 +135,7 @@ export class PackageCataloguePage {
     this.spinner.showAboveFooter$({ headerTitle: 'Paquetes' });
     return this.productService
       .getPackageDetail<{ packageCatalog?: PackageCatalogItem[] }>({
-        phone: lineToBuyFor(this.product),
+        phone: this.product ? purchaseLine(this.product) : '',
       })
       .pipe(
         whilePicked(this.productService.picked$),

@@ -8,8 +8,9 @@ import {
   RegulatoryRequest,
 } from '../../core/products/external.service';
 import { isPrepaidProduct } from '../../core/products/product-types';
+import { purchaseLine } from '../../core/products/purchase-line';
 import { ProductService } from '../../core/products/product.service';
-import { lineToBuyFor, PackageCatalogItem } from './package-records';
+import { PackageCatalogItem } from './package-records';
 
 /** Buys packages. An order goes on when its page is left: the customer has paid. */
 @Injectable({ providedIn: 'root' })
@@ -24,7 +25,7 @@ export class PackageOrderService {
     const product = this.productService.selectedProduct.current;
     const { documentNumber = '', documentType = '' } =
       this.customerService.selectedCustomer.current ?? {};
-    const phone = lineToBuyFor(product);
+    const phone = product ? purchaseLine(product) : '';
     const outcome = new AsyncSubject<PackageOrder | null>();
     this.externalService
       .generatePackageMobileProvision({

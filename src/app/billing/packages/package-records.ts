@@ -20,10 +20,6 @@ const { JX, POSTPAGO } = ProductTypes;
 export const buysOnBill = (product: { productID: number } | null) =>
   product?.productID === POSTPAGO || product?.productID === JX;
 
-/** The line that a package is for: of a bundle its first mobile line. */
-export const lineToBuyFor = (product: SelectedProduct | null): string =>
-  (product?.productID === JX ? product.phonesList?.[0]?.identifier : product?.identifier) ?? '';
-
 /** Where the phone's back leads when no page lies below. */
 export const beforeCatalogue = (product: SelectedProduct | null): string =>
   buysOnBill(product) ? '/intranet/summary' : '/intranet/summary/package';

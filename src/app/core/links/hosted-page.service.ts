@@ -8,8 +8,9 @@ export class HostedPageService {
   private readonly router = inject(Router);
   private readonly modalService = inject(ModalService);
 
-  async open(route: string, page: ExternalPageRequest): Promise<void> {
+  /** `replaceUrl`: in place of the page that shows. */
+  async open(route: string, page: ExternalPageRequest, replaceUrl = false): Promise<void> {
     this.modalService.setExternalUrl(page);
-    await this.router.navigateByUrl(route);
+    await this.router.navigateByUrl(route, { replaceUrl });
   }
 }

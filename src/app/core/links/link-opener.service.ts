@@ -33,6 +33,12 @@ export class LinkOpenerService {
     if (OUTSIDE.includes(schemeOf(link) ?? '')) this.browser.openOutside(link);
   }
 
+  /** A web page shows above the app, and the customer closes it to return. */
+  openInside(link: string | null | undefined): void {
+    if (!link || this.openInApp(link)) return;
+    if (/^https?:$/.test(schemeOf(link) ?? '')) void this.browser.openInside(link);
+  }
+
   /** Shows what the link's key stands for; false when it is none of the app's own links. */
   openInApp(link: string): boolean {
     const prefix = DeepLinkPrefixes.find((start) => link.includes(start));

@@ -1,8 +1,9 @@
-import { HttpErrorResponse, HttpResponse } from '@angular/common/http';
+import { HttpResponse } from '@angular/common/http';
 import { inject } from '@angular/core';
 import { catchError, Observable, of } from 'rxjs';
 import { environment } from '../../../environments/environment';
 import { ApiService } from '../api/api.service';
+import { failedReply } from '../api/failed-reply';
 import { query, QueryValues } from '../api/query';
 import {
   AdvertisingApi,
@@ -243,11 +244,4 @@ export abstract class FlowRequests {
     this.apiService.setUrlPathApiAzure(LoyaltyBonusApi.uri_general + path);
     return this.apiService.execPostBonoBlindajeGestion(body);
   }
-}
-
-/** Errors that the customer already sees a page for stay errors, with their mark. */
-function failedReply(error: unknown): HttpResponse<null> {
-  if (!(error instanceof HttpErrorResponse)) throw error;
-  const { status, statusText, headers, url } = error;
-  return new HttpResponse({ body: null, status, statusText, headers, url: url ?? undefined });
 }

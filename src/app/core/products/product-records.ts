@@ -25,6 +25,8 @@ export interface ProductValues {
   indicatorJX?: string;
   internetTechnology?: string;
   id?: string;
+  /** The same as the product's `identifier`. */
+  productId?: string;
   productOfferingId?: string;
   name?: string;
   relatedPartyNationalID?: string;

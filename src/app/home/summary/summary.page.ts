@@ -32,6 +32,7 @@ import { StorageService } from '../../core/storage/storage.service';
 import { ModalSuspensionService } from '../../core/suspension/modal-suspension.service';
 import { getSafeAreaTop } from '../../platform/status-bar';
 import { HeaderComponent } from '../../shared/header/header.component';
+import { SuspensionLineComponent } from '../../shared/suspension/suspension-line.component';
 import { PushMessagesService } from '../push-messages.service';
 import { CompanionIdentityService } from './companion-identity.service';
 import { HomeAnalyticsService } from './home-analytics.service';
@@ -45,7 +46,7 @@ const HOME_HEADER_HEIGHT = 200;
 /** The home: the selected product as a column of cards that the back end chooses. */
 @Component({
   selector: 'app-summary',
-  imports: [HeaderComponent, IonContent, NgComponentOutlet],
+  imports: [HeaderComponent, IonContent, NgComponentOutlet, SuspensionLineComponent],
   templateUrl: './summary.page.html',
   styleUrl: './summary.page.scss',
   providers: [WidgetAssembly],
@@ -67,6 +68,8 @@ export class SummaryPage {
   /** The widgets that show; nothing until the first list has come. */
   private widgets: ProductWidget[] | null = null;
   protected readonly cards = signal<HomeCard[]>([]);
+  private readonly selected = toSignal(this.productService.selectedProduct.current$);
+  protected readonly isSuspended = computed(() => !!this.selected()?.isSuspend);
   protected readonly legalLine = environment.legalLine;
 
   constructor() {

@@ -33,30 +33,68 @@ export const WIDGET_CARDS: Readonly<Record<string, WidgetCard>> = {
     selector: 'app-service-equipment',
     isShortcut: true,
     flag: { element: 'DERIVAR_CHATBOT', name: 'chatbotEquipment' },
+    load: () =>
+      import('../cards/service-equipment.component').then((m) => m.ServiceEquipmentComponent),
   },
   ServiceChannelBlockComponent: {
     selector: 'app-service-channel-block',
     isShortcut: true,
     flag: { element: 'DERIVAR_CHATBOT', name: 'chatbotChannelBlock' },
+    load: () =>
+      import('../cards/service-channel-block.component').then(
+        (m) => m.ServiceChannelBlockComponent,
+      ),
   },
   ServiceExchangePlanComponent: {
     selector: 'app-service-change-plan',
     isShortcut: true,
     flag: { element: 'BANNER-HOME-MP', name: 'showBannerMejorarPlan' },
+    load: () =>
+      import('../cards/service-change-plan.component').then((m) => m.ServiceChangePlanComponent),
   },
   ServiceLmaComponent: {
     selector: 'app-service-lma',
     load: () => import('../tiles/service-lma.component').then((m) => m.ServiceLmaComponent),
   },
-  ServicePassGigabytesComponent: { selector: 'app-service-pass-gigabytes', isShortcut: true },
+  ServicePassGigabytesComponent: {
+    selector: 'app-service-pass-gigabytes',
+    isShortcut: true,
+    load: () =>
+      import('../cards/service-pass-gigabytes.component').then(
+        (m) => m.ServicePassGigabytesComponent,
+      ),
+  },
   ServiceBenefitsPlanBlindajeComponent: {
     selector: 'app-service-benefits-plan-blindaje',
     isShortcut: true,
+    load: () =>
+      import('../cards/service-benefits-plan-blindaje.component').then(
+        (m) => m.ServiceBenefitsPlanBlindajeComponent,
+      ),
   },
-  ServiceQuibComponent: { selector: 'app-service-quib' },
-  ServiceBenefitsPrepagoComponent: { selector: 'app-service-benefits-prepago' },
-  ServiceAnotherMobileComponent: { selector: 'app-service-another-mobile' },
-  ServiceRodivedComponent: { selector: 'app-service-rodived', isShortcut: true },
+  ServiceQuibComponent: {
+    selector: 'app-service-quib',
+    load: () => import('../tiles/service-quib.component').then((m) => m.ServiceQuibComponent),
+  },
+  ServiceBenefitsPrepagoComponent: {
+    selector: 'app-service-benefits-prepago',
+    load: () =>
+      import('../tiles/service-benefits-prepago.component').then(
+        (m) => m.ServiceBenefitsPrepagoComponent,
+      ),
+  },
+  ServiceAnotherMobileComponent: {
+    selector: 'app-service-another-mobile',
+    load: () =>
+      import('../tiles/service-another-mobile.component').then(
+        (m) => m.ServiceAnotherMobileComponent,
+      ),
+  },
+  ServiceRodivedComponent: {
+    selector: 'app-service-rodived',
+    isShortcut: true,
+    load: () => import('../cards/service-rodived.component').then((m) => m.ServiceRodivedComponent),
+  },
   PayAmountJoinComponent: {
     selector: 'app-pay-amount-join',
     load: () => import('../tiles/pay-amount-join.component').then((m) => m.PayAmountJoinComponent),
@@ -65,11 +103,16 @@ export const WIDGET_CARDS: Readonly<Record<string, WidgetCard>> = {
     selector: 'app-service-caeq',
     isShortcut: true,
     flag: { element: 'BANNER-HOME', name: 'showBannerRenovarEquipo' },
+    load: () => import('../cards/service-caeq.component').then((m) => m.ServiceCaeqComponent),
   },
   PayAmountPackageComponent: {
     selector: 'app-service-pay-amount-package',
     isShortcut: true,
     flag: { element: 'BANNER-HOME-COP', name: 'showBannerBuyPackage' },
+    load: () =>
+      import('../cards/service-pay-amount-package.component').then(
+        (m) => m.ServicePayAmountPackageComponent,
+      ),
   },
   PayAmountReceiptComponent: { selector: 'app-pay-amount-receipt' },
   PayAmountToUpComponent: {
@@ -77,20 +120,42 @@ export const WIDGET_CARDS: Readonly<Record<string, WidgetCard>> = {
     flag: { element: 'BANNER-HOME-RP', name: 'showBannerReloadRodived' },
     suits: ({ productID }) => !WITH_BILL.includes(productID),
   },
-  PlanComponent: { selector: 'app-plan' },
-  AffiliateComponent: { selector: 'app-service-join-rodived' },
+  PlanComponent: {
+    selector: 'app-plan',
+    load: () => import('../plan/plan.component').then((m) => m.PlanComponent),
+  },
+  AffiliateComponent: {
+    selector: 'app-service-join-rodived',
+    load: () =>
+      import('../tiles/service-join-rodived.component').then((m) => m.ServiceJoinRodivedComponent),
+  },
   BannerComponent: {
     selector: 'app-banner',
     load: () => import('../banner/banner.component').then((m) => m.BannerComponent),
   },
-  ServiceComponent: { selector: 'app-service', isShortcut: true },
-  ServiceAmazonComponent: { selector: 'app-service-amazon' },
+  ServiceComponent: {
+    selector: 'app-service',
+    isShortcut: true,
+    load: () => import('../cards/service.component').then((m) => m.ServiceComponent),
+  },
+  ServiceAmazonComponent: {
+    selector: 'app-service-amazon',
+    load: () => import('../tiles/service-amazon.component').then((m) => m.ServiceAmazonComponent),
+  },
   ServiceAutogestionAveriasComponent: {
     selector: 'app-service-autogestion-averias',
     isShortcut: true,
+    load: () =>
+      import('../cards/service-autogestion-averias.component').then(
+        (m) => m.ServiceAutogestionAveriasComponent,
+      ),
   },
   HunterHomeComponent: { selector: 'app-hunter-home' },
-  DisneyPlusComponent: { selector: 'app-disney-banner', suits: ({ hasBO }) => hasBO },
+  DisneyPlusComponent: {
+    selector: 'app-disney-banner',
+    suits: ({ hasBO }) => hasBO,
+    load: () => import('../tiles/disney-banner.component').then((m) => m.DisneyBannerComponent),
+  },
   ServiceStreamingComponent: {
     selector: 'app-service-streaming',
     isShortcut: true,
@@ -98,12 +163,19 @@ export const WIDGET_CARDS: Readonly<Record<string, WidgetCard>> = {
       isStreamingOffered(product, isStreamingSold) &&
       (product.productID !== JX ||
         BUNDLED_INTERNET.includes(product.productInfo?.[0]?.productID ?? 0)),
+    load: () =>
+      import('../cards/service-streaming.component').then((m) => m.ServiceStreamingComponent),
   },
   GestionHogarComponent: {
     selector: 'app-gestion-hogar',
     flag: { element: 'BANNER-HOME-GH', name: 'showBannerNewGestionHogar' },
+    load: () => import('../cards/gestion-hogar.component').then((m) => m.GestionHogarComponent),
   },
-  AccesosDirectosComponent: { selector: 'app-accesos-directos' },
+  AccesosDirectosComponent: {
+    selector: 'app-accesos-directos',
+    load: () =>
+      import('../cards/accesos-directos.component').then((m) => m.AccesosDirectosComponent),
+  },
   RedirectOsiptelComponent: {
     selector: 'app-redirect-osiptel',
     flag: { element: 'SHOW-NEW-REDIRECT', name: 'showBannerOsiptel' },
@@ -114,11 +186,19 @@ export const WIDGET_CARDS: Readonly<Record<string, WidgetCard>> = {
     selector: 'app-service-acquire-duo-home',
     isShortcut: true,
     hasLinks: true,
+    load: () =>
+      import('../cards/service-acquire-duo-home.component').then(
+        (m) => m.ServiceAcquireDuoHomeComponent,
+      ),
   },
   ServiceAcquireInternetComponent: {
     selector: 'app-service-acquire-internet',
     isShortcut: true,
     hasLinks: true,
+    load: () =>
+      import('../cards/service-acquire-internet.component').then(
+        (m) => m.ServiceAcquireInternetComponent,
+      ),
   },
   ConsumptionMobileLinesJxComponent: {
     selector: 'app-consumption-mobile-lines-jx',

@@ -1,4 +1,5 @@
 import { Directive, input } from '@angular/core';
+import { rewriteField } from './rewrite-field';
 
 const UNWANTED = { onlyNumbers: /\D/g, alphaNumeric: /[^A-Za-z0-9\s]/g } as const;
 
@@ -11,12 +12,8 @@ export class InputPatternDirective {
   readonly customPatter = input.required<keyof typeof UNWANTED>();
 
   protected strip(field: HTMLInputElement): void {
-    const allowed = (text: string) => text.replace(UNWANTED[this.customPatter()], '');
-    const value = allowed(field.value);
-    if (value === field.value) return;
-    const caret = allowed(field.value.slice(0, field.selectionStart ?? undefined)).length;
-    field.value = value;
-    field.setSelectionRange(caret, caret);
-    field.dispatchEvent(new Event('input')); // the form gets what the field shows
+    const before = field.value;
+    rewriteField(field, (text) => text.replace(UNWANTED[this.customPatter()], ''));
+    if (field.value !== before) field.dispatchEvent(new Event('input')); // the form gets what the field shows
   }
 }

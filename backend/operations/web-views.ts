@@ -1,0 +1,25 @@
+import type { Operations } from '../operation.ts';
+import { refusal } from '../operation.ts';
+import { linesOf } from './codes.ts';
+
+/** Where the pages lie that are made for one line. */
+const pages: Record<string, string> = {
+  chatbot: 'oriba-app',
+  affiliation: 'afiliarme',
+  zquib: 'promociones-quib',
+};
+
+/** Addresses of the operator's web pages. */
+export default {
+  'GET api-ne-customermanagement-webviewconvergent-oc/v1/webview': {
+    headers: 'convergent',
+    answer: ({ query, customer, origin }) => {
+      const page = pages[query.get('searchBy') ?? ''];
+      const lines = [...linesOf(customer), ...customer.products];
+      if (!page || !lines.some(({ identifier }) => identifier === query.get('phone')))
+        return refusal(400, '400', 'Línea o página desconocida');
+      const asked = new URLSearchParams({ description: query.get('description') ?? '' });
+      return { body: { url: `${origin.pages}/${page}?${asked.toString()}` } };
+    },
+  },
+} satisfies Operations;

@@ -1,0 +1,32 @@
+import { expect, test } from '../journey.ts';
+
+test('a home on cable confirms its address before it gets more', async ({
+  page,
+  shows,
+  signIn,
+}) => {
+  await signIn('andres');
+  await shows('Mi Plan Vazu Zelkoran');
+  const plan = page.locator('app-plan');
+  await expect(plan.getByRole('listitem')).toHaveText([
+    /Internet\s*200 Mbs/,
+    /Telefonía\s*Ilimitada/,
+    /TV\s*2 Decos/,
+  ]);
+  await page.getByRole('button', { name: 'Mejorar mi velocidad de internet' }).click();
+  await expect(page).toHaveURL(
+    '/intranet/store/store-upselling-validate-address?filter=internetSpeed&skipValidation=false',
+  );
+  await page.getByRole('button', { name: 'Volver' }).click();
+  await page.getByRole('button', { name: 'Ver detalle de mi plan hogar' }).click();
+  await expect(page).toHaveURL('/intranet/details-plan');
+});
+
+test('a home on fibre gets to the offers at once', async ({ page, shows, signIn }) => {
+  await signIn('carmen');
+  await shows('Mi plan Zelkoran');
+  await page.getByRole('button', { name: 'Agregar TV' }).click();
+  await expect(page).toHaveURL(
+    '/intranet/store/store-hogar/completaTV?filter=completaTV&skipValidation=false',
+  );
+});

@@ -1,0 +1,93 @@
+import {
+  ChangeDetectorRef,
+  Component,
+  computed,
+  ElementRef,
+  inject,
+  input,
+  output,
+  signal,
+  viewChild,
+} from '@angular/core';
+import { ControlValueAccessor, NgControl } from '@angular/forms';
+import { BlockCopyPasteDirective } from '../../shared/inputs/block-copy-paste.directive';
+import { rewriteField } from '../../shared/inputs/rewrite-field';
+
+/** Whole soles, from 5 to 50. */
+export const AMOUNT = /^(?:[5-9]|[1-4]\d|50)$/;
+/** Stands among the amounts for the one that the customer types. */
+export const OTHER = 0;
+
+const WITH_GIFT = [7, 10];
+
+/** How much to top up. An amount that is offered is a number, one that was typed a text. */
+@Component({
+  selector: 'app-price-list',
+  imports: [BlockCopyPasteDirective],
+  templateUrl: './price-list.component.html',
+  styleUrl: './price-list.component.scss',
+})
+export class PriceListComponent implements ControlValueAccessor {
+  readonly listPrices = input.required<readonly number[]>();
+  readonly changePrice = output<number>();
+
+  private readonly changeDetector = inject(ChangeDetectorRef);
+  private readonly field = viewChild.required<ElementRef<HTMLInputElement>>('field');
+  private readonly price = signal<number | string | null>(null);
+  protected readonly typed = computed(() => {
+    const price = this.price();
+    return typeof price === 'string' ? price : '';
+  });
+  protected readonly isOther = computed(() => this.isChosen(OTHER));
+  protected readonly isWrong = computed(() => {
+    const price = this.price();
+    return typeof price === 'string' && !AMOUNT.test(price);
+  });
+  private report: (price: number | string) => void = () => undefined;
+  protected touch: () => void = () => undefined;
+
+  constructor() {
+    inject(NgControl, { self: true }).valueAccessor = this;
+  }
+
+  writeValue(price: number | null): void {
+    if (typeof price !== 'number') return;
+    this.price.set(price);
+    this.changePrice.emit(price);
+  }
+
+  registerOnChange(report: (price: number | string) => void): void {
+    this.report = report;
+  }
+
+  registerOnTouched(touch: () => void): void {
+    this.touch = touch;
+  }
+
+  protected hasGift(price: number): boolean {
+    return WITH_GIFT.includes(price);
+  }
+
+  protected isChosen(price: number): boolean {
+    const chosen = this.price();
+    return chosen === price || (typeof chosen === 'string' && price === OTHER);
+  }
+
+  protected choose(price: number): void {
+    this.price.set(price);
+    this.report(price);
+    this.touch();
+    this.changePrice.emit(price);
+    if (price !== OTHER) return;
+    // at once: a phone raises its keyboard only within the tap
+    this.changeDetector.detectChanges();
+    this.field().nativeElement.focus();
+  }
+
+  protected type(): void {
+    const field = this.field().nativeElement;
+    rewriteField(field, (text) => text.replace(/\D/g, ''));
+    this.price.set(field.value);
+    this.report(field.value);
+  }
+}

@@ -1,0 +1,222 @@
+import { Component, computed, inject, signal } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
+import { NonNullableFormBuilder, ReactiveFormsModule, Validators } from '@angular/forms';
+import { Router } from '@angular/router';
+import { IonButton } from '@ionic/angular/ion-button';
+import { IonFooter } from '@ionic/angular/ion-footer';
+import {
+  distinctUntilChanged,
+  EMPTY,
+  filter,
+  finalize,
+  from,
+  map,
+  mergeMap,
+  Observable,
+  of,
+  switchMap,
+  takeUntil,
+  tap,
+} from 'rxjs';
+import { HttpResponse } from '@angular/common/http';
+import { environment } from '../../../environments/environment';
+import { RechargePaths } from '../../core/constants/api-paths';
+import { ExtranetRoutes } from '../../core/constants/routes';
+import { CustomerService } from '../../core/customer/customer.service';
+import { pageLeft, whileInView } from '../../core/in-view';
+import { HostedPageService } from '../../core/links/hosted-page.service';
+import { ProductService } from '../../core/products/product.service';
+import { purchaseLine } from '../../core/products/purchase-line';
+import { ExternalSpinnerService } from '../../core/spinner/external-spinner.service';
+import { StorageService } from '../../core/storage/storage.service';
+import { RechargeBenefit, RechargeService, RechargeTokenRequest } from '../recharge.service';
+import { InputNumberComponent } from './input-number.component';
+import { AMOUNT, OTHER, PriceListComponent } from './price-list.component';
+import { RechargeAnalyticsService } from './recharge-analytics.service';
+import { NumberCheckResult, rechargeNumberValidator, UNCHECKED } from './recharge-number-validator';
+import { RechargeComponent } from './recharge.component';
+
+/** Chosen until the customer says otherwise. */
+const USUAL = 10;
+
+/** Which line to top up, and by how much; the operator's payment page does the rest. */
+@Component({
+  selector: 'app-recharge-new',
+  imports: [
+    InputNumberComponent,
+    IonButton,
+    IonFooter,
+    PriceListComponent,
+    ReactiveFormsModule,
+    RechargeComponent,
+  ],
+  templateUrl: './recharge-new.page.html',
+  styleUrl: './recharge-new.page.scss',
+  host: { class: 'ion-page' },
+})
+export class RechargeNewComponent {
+  private readonly router = inject(Router);
+  private readonly hostedPage = inject(HostedPageService);
+  private readonly storage = inject(StorageService);
+  private readonly spinner = inject(ExternalSpinnerService);
+  private readonly productService = inject(ProductService);
+  private readonly customerService = inject(CustomerService);
+  private readonly rechargeService = inject(RechargeService);
+  protected readonly analytics = inject(RechargeAnalyticsService);
+  private readonly left = pageLeft();
+  private readonly start = performance.now();
+
+  protected readonly listPrices = [6, 7, USUAL, OTHER];
+  protected readonly listNumbers = signal<readonly string[]>([]);
+  protected readonly form = inject(NonNullableFormBuilder).group({
+    number: [
+      '',
+      [
+        Validators.required,
+        Validators.minLength(9),
+        Validators.maxLength(9),
+        Validators.pattern(/^9\d*$/),
+      ],
+      rechargeNumberValidator(this.rechargeService, this.left, (result) => this.keep(result)),
+    ],
+    price: [null as number | string | null, [Validators.required, Validators.pattern(AMOUNT)]],
+  });
+  protected readonly isReady = toSignal(
+    this.form.statusChanges.pipe(map((status) => status === 'VALID')),
+  );
+
+  private readonly allBenefitsWebAdm = signal<readonly RechargeBenefit[]>([]);
+  private readonly price = toSignal(this.form.controls.price.valueChanges);
+  protected readonly showImage = computed(
+    () =>
+      this.allBenefitsWebAdm().find(
+        ({ range, context }) => range === Number(this.price()) && context,
+      )?.imageUrl,
+  );
+
+  /** For whom the form was filled in: "back" from the payment finds it as it was. */
+  private filledFor: string | null = null;
+  /** The customer's own line. */
+  private phone_context = '';
+  /** What the back end knows of the number in the field. */
+  private checked: Pick<NumberCheckResult, 'analyticsCode' | 'correlationId'> | null = null;
+
+  constructor() {
+    whileInView(() => {
+      const { number } = this.form.controls;
+      this.listNumbers.set(this.rechargeService.getPhoneListRecharged());
+      if (number.hasError(UNCHECKED)) number.updateValueAndValidity();
+      return this.productService.picked$
+        .pipe(
+          distinctUntilChanged(),
+          filter((picked) => picked !== this.filledFor),
+          // the last pick wins
+          switchMap((picked) => this.getPriceListService(picked)),
+        )
+        .subscribe({ error: () => undefined }); // the customer already sees why
+    });
+  }
+
+  protected sendForm(): void {
+    if (!this.form.valid) return;
+    const start = performance.now();
+    const { number, price } = this.form.getRawValue();
+    this.spinner.showExternalSpinner$();
+    this.rechargeService
+      .getUserInfo({ telefonoContexto: number })
+      .pipe(
+        this.orFail('REC005', (user) => user),
+        switchMap(({ accountId }) =>
+          this.rechargeService.getWebViewToken(this.tokenRequest(accountId, number, price!)),
+        ),
+        this.orFail('REC003', (token) => token?.url),
+        switchMap((url) => from(this.analytics.paymentOpens(price!, start)).pipe(map(() => url))),
+        switchMap((url) =>
+          this.hostedPage.open(`/${ExtranetRoutes.extranet_recharge}/true`, {
+            title: 'Recarga',
+            iframe_type: 'recargas',
+            url,
+            phone_recharge: number,
+          }),
+        ),
+        takeUntil(this.left),
+        finalize(() => this.spinner.hideExternalSpinner$()),
+      )
+      .subscribe({ error: () => undefined }); // the customer already sees why
+    this.analytics.asked('Recarga InfoService', this.start);
+  }
+
+  /** Whether the customer's own line can top up; with the answer the form is filled in. */
+  private getPriceListService(picked: string | null): Observable<unknown> {
+    const product = this.productService.selectedProduct.current;
+    if (!product) return EMPTY;
+    const identifier = purchaseLine(product);
+    this.spinner.showExternalSpinner$();
+    return this.rechargeService.getBenefitsList().pipe(
+      tap((benefits) => this.allBenefitsWebAdm.set(benefits)),
+      switchMap(() => {
+        const prices$ = this.rechargeService.getPriceList({ identifier });
+        this.analytics.asked('Recargas', this.start);
+        return prices$;
+      }),
+      tap(() => this.analytics.etiquetadoPageLoad(this.start)),
+      this.orFail('REC001', (prices) => ({ prices })),
+      tap(({ prices }) => {
+        if (Array.isArray(prices) && !prices.length) return this.raise('REC004');
+        this.filledFor = picked;
+        this.phone_context = identifier;
+        this.form.setValue({ number: identifier, price: USUAL });
+      }),
+      finalize(() => this.spinner.hideExternalSpinner$()),
+    );
+  }
+
+  private keep(result: NumberCheckResult): void {
+    const { response, phone_recharge } = result;
+    if (response === 'fine') this.checked = result;
+    else if (response === 'noActive') this.analytics.etiquetadoErrorNumeroNoActivo(phone_recharge);
+    else if (response === 'noZelkoran')
+      this.analytics.etiquetadoErrorNumeroZelkoran(phone_recharge);
+    else this.raise('REC002');
+  }
+
+  private tokenRequest(
+    accountId: string,
+    itemId: string,
+    amount: number | string,
+  ): RechargeTokenRequest {
+    const isKnownByMail = this.storage.getData('isLoginOTP') !== 'true';
+    return {
+      accountId,
+      antiFraud2: this.phone_context,
+      application: 'tarvo_id',
+      amount,
+      callbackURL: environment.links.paymentCallback,
+      channelId: '02500000002',
+      customerId: this.productService.selectedProduct.current?.subscriberCode,
+      itemId,
+      analyticsCode: this.checked?.analyticsCode ?? '',
+      correlationId: this.checked?.correlationId ?? '',
+      ...(isKnownByMail && { email: this.customerService.selectedCustomer.current?.email }),
+    };
+  }
+
+  /** Lets through what a good reply is asked for; any other ends the top-up with its code. */
+  private orFail<T, Wanted>(code: string, wanted: (body: T | null) => Wanted | null | undefined) {
+    return (reply$: Observable<HttpResponse<T | null>>): Observable<Wanted> =>
+      reply$.pipe(
+        mergeMap(({ status, body }) => {
+          const found = status === 200 && wanted(body);
+          if (found) return of(found);
+          this.raise(code);
+          return EMPTY;
+        }),
+      );
+  }
+
+  /** The error takes the form's place: a new top-up starts from the home. */
+  private raise(code: string): void {
+    this.rechargeService.setCodeError(code);
+    void this.router.navigateByUrl(`/intranet/${RechargePaths.page_error}`, { replaceUrl: true });
+  }
+}

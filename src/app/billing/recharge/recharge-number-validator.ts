@@ -1,0 +1,42 @@
+import { AsyncValidatorFn } from '@angular/forms';
+import { catchError, defaultIfEmpty, map, Observable, of, takeUntil, tap } from 'rxjs';
+import { RechargeService } from '../recharge.service';
+
+/** What the back end says of a number. */
+export interface NumberCheckResult {
+  /** The line can be topped up; it is not active; it is not the brand's; nobody knows. */
+  response: 'fine' | 'noActive' | 'noZelkoran' | 'erroServices';
+  phone_recharge: string;
+  analyticsCode: string;
+  correlationId: string;
+}
+
+/** The key on a number whose check was cut short: it has to run again. */
+export const UNCHECKED = 'unchecked';
+
+/**
+ * Asks the back end whether a number can be topped up. Only the check of the number that the field
+ * holds counts: `publish` hears of no other.
+ */
+export function rechargeNumberValidator(
+  rechargeService: RechargeService,
+  left: Observable<unknown>,
+  publish: (result: NumberCheckResult) => void,
+): AsyncValidatorFn {
+  return ({ value }) => {
+    const phone_recharge = value as string;
+    return rechargeService.getSearchCustomer({ phone: phone_recharge }).pipe(
+      map(({ status, body }): NumberCheckResult => {
+        const { codeStatus, analyticsCode = '', correlationId = '' } = body ?? {};
+        const known = codeStatus === '0' ? 'fine' : 'noActive';
+        const response = status !== 200 ? 'noZelkoran' : body ? known : 'erroServices';
+        return { response, phone_recharge, analyticsCode, correlationId };
+      }),
+      tap(publish),
+      map(({ response }) => (response === 'fine' ? null : { [response]: true })),
+      catchError(() => of({ [UNCHECKED]: true })), // the customer already sees why
+      takeUntil(left),
+      defaultIfEmpty({ [UNCHECKED]: true }),
+    );
+  };
+}

@@ -1,0 +1,21 @@
+import { Component } from '@angular/core';
+import { IonContent } from '@ionic/angular/ion-content';
+import { MainRoutes } from '../../core/constants/main-routes';
+import { HeaderComponent } from '../../shared/header/header.component';
+
+/** What the pages of a top-up have around them. */
+@Component({
+  selector: 'app-recharge',
+  imports: [HeaderComponent, IonContent],
+  template: `
+    <app-header [type]="1" title="Recarga" [showBack]="true" [showBtn]="true" [backButton]="home" />
+    <ion-content>
+      <main class="mz-page"><ng-content /></main>
+    </ion-content>
+    <ng-content select="ion-footer" />
+  `,
+  styles: ':host { display: contents }',
+})
+export class RechargeComponent {
+  protected readonly home = `/${MainRoutes.home}`;
+}

@@ -1,0 +1,41 @@
+import { Component, inject } from '@angular/core';
+import { TagFirebaseAnalyticsService } from '../../core/analytics/tag-firebase-analytics.service';
+import { MainRoutes } from '../../core/constants/main-routes';
+import { TileComponent } from '../../shared/cards/tile.component';
+import { HomeServiceCard } from '../home-service-card';
+
+/** Leads to the assistance, where a fault can be mended without a call. */
+@Component({
+  selector: 'app-service-autogestion-averias',
+  imports: [TileComponent],
+  template: `
+    <button
+      appTile
+      icon="assets/quorvandix/home/support-technical/icon-support-tec.svg"
+      label="Solución en línea"
+      detail="Ayuda asesor"
+      (click)="onNavigateTo()"
+    ></button>
+  `,
+})
+export class ServiceAutogestionAveriasComponent extends HomeServiceCard {
+  private readonly tagFirebase = inject(TagFirebaseAnalyticsService);
+  protected override readonly loadName = 'Autogestion averias';
+
+  override ngOnInit(): void {
+    super.ngOnInit();
+    void this.tell('Solicitudes', 'view');
+    this.tagFirebase.setFirebaseAnalytics('home_banner_soluciones_view');
+  }
+
+  override async onNavigateTo(): Promise<void> {
+    await this.tell('Solucionar ahora', 'click');
+    this.tagFirebase.setFirebaseAnalytics('home_banner_soluciones_solucionar_ahora_click');
+    await this.follow({ destiny: 'Asistencia', commands: [MainRoutes.assistance] });
+  }
+
+  private tell(action: string, label: string): Promise<void> {
+    const dimension4 = this.firebaseAnalytics.getProductType(this.selectedProduct).trim();
+    return this.gtmService.pushGTM('banner', action, label, { ...this.dimensions(), dimension4 });
+  }
+}

@@ -1,0 +1,54 @@
+import { Component } from '@angular/core';
+import { environment } from '../../../environments/environment';
+import { ProductTypes } from '../../core/products/product-types';
+import { TileComponent } from '../../shared/cards/tile.component';
+import { HomeServiceCard } from '../home-service-card';
+
+const FOLDER = 'assets/quorvandix/home/benefits-plan-blindaje/';
+const DESTINY = 'Beneficios Zelkoran';
+const { POSTPAGO, POSTPAGO_JX } = ProductTypes;
+
+/** Leads to the bonuses of a line. */
+@Component({
+  selector: 'app-service-benefits-plan-blindaje',
+  imports: [TileComponent],
+  template: `
+    @if (!isDeeplink) {
+      <button
+        appTile
+        [icon]="icon"
+        label="Mis bonos"
+        detail="Por ser Zelkoran"
+        (click)="onNavigateTo()"
+      ></button>
+    }
+  `,
+})
+export class ServiceBenefitsPlanBlindajeComponent extends HomeServiceCard {
+  protected override readonly loadName = DESTINY;
+  private readonly kind = this.selectedProduct.productID;
+  protected readonly icon =
+    FOLDER +
+    (this.kind === POSTPAGO || this.kind === POSTPAGO_JX ? 'icon-benefit' : 'icon-bonds') +
+    '.svg';
+
+  override async onNavigateTo(): Promise<void> {
+    await this.report({ firebase: 'mis_bonos_click_AD' });
+    if (this.refusesNewLine('beneficios')) return;
+    if (await this.validateMaintenance({ widget: 21, title: 'Beneficios zelkoran' })) return;
+    const { productName, identifier } = this.selectedProduct;
+    const isBundle = productName === 'JX';
+    await this.report({
+      swrve: 'Benefits_Zelkoran',
+      adjust: environment.adjustEventTokens['benefits'],
+      gtm: isBundle ? 'Zelkoran' : identifier ? DESTINY : undefined,
+    });
+    if (!isBundle && !identifier) return this.openErrorModal();
+    const isPrepaid = productName === 'Rodived' || productName === 'Prepago';
+    await this.router.navigateValidatingSuspension(
+      [isPrepaid ? '/intranet/summary/benefits/prepago' : '/intranet/benefits'],
+      DESTINY,
+      { replaceUrl: this.isDeeplink },
+    );
+  }
+}

@@ -1,0 +1,104 @@
+import { Component, inject, input } from '@angular/core';
+import { DATA_PACKAGES } from '../../core/products/package-type';
+import { SelectedJxLine, SelectedProduct } from '../../core/products/product-records';
+import { ProductTypes } from '../../core/products/product-types';
+import { StorageService } from '../../core/storage/storage.service';
+import { BannerTileComponent } from '../../shared/cards/banner-tile.component';
+import { TileComponent } from '../../shared/cards/tile.component';
+import { HomeServiceCard } from '../home-service-card';
+
+const FOLDER = 'assets/quorvandix/home/pay-amount-package/';
+const PAGE = 'intranet/summary/package';
+const { POSTPAGO, POSTPAGO_JX, RODIVED } = ProductTypes;
+
+/** Sells add-on packages. Lines with a bill see the data packages at once. */
+@Component({
+  selector: 'app-service-pay-amount-package',
+  imports: [BannerTileComponent, TileComponent],
+  template: `
+    @if (isDeeplink) {
+      <!-- the page of a link stays empty -->
+    } @else if (showBannerBuyPackage()) {
+      <app-banner-tile
+        [icon]="bannerIcon"
+        label="Comprar paquetes"
+        [isHalf]="hasPassMePostpaid()"
+        (picked)="buy('comprar_paquetes_click')"
+      />
+    } @else {
+      <button
+        appTile
+        [icon]="texts.icon"
+        [label]="texts.label"
+        [detail]="texts.detail"
+        (click)="onNavigateTo()"
+      ></button>
+    }
+  `,
+})
+export class ServicePayAmountPackageComponent extends HomeServiceCard {
+  /** Among the home's offers, and whether another one stands beside it there. */
+  readonly showBannerBuyPackage = input(false);
+  readonly hasPassMePostpaid = input(false);
+
+  private readonly storage = inject(StorageService);
+  protected override readonly loadName = 'Compra de paquetes';
+  protected readonly bannerIcon = `${FOLDER}icon-buy-package-banner-prep.svg`;
+  protected readonly texts = this.getTextAndIcons();
+
+  protected override get selectedProduct(): SelectedProduct | SelectedJxLine {
+    return this.type === 'mobile'
+      ? this.productService.selectedJxProduct.current!
+      : super.selectedProduct;
+  }
+
+  override onNavigateTo(): Promise<void> {
+    return this.buy('comprar_paquetes_click_AD');
+  }
+
+  protected async buy(event: string): Promise<void> {
+    this.storage.setNewServiceID();
+    this.setFirebaseDimensions(event);
+    if (this.refusesNewLine('compra de paquetes')) return;
+    if (await this.validateMaintenance({ widget: 4, title: 'Compra de paquetes' })) return;
+    if (!this.isDeeplink) {
+      await this.gtmService.pushGTM('Home', 'click', 'Comprar paquetes', this.dimensions());
+      this.swrveService.event('home_ comprar paquetes');
+    }
+    await this.router.navigateValidatingSuspension(this.catalogue(), 'Comprar paquetes', {
+      replaceUrl: this.isDeeplink,
+    });
+  }
+
+  private catalogue(): string[] {
+    const { productID } = this.selectedProduct;
+    if (productID !== POSTPAGO && productID !== POSTPAGO_JX) return [PAGE];
+    this.productService.setPackageActivated(DATA_PACKAGES.porder);
+    this.productService.setPackageAvailable([DATA_PACKAGES]);
+    return productID === POSTPAGO ? [`${PAGE}/detail`] : [`${PAGE}/detail/jx`, 'mobile'];
+  }
+
+  private getTextAndIcons() {
+    switch (this.selectedProduct.productID) {
+      case POSTPAGO:
+      case POSTPAGO_JX:
+        return {
+          icon: `${FOLDER}icon-buy-post.svg`,
+          label: 'Comprar paquetes',
+          detail: 'Datos, roaming...',
+        };
+      case RODIVED:
+        return {
+          icon: `${FOLDER}icon-buy-rodived.svg`,
+          label: 'Comprar paquetes',
+          detail: 'Desde S/1',
+        };
+      default:
+        return {
+          icon: `${FOLDER}icon-buy-post.svg`,
+          label: 'Paquetes móviles',
+          detail: 'Precios especiales',
+        };
+    }
+  }
+}

@@ -1,0 +1,31 @@
+import { Component } from '@angular/core';
+import { TileComponent } from '../../shared/cards/tile.component';
+import { HomeServiceCard } from '../home-service-card';
+
+/** Sells the brand's streaming. */
+@Component({
+  selector: 'app-service-streaming',
+  imports: [TileComponent],
+  template: `
+    <button
+      appTile
+      icon="assets/quorvandix/home/app-service-streaming/icon-streaming.svg"
+      label="Comprar streaming"
+      detail="a buen precio"
+      (click)="onNavigateTo()"
+    ></button>
+  `,
+})
+export class ServiceStreamingComponent extends HomeServiceCard {
+  protected override readonly loadName = 'Streaming Zelkoran';
+
+  override async onNavigateTo(): Promise<void> {
+    const dimension5 = this.firebaseAnalytics.getProductType(this.selectedProduct).trim();
+    await this.report({ gtm: 'streaming zelkoran' }, { dimension5 });
+    await this.follow({
+      firebase: 'comprar_streaming_click_AD',
+      destiny: 'Streaming Zelkoran',
+      commands: ['intranet/store/store-streaming'],
+    });
+  }
+}

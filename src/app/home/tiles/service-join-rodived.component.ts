@@ -1,0 +1,68 @@
+import { Component, OnInit } from '@angular/core';
+import { forkJoin, map, timer } from 'rxjs';
+import { RowSkeletonComponent } from '../../shared/cards/row-skeleton.component';
+import { WebPageCard } from './web-page-card';
+
+const TITLE = 'Afiliarme';
+/** The top-up widget says whether the line can join. */
+const WIDGET = 8;
+
+/** Invites prepaid lines to Rodived, which gives benefits for top-ups. */
+@Component({
+  selector: 'app-service-join-rodived',
+  imports: [RowSkeletonComponent],
+  template: `
+    @if (!isDeeplink && canJoin) {
+      <app-row-skeleton>
+        <button class="mz-card mz-row" (click)="onNavigateTo()">
+          <img
+            class="mz-icon"
+            data-size="tile"
+            src="assets/quorvandix/home/app-service-join-rodived/icon-know-rodived.svg"
+            alt=""
+          />
+          <span>
+            <b>Conoce Rodived aquí</b>
+            <small>Obtén más beneficios al recargar</small>
+          </span>
+          <img class="mz-icon" src="assets/quorvandix/home/arrow-left-line-small.svg" alt="" />
+        </button>
+      </app-row-skeleton>
+    }
+  `,
+  styles: `
+    :host {
+      display: contents;
+    }
+  `,
+})
+export class ServiceJoinRodivedComponent extends WebPageCard implements OnInit {
+  protected canJoin = false;
+
+  override ngOnInit(): void {
+    const widget = this.selectedProduct.widgets?.find(({ widgetID }) => widgetID === WIDGET);
+    this.canJoin = !!widget?.status;
+    void this.gtmService.pushGTM('banner', 'view', 'unete a rodived', this.dimensions());
+    super.ngOnInit();
+  }
+
+  override onNavigateTo(): void {
+    this.setFirebaseDimensions('conoce_rodived_click');
+    if (this.refusesNewLine()) return;
+    if (!this.isDeeplink) {
+      void this.gtmService.pushGTM('banner', 'click', TITLE, this.dimensions());
+      this.swrveService.event('home_afiliarme');
+    }
+    const { identifier: phone } = this.selectedProduct;
+    const about = { dimension4: TITLE };
+    if (!phone) return this.openErrorModal(about);
+    const reply$ = forkJoin([
+      this.productService.getUrlAfiliacionDesa<{ url?: string }>({
+        phone,
+        searchBy: 'affiliation',
+      }),
+      timer(1000), // the customer sees where it leads
+    ]).pipe(map(([reply]) => reply));
+    this.openWebPage(TITLE, '/intranet/summary/view_afiliacion_desafiliacion', reply$, about);
+  }
+}
