@@ -81,7 +81,8 @@ async function answer(
     }
   }
 
-  const call = { query, body, journey: state, origin };
+  const user = String(headers['zenta-user']);
+  const call = { query, user, body, journey: state, origin };
   let customer = operation.who?.(call);
   if (!operation.who && !operation.open) {
     const bearer = /^Bearer (.+)$/.exec(headers.authorization ?? '')?.[1] ?? '';

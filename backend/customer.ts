@@ -30,6 +30,8 @@ export interface Customer {
   balances: Record<string, Balances>;
   /** Bills by line or service number; a product without an entry owes nothing. */
   bills: Record<string, Bill[]>;
+  /** Lines that are paid by a schedule, or could be. */
+  schedules?: Record<string, { isOffered?: true; isOn?: true; isPaying?: true }>;
   /** By line or service number: what is under way and blocks another request. */
   orders?: Record<string, Order[]>;
   /** What the face scan has found so far; without it nobody has tried. */

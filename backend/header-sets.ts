@@ -20,10 +20,11 @@ const sets = {
   bonuses: { user: 'blindaje', keys: gatewayKeys, sameId: false },
   signIn: { user: APP, keys: signInKeys, sameId: true },
 };
-export type HeaderSet = keyof typeof sets;
+export type HeaderSet = keyof typeof sets | 'schedulePayment';
 
 /** What the real back end would refuse the request for; nothing when all is well. */
 export function wrongHeader(set: HeaderSet, headers: IncomingHttpHeaders): string | undefined {
+  if (set === 'schedulePayment') return wrongScheduleHeader(headers);
   const { user, keys: accepted, sameId } = sets[set];
   const [service, pid] = [headers['zenta-serviceid'], headers['zenta-pid']].map(String);
   if (!UUID.test(service ?? '')) return 'ZENTA-ServiceId';
@@ -32,4 +33,14 @@ export function wrongHeader(set: HeaderSet, headers: IncomingHttpHeaders): strin
   if (headers['zenta-user'] !== user) return 'ZENTA-User';
   const key = String(headers['ocp-apim-subscription-key']);
   return accepted.includes(key) ? undefined : 'Ocp-Apim-Subscription-Key';
+}
+
+/** This back end knows the app by fixed values, and is told a line in place of a session. */
+function wrongScheduleHeader(headers: IncomingHttpHeaders): string | undefined {
+  const { serviceId, application, pid } = keys.headersSchedulePayment;
+  if (headers['zenta-serviceid'] !== serviceId) return 'ZENTA-ServiceId';
+  if (headers['zenta-application'] !== application) return 'ZENTA-Application';
+  if (headers['zenta-pid'] !== pid) return 'ZENTA-PID';
+  if (headers.authorization) return 'Authorization';
+  return undefined;
 }

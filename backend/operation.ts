@@ -4,6 +4,8 @@ import type { Journey } from './journeys.ts';
 
 export interface Call {
   query: URLSearchParams;
+  /** "ZENTA-User": scheduled payments are asked about a line by it. */
+  user: string;
   /** Of a sign-in operation the real one, out of its digest. */
   body: Record<string, unknown>;
   /** Whose token the request carries; of an operation without a token the one that `who` found. */

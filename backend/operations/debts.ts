@@ -1,19 +1,62 @@
-import type { Bill, Customer } from '../customer.ts';
-import type { Operations, Reply } from '../operation.ts';
+import type { Bill, Customer, Product } from '../customer.ts';
+import type { Call, Operations, Reply } from '../operation.ts';
 import { refusal } from '../operation.ts';
 
 const family = 'api-ne-customermanagement-debts-oc/v1/debts/v1/';
 
 export const isOverdue = ({ expiration }: Bill) => expiration === 1;
 
-/** The bills of the product in which `field` holds `code`, in a list that each back office names. */
-function bills(customer: Customer, field: string, code: unknown, list: string): Reply {
-  const product = customer.products.find((one) => code && one[field] === code);
+const amountOf = (bills: readonly Bill[]) =>
+  bills.reduce((sum, bill) => sum + Number(bill['taxTotal']), 0);
+
+const productWith = ({ products }: Customer, field: string, code: unknown): Product | undefined =>
+  products.find((one) => code && one[field] === code);
+
+/** As the older back offices answer. The checks before a sale look for the list inside `data`. */
+function debts(customer: Customer, product: Product | undefined): Reply {
   if (!product) return refusal(404, '404', 'unknown product');
-  return { body: { data: { [list]: customer.bills[product.identifier] ?? [] } } };
+  const invoiceList = customer.bills[product.identifier] ?? [];
+  return {
+    body: {
+      codeStatusDebt: invoiceList.length ? (invoiceList.some(isOverdue) ? 'V' : 'P') : 'S',
+      debtConsolidatorMode: '0',
+      invoiceList,
+      positiveAmount: { amount: 0 },
+      sumTaxTotal: amountOf(invoiceList).toFixed(2),
+      data: { invoiceList },
+    },
+  };
 }
 
-/** What a product owes. */
+interface PaymentItem {
+  itemId?: string;
+  amount?: string;
+  itemInvoiceDate?: string;
+}
+
+/** The address of a page on which these bills can be paid. Paid bills are gone from the next answer. */
+function paymentPage(call: Call, accountId: unknown, items: unknown): string | null {
+  const { customer, journey, origin } = call;
+  const product = productWith(customer, 'accountCode', accountId);
+  if (!product || !Array.isArray(items) || !items.length) return null;
+  const unpaid = customer.bills[product.identifier] ?? [];
+  const chosen = (items as PaymentItem[]).map((item) =>
+    unpaid.find(
+      (bill) =>
+        bill['billNo'] === item.itemId &&
+        bill['taxTotal'] === item.amount &&
+        /^\d{8}$/.test(item.itemInvoiceDate ?? ''),
+    ),
+  );
+  if (!chosen.every((bill) => bill !== undefined)) return null;
+  journey.payments.push(() => {
+    customer.bills[product.identifier] = unpaid.filter((bill) => !chosen.includes(bill));
+  });
+  const amount = amountOf(chosen).toFixed(2);
+  return `${origin.pages}/pago?pago=${journey.payments.length}&monto=${amount}`;
+}
+
+/** What a product owes, and where it is paid. */
 export default {
   [`POST ${family}consultdebts`]: {
     headers: 'convergentTest',
@@ -24,21 +67,63 @@ export default {
       const [document] = String(documentNumber).split('-');
       if (document !== customer.documentNumber) return refusal(403, '403', 'not the owner');
       const field = isByIdentifier ? 'identifier' : 'subscriberCode';
-      return bills(customer, field, codPayment, 'invoiceList');
+      return debts(customer, productWith(customer, field, codPayment));
     },
   },
   [`POST ${family}jxconsultdebts`]: {
     headers: 'convergentTest',
     answer: ({ body, customer }) => {
       const [home] = (body['products'] ?? []) as { codPayment?: string }[];
-      return bills(customer, 'identifier', home?.codPayment, 'invoiceList');
+      return debts(customer, productWith(customer, 'identifier', home?.codPayment));
     },
   },
   [`POST ${family}getinvoices`]: {
     headers: 'convergentTest',
     answer: ({ body, customer }) => {
       const { subscriberCode } = (body['data'] ?? {}) as { subscriberCode?: string };
-      return bills(customer, 'subscriberCode', subscriberCode, 'recibosList');
+      const product = productWith(customer, 'subscriberCode', subscriberCode);
+      if (!product) return refusal(404, '404', 'unknown product');
+      const recibosList = customer.bills[product.identifier] ?? [];
+      const totalAmount = amountOf(recibosList);
+      return {
+        body: { responseCode: recibosList.length ? '0' : '2', data: { recibosList, totalAmount } },
+      };
     },
   },
+  [`POST ${family}generatewebviewtoken`]: {
+    headers: 'convergentTest',
+    answer: (call) => {
+      const { application, callbackUrl, accountId, paymentItems } = call.body;
+      const url = paymentPage(call, accountId, paymentItems);
+      if (application !== 'TARVO' || !callbackUrl || !url)
+        return refusal(400, '400', 'no such payment');
+      return { body: { responseCode: '0', data: { url } } };
+    },
+  },
+  [`POST ${family}generatewebviewtokenpaychk`]: {
+    headers: 'convergentTest',
+    answer: (call) => {
+      const payload = (call.body['payload'] ?? {}) as Record<string, unknown>;
+      const url = paymentPage(call, payload['accountId'], payload['paymentItems']);
+      if (payload['version'] !== '2.0' || !url) return refusal(400, '400', 'no such payment');
+      return { body: { responseData: { url } } };
+    },
+  },
+  ...Object.fromEntries(
+    ['verolisurl', 'verolisurlhogar', 'verolisurlmovil'].map((path) => [
+      `POST ${family}${path}`,
+      {
+        headers: 'convergentTest' as const,
+        answer: ({ body, customer, origin }: Call) => {
+          if (
+            body['documentNumber'] !== customer.documentNumber ||
+            !Array.isArray(body['invoiceList'])
+          )
+            return refusal(403, '403', 'not the owner');
+          const url = `${origin.pages}/recibo?de=${path}`;
+          return { body: { verolisURL: url, verolisURLHogar: url, verolisURLMovil: url } };
+        },
+      },
+    ]),
+  ),
 } satisfies Operations;

@@ -9,6 +9,7 @@ import push from './push.ts';
 import recharges from './recharges.ts';
 import registration from './registration.ts';
 import restrictions from './restrictions.ts';
+import scheduledPayments from './scheduled-payments.ts';
 import settings from './settings.ts';
 import signIn from './sign-in.ts';
 import webViews from './web-views.ts';
@@ -23,6 +24,7 @@ export const operations: Operations = {
   ...packages,
   ...debts,
   ...recharges,
+  ...scheduledPayments,
   ...restrictions,
   ...identity,
   ...push,

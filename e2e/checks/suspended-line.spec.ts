@@ -41,8 +41,8 @@ test('a line suspended for debt leads to its payment; the home says so once', as
   await signIn('hugo');
   await shows('Tienes una suspensión por deuda');
   await tap(page, 'PAGAR DEUDA');
-  await shows('Muy pronto');
-  await expect(page).toHaveURL(/intranet\/up-to-date$/);
+  await shows('Recibos a pagar');
+  await expect(page.getByRole('checkbox', { name: 'S/ 39.90' })).toHaveCount(2);
   await tap(page, 'Volver');
   await shows('¡Hola, Hugo!');
   await expect(sheet(page)).toHaveCount(0);

@@ -27,6 +27,11 @@ export const headerCredentials = {
     SUSCRIPTION_KEY_TEST: '04a5492f6cb0658a15e7f09fdb94e0ea',
     SUSCRIPTION_KEY_DEV: 'b90eda2a7e8f8417eaf627a5a173bb95',
   },
+  headersSchedulePayment: {
+    serviceId: '6c1f4a2e-83d7-4b95-a0e6-2f9d71c35b48',
+    application: 'MIZELKORAN',
+    pid: 'd27b9e50-4f16-4c8a-9b3d-815ea6c0f472',
+  },
   // the outside back ends behind the cloud gateway share these, see their header sets
   gatewayKeyA: 'c87d81d033c0383ff4a71cf034ae035b',
   gatewayKeyB: 'cc826bcbd1ff5a11f3ab5ffa5055708e',

@@ -15,6 +15,7 @@ export const localBackEnd = {
     certificationHost: 'gw-cert',
     certificationGateway: '/api/gw-cert',
     developmentGateway: '/api/gw-dev.local',
+    schedulePayment: '/api/schedule-dev/',
     common: 'common-dev/',
     provision: 'provision-dev/',
     offers: 'offers-dev/',

@@ -49,7 +49,12 @@ const pages: Routes = [
     loadComponent: maintenance,
     data: { section },
   })),
-  { ...notYet('up-to-date'), canActivate: [newDischargeGuard] },
+  {
+    path: 'up-to-date',
+    canActivate: [newDischargeGuard],
+    loadComponent: () =>
+      import('../billing/up-to-date/up-to-date.page').then((m) => m.UpToDatePage),
+  },
   { path: 'deeplink', loadChildren: () => import('./deep-links.routes') },
   notYet('chatbot'),
   notYet('disney'),

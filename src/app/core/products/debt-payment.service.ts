@@ -1,13 +1,27 @@
-import { inject, Injectable } from '@angular/core';
-import { Router } from '@angular/router';
+import { inject, Injectable, Injector } from '@angular/core';
 
-/** The way from a notice about a debt to its payment. */
+/** The way to the bills, for those who cannot know the billing area. */
 @Injectable({ providedIn: 'root' })
 export class DebtPaymentService {
-  private readonly router = inject(Router);
+  private readonly injector = inject(Injector);
 
   /** Opens the payment of what the selected product owes. */
-  payDebts(): void {
-    void this.router.navigateByUrl('/intranet/up-to-date');
+  async payDebts(): Promise<void> {
+    await (await this.debtsService()).getDebts(false);
+  }
+
+  /** Opens its bill in detail. */
+  async showBill(): Promise<void> {
+    await (await this.debtsService()).getDebts(true);
+  }
+
+  /** Back to the bills, which are known already. */
+  async backToDebts(): Promise<void> {
+    (await this.debtsService()).getDebtsLink();
+  }
+
+  private async debtsService() {
+    const { DebtsService } = await import('../../billing/debts.service');
+    return this.injector.get(DebtsService);
   }
 }

@@ -25,7 +25,7 @@ it.each([
     sent: {
       products: [
         { codPayment: '14567890', codService: 'T', ubigeo: null },
-        { codPayment: '987654321', codService: 'M', ubigeo: null },
+        { codPayment: '987654321', codService: 'M' },
       ],
     },
   },

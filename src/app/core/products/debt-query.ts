@@ -22,7 +22,7 @@ export interface InvoicesRequest {
 
 /** Asks for the debts of the bundle: its home service, and its first mobile line. */
 export interface JxDebtQueryRequest {
-  products: { codPayment: string; codService?: string; ubigeo: string | null }[];
+  products: { codPayment: string; codService?: string; ubigeo?: string | null }[];
 }
 
 export interface DebtQueryRequest {
@@ -55,19 +55,23 @@ export function buildDebtQueryRequest(
   customer: Customer,
 ): InvoicesRequest | JxDebtQueryRequest | DebtQueryRequest {
   if (product.originSystem === OriginSystems.QOST) return invoicesRequest(product);
+  return isBundleProduct(product)
+    ? jxDebtQueryRequest(product)
+    : debtQueryRequest(product, customer);
+}
 
+export function jxDebtQueryRequest(product: Product): JxDebtQueryRequest {
+  const { identifier, codeService, phonesList: [line] = [] } = product;
+  return {
+    products: [
+      { codPayment: identifier, codService: codeService, ubigeo: getFirstFourDigits(product) },
+      ...(line ? [{ codPayment: line.identifier, codService: line.codeService }] : []),
+    ],
+  };
+}
+
+export function debtQueryRequest(product: Product, customer: Customer): DebtQueryRequest {
   const { identifier, subscriberCode, codeService: codService } = product;
-  const ubigeo = product.values?.ubigeo?.slice(0, 4) || null;
-  if (isBundleProduct(product)) {
-    const services = [product, ...(product.phonesList ?? []).slice(0, 1)];
-    return {
-      products: services.map((service) => ({
-        codPayment: service.identifier,
-        codService: service.codeService,
-        ubigeo,
-      })),
-    };
-  }
   const { documentType, documentNumber = '' } = customer;
   const isPaidByIdentifier = codService === 'T' || codService === 'C';
   return {
@@ -75,25 +79,21 @@ export function buildDebtQueryRequest(
     codService,
     documentType,
     documentNumber: isPaidByIdentifier ? documentNumber : `${documentNumber}-${identifier}`,
-    ubigeo,
+    ubigeo: getFirstFourDigits(product),
   };
 }
 
-const HOME_SERVICES = ['landline', 'broadband', 'cableTv'];
+/** Department and province of the service's address. */
+const getFirstFourDigits = ({ values }: Product) => values?.ubigeo?.slice(0, 4) || null;
 
-function invoicesRequest(product: Product): InvoicesRequest {
+/** `orphanDepts`: also the debts of lines that are no longer among the products. */
+export function invoicesRequest(product: Product, orphanDepts = false): InvoicesRequest {
   const { identifier, subscriberCode, accountCode } = product;
-  const { publicId, productType } = billedLine(product);
+  const { publicId, productType } = makeReq(product);
   return {
     identifier,
     body: {
-      data: {
-        userPhone: publicId,
-        orphanDepts: false,
-        productType,
-        subscriberCode,
-        accountCode,
-      },
+      data: { userPhone: publicId, orphanDepts, productType, subscriberCode, accountCode },
       responseCode: 0,
       responseMessage: null,
       responseCodeSX: null,
@@ -102,13 +102,15 @@ function invoicesRequest(product: Product): InvoicesRequest {
   };
 }
 
+const HOME_SERVICES = ['landline', 'broadband', 'cableTv'];
+
 /** The service in whose name a product is billed. */
-function billedLine(product: Product): { publicId?: string; productType?: string } {
-  const { subProducts = [] } = product;
+function makeReq(product: Product): { publicId?: string; productType?: string } {
+  const { subProducts } = product;
   if (product.productType === 'mobile') return product;
   for (const type of HOME_SERVICES) {
-    const service = subProducts.findLast(({ productType }) => productType === type);
+    const service = subProducts?.findLast(({ productType }) => productType === type);
     if (service) return service;
   }
-  return subProducts[0] ?? product;
+  return subProducts?.[0] ?? product;
 }

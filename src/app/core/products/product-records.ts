@@ -75,6 +75,8 @@ export interface SubProduct {
   publicId?: string;
   planRank?: string;
   accessNilOrderId?: string;
+  /** "DTH" for satellite television. */
+  serviceTechnology?: string;
   svaRepeaters?: Sva[];
   svaExternals?: Sva[];
   svaChannels?: Sva[];

@@ -89,19 +89,19 @@ export abstract class ProductRequests extends FlowRequests {
     return this.apiService.execPostJsonAzureTest(body);
   }
 
-  getInfoProductDebt(body: DebtQueryRequest): Observable<HttpResponse<DebtsReply>> {
+  getInfoProductDebt<T = DebtsReply>(body: DebtQueryRequest): Observable<HttpResponse<T>> {
     return this.debts(ProductApiPaths.getDebt, body);
   }
 
-  getInfoJxProductDebt(body: JxDebtQueryRequest): Observable<HttpResponse<DebtsReply>> {
+  getInfoJxProductDebt<T = DebtsReply>(body: JxDebtQueryRequest): Observable<HttpResponse<T>> {
     return this.debts(ProductApiPaths.getJxDebt, body);
   }
 
-  getInvoicesRestrictions({ body }: InvoicesRequest): Observable<HttpResponse<DebtsReply>> {
+  getInvoicesRestrictions<T = DebtsReply>({ body }: InvoicesRequest): Observable<HttpResponse<T>> {
     return this.debts(InvoiceApiPaths.get_invoice, body);
   }
 
-  private debts(path: string, body: unknown): Observable<HttpResponse<DebtsReply>> {
+  private debts<T>(path: string, body: unknown): Observable<HttpResponse<T>> {
     this.apiService.setUrlPathApiAzureTest(DebtsApiBase.uri_general + path);
     return this.apiService.execPostJsonAzureTest(body);
   }

@@ -60,7 +60,7 @@ export class ModalSuspensionService {
   }
 
   private follow(exit: SuspensionExit, backTo: AccessOrigin): void {
-    if (exit === 'pay') this.debtPayment.payDebts();
+    if (exit === 'pay') void this.debtPayment.payDebts();
     else if (exit === 'reconnect') this.reconnectionRequest(backTo);
     else if (exit !== 'leave') return;
     else if (backTo === 'home') this.startUp.open();

@@ -10,6 +10,7 @@ import { SwrveService } from '../../core/analytics/swrve.service';
 import { CustomerService } from '../../core/customer/customer.service';
 import { NewDischargeService } from '../../core/modal/new-discharge.service';
 import { PageStateService } from '../../core/page-state.service';
+import { DebtPaymentService } from '../../core/products/debt-payment.service';
 import { ProductService } from '../../core/products/product.service';
 import { isPrepaidProduct } from '../../core/products/product-types';
 import { ModalSuspensionService } from '../../core/suspension/modal-suspension.service';
@@ -29,6 +30,7 @@ export class ShellService {
   private readonly router = inject(Router);
   private readonly productService = inject(ProductService);
   private readonly customerService = inject(CustomerService);
+  private readonly debtPayment = inject(DebtPaymentService);
   private readonly pageStateSvc = inject(PageStateService);
   private readonly newDischargeService = inject(NewDischargeService);
   private readonly modalSuspensionService = inject(ModalSuspensionService);
@@ -76,11 +78,13 @@ export class ShellService {
   private onSelectedTab(code: number): void {
     // a top-up opens no page of its own: its tab is marked, and can be tapped again
     const isTopUp = code === MENU_TAB_UP_TO_DATE && isPrepaidProduct(this.selectedProduct());
+    // a bill is loaded first, and the customer stays when it cannot be
+    const isBill = code === MENU_TAB_UP_TO_DATE && !isTopUp;
     if (code === this.activeTab() && !isTopUp) return;
     const tab = this.tabs()[code];
     const isNewLine = !!this.selectedProduct()?.isNewDischarge;
     this.onClickTagsFooter(tab);
-    if (!isNewLine || (code !== MENU_TAB_UP_TO_DATE && code !== MENU_TAB_ZELKORAN_CLUB))
+    if (!isBill && (!isNewLine || (!isTopUp && code !== MENU_TAB_ZELKORAN_CLUB)))
       this.activeTab.set(code);
     this.observabilityService.addPageAction('click', {
       [Keys.componentName]: tab.name,
@@ -95,7 +99,7 @@ export class ShellService {
     else if (isNewLine) void this.newDischargeService.showModal();
     else if (isTopUp) this.topUp();
     else {
-      this.open(`/${tab.target}`);
+      void this.debtPayment.showBill();
       const time = performance.now() - this.start;
       this.observabilityService.registerPageAction('Detalle de recibos', time);
     }

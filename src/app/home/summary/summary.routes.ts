@@ -19,8 +19,19 @@ export default [
   hostedPage('payment'),
   hostedPage('payment/:loadWebView'),
   hostedPage('view-detail-receipt'),
+  notYet('receipt-list/receipt-payment-jx'),
+  {
+    path: 'receipt-list/:fixedLine',
+    loadComponent: () =>
+      import('../../billing/receipt-list/receipt-list.page').then((m) => m.ReceiptListPage),
+  },
   notYet('receipt-list'),
-  notYet('up-to-date'),
+  {
+    path: 'up-to-date',
+    canActivate: [newDischargeGuard],
+    loadComponent: () =>
+      import('../../billing/up-to-date/up-to-date.page').then((m) => m.UpToDatePage),
+  },
   notYet('view-amazon'),
   notYet('amazon-terms'),
   notYet('view-amazon-suscriber'),

@@ -28,7 +28,11 @@ export const WIDGET_CARDS: Readonly<Record<string, WidgetCard>> = {
     selector: 'app-balances',
     load: () => import('../balances/balances.component').then((m) => m.BalancesComponent),
   },
-  PayAmountComponent: { selector: 'app-shortcut-debs' },
+  PayAmountComponent: {
+    selector: 'app-shortcut-debs',
+    load: () =>
+      import('../shortcut-debs/shortcut-debs.component').then((m) => m.ShortcutDebsComponent),
+  },
   ServiceEquipmentComponent: {
     selector: 'app-service-equipment',
     isShortcut: true,

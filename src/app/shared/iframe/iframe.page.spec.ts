@@ -3,6 +3,7 @@ import { By } from '@angular/platform-browser';
 import { NavController } from '@ionic/angular/nav-controller';
 import { PagesInView } from '../../core/in-view';
 import { ModalService } from '../../core/modal/modal.service';
+import { DebtPaymentService } from '../../core/products/debt-payment.service';
 import { ExternalSpinnerService } from '../../core/spinner/external-spinner.service';
 import { HeaderComponent } from '../header/header.component';
 import { IframePageComponent } from './iframe.page';
@@ -74,13 +75,20 @@ it.each([
 it.each([
   ['myevent', 1],
   [{ callback: '1', pay: 0 }, 1],
-  [{ callbackPayment: true }, 1],
   [{ back: true }, 1],
   [{ back: 'true', callback: 0 }, 0],
 ])('%j leads home %i times', async (message, times) => {
   const { post, opened } = await host();
   await post(message);
   expect(opened).toHaveBeenCalledTimes(times);
+});
+
+it('leads back to the bills when the payment page asks for them', async () => {
+  const toBills = vi.spyOn(TestBed.inject(DebtPaymentService), 'backToDebts').mockResolvedValue();
+  const { post, opened } = await host();
+  await post({ callbackPayment: '1' });
+  expect(toBills).toHaveBeenCalledOnce();
+  expect(opened).not.toHaveBeenCalled();
 });
 
 it.each([

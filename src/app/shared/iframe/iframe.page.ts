@@ -17,6 +17,7 @@ import { ObservabilityService } from '../../core/analytics/observability.service
 import { MainRoutes } from '../../core/constants/main-routes';
 import { whileInView } from '../../core/in-view';
 import { ExternalPageRequest, ModalService } from '../../core/modal/modal.service';
+import { DebtPaymentService } from '../../core/products/debt-payment.service';
 import { ProductService } from '../../core/products/product.service';
 import { ExternalSpinnerService } from '../../core/spinner/external-spinner.service';
 import { StorageService } from '../../core/storage/storage.service';
@@ -63,6 +64,7 @@ export class IframePageComponent {
   private readonly storage = inject(StorageService);
   private readonly modalService = inject(ModalService);
   private readonly productService = inject(ProductService);
+  private readonly debtPayment = inject(DebtPaymentService);
   private readonly spinner = inject(ExternalSpinnerService);
   private readonly firebaseAnalytics = inject(FirebaseAnalyticsService);
   private readonly observabilityService = inject(ObservabilityService);
@@ -123,7 +125,8 @@ export class IframePageComponent {
 
   private obey(message: HostedPageMessage): void {
     const { pantalla, cargando, properties, firebase, data } = message;
-    if (isOne(message.callbackPayment) || isOne(message.callback)) void this.goHome();
+    if (isOne(message.callbackPayment)) void this.debtPayment.backToDebts();
+    else if (isOne(message.callback)) void this.goHome();
     if (pantalla === 'confirmation') this.confirm();
     if (pantalla === 'DownloadImg')
       void this.download('image png', 'recibo-zelkoran', message.base64, 'image/png');

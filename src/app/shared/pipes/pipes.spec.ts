@@ -3,6 +3,7 @@ import { TestBed } from '@angular/core/testing';
 import { DomSanitizer } from '@angular/platform-browser';
 import { CellphonePipe } from './cellphone.pipe';
 import { NumberSpacePipe } from './number-space.pipe';
+import { NumberWithOutRoundPipe } from './number-with-out-round.pipe';
 import { RoundPipe } from './round.pipe';
 import { SafePipe } from './safe.pipe';
 
@@ -16,6 +17,21 @@ it.each([
   [new RoundPipe(), -2.25, '-2.3'],
   [new RoundPipe(), 1.15, '1.1'],
 ])('%o shows %s as %s', (pipe, value, shown) => expect(pipe.transform(value as never)).toBe(shown));
+
+it.each([
+  ['45', '45.00'],
+  ['45.', '45.00'],
+  ['45.9', '45.90'],
+  ['45.987', '45.98'],
+  ['-3.456', '-3.45'],
+  ['7.5 soles', '7.50'],
+  ['12,50', '12.00'],
+  [39.9, '39.90'],
+  ['S/ 12', ''],
+  [undefined, ''],
+])('an amount of %j is cut to %j', (amount, shown) => {
+  expect(new NumberWithOutRoundPipe().transform(amount as string, 2)).toBe(shown);
+});
 
 it.each([
   ['https://pay.example/?a=1&b=2', 'https://pay.example/?a=1&b=2'],

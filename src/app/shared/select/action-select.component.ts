@@ -71,8 +71,10 @@ export class ActionSelectComponent {
   private async showBillsOf(product: ContractedProduct): Promise<void> {
     if (isPrepaidProduct(product)) await this.router.navigateByUrl(HomeRoutes.home_recarga);
     else {
+      // the home finds its answers about the former product gone
+      if (!this.isSelected(product)) this.productService.clearInfoServices();
       this.productService.setDataSelectedProduct(product);
-      this.debtPayment.payDebts();
+      await this.debtPayment.payDebts();
     }
   }
 }

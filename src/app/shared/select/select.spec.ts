@@ -42,7 +42,7 @@ it.each([
   const router = TestBed.inject(Router);
   vi.spyOn(router, 'url', 'get').mockReturnValue(url);
   const open = vi.spyOn(router, 'navigateByUrl').mockResolvedValue(true);
-  const pay = vi.spyOn(TestBed.inject(DebtPaymentService), 'payDebts').mockReturnValue();
+  const pay = vi.spyOn(TestBed.inject(DebtPaymentService), 'payDebts').mockResolvedValue();
 
   const fixture = TestBed.createComponent(ActionSelectComponent);
   fixture.detectChanges();

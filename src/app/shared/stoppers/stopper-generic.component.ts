@@ -92,7 +92,7 @@ export class StopperGenericComponent implements OnInit {
   }
 
   protected getDebts(): void {
-    this.debtPayment.payDebts();
+    void this.debtPayment.payDebts();
     void this.modals.dismiss(true); // the payment page stays
   }
 }

@@ -1,0 +1,40 @@
+import type { Call, Operations } from '../operation.ts';
+import { refusal } from '../operation.ts';
+
+const family = 'api-ne-customermanagement-schedulepayment-oc/v1/';
+
+type Asked = Omit<Call, 'customer'>;
+
+const who = ({ user, journey }: Asked) =>
+  Object.values(journey.customers).find(({ products }) =>
+    products.some(({ identifier }) => identifier === user),
+  );
+
+/** Bills that are paid by themselves. */
+export default {
+  [`GET ${family}debitoAutomatico`]: {
+    headers: 'schedulePayment',
+    who,
+    answer: ({ query, user, customer }) => {
+      const product = customer.products.find(({ identifier }) => identifier === user);
+      const [bill] = customer.bills[user] ?? [];
+      const isRight =
+        query.get('accountId') === product?.['accountCode'] &&
+        [bill?.dueDate, bill?.['invoiceDate']].includes(query.get('fechaVencimiento') ?? '');
+      if (!isRight) return refusal(400, '400', 'no such bill');
+      const { isOn, isPaying } = customer.schedules?.[user] ?? {};
+      return {
+        body: {
+          showNormalMessage: !!isOn,
+          showInProcessMessage: !!isPaying,
+          availableToSchedulePayment: !isOn && !isPaying,
+        },
+      };
+    },
+  },
+  [`POST ${family}flagSchedulePayment`]: {
+    headers: 'schedulePayment',
+    who,
+    answer: ({ user, customer }) => ({ body: !!customer.schedules?.[user]?.isOffered }),
+  },
+} satisfies Operations;

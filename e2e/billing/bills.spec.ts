@@ -1,0 +1,190 @@
+import type { Page } from '@playwright/test';
+import { expect, test } from '../journey.ts';
+
+const tap = (page: Page, name: string) =>
+  page.getByRole('button', { name, exact: true }).last().click();
+const web = (page: Page) => page.frameLocator('app-iframe iframe');
+const pick = async (page: Page, line: string) => {
+  await page.locator('app-select button').last().click();
+  await page.locator('ion-modal').getByRole('button', { name: line }).click();
+  await expect(page.locator('ion-modal')).toHaveCount(0);
+};
+const total = (page: Page) => page.locator('.total .mz-amount').last();
+
+test('a customer pays two of three bills, and they are gone', async ({ page, shows, signIn }) => {
+  await signIn('paola');
+  await shows('¡Hola, Paola!');
+  await tap(page, 'Pagar');
+  await shows('Recibos a pagar');
+  const bills = page.getByRole('checkbox');
+  await expect(bills).toHaveCount(3);
+  const states = async (...expected: string[]) => {
+    for (const [i, state] of expected.entries()) {
+      await expect(bills.nth(i)).toBeChecked({ checked: state === 'chosen' });
+      await expect(bills.nth(i)).toBeEnabled({ enabled: state !== 'closed' });
+    }
+  };
+  await states('chosen', 'open', 'closed');
+  await expect(total(page)).toHaveText('S/ 55.90');
+  await bills.nth(1).click();
+  await states('chosen', 'chosen', 'open');
+  await expect(total(page)).toHaveText('S/ 117.35');
+  await bills.nth(0).click();
+  await states('open', 'closed', 'closed');
+  await expect(page.getByRole('button', { name: 'Continuar' })).toBeDisabled();
+  await bills.nth(0).click();
+  await bills.nth(1).click();
+
+  await tap(page, 'Realizar pago');
+  await expect(web(page).getByText('Total a pagar: S/ 117.35')).toBeVisible();
+  await web(page).getByRole('button', { name: 'Pagar' }).click();
+  await expect(page.getByText('Pago exitoso')).toBeVisible();
+  await page.getByRole('button', { name: 'Cerrar' }).click();
+  await shows('¡Hola, Paola!');
+  await tap(page, 'Pagar');
+  await shows('Recibos a pagar');
+  await expect(bills).toHaveCount(1);
+});
+
+test('the payment page leads back to the bills, where the choice starts anew', async ({
+  page,
+  shows,
+  signIn,
+}) => {
+  await signIn('paola');
+  await shows('¡Hola, Paola!');
+  await tap(page, 'Pagar');
+  await shows('Recibos a pagar');
+  await page.getByRole('checkbox').nth(1).click();
+  await tap(page, 'Realizar pago');
+  await web(page).getByRole('button', { name: 'Pagar' }).click();
+  await web(page).getByRole('button', { name: 'Ver mis recibos' }).click();
+  await shows('Recibos a pagar');
+  await expect(total(page)).toHaveText('S/ 55.90');
+  await expect(page.locator('app-iframe')).toHaveCount(0);
+  await page.getByRole('button', { name: 'Volver' }).click();
+  await shows('¡Hola, Paola!');
+});
+
+test('while a bill is being paid no other can be', async ({ page, shows, signIn }) => {
+  await signIn('paola');
+  await shows('¡Hola, Paola!');
+  await pick(page, '931 313 132');
+  await shows('¡Hola, Paola!');
+  await tap(page, 'Pagar');
+  await shows('Recibos a pagar');
+  await expect(page.getByText('Procesando el pago...')).toBeVisible();
+  await expect(page.getByText('Tienes un pago en proceso, cuando finalice')).toBeVisible();
+  await expect(page.getByText('Esta línea se encuentra en débito automático.')).toBeVisible();
+  await expect(page.getByRole('button', { name: 'Realizar pago' })).toBeDisabled();
+  await expect(page.getByRole('button', { name: 'Pagos programados' })).toHaveCount(0);
+});
+
+test('a customer who owes nothing hears so', async ({ page, shows, signIn }) => {
+  await signIn('paola');
+  await shows('¡Hola, Paola!');
+  await pick(page, '931 313 133');
+  await shows('¡Hola, Paola!');
+  await tap(page, 'Pagar');
+  await shows('Estas al día en el pago de tu servicio');
+  await expect(page.getByText('Postpago (931313133)')).toBeVisible();
+  await tap(page, 'Volver a mi línea');
+  await shows('¡Hola, Paola!');
+});
+
+test('bills that cannot be had are told, or leave the customer where they were', async ({
+  page,
+  shows,
+  signIn,
+  backEnd,
+}) => {
+  await signIn('paola');
+  await shows('¡Hola, Paola!');
+  for (const answer of [
+    { change: { responseCode: '1' } },
+    { change: { responseCode: 0 } },
+    { status: 500 },
+  ]) {
+    await backEnd({ operation: 'getinvoices', times: 1, ...answer });
+    await tap(page, 'Pagar');
+    await shows('No hemos podido continuar con tu transacción');
+    await tap(page, 'Reintentar');
+    await shows('¡Hola, Paola!');
+  }
+});
+
+test('a payment page that does not open leaves the bills as they were', async ({
+  page,
+  shows,
+  signIn,
+  backEnd,
+}) => {
+  await signIn('paola');
+  await shows('¡Hola, Paola!');
+  await tap(page, 'Pagar');
+  await shows('Recibos a pagar');
+  await page.getByRole('checkbox').nth(1).click();
+  const stays = async () => {
+    await expect(page.locator('app-external-spinner')).toHaveCount(0);
+    await expect(total(page)).toHaveText('S/ 117.35');
+    await expect(page).toHaveURL(/receipt-list/);
+  };
+  for (const answer of [{ status: 500 }, { change: { data: {} } }]) {
+    await backEnd({ operation: 'generatewebviewtoken', times: 1, ...answer });
+    await tap(page, 'Realizar pago');
+    await stays();
+  }
+  await page.clock.install();
+  await backEnd({ operation: 'generatewebviewtoken', times: 1, delay: 1500 });
+  await tap(page, 'Realizar pago');
+  await expect(page.locator('app-external-spinner')).toBeVisible();
+  await page.clock.runFor(20_500);
+  await stays();
+  await page.waitForTimeout(2000); // the late answer opens nothing
+  await page.clock.runFor(1000);
+  await stays();
+});
+
+test('whoever has signed in with a code pays without a name', async ({ page, shows, signIn }) => {
+  await signIn('paola');
+  await shows('¡Hola, Paola!');
+  const sent = async () => {
+    const request = page.waitForRequest(/generatewebviewtoken/);
+    await tap(page, 'Pagar');
+    await shows('Recibos a pagar');
+    await tap(page, 'Realizar pago');
+    const body = (await request).postDataJSON() as Record<string, unknown>;
+    await expect(web(page).getByText('Total a pagar')).toBeVisible();
+    await page.getByRole('button', { name: 'Volver' }).click();
+    await shows('Recibos a pagar');
+    await page.getByRole('button', { name: 'Volver' }).click();
+    await shows('¡Hola, Paola!');
+    return [body['email'], body['fullName']];
+  };
+  expect(await sent()).toEqual(['paola.arce@example.com', 'Paola Arce Mendívil']);
+  await page.evaluate(() => localStorage.setItem('isLoginOTP', 'true'));
+  expect(await sent()).toEqual([undefined, undefined]);
+});
+
+test('another line picked among the bills shows its own, and the home follows', async ({
+  page,
+  shows,
+  signIn,
+  backEnd,
+  requests,
+}) => {
+  await signIn('paola');
+  await shows('¡Hola, Paola!');
+  await tap(page, 'Pagar');
+  await shows('Recibos a pagar');
+  requests.length = 0;
+  await backEnd({ operation: 'getinvoices', times: 1, delay: 1500 });
+  await pick(page, '931 313 132');
+  await expect(page.getByText('S/ 55.90')).toHaveCount(0); // nobody pays the wrong line's bills
+  await shows('Recibos a pagar');
+  await expect(page.getByText('Procesando el pago...')).toBeVisible();
+  expect(requests.filter((name) => name === 'GET debitoAutomatico')).toHaveLength(1);
+  await page.getByRole('button', { name: 'Volver' }).click();
+  await shows('¡Hola, Paola!');
+  await expect(page.getByText('931 313 132')).toBeVisible();
+});

@@ -1,0 +1,153 @@
+import { computed, inject, Injectable, signal } from '@angular/core';
+import {
+  catchError,
+  distinctUntilChanged,
+  EMPTY,
+  finalize,
+  merge,
+  Observable,
+  of,
+  skip,
+  startWith,
+  switchMap,
+  tap,
+} from 'rxjs';
+import { FirebaseAnalyticsService } from '../core/analytics/firebase-analytics.service';
+import { GtmDimensions, GtmService } from '../core/analytics/gtm.service';
+import { CustomerService } from '../core/customer/customer.service';
+import { whilePicked } from '../core/last-pick';
+import { SelectedProduct } from '../core/products/product-records';
+import {
+  isBundleWithOtherProducts,
+  isMobileProduct,
+  OriginSystems,
+} from '../core/products/product-types';
+import { ProductService } from '../core/products/product.service';
+import { ScheduleDataService } from '../shared/schedule-data.service';
+import { BillRow, billRows, reset, toggle, total } from './bill-rows';
+import { ReceiptMobileService } from './receipt-mobile.service';
+import { AutomaticDebitState, SchedulePaymentService } from './schedule-payment.service';
+
+/** The bills that a page shows, and which of them the customer has chosen. Each page has its own. */
+@Injectable()
+export class BillList {
+  private readonly productService = inject(ProductService);
+  private readonly customerService = inject(CustomerService);
+  private readonly receiptMobileService = inject(ReceiptMobileService);
+  private readonly schedulePaymentService = inject(SchedulePaymentService);
+  private readonly scheduleDataService = inject(ScheduleDataService);
+  private readonly gtmService = inject(GtmService);
+  private readonly firebaseAnalytics = inject(FirebaseAnalyticsService);
+  private readonly created = performance.now();
+
+  readonly product = signal<SelectedProduct | null>(null);
+  /** Nothing while another product's bills are on their way. */
+  readonly receipt = signal<readonly BillRow[] | null>(null);
+  readonly montoTotal = signal(0);
+  readonly automaticDebit = signal<AutomaticDebitState | null>(null);
+  readonly inprocess = computed(() => !!this.receipt()?.some(({ isReady }) => !isReady));
+  /** Only one back office takes payments for chosen bills. */
+  readonly canChoose = computed(() => this.product()?.originSystem === OriginSystems.QOST);
+  readonly isBundleWithOthers = computed(
+    () => !!this.product() && isBundleWithOtherProducts(this.product()!),
+  );
+  readonly isTechnologyDth = computed(() => {
+    const product = this.product();
+    const tv = product?.subProducts?.find(({ productType }) => productType === 'cableTv');
+    return !this.canChoose() && !isMobileProduct(product) && tv?.serviceTechnology === 'DTH';
+  });
+  /** The bill that was touched last. */
+  receiptSelected: BillRow | null = null;
+
+  /**
+   * Builds the list now and whenever its product's debts have been loaded anew; `built` hears of each
+   * list. What it asks for ends with it.
+   */
+  follow(built: (rows: readonly BillRow[]) => void): Observable<unknown> {
+    const { picked$ } = this.productService;
+    const another$ = picked$.pipe(
+      distinctUntilChanged(),
+      skip(1),
+      tap(() => this.clear()),
+    );
+    const lists$ = this.receiptMobileService.listReceiptObservable().pipe(
+      startWith(undefined),
+      switchMap(() => {
+        this.clear();
+        const rows = this.build();
+        built(rows);
+        return this.askForSchedule(rows).pipe(whilePicked(picked$));
+      }),
+    );
+    return merge(another$, lists$).pipe(
+      finalize(() => this.scheduleDataService.setShowCalendarValue(false)),
+    );
+  }
+
+  /** The customer has tapped a bill. */
+  changeSelectedReceipt(index: number): void {
+    const rows = this.receipt();
+    if (!rows || !this.canChoose()) return;
+    this.receiptSelected = rows[index];
+    this.tagManager('view', 'seleccionar deuda movil');
+    this.receipt.set(toggle(rows, index));
+    this.montoTotal.set(total(this.receipt()!));
+  }
+
+  tagManager(action: string, label: string, more: GtmDimensions = {}): void {
+    const dimensions = { ...this.gtmService.customerDimensions(), ...more };
+    void this.gtmService.pushGTM('pagos', action, label, dimensions);
+  }
+
+  setFirebaseDimensions(event: string, extras?: Readonly<Record<string, unknown>>): void {
+    const customer = this.customerService.selectedCustomer.current;
+    this.firebaseAnalytics.setFirebaseBasicDimensions(event, this.product(), customer, extras);
+  }
+
+  /** Since the page was made. */
+  get age(): number {
+    return performance.now() - this.created;
+  }
+
+  private clear(): void {
+    this.receipt.set(null);
+    this.montoTotal.set(0);
+    this.automaticDebit.set(null);
+    this.receiptSelected = null;
+    this.scheduleDataService.setShowCalendarValue(false);
+  }
+
+  private build(): readonly BillRow[] {
+    const product = this.productService.selectedProduct.current;
+    this.product.set(product);
+    this.setFirebaseDimensions('view_spinner_pagos', {
+      tiempo_carga: this.receiptMobileService.loadTime(),
+    });
+    const rows = reset(billRows(product?.debts));
+    this.receipt.set(rows);
+    if (!rows.length) return rows;
+    this.setFirebaseDimensions('view_enlistar_deuda_p1');
+    this.changeSelectedReceipt(0);
+    return rows;
+  }
+
+  /** Whether the account pays by itself, and whether the header offers that it does. */
+  private askForSchedule(rows: readonly BillRow[]): Observable<unknown> {
+    const product = this.product();
+    if (!product) return EMPTY;
+    const { accountCode, identifier } = product;
+    const hasOverdue = Array.isArray(product.debts) && rows.some(({ isOverdue }) => isOverdue);
+    const debit$ = rows.length
+      ? this.schedulePaymentService
+          .queryDebit(accountCode, rows[0].dueDate, identifier, hasOverdue)
+          .pipe(tap((state) => this.automaticDebit.set(state)))
+      : EMPTY;
+    const flag$ = this.schedulePaymentService.getFlagSchedulePayment(product).pipe(
+      tap((isOffered) => {
+        if (isOffered === true) this.scheduleDataService.setShowCalendarValue(true);
+      }),
+    );
+    // without an answer there is no notice, and no way to the schedule
+    return merge(...[debit$, flag$].map((asked$) => asked$.pipe(catchError(() => of(null)))));
+  }
+}

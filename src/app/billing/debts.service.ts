@@ -1,0 +1,312 @@
+import { HttpResponse } from '@angular/common/http';
+import { inject, Injectable } from '@angular/core';
+import { NavigationStart, Router } from '@angular/router';
+import { NavController } from '@ionic/angular/nav-controller';
+import {
+  catchError,
+  defer,
+  EMPTY,
+  filter,
+  finalize,
+  from,
+  map,
+  merge,
+  Observable,
+  of,
+  Subject,
+  switchMap,
+  takeUntil,
+  throwError,
+} from 'rxjs';
+import { environment } from '../../environments/environment';
+import { FirebaseAnalyticsService } from '../core/analytics/firebase-analytics.service';
+import { GtmService } from '../core/analytics/gtm.service';
+import { SwrveService } from '../core/analytics/swrve.service';
+import { TrackingService } from '../core/analytics/tracking.service';
+import { isHandled } from '../core/api/handled-error';
+import { InvoiceApiPaths } from '../core/constants/api-paths';
+import { MainRoutes } from '../core/constants/main-routes';
+import { HomeRoutes } from '../core/constants/routes';
+import { CustomerModel, CustomerService } from '../core/customer/customer.service';
+import { whilePicked } from '../core/last-pick';
+import { MaintenanceCheckService } from '../core/maintenance-check.service';
+import { RouterService } from '../core/navigation/router.service';
+import { debtQueryRequest, invoicesRequest, jxDebtQueryRequest } from '../core/products/debt-query';
+import { ContractedProduct, SelectedProduct } from '../core/products/product-records';
+import { isBundleProduct, isMobileProduct } from '../core/products/product-types';
+import { ProductService } from '../core/products/product.service';
+import { ExternalSpinnerService } from '../core/spinner/external-spinner.service';
+import { StorageService } from '../core/storage/storage.service';
+import { Phone } from '../platform/phone';
+import { InvoicesReply, ProductDebts, ReceiptItem } from './bill-records';
+import { belowHeader } from './below-header';
+import { billPage, debtsSource } from './debts-source';
+import { ReceiptMobileService } from './receipt-mobile.service';
+import { VerolisService } from './verolis.service';
+
+/** The number under which the operator can close the payment of bills. */
+const MAINTENANCE_WIDGET = 6;
+
+const UP_TO_DATE = `/${HomeRoutes.home_up_to_date}`;
+
+/** What came of asking: the debts, that there are none, or that nobody knows. */
+type Answer = { debts: ProductDebts | ReceiptItem[] | null } | 'nothing owed' | 'refused';
+
+/** Loads what the selected product owes, and opens the page that shows it. */
+@Injectable({ providedIn: 'root' })
+export class DebtsService {
+  private readonly router = inject(Router);
+  private readonly nav = inject(NavController);
+  private readonly guardedRouter = inject(RouterService);
+  private readonly phone = inject(Phone);
+  private readonly storage = inject(StorageService);
+  private readonly spinner = inject(ExternalSpinnerService);
+  private readonly productService = inject(ProductService);
+  private readonly customerService = inject(CustomerService);
+  private readonly maintenanceCheck = inject(MaintenanceCheckService);
+  private readonly receiptMobileService = inject(ReceiptMobileService);
+  private readonly verolisService = inject(VerolisService);
+  private readonly gtmService = inject(GtmService);
+  private readonly firebaseAnalytics = inject(FirebaseAnalyticsService);
+  private readonly swrveService = inject(SwrveService);
+  private readonly trackingService = inject(TrackingService);
+
+  readonly loading = new Subject<boolean>();
+  readonly loadingVerolis = new Subject<boolean>();
+  private readonly newLoad = new Subject<void>();
+
+  /**
+   * Ends when the customer has been led on. Only the newest load counts, for the product that is still
+   * selected, and while the customer has not gone elsewhere.
+   */
+  async getDebts(openBill: boolean): Promise<void> {
+    const product = this.productService.selectedProduct.current;
+    const customer = this.customerService.selectedCustomer.current;
+    this.newLoad.next();
+    this.productService.isPendingServicesDebt.next(false);
+    if (!product || !customer) return this.spinner.hideExternalSpinner$();
+    const closed$ = openBill
+      ? of(false)
+      : this.maintenanceCheck.isClosed(product.productID, MAINTENANCE_WIDGET, 'Pago de recibos');
+    const load$ = closed$.pipe(
+      filter((isClosed) => !isClosed),
+      switchMap(() => this.reportStart()),
+      switchMap(() => this.load(product, customer, openBill)),
+      switchMap((answer) => (openBill ? this.showBill(answer) : this.show(answer))),
+      whilePicked(this.productService.picked$),
+      takeUntil(
+        merge(this.newLoad, this.router.events.pipe(filter((e) => e instanceof NavigationStart))),
+      ),
+      catchError((error: unknown) => (isHandled(error) ? EMPTY : throwError(() => error))),
+      finalize(() => this.end(openBill)),
+    );
+    await load$.forEach(() => undefined);
+  }
+
+  /** Opens the page for the debts that are known already. */
+  getDebtsLink(): void {
+    const product = this.productService.selectedProduct.current;
+    const page = product ? billPage(product) : [`/${MainRoutes.home}`];
+    if (page[0] === UP_TO_DATE) this.setFirebaseDimensions('view_al_dia_pagos_p1');
+    void this.nav.navigateForward(page, { replaceUrl: true, animationDirection: 'back' });
+  }
+
+  /** Shows the bills of another product; the home goes back to the one that was selected there. */
+  async changeProduct(picked: ContractedProduct): Promise<void> {
+    const current = this.productService.selectedProduct.current;
+    if (picked.identifier === current?.identifier) return;
+    this.newLoad.next();
+    this.productService.verifyProductDefault(true, current);
+    this.productService.setDataSelectedProduct(picked);
+    const { productType, billingAccountBillingMethod } = picked.values ?? {};
+    if (productType === 'mobile' && billingAccountBillingMethod === 'prepaid') {
+      const topUp = [`/${HomeRoutes.home_recarga}`];
+      return this.guardedRouter.navigateValidatingSuspension(topUp, 'Recargar');
+    }
+    this.spinner.showExternalSpinner$(belowHeader(this.phone));
+    return this.getDebts(false);
+  }
+
+  private async reportStart(): Promise<void> {
+    const now = new Date();
+    const time = `${now.getHours()}:${now.getMinutes()}`;
+    await this.tagManager('tiempo de carga', 'hora inicio', time, { dimension4: 'Pagos' });
+    this.receiptMobileService.setStartDate(now);
+  }
+
+  private load(
+    product: SelectedProduct,
+    customer: CustomerModel,
+    openBill: boolean,
+  ): Observable<Answer> {
+    if (openBill) this.attribution('interactiveBill');
+    this.productService.isPendingServicesDebt.next(true);
+    this.loading.next(true);
+    this.spinner.showExternalSpinner$(belowHeader(this.phone));
+    const source = debtsSource(product);
+    if (source === 'list') return this.setDebtsFromGetInvoices(product, openBill);
+    return source === 'bundle'
+      ? this.getInfoJxProductDebt(product)
+      : this.getInfoProductDebt(product, customer);
+  }
+
+  private getInfoProductDebt(product: SelectedProduct, customer: CustomerModel) {
+    const request = debtQueryRequest(product, customer);
+    return this.stored(this.productService.getInfoProductDebt<ProductDebts>(request), {
+      key: 'infoServiceProductDebt',
+      keepsTopUp: true,
+    });
+  }
+
+  /** The back end wants a mobile line, too. */
+  private getInfoJxProductDebt(product: SelectedProduct) {
+    const request = jxDebtQueryRequest(product);
+    const reply$ =
+      request.products.length < 2
+        ? throwError(() => new Error('no mobile line'))
+        : this.productService.getInfoJxProductDebt<ProductDebts>(request);
+    return this.stored(reply$, { key: 'infoServiceJxProductDebt', keepsTopUp: false });
+  }
+
+  private stored(
+    reply$: Observable<HttpResponse<ProductDebts>>,
+    { key, keepsTopUp }: { key: string; keepsTopUp: boolean },
+  ): Observable<Answer> {
+    return reply$.pipe(
+      map(({ body }) => {
+        this.storage.setJsonData(key, body);
+        return body ?? {};
+      }),
+      catchError((error: unknown) => (isHandled(error) ? throwError(() => error) : of(null))),
+      map((debts) => {
+        this.store(debts, keepsTopUp);
+        return { debts };
+      }),
+    );
+  }
+
+  private setDebtsFromGetInvoices(product: SelectedProduct, openBill: boolean): Observable<Answer> {
+    const request = invoicesRequest(product, this.hasOrphanDebts());
+    return this.receiptMobileService.getInvoices(request).pipe(
+      map(({ body }) => {
+        const bills = body?.data?.recibosList ?? [];
+        const answer = openBill ? body && '0' : codeOf(body);
+        if (!answer) return 'refused';
+        if (!openBill && (answer === '2' || !bills.length)) return 'nothing owed';
+        this.storage.setJsonData('infoServiceProductDebt', bills);
+        this.store(bills, true);
+        return { debts: bills };
+      }),
+    );
+  }
+
+  /** The record of this moment: cards may have written to it since the load began. */
+  private store(debts: unknown, keepsTopUp: boolean): void {
+    const product = this.productService.selectedProduct.current!;
+    const { widgets, balances, balanceToUp } = product;
+    const topUp = keepsTopUp ? balanceToUp : undefined;
+    this.productService.setDataSelectedProduct(product, widgets, balances, debts, topUp);
+  }
+
+  private show(answer: Answer): Observable<unknown> {
+    if (answer === 'nothing owed') return this.lead([UP_TO_DATE]);
+    if (answer === 'refused') return this.lead([`/${InvoiceApiPaths.page_error_stop}`]);
+    this.swrveService.event('home_pagar');
+    void this.tagManager('banner', 'view', 'monto a pagar');
+    if (!answer.debts) {
+      void this.tagManager('Error', 'view', 'pagos');
+      this.receiptMobileService.updateReceiptList();
+      return EMPTY; // the customer stays
+    }
+    const product = this.productService.selectedProduct.current!;
+    const dimension4 = this.gtmService.getTypeCustomer(product, true);
+    return from(this.tagManager('Banner', 'click', 'Ver deuda', { dimension4 })).pipe(
+      switchMap(() => {
+        const page = billPage(product);
+        if (page[0] !== UP_TO_DATE) this.reportList(product);
+        return this.lead(page);
+      }),
+    );
+  }
+
+  private showBill(answer: Answer): Observable<unknown> {
+    if (typeof answer === 'string' || !answer.debts) return EMPTY;
+    return this.viewReceiptDetail();
+  }
+
+  /** Opens the bill as the operator's web page draws it. */
+  private viewReceiptDetail(): Observable<unknown> {
+    const product = this.productService.selectedProduct.current!;
+    const customer = this.customerService.selectedCustomer.current!;
+    this.swrveService.event('home_ver_detalle_de_mi_recibo');
+    return from(this.tagManager('banner', 'click', 'ver detalle de mi recibo')).pipe(
+      switchMap(() => this.verolisService.open(product, customer)),
+    );
+  }
+
+  /** A page of bills that leads on is done: back from the next page is the home. */
+  private lead(page: string[]): Observable<unknown> {
+    if (page[0] === UP_TO_DATE) this.setFirebaseDimensions('view_al_dia_pagos_p1');
+    const { url } = this.router;
+    if (url === this.router.serializeUrl(this.router.createUrlTree(page)))
+      return defer(() => {
+        this.receiptMobileService.updateReceiptList();
+        return EMPTY;
+      });
+    const replaceUrl = /\/receipt-(list|mobile)/.test(url);
+    return from(this.router.navigate(page, { replaceUrl }));
+  }
+
+  private reportList(product: SelectedProduct): void {
+    const isOfList = debtsSource(product) === 'list';
+    const debts = product.debts as ProductDebts & ReceiptItem[];
+    const hasMany = ((isOfList ? debts : debts.invoiceList)?.length ?? 0) > 1;
+    const isBundle = !isOfList && isBundleProduct(product);
+    const isUnconsolidated = debts.debtConsolidatorMode === '1';
+    const kind = isMobileProduct(product)
+      ? ' movil'
+      : isBundle
+        ? isUnconsolidated
+          ? ' sin consolidar'
+          : ' consolidada'
+        : hasMany
+          ? ''
+          : ' hogar';
+    const label = `Enlistar deuda${kind}${hasMany ? ' mas de 1 recibo' : ''}`;
+    void this.tagManager('pageview', 'view', label);
+    if (isMobileProduct(product) || isBundle) this.attribution('billList');
+  }
+
+  private end(openBill: boolean): void {
+    this.productService.isPendingServicesDebt.next(false);
+    this.loading.next(false);
+    if (openBill) this.loadingVerolis.next(false);
+    this.spinner.hideExternalSpinner$();
+  }
+
+  private hasOrphanDebts(): boolean {
+    return ['1', '"1"', 'true'].includes(this.storage.getData('Orphan_Debts') ?? '');
+  }
+
+  private tagManager(category: string, action: string, label: string, more = {}): Promise<void> {
+    const dimensions = { ...this.gtmService.customerDimensions(), ...more };
+    return this.gtmService.pushGTM(category, action, label, dimensions);
+  }
+
+  private attribution(event: string): void {
+    void this.trackingService.trackEvent({ code: environment.adjustEventTokens[event] });
+  }
+
+  private setFirebaseDimensions(event: string): void {
+    this.firebaseAnalytics.setFirebaseBasicDimensions(
+      event,
+      this.productService.selectedProduct.current,
+      this.customerService.selectedCustomer.current,
+    );
+  }
+}
+
+/** "0" or "2", as text: anything else is no answer. */
+function codeOf(body: InvoicesReply | null): string | undefined {
+  return ['0', '2'].find((code) => code === body?.responseCode);
+}

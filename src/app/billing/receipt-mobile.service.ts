@@ -1,0 +1,45 @@
+import { HttpResponse } from '@angular/common/http';
+import { inject, Injectable } from '@angular/core';
+import { catchError, Observable, of, Subject } from 'rxjs';
+import { InvoicesRequest } from '../core/products/debt-query';
+import { failedReply } from '../core/api/failed-reply';
+import { ProductService } from '../core/products/product.service';
+import { InvoicesReply } from './bill-records';
+
+/** The bills of QOST products. */
+@Injectable({ providedIn: 'root' })
+export class ReceiptMobileService {
+  private readonly productService = inject(ProductService);
+  private readonly refresh = new Subject<void>();
+  private startDate: Date | null = null;
+
+  /** A failure is told by the status of the reply, which then has no body. */
+  getInvoices(request: InvoicesRequest): Observable<HttpResponse<InvoicesReply | null>> {
+    return this.productService
+      .getInvoicesRestrictions<InvoicesReply>(request)
+      .pipe(catchError((error: unknown) => of(failedReply(error))));
+  }
+
+  /** Tells the page of bills that shows already that its product's debts are known now. */
+  updateReceiptList(): void {
+    this.refresh.next();
+  }
+
+  listReceiptObservable(): Observable<void> {
+    return this.refresh.asObservable();
+  }
+
+  /** When the customer asked for the bills: pages report how long it took. */
+  setStartDate(date: Date): void {
+    this.startDate = date;
+  }
+
+  getStartDate(): Date | null {
+    return this.startDate;
+  }
+
+  /** Seconds until now. */
+  loadTime(): number {
+    return this.startDate ? (Date.now() - this.startDate.getTime()) / 1000 : 0;
+  }
+}

@@ -1,0 +1,87 @@
+import { Component, inject } from '@angular/core';
+import { IonButton } from '@ionic/angular/ion-button';
+import { IonContent } from '@ionic/angular/ion-content';
+import { IonFooter } from '@ionic/angular/ion-footer';
+import { NavController } from '@ionic/angular/nav-controller';
+import { catchError, EMPTY, finalize, Observable, tap } from 'rxjs';
+import { GtmService } from '../../core/analytics/gtm.service';
+import { MainRoutes } from '../../core/constants/main-routes';
+import { whileInView } from '../../core/in-view';
+import { ProductService } from '../../core/products/product.service';
+import { HeaderComponent } from '../../shared/header/header.component';
+import { ScheduleDataService } from '../../shared/schedule-data.service';
+import { SchedulePaymentService } from '../schedule-payment.service';
+import { paidProducts } from './paid-products';
+
+/** Nothing is owed on the selected product. */
+@Component({
+  selector: 'app-up-to-date',
+  imports: [HeaderComponent, IonButton, IonContent, IonFooter],
+  template: `
+    <app-header
+      [type]="18"
+      title="Pago de recibo"
+      [showBtn]="true"
+      [showBack]="true"
+      (click)="backHome()"
+    />
+    <ion-content>
+      <main class="mz-page">
+        <div class="mz-result">
+          <img src="assets/reingenieria/img/up-to-date.svg" alt="" />
+          <h1 class="mz-display">Estas al día en el pago de tu servicio</h1>
+          <p class="mz-lead">
+            @for (product of products; track $index) {
+              {{ product }}<br />
+            }
+          </p>
+        </div>
+      </main>
+    </ion-content>
+    <ion-footer>
+      <div class="mz-actions">
+        <ion-button (click)="backHome()">Volver a mi línea</ion-button>
+      </div>
+    </ion-footer>
+  `,
+  host: { class: 'ion-page' },
+})
+export class UpToDatePage {
+  private readonly nav = inject(NavController);
+  private readonly gtmService = inject(GtmService);
+  private readonly schedulePaymentService = inject(SchedulePaymentService);
+  private readonly scheduleDataService = inject(ScheduleDataService);
+  private readonly product = inject(ProductService).selectedProduct.current;
+  protected readonly products = paidProducts(this.product);
+
+  constructor() {
+    this.report('estas al dia en tus pagos');
+    whileInView(() => this.askForSchedule().subscribe());
+  }
+
+  protected backHome(): void {
+    void this.nav.navigateForward(MainRoutes.home, {
+      replaceUrl: true,
+      animationDirection: 'back',
+    });
+    this.report('estas al dia en tus pagos - volver');
+  }
+
+  /** The bar of this page has no place for the calendar; the flag stands until the page is left. */
+  private askForSchedule(): Observable<unknown> {
+    const { product, scheduleDataService } = this;
+    if (!product) return EMPTY;
+    return this.schedulePaymentService.getFlagSchedulePayment(product).pipe(
+      tap((isOffered) => scheduleDataService.setShowCalendarValue(isOffered === true)),
+      catchError(() => EMPTY),
+      finalize(() => scheduleDataService.setShowCalendarValue(false)),
+    );
+  }
+
+  private report(label: string): void {
+    void this.gtmService.pushGTM('pagos', 'view', label, {
+      ...this.gtmService.customerDimensions(),
+      dimension3: this.products.join('<br/>'),
+    });
+  }
+}
