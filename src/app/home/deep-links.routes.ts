@@ -9,16 +9,9 @@ const notYet = (path: string): Route => ({
     import('../shared/notices/not-available.page').then((m) => m.NotAvailablePage),
 });
 
-/** Links that begin a transaction. */
-const NOT_FOR_NEW_LINES = ['pagosmovil', 'verolis'];
-
 const FOR_ALL = [
   'recarga',
   'qpr-recarga',
-  'qpr-pagosmovilpost',
-  'qpr-pagosmovilhogar',
-  'qpr-verolispost',
-  'qpr-verolishogar',
   'zclub-sorteos',
   'completa-tv',
   'completa-baf',
@@ -86,6 +79,10 @@ const benefits = () =>
     (m) => m.ServiceBenefitsPlanBlindajeComponent,
   );
 const device = () => import('./cards/service-caeq.component').then((m) => m.ServiceCaeqComponent);
+const payment = () =>
+  import('./shortcut-debs/shortcut-debs.component').then((m) => m.ShortcutDebsComponent);
+const bill = () =>
+  import('./shortcut-debs/pay-amount-receipt.component').then((m) => m.PayAmountReceiptComponent);
 
 export default [
   {
@@ -123,7 +120,8 @@ export default [
       ...['home', 'hunter', 'push', 'popup', 'carrusel', 'tienda'].map((origin) =>
         cardLink(`dovrin-${origin}`, device),
       ),
-      ...NOT_FOR_NEW_LINES.map(notYet),
+      cardLink('pagosmovil', payment),
+      cardLink('verolis', bill),
     ],
   },
   cardLink('qpr-cplhogar', changePlan),
@@ -131,6 +129,10 @@ export default [
   cardLink('qpr-package', packages),
   cardLink('qpr-benezelkoran', benefits),
   ...['post', 'pre', 'hogar'].map((kind) => cardLink(`qpr-dovrin-home${kind}`, device)),
+  ...['post', 'hogar'].flatMap((kind) => [
+    cardLink(`qpr-pagosmovil${kind}`, payment),
+    cardLink(`qpr-verolis${kind}`, bill),
+  ]),
   ...FOR_ALL.map(notYet),
   ...Object.entries(ALIASES).map(([path, key]): Route => ({
     path,
