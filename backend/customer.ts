@@ -34,6 +34,8 @@ export interface Customer {
   schedules?: Record<string, { isOffered?: true; isOn?: true; isPaying?: true }>;
   /** By line or service number: what is under way and blocks another request. */
   orders?: Record<string, Order[]>;
+  /** What the home advertises in place of the usual offers. */
+  advertising?: Advertising[];
   /** What the face scan has found so far; without it nobody has tried. */
   digitalIdentity?: {
     status: string;
@@ -89,6 +91,13 @@ export interface Order {
   origin: string;
   /** A local day, YYYY-MM-DD. */
   requestDate: string;
+}
+
+export interface Advertising {
+  id: string;
+  type: 'CARRUSEL_HOME' | 'HUNTER' | 'POPUP_CARRUSEL';
+  /** Its addresses begin with "{content}" or "{pages}", this server's. */
+  body: Record<string, unknown>;
 }
 
 export interface Widget {

@@ -17,6 +17,7 @@ const sets = {
     keys: [...gatewayKeys, keys.gatewayKeyA],
     sameId: true,
   },
+  advertising: { user: APP, keys: gatewayKeys, sameId: false },
   bonuses: { user: 'blindaje', keys: gatewayKeys, sameId: false },
   signIn: { user: APP, keys: signInKeys, sameId: true },
 };

@@ -3,7 +3,7 @@ import { inDays } from '../days.ts';
 import { mobileLine } from '../products.ts';
 
 export default {
-  shows: "a foreigners' card and a Rodived line",
+  shows: "a foreigners' card and a Rodived line, and no offers",
   documentType: 'CE',
   documentNumber: '001234567',
   password: '123456',
@@ -48,4 +48,5 @@ export default {
     },
   },
   bills: {},
+  advertising: [],
 } satisfies Customer;

@@ -1,4 +1,5 @@
 import type { Operations } from '../operation.ts';
+import advertising from './advertising.ts';
 import bonuses from './bonuses.ts';
 import codes from './codes.ts';
 import debts from './debts.ts';
@@ -28,6 +29,7 @@ export const operations: Operations = {
   ...restrictions,
   ...identity,
   ...push,
+  ...advertising,
   ...webViews,
   ...bonuses,
 };

@@ -21,7 +21,7 @@ const byDocument = ({ body, journey }: Asked): Customer | undefined =>
 /** A document that nobody here holds gets a name and two lines, so that anyone can register. */
 function newcomer(journey: Journey, body: Call['body']): Customer {
   const documentNumber = String(body['documentNumber']);
-  const numbers = [`9${documentNumber.slice(-8)}`, `98${documentNumber.slice(-7)}`];
+  const numbers = [`9${documentNumber.slice(-8)}`, `9${documentNumber.slice(-7)}0`];
   const customer: Customer = {
     shows: 'came by the registration',
     documentType: body['documentType'] as Customer['documentType'],

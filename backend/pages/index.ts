@@ -13,13 +13,15 @@ const pictures: Record<string, string> = {
   '/bienvenida/background.svg': 'img/onboarding/background.svg',
 };
 
-/** Pages with work of their own, by the first part of their path. All others say how they were called. */
+/** Pages with work of their own, by how their path begins. All others say how they were called. */
 const own: Record<string, string> = {
   pago: 'payment.html',
   banco: 'bank.html',
   recibo: 'bill.html',
   programado: 'schedule.html',
+  'app-convergente/segunda-linea-jx': 'plain.html',
   'app-convergente': 'terms.html',
+  'oriba-app': 'assistant.html',
 };
 
 const escaped = (text: string) => text.replace(/[&<>"]/g, (c) => `&#${c.charCodeAt(0)};`);
@@ -40,7 +42,9 @@ export const answerWebPage: RequestListener = (request, response) => {
   if (request.method === 'POST') return pay(request, response);
   const picture = pictures[url];
   if (picture) return void sendFile(assets, picture, response);
-  const page = own[url.split(/[/?]/)[1] ?? ''] ?? 'plain.html';
+  if (url.startsWith('/silencio')) return; // never comes
+  const start = Object.keys(own).find((path) => url.startsWith(`/${path}`));
+  const page = own[start ?? ''] ?? 'plain.html';
   void sendFile(pages, page, response, (html) =>
     html.replace('%url%', () => escaped(decodeURIComponent(url))),
   );

@@ -1,4 +1,4 @@
-import { expect, open, test } from '../journey.ts';
+import { expect, test } from '../journey.ts';
 
 test('a postpaid customer buys a package on the bill, and agrees to its terms each time', async ({
   page,
@@ -8,7 +8,7 @@ test('a postpaid customer buys a package on the bill, and agrees to its terms ea
 }) => {
   await signIn('lucia');
   await shows('¡Hola, Lucía!');
-  await open(page, '/intranet/summary/package/detail');
+  await page.getByRole('button', { name: 'Comprar paquetes' }).click();
   await shows('3 GB + redes sociales ilimitadas');
   await expect(page.getByRole('group', { name: 'Tipos de paquetes' })).toBeHidden();
 
@@ -76,7 +76,7 @@ test('a catalogue that cannot be had says so, and leaves no covered page behind'
   await backEnd({ operation: 'packagemobilecatalog', status: 500 });
   await signIn('lucia');
   await shows('¡Hola, Lucía!');
-  await open(page, '/intranet/summary/package/detail');
+  await page.getByRole('button', { name: 'Comprar paquetes' }).click();
   await shows('¡Oh no, algo sucedió!');
   await page.getByRole('button', { name: 'ENTENDIDO' }).click();
   await shows('¡Hola, Lucía!');

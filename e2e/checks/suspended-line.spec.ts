@@ -25,7 +25,7 @@ test('a stolen line beside one that works leaves its owner signed in', async ({
   await backEnd({ operation: 'v1/products', change: { mobile: [postpaid, stolen] } });
   await signIn('carmen');
   await shows('¡Hola, Carmen!');
-  await page.getByRole('button', { name: internet.productName }).click();
+  await page.getByRole('button', { expanded: false, name: internet.productName }).click();
   await tap(page, 'Prepago');
   await shows('Tu línea está suspendida por robo');
   await tap(page, 'ENTENDIDO');

@@ -30,3 +30,32 @@ test('a home on fibre gets to the offers at once', async ({ page, shows, signIn 
     '/intranet/store/store-hogar/completaTV?filter=completaTV&skipValidation=false',
   );
 });
+
+test('a home on cable moves to fibre at no cost, where fibre has come', async ({
+  page,
+  shows,
+  signIn,
+}) => {
+  await signIn('andres');
+  await shows('Mi Plan Vazu Zelkoran');
+  await page.getByRole('button', { name: 'Mejora a fibra sin costo' }).click();
+  await expect(page).toHaveURL(
+    '/intranet/store/store-upselling-validate-address?filter=fibra&skipValidation=false',
+  );
+});
+
+for (const answer of [{ status: 500 }, { change: { responseCode: '1280' } }])
+  test(`no move to fibre is offered after ${JSON.stringify(answer)}`, async ({
+    page,
+    shows,
+    signIn,
+    backEnd,
+  }) => {
+    await backEnd({ operation: 'getAvailablePromotions', ...answer });
+    await signIn('andres');
+    const asked = page.waitForResponse(/getAvailablePromotions/);
+    await shows('Mi Plan Vazu Zelkoran');
+    await asked;
+    await expect(page.locator('app-hunter-home ion-skeleton-text')).toHaveCount(0);
+    await expect(page.getByText('fibra sin costo')).toHaveCount(0);
+  });

@@ -48,7 +48,7 @@ export const localBackEnd = {
     homeHeaderPicture: `${webPages}/home-header.png`,
     welcomePicture: `${webPages}/bienvenida/background.svg`,
     termsOfOnBoarding: `${webPages}/app-convergente/terminos-condiciones-onboarding/`,
-    servicesSite: webPages,
+    servicesSite: `${webPages}/services`,
     termsSite: `${webPages}/terms`,
     transparencySite: `${webPages}/transparency`,
     webViewRedirect: `${webPages}/redirect`,

@@ -20,7 +20,10 @@ export default [
         path: 'login/:type_access',
         loadComponent: () => import('./login/login.page').then((m) => m.LoginPage),
       },
-      notYet('register'),
+      {
+        path: 'register/:type_access',
+        loadComponent: () => import('./register/register.page').then((m) => m.RegisterPage),
+      },
       notYet('password-recover'),
       notYet('mail-recover'),
     ],

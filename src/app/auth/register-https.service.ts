@@ -2,7 +2,6 @@ import { inject, Injectable } from '@angular/core';
 import { catchError, map, Observable, of } from 'rxjs';
 import { ApiService } from '../core/api/api.service';
 import { LoginGatewayApiPaths } from '../core/constants/login-gateway-paths';
-import { AuthLoginNative2BeService } from '../core/session/auth-login-native2be.service';
 import { StorageService } from '../core/storage/storage.service';
 import { CustomerDocument, RegisterProduct } from './sign-in-records';
 
@@ -40,7 +39,6 @@ export interface RegisterRequest extends CustomerDocument {
 @Injectable({ providedIn: 'root' })
 export class RegisterHttpsService {
   private readonly apiService = inject(ApiService);
-  private readonly authLoginNative2BeService = inject(AuthLoginNative2BeService);
   private readonly storage = inject(StorageService);
 
   validateUser(body: ValidateUserRequest): Observable<ValidatedUser> {
@@ -51,14 +49,6 @@ export class RegisterHttpsService {
   register(body: RegisterRequest): Observable<{ jwt: string }> {
     this.apiService.setUrlExternallPathLoginToBe(LoginGatewayApiPaths.register);
     return this.apiService.execPostJsonWithHeadersLoginToBe(body);
-  }
-
-  /**
-   * Takes over the token of the new account when its customer has read that all went well. That
-   * happens even if the screen was left: the account is open.
-   */
-  signInSoon(): void {
-    setTimeout(() => void this.authLoginNative2BeService.decodeJWTAndSetInfoUser(), 4260);
   }
 
   /** The time in the query keeps cached copies from answering. */

@@ -1,5 +1,6 @@
 import { inject, Injectable } from '@angular/core';
 import { Router } from '@angular/router';
+import { NavController } from '@ionic/angular/nav-controller';
 import { WhatsappMessageTexts } from './constants/assistant-texts';
 import { MainRoutes } from './constants/main-routes';
 import { SessionEvents } from './session/session-events';
@@ -12,7 +13,9 @@ type Message = (typeof WhatsappMessageTexts)[keyof typeof WhatsappMessageTexts];
 @Injectable({ providedIn: 'root' })
 export class ChatbotService {
   private readonly router = inject(Router);
-  readonly messageData = new StoredValue<Message>(inject(StorageService), 'messageData');
+  private readonly nav = inject(NavController);
+  private readonly storage = inject(StorageService);
+  readonly messageData = new StoredValue<Message>(this.storage, 'messageData');
   private backPage = `/${MainRoutes.home}`;
 
   constructor() {
@@ -25,7 +28,13 @@ export class ChatbotService {
     this.messageData.store(message);
   }
 
+  /** After a restart there is nothing left to ask. */
+  forgetStoredMessage(): void {
+    this.storage.removeData('messageData');
+  }
+
+  /** The assistant's page goes: back never leads to it. */
   backToPage(): void {
-    void this.router.navigateByUrl(this.backPage);
+    void this.nav.navigateForward(this.backPage, { replaceUrl: true, animationDirection: 'back' });
   }
 }

@@ -100,10 +100,6 @@ export interface FaceScanPlugin {
 }
 export const FaceScan = registerPlugin<FaceScanPlugin>('FaceScan', onlyInNativeBuild('FaceScan'));
 
-export function hasFaceScan(): boolean {
-  return isThere('FaceScan');
-}
-
 /** What a window above the app tells of the page that it shows. */
 export interface WindowEvent {
   type: 'loadStart' | 'loadError' | 'message' | 'exit';
@@ -124,3 +120,7 @@ export const EmbeddedBrowser = registerPlugin<EmbeddedBrowserPlugin>(
   'EmbeddedBrowser',
   onlyInNativeBuild('EmbeddedBrowser'),
 );
+
+export function hasFaceScan(): boolean {
+  return isThere('FaceScan');
+}

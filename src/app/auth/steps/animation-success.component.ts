@@ -2,10 +2,9 @@ import { Component, inject, input, OnInit } from '@angular/core';
 import { Router } from '@angular/router';
 import { AuthToBeService } from '../auth-to-be.service';
 import { flowAddress } from '../flow-address';
-import { RegisterHttpsService } from '../register-https.service';
 import { AuthUserData } from '../sign-in-records';
 
-/** The good end of a flow. After a registration it also signs the new customer in. */
+/** The good end of a flow. */
 @Component({
   selector: 'app-animation-success',
   template: `
@@ -22,7 +21,6 @@ export class AnimationSuccessComponent implements OnInit {
   readonly validateUserAutomatic = input(false);
 
   private readonly authToBeService = inject(AuthToBeService);
-  private readonly registerHttpsService = inject(RegisterHttpsService);
   private readonly address = flowAddress(inject(Router));
 
   ngOnInit(): void {
@@ -40,6 +38,5 @@ export class AnimationSuccessComponent implements OnInit {
         correo: email,
       },
     );
-    this.registerHttpsService.signInSoon();
   }
 }

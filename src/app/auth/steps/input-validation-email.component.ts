@@ -136,14 +136,7 @@ export class InputValidationEmailComponent implements OnInit {
         }),
       )
       .subscribe({
-        next: () => {
-          const consentValue = this.chkPN() ? '1' : '0';
-          this.sendValueEmail.emit({
-            status: 200,
-            email,
-            ...(this.validateUserAutomatic() && { consentValue }),
-          });
-        },
+        next: () => this.sendValueEmail.emit({ status: 200, email, ...this.consent() }),
         error: (error: unknown) => this.fail(error, email),
       });
   }
@@ -159,9 +152,14 @@ export class InputValidationEmailComponent implements OnInit {
       status,
       responseCode: body?.responseCode,
       email,
+      ...this.consent(), // another address is asked for without these boxes
       origen: 'validar_correo',
       codigo_error: errorCode('MSVU', error),
     });
+  }
+
+  private consent(): Pick<AuthStepResult, 'consentValue'> {
+    return this.validateUserAutomatic() ? { consentValue: this.chkPN() ? '1' : '0' } : {};
   }
 
   private report(event: string): void {

@@ -12,7 +12,7 @@ import { userDimensions } from './user-dimensions';
 export type ExistingAccountView = 'hasDocumentRegistered' | 'emailIsRegistered' | 'phoneNotFound';
 
 /** What the page wants said. */
-export interface ExistingAccountDescription {
+export interface StopperDescription {
   typeDocument?: string;
   numberDocument?: string;
   email?: string;
@@ -74,7 +74,7 @@ const AUTOMATIC_EVENTS: Partial<typeof EVENTS> = {
 export class ExistingAccountScreenComponent implements OnInit {
   readonly titleView = input.required<ExistingAccountView>();
   readonly dataUser = input.required<AuthUserData>();
-  readonly dataDescription = input.required<ExistingAccountDescription>();
+  readonly dataDescription = input.required<StopperDescription>();
   readonly validateUserAutomatic = input(false);
   /** Names the step to go on with. */
   readonly tryAgainAction = output<Pick<AccessAttemptRecord, 'resumeToStep'> | null>();

@@ -12,7 +12,9 @@ import { BackBarComponent } from '../back-bar.component';
     <ion-content>
       <main class="mz-page">
         <img class="mz-picture" [src]="picture()" alt="" />
-        <h1 class="mz-display">{{ heading() }}</h1>
+        @if (heading(); as heading) {
+          <h1 class="mz-display">{{ heading }}</h1>
+        }
         <ng-content />
       </main>
     </ion-content>

@@ -64,6 +64,18 @@ export class AuthLoginNative2BeService {
     return (await this.secondsLeft()) <= seconds;
   }
 
+  /** Signs in with a token that has just come. Fails without a usable one: an older one may be stored. */
+  async signIn(jwt: string | undefined): Promise<void> {
+    await this.storeJWT(jwt);
+    await this.decodeJWTAndSetInfoUser();
+  }
+
+  /** The first half of `signIn`, for a flow that still has something to show. */
+  async storeJWT(jwt: string | undefined): Promise<void> {
+    if (!jwt || !decodeJwt(jwt)) throw new Error('The sign-in token cannot be read.');
+    await this.secureStorage.set('jwt_login_tobe', jwt);
+  }
+
   /** Takes over the sign-in token that a sign-in step has stored under "jwt_login_tobe". */
   async decodeJWTAndSetInfoUser(): Promise<void> {
     const claims = decodeJwt<LoginTokenClaims>((await this.getJWT()) ?? '');

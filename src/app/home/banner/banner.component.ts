@@ -29,7 +29,7 @@ export class BannerComponent {
   private readonly kind = inject(ProductService).selectedProduct.current?.productID ?? 0;
 
   protected readonly loading = signal(true);
-  protected readonly discoverPrimary = signal<HomeBanner[]>([{ imageUrl: this.builtIn() }]);
+  protected readonly discoverPrimary = signal(this.builtIn());
 
   constructor() {
     const start = performance.now();
@@ -52,9 +52,10 @@ export class BannerComponent {
     this.links.open(link);
   }
 
-  private builtIn(): string | undefined {
+  /** Only homes and bundles have one. */
+  private builtIn(): HomeBanner[] {
     const { jx, jx_trio, home } = ContentBannerAssets.banner;
-    if (this.kind === 1) return this.type === 'trio' ? jx_trio : jx;
-    return isHome(this.kind) && this.kind !== 13 ? home : undefined;
+    if (this.kind === 1) return [{ imageUrl: this.type === 'trio' ? jx_trio : jx }];
+    return isHome(this.kind) && this.kind !== 13 ? [{ imageUrl: home }] : [];
   }
 }

@@ -7,13 +7,12 @@ import { AcquireCard } from './acquire-card';
   selector: 'app-service-acquire-duo-home',
   imports: [TileComponent],
   template: `
-    <button
-      appTile
+    <app-tile
       icon="assets/quorvandix/home/icon-acquire-duo-home.svg"
       label="Contratar dúo tv"
       detail="Internet + tv"
-      (click)="abrirURL()"
-    ></button>
+      (picked)="abrirURL()"
+    />
   `,
 })
 export class ServiceAcquireDuoHomeComponent extends AcquireCard {

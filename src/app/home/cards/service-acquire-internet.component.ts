@@ -7,13 +7,12 @@ import { AcquireCard } from './acquire-card';
   selector: 'app-service-acquire-internet',
   imports: [TileComponent],
   template: `
-    <button
-      appTile
+    <app-tile
       icon="assets/quorvandix/home/icon-acquire-internet.svg"
       label="Contratar internet"
       detail="Planes hogar"
-      (click)="abrirURL()"
-    ></button>
+      (picked)="abrirURL()"
+    />
   `,
 })
 export class ServiceAcquireInternetComponent extends AcquireCard {

@@ -9,13 +9,12 @@ import { HomeServiceCard } from '../home-service-card';
   selector: 'app-service-autogestion-averias',
   imports: [TileComponent],
   template: `
-    <button
-      appTile
+    <app-tile
       icon="assets/quorvandix/home/support-technical/icon-support-tec.svg"
       label="Solución en línea"
       detail="Ayuda asesor"
-      (click)="onNavigateTo()"
-    ></button>
+      (picked)="onNavigateTo()"
+    />
   `,
 })
 export class ServiceAutogestionAveriasComponent extends HomeServiceCard {

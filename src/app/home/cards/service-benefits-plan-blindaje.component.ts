@@ -14,13 +14,12 @@ const { POSTPAGO, POSTPAGO_JX } = ProductTypes;
   imports: [TileComponent],
   template: `
     @if (!isDeeplink) {
-      <button
-        appTile
+      <app-tile
         [icon]="icon"
         label="Mis bonos"
         detail="Por ser Zelkoran"
-        (click)="onNavigateTo()"
-      ></button>
+        (picked)="onNavigateTo()"
+      />
     }
   `,
 })

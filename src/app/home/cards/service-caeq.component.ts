@@ -28,13 +28,7 @@ const WITH_DEVICES: readonly number[] = [JX, POSTPAGO, PREPAGO, POSTPAGO_JX];
         (picked)="renew('BN')"
       />
     } @else {
-      <button
-        appTile
-        [icon]="icon"
-        [label]="label"
-        detail="Precios especiales"
-        (click)="renew('AD')"
-      ></button>
+      <app-tile [icon]="icon" [label]="label" detail="Precios especiales" (picked)="renew('AD')" />
     }
   `,
 })

@@ -34,13 +34,7 @@ const WITHOUT_INTERNET: readonly number[] = [DUO_TV_FIJO, FIJO, TV];
         (picked)="change('BN')"
       />
     } @else {
-      <button
-        appTile
-        [icon]="icon"
-        [label]="label"
-        detail="Precios especiales"
-        (click)="change('AD')"
-      ></button>
+      <app-tile [icon]="icon" [label]="label" detail="Precios especiales" (picked)="change('AD')" />
     }
   `,
 })

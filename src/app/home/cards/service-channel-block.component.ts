@@ -9,13 +9,12 @@ import { HomeServiceCard } from '../home-service-card';
   imports: [TileComponent],
   template: `
     @if (!isDeeplink) {
-      <button
-        appTile
+      <app-tile
         icon="assets/quorvandix/home/channel-block/icon-block-channel.svg"
         label="Bloques de canales"
         detail="contrata ahora"
-        (click)="onNavigateTo()"
-      ></button>
+        (picked)="onNavigateTo()"
+      />
     }
   `,
 })

@@ -9,13 +9,12 @@ import { HomeServiceCard } from '../home-service-card';
   imports: [TileComponent],
   template: `
     @if (!isDeeplink) {
-      <button
-        appTile
+      <app-tile
         icon="assets/quorvandix/home/equipment/icon-deco-repetidor.svg"
         label="Comprar decos"
         detail="y repetidores"
-        (click)="onNavigateTo()"
-      ></button>
+        (picked)="onNavigateTo()"
+      />
     }
   `,
 })

@@ -17,13 +17,12 @@ import { HomeServiceCard } from '../home-service-card';
   selector: 'app-service-pass-gigabytes',
   imports: [TileComponent],
   template: `
-    <button
-      appTile
+    <app-tile
       icon="assets/quorvandix/home/app-pass-gigabyte/icon-pass-giga.svg"
       label="Pasar Gigas"
       detail="A otros Zelkoran"
-      (click)="onNavigateTo()"
-    ></button>
+      (picked)="onNavigateTo()"
+    />
   `,
 })
 export class ServicePassGigabytesComponent extends HomeServiceCard {

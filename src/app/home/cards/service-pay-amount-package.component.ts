@@ -26,13 +26,12 @@ const { POSTPAGO, POSTPAGO_JX, RODIVED } = ProductTypes;
         (picked)="buy('comprar_paquetes_click')"
       />
     } @else {
-      <button
-        appTile
+      <app-tile
         [icon]="texts.icon"
         [label]="texts.label"
         [detail]="texts.detail"
-        (click)="onNavigateTo()"
-      ></button>
+        (picked)="onNavigateTo()"
+      />
     }
   `,
 })

@@ -21,13 +21,12 @@ const { PREPAGO, RODIVED } = ProductTypes;
   imports: [TileComponent],
   template: `
     @if (!classHide()) {
-      <button
-        appTile
+      <app-tile
         [icon]="rodivedData.icon"
         [label]="rodivedData.label"
         [detail]="rodivedData.detail"
-        (click)="onNavigateTo()"
-      ></button>
+        (picked)="onNavigateTo()"
+      />
     }
   `,
 })

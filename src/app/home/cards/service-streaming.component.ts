@@ -7,13 +7,12 @@ import { HomeServiceCard } from '../home-service-card';
   selector: 'app-service-streaming',
   imports: [TileComponent],
   template: `
-    <button
-      appTile
+    <app-tile
       icon="assets/quorvandix/home/app-service-streaming/icon-streaming.svg"
       label="Comprar streaming"
       detail="a buen precio"
-      (click)="onNavigateTo()"
-    ></button>
+      (picked)="onNavigateTo()"
+    />
   `,
 })
 export class ServiceStreamingComponent extends HomeServiceCard {

@@ -12,13 +12,12 @@ const { JX, POSTPAGO, POSTPAGO_JX } = ProductTypes;
   selector: 'app-service',
   imports: [TileComponent],
   template: `
-    <button
-      appTile
+    <app-tile
       [icon]="texts.icon"
       [label]="texts.label"
       [detail]="texts.detail"
-      (click)="onNavigateTo()"
-    ></button>
+      (picked)="onNavigateTo()"
+    />
   `,
 })
 export class ServiceComponent extends HomeServiceCard {

@@ -1,14 +1,15 @@
-import { Component, inject, signal } from '@angular/core';
+import { Component, computed, inject, signal } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
-import { finalize } from 'rxjs';
+import { finalize, Subscription } from 'rxjs';
+import { environment } from '../../../environments/environment';
 import { FirebaseAnalyticsService } from '../../core/analytics/firebase-analytics.service';
 import { GtmService } from '../../core/analytics/gtm.service';
+import { TrackingService } from '../../core/analytics/tracking.service';
 import { CustomerService } from '../../core/customer/customer.service';
 import { whileInView } from '../../core/in-view';
 import { LinkOpenerService } from '../../core/links/link-opener.service';
 import { ProductService } from '../../core/products/product.service';
 import { ExternalSpinnerService } from '../../core/spinner/external-spinner.service';
-import { Phone } from '../../platform/phone';
 import { HeaderComponent } from '../../shared/header/header.component';
 import { SlidesComponent } from '../../shared/slider/slides.component';
 
@@ -38,17 +39,18 @@ export class DiscoverPage {
   private readonly gtmService = inject(GtmService);
   private readonly firebaseAnalytics = inject(FirebaseAnalyticsService);
   private readonly spinner = inject(ExternalSpinnerService);
-  private readonly bottom = inject(Phone).isAndroid ? 57 : 87;
 
-  protected readonly featured = signal<DiscoverBanner[]>([]);
-  protected readonly secondary = signal<DiscoverBanner[]>([]);
+  private readonly start = performance.now();
+  /** Nothing until they have come; a failure leaves none. */
+  private readonly banners = signal<DiscoverBanner[] | null>(null);
+  protected readonly isEmpty = computed(() => this.banners()?.length === 0);
+  protected readonly featured = computed(() => this.ofType(0));
+  protected readonly secondary = computed(() => this.ofType(1));
 
   constructor() {
-    const start = performance.now();
-    whileInView(() => this.loadData());
-    const time = `${Math.round(performance.now() - start)}M`;
-    void this.gtmService.pushGTM('tiempo de carga', 'Descubre', time);
-    this.tell('pageview', 'view', 'Descubre');
+    void inject(TrackingService).trackEvent({ code: environment.adjustEventTokens['discover'] });
+    // an offer that was looked at leads back to the others as they were
+    whileInView(() => (this.banners() ? Subscription.EMPTY : this.loadData()));
   }
 
   protected slideChanged(index: number): void {
@@ -68,20 +70,27 @@ export class DiscoverPage {
 
   private loadData() {
     const kind = this.productService.selectedProduct.current?.productID ?? 0;
-    this.spinner.showExternalSpinner$({ headerTitle: 'Descubre', bottom: this.bottom });
-    return this.productService
-      .getStorage<DiscoverBanner[]>(kind, 'DISCOVER_INDEX')
+    this.spinner.showAboveFooter$({ headerTitle: 'Descubre' });
+    const loading = this.productService
+      .getStorage<unknown>(kind, 'DISCOVER_INDEX')
       .pipe(finalize(() => this.spinner.hideExternalSpinner$()))
       .subscribe({
         next: (banners) => {
-          this.featured.set(banners.filter(({ bannerType }) => bannerType === 0));
-          this.secondary.set(banners.filter(({ bannerType }) => bannerType === 1));
+          this.banners.set(Array.isArray(banners) ? (banners as DiscoverBanner[]) : []);
           this.log('Descubre_view');
           this.tell('Banners', 'view', 'view');
           this.slideChanged(0);
         },
-        error: () => undefined, // the page stays without offers
+        error: () => this.banners.set([]),
       });
+    const time = `${Math.round(performance.now() - this.start)}M`;
+    void this.gtmService.pushGTM('tiempo de carga', 'Descubre', time);
+    this.tell('pageview', 'view', 'Descubre');
+    return loading;
+  }
+
+  private ofType(type: number): DiscoverBanner[] {
+    return (this.banners() ?? []).filter(({ bannerType }) => bannerType === type);
   }
 
   private report(category: string, action: string, event: string, { title }: DiscoverBanner): void {

@@ -1,8 +1,9 @@
 import { NgComponentOutlet } from '@angular/common';
-import { Component, computed, inject, signal, viewChild } from '@angular/core';
+import { Component, computed, inject, linkedSignal, signal, viewChild } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 import {
+  BehaviorSubject,
   catchError,
   EMPTY,
   filter,
@@ -33,6 +34,9 @@ import { ModalSuspensionService } from '../../core/suspension/modal-suspension.s
 import { getSafeAreaTop } from '../../platform/status-bar';
 import { HeaderComponent } from '../../shared/header/header.component';
 import { SuspensionLineComponent } from '../../shared/suspension/suspension-line.component';
+import { AdvertisingService } from '../advertising/advertising.service';
+import { DataAdvertisingService } from '../advertising/data-advertising.service';
+import { HunterComponent } from '../advertising/hunter.component';
 import { PushMessagesService } from '../push-messages.service';
 import { CompanionIdentityService } from './companion-identity.service';
 import { HomeAnalyticsService } from './home-analytics.service';
@@ -46,7 +50,13 @@ const HOME_HEADER_HEIGHT = 200;
 /** The home: the selected product as a column of cards that the back end chooses. */
 @Component({
   selector: 'app-summary',
-  imports: [HeaderComponent, IonContent, NgComponentOutlet, SuspensionLineComponent],
+  imports: [
+    HeaderComponent,
+    HunterComponent,
+    IonContent,
+    NgComponentOutlet,
+    SuspensionLineComponent,
+  ],
   templateUrl: './summary.page.html',
   styleUrl: './summary.page.scss',
   providers: [WidgetAssembly],
@@ -61,6 +71,7 @@ export class SummaryPage {
   private readonly assembly = inject(WidgetAssembly);
   private readonly analytics = inject(HomeAnalyticsService);
   private readonly pushMessages = inject(PushMessagesService);
+  private readonly advertising = inject(AdvertisingService);
 
   private readonly content = viewChild.required(IonContent);
   private readonly customer = toSignal(inject(CustomerService).selectedCustomer.current$);
@@ -70,6 +81,11 @@ export class SummaryPage {
   protected readonly cards = signal<HomeCard[]>([]);
   private readonly selected = toSignal(this.productService.selectedProduct.current$);
   protected readonly isSuspended = computed(() => !!this.selected()?.isSuspend);
+  private readonly advertised = toSignal(inject(DataAdvertisingService).dataHunter.current$);
+  /** The small offer at the lower edge, until the customer closes it. */
+  protected readonly dataHunter = linkedSignal(() => this.advertised());
+  /** Whose advertising is still to come: a flow that opens meanwhile only puts it off. */
+  private readonly notAdvertised = new BehaviorSubject<Product | null>(null);
   protected readonly legalLine = environment.legalLine;
 
   constructor() {
@@ -84,6 +100,7 @@ export class SummaryPage {
     whileInView(() => this.analytics.followProduct());
     // the first check of the phone's registration waits until the home has settled
     whileInView(() => timer(8000).subscribe(() => this.pushMessages.registerFCM()));
+    whileInView(() => this.getHunter());
     whileInView(() => {
       this.productService.verifyProductDefault(false); // back from a flow about another line
       const product = this.productService.selectedProduct.current;
@@ -129,6 +146,8 @@ export class SummaryPage {
     if (product.identifier !== this.productService.selectedProduct.current?.identifier) {
       this.analytics.pageView();
       this.productService.clearInfoServices();
+      this.notAdvertised.next(null);
+      this.advertising.prepareDataAdvertising([]); // offers belong to a product
     }
     void this.content().scrollToTop();
     // after a sign-in its loader is still up
@@ -147,6 +166,7 @@ export class SummaryPage {
         complete: () => {
           this.analytics.setAnalyticsChargeTime(start);
           this.pushMessages.subscribeToPushNotifications(); // a tap may have started the app
+          this.notAdvertised.next(product);
         },
       }),
       finalize(() => this.spinner.hideExternalSpinner$()),
@@ -187,6 +207,26 @@ export class SummaryPage {
         void this.modalSuspensionService.offerOnce(selected);
       }),
     );
+  }
+
+  /** After the cards: an offer opens above a home that stands. */
+  private getHunter() {
+    // the bundle's detail page has been open
+    if (this.storage.getData('fromJxDetail') === '0') {
+      this.storage.removeData('fromJxDetail');
+      this.notAdvertised.next(this.productService.selectedProduct.current);
+    }
+    return this.notAdvertised
+      .pipe(
+        switchMap((product) =>
+          product && product.status !== 'suspended'
+            ? this.advertising
+                .refresh(product)
+                .pipe(tap({ complete: () => this.notAdvertised.next(null) }))
+            : EMPTY,
+        ),
+      )
+      .subscribe();
   }
 
   /** Whether the bill flows ask for the debts of lines outside the inventory, too. */

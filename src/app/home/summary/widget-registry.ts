@@ -160,7 +160,10 @@ export const WIDGET_CARDS: Readonly<Record<string, WidgetCard>> = {
         (m) => m.ServiceAutogestionAveriasComponent,
       ),
   },
-  HunterHomeComponent: { selector: 'app-hunter-home' },
+  HunterHomeComponent: {
+    selector: 'app-hunter-home',
+    load: () => import('../offers/hunter-home.component').then((m) => m.HunterHomeComponent),
+  },
   DisneyPlusComponent: {
     selector: 'app-disney-banner',
     suits: ({ hasBO }) => hasBO,

@@ -1,6 +1,13 @@
 import { Component, ElementRef, inject, input, model } from '@angular/core';
+import { EMPTY, timer } from 'rxjs';
+import { whileInView } from '../../core/in-view';
 
-/** Slides side by side, moved by swiping or by the dots below; `index` follows and leads. */
+const READING_TIME = 5000;
+
+/**
+ * Slides side by side, moved by swiping or by the dots below; `index` follows and leads. Their width,
+ * the gap between them and the room before the first are `--slide`, `--slide-gap` and `--slide-inset`.
+ */
 @Component({
   selector: 'app-slides',
   template: `
@@ -18,30 +25,51 @@ import { Component, ElementRef, inject, input, model } from '@angular/core';
     </div>
   `,
   styleUrl: './slides.component.scss',
+  host: { '(pointerdown)': 'isHeld = true', '(focusin)': 'isHeld = true' },
 })
 export class SlidesComponent {
   readonly count = input.required<number>();
   readonly index = model(0);
+  /** The next slide comes by itself, until the customer takes over. */
+  readonly advances = input(false);
 
   private readonly element = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
 
   /** Where the slides are moving by themselves; what they pass on the way does not count. */
   protected target: number | null = null;
+  protected isHeld = false;
+
+  constructor() {
+    whileInView(() =>
+      (this.advances() ? timer(READING_TIME, READING_TIME) : EMPTY).subscribe(() => this.advance()),
+    );
+  }
 
   show(index: number): void {
     this.target = index;
     this.index.set(index);
-    this.slides.scrollTo({ left: index * this.slides.clientWidth });
+    this.slides.scrollTo({ left: index * this.distance });
   }
 
   protected follow(): void {
-    const { scrollLeft, clientWidth } = this.slides;
-    const index = Math.round(scrollLeft / clientWidth);
+    const index = Math.round(this.slides.scrollLeft / this.distance);
     if (this.target === null && index !== this.index()) this.index.set(index);
     if (index === this.target) this.target = null;
   }
 
+  private advance(): void {
+    const isCalm = matchMedia('(prefers-reduced-motion: reduce)').matches;
+    if (!this.isHeld && !isCalm && this.count() > 1) this.show((this.index() + 1) % this.count());
+  }
+
   private get slides(): HTMLElement {
     return this.element.firstElementChild as HTMLElement;
+  }
+
+  /** From the start of one slide to that of the next. */
+  private get distance(): number {
+    const { children, clientWidth } = this.slides;
+    const [first, second] = children as unknown as Iterable<HTMLElement>;
+    return second ? second.offsetLeft - first.offsetLeft : clientWidth;
   }
 }

@@ -1,0 +1,107 @@
+import type { Page } from '@playwright/test';
+import { expect, test } from '../journey.ts';
+
+const popup = (page: Page) => page.locator('ion-modal app-hunter-popup');
+const outside = ({ to, what }: { to: string; what: string }) =>
+  to === 'browser' && what === 'outside';
+
+test('a pop-up that was closed stays away, and another one shows at once', async ({
+  page,
+  shows,
+  signIn,
+  recorded,
+  requests,
+}) => {
+  await signIn('paula');
+  await expect(popup(page).getByRole('button', { name: 'Lo quiero' })).toBeVisible();
+  await page.evaluate(() => document.dispatchEvent(new Event('backbutton')));
+  await expect(popup(page)).toBeVisible(); // only its own buttons answer it
+  await popup(page).getByRole('button', { name: 'Cerrar', exact: true }).last().click();
+  await expect(popup(page)).toHaveCount(0);
+  await shows('¡Hola, Paula!');
+  expect((await recorded()).map(({ what }) => what)).toContain('cerrar_popup_click');
+
+  requests.length = 0;
+  await page.reload();
+  await shows('¡Hola, Paula!');
+  await expect(page.getByRole('button', { name: 'Duplica tus gigas' })).toBeVisible();
+  await expect(popup(page)).toHaveCount(0);
+  expect(requests).not.toContain('GET advertises'); // kept until the next day
+
+  await page.evaluate(() => {
+    const kept = localStorage.getItem('dataAdvertising')!;
+    localStorage.setItem('dataAdvertising', kept.replace('equipo-nuevo', 'otra-oferta'));
+  });
+  await page.reload();
+  await popup(page).getByRole('button', { name: 'Lo quiero' }).click();
+  await expect(popup(page)).toHaveCount(0);
+  expect((await recorded()).filter(outside)).toHaveLength(1);
+});
+
+test('the small offer opens its link, and its cross only takes it away', async ({
+  page,
+  shows,
+  signIn,
+  recorded,
+}) => {
+  await signIn('paula');
+  await popup(page).getByRole('button', { name: 'Cerrar' }).first().click();
+  await shows('¡Hola, Paula!');
+  const offer = page.getByRole('button', { name: 'Un mes de canales premium' });
+  await offer.click();
+  await expect.poll(async () => (await recorded()).filter(outside)).toHaveLength(1);
+  await page.getByRole('button', { name: 'Cerrar promoción' }).click();
+  await expect(offer).toHaveCount(0);
+  expect((await recorded()).filter(outside)).toHaveLength(1);
+
+  await page.getByRole('tab', { name: 'Tienda' }).click();
+  await page.getByRole('tab', { name: 'Inicio' }).click();
+  await shows('¡Hola, Paula!');
+  await expect(offer).toHaveCount(0);
+});
+
+test('a slide leads to its page; no offer of one product shows for another', async ({
+  page,
+  shows,
+  signIn,
+  backEnd,
+}) => {
+  await signIn('carmen');
+  await shows('¡Hola, Carmen!');
+  const slide = page.getByRole('button', { name: 'Duplica tus gigas' });
+  await expect(slide).toBeVisible();
+  await backEnd({ operation: 'advertises', status: 500 });
+  await page.getByRole('button', { expanded: false, name: 'Internet' }).click();
+  await page.locator('ion-modal').getByRole('button', { name: 'Postpago' }).click();
+  await shows('Mis consumos');
+  await expect(slide).toHaveCount(0);
+
+  await page.getByRole('button', { expanded: false, name: 'Postpago' }).click();
+  await page.locator('ion-modal').getByRole('button', { name: 'Internet' }).click();
+  await slide.click();
+  await expect(page).toHaveURL('/intranet/discover');
+});
+
+test('the slides advance by themselves until the customer takes over', async ({
+  page,
+  shows,
+  signIn,
+  recorded,
+}) => {
+  await page.emulateMedia({ reducedMotion: 'no-preference' });
+  await page.clock.install();
+  await signIn('lucia');
+  await shows('¡Hola, Lucía!');
+  const dot = (number: number) =>
+    page.locator('app-hunter-home').getByRole('button', { name: `Ir a la página ${number}` });
+  await expect(dot(1)).toHaveAttribute('aria-current', 'true');
+  await page.clock.runFor(5000);
+  await expect(dot(2)).toHaveAttribute('aria-current', 'true');
+  const views = (await recorded()).filter(({ what }) => what === 'banner_carrusel_home_view');
+  expect(views.map((view) => view.with)).toMatchObject([
+    { nombre_elemento: 'Repetidor para toda la casa' },
+  ]);
+  await dot(1).click();
+  await page.clock.runFor(20_000);
+  await expect(dot(1)).toHaveAttribute('aria-current', 'true');
+});

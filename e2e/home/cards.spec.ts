@@ -1,0 +1,101 @@
+import type { Page } from '@playwright/test';
+import { expect, test } from '../journey.ts';
+
+const link = (page: Page, key: string) =>
+  page.evaluate(
+    (detail) => document.dispatchEvent(new CustomEvent('appUrlOpen', { detail })),
+    `zelkoran://www.zelkoran.example/app-mi-zelkoran?route=${key}`,
+  );
+
+for (const { customer, tile, page: target } of [
+  { customer: 'lucia', tile: 'Mejorar mi plan', page: 'store-upselling-mobile' },
+  { customer: 'jose', tile: 'Pasarme a postpago', page: 'store-plan-recomendado' },
+  { customer: 'carmen', tile: 'Mejorar mi plan', page: 'store-submenu/ServiceMigraPlanComponent' },
+  { customer: 'oscar', tile: 'Mejorar mi plan', page: 'store-upselling' },
+  { customer: 'andres', tile: 'Mejorar mi plan', page: 'store-upselling-validate-address' },
+])
+  test(`${customer} changes the plan where the product can`, async ({ page, shows, signIn }) => {
+    await signIn(customer);
+    await shows('Accesos directos');
+    await page.getByRole('button', { name: tile }).last().click();
+    await expect(page).toHaveURL(`/intranet/store/${target}`);
+    await page.evaluate(() => document.dispatchEvent(new Event('backbutton')));
+    await shows('Accesos directos');
+  });
+
+test('a link changes the plan of a prepaid line with one tap less', async ({
+  page,
+  shows,
+  signIn,
+}) => {
+  await signIn('jose');
+  await shows('Accesos directos');
+  await link(page, 'cplprepost');
+  await expect(page).toHaveURL('/intranet/store/store-plan-recomendado?oneClick=true');
+  await page.evaluate(() => document.dispatchEvent(new Event('backbutton')));
+  await shows('Accesos directos');
+  await expect(page).toHaveURL('/intranet/summary');
+});
+
+test('six services stand on the home, and all of them behind "Ver más"', async ({
+  page,
+  shows,
+  signIn,
+}) => {
+  await signIn('lucia');
+  await shows('Accesos directos');
+  const tiles = page.locator(
+    'ion-router-outlet > :not(.ion-page-hidden) app-accesos-directos .mz-tile',
+  );
+  await expect(tiles).toHaveCount(6);
+  await expect(tiles.first()).toHaveText(/Comprar paquetes/);
+  await page.getByRole('button', { name: 'Ver más' }).click();
+  await shows('Más accesos directos');
+  await expect(tiles).toHaveCount(8);
+  await expect(tiles.last()).toHaveText(/Comprar streaming/);
+  await page.getByRole('button', { name: 'Volver' }).click();
+  await shows('Accesos directos');
+});
+
+test('the owner of a new line is told to wait', async ({ page, shows, signIn }) => {
+  await signIn('nadia');
+  await shows('Accesos directos');
+  await page.getByRole('button', { name: 'Comprar paquetes' }).click();
+  await page.getByRole('button', { name: 'Entiendo' }).click();
+  await expect(page).toHaveURL('/intranet/summary');
+});
+
+test('the owner of a suspended line is told why nothing can be bought', async ({
+  page,
+  shows,
+  signIn,
+}) => {
+  await signIn('hugo');
+  await shows('Tienes una suspensión por deuda');
+  await page.getByRole('button', { name: 'PAGAR DEUDA' }).click();
+  await page.getByRole('button', { name: 'Volver' }).click();
+  await expect(page.getByText('Tu línea se encuentra suspendida por deuda vencida.')).toBeVisible();
+  await page.getByRole('button', { name: 'Comprar paquetes' }).click();
+  await shows('Tienes una suspensión por deuda');
+  await expect(page).toHaveURL('/intranet/summary');
+});
+
+test('a closed service says so under its name, and opens again', async ({
+  page,
+  shows,
+  signIn,
+}) => {
+  let state = true;
+  await page.route('**/maintenance-4-9.json', (route) =>
+    route.fulfill({ json: { state, title: 'Volvemos pronto' } }),
+  );
+  await signIn('lucia');
+  await shows('Accesos directos');
+  await page.getByRole('button', { name: 'Comprar paquetes' }).click();
+  await shows('Volvemos pronto');
+  await expect(page.locator('ion-header').getByText('Compra de paquetes')).toBeVisible();
+  await page.locator('ion-header').getByRole('button').first().click();
+  state = false;
+  await page.getByRole('button', { name: 'Comprar paquetes' }).click();
+  await shows('3 GB + redes sociales ilimitadas');
+});

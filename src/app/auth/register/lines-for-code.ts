@@ -1,0 +1,28 @@
+import { CodeChannelOption } from '../code-request';
+import { maskContact } from '../contact-text';
+import { RegisterProduct } from '../sign-in-records';
+
+/** By which lines somebody proves to be the holder. */
+export interface LinesForCode {
+  /** "Hogar": no line of their own. */
+  typeService: 'Movil' | 'Hogar';
+  lines: CodeChannelOption[];
+}
+
+const isContact = ({ flagOriginLine }: RegisterProduct) => String(flagOriginLine) === '3';
+
+/** All own lines; without one, the number that was left as contact when a home service was ordered. */
+export function linesForCode(products: readonly RegisterProduct[]): LinesForCode {
+  const named = products.filter(({ mobileNumber }) => mobileNumber);
+  const own = named.filter((product) => product.productType === 'mobile' && !isContact(product));
+  const lines = own.length ? own : named.filter(isContact).slice(0, 1);
+  return {
+    typeService: own.length ? 'Movil' : 'Hogar',
+    lines: lines.map(({ mobileNumber, flagOriginLine }) => ({
+      label: maskContact(false, mobileNumber!),
+      value: mobileNumber!,
+      type: 'phone',
+      flagOriginLine,
+    })),
+  };
+}

@@ -1,0 +1,425 @@
+import { Component, computed, inject, signal } from '@angular/core';
+import { Router } from '@angular/router';
+import { IonContent } from '@ionic/angular/ion-content';
+import { finalize, from, switchMap, takeUntil } from 'rxjs';
+import { ObservabilityService } from '../../core/analytics/observability.service';
+import { errorCode, isHandled } from '../../core/api/handled-error';
+import { pageLeft } from '../../core/in-view';
+import { AuthToBeHttpService } from '../../core/session/auth-to-be-http.service';
+import { SmsReceiver } from '../../platform/sms-receiver';
+import { StatusBar } from '../../platform/status-bar';
+import { getRegisterStep } from '../auth-flow';
+import { authRoutes } from '../auth-routes';
+import { AuthToBeService } from '../auth-to-be.service';
+import { BackBarComponent } from '../back-bar.component';
+import { CodeChannelOption, codeRequest } from '../code-request';
+import { flowAddress } from '../flow-address';
+import {
+  AccessAttemptRecord,
+  AuthStep,
+  AuthStepResult,
+  AuthUserData,
+  RegisterProduct,
+  RegisterStep,
+  ScreenLockStep,
+} from '../sign-in-records';
+import { AnimationSuccessComponent } from '../steps/animation-success.component';
+import { CaptchaValidationComponent } from '../steps/captcha-validation.component';
+import { InputPasswordComponent } from '../steps/input-password.component';
+import { InputSmsCodeComponent } from '../steps/input-sms-code.component';
+import { InputValidationEmailComponent } from '../steps/input-validation-email.component';
+import { InputValidationPhoneNumberComponent } from '../steps/input-validation-phone-number.component';
+import { ListOptionsSendCodeSecurityComponent } from '../steps/list-options-send-code-security.component';
+import { SelectTypeDocumentComponent } from '../steps/select-type-document.component';
+import {
+  ExistingAccountScreenComponent,
+  ExistingAccountView,
+  StopperDescription,
+} from '../stoppers/existing-account-screen.component';
+import { LockScreenBlacklistComponent } from '../stoppers/lock-screen-blacklist.component';
+import { LockFromScreen, LockScreenErrorComponent } from '../stoppers/lock-screen-error.component';
+import { NonRegisteredAccountComponent } from '../stoppers/non-registered-account.component';
+import { UnassociatedMobileNumberComponent } from '../stoppers/unassociated-mobile-number.component';
+import { UnexpectedErrorScreenComponent } from '../stoppers/unexpected-error-screen.component';
+import { linesForCode } from './lines-for-code';
+import { RegistrationService } from './registration.service';
+
+/** Positions in the address ("stepOrigin"), by which the other parts of the flow know the step. */
+const FIRST = 1;
+const EMAIL = 2;
+const CODE_OF_USER = 2;
+const PASSWORD = 3;
+const LINES = 5;
+/** There was no line to choose. */
+const CODE_OF_ONLY_LINE = 5;
+const CODE = 6;
+const SUCCESS = 7;
+
+/** Steps that show the page's own way back. */
+const RETURNING: readonly string[] = [
+  'step-1-selec-tipo-doc',
+  'step-1-enter-phone-number',
+  'step-sms-code-validate',
+  'step-captcha-validate',
+];
+
+/**
+ * Lets customers into the app. A holder opens an account with document, e-mail address, password and
+ * a code to one of the lines; the user of somebody else's line gives only its number and a code.
+ */
+@Component({
+  selector: 'app-register',
+  imports: [
+    AnimationSuccessComponent,
+    BackBarComponent,
+    CaptchaValidationComponent,
+    ExistingAccountScreenComponent,
+    InputPasswordComponent,
+    InputSmsCodeComponent,
+    InputValidationEmailComponent,
+    InputValidationPhoneNumberComponent,
+    IonContent,
+    ListOptionsSendCodeSecurityComponent,
+    LockScreenBlacklistComponent,
+    LockScreenErrorComponent,
+    NonRegisteredAccountComponent,
+    SelectTypeDocumentComponent,
+    UnassociatedMobileNumberComponent,
+    UnexpectedErrorScreenComponent,
+  ],
+  templateUrl: './register.page.html',
+  host: { class: 'ion-page mz-plain' },
+})
+export class RegisterPage {
+  private readonly router = inject(Router);
+  private readonly authToBeService = inject(AuthToBeService);
+  private readonly authToBeHttpService = inject(AuthToBeHttpService);
+  private readonly observabilityService = inject(ObservabilityService);
+  private readonly registration = inject(RegistrationService);
+  private readonly smsReceiver = inject(SmsReceiver);
+  private readonly left = pageLeft();
+
+  private readonly typeAccess = flowAddress(this.router).access;
+  private readonly isOwner = this.typeAccess === 'owner';
+  private readonly firstStep = getRegisterStep(this.typeAccess, FIRST);
+
+  protected readonly registerValues = signal<AuthUserData>({ document: null });
+  /** The lines that can get the code. */
+  protected readonly producList = signal<readonly CodeChannelOption[]>([]);
+  protected readonly typeService = signal<'Movil' | 'Hogar'>('Movil');
+  protected readonly step = signal<AuthStep>(this.firstStep);
+  protected readonly shown = computed(() => Object.values(this.step())[0]);
+  /** The sign-in has sent a document that it doesn't know: it is checked without typing. */
+  protected readonly validateUserAutomatic = signal(this.isDocumentInAddress());
+  /** Why the document was refused; the failures of each reason count for themselves. */
+  protected readonly validateDocumentStopper = signal<'noProduct' | 'registeredDocument'>(
+    'registeredDocument',
+  );
+  protected readonly viewStopperDescription = signal<ExistingAccountView>('hasDocumentRegistered');
+  protected readonly dataDescription = signal<StopperDescription | null>(null);
+  protected readonly typeBlackList = signal<'document' | 'email'>('document');
+  protected readonly fromFlowBlackList = computed(() => {
+    const flow = this.validateUserAutomatic() ? 'log_reg' : 'registro';
+    return `${flow}_${this.typeBlackList() === 'email' ? 'correo' : 'doc'}`;
+  });
+  protected readonly lockFromScreen = signal<LockFromScreen>('');
+  protected readonly infoError = signal<AuthStepResult | null>(null);
+  /** The code is accepted: there is no way back any more. */
+  protected readonly viewSpinnerServiceProcess = signal(false);
+  protected readonly hasBackBar = computed(() => RETURNING.includes(this.shown()));
+  /** The captcha interrupts the code step, and not a return from a stopper. */
+  private isBetweenCodes = false;
+
+  constructor() {
+    void inject(StatusBar).set('default', '#FFFFFF');
+  }
+
+  protected validateDocumentAndRedirect(result: AuthStepResult): void {
+    const { status, responseCode, consentValue } = result;
+    const { document = null, fullName, lastName, firstName, product } = result.response ?? {};
+    const products = product ?? [];
+    this.registerValues.set({ document, fullName, lastName, firstName, products, consentValue });
+    if (status === 200) {
+      this.validateFilter(products);
+      this.authToBeService.removeAllStorageAttempts();
+      void this.go(EMAIL, 'step-2-validate-email');
+    } else if (status === 100) this.stop('step-screen-blocked');
+    else if (status === 400 && responseCode === '201') this.validationRegisteredDocument();
+    else if (status === 400 && responseCode === '203') this.documentValidationWithoutProducts();
+    else if (status === 400 && responseCode === '206')
+      this.redirectingLockScreenBlacklist('document');
+    else this.fail(result);
+  }
+
+  protected validateEmailAndRedirect(result: AuthStepResult): void {
+    const { status, responseCode, email, consentValue } = result;
+    this.registerValues.update((values) => ({
+      ...values,
+      email,
+      consentValue: consentValue ?? values.consentValue,
+    }));
+    if (status === 200) {
+      this.authToBeService.removeValidatesStepsAndValuesByFlow(
+        'register',
+        'owner',
+        'blackListEmail',
+      );
+      this.askForPassword();
+    } else if (status !== 400) this.fail(result);
+    else if (responseCode === '202') {
+      this.describe(
+        'emailIsRegistered',
+        { email },
+        'Volver al  inicio',
+        'Intentar con otro correo',
+      );
+      this.stop('step-screen-account-existing');
+    } else this.redirectingLockScreenBlacklist('email');
+  }
+
+  protected validatePasswortAndRedirect(password: string): void {
+    this.registerValues.update((values) => ({ ...values, password }));
+    const [line, ...others] = this.producList();
+    if (!line) this.stop('step-unassociated-mobile-number');
+    else if (!others.length) this.validatePhoneNumberAndRedirect(line);
+    else void this.go(LINES, 'step-select-list-option');
+  }
+
+  protected validateItemSelectedAndRedirect(result: AuthStepResult): void {
+    this.getDepthValueOfPhoneSelected(result.response?.['value'] as string);
+    if (result.status === 200) void this.go(CODE, 'step-sms-code-validate');
+    else this.fail(result);
+  }
+
+  protected validatePhoneNumbreAndRedirect(result: AuthStepResult): void {
+    const { status, phoneNumber } = result;
+    this.registerValues.set({ document: null, phoneNumber });
+    if (status === 200) {
+      this.authToBeService.removeValidatesStepsAndValuesByFlow('register', 'user');
+      void this.go(CODE_OF_USER, 'step-sms-code-validate');
+    } else if (status === 400) {
+      this.describe('phoneNotFound', { phoneNumber }, 'Volver a intentar', 'Tengo servicio hogar');
+      this.validateIntents();
+    } else if (status === 100) this.stop('step-screen-blocked');
+    else this.fail(result);
+  }
+
+  protected verifyCode(result: AuthStepResult): void {
+    const { status, message, jwt } = result;
+    if (status === 200) this.finish(jwt);
+    else if (status === 100) {
+      this.isBetweenCodes = true;
+      this.validateDocumentStopper.set('registeredDocument');
+      this.step.set({ stepRegister: message as RegisterStep });
+    } else if (status === 101) {
+      this.lockFromScreen.set('enter-otp');
+      this.stop(message as ScreenLockStep);
+    }
+    // wrong, expired and new codes stay with the code step; a sending that failed has a code
+    else if (![201, 202, 400].includes(status!) || result.codigo_error) this.fail(result);
+  }
+
+  protected validateCaptchaAndRedirect(result: AuthStepResult): void {
+    if (result.status === 400 && !result.codigo_error) {
+      this.lockFromScreen.set('captcha');
+      this.stop('step-screen-blocked');
+    } else if (result.status !== 200) this.fail(result);
+    else if (this.isBetweenCodes) {
+      this.authToBeService.removeValidatesStepsAndValuesByFlow('register', this.typeAccess);
+      void this.go(this.isOwner ? CODE : CODE_OF_USER, 'step-sms-code-validate');
+    } else this.step.set(this.firstStep);
+  }
+
+  protected tryAgainButtonLockScreen(
+    record: Pick<AccessAttemptRecord, 'resumeToStep'> | null,
+  ): void {
+    this.validateUserAutomatic.set(false);
+    this.isBetweenCodes = false;
+    this.step.set(record?.resumeToStep ?? this.firstStep);
+  }
+
+  protected askForPassword(): void {
+    // what the keypad stores must not tell the line of somebody whose document was only typed
+    this.registerValues.update((values) => ({ ...values, password: '', phoneNumber: '' }));
+    void this.go(PASSWORD, 'step-3-enter-password');
+  }
+
+  protected goBack(): void {
+    const shown = this.shown();
+    if (shown === 'step-captcha-validate') this.leaveCaptcha();
+    else if (shown !== 'step-sms-code-validate')
+      void this.router.navigateByUrl(`${authRoutes.login}/type-client/register`, {
+        replaceUrl: true,
+      });
+    else if (!this.isOwner) void this.go(FIRST, 'step-1-enter-phone-number');
+    else if (this.producList().length === 1) this.askForPassword();
+    else void this.go(LINES, 'step-select-list-option');
+  }
+
+  private leaveCaptcha(): void {
+    if (!this.isBetweenCodes)
+      this.stop(
+        this.validateDocumentStopper() === 'noProduct'
+          ? 'step-screen-lock-non-registered'
+          : 'step-screen-account-existing',
+      );
+    else if (flowAddress(this.router).stepOrigin === CODE_OF_ONLY_LINE) this.askForPassword();
+    else this.step.set({ stepRegister: 'step-sms-code-validate' });
+  }
+
+  private validateFilter(products: readonly RegisterProduct[]): void {
+    const { typeService, lines } = linesForCode(products);
+    this.typeService.set(typeService);
+    this.producList.set(lines);
+  }
+
+  private validationRegisteredDocument(): void {
+    const { documentType: typeDocument, documentNumber: numberDocument } =
+      this.registerValues().document!;
+    this.describe(
+      'hasDocumentRegistered',
+      { typeDocument, numberDocument },
+      'Iniciar sesión',
+      'Volver al intentar',
+    );
+    this.authToBeService.removeValidatesStepsAndValuesByFlow('register', 'owner', 'noProduct');
+    this.validateIntents('registeredDocument');
+  }
+
+  private documentValidationWithoutProducts(): void {
+    this.authToBeService.removeValidatesStepsAndValuesByFlow('register', 'owner');
+    this.validateIntents('noProduct');
+  }
+
+  /** Counts a failure of the first step; the limiter says what to show. */
+  private validateIntents(reason: 'noProduct' | 'registeredDocument' = 'registeredDocument'): void {
+    this.validateDocumentStopper.set(reason);
+    const { document, phoneNumber } = this.registerValues();
+    this.step.set(
+      this.authToBeService.validateAccessAttemptsRegister({
+        flow: 'register',
+        access: this.typeAccess,
+        document: document ?? phoneNumber,
+        step: this.firstStep,
+        reason,
+      }),
+    );
+  }
+
+  private redirectingLockScreenBlacklist(what: 'document' | 'email'): void {
+    this.typeBlackList.set(what);
+    this.stop('step-lock-screen-blacklist');
+  }
+
+  private describe(
+    view: ExistingAccountView,
+    about: Omit<StopperDescription, 'buttons'>,
+    firstButtonText: string,
+    secondButtonText: string,
+  ): void {
+    this.viewStopperDescription.set(view);
+    this.dataDescription.set({ ...about, buttons: { firstButtonText, secondButtonText } });
+  }
+
+  /** The keypad stays, and waits, until the code is on its way. */
+  private validatePhoneNumberAndRedirect(line: CodeChannelOption): void {
+    this.getDepthValueOfPhoneSelected(line.value);
+    let start = 0;
+    from(this.smsReceiver.requestPermissionSMSReceive())
+      .pipe(
+        switchMap(() => {
+          start = performance.now();
+          return this.authToBeHttpService.generateCodeOtp(codeRequest('register', line));
+        }),
+        takeUntil(this.left),
+        finalize(() => this.reportSending(performance.now() - start)),
+      )
+      .subscribe({
+        next: () => void this.go(CODE_OF_ONLY_LINE, 'step-sms-code-validate'),
+        error: (error: unknown) => {
+          if (isHandled(error)) return;
+          this.observabilityService.recordError(error);
+          const { status } = error as { status?: number };
+          const codigo_error = errorCode('MSGO', error);
+          this.fail({ status, origen: 'enviar_codigo_otp', codigo_error });
+        },
+      });
+  }
+
+  /** The gateway's word on this line says how deep start-up looks into the inventory. */
+  private getDepthValueOfPhoneSelected(phoneNumber: string): void {
+    this.registerValues.update((values) => ({ ...values, phoneNumber }));
+    const depth = this.registerValues().products?.findLast(
+      ({ mobileNumber, flagOriginLine }) => mobileNumber === phoneNumber && flagOriginLine,
+    )?.flagOriginLine;
+    if (depth) this.authToBeService.setValueDepthValidateProducConvergent(depth);
+  }
+
+  private finish(jwt: string | undefined): void {
+    const showsSuccess = this.isOwner && this.typeService() === 'Hogar';
+    this.authToBeService.removeAllStorageAttempts();
+    this.viewSpinnerServiceProcess.set(true);
+    from(this.isOwner ? this.registerUser(showsSuccess) : this.registration.signIn(jwt))
+      .pipe(takeUntil(this.left))
+      .subscribe((result) => {
+        if (result.codigo_error) this.fail(result);
+        else if (showsSuccess && result.status === 200) void this.go(SUCCESS, 'step-success');
+      });
+  }
+
+  private registerUser(showsSuccess: boolean): Promise<AuthStepResult> {
+    const values = this.registerValues();
+    const { documentType, documentNumber } = values.document!;
+    return this.registration.registerUser(
+      {
+        userId: documentNumber,
+        documentType,
+        documentNumber,
+        email: values.email!,
+        phoneNumber: values.phoneNumber!,
+        password: values.password!,
+        validationMethod: 'SMS',
+        fullName: values.fullName!,
+        lastName: values.lastName!,
+        firstName: values.firstName!,
+        consentValue: values.consentValue!,
+        changeRegister: '0',
+      },
+      showsSuccess,
+    );
+  }
+
+  private reportSending(tiempo_carga: number): void {
+    const { document, phoneNumber } = this.registerValues();
+    this.authToBeService.setValuesFirebaseService('registro_titular_loading_p4_view', {
+      hasDimension: true,
+      documento: document?.documentNumber,
+      tipo_documento: document?.documentType,
+      numero_cliente: phoneNumber,
+      tipo_registro: 'titular',
+      tiempo_carga,
+    });
+  }
+
+  private isDocumentInAddress(): boolean {
+    const { typeDocument, document } = this.router.parseUrl(this.router.url).queryParams;
+    return !!typeDocument && !!document;
+  }
+
+  private fail(result: AuthStepResult): void {
+    this.infoError.set(result);
+    this.stop('step-unexpected-error-screen');
+  }
+
+  private stop(screenLockStep: ScreenLockStep): void {
+    this.step.set({ screenLockStep });
+  }
+
+  /** The address comes first: the step that shows next reads it. */
+  private async go(stepOrigin: number, stepRegister: RegisterStep): Promise<void> {
+    await this.router.navigate([`${authRoutes.login}/register/${this.typeAccess}`], {
+      queryParams: { stepOrigin },
+    });
+    this.step.set({ stepRegister });
+  }
+}

@@ -1,0 +1,55 @@
+import { inject, Injectable } from '@angular/core';
+import { firstValueFrom } from 'rxjs';
+import { errorCode, isHandled } from '../../core/api/handled-error';
+import { AuthLoginNative2BeService } from '../../core/session/auth-login-native2be.service';
+import { StartUpService } from '../../core/start-up/start-up.service';
+import { RegisterHttpsService, RegisterRequest } from '../register-https.service';
+import { AuthStepResult } from '../sign-in-records';
+
+/** Until the new customer has read that all went well. */
+const SUCCESS_SHOWN = 4260;
+
+/**
+ * The end of a registration. Once begun it no longer needs the page: the account exists, whether its
+ * customer waits for it or not.
+ */
+@Injectable({ providedIn: 'root' })
+export class RegistrationService {
+  private readonly registerHttpsService = inject(RegisterHttpsService);
+  private readonly authLoginNative2BeService = inject(AuthLoginNative2BeService);
+  private readonly startUp = inject(StartUpService);
+
+  /** Opens the account and signs in: at once, or after its page has shown the success. */
+  async registerUser(request: RegisterRequest, showsSuccess: boolean): Promise<AuthStepResult> {
+    try {
+      const { jwt } = await firstValueFrom(this.registerHttpsService.register(request));
+      if (showsSuccess) {
+        await this.authLoginNative2BeService.storeJWT(jwt);
+        setTimeout(() => void this.signInLater(), SUCCESS_SHOWN);
+      } else await this.authLoginNative2BeService.signIn(jwt);
+      return { status: 200 };
+    } catch (error) {
+      return failure(error, 'registro_titular', 'MSRU');
+    }
+  }
+
+  /** The user of a line needs no account: the accepted code has brought the token. */
+  async signIn(jwt: string | undefined): Promise<AuthStepResult> {
+    try {
+      await this.authLoginNative2BeService.signIn(jwt);
+      return { status: 200 };
+    } catch (error) {
+      return failure(error, 'validar_codigo_sms', 'MSLO');
+    }
+  }
+
+  private async signInLater(): Promise<void> {
+    // the account is open in any case: the start offers to sign in
+    await this.authLoginNative2BeService.decodeJWTAndSetInfoUser().catch(() => this.startUp.open());
+  }
+}
+
+function failure(error: unknown, origen: string, prefix: string): AuthStepResult {
+  const { status } = error as { status?: number };
+  return isHandled(error) ? { status } : { status, origen, codigo_error: errorCode(prefix, error) };
+}

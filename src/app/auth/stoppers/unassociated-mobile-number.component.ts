@@ -1,0 +1,117 @@
+import { Component, inject, input, OnInit, output } from '@angular/core';
+import { Router } from '@angular/router';
+import { IonButton } from '@ionic/angular/ion-button';
+import { MainRoutes } from '../../core/constants/main-routes';
+import { getGeneralParameter } from '../../core/general-parameter';
+import { LinkOpenerService } from '../../core/links/link-opener.service';
+import { StorageService } from '../../core/storage/storage.service';
+import { AuthToBeService } from '../auth-to-be.service';
+import { AuthUserData } from '../sign-in-records';
+import { StopperComponent } from './stopper.component';
+
+/** Each part shows with status 1. */
+interface Message {
+  title: string;
+  /** Markup. */
+  body: string;
+  footer: string;
+  status: number;
+}
+
+interface Button {
+  title: string;
+  /** Without one the button leads back to the start. */
+  url: string;
+  status: number;
+}
+
+const MESSAGE: Message = {
+  title: 'Ups!',
+  body: 'No encontramos un número Zelkoran u otro número móvil que brindaste al adquirir el servicio',
+  footer: '',
+  status: 1,
+};
+const BUTTON: Button = { title: 'Volver al inicio', url: '', status: 1 };
+
+/** The holder has home services only, and left no mobile number that could get a code. */
+@Component({
+  selector: 'app-unassociated-mobile-number',
+  imports: [IonButton, StopperComponent],
+  template: `
+    <app-stopper
+      picture="assets/img/auth-tobe/unassociated-mobile1.svg"
+      [heading]="body.status === 1 ? body.title : ''"
+      (back)="goRedirectTo('previus-screen')"
+    >
+      @if (body.status === 1) {
+        <p class="mz-lead" [innerHTML]="body.body"></p>
+        @if (body.footer) {
+          <p class="mz-lead" [innerHTML]="body.footer"></p>
+        }
+      }
+      @if (button.status === 1) {
+        <ion-button (click)="redirectButton()">
+          {{ button.title }}
+          @if (viewIconWhatsapp) {
+            <img slot="end" class="mz-icon" src="assets/icon/auth-tobe/arrow-out.svg" alt="" />
+          }
+        </ion-button>
+      }
+    </app-stopper>
+  `,
+  styles: ':host { display: contents }',
+})
+export class UnassociatedMobileNumberComponent implements OnInit {
+  readonly dataUser = input.required<AuthUserData>();
+  readonly redirectTo = output<'previus-screen'>();
+
+  private readonly router = inject(Router);
+  private readonly storage = inject(StorageService);
+  private readonly links = inject(LinkOpenerService);
+  private readonly authToBeService = inject(AuthToBeService);
+  private readonly texts = getGeneralParameter<Button, Message>(this.storage, 'SCREEN_ERROR');
+
+  protected readonly body = this.texts?.value1 ?? MESSAGE;
+  protected readonly button = this.texts?.value ?? BUTTON;
+  protected readonly viewIconWhatsapp = /whatsapp/i.test(this.button.title);
+
+  ngOnInit(): void {
+    this.report('no_movil');
+  }
+
+  protected goRedirectTo(screen: 'previus-screen'): void {
+    this.forgetTexts();
+    this.redirectTo.emit(screen);
+  }
+
+  protected redirectButton(): void {
+    if (this.button.url) this.redirectToWhatsapp();
+    else this.backToTop();
+    this.forgetTexts();
+  }
+
+  private backToTop(): void {
+    this.report('no_movil_volver');
+    void this.router.navigateByUrl(MainRoutes.onboarding_tobe, { replaceUrl: true });
+  }
+
+  private redirectToWhatsapp(): void {
+    this.report('no_movil_escribenos');
+    this.links.open(this.button.url);
+  }
+
+  /** The next confirmed password fetches them anew. */
+  private forgetTexts(): void {
+    this.storage.removeData('getJsonGeneralParameter');
+  }
+
+  private report(event: string): void {
+    const { document, email } = this.dataUser();
+    this.authToBeService.setValuesFirebaseService(`registro_titular_${event}`, {
+      hasDimension: true,
+      documento: document?.documentNumber,
+      tipo_documento: document?.documentType,
+      correo: email,
+    });
+  }
+}

@@ -1,0 +1,150 @@
+import { inject, Injectable } from '@angular/core';
+import { Router } from '@angular/router';
+import { catchError, EMPTY, filter, Observable, takeUntil, tap } from 'rxjs';
+import { CustomerService } from '../../core/customer/customer.service';
+import { ModalOpenerService } from '../../core/modal/modal-opener.service';
+import { ProductService } from '../../core/products/product.service';
+import { StorageService } from '../../core/storage/storage.service';
+import {
+  DataAdvertisingService,
+  HunterCardData,
+  HunterPopupData,
+} from './data-advertising.service';
+
+export interface AdvertisingTemplate {
+  advertisingId: string;
+  templateType: string;
+  /** JSON, by type. */
+  templateBody: string;
+}
+
+/** The answer for one kind of product. */
+interface AdvertisingCacheRecord {
+  response?: AdvertisingTemplate[];
+  queryDate: number;
+  productId: number;
+}
+
+interface PopupPeriodicityRecord {
+  id: string;
+  nextAppear: number;
+}
+
+interface AdvertisedProduct {
+  productID: number;
+}
+
+const CACHE = 'dataAdvertising';
+const PERIODICITY = 'periodicityPopup';
+
+/** Asks what the home advertises for a product, keeps the answer for a day, and opens the pop-up. */
+@Injectable({ providedIn: 'root' })
+export class AdvertisingService {
+  private readonly router = inject(Router);
+  private readonly storage = inject(StorageService);
+  private readonly modals = inject(ModalOpenerService);
+  private readonly productService = inject(ProductService);
+  private readonly customerService = inject(CustomerService);
+  private readonly data = inject(DataAdvertisingService);
+
+  /** Whoever picks another product or leaves unsubscribes: a late answer is neither shown nor kept. */
+  refresh(product: AdvertisedProduct): Observable<unknown> {
+    const { productID } = product;
+    if (!this.validateExpirationDataFromAdvertising(productID)) {
+      const { response } = this.cached(productID)!;
+      if (response) this.prepareDataAdvertising(response);
+      return EMPTY;
+    }
+    const documentNumber = this.customerService.selectedCustomer.current?.documentNumber ?? '';
+    return this.productService
+      .getAdvertisings<AdvertisingTemplate[] | null>(documentNumber, productID)
+      .pipe(
+        tap((answer) => this.checkAndPrepareDataFromService(product, answer)),
+        catchError(() => EMPTY), // what shows stays
+      );
+  }
+
+  /** Whether the back end has to be asked: an answer holds until two in the morning of the next day. */
+  validateExpirationDataFromAdvertising(productId: number): boolean {
+    const queryDate = this.cached(productId)?.queryDate;
+    return queryDate === undefined || Date.now() > new Date(queryDate).setHours(26, 0, 0, 0);
+  }
+
+  checkAndPrepareDataFromService(
+    { productID }: AdvertisedProduct,
+    answer: AdvertisingTemplate[] | null,
+  ): void {
+    if (!Array.isArray(answer)) return;
+    if (answer.length)
+      this.storage.setJsonData(CACHE, [
+        ...this.cache().filter(({ productId }) => productId !== productID),
+        { response: answer, queryDate: Date.now(), productId: productID },
+      ] satisfies AdvertisingCacheRecord[]);
+    else this.storage.removeData(CACHE);
+    this.prepareDataAdvertising(answer);
+  }
+
+  /** Puts these in the place of what showed before. */
+  prepareDataAdvertising(answer: readonly AdvertisingTemplate[]): void {
+    this.data.clear();
+    for (const { advertisingId, templateType, templateBody } of answer) {
+      const body = parsed(templateBody);
+      if (!body) continue;
+      if (templateType === 'CARRUSEL_HOME') this.data.dataCarruselHome.store(body);
+      else if (templateType === 'HUNTER') this.data.dataHunter.store(body as HunterCardData);
+      else if (templateType === 'POPUP_CARRUSEL') {
+        this.data.dataPopup.store({ ...(body as HunterPopupData), id: advertisingId });
+        const last = this.storage.getJsonData<PopupPeriodicityRecord>(PERIODICITY);
+        this.functionPeriodicity(Date.now(), last?.id === advertisingId ? last.nextAppear : 0);
+      }
+    }
+  }
+
+  functionPeriodicity(now: number, nextAppear: number): void {
+    if (now >= nextAppear) void this.showHunterPopUp();
+  }
+
+  /** The customer has answered the pop-up: it comes back after so many days, at the same time of day. */
+  rest({ id }: HunterPopupData, days: number): void {
+    const next = new Date();
+    const nextAppear = next.setDate(next.getDate() + (Number(days) || 0));
+    this.storage.setJsonData(PERIODICITY, { id, nextAppear } satisfies PopupPeriodicityRecord);
+  }
+
+  async showHunterPopUp(): Promise<void> {
+    // a link is about to open for another line
+    if (this.storage.getData('productWillChangeFromQPR') !== null) return;
+    const page = this.router.url;
+    const { HunterPopupComponent } = await import('./hunter-popup.component');
+    if (this.router.url !== page) return; // no offer above a flow that has begun meanwhile
+    const modal = await this.modals.open(
+      'Promoción',
+      HunterPopupComponent,
+      {},
+      { cssClass: 'hunter-popup', showBackdrop: false, backdropDismiss: false },
+    );
+    this.data.dataPopup.current$
+      .pipe(
+        filter((popup) => !popup),
+        takeUntil(modal.onWillDismiss()),
+      )
+      .subscribe(() => void modal.dismiss()); // its offer is gone, as after a pick
+  }
+
+  private cache(): AdvertisingCacheRecord[] {
+    return this.storage.getJsonData<AdvertisingCacheRecord[]>(CACHE) ?? [];
+  }
+
+  private cached(kind: number): AdvertisingCacheRecord | undefined {
+    return this.cache().find(({ productId }) => productId === kind);
+  }
+}
+
+/** One text that nobody can read must not take the other offers with it. */
+function parsed(body: string): unknown {
+  try {
+    return JSON.parse(body);
+  } catch {
+    return null;
+  }
+}

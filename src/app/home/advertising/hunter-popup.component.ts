@@ -1,0 +1,87 @@
+import { Component, inject, signal } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { IonButton } from '@ionic/angular/ion-button';
+import { ModalController } from '@ionic/angular/modal-controller';
+import { eventContext } from '../../core/analytics/event-context';
+import { FirebaseAnalyticsService } from '../../core/analytics/firebase-analytics.service';
+import { GtmService } from '../../core/analytics/gtm.service';
+import { ObservabilityService } from '../../core/analytics/observability.service';
+import { SwrveService } from '../../core/analytics/swrve.service';
+import { LinkOpenerService } from '../../core/links/link-opener.service';
+import { AdvertisingService } from './advertising.service';
+import { DataAdvertisingService, HunterPopupData } from './data-advertising.service';
+
+/** One offer above the home. */
+@Component({
+  selector: 'app-hunter-popup',
+  imports: [IonButton],
+  template: `
+    @if (data(); as popup) {
+      <section>
+        <img [src]="popup.imageUrl" alt="Cargando..." />
+        <button class="cross" aria-label="Cerrar" (click)="dismissByClose(popup, 'x')">
+          <img class="mz-icon" src="assets/icon/close_modal.svg" alt="" />
+        </button>
+        <div>
+          <ion-button (click)="handleClick(popup)">{{ popup.textBtn }}</ion-button>
+          <button class="mz-link" (click)="dismissByClose(popup, 'cerrar')">Cerrar</button>
+        </div>
+      </section>
+    }
+  `,
+  styleUrl: './hunter-popup.component.scss',
+})
+export class HunterPopupComponent {
+  private readonly modals = inject(ModalController);
+  private readonly links = inject(LinkOpenerService);
+  private readonly advertising = inject(AdvertisingService);
+  private readonly gtmService = inject(GtmService);
+  private readonly firebaseAnalytics = inject(FirebaseAnalyticsService);
+  private readonly observabilityService = inject(ObservabilityService);
+  private readonly swrveService = inject(SwrveService);
+  private readonly context = eventContext();
+
+  protected readonly data = signal<HunterPopupData | null>(null);
+
+  constructor() {
+    const start = performance.now();
+    inject(DataAdvertisingService)
+      .dataPopup.current$.pipe(takeUntilDestroyed())
+      .subscribe((popup) => {
+        this.data.set(popup);
+        if (popup) void this.reportView(popup, start);
+      });
+  }
+
+  protected async handleClick(popup: HunterPopupData): Promise<void> {
+    this.advertising.rest(popup, popup.timeActionBtn);
+    this.links.open(popup.link);
+    await this.report('click', popup.titleTag, 'popup_home_click', popup);
+    await this.modals.dismiss();
+  }
+
+  protected async dismissByClose(popup: HunterPopupData, by: 'x' | 'cerrar'): Promise<void> {
+    this.advertising.rest(popup, popup.timeCloseBtn);
+    await this.report('click', by, by === 'x' ? 'X_popup_click' : 'cerrar_popup_click', popup);
+    this.swrveService.event('Popupcerrar_clicked');
+    await this.modals.dismiss();
+  }
+
+  private async reportView(popup: HunterPopupData, start: number): Promise<void> {
+    await this.report('view', popup.titleTag, 'popup_home_view', popup);
+    this.observabilityService.registerPageAction('Hunter pop-up', performance.now() - start);
+  }
+
+  private async report(
+    action: string,
+    label: string,
+    event: string,
+    { titleTag }: HunterPopupData,
+  ): Promise<void> {
+    const { selectedProduct, selectedCustomer, getDefaultDimensions } = this.context;
+    await this.gtmService.pushGTM('popup home', action, label, getDefaultDimensions());
+    this.firebaseAnalytics.setFirebaseBasicDimensions(event, selectedProduct, selectedCustomer, {
+      nombre_elemento: titleTag,
+    });
+  }
+}
