@@ -188,3 +188,51 @@ test('another line picked among the bills shows its own, and the home follows', 
   await shows('¡Hola, Paola!');
   await expect(page.getByText('931 313 132')).toBeVisible();
 });
+
+test('a payment page that never loads can be left', async ({ page, shows, signIn }) => {
+  await signIn('paola');
+  await shows('¡Hola, Paola!');
+  await tap(page, 'Pagar');
+  await shows('Recibos a pagar');
+  await page.route('**/pago?**', () => undefined);
+  await tap(page, 'Realizar pago');
+  await expect(page).toHaveURL('/intranet/summary/payment/true');
+  await expect(page.locator('app-external-spinner')).toBeVisible();
+  await page.locator('app-iframe').getByRole('button', { name: 'Volver' }).click();
+  await shows('Recibos a pagar');
+  await page.unrouteAll();
+  await tap(page, 'Realizar pago');
+  await expect(web(page).getByText('Total a pagar: S/ 55.90')).toBeVisible();
+});
+
+test('a home pays on the page of its product', async ({ page, shows, signIn }) => {
+  await signIn('sandra');
+  await shows('¡Hola, Sandra!');
+  await tap(page, 'Pagar');
+  await shows('Recibos a pagar');
+  await expect(page.locator('app-receipt-list app-select')).toContainText('(44)556677');
+  await page.reload(); // its address has the number in it
+  await shows('Recibos a pagar');
+  await tap(page, 'Realizar pago');
+  const frame = page.locator('app-iframe iframe');
+  await expect(frame).toHaveAttribute('src', /&selectProductTitle=D%C3%BAo%20TV%20%2B%20Fijo$/);
+});
+
+test('whoever leaves the bills is not led to their payment', async ({
+  page,
+  shows,
+  signIn,
+  backEnd,
+}) => {
+  await signIn('paola');
+  await shows('¡Hola, Paola!');
+  await tap(page, 'Pagar');
+  await shows('Recibos a pagar');
+  await backEnd({ operation: 'generatewebviewtoken', times: 1, delay: 1500 });
+  await tap(page, 'Realizar pago');
+  await expect(page.locator('app-external-spinner')).toBeVisible();
+  await page.getByRole('button', { name: 'Volver' }).click();
+  await shows('¡Hola, Paola!');
+  await page.waitForTimeout(1500);
+  await expect(page).toHaveURL('/intranet/summary');
+});

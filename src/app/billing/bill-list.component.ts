@@ -6,10 +6,9 @@ import { IonFooter } from '@ionic/angular/ion-footer';
 import { IonSkeletonText } from '@ionic/angular/ion-skeleton-text';
 import { InfoComponent } from '../shared/notices/info.component';
 import { NumberWithOutRoundPipe } from '../shared/pipes/number-with-out-round.pipe';
+import { SolesPipe } from '../shared/pipes/soles.pipe';
 import { BillList } from './bill-list';
 import { InfoMessageComponent } from './info-message.component';
-
-const TWO_DECIMALS = { minimumFractionDigits: 2, maximumFractionDigits: 2 };
 
 /** Draws the bills of the page around it, which provides a `BillList`: what is owed, chosen and paid. */
 @Component({
@@ -23,6 +22,7 @@ const TWO_DECIMALS = { minimumFractionDigits: 2, maximumFractionDigits: 2 };
     IonSkeletonText,
     NgTemplateOutlet,
     NumberWithOutRoundPipe,
+    SolesPipe,
   ],
   templateUrl: './bill-list.component.html',
   styleUrl: './bill-list.component.scss',
@@ -34,10 +34,6 @@ export class BillListComponent {
   readonly pay = output();
 
   protected readonly list = inject(BillList);
-  // Angular's own pipe would weigh on the first download
-  protected readonly total = computed(() =>
-    this.list.montoTotal().toLocaleString('es-PE', TWO_DECIMALS),
-  );
   protected readonly debitNotice = computed(() => {
     const state = this.list.automaticDebit();
     return state?.availableToSchedulePayment ? null : state;

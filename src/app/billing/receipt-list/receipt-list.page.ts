@@ -16,4 +16,4 @@ import { ReceiptMobileComponent } from '../receipt-mobile.component';
   `,
   host: { class: 'ion-page' },
 })
-export class ReceiptListPage {}
+export class ReceiptListComponent {}

@@ -50,7 +50,7 @@ import { SelectListComponent } from '../select-list.component';
   providers: [BillList],
   host: { class: 'ion-page' },
 })
-export class ReceiptAllPage {
+export class ReceiptAllComponent {
   private readonly router = inject(Router);
   private readonly debtsService = inject(DebtsService);
   private readonly observabilityService = inject(ObservabilityService);

@@ -41,7 +41,7 @@ import { ReceiptMobileShellComponent } from '../receipt-mobile-shell.component';
   `,
   host: { class: 'ion-page' },
 })
-export class ReceiptMobileErrorPage {
+export class ReceiptMobileErrorComponent {
   readonly isStop = input(false);
 
   private readonly nav = inject(NavController);

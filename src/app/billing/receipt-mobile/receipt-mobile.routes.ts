@@ -1,6 +1,7 @@
 import { Routes } from '@angular/router';
 
-const error = () => import('./receipt-mobile-error.page').then((m) => m.ReceiptMobileErrorPage);
+const error = () =>
+  import('./receipt-mobile-error.page').then((m) => m.ReceiptMobileErrorComponent);
 
 /** Bills outside the signed-in area, and what is shown in their place. */
 export default [
@@ -13,6 +14,6 @@ export default [
   { path: 'error-stop', loadComponent: error, data: { isStop: true } },
   {
     path: 'receipt-all',
-    loadComponent: () => import('./receipt-all.page').then((m) => m.ReceiptAllPage),
+    loadComponent: () => import('./receipt-all.page').then((m) => m.ReceiptAllComponent),
   },
 ] satisfies Routes;

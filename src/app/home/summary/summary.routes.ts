@@ -44,7 +44,7 @@ export default [
   {
     path: 'receipt-list/:fixedLine',
     loadComponent: () =>
-      import('../../billing/receipt-list/receipt-list.page').then((m) => m.ReceiptListPage),
+      import('../../billing/receipt-list/receipt-list.page').then((m) => m.ReceiptListComponent),
   },
   notYet('receipt-list'),
   {

@@ -1,0 +1,132 @@
+import type { Page } from '@playwright/test';
+import { expect, test } from '../journey.ts';
+
+const pay = (page: Page) => page.getByRole('button', { name: 'Pagar', exact: true }).click();
+const bills = (page: Page) => page.locator('app-bill-list li');
+/** Another product, from the list below the one that shows. */
+const pick = async (page: Page, name: RegExp) => {
+  await page.locator('app-receipt-all app-select button').click();
+  await page.locator('app-select-list').getByRole('button', { name }).click();
+};
+
+test('the bills of a home are shown, and another home’s in their place', async ({
+  page,
+  shows,
+  signIn,
+  backEnd,
+  requests,
+}) => {
+  await signIn('victor');
+  await shows('¡Hola, Víctor!');
+  await pay(page);
+  await shows('Recibos a pagar');
+  await expect(page).toHaveURL('/receipt-mobile/receipt-all');
+  await expect(bills(page)).toHaveCount(1);
+  await expect(bills(page)).toContainText(/Vence el \d\d [a-z]{3} ?S\/ 169.90/);
+  await expect(page.getByRole('checkbox')).toBeDisabled();
+  await expect(page.getByText('Pronto podrás pagar tus recibos por aquí.')).toBeVisible();
+  await expect(page.getByRole('button', { name: /Continuar|Realizar/ })).toHaveCount(0);
+
+  await backEnd({ operation: 'consultdebts', times: 1, delay: 1500 });
+  requests.length = 0;
+  await pick(page, /Fibra|Internet/);
+  await expect(page.getByText('S/ 169.90')).toHaveCount(0); // gone before the others are there
+  await shows('Recibos a pagar');
+  await expect(bills(page)).toHaveCount(2);
+  await expect(bills(page).first()).toContainText(/Venció el \d\d [a-z]{3} ?S\/ 99.90/);
+  expect(requests.filter((name) => name === 'GET debitoAutomatico')).toHaveLength(1);
+
+  await page.getByRole('button', { name: 'Volver' }).click();
+  await shows('¡Hola, Víctor!');
+  await expect(page.locator('app-summary app-select')).toContainText('(1)2323232'); // his own choice
+});
+
+test('a mobile line of an older back office shows its bills', async ({ page, shows, signIn }) => {
+  await signIn('victor');
+  await shows('¡Hola, Víctor!');
+  await pay(page);
+  await shows('Recibos a pagar');
+  await pick(page, /932 323 232/);
+  await expect(page).toHaveURL('/receipt-mobile');
+  await shows('Recibos a pagar');
+  await expect(bills(page)).toHaveCount(1);
+  await expect(bills(page)).toContainText(/Venció el \d\d [a-z]{3} ?S\/ 39.90/);
+  await expect(page.getByRole('checkbox')).toBeDisabled();
+  await expect(page.getByRole('button', { name: 'Continuar' })).toBeDisabled();
+});
+
+test('a home whose payments are closed says so, and nothing covers the notice', async ({
+  page,
+  shows,
+  signIn,
+}) => {
+  await signIn('victor');
+  await shows('¡Hola, Víctor!');
+  await pay(page);
+  await shows('Recibos a pagar');
+  await page.route('**/maintenance-6-14.json', (route) =>
+    route.fulfill({ json: { state: true, title: 'Volvemos pronto', description: 'Mañana' } }),
+  );
+  await pick(page, /Internet/);
+  await shows('Volvemos pronto');
+  await expect(page.getByText('Pago de recibos')).toBeVisible();
+});
+
+test('bills that cannot be loaded leave the customer on the home', async ({
+  page,
+  shows,
+  signIn,
+  backEnd,
+}) => {
+  await signIn('victor');
+  await shows('¡Hola, Víctor!');
+  await backEnd({ operation: 'consultdebts', times: 2, status: 500 });
+  await pay(page);
+  await shows('¡Hola, Víctor!');
+  await backEnd({ operation: 'consultdebts', times: 0 });
+  await pay(page);
+  await shows('¡Hola, Víctor!');
+  await pay(page);
+  await shows('Recibos a pagar');
+  await backEnd({ operation: 'consultdebts', times: 1, status: 500 });
+  await pick(page, /Internet/);
+  await shows('No hemos podido continuar con tu transacción');
+});
+
+test('whoever goes elsewhere meanwhile is not called back', async ({
+  page,
+  shows,
+  signIn,
+  backEnd,
+}) => {
+  await signIn('victor');
+  await shows('¡Hola, Víctor!');
+  await backEnd({ operation: 'consultdebts', times: 1, delay: 1500 });
+  const answer = page.waitForResponse(/consultdebts/).catch(() => null);
+  await pay(page);
+  await expect(page.locator('app-external-spinner')).toBeVisible();
+  await page.getByRole('button', { name: 'Mi perfil' }).click();
+  await expect(page).toHaveURL('/auth/profile');
+  await expect(page.locator('app-external-spinner')).toHaveCount(0);
+  await Promise.race([answer, page.waitForTimeout(2000)]);
+  await expect(page).toHaveURL('/auth/profile');
+});
+
+test('the footer shows the bill in detail; without it the customer stays', async ({
+  page,
+  shows,
+  signIn,
+  backEnd,
+}) => {
+  await signIn('victor');
+  await shows('¡Hola, Víctor!');
+  const tab = page.locator('app-intranet').getByRole('tab', { name: 'Recibo' });
+  await backEnd({ operation: 'verolisurl', times: 1, status: 500 });
+  await tab.click();
+  await expect(page.locator('app-external-spinner')).toBeVisible();
+  await shows('¡Hola, Víctor!');
+  await tab.click();
+  await expect(page.getByText('Mi recibo').last()).toBeVisible();
+  await expect(page).toHaveURL('/intranet/summary/receipt/detail');
+  await expect(page.frameLocator('app-iframe iframe').getByText('/recibo')).toBeVisible();
+});
