@@ -1,5 +1,5 @@
-import type { Customer } from '../customer.ts';
-import { bill, bundle, type Product } from '../products.ts';
+import type { Customer, Product } from '../customer.ts';
+import { bill, bundle } from '../products.ts';
 
 const total = bundle(
   'trio',
