@@ -31,7 +31,9 @@ function block(receiptPaymentPage: boolean, invoiceList: DebtInvoice[]) {
   fixture.componentRef.setInput('receiptPaymentPage', receiptPaymentPage);
   fixture.detectChanges();
   expect(products.isPendingServicesDebt.value).toBe(false);
-  return fixture.nativeElement as HTMLElement;
+  const element = fixture.nativeElement as HTMLElement;
+  element.dispatchEvent(new Event('ionViewWillEnter'));
+  return element;
 }
 
 it('draws nothing on a page that does not ask for it', () => {
