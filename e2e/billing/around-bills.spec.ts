@@ -45,7 +45,10 @@ test('a customer sees the bill in detail and saves it', async ({
   await shows('¡Hola, Víctor!'); // no address: nothing opens
   await expect(page).toHaveURL('/intranet/summary');
   await row.click();
-  await expect(web(page).getByText('Tu recibo en detalle')).toBeVisible();
+  await web(page).getByRole('button', { name: 'Pagar mi recibo' }).click();
+  await shows('Recibos a pagar');
+  await page.getByRole('button', { name: 'Volver' }).click();
+  await shows('¡Hola, Víctor!');
 });
 
 test('links open the bill and its payment, or the home where there are none', async ({
@@ -187,6 +190,15 @@ test('a customer has the bills paid by a schedule', async ({ page, shows, signIn
   await web(page).getByRole('button', { name: 'Volver a la app' }).click();
   await shows('¡Hola, Paola!');
   await expect(calendar).toHaveCount(0);
+
+  await tap(page, 'Pagar');
+  await shows('Recibos a pagar');
+  await backEnd({ operation: 'schedulePaymentIframe', times: 1, delay: 1000 });
+  await calendar.click();
+  await page.getByRole('button', { name: 'Volver' }).click();
+  await shows('¡Hola, Paola!');
+  await page.waitForTimeout(1500); // the late answer opens nothing
+  await expect(page).toHaveURL('/intranet/summary');
 });
 
 test('a bundle with single bills pays the oldest month first', async ({

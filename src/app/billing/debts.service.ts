@@ -41,7 +41,7 @@ import { Phone, reloadApp } from '../platform/phone';
 import { InvoicesReply, ProductDebts, ReceiptItem } from './bill-records';
 import { belowHeader } from './below-header';
 import { billPage, debtsSource } from './debts-source';
-import { BillExits, InteractiveBillService } from './interactive-bill.service';
+import { AppLocalOrigin, BillExits, InteractiveBillService } from './interactive-bill.service';
 import { ReceiptMobileService } from './receipt-mobile.service';
 import { VerolisService } from './verolis.service';
 
@@ -255,7 +255,7 @@ export class DebtsService {
 
   /** The bill knows the app's pages by their address. */
   private billExits(product: SelectedProduct): BillExits {
-    const callbackPayment = `${location.origin}/`;
+    const callbackPayment = `${AppLocalOrigin}/`;
     const callback = callbackPayment + MainRoutes.home;
     const goHome = async () => {
       if (isBundleProduct(product)) return; // what lies below shows again

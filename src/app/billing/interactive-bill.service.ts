@@ -9,6 +9,9 @@ import { Browser } from '../platform/browser';
 import { Files } from '../platform/files';
 import { Phone } from '../platform/phone';
 
+/** Under which web pages in a window of their own reach the app's pages. */
+export const AppLocalOrigin = location.origin;
+
 /** Where the bill leads when it shows in a window of its own. */
 export interface BillExits {
   /** Pages of the app that the bill opens when it is done, and for a payment. */

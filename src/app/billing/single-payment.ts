@@ -72,11 +72,11 @@ export function billedLine(
   return parkType === OriginSystems.KETU && codService === 'T'
     ? {
         displayedText: formatAreaCodeIdentifier(department, identifier),
-        identifier: withoutAreaCode(department, identifier),
+        identifier: getSinCodePostal(department, identifier),
       }
     : { displayedText: identifier, identifier };
 }
 
 /** Nothing where the area is not known. */
-export const withoutAreaCode = (department: string | undefined, identifier: string) =>
+export const getSinCodePostal = (department: string | undefined, identifier: string) =>
   department && identifier ? identifier.slice(areaDigits(department)) : undefined;

@@ -37,7 +37,7 @@ import { canBeChosen, monthGroups } from './month-groups';
   styleUrl: './no-consolidation.page.scss',
   host: { class: 'ion-page' },
 })
-export class NoConsolidationPage {
+export class NoConsolidationComponent {
   private readonly gtmService = inject(GtmService);
   private readonly modalService = inject(ModalService);
   private readonly productService = inject(ProductService);

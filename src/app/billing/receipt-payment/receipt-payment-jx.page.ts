@@ -13,7 +13,7 @@ import { OriginSystems } from '../../core/products/product-types';
 import { ProductService } from '../../core/products/product.service';
 import { LoaderComponent } from '../../shared/loading/loader.component';
 import { ProductDebts } from '../bill-records';
-import { BillExits, InteractiveBillService } from '../interactive-bill.service';
+import { AppLocalOrigin, BillExits, InteractiveBillService } from '../interactive-bill.service';
 import {
   InteractiveBillUrlReply,
   jxBillRequest,
@@ -60,7 +60,7 @@ interface Part {
   `,
   host: { class: 'ion-page' },
 })
-export class ReceiptPaymentJxPage implements OnInit {
+export class ReceiptPaymentJxComponent implements OnInit {
   private readonly router = inject(Router);
   private readonly gtmService = inject(GtmService);
   private readonly modalService = inject(ModalService);
@@ -92,7 +92,7 @@ export class ReceiptPaymentJxPage implements OnInit {
       label: 'Ver detalle móvil',
       ask: (request) => this.verolisService.getUrlJxMobile(request),
       url: 'verolisURLMovil',
-      isPayment: (address) => address === `${location.origin}/${UNCONSOLIDATED}`,
+      isPayment: (address) => address === `${AppLocalOrigin}/${UNCONSOLIDATED}`,
     });
   }
 
@@ -118,7 +118,7 @@ export class ReceiptPaymentJxPage implements OnInit {
   }
 
   private exits(product: SelectedProduct, isPayment: Part['isPayment']): BillExits {
-    const callback = `${location.origin}/intranet/summary/receipt/jx`;
+    const callback = `${AppLocalOrigin}/intranet/summary/receipt/jx`;
     const pay = () => this.router.navigate(billsOf(product), { replaceUrl: true });
     const stay = () => undefined; // this page lies below
     const exitTo = (address: string) =>

@@ -8,4 +8,4 @@ import { ReceiptPaymentShellComponent } from './receipt-payment-shell.component'
   template: '<app-receipt-payment><p>receipt-payment works!</p></app-receipt-payment>',
   host: { class: 'ion-page' },
 })
-export class ReceiptPaymentPlaceholderPage {}
+export class ReceiptPaymentPlaceholderComponent {}

@@ -27,8 +27,12 @@ import { SchedulePaymentService } from '../schedule-payment.service';
       background: var(--mz-surface);
     }
 
-    iframe {
+    iframe,
+    app-spinner {
       flex: 1;
+    }
+
+    iframe {
       width: 100%;
       border: 0;
     }

@@ -5,7 +5,7 @@ import { environment } from '../../../environments/environment';
 import { DebtInvoice, ProductDebts } from '../../billing/bill-records';
 import { getMonth } from '../../billing/bill-rows';
 import { PaymentStartService } from '../../billing/payment-start.service';
-import { BilledLine, singlePaymentRequest, withoutAreaCode } from '../../billing/single-payment';
+import { BilledLine, singlePaymentRequest, getSinCodePostal } from '../../billing/single-payment';
 import { GtmService } from '../../core/analytics/gtm.service';
 import { SwrveService } from '../../core/analytics/swrve.service';
 import { TrackingService } from '../../core/analytics/tracking.service';
@@ -115,6 +115,6 @@ export function lineOf(
   const number = isBundleProduct(product) ? bill.identifier : identifier;
   return {
     displayedText: formatFixedLineIdentifier(department, identifier, productID),
-    identifier: hasLandline(productID) ? withoutAreaCode(department, number ?? '') : number,
+    identifier: hasLandline(productID) ? getSinCodePostal(department, number ?? '') : number,
   };
 }

@@ -21,14 +21,14 @@ export default [
         path: 'jx',
         loadComponent: () =>
           import('../../billing/receipt-payment/receipt-payment-jx.page').then(
-            (m) => m.ReceiptPaymentJxPage,
+            (m) => m.ReceiptPaymentJxComponent,
           ),
       },
       {
         path: '',
         loadComponent: () =>
           import('../../billing/receipt-payment/receipt-payment-placeholder.page').then(
-            (m) => m.ReceiptPaymentPlaceholderPage,
+            (m) => m.ReceiptPaymentPlaceholderComponent,
           ),
       },
     ],
@@ -39,7 +39,9 @@ export default [
   {
     path: 'receipt-list/receipt-payment-jx',
     loadComponent: () =>
-      import('../../billing/receipt-list/no-consolidation.page').then((m) => m.NoConsolidationPage),
+      import('../../billing/receipt-list/no-consolidation.page').then(
+        (m) => m.NoConsolidationComponent,
+      ),
   },
   {
     path: 'receipt-list/:fixedLine',
