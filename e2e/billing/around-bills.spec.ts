@@ -99,12 +99,8 @@ interface WindowAbove {
   tell?: (event: object) => void;
 }
 
-test('on an iPhone the bill has a window of its own, which leads back into the app', async ({
-  page,
-  shows,
-  signIn,
-  recorded,
-}) => {
+/** The phone opens bills in a window of its own, and tells the app what happens there. */
+async function iPhone(page: Page) {
   await page.addInitScript(() => {
     sessionStorage.setItem('phone', 'ios');
     const above: WindowAbove = { opened: [] };
@@ -123,21 +119,31 @@ test('on an iPhone the bill has a window of its own, which leads back into the a
       const { opened, tell } = (globalThis as unknown as { above: WindowAbove }).above;
       return { address: opened.at(-1), isOpen: !!tell };
     });
-  const tell = (event: object) =>
-    page.evaluate(
-      (told) => (globalThis as unknown as { above: WindowAbove }).above.tell?.(told),
-      event,
-    );
-  const isOpen = (state: boolean) =>
-    expect.poll(async () => (await above()).isOpen, { message: 'window' }).toBe(state);
+  return {
+    given: async () => [...new URL((await above()).address!).searchParams].slice(1),
+    tell: (event: object) =>
+      page.evaluate(
+        (told) => (globalThis as unknown as { above: WindowAbove }).above.tell?.(told),
+        event,
+      ),
+    isOpen: (state: boolean) =>
+      expect.poll(async () => (await above()).isOpen, { message: 'window' }).toBe(state),
+  };
+}
 
+test('on an iPhone the bill has a window of its own, which leads back into the app', async ({
+  page,
+  shows,
+  signIn,
+  recorded,
+}) => {
+  const { given, tell, isOpen } = await iPhone(page);
   await signIn('victor');
   await shows('¡Hola, Víctor!');
   const origin = new URL(page.url()).origin;
   await footerBill(page);
   await isOpen(true);
-  const { searchParams } = new URL((await above()).address!);
-  expect([...searchParams].slice(1)).toEqual([
+  expect(await given()).toEqual([
     ['origen', '1'],
     ['callback', `${origin}/intranet/summary`],
     ['callbackPayment', `${origin}/`],
@@ -165,6 +171,43 @@ test('on an iPhone the bill has a window of its own, which leads back into the a
   await follow(page, 'verolis');
   await isOpen(true);
   await expect(page).toHaveURL('/intranet/summary'); // no empty page below
+});
+
+test('on an iPhone the bills of a bundle lead to their payment', async ({
+  page,
+  shows,
+  signIn,
+}) => {
+  const { given, tell, isOpen } = await iPhone(page);
+  await signIn('renato');
+  await shows('¡Hola, Renato!');
+  const origin = new URL(page.url()).origin;
+  await tap(page, 'Pagar');
+  await shows('Recibos a pagar');
+  const payment = '/intranet/summary/receipt-list/receipt-payment-jx';
+  for (const [part, address] of [
+    ['Ver detalle hogar', `https://bills.example${payment}?paid=1`],
+    ['Ver detalle móvil', origin + payment],
+  ] as const) {
+    await open(page, '/intranet/summary/receipt/jx');
+    await shows('Selecciona el producto que deseas ver');
+    await tap(page, part);
+    await isOpen(true);
+    const callback = `${origin}/intranet/summary/receipt/jx`;
+    expect(await given()).toEqual([
+      ['origen', '1'],
+      ['callback', callback],
+      ['callbackPayment', ''],
+    ]);
+    await tell({ type: 'loadStart', url: callback });
+    await isOpen(false);
+    await shows('Selecciona el producto que deseas ver');
+    await tap(page, part);
+    await isOpen(true);
+    await tell({ type: 'loadStart', url: address });
+    await isOpen(false);
+    await shows('Selecciona el monto a pagar');
+  }
 });
 
 test('a customer has the bills paid by a schedule', async ({ page, shows, signIn, backEnd }) => {
