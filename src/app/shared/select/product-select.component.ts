@@ -18,7 +18,7 @@ import { productIcon } from './product-icon';
       <button
         class="mz-card mz-row"
         [attr.aria-haspopup]="type() === 8 ? 'dialog' : null"
-        [attr.aria-expanded]="itemShow()"
+        [attr.aria-expanded]="type() === 8 ? itemShow() : null"
         (click)="onShowSelectList()"
       >
         @if (icon(); as icon) {
