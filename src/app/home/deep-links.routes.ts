@@ -10,8 +10,6 @@ const notYet = (path: string): Route => ({
 });
 
 const FOR_ALL = [
-  'recarga',
-  'qpr-recarga',
   'zclub-sorteos',
   'completa-tv',
   'completa-baf',
@@ -124,6 +122,11 @@ export default [
       cardLink('verolis', bill),
     ],
   },
+  ...['recarga', 'qpr-recarga'].map((key) =>
+    cardLink(key, () =>
+      import('./top-up/pay-amount-to-up.component').then((m) => m.PayAmountToUpComponent),
+    ),
+  ),
   cardLink('qpr-cplhogar', changePlan),
   cardLink('cplprepost', changePlan),
   cardLink('qpr-package', packages),
