@@ -15,6 +15,8 @@ export interface Customer {
   byCode?: true;
   /** Has products and may register; until then no sign-in by document. */
   hasNoAccount?: boolean;
+  /** Signs in, but the gateway cannot change the password yet. */
+  notMigrated?: boolean;
   /** The gateway refuses every sign-in of this customer. */
   locked?: boolean;
   /** The lines belong to a company, which has an app of its own: no sign-in by number. */

@@ -38,6 +38,8 @@ export interface Journey {
   exceptions: Exception[];
   /** What each payment does once the customer has paid. The payment page knows its place in the list, from 1. */
   payments: (() => void)[];
+  /** The line or address whose code was accepted last: what may be changed is its owner's. */
+  codeAcceptedFor?: string;
 }
 
 const journeys = new Map<string, Journey>();

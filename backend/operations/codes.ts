@@ -18,6 +18,13 @@ export const linesOf = ({ products }: Customer): Product[] =>
     .flatMap((product) => [product, ...((product['phonesList'] as Product[] | undefined) ?? [])])
     .filter(({ productID: kind }) => kind >= 9 && kind <= 12);
 
+/** Whether a code that goes there reaches this customer. */
+export const owns = (customer: Customer, contact: unknown): boolean =>
+  !!contact &&
+  (contact === customer.email ||
+    contact === customer.phone ||
+    linesOf(customer).some(({ identifier }) => identifier === contact));
+
 const byContact =
   (field: string) =>
   ({ body, journey }: Pick<Call, 'body' | 'journey'>): Customer | undefined =>
@@ -35,10 +42,12 @@ export default {
     headers: 'signIn',
     open: true,
     who: byContact('mobilephoneormail'),
-    answer: ({ body, customer }) => {
-      const { flagPIU, typeLine, typeMessage, mobilephoneormail: contact } = body;
+    answer: ({ body, customer, journey }) => {
+      const { flagPIU, typeLine, typeMessage, mobilephoneormail: contact, userId } = body;
       if (!TEMPLATES.includes(String(typeMessage))) return invalid('typeMessage');
       if (!/^(9\d{8}|.+@.+)$/.test(String(contact))) return invalid('mobilephoneormail');
+      const named = Object.values(journey.customers).find((c) => c.documentNumber === userId);
+      if (userId && !(named && owns(named, contact))) return invalid('userId');
       if (flagPIU !== '1')
         return ['0', '1'].includes(String(typeLine)) ? { body: {} } : invalid('typeLine');
       // a number that somebody has typed; later ones are those that the gateway has offered
@@ -51,10 +60,13 @@ export default {
   'POST api-ne-customer-userlogin-oc/v1/loginotp': {
     headers: 'signIn',
     open: true,
-    who: byContact('userId'),
-    answer: ({ body, customer }) => {
+    who: (call) =>
+      byContact('userId')(call) ??
+      Object.values(call.journey.customers).find(({ phone }) => phone === call.body['userId']),
+    answer: ({ body, customer, journey }) => {
       if (body['codeOtp'] === EXPIRED) return refusal(400, '202', 'El código ya caducó');
       if (body['codeOtp'] !== CODE) return refusal(400, '201', 'Código incorrecto');
+      journey.codeAcceptedFor = String(body['userId']);
       if (body['flagJwt'] === '0') return { body: {} };
       if (!customer) return refusal(400, '203', 'Sin cuenta');
       const signedIn = { ...customer, phone: String(body['userId']) };

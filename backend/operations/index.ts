@@ -8,6 +8,7 @@ import packages from './packages.ts';
 import products from './products.ts';
 import push from './push.ts';
 import recharges from './recharges.ts';
+import recovery from './recovery.ts';
 import registration from './registration.ts';
 import restrictions from './restrictions.ts';
 import scheduledPayments from './scheduled-payments.ts';
@@ -20,12 +21,13 @@ export const operations: Operations = {
   ...settings,
   ...signIn,
   ...registration,
+  ...recovery,
   ...codes,
   ...products,
   ...packages,
   ...debts,
-  ...scheduledPayments,
   ...recharges,
+  ...scheduledPayments,
   ...restrictions,
   ...identity,
   ...push,

@@ -12,7 +12,7 @@ const BLACKLISTED = '206';
 
 type Asked = Pick<Call, 'body' | 'journey'>;
 
-const byDocument = ({ body, journey }: Asked): Customer | undefined =>
+export const byDocument = ({ body, journey }: Asked): Customer | undefined =>
   Object.values(journey.customers).find(
     ({ documentType, documentNumber }) =>
       documentNumber === body['documentNumber'] && documentType === body['documentType'],
@@ -93,6 +93,21 @@ function checkMail({ body, journey }: Call): Reply {
   return isTaken ? refusal(400, '202', 'Correo ya registrado') : { body: {} };
 }
 
+/** Where somebody who has forgotten the password can get a code. */
+function findContacts({ customer }: Call): Reply {
+  if (!customer || customer.hasNoAccount) return refusal(404, '404', 'Sin cuenta');
+  if (customer.notMigrated) return refusal(404, '204', 'Cliente no migrado');
+  const { phone, email } = customer;
+  const lines = linesOf(customer).map(({ identifier }) => ({
+    productType: 'mobile',
+    mobileNumber: identifier,
+    flagOriginLine: '1',
+  }));
+  const contact = { productType: 'mobilenc', mobileNumber: phone, flagOriginLine: '3' };
+  const product = lines.length || !phone ? lines : [contact];
+  return { body: { responseCode: '200', phoneNumber: phone || ' ', mailUser: email, product } };
+}
+
 /** How somebody becomes a user of the app: who may, and the account itself. */
 export default {
   'POST api-ne-customer-uservalidateregister-oc/v1/validateuser': {
@@ -104,6 +119,7 @@ export default {
       if (!['DNI', 'CE'].includes(String(documentType)) || !documentNumber)
         return refusal(400, '400', 'El documento no es válido');
       if (validationType === '1') return checkDocument(call);
+      if (validationType === '3') return findContacts(call);
       return validationType === '2'
         ? checkMail(call)
         : refusal(400, '400', 'validationType no es válido');

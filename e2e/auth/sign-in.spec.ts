@@ -153,6 +153,34 @@ test('a failing gateway shows the code that an adviser asks for', async ({
   await shows('Mi Zelkoran');
 });
 
+test("the phone's back button leads through the steps like the arrow", async ({ page, shows }) => {
+  const back = () => page.evaluate(() => document.dispatchEvent(new Event('backbutton')));
+  await start(page);
+  await toDocument(page, '87654321');
+  await shows('Te ayudaremos a ingresar');
+  await back();
+  await shows('¡Genial!');
+  await page.getByLabel('Nº de documento').fill('11111111');
+  await page.getByRole('button', { name: 'Continuar' }).click();
+  await shows('Ingresa tu contraseña');
+  await back();
+  await shows('¡Genial!');
+  await back();
+  await shows('Iniciar sesión');
+  await back();
+  await shows('Mi Zelkoran');
+});
+
+test('a session that cannot be read leaves nobody waiting', async ({ page, shows, backEnd }) => {
+  await start(page);
+  await toDocument(page, '11111111');
+  await shows('Ingresa tu contraseña');
+  await backEnd({ operation: 'logindocument', change: { jwt: 'no token' } });
+  await type(page, '123456');
+  await shows('¡Oh no, algo sucedió!');
+  await expect(page.getByText('Código de error: MSLD-', { exact: true })).toBeVisible();
+});
+
 const holder = { document: { documentType: 'DNI', documentNumber: '11111111' } };
 const captcha = { accessCount: 2, resumeToStep: { stepLogin: 'step-captcha-validate' } };
 

@@ -46,7 +46,7 @@ test('a mobile line of an older back office shows its bills', async ({ page, sho
   await shows('¡Hola, Víctor!');
   await pay(page);
   await shows('Recibos a pagar');
-  await pick(page, /932 323 232/);
+  await pick(page, /938 383 838/);
   await expect(page).toHaveURL('/receipt-mobile');
   await shows('Recibos a pagar');
   await expect(bills(page)).toHaveCount(1);

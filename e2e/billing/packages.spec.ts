@@ -54,7 +54,7 @@ test('a roaming package tells its countries, and a category may be empty', async
   signIn,
 }) => {
   await signIn('jose');
-  await page.getByRole('button', { name: 'Comprar paquetes' }).click();
+  await page.locator('app-balances').getByRole('button').click();
   await shows('Tipos de paquetes');
   await page.getByRole('button', { name: 'Datos' }).click();
   await shows('Roaming Europa 2 GB');

@@ -2,19 +2,23 @@ import type { Page } from '@playwright/test';
 import type { Exception } from '../../backend/journeys.ts';
 import { expect, test } from '../journey.ts';
 
-const topUp = (page: Page) =>
-  page.evaluate(() => {
-    history.pushState(null, '', '/intranet/recharge');
+/** Another address in the app that runs. */
+const open = (page: Page, url: string) =>
+  page.evaluate((address) => {
+    history.pushState(null, '', address);
     dispatchEvent(new PopStateEvent('popstate'));
-  });
+  }, url);
+const topUp = (page: Page) => open(page, '/intranet/recharge');
 const number = (page: Page) => page.getByLabel('Ingresa el número a recargar');
 const next = (page: Page) => page.getByRole('button', { name: 'Continuar' });
 const web = (page: Page) => page.frameLocator('app-iframe iframe');
 
-test('a customer tops up the own line', async ({ page, shows, signIn }) => {
+test('a paid top-up raises the balance on the home', async ({ page, shows, signIn }) => {
   await signIn('jose');
-  await shows('¡Hola, José!');
-  await topUp(page);
+  await shows('Mi saldo');
+  await expect(page.getByText('S/ 12.50')).toBeVisible();
+  const start = page.getByRole('button', { name: 'Recargar', exact: true });
+  await start.click();
   await shows('Recarga');
   await expect(number(page)).toHaveValue('912 345 678');
   await expect(page.getByRole('button', { name: 'S/ 10' })).toHaveAttribute('aria-pressed', 'true');
@@ -30,14 +34,52 @@ test('a customer tops up the own line', async ({ page, shows, signIn }) => {
   await web(page).getByRole('button', { name: 'Pagar' }).click();
   await expect(page.getByText('Pago exitoso')).toBeVisible();
   await page.getByRole('button', { name: 'Cerrar' }).click();
-  await shows('¡Hola, José!');
+  await expect(page.getByText('S/ 19.50')).toBeVisible();
 
-  await topUp(page);
+  await start.click();
   await shows('Recarga');
   await number(page).click();
   await expect(page.getByRole('list', { name: 'Últimos números recargados' })).toHaveText(
     '912 345 678',
   );
+  await shows('Recarga');
+});
+
+test('a link opens the form, and back leads home', async ({ page, shows, signIn }) => {
+  await signIn('jose');
+  await shows('Mi saldo');
+  for (const back of [
+    () => page.getByRole('button', { name: 'Volver' }).click(),
+    () => page.goBack(),
+  ]) {
+    await open(page, '/intranet/deeplink/recarga');
+    await shows('Recarga');
+    await expect(number(page)).toHaveValue('912 345 678');
+    await back();
+    await shows('Mi saldo');
+  }
+});
+
+test('top-ups that are closed say so, until they are open again', async ({
+  page,
+  shows,
+  signIn,
+}) => {
+  await signIn('valentina');
+  await shows('Mi saldo');
+  let state = true;
+  await page.route('**/maintenance-8-10.json', (route) =>
+    route.fulfill({ json: { state, title: 'Volvemos pronto' } }),
+  );
+  const start = page.getByRole('button', { name: 'Recargar', exact: true });
+  await start.click();
+  await shows('Volvemos pronto');
+  await expect(page.locator('ion-header').getByText('Recargas')).toBeVisible();
+  await page.locator('ion-header').getByRole('button').first().click();
+  await shows('Mi saldo');
+  state = false;
+  await start.click();
+  await shows('Recarga');
 });
 
 test('a number or an amount that cannot be topped up says why', async ({
@@ -94,10 +136,11 @@ test('a number or an amount that cannot be topped up says why', async ({
   await expect(web(page).getByText('Total a pagar: S/ 12.00')).toBeVisible();
 });
 
-const failures: [string, Exception, string?][] = [
+const failures: [string, Exception | null, string?][] = [
   ['REC001', { operation: 'pricelist', status: 500 }],
   ['REC002', { operation: 'searchcustomer', nonsense: true }],
   ['REC003', { operation: 'generatewebviewtoken', change: { url: null } }, 'android'],
+  ['REC004', null],
   ['REC005', { operation: 'getuserinfo', status: 503 }],
 ];
 for (const [code, exception, phone] of failures)
@@ -110,7 +153,8 @@ for (const [code, exception, phone] of failures)
     if (phone) await page.addInitScript((kind) => sessionStorage.setItem('phone', kind), phone);
     await signIn('jose');
     await shows('¡Hola, José!');
-    await backEnd(exception);
+    if (exception) await backEnd(exception);
+    else await page.route('**/pricelist', (route) => route.fulfill({ json: [] }));
     await topUp(page);
     if (code === 'REC003' || code === 'REC005') await next(page).click();
     await shows('¡Ups! Algo salió mal');

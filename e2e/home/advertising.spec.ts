@@ -105,3 +105,31 @@ test('the slides advance by themselves until the customer takes over', async ({
   await page.clock.runFor(20_000);
   await expect(dot(1)).toHaveAttribute('aria-current', 'true');
 });
+
+test('an answer for a line that the customer has left is neither shown nor kept', async ({
+  page,
+  shows,
+  signIn,
+  backEnd,
+  requests,
+}) => {
+  await signIn('carmen');
+  await shows('¡Hola, Carmen!');
+  const pick = async (name: string) => {
+    await page.getByRole('button', { expanded: false, name: /Postpago|Prepago|Internet/ }).click();
+    await page.locator('ion-modal').getByRole('button', { name }).click();
+  };
+  await backEnd({ operation: 'advertises', delay: 3000, times: 1 });
+  requests.length = 0;
+  await pick('Prepago');
+  await expect.poll(() => requests).toContain('GET advertises');
+  await pick('Postpago');
+  await page.waitForTimeout(3500); // the late answer has come
+  const kinds = await page.evaluate(() =>
+    (JSON.parse(localStorage.getItem('dataAdvertising')!) as { productId: number }[]).map(
+      ({ productId }) => productId,
+    ),
+  );
+  expect(kinds).toEqual([14, 9]);
+  await shows('Mis consumos');
+});

@@ -30,7 +30,7 @@ test('a prepaid line without packages can buy one, except during maintenance', a
   await signIn('jose');
   await shows('Mis paquetes');
   await expect(page.getByText('Puedes recargar desde S/1')).toBeVisible();
-  const buy = page.getByRole('button', { name: 'Comprar paquetes' });
+  const buy = page.locator('app-balances').getByRole('button');
 
   let state = true;
   await page.route('**/maintenance-8-11.json', (route) =>

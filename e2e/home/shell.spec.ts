@@ -86,6 +86,12 @@ test('a new line is told at every try that transactions have to wait', async ({
 test('a line without bills tops up instead', async ({ page, shows, signIn }) => {
   await signIn('jose');
   await shows('¡Hola, José!');
-  await tab(page, 'Recarga').click();
-  await expect(page).toHaveURL('/intranet/deeplink/recarga');
+  for (const other of [null, 'Tienda', 'Soporte']) {
+    if (other) await tab(page, other).click();
+    await tab(page, 'Recarga').click();
+    await shows('Recarga');
+    await expect(page).toHaveURL('/intranet/recharge');
+    await page.getByRole('button', { name: 'Volver' }).click();
+    await shows('¡Hola, José!');
+  }
 });

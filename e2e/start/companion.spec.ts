@@ -54,7 +54,7 @@ test('a link of the call service selects the line that it is about', async ({
 }) => {
   await signIn('carmen');
   await shows('¡Hola, Carmen!');
-  await page.getByRole('button', { name: 'Internet' }).click();
+  await page.getByRole('button', { expanded: false, name: 'Internet' }).click();
   await page.getByRole('button', { name: 'Prepago' }).click();
   await expect(page.getByText('Paquete 7 días')).toBeVisible();
 

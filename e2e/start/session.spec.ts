@@ -25,7 +25,7 @@ test('an expired session is refreshed once, at the start and at home', async ({
   expect(refreshes(requests)).toHaveLength(1);
 
   await expire(page, 'carmen');
-  await page.getByRole('button', { name: 'Internet' }).click();
+  await page.getByRole('button', { expanded: false, name: 'Internet' }).click();
   requests.length = 0;
   await page.getByRole('button', { name: 'Prepago' }).click();
   await expect(page.getByText('Paquete 7 días')).toBeVisible();
@@ -88,7 +88,7 @@ test('without a network nothing is sent; with it back the customer is still sign
   await ready;
   await page.waitForLoadState('networkidle');
   await expire(page, 'carmen'); // not even the refresh
-  await page.getByRole('button', { name: 'Internet' }).click();
+  await page.getByRole('button', { expanded: false, name: 'Internet' }).click();
   const other = page.getByRole('button', { name: 'Prepago' });
   await expect(other).toBeVisible(); // its code has come
   await context.setOffline(true);

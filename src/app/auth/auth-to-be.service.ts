@@ -103,6 +103,7 @@ export class AuthToBeService {
       access,
       document,
       validationCaptcha: { accessCountByCaptcha: count, endTimeBlocked: end },
+      deleteOnExit: false, // or the next way in would drop the lock as well
     });
     return count;
   }

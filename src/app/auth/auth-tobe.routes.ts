@@ -1,5 +1,4 @@
 import { Routes } from '@angular/router';
-import { notYet } from '../shared/notices/not-yet';
 import { FlowStateStore } from './flow-state.store';
 
 /** Signing in, registering, and getting back in. One flow state serves all of them. */
@@ -24,8 +23,11 @@ export default [
         path: 'register/:type_access',
         loadComponent: () => import('./register/register.page').then((m) => m.RegisterPage),
       },
-      notYet('password-recover'),
-      notYet('mail-recover'),
+      {
+        path: 'password-recover',
+        loadChildren: () => import('./password-recover/password-recover.routes'),
+      },
+      { path: 'mail-recover', loadChildren: () => import('./mail-recover/mail-recover.routes') },
     ],
   },
 ] satisfies Routes;

@@ -1,9 +1,15 @@
-import { Component, input, output } from '@angular/core';
+import { Component, inject, input, output } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonHeader } from '@ionic/angular/ion-header';
 import { IonToolbar } from '@ionic/angular/ion-toolbar';
+import { Platform } from '@ionic/angular/platform';
+import { whileInView } from '../core/in-view';
+import { ExternalSpinnerService } from '../core/spinner/external-spinner.service';
 
-/** The plain bar above every step before the home: a way back, or an empty place where there is none. */
+/**
+ * The plain bar above every step before the home: a way back, or an empty place where there is none.
+ * The phone's back button does the same as its arrow.
+ */
 @Component({
   selector: 'app-back-bar',
   imports: [IonButton, IonHeader, IonToolbar],
@@ -23,4 +29,16 @@ import { IonToolbar } from '@ionic/angular/ion-toolbar';
 export class BackBarComponent {
   readonly canGoBack = input(true);
   readonly back = output();
+
+  constructor() {
+    const { backButton } = inject(Platform);
+    const spinner = inject(ExternalSpinnerService);
+    whileInView(() =>
+      // among equals the last one is asked first
+      backButton.subscribeWithPriority(10, (next) => {
+        if (this.canGoBack() && !spinner.isSpinnerShowing()) this.back.emit();
+        else next();
+      }),
+    );
+  }
 }

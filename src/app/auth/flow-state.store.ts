@@ -1,15 +1,17 @@
-import { Injectable } from '@angular/core';
+import { inject, Injectable } from '@angular/core';
 import { BehaviorSubject } from 'rxjs';
+import { SessionEvents } from '../core/session/session-events';
+import { CodeChannelOption } from './code-request';
 import { CustomerDocument } from './sign-in-records';
 
-/** What the pages of one sign-in or recovery flow hand to each other. */
-export interface RecoverFlowState extends Partial<CustomerDocument> {
+/** What the pages of one sign-in or recovery flow hand to each other, all of it about one document. */
+export interface RecoverFlowState extends CustomerDocument {
   phoneNumber?: string;
   currentEmail?: string;
   emailToUpdate?: string;
   /** Where a one-time code goes. */
-  infoUser?: { type: 'phone' | 'mail'; label: string; value: string; flagOriginLine?: string };
-  listOptions?: unknown[];
+  infoUser?: CodeChannelOption;
+  listOptions?: CodeChannelOption[];
   hasMobileLines?: boolean;
   shouldSendOtp?: boolean;
   /** The sub-step at which password recovery opens. */
@@ -24,6 +26,10 @@ export interface RecoverFlowState extends Partial<CustomerDocument> {
 export class FlowStateStore {
   private readonly record = new BehaviorSubject<RecoverFlowState | null>(null);
   readonly state$ = this.record.asObservable();
+
+  constructor() {
+    inject(SessionEvents).ended$.subscribe(() => this.record.next(null));
+  }
 
   get state(): RecoverFlowState | null {
     return this.record.value;

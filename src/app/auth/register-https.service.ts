@@ -6,10 +6,10 @@ import { StorageService } from '../core/storage/storage.service';
 import { CustomerDocument, RegisterProduct } from './sign-in-records';
 
 export interface ValidateUserRequest extends CustomerDocument {
-  /** Empty while only the document is checked. */
+  /** Empty while only the document is checked; a blank in a recovery. */
   mailUser: string;
-  /** "1" checks the document, "2" the e-mail address. */
-  validationType: '1' | '2';
+  /** "1" checks the document, "2" the e-mail address; "3" asks where a code can go. */
+  validationType: '1' | '2' | '3';
 }
 
 /** Whom the gateway knows by this document. */

@@ -13,8 +13,6 @@ const notYet = (path: string): Route => ({
 const NOT_FOR_NEW_LINES = ['pagosmovil', 'verolis'];
 
 const FOR_ALL = [
-  'recarga',
-  'qpr-recarga',
   'qpr-pagosmovilpost',
   'qpr-pagosmovilhogar',
   'qpr-verolispost',
@@ -126,6 +124,11 @@ export default [
       ...NOT_FOR_NEW_LINES.map(notYet),
     ],
   },
+  ...['recarga', 'qpr-recarga'].map((key) =>
+    cardLink(key, () =>
+      import('./top-up/pay-amount-to-up.component').then((m) => m.PayAmountToUpComponent),
+    ),
+  ),
   cardLink('qpr-cplhogar', changePlan),
   cardLink('cplprepost', changePlan),
   cardLink('qpr-package', packages),

@@ -131,12 +131,15 @@ export abstract class HomeServiceCard implements OnInit {
   }
 
   /** True when the notice shows, or when the customer has gone elsewhere meanwhile. */
-  protected validateMaintenance({ widget, title }: CardRoad['maintenance'] & object) {
+  protected validateMaintenance(
+    { widget, title }: CardRoad['maintenance'] & object,
+    until$ = this.left,
+  ) {
     this.spinner.showExternalSpinner$();
     return firstValueFrom(
       this.maintenanceCheck.isClosed(this.selectedProduct.productID, widget, title).pipe(
         whilePicked(this.productService.picked$),
-        takeUntil(this.left),
+        takeUntil(until$),
         finalize(() => this.spinner.hideExternalSpinner$()),
       ),
       { defaultValue: true },

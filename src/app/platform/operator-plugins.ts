@@ -91,7 +91,7 @@ export interface SmsWatchPlugin {
   start(): Promise<void>;
   stop(): Promise<void>;
 }
-export const SmsWatch = registerPlugin<SmsWatchPlugin>('SmsWatch', onlyInNativeBuild);
+export const SmsWatch = registerPlugin<SmsWatchPlugin>('SmsWatch', onlyInNativeBuild('SmsWatch'));
 
 /** Scans face and document, and asks the identity gateway by itself. */
 export interface FaceScanPlugin {

@@ -13,6 +13,7 @@ import { authRoutes } from '../auth-routes';
 import { AuthToBeService } from '../auth-to-be.service';
 import { BackBarComponent } from '../back-bar.component';
 import { flowAddress } from '../flow-address';
+import { FlowStateStore } from '../flow-state.store';
 import { LoginServiceToBe } from '../login-to-be.service';
 import {
   AccessAttemptRecord,
@@ -61,6 +62,7 @@ const CODE = 3;
 export class LoginPage {
   private readonly router = inject(Router);
   private readonly storage = inject(StorageService);
+  private readonly flowState = inject(FlowStateStore);
   private readonly spinner = inject(ExternalSpinnerService);
   private readonly authToBeService = inject(AuthToBeService);
   private readonly loginServiceToBe = inject(LoginServiceToBe);
@@ -136,7 +138,7 @@ export class LoginPage {
     if (status === 200) {
       this.spinner.showExternalSpinner$({ isLoginSpinner: true });
       try {
-        await this.signIn(jwt!);
+        await this.signIn(jwt);
       } catch (error) {
         this.spinner.hideExternalSpinner$();
         this.stopFor({ status: undefined, codigo_error: errorCode('MSLO', error) });
@@ -188,14 +190,15 @@ export class LoginPage {
         : userOf(record);
     if (!user?.document && !user?.phoneNumber) return this.firstStep;
     this.loginValues.set(user);
+    // whose password is asked for here is who may recover it
+    if (user.document) this.flowState.setState(user.document);
     return step;
   }
 
-  private async signIn(jwt: string): Promise<void> {
-    await this.authLoginNative2BeService.secureStorage.set('jwt_login_tobe', jwt);
+  private async signIn(jwt: string | undefined): Promise<void> {
     this.authToBeService.removeAllStorageAttempts();
     // the start-up page takes over, under the same loader
-    await this.authLoginNative2BeService.decodeJWTAndSetInfoUser();
+    await this.authLoginNative2BeService.signIn(jwt);
   }
 
   private refuse(error: unknown): void {

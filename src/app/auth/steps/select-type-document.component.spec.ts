@@ -40,7 +40,12 @@ beforeEach(() => {
 it('an accepted document leaves nothing of another recovery', async () => {
   const { step, results } = await open('/auth-tobe/login/owner');
   const flowState = TestBed.inject(FlowStateStore);
-  flowState.setState({ documentNumber: '11111111', phoneNumber: '987654321', toPasswordStep: '3' });
+  flowState.setState({
+    documentType: 'DNI',
+    documentNumber: '11111111',
+    phoneNumber: '987654321',
+    toPasswordStep: 'step-2',
+  });
   const element = step.nativeElement as HTMLElement;
   const number = element.querySelector('input')!;
   number.value = '22.222-222';

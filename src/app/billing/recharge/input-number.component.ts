@@ -1,22 +1,16 @@
 import {
-  AfterViewInit,
   Component,
   computed,
   DestroyRef,
   ElementRef,
   inject,
   input,
+  OnInit,
   output,
   signal,
 } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
-import {
-  ControlValueAccessor,
-  NgControl,
-  StatusChangeEvent,
-  TouchedChangeEvent,
-} from '@angular/forms';
-import { filter } from 'rxjs';
+import { FormControl, PristineChangeEvent, ValueChangeEvent } from '@angular/forms';
 import { rewriteField } from '../../shared/inputs/rewrite-field';
 import { NumberSpacePipe } from '../../shared/pipes/number-space.pipe';
 
@@ -38,7 +32,7 @@ const digitsOf = (text: string) =>
 const spaced = new NumberSpacePipe();
 const inGroups = (text: string) => spaced.transform(digitsOf(text)) ?? '';
 
-/** A mobile number in a form, with the last ones as suggestions. */
+/** A mobile number, with the last ones as suggestions. */
 @Component({
   selector: 'app-input-number',
   imports: [NumberSpacePipe],
@@ -50,55 +44,34 @@ const inGroups = (text: string) => spaced.transform(digitsOf(text)) ?? '';
     '(focusout)': 'leave($event)',
   },
 })
-export class InputNumberComponent implements ControlValueAccessor, AfterViewInit {
+export class InputNumberComponent implements OnInit {
+  /** Nine digits without spaces. */
+  readonly control = input.required<FormControl<string>>();
   readonly labelText = input.required<string>();
   readonly listNumber = input<readonly string[]>([]);
   readonly phoneSelected = output<string>();
   /** The customer is told that the number is missing. */
   readonly errorValueRequired = output();
 
-  private readonly control = inject(NgControl, { self: true });
   private readonly element = inject<ElementRef<Element>>(ElementRef).nativeElement;
   private readonly destroyRef = inject(DestroyRef);
   private readonly typed = signal('');
   protected readonly shown = signal('');
   protected readonly message = signal('');
-  protected readonly isDisabled = signal(false);
   protected readonly isOpen = signal(false);
   protected readonly isWrong = computed(() => !!this.message());
   protected readonly suggestions = computed(() =>
     this.listNumber().filter((number) => number.includes(this.typed())),
   );
-  private report: (number: string) => void = () => undefined;
-  private touch: () => void = () => undefined;
 
-  constructor() {
-    this.control.valueAccessor = this;
-  }
-
-  ngAfterViewInit(): void {
-    this.control
-      .control!.events.pipe(
-        filter((e) => e instanceof StatusChangeEvent || e instanceof TouchedChangeEvent),
-        takeUntilDestroyed(this.destroyRef),
-      )
-      .subscribe(() => this.explain());
-  }
-
-  writeValue(number: string | null): void {
-    this.shown.set(inGroups(number ?? ''));
-  }
-
-  registerOnChange(report: (number: string) => void): void {
-    this.report = report;
-  }
-
-  registerOnTouched(touch: () => void): void {
-    this.touch = touch;
-  }
-
-  setDisabledState(isDisabled: boolean): void {
-    this.isDisabled.set(isDisabled);
+  ngOnInit(): void {
+    this.control()
+      .events.pipe(takeUntilDestroyed(this.destroyRef))
+      .subscribe((event) => {
+        if (event instanceof ValueChangeEvent)
+          this.shown.set(inGroups(event.source.value as string));
+        else if (!(event instanceof PristineChangeEvent)) this.explain();
+      });
   }
 
   protected type(field: HTMLInputElement): void {
@@ -115,12 +88,11 @@ export class InputNumberComponent implements ControlValueAccessor, AfterViewInit
 
   protected copy(event: ClipboardEvent): void {
     event.preventDefault();
-    event.clipboardData?.setData('text/plain', digitsOf(this.shown()));
+    event.clipboardData?.setData('text/plain', this.control().value);
   }
 
   protected choose(number: string): void {
-    this.shown.set(inGroups(number));
-    this.report(number);
+    this.change(number);
     this.isOpen.set(false);
     this.phoneSelected.emit(number);
   }
@@ -128,19 +100,23 @@ export class InputNumberComponent implements ControlValueAccessor, AfterViewInit
   protected leave({ relatedTarget }: FocusEvent): void {
     if (this.element.contains(relatedTarget as Node | null)) return;
     this.isOpen.set(false);
-    this.touch();
+    this.control().markAsTouched();
   }
 
   private take(text: string): void {
-    this.shown.set(inGroups(text));
     this.typed.set(digitsOf(text));
     this.isOpen.set(true);
-    this.report(this.typed());
+    this.change(this.typed());
+  }
+
+  private change(number: string): void {
+    this.control().markAsDirty();
+    this.control().setValue(number);
   }
 
   /** Nobody is told off for a number that the page has filled in, or that is being checked. */
   private explain(): void {
-    const { invalid, dirty, touched, errors } = this.control;
+    const { invalid, dirty, touched, errors } = this.control();
     const [key = ''] = invalid && (dirty || touched) ? Object.keys(errors ?? {}) : [];
     this.message.set(RechargeErrorMessages[key] ?? '');
     if (key === 'required') this.errorValueRequired.emit();

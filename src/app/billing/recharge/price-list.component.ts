@@ -2,14 +2,17 @@ import {
   ChangeDetectorRef,
   Component,
   computed,
+  DestroyRef,
   ElementRef,
   inject,
   input,
+  OnInit,
   output,
   signal,
   viewChild,
 } from '@angular/core';
-import { ControlValueAccessor, NgControl } from '@angular/forms';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { FormControl } from '@angular/forms';
 import { BlockCopyPasteDirective } from '../../shared/inputs/block-copy-paste.directive';
 import { rewriteField } from '../../shared/inputs/rewrite-field';
 
@@ -27,11 +30,13 @@ const WITH_GIFT = [7, 10];
   templateUrl: './price-list.component.html',
   styleUrl: './price-list.component.scss',
 })
-export class PriceListComponent implements ControlValueAccessor {
+export class PriceListComponent implements OnInit {
+  readonly control = input.required<FormControl<number | string | null>>();
   readonly listPrices = input.required<readonly number[]>();
   readonly changePrice = output<number>();
 
   private readonly changeDetector = inject(ChangeDetectorRef);
+  private readonly destroyRef = inject(DestroyRef);
   private readonly field = viewChild.required<ElementRef<HTMLInputElement>>('field');
   private readonly price = signal<number | string | null>(null);
   protected readonly typed = computed(() => {
@@ -43,25 +48,14 @@ export class PriceListComponent implements ControlValueAccessor {
     const price = this.price();
     return typeof price === 'string' && !AMOUNT.test(price);
   });
-  private report: (price: number | string) => void = () => undefined;
-  protected touch: () => void = () => undefined;
 
-  constructor() {
-    inject(NgControl, { self: true }).valueAccessor = this;
-  }
-
-  writeValue(price: number | null): void {
-    if (typeof price !== 'number') return;
-    this.price.set(price);
-    this.changePrice.emit(price);
-  }
-
-  registerOnChange(report: (price: number | string) => void): void {
-    this.report = report;
-  }
-
-  registerOnTouched(touch: () => void): void {
-    this.touch = touch;
+  ngOnInit(): void {
+    this.control()
+      .valueChanges.pipe(takeUntilDestroyed(this.destroyRef))
+      .subscribe((price) => {
+        this.price.set(price);
+        if (typeof price === 'number') this.changePrice.emit(price);
+      });
   }
 
   protected hasGift(price: number): boolean {
@@ -74,10 +68,7 @@ export class PriceListComponent implements ControlValueAccessor {
   }
 
   protected choose(price: number): void {
-    this.price.set(price);
-    this.report(price);
-    this.touch();
-    this.changePrice.emit(price);
+    this.control().setValue(price);
     if (price !== OTHER) return;
     // at once: a phone raises its keyboard only within the tap
     this.changeDetector.detectChanges();
@@ -87,7 +78,6 @@ export class PriceListComponent implements ControlValueAccessor {
   protected type(): void {
     const field = this.field().nativeElement;
     rewriteField(field, (text) => text.replace(/\D/g, ''));
-    this.price.set(field.value);
-    this.report(field.value);
+    this.control().setValue(field.value);
   }
 }

@@ -1,6 +1,6 @@
 import { Component, computed, inject, signal } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
-import { NonNullableFormBuilder, ReactiveFormsModule, Validators } from '@angular/forms';
+import { NonNullableFormBuilder, Validators } from '@angular/forms';
 import { Router } from '@angular/router';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonFooter } from '@ionic/angular/ion-footer';
@@ -42,14 +42,7 @@ const USUAL = 10;
 /** Which line to top up, and by how much; the operator's payment page does the rest. */
 @Component({
   selector: 'app-recharge-new',
-  imports: [
-    InputNumberComponent,
-    IonButton,
-    IonFooter,
-    PriceListComponent,
-    ReactiveFormsModule,
-    RechargeComponent,
-  ],
+  imports: [InputNumberComponent, IonButton, IonFooter, PriceListComponent, RechargeComponent],
   templateUrl: './recharge-new.page.html',
   styleUrl: './recharge-new.page.scss',
   host: { class: 'ion-page' },

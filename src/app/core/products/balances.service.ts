@@ -3,14 +3,28 @@ import { map, Observable, of, tap } from 'rxjs';
 import { StorageService } from '../storage/storage.service';
 import { ProductService } from './product.service';
 
+/** What a line without bills can spend, in soles. */
+export interface PrepaidBalance {
+  amount: number;
+  /** A local day, YYYY-MM-DD, whatever its name says. */
+  expirationDays?: string;
+}
+
 /** The answer of the balances back end; other cards read it from storage as it came. */
 export interface BalancesReply<Entry> {
   balances?: Entry[];
-  prepaidBalance?: unknown;
+  prepaidBalance?: PrepaidBalance | null;
 }
 
 const REPLY = 'infoServiceProductBalance';
 const LINE = 'infoServiceProductBalanceLine';
+
+interface Line {
+  productID: number;
+  identifier: string;
+}
+
+const keyOf = ({ productID, identifier }: Line) => `${productID} ${identifier}`;
 
 /** Asks for a line's balances once, and keeps the reply together with the line it belongs to. */
 @Injectable({ providedIn: 'root' })
@@ -18,19 +32,23 @@ export class BalancesService {
   private readonly storage = inject(StorageService);
   private readonly productService = inject(ProductService);
 
-  load<Entry>(line: { productID: number; identifier: string }): Observable<BalancesReply<Entry>> {
-    const { productID, identifier } = line;
-    const key = `${productID} ${identifier}`;
-    const isCached = this.storage.getData(LINE) === key;
-    const known = isCached ? this.storage.getJsonData<BalancesReply<Entry>>(REPLY) : null;
+  /** The reply for this line, if it has come already. */
+  known<Entry>(line: Line): BalancesReply<Entry> | null {
+    const isCached = this.storage.getData(LINE) === keyOf(line);
+    return isCached ? this.storage.getJsonData<BalancesReply<Entry>>(REPLY) : null;
+  }
+
+  load<Entry>(line: Line): Observable<BalancesReply<Entry>> {
+    const known = this.known<Entry>(line);
     if (known) return of(known);
+    const { productID, identifier } = line;
     return this.productService
       .getInfoProductBalance<BalancesReply<Entry>>({ productID, phone: identifier })
       .pipe(
         map(({ body }) => body ?? {}),
         tap((body) => {
           this.storage.setJsonData(REPLY, body);
-          this.storage.setData(LINE, key);
+          this.storage.setData(LINE, keyOf(line));
         }),
       );
   }

@@ -7,8 +7,8 @@ import { decodeJwt } from './jwt';
 import { SessionEvents } from './session-events';
 import { LoginTokenClaims, RefreshOutcome, StoredUserData } from './session-records';
 
-/** Its session, and the password that it was allowed to remember. */
-const FORMER_SIGN_IN_SECRETS = ['sessionToken', 'authData'];
+/** Of the former sign-in: its token, and the password that it was allowed to remember. */
+const FORMER_SECRETS = ['sessionToken', 'authData'];
 
 /** The customer's session: its tokens, its refresh and its end. */
 @Injectable({ providedIn: 'root' })
@@ -76,10 +76,15 @@ export class AuthLoginNative2BeService {
     await this.secureStorage.set('jwt_login_tobe', jwt);
   }
 
-  /** Takes over the sign-in token that a sign-in step has stored under "jwt_login_tobe". */
+  /**
+   * Takes over the sign-in token that a sign-in step has stored under "jwt_login_tobe". It fails when
+   * that cannot be read: somebody waits for the session.
+   */
   async decodeJWTAndSetInfoUser(): Promise<void> {
-    const claims = decodeJwt<LoginTokenClaims>((await this.getJWT()) ?? '');
-    if (!claims) return;
+    const jwt = await this.getJWT();
+    if (jwt === null) return;
+    const claims = decodeJwt<LoginTokenClaims>(jwt);
+    if (!claims) throw new Error('The sign-in token cannot be read.');
     await this.storeTokens(claims);
     await this.setUserInfo(claims);
   }
@@ -106,8 +111,7 @@ export class AuthLoginNative2BeService {
 
   /** The end of a session, whatever its token's age: no trace of the customer stays on the phone. */
   async logout(): Promise<void> {
-    for (const key of [...SESSION_SECRETS, ...FORMER_SIGN_IN_SECRETS])
-      await this.secureStorage.remove(key);
+    for (const key of [...SESSION_SECRETS, ...FORMER_SECRETS]) await this.secureStorage.remove(key);
     this.storage.clearStorage();
     this.isLoginOTP.next(false);
     this.events.ended$.next();

@@ -89,7 +89,8 @@ export class ProductLoadingService {
       if (isHandled(error)) return 'stopped';
       const about = 'login-getproduct';
       this.analytics.setErrorFirebaseDimensions('view_error_home', 'otp', mobile, about);
-      return { type: ModalType.errorWithCode, extras: errorCode('MSIC', error) };
+      const gtm = this.analytics.gtmError(mobile);
+      return { type: ModalType.errorWithCode, gtm, extras: errorCode('MSIC', error) };
     }
     this.analytics.trackCall('Get Name Service', start);
     const customer = CustomerService.defaultCustomer();

@@ -19,6 +19,20 @@ export class StartUpAnalyticsService {
     void this.gtmService.pushGTM('support', action, text);
   }
 
+  /** What the error modal reports when it opens: what has failed, or for which line. */
+  gtmError(dimension1: string) {
+    return {
+      event: 'atm.event',
+      eventCategory: 'pageview',
+      eventAction: 'view',
+      eventLabel: 'Ups algo salió mal',
+      dimension1,
+      dimension2: 'null',
+      dimension3: 'null',
+      dimension4: 'Login - getProducts',
+    };
+  }
+
   /** A back-end call of the start, with the time it took. */
   trackCall(name: string, start: number, error?: unknown): void {
     this.observabilityService.registerPageAction(name, performance.now() - start, error);

@@ -193,18 +193,9 @@ export class StartUpSequenceService {
 
   private fail(run: Run, prefix: string, error: unknown, about?: string): void {
     if (isHandled(error)) return;
-    const gtm = about && {
-      event: 'atm.event',
-      eventCategory: 'pageview',
-      eventAction: 'view',
-      eventLabel: 'Ups algo salió mal',
-      dimension1: about,
-      dimension2: 'null',
-      dimension3: 'null',
-      dimension4: 'Login - getProducts',
-    };
+    const gtm = about ? this.analytics.gtmError(about) : null;
     const extras = errorCode(prefix, error);
-    this.open(run, { type: ModalType.errorWithCode, gtm: gtm || null, extras });
+    this.open(run, { type: ModalType.errorWithCode, gtm, extras });
   }
 
   private open(run: Run, { type, gtm, extras }: AppModalParams): void {

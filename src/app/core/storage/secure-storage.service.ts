@@ -2,7 +2,7 @@ import { inject, Injectable } from '@angular/core';
 import { SecureStore } from '../../platform/operator-plugins';
 import { Phone } from '../../platform/phone';
 import { SecretBox } from '../../platform/secret-box';
-import { StorageService } from './storage.service';
+import { OUTDATED_SECRETS, StorageService } from './storage.service';
 
 const STORE = 'kvr_app_storage';
 
@@ -36,8 +36,9 @@ export class SecureStorageService {
 
   async set(key: string, text: string): Promise<void> {
     await this.opening;
-    if (this.usable) await this.keep(key, text);
-    else this.storage.setData(key, await this.box.seal(text));
+    if (this.usable) return this.keep(key, text);
+    this.outdate([key]);
+    this.storage.setData(key, await this.box.seal(text));
   }
 
   async get(key: string): Promise<string | null> {
@@ -54,11 +55,12 @@ export class SecureStorageService {
     return text === null ? null : (JSON.parse(text) as T);
   }
 
-  /** Leaves no copy in either store. */
+  /** Leaves no copy that counts: one that the phone's store does not give up now goes when it opens. */
   async remove(key: string): Promise<void> {
     this.storage.removeData(key);
     await this.opening;
-    if (this.openedOnce) await SecureStore.remove({ key }).catch(() => undefined);
+    this.outdate([key]);
+    if (this.openedOnce) await this.clearOutdated();
   }
 
   private async open(): Promise<void> {
@@ -69,9 +71,10 @@ export class SecureStorageService {
       () => false,
     );
     if (!this.usable) return;
+    // an iPhone keeps its keychain when the app is deleted: a new installation starts signed out
+    if (!this.openedOnce && this.storage.isNewInstallation) this.outdate(SESSION_SECRETS);
+    await this.clearOutdated();
     for (const key of SESSION_SECRETS) {
-      // an iPhone keeps its keychain when the app is deleted: a new installation starts signed out
-      if (!this.openedOnce && this.storage.isNewInstallation) await SecureStore.remove({ key });
       // written while there was no screen lock: newer than what the store holds
       const text = await this.openPlain(key);
       if (text !== null) await this.keep(key, text);
@@ -82,10 +85,35 @@ export class SecureStorageService {
   private async keep(key: string, value: string): Promise<void> {
     await SecureStore.set({ key, value });
     this.storage.removeData(key);
+    this.noteOutdated(this.outdated.filter((other) => other !== key));
+  }
+
+  private get outdated(): string[] {
+    return this.storage.getJsonData<string[]>(OUTDATED_SECRETS) ?? [];
+  }
+
+  private noteOutdated(keys: string[]): void {
+    if (keys.length) this.storage.setJsonData(OUTDATED_SECRETS, keys);
+    else this.storage.removeData(OUTDATED_SECRETS);
+  }
+
+  private outdate(keys: readonly string[]): void {
+    if (this.phone.isNative) this.noteOutdated([...new Set([...this.outdated, ...keys])]);
+  }
+
+  private async clearOutdated(): Promise<void> {
+    try {
+      for (let [key] = this.outdated; key; [key] = this.outdated) {
+        await SecureStore.remove({ key });
+        this.noteOutdated(this.outdated.filter((other) => other !== key));
+      }
+    } catch {
+      // the next opening tries again; until then they are not read
+    }
   }
 
   private async fromPhone(key: string): Promise<string | null> {
-    if (!this.openedOnce) return null;
+    if (!this.openedOnce || this.outdated.includes(key)) return null;
     return SecureStore.get({ key }).then(
       ({ value }) => value,
       () => null,

@@ -2,6 +2,7 @@ import { TestBed } from '@angular/core/testing';
 import { Subject } from 'rxjs';
 import { Phone } from '../../platform/phone';
 import { SecureStorageService } from './secure-storage.service';
+import { StorageService } from './storage.service';
 
 describe('secrets on a phone with an encrypted store', () => {
   const kept = new Map<string, string>();
@@ -51,5 +52,21 @@ describe('secrets on a phone with an encrypted store', () => {
     hasScreenLock = true;
     resume.next();
     await expect(secrets.get('refresh_token')).resolves.toBe('second');
+  });
+
+  it('stay gone when they were removed while the store was locked', async () => {
+    localStorage.setItem('versionApp', '1.10.2');
+    kept.set('refresh_token', 'of the ended session');
+    hasScreenLock = false;
+    const secrets = TestBed.inject(SecureStorageService);
+    await secrets.remove('refresh_token');
+    TestBed.inject(StorageService).clearStorage();
+    await secrets.set('access_token', 'of the next session');
+
+    hasScreenLock = true;
+    resume.next();
+    await expect(secrets.get('refresh_token')).resolves.toBeNull();
+    await expect(secrets.get('access_token')).resolves.toBe('of the next session');
+    expect([...kept]).toEqual([['access_token', 'of the next session']]);
   });
 });

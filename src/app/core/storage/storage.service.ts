@@ -1,6 +1,9 @@
 import { Injectable } from '@angular/core';
 import { newUuid } from '../uuid';
 
+/** Keys under which the phone's encrypted store may still hold what no longer counts. */
+export const OUTDATED_SECRETS = 'outdatedSecrets';
+
 /** What a clearing leaves in place: facts about this phone, not about the customer. */
 const CLEAR_STORAGE_KEEP_LIST = [
   'versionApp',
@@ -8,6 +11,7 @@ const CLEAR_STORAGE_KEEP_LIST = [
   'blobstorageurl',
   'IS_ONBOARDING_SHOWED',
   'statusRatingPopup',
+  OUTDATED_SECRETS, // else a session that has ended could come back
 ];
 
 /** The phone's key-value store, as `AppConfigData` and the settings it holds. */

@@ -166,7 +166,8 @@ export class SummaryPage {
         complete: () => {
           this.analytics.setAnalyticsChargeTime(start);
           this.pushMessages.subscribeToPushNotifications(); // a tap may have started the app
-          this.notAdvertised.next(product);
+          // after a failure it is still the one before
+          this.notAdvertised.next(this.productService.selectedProduct.current);
         },
       }),
       finalize(() => this.spinner.hideExternalSpinner$()),

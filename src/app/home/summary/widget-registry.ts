@@ -123,6 +123,8 @@ export const WIDGET_CARDS: Readonly<Record<string, WidgetCard>> = {
     selector: 'app-pay-amount-to-up',
     flag: { element: 'BANNER-HOME-RP', name: 'showBannerReloadRodived' },
     suits: ({ productID }) => !WITH_BILL.includes(productID),
+    load: () =>
+      import('../top-up/pay-amount-to-up.component').then((m) => m.PayAmountToUpComponent),
   },
   PlanComponent: {
     selector: 'app-plan',

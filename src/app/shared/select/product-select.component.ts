@@ -1,6 +1,18 @@
-import { Component, computed, inject, input, output, signal } from '@angular/core';
+import { NgTemplateOutlet } from '@angular/common';
+import {
+  Component,
+  computed,
+  ElementRef,
+  inject,
+  input,
+  OnInit,
+  output,
+  signal,
+  viewChild,
+} from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { FirebaseAnalyticsService } from '../../core/analytics/firebase-analytics.service';
+import { ObservabilityService } from '../../core/analytics/observability.service';
 import { ModalOpenerService } from '../../core/modal/modal-opener.service';
 import { HeaderScrollService } from '../../core/products/header-scroll.service';
 import { selectedProductSubTitle, selectedProductTitle } from '../../core/products/product-labels';
@@ -9,34 +21,59 @@ import { isBundleProduct } from '../../core/products/product-types';
 import { ProductService } from '../../core/products/product.service';
 import { StorageService } from '../../core/storage/storage.service';
 import { productIcon } from './product-icon';
+import { SelectPanelComponent, SelectPanelOption } from './select-panel.component';
 
-/** Shows the product that the customer works on, and lets another one be picked. */
+/**
+ * Shows the product that the customer works on, and lets another one be picked; or does the same with
+ * options that its page gives. `type` says which:
+ *   8     the row in the home's header, with a sheet of all products
+ *   5     the same among bills, whose page shows the list
+ *   6     the chosen line of the bundle, which cannot be changed here
+ *   3, 7  options that unfold below the row
+ *   4     a label above a list that the page shows
+ */
 @Component({
   selector: 'app-select',
+  imports: [NgTemplateOutlet, SelectPanelComponent],
   template: `
-    @if (type() === 5 || type() === 8) {
+    <ng-template #row>
+      @if (icon(); as icon) {
+        <img [src]="icon" width="32" height="32" alt="" />
+      }
+      <span #words>
+        <b>{{ title() }}</b>
+        <small>{{ subTitle() }}</small>
+      </span>
+      @if (hasArrow()) {
+        <img
+          class="mz-icon arrow"
+          src="assets/icon/svg/home/fecha-down-home-select.svg"
+          alt=""
+          [style.rotate]="itemShow() ? '180deg' : null"
+        />
+      }
+    </ng-template>
+    @if (type() === 6) {
+      <div class="mz-card mz-row"><ng-container [ngTemplateOutlet]="row" /></div>
+    } @else if (type() >= 3) {
       <button
+        type="button"
         class="mz-card mz-row"
         [attr.aria-haspopup]="type() === 8 ? 'dialog' : null"
-        [attr.aria-expanded]="type() === 8 ? itemShow() : null"
-        (click)="onShowSelectList()"
+        [attr.aria-expanded]="itemShow()"
+        (click)="hasPanel() ? openPanel() : onShowSelectList()"
       >
-        @if (icon(); as icon) {
-          <img [src]="icon" width="32" height="32" alt="" />
-        }
-        <span>
-          <b>{{ title() }}</b>
-          <small>{{ subTitle() }}</small>
-        </span>
-        @if (type() === 8 || isSelectDropdownable) {
-          <img
-            class="mz-icon arrow"
-            src="assets/icon/svg/home/fecha-down-home-select.svg"
-            alt=""
-            [style.rotate]="itemShow() ? '180deg' : null"
-          />
-        }
+        <ng-container [ngTemplateOutlet]="row" />
       </button>
+    }
+    @defer (when hasPanel()) {
+      <app-select-panel
+        [(selectShow)]="itemShow"
+        [selectPanel]="selectList()"
+        [top]="bottom()"
+        (getNameOp)="setSelectName.emit($event)"
+        (newSelectOp)="optionChange.emit($event)"
+      />
     }
   `,
   styles: `
@@ -46,50 +83,97 @@ import { productIcon } from './product-icon';
       color: var(--mz-text);
     }
 
+    span {
+      flex: 1; /* also without an icon */
+    }
+
     .arrow {
       transition: rotate var(--mz-quick);
     }
   `,
 })
-export class ProductSelectComponent {
-  /** 8: the row in the home's header. 5: the same among bills, whose page shows the list. */
+export class ProductSelectComponent implements OnInit {
   readonly type = input.required<number>();
+  /** The text of type 4. */
+  readonly selectLabel = input('');
+  /** The options of types 3 and 7, and the text of the one that is chosen. */
+  readonly selectList = input<SelectPanelOption[]>([]);
+  readonly optionName = input('');
+  /** The page should show its list: of type 4 just below this height. */
   readonly showSelect = output<boolean>();
+  readonly pointHeightEvent = output<string>();
+  /** An option was chosen: its label, then its value. */
+  readonly setSelectName = output<string>();
+  readonly optionChange = output<unknown>();
 
   private readonly modals = inject(ModalOpenerService);
   private readonly storage = inject(StorageService);
   private readonly productService = inject(ProductService);
   private readonly headerScrollService = inject(HeaderScrollService);
   private readonly firebaseAnalytics = inject(FirebaseAnalyticsService);
+  private readonly observabilityService = inject(ObservabilityService);
+  private readonly words = viewChild.required<ElementRef<Element>>('words');
+  private readonly start = performance.now();
 
-  private readonly product = toSignal(this.productService.selectedProduct.current$);
+  private readonly selected = toSignal(this.productService.selectedProduct.current$);
+  private readonly line = toSignal(this.productService.selectedJxProduct.current$);
+  private readonly product = computed(() => (this.type() === 6 ? this.line() : this.selected()));
+  protected readonly hasPanel = computed(() => this.type() === 3 || this.type() === 7);
+  /** It shows a product, not an option. */
+  private readonly hasProduct = computed(() => !this.hasPanel() && this.type() !== 4);
   /** Who has signed in with one line's code sees that line alone. */
-  protected readonly isSelectDropdownable = this.storage.getData('isLoginOTP') !== 'true';
+  private readonly isSelectDropdownable = this.storage.getData('isLoginOTP') !== 'true';
+  protected readonly hasArrow = computed(
+    () => this.type() !== 6 && (this.type() !== 5 || this.isSelectDropdownable),
+  );
   protected readonly itemShow = signal(false);
-  protected readonly icon = computed(() => productIcon(this.product()?.productID));
-  protected readonly title = computed(() => selectedProductTitle(this.product()));
+  protected readonly bottom = signal('0');
+
+  protected readonly icon = computed(() => {
+    if (this.hasPanel()) return 'assets/icon/cell_line_gray_icon.svg';
+    return this.hasProduct() ? productIcon(this.product()?.productID) : null;
+  });
+  protected readonly title = computed(() => {
+    if (!this.hasProduct()) return this.hasPanel() ? this.optionName() : this.selectLabel();
+    const product = this.product();
+    return this.type() === 6 && isBundleProduct(product)
+      ? product!.identifier
+      : selectedProductTitle(product);
+  });
   protected readonly subTitle = computed(() => {
-    if (this.type() === 5)
-      return isBundleProduct(this.product()) ? '' : (this.product()?.productName ?? '');
-    const isSuspended = this.product()?.status === 'suspended';
-    return (
-      selectedProductSubTitle(this.product()) + (isSuspended ? ' (Suspendida o en baja) ' : '')
-    );
+    const product = this.product();
+    if (!this.hasProduct() || !product) return '';
+    if (this.type() === 5 && isBundleProduct(product)) return '';
+    if (this.type() !== 8) return product.productName;
+    const isSuspended = product.status === 'suspended';
+    return selectedProductSubTitle(product) + (isSuspended ? ' (Suspendida o en baja) ' : '');
   });
 
+  ngOnInit(): void {
+    this.observabilityService.registerPageAction('Dropdown', performance.now() - this.start);
+  }
+
+  protected openPanel(): void {
+    this.bottom.set(this.bottomOf(this.words().nativeElement.closest('button')!));
+    this.itemShow.update((isShown) => !isShown);
+  }
+
   protected async onShowSelectList(): Promise<void> {
-    this.firebaseAnalytics.setFirebaseNewDimensions('desplegable_click', this.product());
-    if (this.type() === 5) {
-      if (this.isSelectDropdownable) this.showSelect.emit(true);
-      return;
-    }
+    this.firebaseAnalytics.setFirebaseNewDimensions('desplegable_click', this.selected());
+    if (this.type() === 8) return this.modalSelect();
+    if (!this.hasArrow()) return;
+    this.showSelect.emit(true);
+    if (this.type() === 4) this.pointHeightEvent.emit(this.bottomOf(this.words().nativeElement));
+  }
+
+  private async modalSelect(): Promise<void> {
     const { ActionSelectComponent } = await import('./action-select.component');
     const count = this.productService.contractedProducts.current?.length ?? 0;
     this.itemShow.set(true);
     const modal = await this.modals.open(
       'Tus productos',
       ActionSelectComponent,
-      { selectedProduct: this.product() },
+      { selectedProduct: this.selected() },
       { cssClass: ['mz-sheet', sizeClass(count)] },
     );
     const { data } = await modal.onWillDismiss<{ producto: ContractedProduct }>();
@@ -97,6 +181,10 @@ export class ProductSelectComponent {
     if (!data) return;
     this.storage.removeData('productWillChangeFromQPR');
     this.headerScrollService.setCurrentProduct(data.producto, true);
+  }
+
+  private bottomOf(element: Element): string {
+    return `${element.getBoundingClientRect().bottom}px`;
   }
 }
 

@@ -2,9 +2,14 @@ import { TestBed } from '@angular/core/testing';
 import { Router } from '@angular/router';
 import { ModalController } from '@ionic/angular/modal-controller';
 import { DebtPaymentService } from '../../core/products/debt-payment.service';
-import { ContractedProduct } from '../../core/products/product-records';
+import {
+  ContractedProduct,
+  SelectedJxLine,
+  SelectedProduct,
+} from '../../core/products/product-records';
 import { ProductService } from '../../core/products/product.service';
 import { ActionSelectComponent } from './action-select.component';
+import { ProductSelectComponent } from './product-select.component';
 import { SelectPanelComponent } from './select-panel.component';
 
 it('an option of the panel moves the mark, tells its label and value, and closes the panel', async () => {
@@ -52,4 +57,58 @@ it.each([
   expect(pay).toHaveBeenCalledTimes(Number(pays));
   expect(selectedProduct.value?.identifier).toBe(pays ? '987654321' : undefined);
   expect(open.mock.calls).toEqual(tops ? [['intranet/recharge']] : []);
+});
+
+describe('selector', () => {
+  const bundle = { productID: 1, identifier: 'JX-1', productName: 'Zelkoran Total' };
+  const trio = { productID: 13, identifier: '14567890', productName: 'Vazu' };
+  const line = { productID: 9, identifier: '987654321', productName: 'Postpago' };
+
+  async function selector(inputs: Record<string, unknown>, product = line, isByCode = false) {
+    localStorage.setItem('isLoginOTP', String(isByCode));
+    const { selectedProduct, selectedJxProduct } = TestBed.inject(ProductService);
+    selectedProduct.next({ ...product, status: 'suspended' } as SelectedProduct);
+    selectedJxProduct.next({ ...product, status: 'active' } as SelectedJxLine);
+    const fixture = TestBed.createComponent(ProductSelectComponent);
+    for (const [name, value] of Object.entries(inputs)) fixture.componentRef.setInput(name, value);
+    const told: unknown[] = [];
+    const { showSelect, pointHeightEvent, setSelectName, optionChange } = fixture.componentInstance;
+    for (const output of [showSelect, pointHeightEvent, setSelectName, optionChange])
+      output.subscribe((value) => told.push(value));
+    await fixture.whenStable();
+    return { fixture, told, element: fixture.nativeElement as Element };
+  }
+
+  it.each([
+    [{ type: 8 }, line, '987 654 321|Postpago (Suspendida o en baja)', []],
+    [{ type: 5 }, line, '987 654 321|Postpago', [true]],
+    [{ type: 5 }, bundle, 'Zelkoran Total|', [true]],
+    [{ type: 6 }, bundle, 'JX-1|Zelkoran Total', []],
+    [{ type: 6 }, trio, '14567890|Vazu', []],
+    [{ type: 4, selectLabel: 'DNI' }, line, 'DNI|', [true, '0px']],
+  ])('%j of %j shows "%s", and a tap tells %j', async (inputs, product, shown, tells) => {
+    const { element, told } = await selector(inputs, product);
+    const text = (tag: string) => element.querySelector(tag)!.textContent.trim();
+    expect(`${text('b')}|${text('small')}`).toBe(shown);
+    if (inputs.type !== 8) element.querySelector('button')?.click();
+    expect(told).toEqual(tells);
+  });
+
+  it('has nothing to offer to who signed in with the code of one line', async () => {
+    const { element, told } = await selector({ type: 5 }, line, true);
+    element.querySelector('button')!.click();
+    expect(told).toEqual([]);
+    expect(element.querySelector('.arrow')).toBeNull();
+  });
+
+  it('unfolds the options of its page', async () => {
+    const selectList = [{ label: 'Uno', value: 1, isChecked: false }];
+    const { fixture, element, told } = await selector({ type: 3, selectList, optionName: 'Elige' });
+    element.querySelector('button')!.click();
+    await fixture.whenStable();
+    await vi.waitFor(() => element.querySelector<HTMLElement>('li button')!.click());
+    expect(told).toEqual(['Uno', 1]);
+    await fixture.whenStable();
+    expect(element.querySelector('li')).toBeNull();
+  });
 });

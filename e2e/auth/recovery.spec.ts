@@ -1,0 +1,380 @@
+import type { Page } from '@playwright/test';
+import type { Recorded } from '../../src/app/platform/recorder.ts';
+import { expect, test } from '../journey.ts';
+
+const LIST = 'Te enviaremos un código de seguridad';
+const TO_PHONE = 'Ingresa el código que enviamos a tu celular';
+const TO_MAIL = 'Ingresa el código que enviamos a tu correo';
+const CREATE = 'Crea tu contraseña de 6 dígitos';
+const REPEAT = 'Repetir tu contraseña';
+
+const press = (page: Page, name: string) => page.getByRole('button', { name }).last().click();
+const typePassword = async (page: Page, password: string) => {
+  const keypad = page.locator('.ion-page:not(.ion-page-hidden) .mz-keypad').last();
+  for (const digit of password) await keypad.getByText(digit, { exact: true }).click();
+};
+const typeCode = (page: Page, code: string) =>
+  page.getByLabel('Código de 4 dígitos').last().pressSequentially(code);
+const askForCode = async (page: Page) => {
+  await expect(page.getByText('Reenviar código en 00:')).toBeVisible();
+  await page.clock.fastForward('00:30');
+  await page.getByRole('button', { name: 'Reenviar código', exact: true }).click();
+};
+const answerCaptcha = async (page: Page, answer: string) => {
+  await page.getByLabel('Código de la imagen').fill(answer);
+  await press(page, 'Validar código');
+};
+
+const signInAs = async (page: Page, documentNumber: string) => {
+  await press(page, 'Iniciar Sesión');
+  await press(page, 'Todos mis productos');
+  await page.getByLabel('Nº de documento').fill(documentNumber);
+  await press(page, 'Continuar');
+  await expect(page.getByRole('heading', { name: 'Ingresa tu contraseña' })).toBeVisible();
+};
+/** From the start to the recovery of this document's password. */
+const recover = async (page: Page, documentNumber: string) => {
+  await page.addInitScript(() => localStorage.setItem('IS_ONBOARDING_SHOWED', 'true'));
+  await page.goto('/');
+  await signInAs(page, documentNumber);
+  await press(page, '¿Olvidaste tu contraseña?');
+};
+const signOut = async (page: Page) => {
+  for (const name of ['Mi perfil', 'Cerrar sesión', 'Si, cerrar sesión']) await press(page, name);
+};
+/** What analytics has learnt of a recovery, step by step. */
+const told = (recorded: Recorded[]) =>
+  recorded.map(({ what }) => what).filter((event) => event.startsWith('cambio_'));
+const stored = (page: Page) => page.evaluate(() => Object.values(localStorage).join());
+
+test('who has forgotten the password gets a code, and chooses a new one', async ({
+  page,
+  shows,
+  recorded,
+}) => {
+  await recover(page, '55555555');
+  await shows(LIST);
+  await expect(page.locator('app-recover-destinations button.mz-card')).toHaveText([
+    /955 111 \*\*\*\s*Enviar a este número/,
+    /car\*{5}@example.com\s*Enviar a este correo/,
+  ]);
+  await press(page, '955 111');
+  await shows(TO_PHONE);
+  await typeCode(page, '4321');
+  await expect(page.getByText('Código Incorrecto')).toBeVisible();
+  await typeCode(page, '1234');
+  await shows(CREATE);
+  await typePassword(page, '246810');
+  await shows(REPEAT);
+  await typePassword(page, '246811');
+  await expect(page.getByText('La contraseña no coincide')).toBeVisible();
+  await press(page, 'Borrar');
+  await typePassword(page, '0');
+  await shows('¡Hola, Carmen!');
+  expect(told(await recorded())).toEqual([
+    'cambio_clave_loading_p1_view',
+    'cambio_clave_p1_1_seleccionar_view',
+    'cambio_clave_p1_1_con_movil_click',
+    'cambio_clave_p1_codigo_sms_view',
+    'cambio_clave_codigo_incorrecto_sms_error',
+    'cambio_clave_p1_codigo_sms_check_ok',
+    'cambio_clave_p2_clave_view',
+    'cambio_clave_p3_repetir_clave_view',
+    'cambio_clave_clave_incorrecta_error',
+    'cambio_clave_loading_final_view',
+  ]);
+  expect(await stored(page)).not.toMatch(/eyJ[\w-]+\.|\b246810\b|\b1234\b/);
+
+  await signOut(page);
+  await signInAs(page, '55555555');
+  await typePassword(page, '123456');
+  await expect(page.getByText('La contraseña no coincide')).toBeVisible(); // the old one
+});
+
+test('without an own number the code goes to the e-mail address at once', async ({
+  page,
+  shows,
+  requests,
+}) => {
+  await recover(page, '31313131');
+  await shows(TO_MAIL);
+  await expect(page.getByText('mir*****@example.com')).toBeVisible();
+  await expect(page.getByText('Si no llega, revisa tu bandeja de spam')).toBeVisible();
+  expect(requests.filter((name) => name === 'POST generatecodeotp')).toHaveLength(1);
+  await page.getByRole('button', { name: 'Volver' }).click();
+  await shows('Ingresa tu contraseña');
+  await press(page, '¿Olvidaste tu contraseña?');
+  await expect(page.getByText('Si no reconoces el correo, no podrás continuar.')).toBeVisible();
+  await press(page, 'Ir al inicio');
+  await shows('Mi Zelkoran');
+  expect(await stored(page)).not.toContain('miriam.gonzales'); // anybody can type a document
+});
+
+test('a customer whose password cannot be changed yet learns so', async ({ page, shows }) => {
+  await recover(page, '32323232');
+  await shows('Ups!');
+  await expect(page.getByText('Por el momento no puedes cambiar tu contraseña.')).toBeVisible();
+  await press(page, 'Volver al inicio');
+  await shows('Mi Zelkoran');
+});
+
+for (const { name, exception, until } of [
+  {
+    name: 'the contacts cannot be read',
+    exception: { operation: 'validateuser', status: 500 },
+    until: () => Promise.resolve(),
+  },
+  {
+    name: 'the contacts are nobody’s',
+    exception: { operation: 'validateuser', change: { responseCode: '201' } },
+    until: () => Promise.resolve(),
+  },
+  {
+    name: 'a code is refused',
+    exception: { operation: 'generatecodeotp', status: 400 },
+    until: (page: Page) => press(page, '955 111'),
+  },
+  {
+    name: 'the new password brings no session',
+    exception: { operation: 'changepassword', change: { jwt: 'nonsense' } },
+    until: async (page: Page) => {
+      await press(page, '955 111');
+      await typeCode(page, '1234');
+      await expect(page.getByRole('heading', { name: CREATE })).toBeVisible();
+      await typePassword(page, '246810');
+      await expect(page.getByRole('heading', { name: REPEAT })).toBeVisible();
+      await typePassword(page, '246810');
+    },
+  },
+])
+  test(`a recovery starts anew when ${name}`, async ({ page, shows, backEnd }) => {
+    await backEnd(exception);
+    await recover(page, '55555555');
+    await until(page);
+    await shows('¡Oh no, algo sucedió!');
+    await expect(page.getByText('Inténtalo nuevamente en 5 minutos')).toBeVisible();
+    await press(page, 'Volver al inicio');
+    await shows('Mi Zelkoran');
+  });
+
+test('whoever asks for a second new code proves to be human, and gets no third by that', async ({
+  page,
+  shows,
+  requests,
+  backEnd,
+}) => {
+  await page.clock.install();
+  await recover(page, '55555555');
+  await press(page, '955 111');
+  await askForCode(page);
+  await askForCode(page);
+  await shows('Ingresa el código');
+  await answerCaptcha(page, '1234');
+  await shows(TO_PHONE);
+  expect(requests.filter((name) => name === 'POST generatecodeotp')).toHaveLength(3);
+  await backEnd({ operation: 'generatecodeotp', status: 400 });
+  await askForCode(page);
+  await shows('¡Oh no, algo sucedió!');
+});
+
+test('wrong captchas lock the way in, also for who came back to the password before', async ({
+  page,
+  shows,
+}) => {
+  await page.clock.install();
+  await recover(page, '55555555');
+  await shows(LIST);
+  await press(page, 'Volver');
+  await shows('Ingresa tu contraseña');
+  await press(page, '¿Olvidaste tu contraseña?');
+  await press(page, '955 111');
+  await askForCode(page);
+  await askForCode(page);
+  for (let answer = 1; answer < 5; answer++) {
+    await answerCaptcha(page, '4321');
+    await expect(page.getByText('Código incorrecto, intenta otra vez')).toBeVisible();
+  }
+  await answerCaptcha(page, '4321');
+  await shows('Máximo de intentos permitidos');
+  await expect(page.getByText('en 15 minutos.')).toBeVisible();
+  await press(page, 'Ir al inicio');
+  await press(page, 'Iniciar Sesión');
+  await press(page, 'Todos mis productos');
+  await page.getByLabel('Nº de documento').fill('55555555');
+  await press(page, 'Continuar');
+  await shows('Máximo de intentos permitidos');
+});
+
+const toNewAddress = async (page: Page, documentNumber: string, destination?: string) => {
+  await recover(page, documentNumber);
+  if (destination) await press(page, destination);
+  await press(page, 'Cambiar de correo electrónico');
+};
+const changeTo = async (page: Page, address: string) => {
+  await page.getByLabel('Correo electrónico').last().fill(address);
+  await press(page, 'Guardar y continuar');
+};
+
+test('who cannot read the address that gets the code changes it first', async ({
+  page,
+  shows,
+  requests,
+}) => {
+  await toNewAddress(page, '55555555', 'example.com');
+  await shows('Gestiona tu correo');
+  await expect(page.getByLabel('Correo electrónico')).toHaveValue('carm****@example.com');
+  const sent = requests.length;
+  await page.getByRole('button', { name: 'Volver' }).click();
+  await shows(TO_MAIL);
+  expect(requests).toHaveLength(sent); // the code that was sent still counts
+  await press(page, 'Cambiar de correo electrónico');
+
+  await changeTo(page, 'lucia.quispe@example.com');
+  await shows('Correo ya registrado');
+  await press(page, 'Intentar con otro correo');
+  await shows('Gestiona tu correo');
+  await changeTo(page, 'rechazado@example.com');
+  await shows('Hay un inconveniente');
+  await press(page, 'Intentar con otro correo');
+  await shows('Gestiona tu correo');
+  await changeTo(page, 'nueva.carmen@example.com');
+  await shows(LIST);
+  await press(page, '955 111');
+  await shows(TO_PHONE);
+  await typeCode(page, '1234');
+  await shows('¡Listo!');
+  await expect(page.getByText('El correo electrónico fue actualizado exitosamente')).toBeVisible();
+
+  await press(page, 'Cambiar la contraseña'); // from the beginning, with the new address
+  await shows(LIST);
+  await press(page, 'nue*****@example.com');
+  await shows(TO_MAIL);
+  await typeCode(page, '1234');
+  await shows(CREATE);
+});
+
+test('without a line the current address confirms the new one, and the sign-in goes on', async ({
+  page,
+  shows,
+  recorded,
+}) => {
+  await toNewAddress(page, '31313131');
+  await changeTo(page, 'nueva.miriam@example.com');
+  await shows(TO_MAIL);
+  await expect(page.getByText('mir*****@example.com')).toBeVisible();
+  await typeCode(page, '1234');
+  await press(page, 'Iniciar sesión');
+  await shows('Ingresa tu contraseña');
+  await typePassword(page, '123456');
+  await shows('¡Hola, Miriam!');
+  expect(told(await recorded())).toEqual([
+    'cambio_clave_loading_p1_view',
+    'cambio_clave_p1_codigo_mail_view',
+    'cambio_pass_p1_cod_email_camb_click',
+    'cambio_correo_p1_ingresar_view',
+    'cambio_correo_p1_guardar_click',
+    'cambio_correo_spinner_p1_view',
+    'cambio_correo_p2_captcha_view',
+    'cambio_correo_p2_codigo_sms_check_ok',
+    'cambio_correo_confirmacion_view',
+    'cambio_correo_confirmacion_iniciar_click',
+  ]);
+});
+
+test('a change of address that fails is no success', async ({ page, shows, backEnd }) => {
+  await backEnd({ operation: 'changemail', status: 500 });
+  await toNewAddress(page, '31313131');
+  await changeTo(page, 'nueva.miriam@example.com');
+  await typeCode(page, '1234');
+  await shows('¡Oh no, algo sucedió!');
+});
+
+const OWN = '55555555';
+const OTHER = '11111111';
+/** What other people's recovery may never lead to. */
+const strangers = /955 111|car\*+@/;
+
+for (const { name, before } of [
+  {
+    name: 'a passed captcha',
+    before: async (page: Page) => {
+      await press(page, '955 111');
+      await askForCode(page);
+      await askForCode(page);
+      await answerCaptcha(page, '1234');
+      await expect(page.getByRole('heading', { name: TO_PHONE })).toBeVisible();
+      await page.goBack();
+    },
+  },
+  {
+    name: 'a change of address that was given up',
+    before: async (page: Page) => {
+      await press(page, 'example.com');
+      await press(page, 'Cambiar de correo electrónico');
+      await expect(page.getByRole('heading', { name: 'Gestiona tu correo' })).toBeVisible();
+      await press(page, 'Volver');
+      await expect(page.getByRole('heading', { name: TO_MAIL })).toBeVisible();
+      await page.goBack();
+    },
+  },
+  {
+    name: 'a changed address',
+    before: async (page: Page) => {
+      await press(page, 'example.com');
+      await press(page, 'Cambiar de correo electrónico');
+      await changeTo(page, 'nueva.carmen@example.com');
+      await press(page, '955 111');
+      await typeCode(page, '1234');
+      await press(page, 'Iniciar sesión');
+      await press(page, 'Volver');
+    },
+  },
+  {
+    name: 'a changed password',
+    before: async (page: Page) => {
+      await press(page, '955 111');
+      await typeCode(page, '1234');
+      for (const heading of [CREATE, REPEAT]) {
+        await expect(page.getByRole('heading', { name: heading })).toBeVisible();
+        await typePassword(page, '246810');
+      }
+      await expect(page.getByRole('heading', { name: '¡Hola, Carmen!' })).toBeVisible();
+      await signOut(page);
+      await press(page, 'Iniciar Sesión');
+      await press(page, 'Todos mis productos');
+    },
+  },
+  {
+    name: 'an accepted code',
+    before: async (page: Page) => {
+      await press(page, '955 111');
+      await typeCode(page, '1234');
+      await expect(page.getByRole('heading', { name: CREATE })).toBeVisible();
+      await page.goBack();
+    },
+  },
+])
+  test(`the own recovery opens nobody else’s account: ${name}`, async ({ page, shows }) => {
+    await page.clock.install();
+    const contacts: string[] = [];
+    page.on('request', (request) => {
+      const { userId, mobilephoneormail } = (request.postDataJSON() ?? {}) as Record<
+        string,
+        string
+      >;
+      if (mobilephoneormail) contacts.push(`${userId} ${mobilephoneormail}`);
+    });
+    await recover(page, OWN);
+    await before(page);
+    contacts.length = 0;
+
+    await page.getByLabel('Nº de documento').fill(OTHER);
+    await press(page, 'Continuar');
+    await shows('Ingresa tu contraseña');
+    await press(page, '¿Olvidaste tu contraseña?');
+    await shows(LIST);
+    await expect(page.getByText(strangers)).toHaveCount(0);
+    await press(page, '987 654');
+    await shows(TO_PHONE);
+    expect(contacts).toEqual([' 987654321']);
+  });

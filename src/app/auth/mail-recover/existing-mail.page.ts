@@ -1,0 +1,30 @@
+import { Component, inject } from '@angular/core';
+import { RecoveryService } from '../recovery/recovery.service';
+import { ExistingAccountScreenComponent } from '../stoppers/existing-account-screen.component';
+
+/** The new address belongs to an account already. */
+@Component({
+  selector: 'app-mail-recover-existing-mail',
+  imports: [ExistingAccountScreenComponent],
+  template: `
+    <app-existing-account-screen
+      titleView="emailIsRegistered"
+      [dataUser]="user"
+      [dataDescription]="dataDescription"
+      (tryAgainAction)="recovery.returnToStart()"
+    />
+  `,
+  host: { class: 'ion-page mz-plain' },
+})
+export class ExistingMailPage {
+  protected readonly recovery = inject(RecoveryService);
+  private readonly email = this.recovery.state.emailToUpdate;
+  protected readonly user = { ...this.recovery.user, email: this.email };
+  protected readonly dataDescription = {
+    email: this.email,
+    buttons: {
+      firstButtonText: 'Volver al  inicio',
+      secondButtonText: 'Intentar con otro correo',
+    },
+  };
+}

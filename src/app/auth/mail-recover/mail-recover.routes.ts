@@ -1,0 +1,27 @@
+import { recordGuard } from '../recovery/recovery.guards';
+import { recoveryRoutes } from '../recovery/recovery.routes';
+
+/** A new e-mail address for customers whose codes go to one that they cannot read. */
+export default recoveryRoutes('mail', [
+  {
+    path: 'step-1',
+    canActivate: [recordGuard('currentEmail')],
+    loadComponent: () => import('./new-address.page').then((m) => m.NewAddressPage),
+  },
+  {
+    path: 'step-3',
+    canActivate: [recordGuard('emailToUpdate')],
+    loadComponent: () => import('./address-changed.page').then((m) => m.AddressChangedPage),
+  },
+  {
+    path: 'existingMail',
+    canActivate: [recordGuard('emailToUpdate')],
+    loadComponent: () => import('./existing-mail.page').then((m) => m.ExistingMailPage),
+  },
+  {
+    path: 'blacklist',
+    canActivate: [recordGuard('emailToUpdate')],
+    loadComponent: () => import('./blacklist.page').then((m) => m.BlacklistPage),
+  },
+  { path: '', pathMatch: 'full', redirectTo: 'step-1' },
+]);

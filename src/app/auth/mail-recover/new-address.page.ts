@@ -1,0 +1,61 @@
+import { Component, inject } from '@angular/core';
+import { StatusBar } from '../../platform/status-bar';
+import { BackBarComponent } from '../back-bar.component';
+import { CodeChannelOption } from '../code-request';
+import { maskContact } from '../contact-text';
+import { RecoveryService } from '../recovery/recovery.service';
+import { AuthStepResult } from '../sign-in-records';
+import { InputValidationEmailComponent } from '../steps/input-validation-email.component';
+
+@Component({
+  selector: 'app-mail-recover-step1',
+  imports: [BackBarComponent, InputValidationEmailComponent],
+  template: `
+    <app-back-bar (back)="onClickBackButton()" />
+    <app-input-validation-email
+      [dataUser]="user"
+      [email]="currentEmail"
+      (sendValueEmail)="validateEmailAndRedirect($event)"
+    />
+  `,
+  host: { class: 'ion-page mz-plain' },
+})
+export class NewAddressPage {
+  private readonly recovery = inject(RecoveryService);
+  protected readonly user = { document: this.recovery.document };
+  protected readonly currentEmail = this.recovery.state.currentEmail!;
+  private readonly currentAddress: CodeChannelOption = {
+    label: maskContact(true, this.currentEmail),
+    value: this.currentEmail,
+    type: 'mail',
+  };
+
+  constructor() {
+    void inject(StatusBar).set('default', '#FFFFFF');
+  }
+
+  protected validateEmailAndRedirect({ status, email, responseCode }: AuthStepResult): void {
+    this.recovery.change({ emailToUpdate: email });
+    if (status === 200) this.askForCode();
+    else if (status !== 400) this.recovery.openError();
+    else
+      this.recovery.open(`mail-recover/${responseCode === '202' ? 'existingMail' : 'blacklist'}`);
+  }
+
+  /** To the code that brought the customer here; it still counts. */
+  protected onClickBackButton(): void {
+    this.recovery.change({
+      toPasswordStep: 'step-2',
+      infoUser: this.currentAddress,
+      shouldSendOtp: false,
+    });
+    this.recovery.open('password-recover/flow', 'back');
+  }
+
+  private askForCode(): void {
+    const { destinations, code } = this.recovery.way.pages;
+    if (this.recovery.state.hasMobileLines) return this.recovery.open(destinations);
+    this.recovery.change({ infoUser: this.currentAddress, shouldSendOtp: true });
+    this.recovery.open(code);
+  }
+}

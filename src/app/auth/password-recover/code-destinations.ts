@@ -1,0 +1,44 @@
+import { CodeChannelOption } from '../code-request';
+import { maskContact } from '../contact-text';
+import { RecoverFlowState } from '../flow-state.store';
+import { ValidateUserReply } from '../recovery/recover-http.service';
+
+const MOBILE = ['mobile', 'mobilenc'];
+const NOT_OFFERED = '4';
+
+/**
+ * Where the code of a recovery can go: to the customer's own line, else to any of the lines, and to
+ * the e-mail address. Without an own number it goes to the address at once.
+ */
+export function codeDestinations({
+  phoneNumber,
+  mailUser,
+  product,
+}: ValidateUserReply): Pick<
+  RecoverFlowState,
+  'listOptions' | 'infoUser' | 'hasMobileLines' | 'shouldSendOtp'
+> {
+  const own = phoneNumber?.trim();
+  const lines = new Map<string, CodeChannelOption>(); // several services may name one number
+  for (const { productType, mobileNumber: value, flagOriginLine } of own ? (product ?? []) : [])
+    if (value && MOBILE.includes(productType) && String(flagOriginLine) !== NOT_OFFERED)
+      if (!lines.has(value))
+        lines.set(value, {
+          label: maskContact(false, value),
+          value,
+          type: 'phone',
+          flagOriginLine,
+        });
+
+  const email = mailUser?.trim();
+  const address: CodeChannelOption[] = email
+    ? [{ label: maskContact(true, email), value: email, type: 'mail' }]
+    : [];
+  if (!lines.size)
+    return { listOptions: [], infoUser: address[0], hasMobileLines: false, shouldSendOtp: true };
+  const ownLine = lines.get(own!);
+  return {
+    listOptions: [...(ownLine ? [ownLine] : lines.values()), ...address],
+    hasMobileLines: true,
+  };
+}

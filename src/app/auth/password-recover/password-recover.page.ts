@@ -1,0 +1,59 @@
+import { Component, inject } from '@angular/core';
+import { IonContent } from '@ionic/angular/ion-content';
+import { finalize, Subscription } from 'rxjs';
+import { isHandled } from '../../core/api/handled-error';
+import { whileInView } from '../../core/in-view';
+import { ExternalSpinnerService } from '../../core/spinner/external-spinner.service';
+import { RecoverHttpService, ValidateUserReply } from '../recovery/recover-http.service';
+import { RecoveryService } from '../recovery/recovery.service';
+import { codeDestinations } from './code-destinations';
+
+/** Shows nothing but the spinner: it finds out where a code can go, and with what to begin. */
+@Component({
+  selector: 'app-password-recover',
+  imports: [IonContent],
+  template: '<ion-content />',
+  host: { class: 'ion-page mz-plain' },
+})
+export class PasswordRecoverPage {
+  private readonly recovery = inject(RecoveryService);
+  private readonly recoverHttpService = inject(RecoverHttpService);
+  private readonly spinner = inject(ExternalSpinnerService);
+
+  constructor() {
+    whileInView(() => this.findDestinations());
+  }
+
+  private findDestinations(): Subscription {
+    const start = performance.now();
+    this.spinner.showExternalSpinner$({ text: 'Estamos verificando' });
+    return this.recoverHttpService
+      .validateUser({ ...this.recovery.document, mailUser: ' ', validationType: '3' })
+      .pipe(finalize(() => this.spinner.hideExternalSpinner$()))
+      .subscribe({
+        next: (reply) => {
+          const tiempo_carga = performance.now() - start;
+          this.recovery.report('cambio_clave_loading_p1_view', { tiempo_carga });
+          this.begin(reply);
+        },
+        error: (error: unknown) => this.refuse(error),
+      });
+  }
+
+  private begin(reply: ValidateUserReply | null): void {
+    const found = reply?.responseCode === '200' ? codeDestinations(reply) : null;
+    if (!found || !(found.hasMobileLines || found.infoUser)) return this.recovery.openError();
+    const { phoneNumber, mailUser: currentEmail } = reply!;
+    this.recovery.begin({ phoneNumber: phoneNumber?.trim(), currentEmail, ...found });
+    const { destinations, code } = this.recovery.way.pages;
+    this.recovery.open(found.hasMobileLines ? destinations : code);
+  }
+
+  private refuse(error: unknown): void {
+    if (isHandled(error)) return;
+    const { status, error: body } = error as { status?: number; error?: { responseCode?: string } };
+    if (status === 404 && body?.responseCode === '204')
+      this.recovery.open('password-recover/stopper-no-migrados');
+    else this.recovery.openError();
+  }
+}

@@ -1,0 +1,129 @@
+import { Component, inject } from '@angular/core';
+import { EMPTY, finalize, Observable, Subscription, takeUntil, tap, timer } from 'rxjs';
+import { isHandled } from '../../core/api/handled-error';
+import { pageLeft, whileInView } from '../../core/in-view';
+import { ExternalSpinnerService } from '../../core/spinner/external-spinner.service';
+import { AuthToBeService } from '../auth-to-be.service';
+import { BackBarComponent } from '../back-bar.component';
+import { codeRequest } from '../code-request';
+import { AuthStepResult } from '../sign-in-records';
+import { InputSmsCodeComponent } from '../steps/input-sms-code.component';
+import { RecoverHttpService } from './recover-http.service';
+import { RecoveryService } from './recovery.service';
+
+/** The code that proves who the customer is. Once it is accepted, a new address counts at once. */
+@Component({
+  selector: 'app-recover-code',
+  imports: [BackBarComponent, InputSmsCodeComponent],
+  templateUrl: './recover-code.page.html',
+  styles: `
+    .change {
+      min-height: var(--mz-target);
+    }
+
+    .mz-notice {
+      text-align: start;
+
+      p + p {
+        margin-top: var(--mz-2);
+      }
+    }
+  `,
+  host: { class: 'ion-page mz-plain' },
+})
+export class RecoverCodePage {
+  protected readonly recovery = inject(RecoveryService);
+  private readonly recoverHttpService = inject(RecoverHttpService);
+  private readonly authToBeService = inject(AuthToBeService);
+  private readonly spinner = inject(ExternalSpinnerService);
+  private readonly left = pageLeft();
+  private readonly way = this.recovery.way;
+
+  protected readonly isPassword = this.way.flow === 'password-recover';
+  protected readonly user = this.recovery.user;
+  protected readonly destination = this.recovery.state.infoUser!;
+  protected readonly hasMobileLines = this.recovery.state.hasMobileLines;
+
+  constructor() {
+    this.recovery.reportCode(this.way.events.codeShown(this.recovery.state));
+    // without a choice of destinations nobody has sent the first code yet
+    whileInView(() => (this.recovery.state.shouldSendOtp ? this.sendOTPCode() : EMPTY.subscribe()));
+  }
+
+  protected goBack(): void {
+    if (this.hasMobileLines) this.recovery.open(this.way.pages.destinations, 'back');
+    else this.recovery.returnToStart();
+  }
+
+  protected changeAddress(): void {
+    this.recovery.reportCode('cambio_pass_p1_cod_email_camb_click');
+    this.recovery.open('mail-recover/step-1');
+  }
+
+  protected verifyCode({ status, codigo_error }: AuthStepResult): void {
+    const { pages, events, word } = this.way;
+    const { type } = this.destination;
+    if (codigo_error) return this.recovery.openError(); // also a 400, when no new code could be sent
+    switch (status) {
+      case 200:
+        return this.accept();
+      case 100:
+        return this.recovery.open(pages.captcha);
+      case 101:
+        return this.recovery.open(pages.blocked);
+      case 201:
+        return this.recovery.reportCode(
+          `cambio_clave_codigo_incorrecto_${type === 'phone' ? 'sms' : 'mail'}_error`,
+        );
+      case 202:
+        return this.recovery.reportCode(`${word}_caduco_error`);
+      case 400:
+        return this.recovery.reportCode(events.sentAgain[type]);
+      default:
+        return this.recovery.openError();
+    }
+  }
+
+  private accept(): void {
+    this.recovery.reportCode(this.way.events.accepted[this.destination.type]);
+    this.authToBeService.removeAllStorageAttempts();
+    (this.isPassword ? timer(this.way.pauses.accepted) : this.updateMail())
+      .pipe(takeUntil(this.left))
+      .subscribe({
+        next: () => this.recovery.open(this.way.pages.accepted),
+        error: (error: unknown) => this.fail(error),
+      });
+  }
+
+  private updateMail(): Observable<unknown> {
+    const { documentNumber: userId, emailToUpdate = '' } = this.recovery.state;
+    return this.whileVerifying(
+      this.recoverHttpService.changeMail({
+        ...this.recovery.document,
+        userId,
+        newmail: emailToUpdate,
+      }),
+    ).pipe(tap(() => this.recovery.change({ currentEmail: emailToUpdate })));
+  }
+
+  private sendOTPCode(): Subscription {
+    return this.whileVerifying(
+      this.recoverHttpService.generateCodeOtp({
+        ...codeRequest(this.way.flow, this.destination),
+        userId: this.recovery.state.documentNumber,
+      }),
+    ).subscribe({
+      next: () => this.recovery.change({ shouldSendOtp: false }),
+      error: (error: unknown) => this.fail(error),
+    });
+  }
+
+  private whileVerifying(call: Observable<unknown>): Observable<unknown> {
+    this.spinner.showExternalSpinner$({ text: 'Estamos verificando' });
+    return call.pipe(finalize(() => this.spinner.hideExternalSpinner$()));
+  }
+
+  private fail(error: unknown): void {
+    if (!isHandled(error)) this.recovery.openError();
+  }
+}

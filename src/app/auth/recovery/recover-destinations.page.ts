@@ -1,0 +1,49 @@
+import { Component, inject, signal } from '@angular/core';
+import { StatusBar } from '../../platform/status-bar';
+import { BackBarComponent } from '../back-bar.component';
+import { CodeChannelOption } from '../code-request';
+import { AuthStepResult } from '../sign-in-records';
+import { ListOptionsSendCodeSecurityComponent } from '../steps/list-options-send-code-security.component';
+import { RecoveryService } from './recovery.service';
+
+/** The customer chooses the line or address that gets the code. */
+@Component({
+  selector: 'app-recover-destinations',
+  imports: [BackBarComponent, ListOptionsSendCodeSecurityComponent],
+  template: `
+    <app-back-bar [canGoBack]="!isBackDisabled()" (back)="recovery.returnToStart()" />
+    <app-list-options-send-code-security
+      title="Te enviaremos un código de seguridad"
+      subTitle="<b>Elige la opción</b> por la cual deseas recibir el código de seguridad"
+      [options]="options"
+      [dataUser]="user"
+      (backButtonAction)="isBackDisabled.set($event && recovery.way.barsWayBack)"
+      (getSelectItemOptionsVerification)="onItemSelected($event)"
+    />
+  `,
+  host: { class: 'ion-page mz-plain' },
+})
+export class RecoverDestinationsPage {
+  protected readonly recovery = inject(RecoveryService);
+  protected readonly options = this.recovery.state.listOptions ?? [];
+  protected readonly user = this.recovery.user;
+  protected readonly isBackDisabled = signal(false);
+  private readonly word = this.recovery.way.word;
+
+  constructor() {
+    void inject(StatusBar).set('default', '#FFFFFF');
+    this.recovery.reportCode(`${this.word}_p1_1_seleccionar_view`);
+  }
+
+  protected onItemSelected({ status, response }: AuthStepResult): void {
+    if (status !== 200) return this.recovery.openError();
+    const infoUser = response as unknown as CodeChannelOption;
+    if (infoUser.type === 'phone') this.recovery.reportCode(`${this.word}_p1_1_con_movil_click`);
+    else
+      this.recovery.reportCode(`${this.word}_p1_1_con_mail_click`, {
+        email: this.recovery.state.currentEmail,
+      });
+    this.recovery.change({ infoUser, shouldSendOtp: false });
+    this.recovery.open(this.recovery.way.pages.code);
+  }
+}

@@ -1,0 +1,49 @@
+import { inject, Injectable } from '@angular/core';
+import { Observable } from 'rxjs';
+import { ApiService } from '../../core/api/api.service';
+import { LoginGatewayApiPaths } from '../../core/constants/login-gateway-paths';
+import { CodeSendRequest } from '../../core/session/auth-to-be-http.service';
+import { ValidateUserRequest } from '../register-https.service';
+import { CustomerDocument, RegisterProduct } from '../sign-in-records';
+
+/** Where the gateway knows to reach a customer. */
+export interface ValidateUserReply {
+  /** "200" when the customer was found. */
+  responseCode: string;
+  /** The customer's own number; a blank when there is none. */
+  phoneNumber?: string;
+  mailUser?: string;
+  product?: RegisterProduct[];
+}
+
+interface AccountRequest extends CustomerDocument {
+  /** The document number. */
+  userId: string;
+}
+
+/** What the sign-in gateway does for customers who cannot sign in. */
+@Injectable()
+export class RecoverHttpService {
+  private readonly apiService = inject(ApiService);
+
+  validateUser(body: ValidateUserRequest) {
+    return this.post<ValidateUserReply>(LoginGatewayApiPaths.validateuser, body);
+  }
+
+  generateCodeOtp(body: CodeSendRequest) {
+    return this.post<unknown>(LoginGatewayApiPaths.generatecodeotp, body);
+  }
+
+  changePassword(body: AccountRequest & { newpassword: string }) {
+    return this.post<{ jwt?: string } | null>(LoginGatewayApiPaths.changepassword, body);
+  }
+
+  changeMail(body: AccountRequest & { newmail: string }) {
+    return this.post<unknown>(LoginGatewayApiPaths.changemail, body);
+  }
+
+  private post<T>(path: string, body: object): Observable<T> {
+    this.apiService.setUrlExternallPathLoginToBe(path);
+    return this.apiService.execPostJsonWithHeadersLoginToBe<T>(body);
+  }
+}

@@ -1,0 +1,104 @@
+import { InjectionToken } from '@angular/core';
+import { RecoverFlowState } from '../flow-state.store';
+
+type ByChannel = Readonly<Record<'phone' | 'mail', string>>;
+
+/** What sets one recovery apart on the pages that both share. */
+export interface Recovery {
+  /** Names it in addresses; the templates of its codes follow from it. */
+  flow: 'password-recover' | 'mail-recover';
+  /** Names it in analytics. */
+  word: 'cambio_clave' | 'cambio_correo';
+  /** Below "/auth-tobe/". */
+  pages: Readonly<
+    Record<'destinations' | 'code' | 'accepted' | 'captcha' | 'blocked' | 'error', string>
+  >;
+  /** Before the destinations; without it they lead back to the sign-in. */
+  start?: string;
+  /** After a captcha the code step shows again, and sends nothing. */
+  afterCaptcha: { page: string; toPasswordStep?: string };
+  /** Milliseconds before the next page opens. */
+  pauses: Readonly<Record<'accepted' | 'captcha', number>>;
+  /** Nobody goes back while a code is on its way. */
+  barsWayBack: boolean;
+  events: {
+    codeShown: (state: RecoverFlowState) => string;
+    accepted: ByChannel;
+    sentAgain: ByChannel;
+    captchaLocked: string;
+    blocked?: ByChannel;
+    blockedLeft?: ByChannel;
+  };
+}
+
+const PASSWORD: Recovery = {
+  flow: 'password-recover',
+  word: 'cambio_clave',
+  pages: {
+    destinations: 'password-recover/flow/step-1',
+    code: 'password-recover/flow/step-2',
+    accepted: 'password-recover/flow/step-3',
+    captcha: 'password-recover/captcha',
+    blocked: 'password-recover/blocked',
+    error: 'password-recover/error',
+  },
+  afterCaptcha: { page: 'password-recover/flow', toPasswordStep: 'step-2' },
+  pauses: { accepted: 1000, captcha: 0 },
+  barsWayBack: true,
+  events: {
+    codeShown: ({ infoUser }) =>
+      `cambio_clave_p1_codigo_${infoUser?.type === 'phone' ? 'sms' : 'mail'}_view`,
+    accepted: {
+      phone: 'cambio_clave_p1_codigo_sms_check_ok',
+      mail: 'cambio_clave_p1_codigo_correo_check_ok',
+    },
+    sentAgain: {
+      phone: 'cambio_clave_p1_codigo_sms_reenviar_click',
+      mail: 'cambio_clave_p1_codigo_mail_reenviar_click',
+    },
+    captchaLocked: 'cambio_clave_captcha_error',
+    blocked: {
+      phone: 'cambio_clave_bloqueo_p2_view',
+      mail: 'cambio_clave_mail_bloqueo_p2_view',
+    },
+    blockedLeft: {
+      phone: 'cambio_clave_bloqueo_inicio_click',
+      mail: 'cambio_clave_mail_bloqueo_inicio_click',
+    },
+  },
+};
+
+const MAIL: Recovery = {
+  flow: 'mail-recover',
+  word: 'cambio_correo',
+  pages: {
+    destinations: 'mail-recover/step-1-1',
+    code: 'mail-recover/step-2',
+    accepted: 'mail-recover/step-3',
+    captcha: 'mail-recover/captcha',
+    blocked: 'mail-recover/blocked',
+    error: 'mail-recover/error',
+  },
+  start: 'mail-recover/step-1',
+  afterCaptcha: { page: 'mail-recover/step-2' },
+  pauses: { accepted: 0, captcha: 100 },
+  barsWayBack: false,
+  events: {
+    codeShown: ({ hasMobileLines }) =>
+      `cambio_correo_p2_${hasMobileLines ? 'codigo_sms' : 'captcha'}_view`,
+    accepted: {
+      phone: 'cambio_correo_p2_codigo_sms_check_ok',
+      mail: 'cambio_correo_p2_codigo_sms_check_ok',
+    },
+    sentAgain: {
+      phone: 'cambio_correo_p2_codigo_sms_reenviar_click',
+      mail: 'cambio_correo_p2_codigo_sms_reenviar_click',
+    },
+    captchaLocked: 'cambio_correo_incorrecto_captcha_error',
+  },
+};
+
+export const RECOVERIES = { password: PASSWORD, mail: MAIL } as const;
+
+/** The one whose page shows. */
+export const RECOVERY = new InjectionToken<Recovery>('RECOVERY');

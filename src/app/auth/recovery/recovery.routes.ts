@@ -1,0 +1,47 @@
+import { Routes } from '@angular/router';
+import { RecoverHttpService } from './recover-http.service';
+import { RECOVERIES, RECOVERY } from './recoveries';
+import { recordGuard } from './recovery.guards';
+import { RecoveryService } from './recovery.service';
+
+/** The pages of one recovery: those that both share, and its own. */
+export function recoveryRoutes(kind: keyof typeof RECOVERIES, ownPages: Routes): Routes {
+  const recovery = RECOVERIES[kind];
+  const path = (page: keyof typeof recovery.pages) =>
+    recovery.pages[page].replace(`${recovery.flow}/`, '');
+  return [
+    {
+      path: '',
+      providers: [RecoverHttpService, RecoveryService, { provide: RECOVERY, useValue: recovery }],
+      children: [
+        {
+          path: path('destinations'),
+          canActivate: [recordGuard('listOptions')],
+          loadComponent: () =>
+            import('./recover-destinations.page').then((m) => m.RecoverDestinationsPage),
+        },
+        {
+          path: path('code'),
+          canActivate: [recordGuard('infoUser')],
+          loadComponent: () => import('./recover-code.page').then((m) => m.RecoverCodePage),
+        },
+        {
+          path: path('captcha'),
+          canActivate: [recordGuard('infoUser')],
+          loadComponent: () => import('./recover-captcha.page').then((m) => m.RecoverCaptchaPage),
+        },
+        {
+          path: path('blocked'),
+          canActivate: [recordGuard('infoUser')],
+          loadComponent: () => import('./recover-blocked.page').then((m) => m.RecoverBlockedPage),
+        },
+        {
+          path: path('error'),
+          canActivate: [recordGuard()],
+          loadComponent: () => import('./recover-error.page').then((m) => m.RecoverErrorPage),
+        },
+        ...ownPages,
+      ],
+    },
+  ];
+}

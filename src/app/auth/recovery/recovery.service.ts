@@ -1,0 +1,109 @@
+import { inject, Injectable } from '@angular/core';
+import { NavController } from '@ionic/angular/nav-controller';
+import { FirebaseAnalyticsService } from '../../core/analytics/firebase-analytics.service';
+import { MainRoutes } from '../../core/constants/main-routes';
+import { StorageService } from '../../core/storage/storage.service';
+import { authRoutes } from '../auth-routes';
+import { AuthToBeService } from '../auth-to-be.service';
+import { FlowStateStore, RecoverFlowState } from '../flow-state.store';
+import { AuthUserData, CustomerDocument } from '../sign-in-records';
+import { RECOVERY } from './recoveries';
+
+const NOBODY: RecoverFlowState = { documentType: 'DNI', documentNumber: '' };
+
+/** What the pages of a recovery share: its record, the way between them, and what analytics learns. */
+@Injectable()
+export class RecoveryService {
+  readonly way = inject(RECOVERY);
+  private readonly flowState = inject(FlowStateStore);
+  private readonly nav = inject(NavController);
+  private readonly storage = inject(StorageService);
+  private readonly authToBeService = inject(AuthToBeService);
+  private readonly firebaseAnalytics = inject(FirebaseAnalyticsService);
+
+  /** No page opens without a record; one that slides away may outlive it. */
+  get state(): RecoverFlowState {
+    return this.flowState.state ?? NOBODY;
+  }
+
+  get document(): CustomerDocument {
+    const { documentType, documentNumber } = this.state;
+    return { documentType, documentNumber };
+  }
+
+  /** The customer, as the steps want to know. */
+  get user(): AuthUserData {
+    const { phoneNumber, infoUser } = this.state;
+    return {
+      document: this.document,
+      phoneNumber,
+      phoneOrMail: infoUser?.value,
+      flagOriginLine: infoUser?.flagOriginLine,
+    };
+  }
+
+  /** A new record for the same document. */
+  begin(fields: Partial<RecoverFlowState>): void {
+    this.flowState.setState({ ...this.document, ...fields });
+  }
+
+  change(fields: Partial<RecoverFlowState>): void {
+    this.flowState.setState({ ...this.state, ...fields });
+  }
+
+  /** The flow has ended: nothing of it may count in another one. */
+  forget(): void {
+    this.flowState.setState(null);
+  }
+
+  /**
+   * Opens a page below "/auth-tobe/" in place of the one that shows: no keypad with an old password
+   * and no running countdown ever comes back.
+   */
+  open(page: string, animationDirection: 'forward' | 'back' = 'forward', queryParams = {}): void {
+    const url = `${authRoutes.login}/${page}`;
+    void this.nav.navigateForward(url, { replaceUrl: true, animationDirection, queryParams });
+  }
+
+  openError(): void {
+    this.open(this.way.pages.error, 'forward', { redirect_url: MainRoutes.onboarding_tobe });
+  }
+
+  openOnBoarding(): void {
+    this.open('on-boarding', 'back');
+  }
+
+  /** Back from where the codes begin. */
+  returnToStart(): void {
+    if (this.way.start) this.open(this.way.start, 'back');
+    else this.returnToPassword('back');
+  }
+
+  /** The sign-in goes on at its password step, with the document that it knows. */
+  returnToPassword(animationDirection?: 'forward' | 'back'): void {
+    this.authToBeService.setStepsAndValues({
+      resumeToStep: { stepLogin: 'step-2-login-password' },
+      flow: 'login',
+      access: 'owner',
+      deleteOnExit: true,
+    });
+    this.storage.setData('returnToLoginPassword', 'true');
+    this.open('login/owner', animationDirection, { stepOrigin: 2 });
+  }
+
+  report(event: string, more: Readonly<Record<string, unknown>> = {}): void {
+    const { documentNumber, documentType, phoneNumber = '' } = this.state;
+    this.firebaseAnalytics.logGenericFirebaseEvent(event, {
+      documento: documentNumber,
+      tipo_documento: documentType,
+      numero_cliente: phoneNumber,
+      ...more,
+    });
+  }
+
+  /** For what happens around a code: whether its line is the customer's own. */
+  reportCode(event: string, more: Readonly<Record<string, unknown>> = {}): void {
+    const isContact = this.state.infoUser?.flagOriginLine === '3';
+    this.report(event, { tipo_numero: isContact ? 'contacto' : 'titular', ...more });
+  }
+}
