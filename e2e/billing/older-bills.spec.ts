@@ -130,3 +130,18 @@ test('the footer shows the bill in detail; without it the customer stays', async
   await expect(page).toHaveURL('/intranet/summary/receipt/detail');
   await expect(page.frameLocator('app-iframe iframe').getByText('/recibo')).toBeVisible();
 });
+
+test('a bundle shows the bill of its home and lines', async ({ page, shows, signIn }) => {
+  await signIn('angeles');
+  await shows(/¡Hola/);
+  await page.locator('app-summary app-select button').click();
+  await page.locator('ion-modal').getByRole('button', { name: '944 111 222' }).click();
+  await expect(page.locator('ion-modal')).toHaveCount(0);
+  await shows(/¡Hola/);
+  await pay(page);
+  await shows('Recibos a pagar');
+  await expect(page).toHaveURL('/receipt-mobile/receipt-all');
+  await expect(page.locator('app-receipt-all app-select')).toContainText('944 111 222');
+  await expect(bills(page)).toHaveCount(1);
+  await expect(page.getByText('Pronto podrás pagar tus recibos por aquí.')).toBeVisible();
+});
