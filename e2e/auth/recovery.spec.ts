@@ -98,7 +98,7 @@ test('without an own number the code goes to the e-mail address at once', async 
 }) => {
   await recover(page, '31313131');
   await shows(TO_MAIL);
-  await expect(page.getByText('pau*****@example.com')).toBeVisible();
+  await expect(page.getByText('mir*****@example.com')).toBeVisible();
   await expect(page.getByText('Si no llega, revisa tu bandeja de spam')).toBeVisible();
   expect(requests.filter((name) => name === 'POST generatecodeotp')).toHaveLength(1);
   await page.getByRole('button', { name: 'Volver' }).click();
@@ -261,7 +261,7 @@ test('without a line the current address confirms the new one, and the sign-in g
   await toNewAddress(page, '31313131');
   await changeTo(page, 'nueva.miriam@example.com');
   await shows(TO_MAIL);
-  await expect(page.getByText('pau*****@example.com')).toBeVisible();
+  await expect(page.getByText('mir*****@example.com')).toBeVisible();
   await typeCode(page, '1234');
   await press(page, 'Iniciar sesión');
   await shows('Ingresa tu contraseña');

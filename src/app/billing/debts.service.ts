@@ -85,8 +85,10 @@ export class DebtsService {
     const product = this.productService.selectedProduct.current;
     const customer = this.customerService.selectedCustomer.current;
     this.newLoad.next();
-    this.productService.isPendingServicesDebt.next(false);
-    if (!product || !customer) return this.spinner.hideExternalSpinner$();
+    if (!product || !customer) return;
+    this.productService.isPendingServicesDebt.next(true);
+    this.loading.next(true);
+    this.spinner.showExternalSpinner$(belowHeader(this.phone));
     const closed$ = openBill
       ? of(false)
       : this.maintenanceCheck.isClosed(product.productID, MAINTENANCE_WIDGET, 'Pago de recibos');
@@ -128,7 +130,6 @@ export class DebtsService {
       const topUp = [`/${HomeRoutes.home_recarga}`];
       return this.guardedRouter.navigateValidatingSuspension(topUp, 'Recargar');
     }
-    this.spinner.showExternalSpinner$(belowHeader(this.phone));
     return this.getDebts(false);
   }
 
@@ -145,9 +146,6 @@ export class DebtsService {
     openBill: boolean,
   ): Observable<Answer> {
     if (openBill) this.attribution('interactiveBill');
-    this.productService.isPendingServicesDebt.next(true);
-    this.loading.next(true);
-    this.spinner.showExternalSpinner$(belowHeader(this.phone));
     const source = debtsSource(product);
     if (source === 'list') return this.setDebtsFromGetInvoices(product, openBill);
     return source === 'bundle'

@@ -60,7 +60,7 @@ import { SelectPanelComponent, SelectPanelOption } from './select-panel.componen
         type="button"
         class="mz-card mz-row"
         [attr.aria-haspopup]="type() === 8 ? 'dialog' : null"
-        [attr.aria-expanded]="type() === 8 || hasPanel() ? itemShow() : null"
+        [attr.aria-expanded]="itemShow()"
         (click)="hasPanel() ? openPanel() : onShowSelectList()"
       >
         <ng-container [ngTemplateOutlet]="row" />
