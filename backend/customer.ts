@@ -32,6 +32,11 @@ export interface Customer {
   bills: Record<string, Bill[]>;
   /** By line or service number: what is under way and blocks another request. */
   orders?: Record<string, Order[]>;
+  /** What the face scan has found so far; without it nobody has tried. */
+  digitalIdentity?: {
+    status: string;
+    digitalIdentity: { status: 'completed' | 'failed'; validationError: { code: string }[] };
+  };
   /** Widget names that the home of this customer's products lacks, or has beside the usual ones. */
   widgets?: { without?: string[]; also?: Widget[] };
 }

@@ -40,26 +40,34 @@ const ids = {
   ZelkoranClubGift: 51,
   ZelkoranClubDescubre: 52,
   ZelkoranClubRuleta: 53,
+  BiometriaService: 60,
 };
 
-type Entry = keyof typeof ids | { name: keyof typeof ids; on: string };
+type Entry = keyof typeof ids | { name: keyof typeof ids; on: string | string[] };
 
-/** The cards from top to bottom; `on` is the code of an element that is switched on. */
+/** The cards from top to bottom; `on` holds the codes of elements that are switched on. */
 function inOrder(...entries: Entry[]): Widget[] {
   return entries.map((entry, i) => {
-    const { name, on } = typeof entry === 'string' ? { name: entry, on: undefined } : entry;
+    const { name, on } = typeof entry === 'string' ? { name: entry, on: [] } : entry;
     return {
       name,
       widgetID: ids[name],
       order: i + 1,
       status: true,
-      elements: on ? [{ elementCode: on, elementState: true, elementName: on }] : [],
+      elements: [on].flat().map((code) => ({
+        elementCode: code,
+        elementState: true,
+        elementName: code,
+      })),
     };
   });
 }
 
 const betterPlan: Entry = { name: 'ServiceExchangePlanComponent', on: 'BANNER-HOME-MP' };
 const club: Entry[] = ['ZelkoranClubPromotion', 'ZelkoranClubGift', 'ZelkoranClubDescubre'];
+
+/** Which offers ask for a face scan, and that the shops help those who fail. */
+const faceScan: Entry = { name: 'BiometriaService', on: ['disney', 'zunfo', 'contingent'] };
 
 function home({ internet, tv }: { internet: boolean; tv: boolean }): Widget[] {
   return inOrder(
@@ -81,6 +89,7 @@ function home({ internet, tv }: { internet: boolean; tv: boolean }): Widget[] {
       : (['CompletaBAFCampaign'] as const)),
     ...(tv ? [] : (['CompletaTVCampaign'] as const)),
     ...club,
+    faceScan,
   );
 }
 
@@ -115,6 +124,7 @@ export const WIDGETS: Record<number, Widget[]> = {
     'MigraFibraCampaign',
     'SpeedInternetCampaign',
     ...club,
+    faceScan,
   ),
   2: home({ internet: true, tv: true }),
   3: home({ internet: false, tv: true }),

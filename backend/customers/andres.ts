@@ -28,5 +28,9 @@ export default {
   status: 'active',
   products: [trio],
   balances: {},
+  digitalIdentity: {
+    status: 'OK',
+    digitalIdentity: { status: 'completed', validationError: [] },
+  },
   bills: { '14567890': [bill(trio, 12, 169.9)] },
 } satisfies Customer;

@@ -26,5 +26,12 @@ export default {
   status: 'active',
   products: [duo],
   balances: {},
+  digitalIdentity: {
+    status: 'OK',
+    digitalIdentity: {
+      status: 'failed',
+      validationError: Array.from({ length: 4 }, () => ({ code: '4020001005' })),
+    },
+  },
   bills: { '54231876': [bill(duo, -40, 89.9), bill(duo, -10, 94.5), bill(duo, 20, 89.9)] },
 } satisfies Customer;

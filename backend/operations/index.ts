@@ -1,6 +1,8 @@
 import type { Operations } from '../operation.ts';
 import codes from './codes.ts';
 import debts from './debts.ts';
+import identity from './identity.ts';
+import packages from './packages.ts';
 import products from './products.ts';
 import push from './push.ts';
 import registration from './registration.ts';
@@ -15,7 +17,9 @@ export const operations: Operations = {
   ...registration,
   ...codes,
   ...products,
+  ...packages,
   ...debts,
   ...restrictions,
+  ...identity,
   ...push,
 };

@@ -1,14 +1,7 @@
 import type { Page } from '@playwright/test';
-import { expect, test } from '../journey.ts';
+import { expect, open, test } from '../journey.ts';
 
 const BILL = '/intranet/summary/payment/true';
-
-/** Opens an address of the app as a page of it would: without a new start. */
-const open = (page: Page, address: string) =>
-  page.evaluate((to) => {
-    history.pushState(null, '', to);
-    dispatchEvent(new PopStateEvent('popstate'));
-  }, address);
 
 /** What a page with bills or top-ups does before it opens the payment. */
 const pay = async (page: Page, address = BILL, record = {}) => {

@@ -47,6 +47,8 @@ export const localBackEnd = {
     homeHeaderPicture: `${webPages}/home-header.png`,
     welcomePicture: `${webPages}/bienvenida/background.svg`,
     termsOfOnBoarding: `${webPages}/app-convergente/terminos-condiciones-onboarding/`,
+    servicesSite: webPages,
+    termsSite: `${webPages}/terms`,
     transparencySite: `${webPages}/transparency`,
   },
 };

@@ -12,7 +12,6 @@ const at = (time: string) => vi.setSystemTime(new Date(`2026-03-09T${time}`));
 let limiter: AuthToBeService;
 beforeEach(() => {
   vi.useFakeTimers({ toFake: ['Date'] });
-  localStorage.clear();
   limiter = TestBed.inject(AuthToBeService);
 });
 afterEach(() => vi.useRealTimers());

@@ -1,5 +1,4 @@
 import { Routes } from '@angular/router';
-import { notYet } from '../shared/notices/not-yet';
 
 /** The former sign-in, and the customer's profile. */
 export default [
@@ -12,5 +11,8 @@ export default [
     path: 'login',
     loadComponent: () => import('./older/older-login.page').then((m) => m.OlderLoginPage),
   },
-  notYet('profile'),
+  {
+    path: 'profile',
+    loadComponent: () => import('./profile/profile.page').then((m) => m.ProfilePage),
+  },
 ] satisfies Routes;

@@ -1,5 +1,6 @@
 import { Route, Routes } from '@angular/router';
 import { newDischargeLinkGuard } from '../core/products/new-discharge.guard';
+import { cardLink } from './deep-link/card-link';
 
 /** Stands for what a key opens, until that is there: a page that begins its work at once. */
 const notYet = (path: string): Route => ({
@@ -15,7 +16,6 @@ const NOT_FOR_NEW_LINES = [
   'benezelkoran',
   'bcanales',
   'zelkbonoamazon',
-  'lma',
   'quib',
   'pagosmovil',
   'verolis',
@@ -107,6 +107,9 @@ export default [
     children: [
       // the shell leads on from here
       { path: 'jugar', loadComponent: () => import('./shell/empty.page').then((m) => m.EmptyPage) },
+      cardLink('lma', () =>
+        import('./tiles/service-lma.component').then((m) => m.ServiceLmaComponent),
+      ),
       ...NOT_FOR_NEW_LINES.map(notYet),
     ],
   },

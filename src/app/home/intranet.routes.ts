@@ -33,6 +33,11 @@ const pages: Routes = [
     loadComponent: () =>
       import('../shared/stoppers/store-stopper.page').then((m) => m.StoreStopperPageComponent),
   },
+  {
+    path: 'store/store-contract/:type',
+    loadComponent: () =>
+      import('../store/contract/store-contract.page').then((m) => m.StoreContractPage),
+  },
   notYet('store'),
   notYet('zelkoran-club'),
   notYet('assistance-traza'),
@@ -59,12 +64,12 @@ const pages: Routes = [
   },
   notYet('access-direct'),
   notYet('details-plan'),
-  notYet('biometry'),
+  { path: 'biometry', loadChildren: () => import('../auth/biometry/biometry.routes') },
   notYet('recharge'),
   { path: 'error-page/:type', loadComponent: error },
   { path: 'error-page/:type/:typeComponent', loadComponent: error },
   notYet('oferta-contingente'),
-  notYet('menu-burguer'),
+  { path: 'menu-burguer', loadChildren: () => import('../auth/menu/menu.routes') },
   {
     path: 'confirmation-prepost',
     loadComponent: () =>

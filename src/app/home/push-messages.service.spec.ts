@@ -18,7 +18,6 @@ describe('push messages', () => {
   let phone: Notifications;
 
   beforeEach(() => {
-    localStorage.clear();
     sessionStorage.setItem('phone', 'android');
     TestBed.configureTestingModule({
       providers: [provideHttpClient(), provideHttpClientTesting()],

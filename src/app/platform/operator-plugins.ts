@@ -20,6 +20,12 @@ function onlyInNativeBuild(plugin: string) {
   return { web: () => new Proxy({}, { get }) };
 }
 
+function isThere(plugin: string): boolean {
+  return Capacitor.isNativePlatform()
+    ? Capacitor.isPluginAvailable(plugin)
+    : doubleOf(plugin) !== undefined;
+}
+
 /** Says with the code 0 that this phone has Huawei mobile services. */
 export const HuaweiServices = registerPlugin<{ isAvailable(): Promise<{ code: number }> }>(
   'HuaweiServices',
@@ -63,9 +69,7 @@ export const CallService = registerPlugin<CallServicePlugin>(
 
 /** Without the call service nobody is asked for its permissions. */
 export function hasCallService(): boolean {
-  return Capacitor.isNativePlatform()
-    ? Capacitor.isPluginAvailable('CallService')
-    : doubleOf('CallService') !== undefined;
+  return isThere('CallService');
 }
 
 /** Permissions that Android gives while the app runs, by their full names. */
@@ -93,3 +97,7 @@ export interface FaceScanPlugin {
   startValidation(options: { values: (string | null)[] }): Promise<{ answer: string }>;
 }
 export const FaceScan = registerPlugin<FaceScanPlugin>('FaceScan', onlyInNativeBuild('FaceScan'));
+
+export function hasFaceScan(): boolean {
+  return isThere('FaceScan');
+}

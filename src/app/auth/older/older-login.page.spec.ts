@@ -53,7 +53,6 @@ async function open() {
 }
 
 beforeEach(() => {
-  localStorage.clear();
   secrets.clear();
   isEncrypted = true;
   loginDocument.mockReset().mockReturnValue(of({ jwt: JWT }));

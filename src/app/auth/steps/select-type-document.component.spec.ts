@@ -34,7 +34,6 @@ async function open(address: string, isAutomatic = false) {
 }
 
 beforeEach(() => {
-  localStorage.clear();
   validateUser.mockClear();
 });
 

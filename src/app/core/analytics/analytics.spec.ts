@@ -12,7 +12,6 @@ let firebase: FirebaseAnalyticsService;
 beforeEach(() => {
   vi.spyOn(console, 'debug').mockReturnValue();
   heard.recorded = [];
-  localStorage.clear();
   TestBed.configureTestingModule({ providers: [provideHttpClient()] });
   firebase = TestBed.inject(FirebaseAnalyticsService);
 });

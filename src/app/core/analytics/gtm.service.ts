@@ -1,6 +1,7 @@
 import { inject, Injectable } from '@angular/core';
 import { tell } from '../../platform/analytics-agents';
 import { CustomerService } from '../customer/customer.service';
+import { ContractedProduct } from '../products/product-records';
 import { ProductService } from '../products/product.service';
 import { customerTypeLabel } from './customer-type';
 
@@ -43,9 +44,11 @@ export class GtmService {
   }
 
   /** Dimensions 1 to 3, which nearly every event carries; none while nobody is known. */
-  customerDimensions(): GtmDimensions {
+  customerDimensions(
+    product: Pick<ContractedProduct, 'productID' | 'identifier'> | null = this.productService
+      .selectedProduct.current,
+  ): GtmDimensions {
     const customer = this.customerService.selectedCustomer.current;
-    const product = this.productService.selectedProduct.current;
     if (!customer || !product) return {};
     return {
       dimension1: customer.documentNumber,

@@ -176,13 +176,19 @@ export class HeaderSets {
     };
   }
 
+  /** For the requests that the face scan makes by itself. */
+  getHeadersFaceScan(): HeaderSet {
+    const pId = [newUuid(), newUuid(), newUuid()].join('|');
+    return { ...this.ofFlow(pId), ...subscription(this.susKey) };
+  }
+
   getHeadersLoginToBe(): HeaderSet {
     const uuid = newUuid();
     return { ...tracing(uuid, uuid), ...subscription(this.loginKey) };
   }
 
   /** All requests of one flow carry the id that it began with. */
-  private ofFlow(): HeaderSet {
-    return tracing(this.storage.getData('ServiceID') ?? '', newUuid());
+  private ofFlow(pId = newUuid()): HeaderSet {
+    return tracing(this.storage.getData('ServiceID') ?? '', pId);
   }
 }

@@ -100,6 +100,10 @@ export class CustomerService {
     this.componentsCreated.store(selectors);
   }
 
+  get servicesCreated(): string[] {
+    return this.storage.getJsonData('servicesCreated') ?? [];
+  }
+
   setJxComponentsCreated(selectors: string[]): void {
     this.jxComponentsCreated.store(selectors);
   }

@@ -4,12 +4,15 @@
 export const notStartsWith = (servicesCreated: readonly string[], selector: string) =>
   servicesCreated[0] !== selector;
 
+export const serviceCards = (componentsCreated: readonly string[]) =>
+  componentsCreated.filter((created) => created.includes('service'));
+
 /** False for the fourth service card when more follow: it shows "Otros servicios" in their place. */
 export function checkServiceCardLimit(
   componentsCreated: readonly string[],
   selector: string,
 ): boolean {
-  const services = componentsCreated.filter((created) => created.includes('service'));
+  const services = serviceCards(componentsCreated);
   return services[3] !== selector || services.at(-1) === selector;
 }
 

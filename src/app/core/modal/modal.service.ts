@@ -4,6 +4,7 @@ import { BehaviorSubject, Subject } from 'rxjs';
 import { reloadApp } from '../../platform/phone';
 import { MainRoutes } from '../constants/main-routes';
 import { AuthLoginNative2BeService } from '../session/auth-login-native2be.service';
+import { SessionEvents } from '../session/session-events';
 import { StorageService } from '../storage/storage.service';
 import { StoredValue } from '../storage/stored-value';
 import { ModalOpenerService } from './modal-opener.service';
@@ -57,6 +58,11 @@ export class ModalService {
   readonly externalUrl = new StoredValue<ExternalPageRequest>(this.storage, 'externalURL');
   /** On-boarding slides wait until start-up has asked for permissions. */
   private readonly prominentModalDismiss = new BehaviorSubject(false);
+
+  constructor() {
+    // its address may open a page as the customer
+    inject(SessionEvents).ended$.subscribe(() => this.externalUrl.reset());
+  }
 
   async onOpenModal(
     type: ModalType,

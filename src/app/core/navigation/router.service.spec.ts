@@ -32,7 +32,6 @@ describe('the way into a partner offer', () => {
   }, 30_000);
 
   beforeEach(() => {
-    localStorage.clear();
     modal = { open: vi.fn() };
     startUp = { open: vi.fn() };
     TestBed.configureTestingModule({

@@ -9,6 +9,7 @@ import {
   migrationRequest,
   OfferCatalogueRequest,
 } from './offer-catalogue-request';
+import { PackageTypeItem } from './package-type';
 import { SelectedProduct } from './product-records';
 import { ProductRequests } from './product-requests';
 
@@ -26,14 +27,18 @@ export abstract class OfferState extends ProductRequests {
   readonly selectedOfferUpselling = this.stored<OfferRecord>('selectedOfferUpselling');
   readonly selectedPlanDetailStore = this.stored<OfferRecord>('selectedPlanDetailStore');
   readonly infoOfferContract = this.stored<OfferRecord>('infoOfferContract');
-  readonly packageAvailable = this.stored<OfferRecord[]>('packageAvailable', []);
-  /** Which category of packages shows. */
-  readonly packageActivated = this.stored<string>('packageActivated', '1');
+  readonly packageAvailable = this.stored<PackageTypeItem[]>('packageAvailable', []);
+  /** Which category of packages shows: its `porder`. */
+  readonly packageActivated = this.stored<string>('packageActivated');
   /** Whether a page shows plans side by side. */
   readonly isComparePlan = new BehaviorSubject(false);
   readonly isComparePlanRegulatory = new BehaviorSubject(false);
   /** Whether the customer has confirmed a cancellation. */
   readonly isCancelled = new BehaviorSubject(false);
+  /** What the customer has answered on a page of terms; the page that opened it listens. */
+  readonly isAcceptContract = new BehaviorSubject(false);
+  readonly isAcceptPromocionDisney = new BehaviorSubject(false);
+  readonly isAcceptPromocionZunfo = new BehaviorSubject(false);
 
   readonly getOfferAzureRequest = getOfferAzureRequest;
   readonly getScoringData = getScoringData;
@@ -69,12 +74,24 @@ export abstract class OfferState extends ProductRequests {
     this.infoOfferContract.store(contract);
   }
 
-  setPackageAvailable(packages: OfferRecord[]): void {
+  setPackageAvailable(packages: PackageTypeItem[]): void {
     this.packageAvailable.store(packages);
   }
 
   setPackageActivated(category: string): void {
     this.packageActivated.store(category);
+  }
+
+  setIsAcceptContract(isAccepted: boolean): void {
+    this.isAcceptContract.next(isAccepted);
+  }
+
+  setIsAcceptPromotionDisney(isAccepted: boolean): void {
+    this.isAcceptPromocionDisney.next(isAccepted);
+  }
+
+  setIsAcceptPromotionZunfo(isAccepted: boolean): void {
+    this.isAcceptPromocionZunfo.next(isAccepted);
   }
 
   /** Keeps the question in storage, as the catalogue got it; `additionalData` replaces its own. */
@@ -92,7 +109,14 @@ export abstract class OfferState extends ProductRequests {
   /** Nothing of one customer's may meet the next. */
   defaultValuesProducts(): void {
     for (const value of this.storedValues) value.reset();
-    for (const flag of [this.isComparePlan, this.isComparePlanRegulatory, this.isCancelled])
+    for (const flag of [
+      this.isComparePlan,
+      this.isComparePlanRegulatory,
+      this.isCancelled,
+      this.isAcceptContract,
+      this.isAcceptPromocionDisney,
+      this.isAcceptPromocionZunfo,
+    ])
       flag.next(false);
   }
 

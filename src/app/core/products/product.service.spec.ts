@@ -14,7 +14,6 @@ const product = (identifier: string, productID = 9) =>
 
 let service: ProductService;
 beforeEach(() => {
-  localStorage.clear();
   TestBed.configureTestingModule({
     providers: [provideHttpClient(), provideHttpClientTesting()],
   });

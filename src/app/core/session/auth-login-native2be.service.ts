@@ -7,8 +7,8 @@ import { decodeJwt } from './jwt';
 import { SessionEvents } from './session-events';
 import { LoginTokenClaims, RefreshOutcome, StoredUserData } from './session-records';
 
-/** Of the former sign-in: its token, and the password that it was allowed to remember. */
-const FORMER_SECRETS = ['sessionToken', 'authData'];
+/** Its session, and the password that it was allowed to remember. */
+const FORMER_SIGN_IN_SECRETS = ['sessionToken', 'authData'];
 
 /** The customer's session: its tokens, its refresh and its end. */
 @Injectable({ providedIn: 'root' })
@@ -99,7 +99,8 @@ export class AuthLoginNative2BeService {
 
   /** The end of a session, whatever its token's age: no trace of the customer stays on the phone. */
   async logout(): Promise<void> {
-    for (const key of [...SESSION_SECRETS, ...FORMER_SECRETS]) await this.secureStorage.remove(key);
+    for (const key of [...SESSION_SECRETS, ...FORMER_SIGN_IN_SECRETS])
+      await this.secureStorage.remove(key);
     this.storage.clearStorage();
     this.isLoginOTP.next(false);
     this.events.ended$.next();

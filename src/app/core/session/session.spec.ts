@@ -17,7 +17,6 @@ describe('session', () => {
   let secrets: SecureStorageService;
 
   beforeEach(async () => {
-    localStorage.clear();
     getRefreshToken.mockClear();
     TestBed.configureTestingModule({
       providers: [

@@ -22,7 +22,6 @@ describe('product loading', () => {
   };
 
   beforeEach(() => {
-    localStorage.clear();
     localStorage.setItem('MSALauthenticationFlow', 'document');
     localStorage.setItem('MSALdocumentNumber', '11111111');
     TestBed.configureTestingModule({ providers: [provideHttpClient()] });

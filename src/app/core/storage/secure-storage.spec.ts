@@ -10,7 +10,6 @@ describe('secrets on a phone with an encrypted store', () => {
   let hasScreenLock: boolean;
 
   beforeEach(() => {
-    localStorage.clear();
     kept.clear();
     hasScreenLock = true;
     const answer = (value?: unknown) =>

@@ -25,7 +25,6 @@ describe('balances card', () => {
   const request = () => http.expectOne(({ url }) => url.endsWith('/balances'));
 
   beforeEach(() => {
-    localStorage.clear();
     TestBed.configureTestingModule({
       providers: [
         provideHttpClient(),

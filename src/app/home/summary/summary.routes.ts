@@ -34,7 +34,7 @@ export default [
   notYet('amazon-cancel-retry'),
   notYet('amazon-stopper-mobile'),
   hostedPage('view-plan-change'),
-  notYet('package'),
+  { path: 'package', loadChildren: () => import('../../billing/packages/packages.routes') },
   hostedPage('update-device'),
   notYet('lma'),
   hostedPage('view-quib'),

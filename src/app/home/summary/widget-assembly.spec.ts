@@ -37,7 +37,6 @@ describe('widget assembly', () => {
   const flag = (name: string) => TestBed.inject(StorageService).getConfigComponentsData(name);
 
   beforeEach(() => {
-    localStorage.clear();
     TestBed.configureTestingModule({ providers: [provideHttpClient(), WidgetAssembly] });
     assembly = TestBed.inject(WidgetAssembly);
   });

@@ -44,7 +44,10 @@ export const WIDGET_CARDS: Readonly<Record<string, WidgetCard>> = {
     isShortcut: true,
     flag: { element: 'BANNER-HOME-MP', name: 'showBannerMejorarPlan' },
   },
-  ServiceLmaComponent: { selector: 'app-service-lma' },
+  ServiceLmaComponent: {
+    selector: 'app-service-lma',
+    load: () => import('../tiles/service-lma.component').then((m) => m.ServiceLmaComponent),
+  },
   ServicePassGigabytesComponent: { selector: 'app-service-pass-gigabytes', isShortcut: true },
   ServiceBenefitsPlanBlindajeComponent: {
     selector: 'app-service-benefits-plan-blindaje',

@@ -1,0 +1,85 @@
+// Add-on packages, as the catalogue sells them.
+
+interface Package {
+  paqueteId: string;
+  name: string;
+  periodDuration: string;
+  /** Soles. */
+  amount: number;
+  category: { categoryId: 'bundle' | 'data' | 'voice' | 'sms' }[];
+}
+
+const data = [{ categoryId: 'data' as const }];
+
+const everywhere: Package[] = [
+  {
+    paqueteId: 'PAQ-1000001',
+    name: '1 GB para hoy',
+    periodDuration: 'Vigencia: 1 día',
+    amount: 3,
+    category: data,
+  },
+  {
+    paqueteId: 'PAQ-1000002',
+    name: '3 GB + redes sociales ilimitadas',
+    periodDuration: 'Vigencia: 7 días',
+    amount: 10,
+    category: data,
+  },
+  {
+    paqueteId: 'PAQ-4193167',
+    name: 'Roaming América 2 GB',
+    periodDuration: 'Vigencia: 10 días',
+    amount: 45.9,
+    category: data,
+  },
+  {
+    paqueteId: 'PAQ-4193177',
+    name: 'Roaming Europa 2 GB',
+    periodDuration: 'Vigencia: 10 días',
+    amount: 79.9,
+    category: data,
+  },
+  {
+    paqueteId: 'PAQ-4193187',
+    name: 'Roaming Resto del mundo 1 GB',
+    periodDuration: 'Vigencia: 10 días',
+    amount: 99.9,
+    category: data,
+  },
+];
+
+/** Nobody sells messages alone any more: that category is empty. */
+export const packages: Record<'prepaid' | 'postpaid', Package[]> = {
+  postpaid: everywhere,
+  prepaid: [
+    ...everywhere,
+    {
+      paqueteId: 'PAQ-1000003',
+      name: '2 GB + 60 minutos',
+      periodDuration: 'Vigencia: 3 días',
+      amount: 12.5,
+      category: [{ categoryId: 'bundle' }, ...data],
+    },
+    {
+      paqueteId: 'PAQ-1000004',
+      name: 'Llamadas ilimitadas',
+      periodDuration: 'Vigencia: 1 día',
+      amount: 2,
+      category: [{ categoryId: 'voice' }],
+    },
+  ],
+};
+
+export const packageTypes = [
+  ['Mixtos', 'bundle'],
+  ['Datos', 'data'],
+  ['Llamadas', 'voice'],
+  ['SMS', 'sms'],
+].map(([ptype, pcategoryId], i) => ({
+  ptype,
+  porder: String(i + 1),
+  pstate: 'true',
+  pid: i + 1,
+  pcategoryId,
+}));

@@ -1,0 +1,181 @@
+import type { Page } from '@playwright/test';
+import { expect, test } from '../journey.ts';
+
+const CHECK = '/intranet/biometry/zunfo';
+
+/** A phone with the face scan, which gives these answers one after another. */
+const withFaceScan = (page: Page, ...answers: object[]) =>
+  page.addInitScript(
+    (texts) => {
+      const scans: unknown[] = [];
+      const startValidation = ({ values }: { values: unknown[] }) => {
+        scans.push(values);
+        return Promise.resolve({ answer: texts.shift() });
+      };
+      Object.assign(globalThis, { scans, pluginDoubles: { FaceScan: { startValidation } } });
+    },
+    answers.map((answer) => JSON.stringify(answer)),
+  );
+
+const failure = (code: string) => ({
+  isSuccess: false,
+  data: JSON.stringify({ wildcards: [`${code} - rejected`] }),
+});
+const validate = (page: Page) => page.getByRole('button', { name: 'Validar identidad' }).click();
+
+test('a customer proves his identity after a tutorial, and is led to the offer', async ({
+  page,
+  shows,
+  signIn,
+  backEnd,
+  recorded,
+}) => {
+  await withFaceScan(page, { isSuccess: true, data: '{"traceId":"T1"}' });
+  await signIn('carmen');
+  await shows('¡Hola, Carmen!');
+  await page.goto(`${CHECK}/zunfo_info`);
+  await shows('Para activar tu beneficio validaremos tu identidad');
+  await page.getByRole('button', { name: '¿Por qué hacemos esto?' }).click();
+  await shows('¿Por qué hacemos esto?');
+  await page.getByRole('button', { name: 'Cerrar' }).click();
+
+  await validate(page);
+  await expect(page.getByRole('heading', { name: 'Posiciona tu celular' })).toBeVisible();
+  await page.getByRole('button', { name: 'Siguiente' }).click();
+  await expect(page.getByRole('heading', { name: 'Apoya tu documento' })).toBeVisible();
+  await page.getByRole('button', { name: 'Entiendo' }).click();
+  await expect(page).toHaveURL(/\/intranet\/zunfo$/);
+  await shows('Muy pronto');
+
+  const { scans, sale } = await page.evaluate(() => ({
+    scans: (globalThis as unknown as { scans: unknown[][] }).scans,
+    sale: JSON.parse(localStorage.getItem('responseServicesMSI')!) as { salesID: string },
+  }));
+  const uuid = '[0-9a-f-]{36}';
+  expect(scans).toEqual([
+    [
+      expect.stringMatching(uuid),
+      'ZOVIDAREVERAROVEZORA2R',
+      expect.stringMatching(`^${uuid}\\|${uuid}\\|${uuid}$`),
+      'ZOVIDAREVERAROVEZORA2R',
+      expect.stringMatching(/^eyJ/), // the access token
+      expect.stringMatching(/^[0-9a-f]{32}$/),
+      ...['10458823', 'broadband', 'DNI', '55555555', sale.salesID, 'Carmen Ibáñez Zúñiga'],
+      ...['Facial', 'string'],
+      expect.stringContaining('"flow":"zunfo","entrypoint":"zunfo_info"'),
+    ],
+  ]);
+  expect(await recorded()).toContainEqual(
+    expect.objectContaining({ what: 'view_biometria_biometria_exitosa' }),
+  );
+
+  // whoever is known by now needs no second scan
+  await backEnd({
+    operation: 'digitalidentity',
+    change: { digitalIdentity: { status: 'completed' } },
+  });
+  await page.goBack();
+  await expect(page).toHaveURL(/\/intranet\/zunfo$/);
+  await shows('Muy pronto');
+});
+
+for (const { who, ends, heading } of [
+  { who: 'andres', ends: 'is at the offer at once', heading: 'Muy pronto' },
+  {
+    who: 'ursula',
+    ends: 'has to wait a day',
+    heading: 'Ya no tienes intentos para biometría por hoy',
+  },
+])
+  test(`a customer whom the gateway knows ${ends}`, async ({ page, shows, signIn, requests }) => {
+    await signIn(who);
+    await shows(/¡Hola/);
+    await page.goto(CHECK);
+    await shows(heading);
+    expect(requests).not.toContain('GET uniquecode');
+  });
+
+test('a failed scan says why, and may be tried again until the day is used up', async ({
+  page,
+  shows,
+  signIn,
+  backEnd,
+}) => {
+  await withFaceScan(page, failure('4020001004'), failure('4050001002'));
+  await signIn('carmen');
+  await shows('¡Hola, Carmen!');
+  await page.evaluate(() => {
+    const known = JSON.parse(localStorage.getItem('configComponent') ?? '{}') as object;
+    localStorage.setItem(
+      'configComponent',
+      JSON.stringify({ ...known, biometryTutorialShowed: true }),
+    );
+  });
+  await page.goto(CHECK);
+  await validate(page);
+  await shows('Tu documento caducó');
+  await expect(page.getByText('Te quedan 3 intentos por hoy')).toBeVisible();
+  await expect(page.getByText('acércate a nuestras tiendas')).toBeVisible();
+
+  await page.getByRole('button', { name: 'Volver a intentar' }).click();
+  await validate(page);
+  await shows('No pudimos verificar tu identidad');
+  await expect(page.getByText('Enfoca tu rostro dentro del círculo')).toBeVisible();
+
+  const validationError = Array(4).fill({});
+  await backEnd({
+    operation: 'digitalidentity',
+    change: { digitalIdentity: { status: 'failed', validationError } },
+  });
+  await page.getByRole('button', { name: 'Volver a intentar' }).click();
+  await shows('Ya no tienes intentos para biometría por hoy');
+  await page.getByRole('button', { name: 'Volver al inicio' }).click();
+  await shows('¡Hola, Carmen!');
+});
+
+test('without the face scan nobody passes', async ({ page, shows, signIn }) => {
+  await signIn('carmen');
+  await shows('¡Hola, Carmen!');
+  await page.goto(CHECK);
+  await validate(page);
+  await page.getByRole('button', { name: 'Siguiente' }).click();
+  await page.getByRole('button', { name: 'Entiendo' }).click();
+  await shows('No pudimos verificar tu identidad');
+  await page.getByRole('button', { name: 'Cerrar' }).click();
+  await shows('¡Hola, Carmen!');
+});
+
+test('a check that cannot be prepared may be tried again, or left while it waits', async ({
+  page,
+  shows,
+  signIn,
+  backEnd,
+}) => {
+  await signIn('carmen');
+  await shows('¡Hola, Carmen!');
+  await backEnd({ operation: 'uniquecode', change: { uniqueCode: null }, times: 1 });
+  await backEnd({ operation: 'digitalidentity', status: 500, times: 1 });
+  await page.goto(CHECK);
+  for (let attempt = 0; attempt < 2; attempt++) {
+    await shows('¡Oh no, algo sucedió!');
+    await page.getByRole('button', { name: 'Reintentar' }).click();
+  }
+  await shows('Para activar tu beneficio validaremos tu identidad');
+
+  await backEnd({ operation: 'digitalidentity', delay: 20_000 });
+  await page.reload();
+  await expect(page.getByText('Cargando...')).toBeVisible();
+  await page.evaluate(() => {
+    const detail = 'zelkoran://intranet/summary';
+    document.dispatchEvent(new CustomEvent('appUrlOpen', { detail }));
+  });
+  await shows('¡Hola, Carmen!');
+});
+
+test('a check for an unknown offer leads home', async ({ page, shows, signIn, requests }) => {
+  await signIn('carmen');
+  await shows('¡Hola, Carmen!');
+  await page.goto('/intranet/biometry/nothing/known');
+  await shows('¡Hola, Carmen!');
+  expect(requests).not.toContain('GET digitalidentity');
+});

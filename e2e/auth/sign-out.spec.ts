@@ -1,0 +1,89 @@
+import type { Page } from '@playwright/test';
+import { sessionOf } from '../../tools/session.ts';
+import { expect, test } from '../journey.ts';
+
+const stored = (page: Page) => page.evaluate(() => ({ ...localStorage }));
+
+test('who thinks better of signing out stays signed in', async ({
+  page,
+  shows,
+  signIn,
+  recorded,
+}) => {
+  await signIn('lucia');
+  await shows('¡Hola, Lucía!');
+  await page.getByRole('button', { name: 'Mi perfil' }).click();
+  await shows('Lucía Quispe Ñahui');
+  await expect(page.getByText('Titular')).toBeVisible();
+  const before = await stored(page);
+  for (const answer of ['Cancelar', 'Cerrar']) {
+    await page.getByRole('button', { name: 'Cerrar sesión' }).click();
+    await page.getByRole('button', { name: answer, exact: true }).click();
+    await expect(page.locator('ion-alert')).toHaveCount(0);
+  }
+  expect(await stored(page)).toEqual(before);
+  const asked = ['cerrar_sesion_click', 'cerrar_sesion_cancelar'];
+  const events = (await recorded()).map(({ what }) => what);
+  expect(events.slice(-4)).toEqual([...asked, ...asked]);
+  await page.getByRole('button', { name: 'Volver' }).click();
+  await shows('¡Hola, Lucía!');
+});
+
+for (const { token, seconds } of [
+  { token: 'valid', seconds: 3600 },
+  { token: 'expired', seconds: -10 },
+])
+  test(`signing out with a ${token} token leaves nothing of the customer behind`, async ({
+    page,
+    shows,
+    signIn,
+    recorded,
+  }) => {
+    await signIn('sofia');
+    await shows('¡Hola, Sofía!');
+    await page.evaluate((token) => {
+      localStorage.setItem('access_token', token);
+      localStorage.setItem('login', 'login');
+    }, sessionOf('sofia', seconds)['access_token']);
+    await page.getByRole('button', { name: 'Mi perfil' }).click();
+    await shows('925 252 525');
+    await expect(page.getByText('Línea móvil')).toBeVisible();
+    await page.getByRole('button', { name: 'Cerrar sesión' }).click();
+    await expect(page.getByText('¿Seguro que quieres cerrar la sesión?')).toBeVisible();
+    await page.getByRole('button', { name: 'Si, cerrar sesión' }).click();
+    await shows('Mi Zelkoran');
+
+    const left = await stored(page);
+    for (const secret of ['jwt_login_tobe', 'access_token', 'refresh_token', 'user_data'])
+      expect(left).not.toHaveProperty(secret);
+    expect(JSON.stringify(left)).not.toMatch(/Sofía|25252525/);
+    expect(left).toMatchObject({
+      IS_ONBOARDING_SHOWED: 'true',
+      login: 'login',
+      baseUrlLoginToBe: '"/api/gate-dev/"', // the next sign-in asks the gateway of the settings
+    });
+    const [signedOut] = (await recorded()).filter(({ what }) => what === 'cerrar_sesion_si');
+    expect(signedOut?.with).toMatchObject({ documento: '25252525' });
+  });
+
+test('the profile of the menu tells what is to come, and signs out as well', async ({
+  page,
+  shows,
+  signIn,
+}) => {
+  await signIn('lucia');
+  await shows('¡Hola, Lucía!');
+  await page.goto('/intranet/menu-burguer/manage-profile');
+  await shows('Gestionar mi perfil');
+  await expect(page.getByText('DNI: 11111111')).toBeVisible();
+  await expect(page.getByRole('button', { name: 'Cambiar contraseña' })).toBeDisabled();
+  await page.getByRole('button', { name: 'Volver' }).click(); // no page lies below
+  await shows('¿Que quieres hacer hoy?');
+  await page.getByRole('button', { name: 'Cerrar' }).click();
+  await shows('¡Hola, Lucía!');
+
+  await page.goto('/intranet/menu-burguer/manage-profile');
+  await page.getByRole('button', { name: 'Cerrar sesión' }).click();
+  await page.getByRole('button', { name: 'Si, cerrar sesión' }).click();
+  await shows('Mi Zelkoran');
+});

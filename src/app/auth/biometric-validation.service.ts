@@ -1,0 +1,115 @@
+import { inject, Injectable } from '@angular/core';
+import { BehaviorSubject, catchError, map, Observable, of } from 'rxjs';
+import { FirebaseAnalyticsService } from '../core/analytics/firebase-analytics.service';
+import { ApiService } from '../core/api/api.service';
+import { HeaderSets } from '../core/api/header-sets';
+import { query } from '../core/api/query';
+import { DigitalIdentityApiPaths } from '../core/constants/api-paths';
+import { ProductWidget, SelectedProduct } from '../core/products/product-records';
+import { ProductService } from '../core/products/product.service';
+import { AuthLoginNative2BeService } from '../core/session/auth-login-native2be.service';
+import { SessionEvents } from '../core/session/session-events';
+import { FaceScan, hasFaceScan } from '../platform/operator-plugins';
+import {
+  BiometricFlow,
+  BiometricResponse,
+  BiometryAnalyticsData,
+  DigitalIdentityRecord,
+  FaceScanValidationInput,
+} from './biometric-records';
+
+const named = (widgets: readonly ProductWidget[] | null | undefined) =>
+  widgets?.find(({ name }) => name === 'BiometriaService');
+
+const elementOf = (widget: ProductWidget, flow: string) =>
+  widget.elements?.find(({ elementName }) => elementName.trim().toUpperCase() === flow);
+
+/** A scan of face and document proves that it is the line's holder who takes up a partner's offer. */
+@Injectable({ providedIn: 'root' })
+export class BiometricValidationService {
+  private readonly apiService = inject(ApiService);
+  private readonly headerSets = inject(HeaderSets);
+  private readonly productService = inject(ProductService);
+  private readonly authLoginNative2BeService = inject(AuthLoginNative2BeService);
+  private readonly firebaseAnalytics = inject(FirebaseAnalyticsService);
+
+  private firebaseData?: BiometryAnalyticsData;
+  private readonly response = new BehaviorSubject<Partial<BiometricResponse> | null>({});
+  /**
+   * The check that was passed last; empty or null when there is none. A partner's page takes it when it
+   * comes into view, and sets it to null. Nothing stores it.
+   */
+  readonly selectedBiometricResponseInfo = this.response.asObservable();
+
+  constructor() {
+    inject(SessionEvents).ended$.subscribe(() => this.setBiometricResponse(null));
+  }
+
+  setBiometricResponse(response: BiometricResponse | null): void {
+    this.response.next(response);
+  }
+
+  /**
+   * Whether a flow needs the check; for "contingent", whether the shops help those who fail. A no that
+   * was kept is asked for again, and counts only when the back end repeats it.
+   */
+  checkBiometrics(
+    product: SelectedProduct,
+    flowName: BiometricFlow | 'contingent',
+  ): Observable<boolean> {
+    const flow = flowName.toUpperCase();
+    const known = named(product.widgets);
+    const element = known?.status ? elementOf(known, flow) : undefined;
+    if (!element || element.elementState) return of(true);
+    return this.productService.getInfoProductWidget(product).pipe(
+      map((reply) => {
+        const fresh = named(Array.isArray(reply) ? reply : reply.widgetList);
+        return !!fresh?.elements && (elementOf(fresh, flow)?.elementState ?? true);
+      }),
+      catchError(() => of(true)),
+    );
+  }
+
+  /** Null when the gateway knows nothing of the customer. */
+  getDigitalIdentity(id: string): Observable<DigitalIdentityRecord | null> {
+    this.apiService.setUrlPathApiAzureTest(DigitalIdentityApiPaths.digitalIdentity + query({ id }));
+    return this.apiService.execGetJsonAzure();
+  }
+
+  /** The plugin's answer, as it came. Where there is no plugin, nobody passes. */
+  async getValidation(input: FaceScanValidationInput): Promise<string> {
+    const headers = this.headerSets.getHeadersFaceScan();
+    const accessToken = await this.authLoginNative2BeService.getAccessToken();
+    if (!hasFaceScan()) throw new Error('El plugin no está disponible.');
+    const { answer } = await FaceScan.startValidation({
+      // the plugin knows them by their order
+      values: [
+        headers['ZENTA-ServiceId'],
+        headers['ZENTA-Application'],
+        headers['ZENTA-PID'],
+        headers['ZENTA-User'],
+        accessToken,
+        headers['Ocp-Apim-Subscription-Key'],
+        input.publicId,
+        input.productType,
+        input.nationalIdType,
+        input.nationalId,
+        input.salesId,
+        input.nickName,
+        'Facial',
+        'string',
+        JSON.stringify(this.firebaseData ?? {}),
+      ],
+    });
+    return answer;
+  }
+
+  setFirebaseData(data: BiometryAnalyticsData): void {
+    this.firebaseData = data;
+  }
+
+  /** An event of the check that runs. */
+  logEvent(name: string): void {
+    this.firebaseAnalytics.logFirebaseEvent(name, { ...this.firebaseData });
+  }
+}

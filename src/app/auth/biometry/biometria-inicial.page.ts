@@ -1,0 +1,259 @@
+import { Component, inject, input, OnInit, signal } from '@angular/core';
+import { Router } from '@angular/router';
+import { NavController } from '@ionic/angular/nav-controller';
+import {
+  catchError,
+  defer,
+  EMPTY,
+  finalize,
+  Observable,
+  startWith,
+  Subject,
+  switchMap,
+  takeUntil,
+  tap,
+} from 'rxjs';
+import { FirebaseAnalyticsService } from '../../core/analytics/firebase-analytics.service';
+import { ObservabilityAttributeKeys as Keys } from '../../core/analytics/observability-attributes';
+import { ObservabilityService } from '../../core/analytics/observability.service';
+import { isHandled } from '../../core/api/handled-error';
+import { MainRoutes } from '../../core/constants/main-routes';
+import { CustomerService } from '../../core/customer/customer.service';
+import { pageLeft, whileInView } from '../../core/in-view';
+import { ExternalService, SalesCodeRequest } from '../../core/products/external.service';
+import { ProductService } from '../../core/products/product.service';
+import { ExternalSpinnerService } from '../../core/spinner/external-spinner.service';
+import { StorageService } from '../../core/storage/storage.service';
+import { BiometricFlow, BiometricResponse, DigitalIdentityRecord } from '../biometric-records';
+import { BiometricValidationService } from '../biometric-validation.service';
+import { BiometriaErrorComponent } from './biometria-error.component';
+import { BiometriaFalloPruebaVidaComponent } from './biometria-fallo-prueba-vida.component';
+import { BiometriaPasoInicialComponent } from './biometria-paso-inicial.component';
+import { BiometriaSinIntentosComponent } from './biometria-sin-intentos.component';
+import { BiometricErrorKind, FaceScanValidationAnswer, failureKind, scanData } from './scan-answer';
+
+/** Attempts a day; the gateway counts them. */
+const intentosTotales = 4;
+
+/** The services by which the gateway knows a home line: the first one that it has. */
+const HOME_SERVICES = ['cableTv', 'broadband', 'landline'];
+
+/**
+ * Proves the customer's identity for a partner's offer, and leads back to it with the result. The page
+ * lives on below the partner's, and checks again when the customer comes back to it.
+ */
+@Component({
+  selector: 'app-biometria-inicial',
+  imports: [
+    BiometriaErrorComponent,
+    BiometriaFalloPruebaVidaComponent,
+    BiometriaPasoInicialComponent,
+    BiometriaSinIntentosComponent,
+  ],
+  template: `
+    @switch (errorType()) {
+      @case ('unprepared') {
+        <app-biometria-error (retry)="retry.next()" (home)="goHome()" />
+      }
+      @case ('failed') {
+        <app-biometria-fallo-prueba-vida
+          [typeError]="typeError()"
+          [intentosPendientes]="intentosPendientes()"
+          [contingent]="contingent()"
+          (retry)="retry.next()"
+          (home)="goHome()"
+        />
+      }
+      @case ('no attempts') {
+        <app-biometria-sin-intentos [contingent]="contingent()" (home)="goHome()" />
+      }
+      @default {
+        <app-biometria-paso-inicial
+          [readyToScan]="readyToScan()"
+          [disableButton]="disableButton()"
+          (iniciarBiometria)="scan()"
+        />
+      }
+    }
+  `,
+  host: { class: 'ion-page mz-plain' },
+})
+export class BiometriaInicialPage implements OnInit {
+  readonly flow = input.required<BiometricFlow>();
+  readonly entrypoint = input<string>();
+
+  private readonly router = inject(Router);
+  private readonly nav = inject(NavController);
+  private readonly storage = inject(StorageService);
+  private readonly spinner = inject(ExternalSpinnerService);
+  private readonly externalService = inject(ExternalService);
+  private readonly biometriaService = inject(BiometricValidationService);
+  private readonly firebaseAnalytics = inject(FirebaseAnalyticsService);
+  private readonly observabilityService = inject(ObservabilityService);
+  private readonly selectedProduct = inject(ProductService).selectedProduct.current;
+  private readonly customer = inject(CustomerService).selectedCustomer.current;
+  private readonly left = pageLeft();
+
+  /** What stands in the way; without it the first step shows. */
+  protected readonly errorType = signal<'unprepared' | 'failed' | 'no attempts' | null>(null);
+  protected readonly typeError = signal<BiometricErrorKind>('genericError');
+  protected readonly intentosPendientes = signal(intentosTotales);
+  protected readonly readyToScan = signal(false);
+  /** While a scan runs, and until a failed one is tried again. */
+  protected readonly disableButton = signal(false);
+  protected readonly contingent = signal(false);
+  protected readonly retry = new Subject<void>();
+  private salesId: string | null = null;
+
+  private readonly line: SalesCodeRequest;
+  private readonly identityId: string;
+
+  constructor() {
+    const { selectedProduct: product, customer } = this;
+    const services = product?.subProducts ?? [];
+    const service = HOME_SERVICES.map((type) =>
+      services.find(({ productType }) => productType === type),
+    ).find(Boolean);
+    this.line = {
+      publicId: service?.publicId ?? '',
+      productType: service?.productType ?? '',
+      nationalIdType: customer?.documentType ?? '',
+      nationalId: customer?.documentNumber ?? '',
+    };
+    this.identityId = this.line.publicId + this.line.nationalIdType + this.line.nationalId;
+
+    this.storage.setNewServiceID();
+    whileInView(() =>
+      this.retry
+        .pipe(
+          startWith(undefined),
+          switchMap(() => this.prepare()),
+        )
+        .subscribe(),
+    );
+    if (product)
+      whileInView(() =>
+        this.biometriaService
+          .checkBiometrics(product, 'contingent')
+          .subscribe((isOn) => this.contingent.set(isOn)),
+      );
+  }
+
+  ngOnInit(): void {
+    const { selectedProduct, customer } = this;
+    this.biometriaService.setFirebaseData({
+      documento: customer?.documentNumber,
+      tipo_documento: customer?.documentType,
+      numero_cliente: selectedProduct?.identifier,
+      tipo_cliente: this.firebaseAnalytics.getClientType(selectedProduct),
+      tipo_producto: this.firebaseAnalytics.getProductType(selectedProduct).trim(),
+      flow: this.flow(),
+      entrypoint: this.entrypoint() ?? '',
+    });
+    this.biometriaService.logEvent('view_biometria_instrucciones');
+  }
+
+  protected goHome(): void {
+    void this.nav.navigateForward(MainRoutes.home, {
+      replaceUrl: true,
+      animationDirection: 'back',
+    });
+  }
+
+  protected scan(): void {
+    const nickName = this.customer?.fullName ?? '';
+    defer(() => {
+      this.disableButton.set(true);
+      this.spinner.showExternalSpinner$({ text: 'Cargando...' });
+      return this.biometriaService.getValidation({
+        ...this.line,
+        salesId: this.salesId,
+        nickName,
+      });
+    })
+      .pipe(
+        tap((text) => this.judge(JSON.parse(text) as FaceScanValidationAnswer)),
+        takeUntil(this.left),
+        finalize(() => this.spinner.hideExternalSpinner$()),
+      )
+      .subscribe({ error: () => this.errorType.set('failed') });
+  }
+
+  /** Asks whether the customer still has to prove anything, and may; then opens a sale. */
+  private prepare(): Observable<unknown> {
+    this.errorType.set(null);
+    this.disableButton.set(false);
+    this.spinner.showExternalSpinner$({ text: 'Cargando...' });
+    return this.biometriaService.getDigitalIdentity(this.identityId).pipe(
+      switchMap((identity) => (this.mayScan(identity) ? this.openSale() : EMPTY)),
+      catchError((error: unknown) => {
+        if (!isHandled(error)) this.errorType.set('unprepared');
+        return EMPTY;
+      }),
+      finalize(() => this.spinner.hideExternalSpinner$()),
+    );
+  }
+
+  private mayScan(identity: DigitalIdentityRecord | null): boolean {
+    if (identity?.digitalIdentity?.status === 'completed') {
+      this.complete({ salesId: null, status: identity.status, traceId: '' });
+      return false;
+    }
+    if (!identity) return true;
+    const failures = identity.digitalIdentity?.validationError?.length ?? 0;
+    this.intentosPendientes.set(intentosTotales - failures);
+    if (failures < intentosTotales) return true;
+    this.errorType.set('no attempts');
+    return false;
+  }
+
+  private openSale(): Observable<unknown> {
+    return this.externalService.getSalesID(this.line).pipe(
+      tap((reply) => {
+        if (!reply?.uniqueCode) throw new Error('The sale has no code.');
+        this.salesId = reply.uniqueCode;
+        // the partner's page sells under it
+        this.storage.setJsonData('responseServicesMSI', {
+          ...this.storage.getJsonData<object>('responseServicesMSI'),
+          salesID: this.salesId,
+        });
+        this.readyToScan.set(true);
+      }),
+    );
+  }
+
+  private judge(answer: FaceScanValidationAnswer): void {
+    const data = scanData(answer);
+    if (answer.isSuccess === true) {
+      this.report('exitosa', 'Biometria completada');
+      const { salesId } = this;
+      return this.complete({ salesId, status: answer.status, traceId: data.traceId ?? '' });
+    }
+    this.intentosPendientes.update((left) => Math.max(0, left - 1));
+    this.typeError.set(failureKind(data));
+    this.report('fallida', 'Biometria fallida');
+    this.errorType.set('failed');
+  }
+
+  private complete(check: Pick<BiometricResponse, 'salesId' | 'status' | 'traceId'>): void {
+    const email = this.storage.getData('changeEmailDisney');
+    this.storage.removeData('changeEmailDisney');
+    this.biometriaService.setBiometricResponse({
+      ...check,
+      isSuccess: true,
+      biometricId: this.identityId,
+      ...(email !== null && { email }),
+    });
+    void this.router.navigateByUrl(`/intranet/${this.flow()}`);
+  }
+
+  private report(outcome: string, flowName: string): void {
+    this.biometriaService.logEvent(`view_biometria_biometria_${outcome}`);
+    this.observabilityService.addPageAction('load', {
+      [Keys.componentName]: 'Plugin Biometria',
+      [Keys.componentType]: 'OTHER',
+      [Keys.actionType]: 'COMPONENT_LOAD',
+      [Keys.flowName]: flowName,
+    });
+  }
+}

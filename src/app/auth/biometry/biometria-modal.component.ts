@@ -1,0 +1,44 @@
+import { Component, inject } from '@angular/core';
+import { ModalController } from '@ionic/angular/modal-controller';
+
+@Component({
+  selector: 'app-biometria-modal',
+  template: `
+    <div class="mz-sheet-body">
+      <button class="close" aria-label="Cerrar" (click)="close()">
+        <img class="mz-icon" src="assets/icon/close_modal.svg" alt="" />
+      </button>
+      <div class="mz-empty">
+        <img src="assets/icon/svg/biometria/lock.svg" alt="" />
+        <h2 class="mz-display">¿Por qué hacemos esto?</h2>
+        <p class="mz-lead">
+          Por tu seguridad validaremos que todas las operaciones las realice el titular de la línea.
+        </p>
+        <p class="mz-lead">Gracias por confiar en Zelkoran.</p>
+      </div>
+    </div>
+  `,
+  styles: `
+    .close {
+      position: absolute;
+      top: 8px;
+      right: 8px;
+      width: 48px;
+      height: 48px;
+      display: grid;
+      place-items: center;
+    }
+
+    .mz-empty {
+      gap: var(--mz-3);
+      padding: 0;
+    }
+  `,
+})
+export class BiometriaModalComponent {
+  private readonly modals = inject(ModalController);
+
+  protected close(): void {
+    void this.modals.dismiss();
+  }
+}

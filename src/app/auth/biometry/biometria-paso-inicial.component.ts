@@ -1,0 +1,151 @@
+import { Component, inject, input, output } from '@angular/core';
+import { IonButton } from '@ionic/angular/ion-button';
+import { IonContent } from '@ionic/angular/ion-content';
+import { IonFooter } from '@ionic/angular/ion-footer';
+import { concat, defer, EMPTY, finalize, ignoreElements, of, takeUntil } from 'rxjs';
+import { MainRoutes } from '../../core/constants/main-routes';
+import { pageLeft } from '../../core/in-view';
+import { ModalOpenerService } from '../../core/modal/modal-opener.service';
+import { ExternalSpinnerService } from '../../core/spinner/external-spinner.service';
+import { StorageService } from '../../core/storage/storage.service';
+import { HeaderComponent } from '../../shared/header/header.component';
+import { TutorialSlide } from '../../shared/slider/tutorial-slide';
+import { BiometricValidationService } from '../biometric-validation.service';
+import { BiometriaModalComponent } from './biometria-modal.component';
+import { CheckTipsComponent, TIPS_BEFORE_SCAN } from './check-tips.component';
+
+const TUTORIAL_SHOWN = 'biometryTutorialShowed';
+const aditionalInfo = 'Para activar tu beneficio validaremos tu identidad';
+const STEPS: readonly TutorialSlide[] = [
+  {
+    order: 1,
+    img: 'assets/icon/svg/biometria/tutorial-facial.png',
+    title: 'Posiciona tu celular al frente de tu rostro',
+    description:
+      'Mantén la cámara a nivel de tu rostro, evita contraluz, sombras, gestos y objetos que te cubran la cara.',
+    aditionalInfo,
+    status: true,
+  },
+  {
+    order: 2,
+    img: 'assets/icon/svg/biometria/tutorial-dni.png',
+    title: 'Apoya tu documento en una mesa o superficie plana',
+    description:
+      'No sostengas el documento, quita protectores, evita reflejos, contraluz, asegúrate de que encaje en el recuadro.',
+    aditionalInfo,
+    status: true,
+  },
+];
+
+/** What the customer needs for the scan, and its start. */
+@Component({
+  selector: 'app-biometria-paso-inicial',
+  imports: [CheckTipsComponent, HeaderComponent, IonButton, IonContent, IonFooter],
+  template: `
+    <app-header
+      title="Validar identidad"
+      [type]="1"
+      [showBtn]="true"
+      [showBack]="true"
+      [backButton]="home"
+    />
+    <ion-content>
+      <main class="mz-page">
+        <img class="mz-picture" src="assets/icon/svg/biometria/biometria_inicial.png" alt="" />
+        <h1 class="mz-display">{{ title }}</h1>
+        <p class="mz-lead">Algunos consejos antes de iniciar:</p>
+        <app-check-tips [tips]="tips" />
+        <p class="more">
+          <button class="mz-link" (click)="explain()">¿Por qué hacemos esto?</button>
+          <button class="mz-link" (click)="openTutorial()">Ver tutorial</button>
+        </p>
+      </main>
+    </ion-content>
+    <ion-footer>
+      <div class="mz-actions">
+        <ion-button [disabled]="!readyToScan() || disableButton()" (click)="start()">
+          Validar identidad
+        </ion-button>
+      </div>
+    </ion-footer>
+  `,
+  styles: `
+    :host {
+      display: contents;
+    }
+
+    h1 {
+      white-space: pre-line;
+    }
+
+    .mz-picture {
+      width: clamp(72px, 66vh - 350px, 264px);
+    }
+
+    .more {
+      display: flex;
+      flex-wrap: wrap;
+      justify-content: center;
+      gap: 0 var(--mz-5);
+    }
+
+    .mz-link {
+      min-height: var(--mz-target);
+    }
+  `,
+})
+export class BiometriaPasoInicialComponent {
+  readonly readyToScan = input.required<boolean>();
+  readonly disableButton = input.required<boolean>();
+  readonly iniciarBiometria = output();
+
+  private readonly storage = inject(StorageService);
+  private readonly modals = inject(ModalOpenerService);
+  private readonly spinner = inject(ExternalSpinnerService);
+  private readonly biometriaService = inject(BiometricValidationService);
+  private readonly left = pageLeft();
+
+  protected readonly home = MainRoutes.home;
+  protected readonly tips = TIPS_BEFORE_SCAN;
+  /** The offer that asks for the check may say why. */
+  protected readonly title =
+    this.storage.getData('BiometricTitle') ?? 'Para activar tu beneficio\nvalidaremos tu identidad';
+
+  /** Before the first scan on this phone comes the tutorial. */
+  protected start(): void {
+    const isSeen = this.storage.getConfigComponentsData(TUTORIAL_SHOWN) === true;
+    concat(isSeen ? EMPTY : this.firstTutorial(), of(true))
+      .pipe(takeUntil(this.left))
+      .subscribe(() => {
+        this.biometriaService.logEvent('bio_validar_click');
+        this.iniciarBiometria.emit();
+      });
+  }
+
+  protected explain(): void {
+    void this.modals.open(
+      '¿Por qué hacemos esto?',
+      BiometriaModalComponent,
+      {},
+      { cssClass: 'mz-sheet' },
+    );
+  }
+
+  protected async openTutorial(): Promise<void> {
+    const { SliderInfoComponent } = await import('../../shared/slider/slider-info.component');
+    const slides = { steps: STEPS, showOmitir: false, firebaseTitle: 'biometria' };
+    const modal = await this.modals.open('Tutorial', SliderInfoComponent, slides);
+    await modal.onDidDismiss();
+    this.storage.setConfigComponentsData(TUTORIAL_SHOWN, true);
+  }
+
+  private firstTutorial() {
+    return defer(() => {
+      this.spinner.showExternalSpinner$({ text: 'Cargando...' });
+      return this.openTutorial();
+    }).pipe(
+      ignoreElements(),
+      finalize(() => this.spinner.hideExternalSpinner$()),
+    );
+  }
+}

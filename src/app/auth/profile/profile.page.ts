@@ -1,0 +1,71 @@
+import { Component, inject } from '@angular/core';
+import { IonContent } from '@ionic/angular/ion-content';
+import { NavController } from '@ionic/angular/nav-controller';
+import { FirebaseAnalyticsService } from '../../core/analytics/firebase-analytics.service';
+import { GtmService } from '../../core/analytics/gtm.service';
+import { MainRoutes } from '../../core/constants/main-routes';
+import { CustomerService } from '../../core/customer/customer.service';
+import { StorageService } from '../../core/storage/storage.service';
+import { CellphonePipe } from '../../shared/pipes/cellphone.pipe';
+import { BackBarComponent } from '../back-bar.component';
+import { SignOutService } from '../sign-out.service';
+
+const LINE_LENGTH = 9;
+
+/** Who is signed in, and the way out. */
+@Component({
+  selector: 'app-profile',
+  imports: [BackBarComponent, CellphonePipe, IonContent],
+  template: `
+    <app-back-bar (back)="routeHome()" />
+    <ion-content>
+      <main class="mz-page">
+        <div class="mz-row">
+          <img class="mz-icon" src="assets/icon/auth-tobe/icon-profile.svg" alt="" />
+          <div>
+            <h1>{{ otp ? (line | cellphone) : name }}</h1>
+            <p class="mz-lead">{{ otp ? 'Línea móvil' : 'Titular' }}</p>
+          </div>
+        </div>
+        <button class="mz-card mz-row" (click)="logout()">
+          <b>Cerrar sesión</b>
+          <img class="mz-icon" src="assets/icon/auth-tobe/arrow-header-black.svg" alt="" />
+        </button>
+      </main>
+    </ion-content>
+  `,
+  styleUrl: './profile.page.scss',
+  host: { class: 'ion-page mz-plain' },
+})
+export class ProfilePage {
+  private readonly nav = inject(NavController);
+  private readonly firebaseAnalytics = inject(FirebaseAnalyticsService);
+  private readonly signOut = inject(SignOutService);
+  private readonly customer = inject(CustomerService).selectedCustomer.current;
+
+  /** Signed in with a mobile number and a code. */
+  protected readonly otp = this.customer?.otp ?? false;
+  protected readonly line =
+    inject(StorageService).getData('MSALphoneNumber')?.slice(0, LINE_LENGTH) ?? '';
+  protected readonly name = [this.customer?.firstName, this.customer?.lastName]
+    .filter(Boolean)
+    .join(' ');
+
+  constructor() {
+    const gtmService = inject(GtmService);
+    void gtmService.pushGTM('pageview', 'view', 'Perfil', gtmService.customerDimensions());
+    this.firebaseAnalytics.setFirebaseNewDimensions('cerrar_sesion_view');
+  }
+
+  protected routeHome(): void {
+    this.firebaseAnalytics.setFirebaseNewDimensions('cerrar_sesion_atras');
+    void this.nav.navigateForward(MainRoutes.home, {
+      replaceUrl: true,
+      animationDirection: 'back',
+    });
+  }
+
+  protected logout(): void {
+    void this.signOut.logout();
+  }
+}

@@ -1,0 +1,35 @@
+import { inject, Injectable } from '@angular/core';
+import { FirebaseAnalyticsService } from '../core/analytics/firebase-analytics.service';
+import { GlobalUtils } from '../core/modal/global-utils';
+import { AuthLoginNative2BeService } from '../core/session/auth-login-native2be.service';
+
+/** Signs the customer out, who is asked first. */
+@Injectable({ providedIn: 'root' })
+export class SignOutService {
+  private readonly globalUtils = inject(GlobalUtils);
+  private readonly authLoginNative2BeService = inject(AuthLoginNative2BeService);
+  private readonly firebaseAnalytics = inject(FirebaseAnalyticsService);
+  private asking?: Promise<void>;
+
+  /** A second tap asks no second question. */
+  logout(): Promise<void> {
+    return (this.asking ??= this.alert().finally(() => (this.asking = undefined)));
+  }
+
+  private async alert(): Promise<void> {
+    this.firebaseAnalytics.setFirebaseNewDimensions('cerrar_sesion_click');
+    const isSure = await this.globalUtils.confirmationAlert(
+      '¿Seguro que quieres cerrar la sesión?',
+      {
+        second: 'Si, cerrar sesión',
+        third: 'Cancelar',
+        isLogout: true,
+      },
+    );
+    // while it is known who leaves
+    this.firebaseAnalytics.setFirebaseNewDimensions(
+      isSure ? 'cerrar_sesion_si' : 'cerrar_sesion_cancelar',
+    );
+    if (isSure) await this.authLoginNative2BeService.logout();
+  }
+}

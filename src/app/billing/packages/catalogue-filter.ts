@@ -1,0 +1,32 @@
+import listZones from './roaming-zones.json';
+import { PackageCatalogItem } from './package-records';
+
+/** A package as the catalogue shows it. */
+export interface ShownPackage extends PackageCatalogItem {
+  /** A roaming package says for which countries it is. */
+  zone?: string;
+  countries?: string[];
+}
+
+/** Categories by the order that the tabs have. */
+const CATEGORIES: Readonly<Record<string, string>> = {
+  1: 'bundle',
+  2: 'data',
+  3: 'voice',
+  4: 'sms',
+};
+
+export function filterByType(
+  catalogue: readonly PackageCatalogItem[],
+  order: string,
+): ShownPackage[] {
+  const category = CATEGORIES[order];
+  const found = catalogue.filter((item) =>
+    item.category?.some(({ categoryId }) => categoryId === category),
+  );
+  if (category !== 'data') return found;
+  return found.map((item) => {
+    const { zone, countries } = listZones.find(({ id }) => id === item.paqueteId) ?? {};
+    return { ...item, zone, countries };
+  });
+}

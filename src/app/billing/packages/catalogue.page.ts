@@ -1,0 +1,160 @@
+import { Component, computed, inject, signal } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
+import { Router } from '@angular/router';
+import { IonButton } from '@ionic/angular/ion-button';
+import { IonContent } from '@ionic/angular/ion-content';
+import { NavController } from '@ionic/angular/nav-controller';
+import { finalize } from 'rxjs';
+import { SwrveService } from '../../core/analytics/swrve.service';
+import { isHandled } from '../../core/api/handled-error';
+import { whileInView } from '../../core/in-view';
+import { whilePicked } from '../../core/last-pick';
+import { isBundleProduct } from '../../core/products/product-types';
+import { ProductService } from '../../core/products/product.service';
+import { ExternalSpinnerService } from '../../core/spinner/external-spinner.service';
+import { toTitleCase } from '../../core/texts';
+import { HeaderComponent } from '../../shared/header/header.component';
+import { SolesPipe } from '../../shared/pipes/soles.pipe';
+import { filterByType, ShownPackage } from './catalogue-filter';
+import { PackageAnalytics } from './package-analytics.service';
+import { beforeCatalogue, buysOnBill, lineToBuyFor, PackageCatalogItem } from './package-records';
+
+const FOLDER = 'assets/icon/svg/package/';
+
+interface Category {
+  /** On its tab: chosen, and not. */
+  tabIcons: readonly [string, string];
+  icon: string;
+  /** As analytics name its tab. */
+  tab: string;
+}
+
+const CATEGORIES: Readonly<Record<string, Category>> = {
+  1: {
+    tabIcons: ['color/ico trio 34.svg', 'gris/ico trio 34.svg'],
+    icon: 'ico trio 33.svg',
+    tab: 'Tab Mixtos',
+  },
+  2: {
+    tabIcons: ['color/ico internet 32.svg', 'gris/ico internet 32.svg'],
+    icon: 'ico internet 32.svg',
+    tab: 'Tab Datos',
+  },
+  3: {
+    tabIcons: ['color/ico trio 37.svg', 'gris/ico trio 36.svg'],
+    icon: 'ico trio 36.svg',
+    tab: 'Tab Llamadas',
+  },
+  4: {
+    tabIcons: ['color/ico trio 36.svg', 'gris/ico trio 37.svg'],
+    icon: 'ico trio 37.svg',
+    tab: 'Tab SMS',
+  },
+};
+
+/** The packages that the line may buy, one category at a time. */
+@Component({
+  selector: 'app-package-detail',
+  imports: [HeaderComponent, IonButton, IonContent, SolesPipe],
+  templateUrl: './catalogue.page.html',
+  styleUrl: './catalogue.page.scss',
+  host: { class: 'ion-page' },
+})
+export class PackageCataloguePage {
+  private readonly nav = inject(NavController);
+  private readonly router = inject(Router);
+  private readonly productService = inject(ProductService);
+  private readonly spinner = inject(ExternalSpinnerService);
+  private readonly analytics = inject(PackageAnalytics);
+
+  private readonly product = this.productService.selectedProduct.current;
+  protected readonly back = beforeCatalogue(this.product);
+  protected readonly tabs = buysOnBill(this.product)
+    ? []
+    : (this.productService.packageAvailable.current ?? []).map(({ ptype, porder }) => ({
+        order: String(porder),
+        label: ptype === 'Llamadas y SMS' ? 'Llamadas SMS' : ptype,
+      }));
+
+  private readonly catalogue = signal<PackageCatalogItem[] | null>(null);
+  private readonly activated = toSignal(this.productService.packageActivated.current$);
+  protected readonly order = computed(() =>
+    String(this.activated() ?? (buysOnBill(this.product) ? '2' : '1')),
+  );
+  protected readonly packages = computed(() => {
+    const catalogue = this.catalogue();
+    return catalogue && filterByType(catalogue, this.order());
+  });
+  protected readonly icon = computed(() =>
+    this.order() === '2' && buysOnBill(this.product)
+      ? `${FOLDER}planes_package.svg`
+      : FOLDER + (CATEGORIES[this.order()]?.icon ?? 'planes_package.svg'),
+  );
+  /** The roaming package whose countries show. */
+  protected readonly expanded = signal<string | null>(null);
+
+  constructor() {
+    void this.analytics.tell(['pageview', 'view', 'Paquetes paso 2']);
+    this.analytics.log('view_paso2_paquetes');
+    inject(SwrveService).event('flujo_paquetes');
+    whileInView(() => (this.catalogue() ? undefined : this.getPackageDetail()));
+  }
+
+  protected readonly inCapitals = toTitleCase;
+
+  protected tabIcon(order: string): string {
+    const [chosen, other] = CATEGORIES[order]?.tabIcons ?? ['', ''];
+    return FOLDER + (order === this.order() ? chosen : other);
+  }
+
+  protected segmentChanged(order: string): void {
+    void this.analytics.tell(['Compra de paquetes', 'click', CATEGORIES[order]?.tab ?? 'Tab SMS']);
+    this.expanded.set(null);
+    this.productService.setPackageActivated(order);
+  }
+
+  protected showZones({ paqueteId }: ShownPackage): void {
+    this.expanded.update((shown) => (shown === paqueteId ? null : paqueteId));
+  }
+
+  protected async onRedirectTo(item: ShownPackage): Promise<void> {
+    this.spinner.showWithAutoHide$(1000, { headerTitle: 'Paquetes' });
+    await this.analytics.tell(['Compra de paquetes', 'click', 'Lo quiero'], item);
+    this.analytics.log('paquetes_p2_click_lo_quiero', item);
+    this.productService.setIsAcceptContract(false); // terms of another purchase
+    const { paqueteId, name, amount, periodDuration, billingMethod } = item;
+    const payment = ['/intranet/summary/package/payment'];
+    if (isBundleProduct(this.product)) payment.push('jx', 'mobile');
+    await this.router.navigate(payment, {
+      queryParams: { paqueteId, name, amount, periodDuration, billingMethod },
+    });
+  }
+
+  private getPackageDetail() {
+    this.spinner.showAboveFooter$({ headerTitle: 'Paquetes' });
+    return this.productService
+      .getPackageDetail<{ packageCatalog?: PackageCatalogItem[] }>({
+        phone: lineToBuyFor(this.product),
+      })
+      .pipe(
+        whilePicked(this.productService.picked$),
+        finalize(() => this.spinner.hideExternalSpinner$()),
+      )
+      .subscribe({
+        next: ({ packageCatalog = [] }) => {
+          this.catalogue.set(packageCatalog);
+          if (!this.packages()?.length)
+            this.analytics.log('view_stopper_paquetes_paquetes_no_disponible');
+        },
+        error: (error: unknown) => {
+          if (!isHandled(error)) this.showError();
+        },
+      });
+  }
+
+  private showError(): void {
+    const page = '/intranet/summary/package/error';
+    if (buysOnBill(this.product)) void this.nav.navigateForward(`${page}/0`, { replaceUrl: true });
+    else void this.router.navigateByUrl(`${page}/1`);
+  }
+}

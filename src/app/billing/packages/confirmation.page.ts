@@ -1,0 +1,176 @@
+import { Component, computed, inject, input, OnInit } from '@angular/core';
+import { IonButton } from '@ionic/angular/ion-button';
+import { IonContent } from '@ionic/angular/ion-content';
+import { IonFooter } from '@ionic/angular/ion-footer';
+import { NavController } from '@ionic/angular/nav-controller';
+import { environment } from '../../../environments/environment';
+import { SwrveService } from '../../core/analytics/swrve.service';
+import { MainRoutes } from '../../core/constants/main-routes';
+import { LinkOpenerService } from '../../core/links/link-opener.service';
+import { PackageOrder } from '../../core/products/external.service';
+import { ProductTypes } from '../../core/products/product-types';
+import { ProductService } from '../../core/products/product.service';
+import { HeaderComponent } from '../../shared/header/header.component';
+import { SolesPipe } from '../../shared/pipes/soles.pipe';
+import { PackageAnalytics } from './package-analytics.service';
+import { buysOnBill, PackageCatalogItem } from './package-records';
+
+const TERMS = '/app-convergente/contrato_paquetes-postpago/condiciones.pdf';
+const ENGAGEMENT_EVENTS: Readonly<Record<number, string>> = {
+  [ProductTypes.POSTPAGO]: 'pantalla_confirmación_comprapaquetepostpago',
+  [ProductTypes.PREPAGO]: 'pantalla_confirmación_comprapaqueteprepago',
+};
+
+/** The package was bought. The address holds the purchase. */
+@Component({
+  selector: 'app-package-confirmacion',
+  imports: [HeaderComponent, IonButton, IonContent, IonFooter, SolesPipe],
+  template: `
+    <app-header [type]="4" title="Confirmación" />
+    <ion-content>
+      <main class="mz-page">
+        <header class="mz-empty">
+          <img src="assets/icon/svg/ok order_2.svg" alt="" />
+          <h2 class="mz-display">Tu paquete se encuentra activo</h2>
+        </header>
+        <dl class="mz-card">
+          @if (isOnBill()) {
+            <div>
+              <dt>Paquete:</dt>
+              <dd>{{ item().name }}</dd>
+            </div>
+          }
+          <div>
+            <dt>Total:</dt>
+            <dd>{{ item().amount | soles }}</dd>
+          </div>
+          <div>
+            <dt>Método de pago:</dt>
+            <dd>{{ isOnBill() ? 'Recibo' : 'Saldo de Recarga' }}</dd>
+          </div>
+          <div>
+            <dt>Fecha:</dt>
+            <dd>{{ bought().date }}</dd>
+          </div>
+          <div>
+            <dt>Hora:</dt>
+            <dd>{{ bought().hour }}</dd>
+          </div>
+          @if (isOnBill()) {
+            <div>
+              <dt>Número de pedido:</dt>
+              <dd>{{ bought().orderNumber }}</dd>
+            </div>
+          }
+        </dl>
+        @if (isOnBill()) {
+          <button class="mz-link" (click)="openContract()">
+            Descarga los términos y condiciones
+          </button>
+        }
+      </main>
+    </ion-content>
+    <ion-footer>
+      <div class="mz-actions">
+        <ion-button fill="outline" (click)="onRedirect(false)">VOLVER A MI LINEA</ion-button>
+        <ion-button (click)="onRedirect(true)">COMPRAR OTRO PAQUETE</ion-button>
+      </div>
+    </ion-footer>
+  `,
+  styles: `
+    dl {
+      display: grid;
+      gap: var(--mz-3);
+      margin: 0;
+    }
+
+    dl div {
+      display: flex;
+      justify-content: space-between;
+      gap: var(--mz-4);
+    }
+
+    dt {
+      color: var(--mz-text-soft);
+    }
+
+    dd {
+      margin: 0;
+      font: var(--mz-strong);
+      text-align: end;
+      overflow-wrap: anywhere;
+    }
+
+    .mz-link {
+      align-self: center;
+      min-height: var(--mz-target);
+      color: var(--mz-action);
+      text-decoration: underline;
+    }
+  `,
+  host: { class: 'ion-page' },
+})
+export class PackageConfirmationPage implements OnInit {
+  // JSON texts
+  readonly order = input<string>();
+  readonly package = input<string>();
+  readonly product = input<string>();
+
+  private readonly nav = inject(NavController);
+  private readonly links = inject(LinkOpenerService);
+  private readonly productService = inject(ProductService);
+  private readonly analytics = inject(PackageAnalytics);
+  private readonly swrveService = inject(SwrveService);
+
+  protected readonly bought = computed(() => parsed<PackageOrder>(this.order()));
+  protected readonly item = computed(() => parsed<PackageCatalogItem>(this.package()));
+  private readonly kind = computed(() => Number(this.product()));
+  protected readonly isOnBill = computed(() => buysOnBill({ productID: this.kind() }));
+
+  ngOnInit(): void {
+    void this.tell('pageview', 'view', 'Paquetes Confirmacion');
+    this.analytics.log('view_paso4_paquetes', this.named(), { codigo: this.bought().orderNumber });
+    const event = ENGAGEMENT_EVENTS[this.kind()];
+    if (event) this.swrveService.event(event);
+  }
+
+  protected async onRedirect(isForAnother: boolean): Promise<void> {
+    if (isForAnother) {
+      await this.tell('Compra de Paquetes', 'click', 'Comprar otro paquete');
+      this.analytics.log('paquetes_p4_click_comprar_otro', this.named());
+      await this.leaveTo('/intranet/summary/package/detail');
+    } else {
+      await this.tell('Compra de Paquetes', 'click', 'Volver a mi línea');
+      this.productService.clearInfoServices(); // the home asks for the allowances again
+      await this.leaveTo(MainRoutes.home);
+    }
+  }
+
+  protected openContract(): void {
+    this.analytics.log('click_descarga_tyc_paquetes');
+    this.links.open(environment.links.termsSite + TERMS);
+  }
+
+  private leaveTo(target: string): Promise<unknown> {
+    return this.nav.navigateForward(target, { replaceUrl: true, animationDirection: 'back' });
+  }
+
+  private tell(category: string, action: string, label: string): Promise<void> {
+    const { name = '', amount = '' } = this.item();
+    const dimension15 = this.bought().orderNumber;
+    return this.analytics.tell([category, action, label], { name, amount }, { dimension15 });
+  }
+
+  private named() {
+    return { name: this.item().name ?? '' };
+  }
+}
+
+/** What the address should hold, or nothing of it. */
+function parsed<T>(json = '{}'): Partial<T> {
+  try {
+    return (JSON.parse(json) as Partial<T> | null) ?? {};
+  } catch {
+    return {};
+  }
+}

@@ -1,0 +1,75 @@
+import { inject, Injectable } from '@angular/core';
+import { AsyncSubject, map, Observable } from 'rxjs';
+import { FirebaseAnalyticsService } from '../../core/analytics/firebase-analytics.service';
+import { CustomerService } from '../../core/customer/customer.service';
+import {
+  ExternalService,
+  PackageOrder,
+  RegulatoryRequest,
+} from '../../core/products/external.service';
+import { isPrepaidProduct } from '../../core/products/product-types';
+import { ProductService } from '../../core/products/product.service';
+import { lineToBuyFor, PackageCatalogItem } from './package-records';
+
+/** Buys packages. An order goes on when its page is left: the customer has paid. */
+@Injectable({ providedIn: 'root' })
+export class PackageOrderService {
+  private readonly externalService = inject(ExternalService);
+  private readonly productService = inject(ProductService);
+  private readonly customerService = inject(CustomerService);
+  private readonly firebaseAnalytics = inject(FirebaseAnalyticsService);
+
+  /** The order, or null when it was refused. A bill-paid package is reported to the regulator. */
+  buy(item: PackageCatalogItem, hasConsent: boolean): Observable<PackageOrder | null> {
+    const product = this.productService.selectedProduct.current;
+    const { documentNumber = '', documentType = '' } =
+      this.customerService.selectedCustomer.current ?? {};
+    const phone = lineToBuyFor(product);
+    const outcome = new AsyncSubject<PackageOrder | null>();
+    this.externalService
+      .generatePackageMobileProvision({
+        phone,
+        documentNumber,
+        idPaquete: item.paqueteId,
+        lineType: item.billingMethod,
+        documentType,
+      })
+      .pipe(map(({ body }) => (body?.responseCode === '0' ? body.responseData : null)))
+      .subscribe({
+        next: (order) => {
+          outcome.next(order);
+          outcome.complete();
+          if (!order) return;
+          // what was paid from the balance shows on the home at once
+          if (isPrepaidProduct(product)) this.productService.clearInfoServices();
+          else
+            this.saveBD({
+              transactionType: 'PURCHASE',
+              offerType: 'PACKAGE',
+              documentType,
+              documentNumber,
+              originProductType: 'MOVIL',
+              productID: product?.productID ?? 0,
+              piValues: { publicId: phone },
+              destiny: {
+                offerCodePS: item.paqueteId,
+                name: item.name,
+                totalPriceWithTax: String(item.amount),
+              },
+              additionalData: [{ key: 'consentToShareData', value: hasConsent ? 'Y' : 'N' }],
+            });
+        },
+        error: (error: unknown) => outcome.error(error),
+      });
+    return outcome;
+  }
+
+  /** The purchase stands, whatever comes of the record. */
+  private saveBD(record: RegulatoryRequest): void {
+    const log = (event: string) => this.firebaseAnalytics.setFirebaseNewDimensions(event);
+    this.externalService.getProvisionRegulatoryTransaction(record).subscribe({
+      next: () => log('ok_save_bd_package'),
+      error: () => log('error_save_bd_package'),
+    });
+  }
+}

@@ -1,0 +1,114 @@
+import { Component, inject, input, signal } from '@angular/core';
+import { Router } from '@angular/router';
+import { finalize } from 'rxjs';
+import { isHandled } from '../../core/api/handled-error';
+import { whileInView } from '../../core/in-view';
+import { whilePicked } from '../../core/last-pick';
+import { PackageTypeItem } from '../../core/products/package-type';
+import { isBundleProduct } from '../../core/products/product-types';
+import { ProductService } from '../../core/products/product.service';
+import { ExternalSpinnerService } from '../../core/spinner/external-spinner.service';
+import { PackageAnalytics } from './package-analytics.service';
+
+const FOLDER = 'assets/icon/svg/package/';
+const ICONS: Readonly<Record<string, string>> = {
+  1: `${FOLDER}ico trio 33.svg`,
+  2: `${FOLDER}ico internet 32.svg`,
+  3: `${FOLDER}ico trio 36.svg`,
+  4: `${FOLDER}ico trio 37.svg`,
+};
+
+/** The categories of add-on packages. Each leads to its catalogue. */
+@Component({
+  selector: 'app-package',
+  template: `
+    <img class="banner" src="assets/img/package/banner-packages.svg" alt="" />
+    <div class="mz-section"><h2>Tipos de paquetes</h2></div>
+    @if (packages().length) {
+      <div class="mz-card mz-list">
+        @for (type of packages(); track type.porder) {
+          <button class="mz-row" (click)="onRedirect(type)">
+            @if (icons[type.porder]; as icon) {
+              <img [src]="icon" width="32" height="32" alt="" />
+            }
+            <b>{{ type.ptype }}</b>
+            <img
+              class="mz-icon"
+              src="assets/quorvandix/home/gestion-hogar/chevron-right.svg"
+              alt=""
+            />
+          </button>
+        }
+      </div>
+    }
+  `,
+  styles: `
+    :host {
+      display: contents;
+    }
+
+    .banner {
+      width: 100%;
+      aspect-ratio: 5 / 2;
+      border-radius: var(--mz-r-card);
+    }
+  `,
+})
+export class PackageTypesComponent {
+  /** "mobile" when the packages are for a line of the bundle. */
+  readonly type = input<string>();
+
+  private readonly router = inject(Router);
+  private readonly productService = inject(ProductService);
+  private readonly spinner = inject(ExternalSpinnerService);
+  private readonly analytics = inject(PackageAnalytics);
+
+  protected readonly icons = ICONS;
+  protected readonly packages = signal(this.productService.packageAvailable.current ?? []);
+  private isLoaded = false;
+
+  constructor() {
+    const start = performance.now();
+    void this.analytics.tell(['pageview', 'view', 'Paquetes paso 1']);
+    whileInView(() => (this.isLoaded ? undefined : this.getPackagesAvailable()));
+    const time = `${Math.round(performance.now() - start)}M`;
+    void this.analytics.tell(['tiempo de carga', 'Paquetes paso 1', time]);
+    this.analytics.log('view_paso1_paquetes');
+  }
+
+  protected async onRedirect({ ptype, porder }: PackageTypeItem): Promise<void> {
+    await this.analytics.tell(['Compra de Paquetes', 'click', ptype]);
+    this.analytics.log(`paquetes_p1_click_${ptype}`);
+    this.productService.setPackageActivated(porder);
+    const catalogue = ['intranet/summary/package/detail'];
+    if (this.type() === 'mobile') catalogue.push('jx', 'mobile');
+    await this.router.navigate(catalogue);
+  }
+
+  private getPackagesAvailable() {
+    this.spinner.showAboveFooter$({ headerTitle: 'Paquetes' });
+    return this.productService
+      .getPackages<{ packageTypes: PackageTypeItem[] }>()
+      .pipe(
+        whilePicked(this.productService.picked$),
+        finalize(() => this.spinner.hideExternalSpinner$()),
+      )
+      .subscribe({
+        next: ({ packageTypes }) => {
+          this.isLoaded = true;
+          this.packages.set(packageTypes);
+          this.productService.setPackageAvailable(packageTypes);
+        },
+        error: (error: unknown) => {
+          if (!isHandled(error)) void this.showError();
+        },
+      });
+  }
+
+  private async showError(): Promise<void> {
+    const dimension4 = 'Tipos de paquetes';
+    await this.analytics.tell(['pageview', 'view', 'Ups algo salió mal'], null, { dimension4 });
+    const kind = isBundleProduct(this.productService.selectedProduct.current) ? 3 : 0;
+    await this.router.navigate(['intranet/summary/package/error', kind]);
+  }
+}

@@ -1,0 +1,20 @@
+import { Component, input } from '@angular/core';
+import { IonContent } from '@ionic/angular/ion-content';
+import { HeaderComponent } from '../../shared/header/header.component';
+import { PackageTypesComponent } from './package-types.component';
+
+/** The first step of buying a package. */
+@Component({
+  selector: 'app-package-page',
+  imports: [HeaderComponent, IonContent, PackageTypesComponent],
+  template: `
+    <app-header [type]="0" title="Paquetes" backButton="/intranet/summary" />
+    <ion-content>
+      <main class="mz-page"><app-package [type]="type()" /></main>
+    </ion-content>
+  `,
+  host: { class: 'ion-page' },
+})
+export class PackagePage {
+  readonly type = input<string>();
+}

@@ -1,0 +1,19 @@
+/** A category of add-on packages, as the list of types has it. */
+export interface PackageTypeItem {
+  /** What the customer reads: "Datos". */
+  ptype: string;
+  /** "1" mixed, "2" data, "3" calls, "4" messages. */
+  porder: string;
+  pstate: string;
+  pid: number;
+  pcategoryId: string;
+}
+
+/** For lines that buy data packages only: they see no other category. */
+export const DATA_PACKAGES: PackageTypeItem = {
+  ptype: 'Datos',
+  porder: '2',
+  pstate: 'true',
+  pid: 2,
+  pcategoryId: 'data',
+};

@@ -1,0 +1,66 @@
+import { Component, computed, inject, input, output } from '@angular/core';
+import { CustomerService } from '../../core/customer/customer.service';
+import { checkServiceCardLimit, notStartsWith } from '../../core/customer/service-cards';
+import { HiddenCardsService } from '../hidden-cards.service';
+
+/** A service card in the form of a row. The first of them has the heading, the fourth offers the rest. */
+@Component({
+  selector: 'app-service-row',
+  template: `
+    @if (!validateComponentExists()) {
+      <div class="mz-section"><h2>Servicios</h2></div>
+    }
+    @if (!classHide()) {
+      <button class="mz-card mz-row" (click)="picked.emit()">
+        <img [src]="icon()" width="32" height="32" alt="" />
+        <b>{{ label() }}</b>
+        <img class="mz-icon" src="assets/quorvandix/home/arrow-left-line-small.svg" alt="" />
+      </button>
+    }
+    @if (!validateComponentExistsFinish() && hiddenCards.servHideName2().length) {
+      <button class="more mz-link" (click)="hiddenCards.removeClassHide()">
+        Otros servicios
+        <img class="mz-icon" src="assets/icon/chevron-down-outline.svg" alt="" />
+      </button>
+    }
+  `,
+  styles: `
+    :host {
+      display: contents;
+    }
+
+    .more {
+      display: flex;
+      align-items: center;
+      justify-content: center;
+      gap: var(--mz-2);
+      min-height: var(--mz-target);
+    }
+  `,
+})
+export class ServiceRowComponent {
+  private readonly customerService = inject(CustomerService);
+  protected readonly hiddenCards = inject(HiddenCardsService);
+
+  /** By which the lists of cards know it. */
+  readonly selector = input.required<string>();
+  /** Its widget, if it may wait behind "Otros servicios". */
+  readonly widget = input('');
+  readonly label = input.required<string>();
+  readonly icon = input.required<string>();
+  /** The cards of the page. */
+  readonly created = input(this.customerService.componentsCreated.current ?? []);
+  /** The card that must be the page's first for this one to have the heading; usually its own place tells. */
+  readonly headedBy = input('');
+  readonly picked = output();
+
+  protected readonly classHide = computed(() => this.hiddenCards.hides(this.widget()));
+  protected readonly validateComponentExists = computed(() =>
+    this.headedBy()
+      ? notStartsWith(this.created(), this.headedBy())
+      : notStartsWith(this.customerService.servicesCreated, this.selector()),
+  );
+  protected readonly validateComponentExistsFinish = computed(() =>
+    checkServiceCardLimit(this.created(), this.selector()),
+  );
+}
