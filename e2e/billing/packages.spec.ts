@@ -1,4 +1,5 @@
-import { expect, test } from '../journey.ts';
+import type { Page } from '@playwright/test';
+import { expect, open, test } from '../journey.ts';
 
 test('a postpaid customer buys a package on the bill, and agrees to its terms each time', async ({
   page,
@@ -80,4 +81,103 @@ test('a catalogue that cannot be had says so, and leaves no covered page behind'
   await shows('¡Oh no, algo sucedió!');
   await page.getByRole('button', { name: 'ENTENDIDO' }).click();
   await shows('¡Hola, Lucía!');
+});
+
+/** Up to the page that sells the package. */
+async function choosePackage(page: Page, shows: (heading: string) => Promise<void>, name: string) {
+  await page.getByRole('button', { name: 'Paquetes móviles' }).click();
+  await shows('Tipos de paquetes');
+  await page.getByRole('button', { name: 'Datos' }).click();
+  await page.getByRole('button', { name: `Lo quiero: ${name}` }).click();
+  await shows('Pago con recarga');
+}
+
+test('a prepaid customer buys from the balance, down to its last sol, and tops up to go on', async ({
+  page,
+  shows,
+  signIn,
+  requests,
+}) => {
+  const pay = page.getByRole('button', { name: 'PAGAR' });
+  const orders = () => requests.filter((request) => request === 'POST packagemobile').length;
+  await signIn('jose');
+  await shows('Mi saldo');
+  await expect(page.getByText('S/ 12.50')).toBeVisible();
+  await choosePackage(page, shows, '2 GB + 60 minutos');
+  await expect(page.getByText('El monto se descontará de tu saldo de recarga')).toBeVisible();
+  await pay.click();
+  await shows('Tu paquete se encuentra activo');
+  for (const text of ['S/ 12.50', 'Saldo de Recarga'])
+    await expect(page.locator('dd').filter({ hasText: text })).toBeVisible();
+
+  await page.getByRole('button', { name: 'COMPRAR OTRO PAQUETE' }).click();
+  await page.getByRole('button', { name: 'Lo quiero: 3 GB' }).click();
+  await shows('Pago con recarga');
+  await pay.click();
+  await shows('No cuentas con saldo suficiente');
+  await expect(page.getByText('Costo del paquete: S/ 10.00')).toBeVisible();
+  await expect(page.getByText('Tu saldo actual es: S/ 0.00')).toBeVisible();
+  await expect(page.getByRole('button', { name: 'VOLVER A MI LINEA' })).toBeVisible();
+  expect(orders()).toBe(1);
+
+  await page.getByRole('button', { name: 'RECARGAR' }).click();
+  await shows('Recarga');
+  await page.getByRole('button', { name: 'Continuar' }).click();
+  await page.frameLocator('app-iframe iframe').getByRole('button', { name: 'Pagar' }).click();
+  await expect(page.getByText('Pago exitoso')).toBeVisible();
+  await page.getByRole('button', { name: 'Cerrar' }).click();
+  await expect(page.getByText('S/ 10.00')).toBeVisible();
+  await choosePackage(page, shows, '3 GB');
+  await pay.click();
+  await shows('Tu paquete se encuentra activo');
+  await page.getByRole('button', { name: 'VOLVER A MI LINEA' }).click();
+  await shows('Mi saldo');
+  await expect(page.getByText('S/ 0.00')).toBeVisible();
+  expect(orders()).toBe(2);
+});
+
+test('a link that opens while a small balance is told of finds no spinner', async ({
+  page,
+  shows,
+  signIn,
+  requests,
+}) => {
+  await signIn('jose');
+  await shows('Mi saldo');
+  await choosePackage(page, shows, 'Roaming América');
+  await page.getByRole('button', { name: 'PAGAR' }).click();
+  await expect(page.getByText('Estamos procesando tu compra')).toBeVisible();
+  await open(page, '/intranet/deeplink/recarga');
+  await shows('Recarga');
+  await expect(page.getByLabel('Ingresa el número a recargar')).toHaveValue('912 345 678');
+  await page.waitForTimeout(5000); // the wait is over
+  await shows('Recarga');
+  expect(requests).not.toContain('POST packagemobile');
+});
+
+test('an order that is refused or has no answer can be sent again', async ({
+  page,
+  shows,
+  signIn,
+  backEnd,
+}) => {
+  const operation = 'provisionconvergent-oc/v1/packagemobile';
+  const pay = page.getByRole('button', { name: 'PAGAR' });
+  await signIn('jose');
+  await shows('Mi saldo');
+  await choosePackage(page, shows, '1 GB para hoy');
+  await backEnd({ operation, change: { responseCode: '7' }, times: 1 });
+  await pay.click();
+  await shows('¡Oh no, algo sucedió!');
+  await page.getByRole('button', { name: 'ENTENDIDO' }).click();
+  await shows('Pago con recarga');
+  await expect(page.getByRole('heading', { name: '1 GB para hoy' })).toBeVisible();
+
+  await backEnd({ operation, status: 503, times: 1 });
+  await pay.click();
+  await shows('¡Oh no, algo sucedió!');
+  await page.locator('ion-modal').getByRole('button', { name: 'ENTENDIDO' }).click();
+  await shows('Pago con recarga');
+  await pay.click();
+  await shows('Tu paquete se encuentra activo');
 });

@@ -134,7 +134,7 @@ export class PackageCataloguePage {
   private getPackageDetail() {
     this.spinner.showAboveFooter$({ headerTitle: 'Paquetes' });
     return this.productService
-      .getPackageDetail<{ packageCatalog?: PackageCatalogItem[] }>({
+      .getPackageDetail<{ packageCatalog?: PackageCatalogItem[] | null } | null>({
         phone: this.product ? purchaseLine(this.product) : '',
       })
       .pipe(
@@ -142,8 +142,8 @@ export class PackageCataloguePage {
         finalize(() => this.spinner.hideExternalSpinner$()),
       )
       .subscribe({
-        next: ({ packageCatalog = [] }) => {
-          this.catalogue.set(packageCatalog);
+        next: (reply) => {
+          this.catalogue.set(reply?.packageCatalog ?? []);
           if (!this.packages()?.length)
             this.analytics.log('view_stopper_paquetes_paquetes_no_disponible');
         },

@@ -21,12 +21,12 @@ export class PackageOrderService {
   private readonly firebaseAnalytics = inject(FirebaseAnalyticsService);
 
   /** The order, or null when it was refused. A bill-paid package is reported to the regulator. */
-  buy(item: PackageCatalogItem, hasConsent: boolean): Observable<PackageOrder | null> {
+  buy(item: PackageCatalogItem, hasConsent: boolean): Observable<Partial<PackageOrder> | null> {
     const product = this.productService.selectedProduct.current;
     const { documentNumber = '', documentType = '' } =
       this.customerService.selectedCustomer.current ?? {};
     const phone = product ? purchaseLine(product) : '';
-    const outcome = new AsyncSubject<PackageOrder | null>();
+    const outcome = new AsyncSubject<Partial<PackageOrder> | null>();
     this.externalService
       .generatePackageMobileProvision({
         phone,
@@ -35,14 +35,13 @@ export class PackageOrderService {
         lineType: item.billingMethod,
         documentType,
       })
-      .pipe(map(({ body }) => (body?.responseCode === '0' ? body.responseData : null)))
+      .pipe(map(({ body }) => (body?.responseCode === '0' ? (body.responseData ?? {}) : null)))
       .subscribe({
         next: (order) => {
           outcome.next(order);
           outcome.complete();
           if (!order) return;
-          // what was paid from the balance shows on the home at once
-          if (isPrepaidProduct(product)) this.productService.clearInfoServices();
+          if (isPrepaidProduct(product)) this.payFromBalance(phone, Number(item.amount));
           else
             this.saveBD({
               transactionType: 'PURCHASE',
@@ -63,6 +62,17 @@ export class PackageOrderService {
         error: (error: unknown) => outcome.error(error),
       });
     return outcome;
+  }
+
+  /** The home asks for the balance again. Until it has, the next package is paid from what is left. */
+  private payFromBalance(line: string, price: number): void {
+    this.productService.clearInfoServices();
+    const product = this.productService.selectedProduct.current;
+    if (product?.identifier !== line || !product.balanceToUp) return;
+    const { widgets, balances, debts, balanceToUp } = product;
+    const amount = Math.round((balanceToUp.amount - price) * 100) / 100;
+    const left = { ...balanceToUp, amount };
+    this.productService.setDataSelectedProduct(product, widgets, balances, debts, left);
   }
 
   /** The purchase stands, whatever comes of the record. */

@@ -88,13 +88,14 @@ export class PackageTypesComponent {
   private getPackagesAvailable() {
     this.spinner.showAboveFooter$({ headerTitle: 'Paquetes' });
     return this.productService
-      .getPackages<{ packageTypes: PackageTypeItem[] }>()
+      .getPackages<{ packageTypes?: PackageTypeItem[] | null } | null>()
       .pipe(
         whilePicked(this.productService.picked$),
         finalize(() => this.spinner.hideExternalSpinner$()),
       )
       .subscribe({
-        next: ({ packageTypes }) => {
+        next: (reply) => {
+          const packageTypes = reply?.packageTypes ?? [];
           this.isLoaded = true;
           this.packages.set(packageTypes);
           this.productService.setPackageAvailable(packageTypes);

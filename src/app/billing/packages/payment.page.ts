@@ -117,8 +117,7 @@ export class PackagePaymentPage implements OnInit, OnDestroy {
 
     if (!isPrepaidProduct(this.product)) return this.placeOrder();
     // the home may have learnt of a new balance meanwhile
-    const { balanceToUp } = this.productService.selectedProduct.current ?? {};
-    const balance = Number((balanceToUp as { amount?: number } | null)?.amount ?? 0);
+    const balance = Number(this.productService.selectedProduct.current?.balanceToUp?.amount ?? 0);
     if (balance >= Number(this.amount())) this.placeOrder();
     else await this.showStopper(balance);
   }
@@ -160,7 +159,7 @@ export class PackagePaymentPage implements OnInit, OnDestroy {
   }
 
   /** Back never returns to "PAGAR". */
-  private showOrder(order: PackageOrder): void {
+  private showOrder(order: Partial<PackageOrder>): void {
     void this.nav.navigateForward('/intranet/summary/package/confirmacion', {
       replaceUrl: true,
       queryParams: {

@@ -1,14 +1,8 @@
 import { inject, Injectable } from '@angular/core';
 import { map, Observable, of, tap } from 'rxjs';
 import { StorageService } from '../storage/storage.service';
+import { PrepaidBalance } from './product-records';
 import { ProductService } from './product.service';
-
-/** What a line without bills can spend, in soles. */
-export interface PrepaidBalance {
-  amount: number;
-  /** A local day, YYYY-MM-DD, whatever its name says. */
-  expirationDays?: string;
-}
 
 /** The answer of the balances back end; other cards read it from storage as it came. */
 export interface BalancesReply<Entry> {

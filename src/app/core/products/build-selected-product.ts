@@ -1,6 +1,7 @@
 import {
   ContractedProduct,
   OttEntry,
+  PrepaidBalance,
   ProductWidget,
   SelectedJxLine,
   SelectedProduct,
@@ -19,7 +20,7 @@ export interface ProductExtras {
   widgets?: ProductWidget[] | null;
   balances?: unknown[] | null;
   debts?: unknown;
-  balanceToUp?: unknown;
+  balanceToUp?: PrepaidBalance | null;
 }
 
 /** The record of the product that the customer works on, from an inventory entry or from itself. */

@@ -37,7 +37,7 @@ export interface PackageOrder {
 export interface PackageOrderReply {
   /** "0": bought. */
   responseCode: string;
-  responseData: PackageOrder;
+  responseData?: PackageOrder | null;
 }
 
 /** Whose sale it is, and of which line. */

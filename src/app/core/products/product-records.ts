@@ -134,6 +134,13 @@ interface ProductFields {
 /** One product of the customer's inventory. */
 export type ContractedProduct = ProductFields;
 
+/** What a line without bills can spend, in soles. */
+export interface PrepaidBalance {
+  amount: number;
+  /** A local day, YYYY-MM-DD, whatever its name says. */
+  expirationDays?: string;
+}
+
 /** The product that the customer works on. */
 export interface SelectedProduct extends ProductFields {
   placeInstallID?: string;
@@ -149,7 +156,7 @@ export interface SelectedProduct extends ProductFields {
   widgets: ProductWidget[] | null;
   balances: unknown[] | null;
   debts: unknown;
-  balanceToUp: unknown;
+  balanceToUp: PrepaidBalance | null;
   svaContracts: Sva[];
   svaExternals: Sva[];
   isSuspend: boolean;

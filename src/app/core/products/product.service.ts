@@ -80,7 +80,7 @@ export class ProductService extends OfferState {
     widgets?: ProductExtras['widgets'],
     balances?: ProductExtras['balances'],
     debts?: unknown,
-    balanceToUp?: unknown,
+    balanceToUp?: ProductExtras['balanceToUp'],
   ): void {
     this.setSelectedProduct(
       buildSelectedProduct(product, { widgets, balances, debts, balanceToUp }),

@@ -9,12 +9,12 @@ import { HomeRoutes } from '../../core/constants/routes';
 import { formatDate } from '../../core/date-formats';
 import { parseLocal } from '../../core/dates';
 import { PageStateService } from '../../core/page-state.service';
+import { BalancesReply, BalancesService } from '../../core/products/balances.service';
 import {
-  BalancesReply,
-  BalancesService,
   PrepaidBalance,
-} from '../../core/products/balances.service';
-import { SelectedJxLine, SelectedProduct } from '../../core/products/product-records';
+  SelectedJxLine,
+  SelectedProduct,
+} from '../../core/products/product-records';
 import { ProductTypes } from '../../core/products/product-types';
 import { StorageService } from '../../core/storage/storage.service';
 import { BannerTileComponent } from '../../shared/cards/banner-tile.component';
