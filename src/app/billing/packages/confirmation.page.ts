@@ -78,6 +78,10 @@ const ENGAGEMENT_EVENTS: Readonly<Record<number, string>> = {
     </ion-footer>
   `,
   styles: `
+    .mz-empty > img {
+      width: clamp(96px, 66vh - 296px, 168px);
+    }
+
     dl {
       display: grid;
       gap: var(--mz-3);
