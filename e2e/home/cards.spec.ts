@@ -13,6 +13,7 @@ for (const { customer, tile, page: target } of [
   { customer: 'carmen', tile: 'Mejorar mi plan', page: 'store-submenu/ServiceMigraPlanComponent' },
   { customer: 'oscar', tile: 'Mejorar mi plan', page: 'store-upselling' },
   { customer: 'andres', tile: 'Mejorar mi plan', page: 'store-upselling-validate-address' },
+  { customer: 'rita', tile: 'Mejorar mi plan', page: 'store-upselling-validate-address' },
 ])
   test(`${customer} changes the plan where the product can`, async ({ page, shows, signIn }) => {
     await signIn(customer);
