@@ -3,21 +3,21 @@ import { bill, mobileLine } from '../products.ts';
 
 const line = mobileLine('postpaid', {
   identifier: '931313131',
-  owner: '31313131',
+  owner: '37373737',
   plan: 'Ilimitado 55.90',
   price: 55.9,
   order: 1,
 });
 const second = mobileLine('postpaid', {
   identifier: '931313132',
-  owner: '31313131',
+  owner: '37373737',
   plan: 'Ilimitado 39.90',
   price: 39.9,
   order: 2,
 });
 const paid = mobileLine('postpaid', {
   identifier: '931313133',
-  owner: '31313131',
+  owner: '37373737',
   plan: 'Ilimitado 29.90',
   price: 29.9,
   order: 3,
@@ -26,7 +26,7 @@ const paid = mobileLine('postpaid', {
 export default {
   shows: 'three lines: three bills, one of them being paid, and nothing owed',
   documentType: 'DNI',
-  documentNumber: '31313131',
+  documentNumber: '37373737',
   password: '123456',
   firstName: 'Paola',
   lastName: 'Arce Mendívil',

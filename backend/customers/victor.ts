@@ -2,7 +2,7 @@ import type { Customer } from '../customer.ts';
 import { bill, homeService, mobileLine } from '../products.ts';
 
 const address = {
-  owner: '32323232',
+  owner: '38383838',
   system: 'KETU' as const,
   department: 'LIMA',
   province: 'LIMA',
@@ -29,8 +29,8 @@ const beach = homeService('internet', {
   speed: 300,
 });
 const line = mobileLine('postpaid', {
-  identifier: '932323232',
-  owner: '32323232',
+  identifier: '938383838',
+  owner: '38383838',
   plan: 'Ilimitado 39.90',
   price: 39.9,
   order: 3,
@@ -40,18 +40,18 @@ const line = mobileLine('postpaid', {
 export default {
   shows: 'bills of older back offices: two homes, one overdue, and a mobile line',
   documentType: 'DNI',
-  documentNumber: '32323232',
+  documentNumber: '38383838',
   password: '123456',
   firstName: 'Víctor',
   lastName: 'Zegarra Olaya',
   email: 'victor.zegarra@example.com',
-  phone: '932323232',
+  phone: '938383838',
   status: 'active',
   products: [trio, beach, line],
   balances: {},
   bills: {
     '12323232': [bill(trio, 12, 169.9)],
     '12323233': [bill(beach, -20, 99.9), bill(beach, 10, 104.5)],
-    '932323232': [bill(line, -6, 39.9)],
+    '938383838': [bill(line, -6, 39.9)],
   },
 } satisfies Customer;

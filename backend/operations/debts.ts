@@ -19,7 +19,9 @@ function debts(customer: Customer, product: Product | undefined): Reply {
   return {
     body: {
       codeStatusDebt: invoiceList.length ? (invoiceList.some(isOverdue) ? 'V' : 'P') : 'S',
-      debtConsolidatorMode: '0',
+      // a bundle whose services have bills of their own
+      debtConsolidatorMode:
+        new Set(invoiceList.map((one) => one['codService'])).size > 1 ? '1' : '0',
       invoiceList,
       positiveAmount: { amount: 0 },
       sumTaxTotal: amountOf(invoiceList).toFixed(2),
@@ -104,8 +106,12 @@ export default {
     headers: 'convergentTest',
     answer: (call) => {
       const payload = (call.body['payload'] ?? {}) as Record<string, unknown>;
-      const url = paymentPage(call, payload['accountId'], payload['paymentItems']);
-      if (payload['version'] !== '2.0' || !url) return refusal(400, '400', 'no such payment');
+      // chosen bills, or a single one
+      const isOfMany = payload['version'] === '2.0';
+      const items = isOfMany ? payload['paymentItems'] : [payload];
+      const url = paymentPage(call, payload['accountId'], items);
+      if (!url || (!isOfMany && !payload['displayedText']))
+        return refusal(400, '400', 'no such payment');
       return { body: { responseData: { url } } };
     },
   },

@@ -37,4 +37,20 @@ export default {
     who,
     answer: ({ user, customer }) => ({ body: !!customer.schedules?.[user]?.isOffered }),
   },
+  [`POST ${family}schedulePaymentIframe`]: {
+    headers: 'schedulePayment',
+    who,
+    answer: ({ body, user, customer, origin }) => {
+      const product = customer.products.find(({ identifier }) => identifier === user);
+      const isRight =
+        body['line'] === user &&
+        body['customerId'] === product?.['subscriberCode'] &&
+        body['financialAccount'] === product?.['accountCode'] &&
+        body['viewId'] === 'pago_programado_consulta' &&
+        /^(\d\d|-)$/.test(String(body['dueDate']));
+      if (!isRight || !customer.schedules?.[user]?.isOffered)
+        return refusal(400, '400', 'no such schedule');
+      return { body: { url: `${origin.pages}/programado?dia=${String(body['dueDate'])}` } };
+    },
+  },
 } satisfies Operations;

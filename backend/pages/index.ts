@@ -18,6 +18,8 @@ const pictures: Record<string, string> = {
 const own: Record<string, string> = {
   pago: 'payment.html',
   banco: 'bank.html',
+  recibo: 'bill.html',
+  programado: 'schedule.html',
   'app-convergente/segunda-linea-jx': 'plain.html',
   'app-convergente': 'terms.html',
   'oriba-app': 'assistant.html',

@@ -46,7 +46,7 @@ test('a mobile line of an older back office shows its bills', async ({ page, sho
   await shows('¡Hola, Víctor!');
   await pay(page);
   await shows('Recibos a pagar');
-  await pick(page, /932 323 232/);
+  await pick(page, /938 383 838/);
   await expect(page).toHaveURL('/receipt-mobile');
   await shows('Recibos a pagar');
   await expect(bills(page)).toHaveCount(1);
@@ -129,4 +129,19 @@ test('the footer shows the bill in detail; without it the customer stays', async
   await expect(page.getByText('Mi recibo').last()).toBeVisible();
   await expect(page).toHaveURL('/intranet/summary/receipt/detail');
   await expect(page.frameLocator('app-iframe iframe').getByText('/recibo')).toBeVisible();
+});
+
+test('a bundle shows the bill of its home and lines', async ({ page, shows, signIn }) => {
+  await signIn('angeles');
+  await shows(/¡Hola/);
+  await page.locator('app-summary app-select button').click();
+  await page.locator('ion-modal').getByRole('button', { name: '944 111 222' }).click();
+  await expect(page.locator('ion-modal')).toHaveCount(0);
+  await shows(/¡Hola/);
+  await pay(page);
+  await shows('Recibos a pagar');
+  await expect(page).toHaveURL('/receipt-mobile/receipt-all');
+  await expect(page.locator('app-receipt-all app-select')).toContainText('944 111 222');
+  await expect(bills(page)).toHaveCount(1);
+  await expect(page.getByText('Pronto podrás pagar tus recibos por aquí.')).toBeVisible();
 });

@@ -2,10 +2,9 @@ import type { Page } from '@playwright/test';
 import { expect, open, test } from '../journey.ts';
 
 const PAGE = '/intranet/summary/jx-detail';
-const goBack = (page: Page) => page.evaluate(() => document.dispatchEvent(new Event('backbutton')));
-/** Of the page in view. */
-const card = (page: Page, selector: string) =>
-  page.locator(`ion-router-outlet > :not(.ion-page-hidden) ${selector}`);
+/** On the page of a bundle's part that is in view. */
+const on = (page: Page, selector: string) =>
+  page.locator(`app-jx-detail:not(.ion-page-hidden) ${selector}`);
 
 /** Two mobile lines and a trio at home. */
 async function pickBundle(page: Page, shows: (heading: string) => Promise<void>) {
@@ -33,8 +32,6 @@ test('a gift of the bundle goes to the home or to one of its lines', async ({
     await shows('Beneficios Zelkoran');
     await page.getByRole('button', { name: gift }).click();
     await expect(page).toHaveURL(`/intranet/summary/benefits?mobile=${bonus}`);
-    await goBack(page);
-    await shows('Mis consumos móviles');
   }
 
   await open(page, choose);
@@ -50,8 +47,11 @@ test('a bundle without news about gifts shows its own picture', async ({ page, s
   await shows('Mi consumo móvil');
   await open(page, '/intranet/summary/view-jx-plan-blindaje');
   await shows('Beneficios Zelkoran');
-  await expect(card(page, 'app-slides img')).toHaveAttribute('src', /blindaje-jx\.jpg$/);
-  await expect(page.getByRole('button', { name: 'Regalo Móvil' })).toHaveText(/Regalo Móvil\s*$/);
+  await expect(page.locator('app-jx-blindaje app-slides img')).toHaveAttribute(
+    'src',
+    /blindaje-jx\.jpg$/,
+  );
+  await expect(page.getByRole('button', { name: 'Regalo Móvil', exact: true })).toBeVisible();
 });
 
 test('each part of a bundle has a page of its own', async ({ page, shows, signIn, backEnd }) => {
@@ -61,26 +61,27 @@ test('each part of a bundle has a page of its own', async ({ page, shows, signIn
   // the first line's answer comes when the second is already in view
   await backEnd({ operation: 'widgets', delay: 1500, times: 1 });
   await open(page, `${PAGE}/mobile/0`);
-  await expect(card(page, 'app-select')).toHaveText(/944111222/);
+  await expect(on(page, 'app-select')).toHaveText(/944111222/);
   await open(page, `${PAGE}/mobile/1`);
   await shows('Mis consumos');
-  await expect(card(page, 'app-select')).toHaveText(/944333444/);
-  await expect(card(page, 'app-balances').getByText('de 40 GB')).toBeVisible();
+  await expect(on(page, 'app-select')).toHaveText(/944333444/);
+  await expect(on(page, 'app-balances').getByText('de 40 GB')).toBeVisible();
   await page.waitForTimeout(1500);
-  await expect(card(page, 'app-select')).toHaveText(/944333444/);
-
-  await page.getByRole('button', { name: 'Necesito ayuda' }).click();
-  await expect(page).toHaveURL('/intranet/chatbot');
-  await page.locator('ion-header').getByRole('button', { name: 'Volver' }).click();
-  await shows('Mis consumos');
-  await expect(page).toHaveURL(`${PAGE}/mobile/1`);
+  await expect(on(page, 'app-select')).toHaveText(/944333444/);
 
   await open(page, `${PAGE}/trio/0`);
   await shows('Mi plan Trio Zelkoran');
   await expect(page.getByText('2 Decos').last()).toBeVisible();
-  await page.locator('ion-header').getByRole('button', { name: 'Volver' }).last().click();
+  await on(page, 'ion-header').getByRole('button', { name: 'Volver' }).click();
   await shows('Mis consumos móviles');
   await expect(page).toHaveURL('/intranet/summary');
+
+  await open(page, `${PAGE}/trio/0`);
+  await page.getByRole('button', { name: 'Necesito ayuda' }).click();
+  const assistant = page.frameLocator('app-chatbot iframe');
+  await expect(assistant.getByText('conocer mis promociones activas')).toBeVisible();
+  await assistant.getByRole('button', { name: 'Volver a la app' }).click();
+  await shows('Mi plan Trio Zelkoran');
 });
 
 test('a part of the bundle that fails can be asked for again', async ({
@@ -95,7 +96,7 @@ test('a part of the bundle that fails can be asked for again', async ({
   await open(page, `${PAGE}/mobile/0`);
   await shows('¡Oh no, algo sucedió!');
   await page.getByRole('button', { name: 'ENTENDIDO' }).click();
-  await expect(card(page, 'app-select')).toHaveText(/927272727/);
+  await expect(on(page, 'app-select')).toHaveText(/927272727/);
   await page.getByRole('button', { name: 'Reintentar' }).click();
   await shows('Mis consumos');
 });
@@ -121,7 +122,7 @@ test('the cards of a part stand in the order of the answer, without its shortcut
   );
   await open(page, `${PAGE}/mobile/0`);
   await shows('Mis consumos');
-  const cards = card(page, 'main > *');
+  const cards = on(page, 'main > *');
   expect(await cards.evaluateAll((all) => all.map((one) => one.localName))).toEqual([
     'app-select',
     'app-promotional-features',

@@ -37,10 +37,11 @@ import { isBundleProduct, isMobileProduct } from '../core/products/product-types
 import { ProductService } from '../core/products/product.service';
 import { ExternalSpinnerService } from '../core/spinner/external-spinner.service';
 import { StorageService } from '../core/storage/storage.service';
-import { Phone } from '../platform/phone';
+import { Phone, reloadApp } from '../platform/phone';
 import { InvoicesReply, ProductDebts, ReceiptItem } from './bill-records';
 import { belowHeader } from './below-header';
 import { billPage, debtsSource } from './debts-source';
+import { AppLocalOrigin, BillExits, InteractiveBillService } from './interactive-bill.service';
 import { ReceiptMobileService } from './receipt-mobile.service';
 import { VerolisService } from './verolis.service';
 
@@ -66,6 +67,7 @@ export class DebtsService {
   private readonly maintenanceCheck = inject(MaintenanceCheckService);
   private readonly receiptMobileService = inject(ReceiptMobileService);
   private readonly verolisService = inject(VerolisService);
+  private readonly interactiveBill = inject(InteractiveBillService);
   private readonly gtmService = inject(GtmService);
   private readonly firebaseAnalytics = inject(FirebaseAnalyticsService);
   private readonly swrveService = inject(SwrveService);
@@ -83,8 +85,10 @@ export class DebtsService {
     const product = this.productService.selectedProduct.current;
     const customer = this.customerService.selectedCustomer.current;
     this.newLoad.next();
-    this.productService.isPendingServicesDebt.next(false);
-    if (!product || !customer) return this.spinner.hideExternalSpinner$();
+    if (!product || !customer) return;
+    this.productService.isPendingServicesDebt.next(true);
+    this.loading.next(true);
+    this.spinner.showExternalSpinner$(belowHeader(this.phone));
     const closed$ = openBill
       ? of(false)
       : this.maintenanceCheck.isClosed(product.productID, MAINTENANCE_WIDGET, 'Pago de recibos');
@@ -108,7 +112,10 @@ export class DebtsService {
     const product = this.productService.selectedProduct.current;
     const page = product ? billPage(product) : [`/${MainRoutes.home}`];
     if (page[0] === UP_TO_DATE) this.setFirebaseDimensions('view_al_dia_pagos_p1');
-    void this.nav.navigateForward(page, { replaceUrl: true, animationDirection: 'back' });
+    // from the page of a payment; a bill in a window leads on from the home
+    const replaceUrl = this.router.url !== `/${MainRoutes.home}`;
+    const animationDirection = replaceUrl ? 'back' : 'forward';
+    void this.nav.navigateForward(page, { replaceUrl, animationDirection });
   }
 
   /** Shows the bills of another product; the home goes back to the one that was selected there. */
@@ -123,7 +130,6 @@ export class DebtsService {
       const topUp = [`/${HomeRoutes.home_recarga}`];
       return this.guardedRouter.navigateValidatingSuspension(topUp, 'Recargar');
     }
-    this.spinner.showExternalSpinner$(belowHeader(this.phone));
     return this.getDebts(false);
   }
 
@@ -140,9 +146,6 @@ export class DebtsService {
     openBill: boolean,
   ): Observable<Answer> {
     if (openBill) this.attribution('interactiveBill');
-    this.productService.isPendingServicesDebt.next(true);
-    this.loading.next(true);
-    this.spinner.showExternalSpinner$(belowHeader(this.phone));
     const source = debtsSource(product);
     if (source === 'list') return this.setDebtsFromGetInvoices(product, openBill);
     return source === 'bundle'
@@ -240,8 +243,33 @@ export class DebtsService {
     const customer = this.customerService.selectedCustomer.current!;
     this.swrveService.event('home_ver_detalle_de_mi_recibo');
     return from(this.tagManager('banner', 'click', 'ver detalle de mi recibo')).pipe(
-      switchMap(() => this.verolisService.open(product, customer)),
+      switchMap(() => this.verolisService.addressOf(product, customer)),
+      filter((url) => !!url),
+      switchMap((url) =>
+        this.interactiveBill.open(url!, this.billExits(product), this.isPassedThrough()),
+      ),
     );
+  }
+
+  /** The bill knows the app's pages by their address. */
+  private billExits(product: SelectedProduct): BillExits {
+    const callbackPayment = `${AppLocalOrigin}/`;
+    const callback = callbackPayment + MainRoutes.home;
+    const goHome = async () => {
+      if (isBundleProduct(product)) return; // what lies below shows again
+      await this.nav.navigateForward(MainRoutes.home, { replaceUrl: true });
+      reloadApp();
+    };
+    const exits = new Map<string, () => unknown>([
+      [callback, goHome],
+      [callbackPayment, () => this.getDebtsLink()],
+    ]);
+    return { callback, callbackPayment, exitTo: (address) => exits.get(address) };
+  }
+
+  /** Pages of bills, and those of links, give way to what they lead to. */
+  private isPassedThrough(): boolean {
+    return /\/(deeplink|receipt-list|receipt-mobile)\b/.test(this.router.url);
   }
 
   /** A page of bills that leads on is done: back from the next page is the home. */
@@ -253,8 +281,7 @@ export class DebtsService {
         this.receiptMobileService.updateReceiptList();
         return EMPTY;
       });
-    const replaceUrl = /\/receipt-(list|mobile)/.test(url);
-    return from(this.router.navigate(page, { replaceUrl }));
+    return from(this.router.navigate(page, { replaceUrl: this.isPassedThrough() }));
   }
 
   private reportList(product: SelectedProduct): void {

@@ -1,14 +1,25 @@
 import { inject, Injectable } from '@angular/core';
-import { catchError, EMPTY, filter, finalize, Observable, switchMap, timeout } from 'rxjs';
+import { catchError, EMPTY, finalize, identity, Observable, switchMap, timeout } from 'rxjs';
 import { ObservabilityService } from '../core/analytics/observability.service';
 import { SwrveService } from '../core/analytics/swrve.service';
+import { isHandled } from '../core/api/handled-error';
 import { MainRoutes } from '../core/constants/main-routes';
 import { whilePicked } from '../core/last-pick';
 import { HostedPageService } from '../core/links/hosted-page.service';
+import { ModalService } from '../core/modal/modal.service';
 import { ProductService } from '../core/products/product.service';
 import { ExternalSpinnerService } from '../core/spinner/external-spinner.service';
 import { Phone } from '../platform/phone';
 import { belowHeader } from './below-header';
+
+export interface PaymentStart {
+  /** Milliseconds; null: as long as it takes. */
+  limit?: number | null;
+  /** The page shows through while it waits; it has to place the loader. */
+  isClear?: boolean;
+  /** Where the payment page cannot be had. */
+  failed?: () => void;
+}
 
 /** The way from chosen bills to the operator's payment page. */
 @Injectable({ providedIn: 'root' })
@@ -16,29 +27,41 @@ export class PaymentStartService {
   private readonly phone = inject(Phone);
   private readonly spinner = inject(ExternalSpinnerService);
   private readonly hostedPage = inject(HostedPageService);
+  private readonly modalService = inject(ModalService);
   private readonly productService = inject(ProductService);
   private readonly swrveService = inject(SwrveService);
   private readonly observabilityService = inject(ObservabilityService);
 
   /**
-   * Waits for the address, 20 seconds at most, and opens it. The payment page takes the spinner away;
-   * without an address the customer stays, and can try again.
+   * Waits for the address and opens it. The payment page takes the spinner away; without an address the
+   * customer stays, and can try again.
    */
-  open(title: string, address$: Observable<string | undefined>): Observable<unknown> {
+  open(
+    title: string,
+    address$: Observable<string | undefined>,
+    { limit = 20_000, isClear = false, failed }: PaymentStart = {},
+  ): Observable<unknown> {
     let isOpened = false;
-    this.spinner.showExternalSpinner$(belowHeader(this.phone));
+    if (isClear) this.modalService.show(1);
+    else this.spinner.showExternalSpinner$(belowHeader(this.phone));
     return address$.pipe(
-      timeout(20_000),
+      limit === null ? identity : timeout(limit),
       whilePicked(this.productService.picked$),
-      filter((url) => !!url),
       switchMap((url) => {
+        if (!url) throw new Error('no payment page');
         isOpened = true;
+        if (isClear) this.modalService.hide(); // the next page raises its own
         this.swrveService.event('flujo_pagos');
-        return this.hostedPage.open(`/${MainRoutes.home}/payment/true`, { title, url: url! });
+        return this.hostedPage.open(`/${MainRoutes.home}/payment/true`, { title, url });
       }),
-      catchError(() => EMPTY),
+      catchError((error: unknown) => {
+        if (!isHandled(error)) failed?.();
+        return EMPTY;
+      }),
       finalize(() => {
-        if (!isOpened) this.spinner.hideExternalSpinner$();
+        if (isOpened) return;
+        if (isClear) this.modalService.hide();
+        else this.spinner.hideExternalSpinner$();
       }),
     );
   }

@@ -1,10 +1,16 @@
 import { HttpClient } from '@angular/common/http';
 import { inject, Injectable } from '@angular/core';
-import { Observable } from 'rxjs';
+import { NavigationStart, Router } from '@angular/router';
+import { BehaviorSubject, catchError, EMPTY, filter, finalize, Observable, takeUntil } from 'rxjs';
 import { environment } from '../../environments/environment';
 import { addressOfBuild } from '../core/api/environment-words';
 import { query } from '../core/api/query';
+import { whilePicked } from '../core/last-pick';
 import { SelectedProduct } from '../core/products/product-records';
+import { ProductService } from '../core/products/product.service';
+import { SessionEvents } from '../core/session/session-events';
+import { ExternalSpinnerService } from '../core/spinner/external-spinner.service';
+import { ReceiptItem } from './bill-records';
 
 /** Whether an account pays its bills by itself. */
 export interface AutomaticDebitState {
@@ -16,6 +22,16 @@ export interface AutomaticDebitState {
   availableToSchedulePayment?: boolean;
 }
 
+/** Asks for the page on which the customer sets up, changes or ends the schedule. */
+interface ScheduledPaymentTokenRequest {
+  customerId?: string;
+  financialAccount?: string;
+  line: string;
+  viewId: string;
+  /** The day of the month in two digits, or "-". */
+  dueDate: string;
+}
+
 const { headersSchedulePayment, apiBases } = environment;
 const FAMILY = 'api-ne-customermanagement-schedulepayment-oc/v1/';
 
@@ -23,8 +39,57 @@ const FAMILY = 'api-ne-customermanagement-schedulepayment-oc/v1/';
 @Injectable({ providedIn: 'root' })
 export class SchedulePaymentService {
   private readonly http = inject(HttpClient);
+  private readonly router = inject(Router);
+  private readonly spinner = inject(ExternalSpinnerService);
+  private readonly productService = inject(ProductService);
   private readonly base =
     addressOfBuild('wholeAddress', apiBases.schedulePayment, environment) + FAMILY;
+  private readonly tokenResponse = new BehaviorSubject<string | null>(null);
+  /** The address of the page that was asked for last. */
+  readonly generateTokenResponse$ = this.tokenResponse.asObservable();
+
+  constructor() {
+    // it opens the schedule as the customer
+    inject(SessionEvents).ended$.subscribe(() => this.tokenResponse.next(null));
+  }
+
+  /** Opens the schedule of the selected product; without an address the customer stays. */
+  open(): void {
+    const product = this.productService.selectedProduct.current;
+    if (!product) return;
+    const { subscriberCode, accountCode, identifier, debts } = product;
+    const [bill] = Array.isArray(debts) ? (debts as ReceiptItem[]) : [];
+    this.spinner.showExternalSpinner$({ top: 56 });
+    this.generateToken({
+      customerId: subscriberCode,
+      financialAccount: accountCode,
+      line: identifier,
+      viewId: 'pago_programado_consulta',
+      dueDate: bill?.dueDate?.slice(8, 10) || '-',
+    })
+      .pipe(
+        whilePicked(this.productService.picked$),
+        takeUntil(this.router.events.pipe(filter((event) => event instanceof NavigationStart))),
+        filter(({ url }) => !!url),
+        catchError(() => EMPTY),
+        finalize(() => this.spinner.hideExternalSpinner$()),
+      )
+      .subscribe(({ url }) => {
+        this.setTokenResponse(url);
+        void this.router.navigateByUrl('/schedule-payment-iframe', { replaceUrl: true });
+      });
+  }
+
+  setTokenResponse(url: string): void {
+    this.tokenResponse.next(url);
+  }
+
+  generateToken(request: ScheduledPaymentTokenRequest): Observable<{ url: string }> {
+    const headers = headersFor(request.line);
+    return this.http.post<{ url: string }>(`${this.base}schedulePaymentIframe`, request, {
+      headers,
+    });
+  }
 
   queryDebit(
     accountId: string | undefined,

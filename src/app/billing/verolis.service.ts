@@ -1,14 +1,12 @@
 import { HttpResponse } from '@angular/common/http';
 import { inject, Injectable } from '@angular/core';
-import { catchError, Observable, of, switchMap } from 'rxjs';
+import { catchError, EMPTY, map, Observable, of } from 'rxjs';
 import { ApiService } from '../core/api/api.service';
 import { DebtsApiBase } from '../core/constants/api-bases';
 import { InteractiveBillApiPaths } from '../core/constants/api-paths';
-import { MainRoutes } from '../core/constants/main-routes';
 import { CustomerModel } from '../core/customer/customer.service';
-import { HostedPageService } from '../core/links/hosted-page.service';
 import { failedReply } from '../core/api/failed-reply';
-import { SelectedProduct } from '../core/products/product-records';
+import { ContractedProduct, SelectedProduct } from '../core/products/product-records';
 import { isBundleProduct } from '../core/products/product-types';
 import { DebtInvoice, ProductDebts } from './bill-records';
 
@@ -25,11 +23,10 @@ interface BillOwner {
 
 export type InteractiveBillUrlRequest = BillOwner & Service;
 
-/** The bundle's home service, then its first mobile line. */
 export type JxInteractiveBillUrlRequest = BillOwner & { products: Service[] };
 
 /** Each caller reads its own; every address already has a query. */
-interface InteractiveBillUrlReply {
+export interface InteractiveBillUrlReply {
   verolisURL?: string;
   verolisURLHogar?: string;
   verolisURLMovil?: string;
@@ -37,33 +34,43 @@ interface InteractiveBillUrlReply {
 
 type Reply = Observable<HttpResponse<InteractiveBillUrlReply | null>>;
 
-/** The bill in detail, as a web page of the operator. */
+/** The bundle's bill is that of its home service and its first mobile line; without a line there is none. */
+export function jxBillRequest(
+  product: SelectedProduct,
+  customer: CustomerModel,
+): JxInteractiveBillUrlRequest | null {
+  const { phonesList: [line] = [] } = product;
+  return line && { ...billOwner(product, customer), products: [service(product), service(line)] };
+}
+
+const billOwner = (
+  { debts }: SelectedProduct,
+  { documentType, documentNumber }: CustomerModel,
+): BillOwner => ({
+  documentType,
+  documentNumber,
+  invoiceList: (debts as ProductDebts | null)?.invoiceList ?? [],
+});
+
+const service = ({ identifier, codeService }: ContractedProduct): Service => ({
+  codPayment: identifier,
+  codService: codeService,
+});
+
+/** Knows where the operator's web page of a bill is. */
 @Injectable({ providedIn: 'root' })
 export class VerolisService {
   private readonly apiService = inject(ApiService);
-  private readonly hostedPage = inject(HostedPageService);
 
-  /** Shows it inside the app; without an address the customer stays. */
-  open(product: SelectedProduct, customer: CustomerModel): Observable<unknown> {
-    const { documentType, documentNumber } = customer;
-    const invoiceList = (product.debts as ProductDebts | null)?.invoiceList ?? [];
-    const owner = { documentType, documentNumber, invoiceList };
-    const services = [product, ...(product.phonesList ?? []).slice(0, 1)].map(
-      ({ identifier: codPayment, codeService: codService }) => ({ codPayment, codService }),
-    );
-    const reply$ = isBundleProduct(product)
-      ? this.getUrlJxHogar({ ...owner, products: services })
-      : this.getUrl({ ...owner, ...services[0] });
-    return reply$.pipe(
-      switchMap(async ({ body }) => {
-        const url = body?.verolisURL;
-        if (url)
-          await this.hostedPage.open(`/${MainRoutes.home}/receipt/detail`, {
-            title: 'Mi recibo',
-            url,
-          });
-      }),
-    );
+  /** Nothing where there is no such page. */
+  addressOf(product: SelectedProduct, customer: CustomerModel): Observable<string | undefined> {
+    const jxRequest = jxBillRequest(product, customer);
+    const reply$ = !isBundleProduct(product)
+      ? this.getUrl({ ...billOwner(product, customer), ...service(product) })
+      : jxRequest
+        ? this.getUrlJxHogar(jxRequest)
+        : EMPTY;
+    return reply$.pipe(map(({ body }) => body?.verolisURL));
   }
 
   getUrl(request: InteractiveBillUrlRequest): Reply {
@@ -72,6 +79,10 @@ export class VerolisService {
 
   getUrlJxHogar(request: JxInteractiveBillUrlRequest): Reply {
     return this.ask(InteractiveBillApiPaths.url_hogar, request);
+  }
+
+  getUrlJxMobile(request: JxInteractiveBillUrlRequest): Reply {
+    return this.ask(InteractiveBillApiPaths.url_mobile, request);
   }
 
   /** A failure is told by the status of the reply, which then has no body. */

@@ -8,8 +8,6 @@ export class PageStateService {
   readonly isDeeplinkCpl$ = new BehaviorSubject(false);
   /** A top-up; the footer asks for it, too. */
   readonly isDeeplinkRecharge$ = new BehaviorSubject(false);
-  /** The payment of a bill. */
-  readonly isDeeplinkPayAmount$ = new BehaviorSubject(false);
   /** A change-plan card follows its flag already: one is enough. */
   private isCplFollowed = false;
   /** The page from which a flow was entered. */
@@ -37,9 +35,5 @@ export class PageStateService {
 
   setIsDeeplinkRecharge(flag: boolean): void {
     this.isDeeplinkRecharge$.next(flag);
-  }
-
-  setIsDeeplinkPayAmount(flag: boolean): void {
-    this.isDeeplinkPayAmount$.next(flag);
   }
 }

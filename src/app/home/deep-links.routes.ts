@@ -9,14 +9,7 @@ const notYet = (path: string): Route => ({
     import('../shared/notices/not-available.page').then((m) => m.NotAvailablePage),
 });
 
-/** Links that begin a transaction. */
-const NOT_FOR_NEW_LINES = ['pagosmovil', 'verolis'];
-
 const FOR_ALL = [
-  'qpr-pagosmovilpost',
-  'qpr-pagosmovilhogar',
-  'qpr-verolispost',
-  'qpr-verolishogar',
   'zclub-sorteos',
   'completa-tv',
   'completa-baf',
@@ -84,6 +77,10 @@ const benefits = () =>
     (m) => m.ServiceBenefitsPlanBlindajeComponent,
   );
 const device = () => import('./cards/service-caeq.component').then((m) => m.ServiceCaeqComponent);
+const payment = () =>
+  import('./shortcut-debs/shortcut-debs.component').then((m) => m.ShortcutDebsComponent);
+const bill = () =>
+  import('./shortcut-debs/pay-amount-receipt.component').then((m) => m.PayAmountReceiptComponent);
 
 export default [
   {
@@ -121,7 +118,8 @@ export default [
       ...['home', 'hunter', 'push', 'popup', 'carrusel', 'tienda'].map((origin) =>
         cardLink(`dovrin-${origin}`, device),
       ),
-      ...NOT_FOR_NEW_LINES.map(notYet),
+      cardLink('pagosmovil', payment),
+      cardLink('verolis', bill),
     ],
   },
   ...['recarga', 'qpr-recarga'].map((key) =>
@@ -134,6 +132,10 @@ export default [
   cardLink('qpr-package', packages),
   cardLink('qpr-benezelkoran', benefits),
   ...['post', 'pre', 'hogar'].map((kind) => cardLink(`qpr-dovrin-home${kind}`, device)),
+  ...['post', 'hogar'].flatMap((kind) => [
+    cardLink(`qpr-pagosmovil${kind}`, payment),
+    cardLink(`qpr-verolis${kind}`, bill),
+  ]),
   ...FOR_ALL.map(notYet),
   ...Object.entries(ALIASES).map(([path, key]): Route => ({
     path,

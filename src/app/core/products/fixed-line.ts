@@ -3,6 +3,9 @@ import { ProductTypes } from './product-types';
 const { FIJO, DUO_TV_FIJO, DUO_INTERNET_FIJO, TRIO, TRIO_JX, JX } = ProductTypes;
 const WITH_LANDLINE: readonly number[] = [FIJO, DUO_TV_FIJO, DUO_INTERNET_FIJO, TRIO, TRIO_JX];
 
+/** Whose number is a telephone number. */
+export const hasLandline = (kind: number) => WITH_LANDLINE.includes(kind);
+
 /** One digit of area code in the capital's departments, two elsewhere. */
 export const areaDigits = (department: string) =>
   department === 'LIMA' || department === 'CALLAO' ? 1 : 2;
@@ -22,7 +25,7 @@ export const formatFixedLineIdentifier = (
   department: string | undefined,
   identifier: string,
   kind: number,
-) => (WITH_LANDLINE.includes(kind) ? formatAreaCodeIdentifier(department, identifier) : identifier);
+) => (hasLandline(kind) ? formatAreaCodeIdentifier(department, identifier) : identifier);
 
 /** The number without its area code, or the area code alone: "(1)". */
 export function splitAreaCode(
@@ -31,8 +34,8 @@ export function splitAreaCode(
 ): string | undefined {
   if (!product) return undefined;
   const { productID, department, identifier } = product;
-  const hasLandline = productID === JX || WITH_LANDLINE.includes(productID);
-  if (!hasLandline || !department || !identifier) return numberPart ? identifier : '';
+  const isPhone = productID === JX || hasLandline(productID);
+  if (!isPhone || !department || !identifier) return numberPart ? identifier : '';
   const digits = areaDigits(department);
   return numberPart ? identifier.slice(digits) : `(${identifier.slice(0, digits)})`;
 }

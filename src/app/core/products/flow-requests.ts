@@ -143,7 +143,7 @@ export abstract class FlowRequests {
 
   // A payment page that cannot be had is told by the status of the reply, which then has no body.
 
-  getWebView<T>(body: PayChkTokenRequest<unknown>): Reply<T | null> {
+  getWebView<T>(body: { payload: object }): Reply<T | null> {
     this.apiService.setUrlPathApiAzureTest(
       DebtsApiBase.uri_general + PaymentCheckoutWebViewApiPaths.uri_get_web_view_pagos,
     );

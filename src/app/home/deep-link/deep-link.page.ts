@@ -47,6 +47,13 @@ export class DeepLinkPage {
     void this.router.navigateByUrl(MainRoutes.home, { replaceUrl: true });
   }
 
+  /** After work that may have led on. Tells whether it had not. */
+  endIfStill(): boolean {
+    const isStill = !this.router.currentNavigation() && this.router.url.includes('/deeplink/');
+    if (isStill) this.end();
+    return isStill;
+  }
+
   private endWithOverlays(): Unsubscribable {
     // one that was there before belongs to the page before
     const opened = OVERLAYS.map((kind) =>

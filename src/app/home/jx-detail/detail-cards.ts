@@ -25,7 +25,13 @@ const {
 /** The widgets that the page of a bundle's part can have. Shortcuts are only listed there. */
 export const DETAIL_CARDS: Readonly<Record<string, WidgetCard | undefined>> = {
   BalanceComponent,
-  PayAmountComponent: { selector: 'app-pay-amount' },
+  PayAmountComponent: {
+    selector: 'app-pay-amount',
+    load: () =>
+      import('../bill-payment-amount/bill-payment-amount.component').then(
+        (m) => m.BillPaymentAmountComponent,
+      ),
+  },
   ServiceEquipmentComponent,
   ServiceChannelBlockComponent,
   ServiceMigraPlanComponent: WIDGET_CARDS['ServiceExchangePlanComponent'],

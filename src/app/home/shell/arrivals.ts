@@ -18,7 +18,7 @@ export interface Arrival {
   /** A tab that a link selects as a tap would. */
   selects?: number;
   /** A flow that a link starts. */
-  flow?: 'plan' | 'topUp' | 'bill';
+  flow?: 'plan' | 'topUp';
 }
 
 type Row = Partial<Omit<Arrival, 'hasFooter'>>;
@@ -55,7 +55,6 @@ const ARRIVALS: Readonly<Record<string, Row | undefined>> = Object.fromEntries<R
   ...links({ selects: MENU_TAB_ASSISTANCE_TRAZA }, 'zelkasistencia', 'asistencia'),
   ...links({ selects: MENU_TAB_ZELKORAN_CLUB }, 'jugar', 'jugarzel'),
   ...links({ flow: 'topUp' }, 'recarga', 'qpr-recarga'),
-  ...links({ flow: 'bill' }, 'pagosmovil', 'qpr-pagosmovilpost', 'qpr-pagosmovilhogar'),
   ...links(
     { flow: 'plan' },
     'cplmovil',

@@ -58,7 +58,6 @@ export class ShellService {
     // for one page only: a card that is told again would start its flow again
     this.pageStateSvc.setIsDeeplinkState(flow === 'plan');
     this.pageStateSvc.setIsDeeplinkRecharge(flow === 'topUp');
-    this.pageStateSvc.setIsDeeplinkPayAmount(flow === 'bill');
     if (event) this.setFirebaseDimensions(event);
     if (selects !== undefined) this.onSelectedTab(selects);
   }

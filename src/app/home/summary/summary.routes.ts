@@ -19,12 +19,35 @@ export default [
   {
     path: 'receipt',
     canActivate: [newDischargeGuard],
-    children: [hostedPage('detail'), hostedPage('jx/detail/:back'), notYet('')],
+    children: [
+      hostedPage('detail'),
+      hostedPage('jx/detail/:back'),
+      {
+        path: 'jx',
+        loadComponent: () =>
+          import('../../billing/receipt-payment/receipt-payment-jx.page').then(
+            (m) => m.ReceiptPaymentJxComponent,
+          ),
+      },
+      {
+        path: '',
+        loadComponent: () =>
+          import('../../billing/receipt-payment/receipt-payment-placeholder.page').then(
+            (m) => m.ReceiptPaymentPlaceholderComponent,
+          ),
+      },
+    ],
   },
   hostedPage('payment'),
   hostedPage('payment/:loadWebView'),
   hostedPage('view-detail-receipt'),
-  notYet('receipt-list/receipt-payment-jx'),
+  {
+    path: 'receipt-list/receipt-payment-jx',
+    loadComponent: () =>
+      import('../../billing/receipt-list/no-consolidation.page').then(
+        (m) => m.NoConsolidationComponent,
+      ),
+  },
   {
     path: 'receipt-list/:fixedLine',
     loadComponent: () =>

@@ -118,7 +118,13 @@ export const WIDGET_CARDS: Readonly<Record<string, WidgetCard>> = {
         (m) => m.ServicePayAmountPackageComponent,
       ),
   },
-  PayAmountReceiptComponent: { selector: 'app-pay-amount-receipt' },
+  PayAmountReceiptComponent: {
+    selector: 'app-pay-amount-receipt',
+    load: () =>
+      import('../shortcut-debs/pay-amount-receipt.component').then(
+        (m) => m.PayAmountReceiptComponent,
+      ),
+  },
   PayAmountToUpComponent: {
     selector: 'app-pay-amount-to-up',
     flag: { element: 'BANNER-HOME-RP', name: 'showBannerReloadRodived' },

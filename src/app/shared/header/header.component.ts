@@ -1,5 +1,5 @@
 import { NgTemplateOutlet } from '@angular/common';
-import { Component, computed, inject, input } from '@angular/core';
+import { Component, computed, inject, Injector, input } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { Router } from '@angular/router';
 import { IonButton } from '@ionic/angular/ion-button';
@@ -63,6 +63,7 @@ export class HeaderComponent {
   readonly urlNavegate = input('');
   readonly ticketID = input<string | number | null>();
 
+  private readonly injector = inject(Injector);
   private readonly router = inject(Router);
   private readonly nav = inject(NavController);
   private readonly phone = inject(Phone);
@@ -162,8 +163,9 @@ export class HeaderComponent {
     reloadApp();
   }
 
-  protected goToPP(): void {
-    void this.router.navigateByUrl('/schedule-payment-iframe');
+  protected async goToPP(): Promise<void> {
+    const { SchedulePaymentService } = await import('../../billing/schedule-payment.service');
+    this.injector.get(SchedulePaymentService).open();
   }
 
   /** The target takes the place of this page, or shows again where it lies below. */

@@ -1,0 +1,317 @@
+import type { Page } from '@playwright/test';
+import { expect, open, test } from '../journey.ts';
+
+const web = (page: Page) => page.frameLocator('iframe');
+const tap = (page: Page, name: string) =>
+  page.getByRole('button', { name, exact: true }).last().click();
+const footerBill = (page: Page) =>
+  page.locator('app-intranet').getByRole('tab', { name: 'Recibo' }).click();
+/** The phone hands a link to the app. */
+const follow = (page: Page, key: string) =>
+  page.evaluate(
+    (detail) => document.dispatchEvent(new CustomEvent('appUrlOpen', { detail })),
+    `zelkoran://www.zelkoran.example/app-mi-zelkoran?route=${key}`,
+  );
+const stored = (page: Page, key: string) =>
+  page.evaluate((name) => localStorage.getItem(name), key);
+
+test('a customer sees the bill in detail and saves it', async ({
+  page,
+  shows,
+  signIn,
+  backEnd,
+}) => {
+  await signIn('victor');
+  await shows('¡Hola, Víctor!');
+  const row = page.getByRole('button', { name: /mis? recibos?$|saldo a favor/ });
+  await expect(row).toHaveText('Ver el detalle de mis recibos');
+  await footerBill(page);
+  await expect(page.getByText('Mi recibo', { exact: true }).last()).toBeVisible();
+  const download = page.waitForEvent('download');
+  await web(page).getByRole('button', { name: 'Descargar PDF' }).click();
+  expect((await download).suggestedFilename()).toBe('a.pdf'); // the page said "../../a.pdf"
+  await page.locator('app-iframe').getByRole('button', { name: 'Volver' }).click();
+  await shows('¡Hola, Víctor!');
+  await expect(row).toHaveText('Ver el detalle de mi recibo'); // the home knows the debts now
+
+  await backEnd({ operation: 'verolisurl', times: 1, change: { verolisURL: '' } });
+  await backEnd({
+    operation: 'consultdebts',
+    times: 1,
+    change: { positiveAmount: { amount: 15.5 } },
+  });
+  await row.click();
+  await expect(row).toHaveText('Tienes un saldo a favor revísalo aquí');
+  await shows('¡Hola, Víctor!'); // no address: nothing opens
+  await expect(page).toHaveURL('/intranet/summary');
+  await row.click();
+  await web(page).getByRole('button', { name: 'Pagar mi recibo' }).click();
+  await shows('Recibos a pagar');
+  await page.getByRole('button', { name: 'Volver' }).click();
+  await shows('¡Hola, Víctor!');
+});
+
+test('links open the bill and its payment, or the home where there are none', async ({
+  page,
+  shows,
+  signIn,
+  backEnd,
+}) => {
+  await signIn('carmen');
+  await shows('¡Hola, Carmen!');
+  await follow(page, 'qpr-verolishogar');
+  await expect(web(page).getByText('Tu recibo en detalle')).toBeVisible();
+  const restarted = page.waitForEvent('load');
+  await page.locator('app-iframe').getByRole('button', { name: 'Volver' }).click();
+  await restarted;
+  await shows('¡Hola, Carmen!');
+  expect(await stored(page, 'deeplinkVerolis')).toBeNull();
+
+  await follow(page, 'zelpagosmovil');
+  await shows('Recibos a pagar');
+  await page.evaluate(() => document.dispatchEvent(new Event('backbutton')));
+  await shows('¡Hola, Carmen!');
+
+  for (const key of ['verolis', 'pagosmovil']) {
+    await backEnd({ operation: 'consultdebts', times: 1, status: 500 });
+    await backEnd({ operation: 'getinvoices', times: 1, status: 500 });
+    await follow(page, key);
+    await expect(page).toHaveURL(/\/(intranet\/summary|receipt-mobile\/error-stop)$/);
+  }
+});
+
+test('a line without bills is led home from their links', async ({ page, shows, signIn }) => {
+  await signIn('jose');
+  await shows('Mis paquetes');
+  const visited: string[] = [];
+  page.on('framenavigated', (frame) => visited.push(new URL(frame.url()).pathname));
+  for (const key of ['verolis', 'pagosmovil']) {
+    await follow(page, key);
+    await expect(() => expect(visited).toContain(`/intranet/deeplink/${key}`)).toPass();
+    await expect(page).toHaveURL('/intranet/summary');
+  }
+  await shows('Mis paquetes');
+  expect(await stored(page, 'deeplinkVerolis')).toBeNull();
+});
+
+interface WindowAbove {
+  opened: string[];
+  tell?: (event: object) => void;
+}
+
+/** The phone opens bills in a window of its own, and tells the app what happens there. */
+async function iPhone(page: Page) {
+  await page.addInitScript(() => {
+    sessionStorage.setItem('phone', 'ios');
+    const above: WindowAbove = { opened: [] };
+    const EmbeddedBrowser = {
+      addListener: (_: string, hear: WindowAbove['tell']) => {
+        above.tell = hear;
+        return Promise.resolve({ remove: () => undefined });
+      },
+      open: ({ url }: { url: string }) => Promise.resolve(above.opened.push(url)),
+      close: () => Promise.resolve((above.tell = undefined)),
+    };
+    Object.assign(globalThis, { above, pluginDoubles: { EmbeddedBrowser } });
+  });
+  const above = () =>
+    page.evaluate(() => {
+      const { opened, tell } = (globalThis as unknown as { above: WindowAbove }).above;
+      return { address: opened.at(-1), isOpen: !!tell };
+    });
+  return {
+    given: async () => [...new URL((await above()).address!).searchParams].slice(1),
+    tell: (event: object) =>
+      page.evaluate(
+        (told) => (globalThis as unknown as { above: WindowAbove }).above.tell?.(told),
+        event,
+      ),
+    isOpen: (state: boolean) =>
+      expect.poll(async () => (await above()).isOpen, { message: 'window' }).toBe(state),
+  };
+}
+
+test('on an iPhone the bill has a window of its own, which leads back into the app', async ({
+  page,
+  shows,
+  signIn,
+  recorded,
+}) => {
+  const { given, tell, isOpen } = await iPhone(page);
+  await signIn('victor');
+  await shows('¡Hola, Víctor!');
+  const origin = new URL(page.url()).origin;
+  await footerBill(page);
+  await isOpen(true);
+  expect(await given()).toEqual([
+    ['origen', '1'],
+    ['callback', `${origin}/intranet/summary`],
+    ['callbackPayment', `${origin}/`],
+  ]);
+  const data = { base64: 'data:application/pdf;base64,JVBE\nRi0=', fileName: '../../a.pdf' };
+  await tell({ type: 'message', data: { event_id: 'DescargaPdf', data } });
+  await expect
+    .poll(async () => (await recorded()).find(({ what }) => what === 'save')?.with)
+    .toMatchObject({ path: 'a.pdf', data: 'JVBERi0=' });
+  await tell({ type: 'loadStart', url: `${origin}/intranet/summary?x=1` });
+  await isOpen(true); // another address than the one it was given
+  await tell({ type: 'loadStart', url: `${origin}/` });
+  await isOpen(false);
+  await shows('Recibos a pagar');
+  await page.getByRole('button', { name: 'Volver' }).click();
+  await shows('¡Hola, Víctor!');
+
+  await footerBill(page);
+  await isOpen(true);
+  const restarted = page.waitForEvent('load');
+  await tell({ type: 'loadStart', url: `${origin}/intranet/summary` });
+  await restarted;
+  await shows('¡Hola, Víctor!');
+
+  await follow(page, 'verolis');
+  await isOpen(true);
+  await expect(page).toHaveURL('/intranet/summary'); // no empty page below
+});
+
+test('on an iPhone the bills of a bundle lead to their payment', async ({
+  page,
+  shows,
+  signIn,
+}) => {
+  const { given, tell, isOpen } = await iPhone(page);
+  await signIn('renato');
+  await shows('¡Hola, Renato!');
+  const origin = new URL(page.url()).origin;
+  await tap(page, 'Pagar');
+  await shows('Recibos a pagar');
+  const payment = '/intranet/summary/receipt-list/receipt-payment-jx';
+  for (const [part, address] of [
+    ['Ver detalle hogar', `https://bills.example${payment}?paid=1`],
+    ['Ver detalle móvil', origin + payment],
+  ] as const) {
+    await open(page, '/intranet/summary/receipt/jx');
+    await shows('Selecciona el producto que deseas ver');
+    await tap(page, part);
+    await isOpen(true);
+    const callback = `${origin}/intranet/summary/receipt/jx`;
+    expect(await given()).toEqual([
+      ['origen', '1'],
+      ['callback', callback],
+      ['callbackPayment', ''],
+    ]);
+    await tell({ type: 'loadStart', url: callback });
+    await isOpen(false);
+    await shows('Selecciona el producto que deseas ver');
+    await tap(page, part);
+    await isOpen(true);
+    await tell({ type: 'loadStart', url: address });
+    await isOpen(false);
+    await shows('Selecciona el monto a pagar');
+  }
+});
+
+test('a customer has the bills paid by a schedule', async ({ page, shows, signIn, backEnd }) => {
+  await signIn('paola');
+  await shows('¡Hola, Paola!');
+  await tap(page, 'Pagar');
+  await shows('Recibos a pagar');
+  const calendar = page.getByRole('button', { name: 'Pagos programados' });
+  await backEnd({ operation: 'schedulePaymentIframe', times: 1, status: 500 });
+  await calendar.click();
+  await shows('Recibos a pagar'); // the customer stays, and can try again
+  const request = page.waitForRequest(/schedulePaymentIframe/);
+  await calendar.click();
+  const { dueDate } = (await request).postDataJSON() as { dueDate: string };
+  await expect(page.getByText('Pago Programado', { exact: true })).toBeVisible();
+  await expect(web(page).getByText(`/programado?dia=${dueDate}`)).toBeVisible();
+  expect(dueDate).toMatch(/^\d\d$/);
+
+  await page.evaluate(() => postMessage({ back: true, screen: 'confirmation' }, '*')); // not the frame
+  await web(page).getByRole('button', { name: 'Programar' }).click(); // it does not ask to leave
+  await page.waitForTimeout(300);
+  await expect(page).toHaveURL('/schedule-payment-iframe');
+  await web(page).getByRole('button', { name: 'Volver a la app' }).click();
+  await shows('¡Hola, Paola!');
+  await expect(calendar).toHaveCount(0);
+
+  await tap(page, 'Pagar');
+  await shows('Recibos a pagar');
+  await backEnd({ operation: 'schedulePaymentIframe', times: 1, delay: 1000 });
+  await calendar.click();
+  await page.getByRole('button', { name: 'Volver' }).click();
+  await shows('¡Hola, Paola!');
+  await page.waitForTimeout(1500); // the late answer opens nothing
+  await expect(page).toHaveURL('/intranet/summary');
+});
+
+test('a bundle with single bills pays the oldest month first', async ({
+  page,
+  shows,
+  signIn,
+  backEnd,
+}) => {
+  await signIn('renato');
+  await shows('¡Hola, Renato!');
+  await tap(page, 'Pagar');
+  await shows('Recibos a pagar');
+  await open(page, '/intranet/summary/receipt-list/receipt-payment-jx');
+  await shows('Selecciona el monto a pagar');
+  const bills = page.getByRole('radio');
+  await expect(bills).toHaveCount(4);
+  for (const [i, isOpen] of [true, true, false, false].entries())
+    await expect(bills.nth(i)).toBeEnabled({ enabled: isOpen });
+  await expect(bills.nth(0)).toBeChecked();
+  await bills.nth(1).click();
+
+  for (const answer of [{ status: 500 }, { change: { responseData: {} } }]) {
+    await backEnd({ operation: 'generatewebviewtokenpaychk', times: 1, ...answer });
+    await tap(page, 'CONTINUAR');
+    await shows('¡Oh no, algo sucedió!');
+    await expect(page.getByText('Inténtalo nuevamente')).toBeVisible();
+    await tap(page, 'ENTENDIDO');
+    await expect(page.locator('ion-modal')).toHaveCount(0);
+    await expect(bills.nth(1)).toBeChecked();
+  }
+  await tap(page, 'CONTINUAR');
+  await expect(web(page).getByText('Total a pagar: S/ 49.90')).toBeVisible();
+  await web(page).getByRole('button', { name: 'Pagar' }).click();
+  await expect(page.getByText('Pago exitoso')).toBeVisible();
+  await page.getByRole('button', { name: 'Cerrar' }).click();
+  await shows('¡Hola, Renato!');
+});
+
+test('a bundle has a bill for its home and one for its lines', async ({
+  page,
+  shows,
+  signIn,
+  backEnd,
+}) => {
+  await signIn('renato');
+  await shows('¡Hola, Renato!');
+  await open(page, '/intranet/summary/receipt/jx');
+  await shows('Selecciona el producto que deseas ver');
+  await backEnd({ operation: 'verolisurlhogar', times: 1, status: 500 });
+  await tap(page, 'Ver detalle hogar');
+  await shows('Selecciona el producto que deseas ver');
+  for (const [part, path] of [
+    ['Ver detalle hogar', 'verolisurlhogar'],
+    ['Ver detalle móvil', 'verolisurlmovil'],
+  ] as const) {
+    await tap(page, part);
+    await expect(web(page).getByText(`/recibo?de=${path}`)).toBeVisible();
+    await page.locator('app-iframe').getByRole('button', { name: 'Volver' }).click();
+    await shows('Selecciona el producto que deseas ver');
+  }
+});
+
+test('a bundle without a line has no bill in detail', async ({ page, shows, signIn, requests }) => {
+  await signIn('clara');
+  await shows('¡Hola, Clara!');
+  await footerBill(page);
+  await open(page, '/intranet/summary/receipt/jx');
+  await shows('Selecciona el producto que deseas ver');
+  await tap(page, 'Ver detalle móvil');
+  await page.waitForTimeout(300);
+  await shows('Selecciona el producto que deseas ver');
+  expect(requests.filter((name) => /debts|verolis/.test(name))).toEqual([]);
+});

@@ -1,0 +1,28 @@
+import { Component, inject } from '@angular/core';
+import { IonContent } from '@ionic/angular/ion-content';
+import { ObservabilityService } from '../../core/analytics/observability.service';
+import { HeaderComponent } from '../../shared/header/header.component';
+
+/** Around the pages that lead to the bills of a bundle. */
+@Component({
+  selector: 'app-receipt-payment',
+  imports: [HeaderComponent, IonContent],
+  template: `
+    <app-header
+      [type]="1"
+      title="Detalle de recibo"
+      [showBtn]="true"
+      [showBack]="true"
+      backButton="intranet/summary"
+    />
+    <ion-content>
+      <main class="mz-page"><ng-content /></main>
+    </ion-content>
+  `,
+  styles: ':host { display: contents }',
+})
+export class ReceiptPaymentShellComponent {
+  constructor() {
+    inject(ObservabilityService).registerPageAction('Payment Detail', 0);
+  }
+}

@@ -1,0 +1,63 @@
+import { Component, ElementRef, inject, viewChild } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
+import { NavController } from '@ionic/angular/nav-controller';
+import { filter } from 'rxjs';
+import { MainRoutes } from '../../core/constants/main-routes';
+import { whileInView } from '../../core/in-view';
+import { HeaderComponent } from '../../shared/header/header.component';
+import { frameMessages } from '../../shared/iframe/frame-messages';
+import { SpinnerComponent } from '../../shared/loading/spinner.component';
+import { SafePipe } from '../../shared/pipes/safe.pipe';
+import { SchedulePaymentService } from '../schedule-payment.service';
+
+/** The operator's page on which bills are set to be paid by themselves. */
+@Component({
+  selector: 'app-schedule-payment-iframe',
+  imports: [HeaderComponent, SafePipe, SpinnerComponent],
+  template: `
+    <app-header [type]="0" title="Pago Programado" />
+    @if (address(); as address) {
+      <iframe #frame title="Pago Programado" [src]="address | safe" allowfullscreen></iframe>
+    } @else {
+      <app-spinner />
+    }
+  `,
+  styles: `
+    :host {
+      background: var(--mz-surface);
+    }
+
+    iframe,
+    app-spinner {
+      flex: 1;
+    }
+
+    iframe {
+      width: 100%;
+      border: 0;
+    }
+  `,
+  host: { class: 'ion-page' },
+})
+export class SchedulePaymentIframePage {
+  private readonly nav = inject(NavController);
+  private readonly frame = viewChild<ElementRef<HTMLIFrameElement>>('frame');
+  protected readonly address = toSignal(inject(SchedulePaymentService).generateTokenResponse$);
+
+  constructor() {
+    const isDone = (message: unknown) => !!(message as { back?: unknown } | null)?.back;
+    // whatever came of it: the page has said so itself
+    whileInView(() =>
+      frameMessages(() => this.frame()?.nativeElement.contentWindow ?? null)
+        .pipe(filter(isDone))
+        .subscribe(() => this.goHome()),
+    );
+  }
+
+  private goHome(): void {
+    void this.nav.navigateForward(MainRoutes.home, {
+      replaceUrl: true,
+      animationDirection: 'back',
+    });
+  }
+}
