@@ -38,4 +38,21 @@ export default {
   products: [television, line],
   balances: { '915151515': { balances: [] } },
   bills: { '915151515': [bill(line, -12, 39.9)] },
+  widgets: {
+    also: [
+      {
+        name: 'ServiceAcquireInternetComponent',
+        widgetID: 32,
+        order: 5,
+        status: true,
+        elements: [
+          {
+            elementName: 'LINK-ACQUIRE-INTERNET',
+            elementCode: '{pages}/contratar/internet',
+            elementState: true,
+          },
+        ],
+      },
+    ],
+  },
 } satisfies Customer;
