@@ -56,6 +56,9 @@ test('six services stand on the home, and all of them behind "Ver más"', async 
   await expect(tiles.last()).toHaveText(/Comprar streaming/);
   await page.getByRole('button', { name: 'Volver' }).click();
   await shows('Accesos directos');
+  await page.goto('/intranet/access-direct;allWidgets=true'); // no home has made the cards
+  await expect(page).toHaveURL('/intranet/summary');
+  await shows('Accesos directos');
 });
 
 test('the owner of a new line is told to wait', async ({ page, shows, signIn }) => {
