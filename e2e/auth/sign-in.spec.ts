@@ -171,6 +171,15 @@ test("the phone's back button leads through the steps like the arrow", async ({ 
   await shows('Mi Zelkoran');
 });
 
+test('a reload at the password begins anew, with the document', async ({ page, shows }) => {
+  await start(page);
+  await toDocument(page, '11111111');
+  await shows('Ingresa tu contraseña');
+  await page.reload();
+  await shows('¡Genial!');
+  await expect(page).toHaveURL(/stepOrigin=1$/); // where a captcha would lead back
+});
+
 test('a session that cannot be read leaves nobody waiting', async ({ page, shows, backEnd }) => {
   await start(page);
   await toDocument(page, '11111111');

@@ -89,6 +89,9 @@ export class LoginPage {
 
   constructor() {
     void inject(StatusBar).set('default', '#FFFFFF');
+    // after a reload: a captcha leads to the step that the address names
+    const isFirst = this.shown() === Object.values(this.firstStep)[0];
+    if (isFirst && flowAddress(this.router).stepOrigin !== FIRST) this.go(FIRST);
   }
 
   protected validateDocumentAndRedirect(result: AuthStepResult): void {

@@ -31,6 +31,10 @@ const STOPPERS: Readonly<Record<string, typeof PLAN_CHANGE>> = {
       width: clamp(120px, 66vh - 296px, 264px); /* what there is to do stays in view */
     }
 
+    .mz-result:has(+ .mz-card) > img {
+      max-width: calc(66vh - 332px);
+    }
+
     .mz-card {
       background: var(--mz-canvas);
       text-align: start;
