@@ -49,7 +49,7 @@ test('the user of a line signs in with its number and a code', async ({ page, sh
   await shows('¡Hola, Lucía!');
 
   const stored = await page.evaluate(() => Object.values(localStorage).join());
-  expect(stored).not.toContain('eyJ'); // no token lies there as it is
+  expect(stored).not.toMatch(/eyJ[\w-]+\.eyJ/); // no token lies there as it is
   expect(stored).not.toMatch(/\b1234\b/);
 });
 

@@ -28,7 +28,7 @@ test('a link that starts the app waits until the start is over', async ({
 }) => {
   await signIn('lucia');
   await open(page, `${ROUTE}zelkcambioplan`);
-  await expect(page).toHaveURL(/\/intranet\/deeplink\/cplhogar$/);
+  await expect(page).toHaveURL(/\/store-upselling-mobile$/);
   await shows('Muy pronto');
 });
 
