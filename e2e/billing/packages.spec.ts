@@ -181,3 +181,24 @@ test('an order that is refused or has no answer can be sent again', async ({
   await pay.click();
   await shows('Tu paquete se encuentra activo');
 });
+
+test('an order goes on when its page is left, and the home knows of it', async ({
+  page,
+  shows,
+  signIn,
+  backEnd,
+}) => {
+  await signIn('jose');
+  await shows('Mi saldo');
+  await choosePackage(page, shows, '1 GB para hoy');
+  await backEnd({ operation: 'provisionconvergent-oc/v1/packagemobile', delay: 2000 });
+  const order = page.waitForRequest(/packagemobile$/);
+  await page.getByRole('button', { name: 'PAGAR' }).click();
+  const sent = await order;
+  await open(page, '/intranet/deeplink/recarga');
+  await shows('Recarga');
+  await sent.response();
+  await shows('Recarga');
+  await page.getByRole('button', { name: 'Volver' }).click();
+  await expect(page.getByText('S/ 9.50')).toBeVisible();
+});

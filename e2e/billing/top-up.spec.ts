@@ -1,13 +1,7 @@
 import type { Page } from '@playwright/test';
 import type { Exception } from '../../backend/journeys.ts';
-import { expect, test } from '../journey.ts';
+import { expect, open, test } from '../journey.ts';
 
-/** Another address in the app that runs. */
-const open = (page: Page, url: string) =>
-  page.evaluate((address) => {
-    history.pushState(null, '', address);
-    dispatchEvent(new PopStateEvent('popstate'));
-  }, url);
 const topUp = (page: Page) => open(page, '/intranet/recharge');
 const number = (page: Page) => page.getByLabel('Ingresa el número a recargar');
 const next = (page: Page) => page.getByRole('button', { name: 'Continuar' });

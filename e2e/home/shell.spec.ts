@@ -1,16 +1,9 @@
 import type { Page } from '@playwright/test';
-import { expect, test } from '../journey.ts';
+import { expect, open, test } from '../journey.ts';
 
 const tab = (page: Page, name: string) => page.locator('app-intranet').getByRole('tab', { name });
 const notice = (page: Page) =>
   page.getByRole('heading', { name: 'Aún no es posible realizar esta\u00a0transacción' });
-
-/** Another address in the app that runs. */
-const visit = (page: Page, url: string) =>
-  page.evaluate((address) => {
-    history.pushState(null, '', address);
-    dispatchEvent(new PopStateEvent('popstate'));
-  }, url);
 
 test('the footer leads into every area, and back to the home that it left', async ({
   page,
@@ -39,7 +32,12 @@ test('the footer leads into every area, and back to the home that it left', asyn
   await page.waitForTimeout(300);
   expect(requests.slice(asked)).toEqual([]); // neither widgets nor balances again
 
-  await visit(page, '/intranet/store/store-summary');
+  await open(page, '/intranet/summary/package');
+  await shows('Tipos de paquetes');
+  await tab(page, 'Inicio').click();
+  await shows('¡Hola, Lucía!');
+
+  await open(page, '/intranet/store/store-summary');
   await expect(tab(page, 'Inicio')).toBeHidden();
   const taps = (await recorded()).filter(({ what }) => what === 'tienda_footer_click');
   expect(taps).toHaveLength(2); // the tap and the arrival
@@ -76,10 +74,10 @@ test('a new line is told at every try that transactions have to wait', async ({
   await tab(page, 'Recibo').click();
   await refuses();
   for (const area of ['discover', 'up-to-date', 'benefits', 'discover', 'summary/receipt']) {
-    await visit(page, `/intranet/${area}`);
+    await open(page, `/intranet/${area}`);
     await refuses();
   }
-  await visit(page, '/intranet/summary/receipt-list');
+  await open(page, '/intranet/summary/receipt-list');
   await shows('Muy pronto');
 });
 

@@ -62,10 +62,15 @@ export class ShellService {
     if (selects !== undefined) this.onSelectedTab(selects);
   }
 
-  /** A tap. The bills and benefits of a suspended line are closed. */
+  /**
+   * A tap. The bills and benefits of a suspended line are closed; the tab of the area that shows leads to
+   * the area's first page.
+   */
   tap(code: number): void {
     const closed = { [MENU_TAB_UP_TO_DATE]: 'Descubre', [MENU_TAB_ZELKORAN_CLUB]: 'Juega' }[code];
     if (closed && this.selectedProduct()?.isSuspend) this.openModalSuspendion(closed);
+    else if (code === this.activeTab() && code !== MENU_TAB_UP_TO_DATE)
+      this.open(`/${this.tabs()[code].target}`);
     else this.onSelectedTab(code);
   }
 
