@@ -1,4 +1,5 @@
 import listZones from './roaming-zones.json';
+import { CATEGORIES } from './package-categories';
 import { PackageCatalogItem } from './package-records';
 
 /** A package as the catalogue shows it. */
@@ -8,19 +9,11 @@ export interface ShownPackage extends PackageCatalogItem {
   countries?: string[];
 }
 
-/** Categories by the order that the tabs have. */
-const CATEGORIES: Readonly<Record<string, string>> = {
-  1: 'bundle',
-  2: 'data',
-  3: 'voice',
-  4: 'sms',
-};
-
 export function filterByType(
   catalogue: readonly PackageCatalogItem[],
   order: string,
 ): ShownPackage[] {
-  const category = CATEGORIES[order];
+  const category = CATEGORIES[order]?.id;
   const found = catalogue.filter((item) =>
     item.category?.some(({ categoryId }) => categoryId === category),
   );

@@ -18,40 +18,11 @@ import { HeaderComponent } from '../../shared/header/header.component';
 import { SolesPipe } from '../../shared/pipes/soles.pipe';
 import { filterByType, ShownPackage } from './catalogue-filter';
 import { PackageAnalytics } from './package-analytics.service';
+import { CATEGORIES } from './package-categories';
 import { beforeCatalogue, buysOnBill, PackageCatalogItem } from './package-records';
 
-const FOLDER = 'assets/icon/svg/package/';
-
-interface Category {
-  /** On its tab: chosen, and not. */
-  tabIcons: readonly [string, string];
-  icon: string;
-  /** As analytics name its tab. */
-  tab: string;
-}
-
-const CATEGORIES: Readonly<Record<string, Category>> = {
-  1: {
-    tabIcons: ['color/ico trio 34.svg', 'gris/ico trio 34.svg'],
-    icon: 'ico trio 33.svg',
-    tab: 'Tab Mixtos',
-  },
-  2: {
-    tabIcons: ['color/ico internet 32.svg', 'gris/ico internet 32.svg'],
-    icon: 'ico internet 32.svg',
-    tab: 'Tab Datos',
-  },
-  3: {
-    tabIcons: ['color/ico trio 37.svg', 'gris/ico trio 36.svg'],
-    icon: 'ico trio 36.svg',
-    tab: 'Tab Llamadas',
-  },
-  4: {
-    tabIcons: ['color/ico trio 36.svg', 'gris/ico trio 37.svg'],
-    icon: 'ico trio 37.svg',
-    tab: 'Tab SMS',
-  },
-};
+/** Of the data packages that are paid on a bill, and of a category that the app does not know. */
+const PARCEL = 'assets/icon/svg/package/planes_package.svg';
 
 /** The packages that the line may buy, one category at a time. */
 @Component({
@@ -88,8 +59,8 @@ export class PackageCataloguePage {
   });
   protected readonly icon = computed(() =>
     this.order() === '2' && buysOnBill(this.product)
-      ? `${FOLDER}planes_package.svg`
-      : FOLDER + (CATEGORIES[this.order()]?.icon ?? 'planes_package.svg'),
+      ? PARCEL
+      : (CATEGORIES[this.order()]?.icon ?? PARCEL),
   );
   /** The roaming package whose countries show. */
   protected readonly expanded = signal<string | null>(null);
@@ -104,8 +75,8 @@ export class PackageCataloguePage {
   protected readonly inCapitals = toTitleCase;
 
   protected tabIcon(order: string): string {
-    const [chosen, other] = CATEGORIES[order]?.tabIcons ?? ['', ''];
-    return FOLDER + (order === this.order() ? chosen : other);
+    const [chosen, other] = CATEGORIES[order]?.tabIcons ?? [PARCEL, PARCEL];
+    return order === this.order() ? chosen : other;
   }
 
   protected segmentChanged(order: string): void {

@@ -9,14 +9,7 @@ import { isBundleProduct } from '../../core/products/product-types';
 import { ProductService } from '../../core/products/product.service';
 import { ExternalSpinnerService } from '../../core/spinner/external-spinner.service';
 import { PackageAnalytics } from './package-analytics.service';
-
-const FOLDER = 'assets/icon/svg/package/';
-const ICONS: Readonly<Record<string, string>> = {
-  1: `${FOLDER}ico trio 33.svg`,
-  2: `${FOLDER}ico internet 32.svg`,
-  3: `${FOLDER}ico trio 36.svg`,
-  4: `${FOLDER}ico trio 37.svg`,
-};
+import { CATEGORIES } from './package-categories';
 
 /** The categories of add-on packages. Each leads to its catalogue. */
 @Component({
@@ -28,7 +21,7 @@ const ICONS: Readonly<Record<string, string>> = {
       <div class="mz-card mz-list">
         @for (type of packages(); track type.porder) {
           <button class="mz-row" (click)="onRedirect(type)">
-            @if (icons[type.porder]; as icon) {
+            @if (categories[type.porder]?.icon; as icon) {
               <img [src]="icon" width="32" height="32" alt="" />
             }
             <b>{{ type.ptype }}</b>
@@ -63,7 +56,7 @@ export class PackageTypesComponent {
   private readonly spinner = inject(ExternalSpinnerService);
   private readonly analytics = inject(PackageAnalytics);
 
-  protected readonly icons = ICONS;
+  protected readonly categories = CATEGORIES;
   protected readonly packages = signal(this.productService.packageAvailable.current ?? []);
   private isLoaded = false;
 

@@ -1,3 +1,4 @@
+import { HttpResponse } from '@angular/common/http';
 import { Component, computed, inject, signal } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { NonNullableFormBuilder, Validators } from '@angular/forms';
@@ -18,7 +19,6 @@ import {
   takeUntil,
   tap,
 } from 'rxjs';
-import { HttpResponse } from '@angular/common/http';
 import { environment } from '../../../environments/environment';
 import { RechargePaths } from '../../core/constants/api-paths';
 import { ExtranetRoutes } from '../../core/constants/routes';
