@@ -84,6 +84,39 @@ test('each part of a bundle has a page of its own', async ({ page, shows, signIn
   await shows('Mi plan Trio Zelkoran');
 });
 
+test('a package goes to the line of the bundle whose page sold it', async ({
+  page,
+  shows,
+  signIn,
+}) => {
+  const widgets = (...names: string[]) =>
+    names.map((name, i) => ({ name, widgetID: i, order: i, status: true }));
+  await page.route('**/widgets?productID=1&*', (route) =>
+    route.fulfill({
+      json: widgets('ConsumptionMobileLinesJxComponent', 'PayAmountPackageComponent'),
+    }),
+  );
+  await page.route('**/widgets?productID=12*', (route) =>
+    route.fulfill({ json: widgets('AccesosDirectosComponent') }),
+  );
+  await signIn('angeles');
+  await pickBundle(page, shows);
+  await open(page, `${PAGE}/mobile/1`);
+  await on(page, 'app-accesos-directos').getByRole('button', { name: 'Comprar paquetes' }).click();
+  await page.getByRole('button', { name: 'Lo quiero: 1 GB' }).click();
+  await shows('Pago en recibo');
+  await page.getByRole('checkbox', { name: 'Acepto los' }).check();
+  const order = page.waitForRequest(/packagemobile$/);
+  await page.getByRole('button', { name: 'PAGAR' }).click();
+  expect((await order).postDataJSON()).toMatchObject({ phone: '944333444' });
+  await shows('Tu paquete se encuentra activo');
+  const catalogue = page.waitForRequest(/packagemobilecatalog/);
+  await page.getByRole('button', { name: 'COMPRAR OTRO PAQUETE' }).click();
+  expect((await catalogue).url()).toContain('phone=944333444');
+  await page.getByRole('button', { name: 'Lo quiero: 1 GB' }).click();
+  await shows('Pago en recibo');
+});
+
 test('a part of the bundle that fails can be asked for again', async ({
   page,
   shows,

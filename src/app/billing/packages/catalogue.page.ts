@@ -1,4 +1,4 @@
-import { Component, computed, inject, signal } from '@angular/core';
+import { Component, computed, inject, input, signal } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { Router } from '@angular/router';
 import { IonButton } from '@ionic/angular/ion-button';
@@ -33,6 +33,9 @@ const PARCEL = 'assets/icon/svg/package/planes_package.svg';
   host: { class: 'ion-page' },
 })
 export class PackageCataloguePage {
+  /** The line of the bundle whose page the customer came from. */
+  readonly line = input<string>();
+
   private readonly nav = inject(NavController);
   private readonly router = inject(Router);
   private readonly productService = inject(ProductService);
@@ -98,7 +101,7 @@ export class PackageCataloguePage {
     const payment = ['/intranet/summary/package/payment'];
     if (isBundleProduct(this.product)) payment.push('jx', 'mobile');
     await this.router.navigate(payment, {
-      queryParams: { paqueteId, name, amount, periodDuration, billingMethod },
+      queryParams: { paqueteId, name, amount, periodDuration, billingMethod, line: this.line() },
     });
   }
 
@@ -106,7 +109,7 @@ export class PackageCataloguePage {
     this.spinner.showAboveFooter$({ headerTitle: 'Paquetes' });
     return this.productService
       .getPackageDetail<{ packageCatalog?: PackageCatalogItem[] | null } | null>({
-        phone: this.product ? purchaseLine(this.product) : '',
+        phone: this.product ? purchaseLine(this.product, this.line()) : '',
       })
       .pipe(
         whilePicked(this.productService.picked$),

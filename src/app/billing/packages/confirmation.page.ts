@@ -1,4 +1,5 @@
 import { Component, computed, inject, input, OnInit } from '@angular/core';
+import { Params } from '@angular/router';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
@@ -13,7 +14,7 @@ import { ProductService } from '../../core/products/product.service';
 import { HeaderComponent } from '../../shared/header/header.component';
 import { SolesPipe } from '../../shared/pipes/soles.pipe';
 import { PackageAnalytics } from './package-analytics.service';
-import { buysOnBill, PackageCatalogItem } from './package-records';
+import { buysOnBill, SelectedPackage } from './package-records';
 
 const TERMS = '/app-convergente/contrato_paquetes-postpago/condiciones.pdf';
 const ENGAGEMENT_EVENTS: Readonly<Record<number, string>> = {
@@ -127,7 +128,7 @@ export class PackageConfirmationPage implements OnInit {
   private readonly swrveService = inject(SwrveService);
 
   protected readonly bought = computed(() => parsed<PackageOrder>(this.order()));
-  protected readonly item = computed(() => parsed<PackageCatalogItem>(this.package()));
+  protected readonly item = computed(() => parsed<SelectedPackage>(this.package()));
   private readonly kind = computed(() => Number(this.product()));
   protected readonly isOnBill = computed(() => buysOnBill({ productID: this.kind() }));
 
@@ -142,7 +143,8 @@ export class PackageConfirmationPage implements OnInit {
     if (isForAnother) {
       await this.tell('Compra de Paquetes', 'click', 'Comprar otro paquete');
       this.analytics.log('paquetes_p4_click_comprar_otro', this.named());
-      await this.leaveTo('/intranet/summary/package/detail');
+      const { line } = this.item();
+      await this.leaveTo('/intranet/summary/package/detail', line ? { line } : undefined);
     } else {
       await this.tell('Compra de Paquetes', 'click', 'Volver a mi línea');
       this.productService.clearInfoServices(); // the home asks for the allowances again
@@ -155,8 +157,12 @@ export class PackageConfirmationPage implements OnInit {
     this.links.open(environment.links.termsSite + TERMS);
   }
 
-  private leaveTo(target: string): Promise<unknown> {
-    return this.nav.navigateForward(target, { replaceUrl: true, animationDirection: 'back' });
+  private leaveTo(target: string, queryParams?: Params): Promise<unknown> {
+    return this.nav.navigateForward(target, {
+      queryParams,
+      replaceUrl: true,
+      animationDirection: 'back',
+    });
   }
 
   private tell(category: string, action: string, label: string): Promise<void> {

@@ -10,7 +10,7 @@ import {
 import { isPrepaidProduct } from '../../core/products/product-types';
 import { purchaseLine } from '../../core/products/purchase-line';
 import { ProductService } from '../../core/products/product.service';
-import { PackageCatalogItem } from './package-records';
+import { SelectedPackage } from './package-records';
 
 /** Buys packages. An order goes on when its page is left: the customer has paid. */
 @Injectable({ providedIn: 'root' })
@@ -21,11 +21,11 @@ export class PackageOrderService {
   private readonly firebaseAnalytics = inject(FirebaseAnalyticsService);
 
   /** The order, or null when it was refused. A bill-paid package is reported to the regulator. */
-  buy(item: PackageCatalogItem, hasConsent: boolean): Observable<Partial<PackageOrder> | null> {
+  buy(item: SelectedPackage, hasConsent: boolean): Observable<Partial<PackageOrder> | null> {
     const product = this.productService.selectedProduct.current;
     const { documentNumber = '', documentType = '' } =
       this.customerService.selectedCustomer.current ?? {};
-    const phone = product ? purchaseLine(product) : '';
+    const phone = product ? purchaseLine(product, item.line) : '';
     const outcome = new AsyncSubject<Partial<PackageOrder> | null>();
     this.externalService
       .generatePackageMobileProvision({

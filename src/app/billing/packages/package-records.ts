@@ -14,6 +14,12 @@ export interface PackageCatalogItem {
   category?: { categoryId: string }[];
 }
 
+/** A package on its way from the catalogue to the order. */
+export interface SelectedPackage extends PackageCatalogItem {
+  /** Which line of the bundle gets it, when the customer came from that line's page. */
+  line?: string;
+}
+
 const { JX, POSTPAGO } = ProductTypes;
 
 /** Lines that see data packages only, and read that they pay on the bill. */

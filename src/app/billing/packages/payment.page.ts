@@ -20,7 +20,7 @@ import { HeaderComponent } from '../../shared/header/header.component';
 import { SolesPipe } from '../../shared/pipes/soles.pipe';
 import { PackageAnalytics } from './package-analytics.service';
 import { PackageOrderService } from './package-order.service';
-import { buysOnBill, PackageCatalogItem } from './package-records';
+import { buysOnBill, SelectedPackage } from './package-records';
 
 const { JX, POSTPAGO, POSTPAGO_JX, PREPAGO, RODIVED } = ProductTypes;
 
@@ -39,6 +39,7 @@ export class PackagePaymentPage implements OnInit, OnDestroy {
   readonly amount = input('');
   readonly periodDuration = input('');
   readonly billingMethod = input('');
+  readonly line = input<string>();
 
   private readonly nav = inject(NavController);
   private readonly router = inject(Router);
@@ -66,12 +67,13 @@ export class PackagePaymentPage implements OnInit, OnDestroy {
   /** The balance, once it has turned out to be too small. */
   protected readonly missing = signal<{ balance: number } | null>(null);
 
-  private readonly selectedPackage = computed<PackageCatalogItem>(() => ({
+  private readonly selectedPackage = computed<SelectedPackage>(() => ({
     paqueteId: this.paqueteId(),
     name: this.name(),
     amount: this.amount(),
     periodDuration: this.periodDuration(),
     billingMethod: this.billingMethod(),
+    line: this.line(),
   }));
 
   constructor() {

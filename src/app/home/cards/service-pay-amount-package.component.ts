@@ -57,7 +57,10 @@ export class ServicePayAmountPackageComponent extends LineServiceCard {
       await this.gtmService.pushGTM('Home', 'click', 'Comprar paquetes', this.dimensions());
       this.swrveService.event('home_ comprar paquetes');
     }
+    const { productID, identifier } = this.selectedProduct;
     await this.router.navigateValidatingSuspension(this.catalogue(), 'Comprar paquetes', {
+      // the bundle stays selected, and it has other lines
+      queryParams: productID === POSTPAGO_JX ? { line: identifier } : undefined,
       replaceUrl: this.isDeeplink,
     });
   }
