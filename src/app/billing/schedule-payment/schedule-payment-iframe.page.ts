@@ -1,4 +1,4 @@
-import { Component, ElementRef, inject, viewChild } from '@angular/core';
+import { Component, ElementRef, inject, signal, viewChild } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { NavController } from '@ionic/angular/nav-controller';
 import { filter } from 'rxjs';
@@ -17,8 +17,15 @@ import { SchedulePaymentService } from '../schedule-payment.service';
   template: `
     <app-header [type]="0" title="Pago Programado" />
     @if (address(); as address) {
-      <iframe #frame title="Pago Programado" [src]="address | safe" allowfullscreen></iframe>
-    } @else {
+      <iframe
+        #frame
+        title="Pago Programado"
+        [src]="address | safe"
+        (load)="isLoaded.set(true)"
+        allowfullscreen
+      ></iframe>
+    }
+    @if (!isLoaded()) {
       <app-spinner />
     }
   `,
@@ -27,12 +34,8 @@ import { SchedulePaymentService } from '../schedule-payment.service';
       background: var(--mz-surface);
     }
 
-    iframe,
-    app-spinner {
-      flex: 1;
-    }
-
     iframe {
+      flex: 1;
       width: 100%;
       border: 0;
     }
@@ -43,6 +46,7 @@ export class SchedulePaymentIframePage {
   private readonly nav = inject(NavController);
   private readonly frame = viewChild<ElementRef<HTMLIFrameElement>>('frame');
   protected readonly address = toSignal(inject(SchedulePaymentService).generateTokenResponse$);
+  protected readonly isLoaded = signal(false);
 
   constructor() {
     const isDone = (message: unknown) => !!(message as { back?: unknown } | null)?.back;
