@@ -39,6 +39,7 @@ export class BillList {
   private readonly gtmService = inject(GtmService);
   private readonly firebaseAnalytics = inject(FirebaseAnalyticsService);
   private readonly created = performance.now();
+  private isFirst = true;
 
   readonly product = signal<SelectedProduct | null>(null);
   /** Nothing while another product's bills are on their way. */
@@ -61,9 +62,9 @@ export class BillList {
 
   /**
    * Builds the list now and whenever its product's debts have been loaded anew; `built` hears of each
-   * list. What it asks for ends with it.
+   * list, and whether it is the page's first. What it asks for ends with it.
    */
-  follow(built: (rows: readonly BillRow[]) => void): Observable<unknown> {
+  follow(built: (isFirst: boolean) => void): Observable<unknown> {
     const { picked$ } = this.productService;
     const another$ = picked$.pipe(
       distinctUntilChanged(),
@@ -75,7 +76,8 @@ export class BillList {
       switchMap(() => {
         this.clear();
         const rows = this.build();
-        built(rows);
+        built(this.isFirst);
+        this.reportLoad();
         return this.askForSchedule(rows).pipe(whilePicked(picked$));
       }),
     );
@@ -94,9 +96,9 @@ export class BillList {
     this.montoTotal.set(total(this.receipt()!));
   }
 
-  tagManager(action: string, label: string, more: GtmDimensions = {}): void {
+  tagManager(action: string, label: string, more: GtmDimensions = {}, category = 'pagos'): void {
     const dimensions = { ...this.gtmService.customerDimensions(), ...more };
-    void this.gtmService.pushGTM('pagos', action, label, dimensions);
+    void this.gtmService.pushGTM(category, action, label, dimensions);
   }
 
   setFirebaseDimensions(event: string, extras?: Readonly<Record<string, unknown>>): void {
@@ -107,6 +109,12 @@ export class BillList {
   /** Since the page was made. */
   get age(): number {
     return performance.now() - this.created;
+  }
+
+  private reportLoad(): void {
+    if (this.isFirst)
+      this.tagManager('Pagos paso 1', String(Math.round(this.age)), {}, 'tiempo de carga');
+    this.isFirst = false;
   }
 
   private clear(): void {
@@ -136,7 +144,9 @@ export class BillList {
     const product = this.product();
     if (!product) return EMPTY;
     const { accountCode, identifier } = product;
-    const hasOverdue = Array.isArray(product.debts) && rows.some(({ isOverdue }) => isOverdue);
+    // homes of the older back offices are asked for without it
+    const asksOverdue = isMobileProduct(product) || Array.isArray(product.debts);
+    const hasOverdue = asksOverdue && rows.some(({ isOverdue }) => isOverdue);
     const debit$ = rows.length
       ? this.schedulePaymentService
           .queryDebit(accountCode, rows[0].dueDate, identifier, hasOverdue)

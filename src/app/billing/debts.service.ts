@@ -128,7 +128,11 @@ export class DebtsService {
     const { productType, billingAccountBillingMethod } = picked.values ?? {};
     if (productType === 'mobile' && billingAccountBillingMethod === 'prepaid') {
       const topUp = [`/${HomeRoutes.home_recarga}`];
-      return this.guardedRouter.navigateValidatingSuspension(topUp, 'Recargar');
+      await this.guardedRouter.navigateValidatingSuspension(topUp, 'Recargar');
+      // a suspended line stays among the bills, and has none
+      if (this.productService.selectedProduct.current?.isSuspend)
+        this.receiptMobileService.updateReceiptList();
+      return;
     }
     return this.getDebts(false);
   }
