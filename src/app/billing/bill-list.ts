@@ -96,9 +96,9 @@ export class BillList {
     this.montoTotal.set(total(this.receipt()!));
   }
 
-  tagManager(action: string, label: string, more: GtmDimensions = {}, category = 'pagos'): void {
+  tagManager(action: string, label: string, more: GtmDimensions = {}): void {
     const dimensions = { ...this.gtmService.customerDimensions(), ...more };
-    void this.gtmService.pushGTM(category, action, label, dimensions);
+    void this.gtmService.pushGTM('pagos', action, label, dimensions);
   }
 
   setFirebaseDimensions(event: string, extras?: Readonly<Record<string, unknown>>): void {
@@ -112,9 +112,11 @@ export class BillList {
   }
 
   private reportLoad(): void {
-    if (this.isFirst)
-      this.tagManager('Pagos paso 1', String(Math.round(this.age)), {}, 'tiempo de carga');
+    if (!this.isFirst) return;
     this.isFirst = false;
+    const time = String(Math.round(this.age));
+    const dimensions = this.gtmService.customerDimensions();
+    void this.gtmService.pushGTM('tiempo de carga', 'Pagos paso 1', time, dimensions);
   }
 
   private clear(): void {

@@ -16,17 +16,17 @@ import { SchedulePaymentService } from '../schedule-payment.service';
   imports: [HeaderComponent, SafePipe, SpinnerComponent],
   template: `
     <app-header [type]="0" title="Pago Programado" />
+    @if (!isLoaded()) {
+      <app-spinner />
+    }
     @if (address(); as address) {
       <iframe
         #frame
         title="Pago Programado"
         [src]="address | safe"
-        (load)="isLoaded.set(true)"
+        (load)="isLoaded.set(frame.contentDocument?.URL !== 'about:blank')"
         allowfullscreen
       ></iframe>
-    }
-    @if (!isLoaded()) {
-      <app-spinner />
     }
   `,
   styles: `
@@ -34,8 +34,13 @@ import { SchedulePaymentService } from '../schedule-payment.service';
       background: var(--mz-surface);
     }
 
-    iframe {
+    iframe,
+    app-spinner {
       flex: 1;
+    }
+
+    iframe {
+      z-index: 101; /* the spinner shines through until there is something to see */
       width: 100%;
       border: 0;
     }
