@@ -113,6 +113,23 @@ test('whoever goes elsewhere meanwhile is not called back', async ({
   await expect(page).toHaveURL('/auth/profile');
 });
 
+test('whoever picks another home meanwhile gets that one, not the bills of the first', async ({
+  page,
+  shows,
+  signIn,
+  backEnd,
+}) => {
+  await signIn('victor');
+  await shows('¡Hola, Víctor!');
+  await backEnd({ operation: 'consultdebts', times: 1, delay: 1000 });
+  await backEnd({ operation: 'widgets', times: 1, delay: 2000 });
+  await pay(page);
+  await page.locator('app-summary app-select button').click();
+  await page.locator('ion-modal').getByRole('button', { name: '12323233' }).click();
+  await expect(page.locator('app-summary app-select')).toContainText('12323233');
+  await shows('¡Hola, Víctor!');
+});
+
 test('the footer shows the bill in detail; without it the customer stays', async ({
   page,
   shows,
