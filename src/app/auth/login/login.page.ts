@@ -153,15 +153,14 @@ export class LoginPage {
       this.validateIntents();
       this.step.set({ screenLockStep: message as ScreenLockStep });
     }
-    // wrong, expired and new codes stay with the code step; a sending that failed has a code
-    else if (![201, 202, 400].includes(status!) || result.codigo_error) this.stopFor(result);
+    // wrong, expired and new codes stay with the code step
+    else if (result.codigo_error) this.stopFor(result);
   }
 
   protected validateCaptchaAndRedirect(result: AuthStepResult): void {
-    if (result.status === 200)
-      this.step.set(this.attempts.current?.resumeToStep ?? { stepLogin: 'step-2-login-sms' });
+    if (result.codigo_error) this.stopFor(result);
     else if (result.status === 400) this.stop('step-login-screen-blocked');
-    else this.stopFor(result);
+    else this.step.set(this.attempts.current?.resumeToStep ?? { stepLogin: 'step-2-login-sms' });
   }
 
   protected tryAgainButtonLockScreen(

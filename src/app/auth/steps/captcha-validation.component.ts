@@ -15,11 +15,12 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { EMPTY, finalize, Subscription, takeUntil } from 'rxjs';
 import { ObservabilityService } from '../../core/analytics/observability.service';
-import { errorCode, isHandled } from '../../core/api/handled-error';
+import { isHandled } from '../../core/api/handled-error';
 import { pageLeft, whileInView } from '../../core/in-view';
 import { AuthToBeHttpService } from '../../core/session/auth-to-be-http.service';
 import { ExternalSpinnerService } from '../../core/spinner/external-spinner.service';
 import { AuthToBeService, triesLeft } from '../auth-to-be.service';
+import { failedCall } from '../failed-call';
 import { flowAddress } from '../flow-address';
 import { AuthStepResult, AuthUserData, StopReason } from '../sign-in-records';
 
@@ -162,11 +163,7 @@ export class CaptchaValidationComponent {
   private fail(error: unknown, prefix: string): void {
     if (isHandled(error)) return;
     this.observabilityService.recordError(error);
-    this.sendValidateCodeCaptcha.emit({
-      status: (error as { status?: number }).status,
-      origen: 'imagen_captcha',
-      codigo_error: errorCode(prefix, error),
-    });
+    this.sendValidateCodeCaptcha.emit(failedCall(error, 'imagen_captcha', prefix));
   }
 
   private focus(): void {
