@@ -37,7 +37,9 @@ export class BackButtonService {
     if (TOP_PAGES.includes(url)) await this.nav.navigateRoot(MainRoutes.home);
     else if (url === '/auth/on-boarding') this.phone.exitApp();
     else if (url === `/${MainRoutes.home}`) await this.askToLeave();
-    else await this.nav.pop();
+    else if (!(await this.nav.pop()) && url.startsWith('/auth-tobe/'))
+      // the steps of a sign-in replace each other: nothing lies below them
+      await this.nav.navigateRoot(MainRoutes.onboarding_tobe, { animationDirection: 'back' });
   }
 
   private askToLeave(): Promise<HTMLIonAlertElement> {
