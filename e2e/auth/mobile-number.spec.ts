@@ -102,7 +102,8 @@ test('whoever asks for many codes proves to be human, and is stopped at the fift
   await expect(page.getByText('Reenviar código en 00:')).toBeVisible(); // the first one is free
   for (const tries of ['', 'Tienes 2 intentos más', 'Último intento']) {
     await askForCode(page);
-    await answerCaptcha(page, '1234');
+    if (tries) await answerCaptcha(page, '1234');
+    else await page.getByRole('button', { name: 'Volver' }).click(); // the code has come meanwhile
     await expect(page.getByRole('heading', { name: CODE })).toBeVisible();
     if (tries) await expect(page.getByText(tries)).toBeVisible();
   }

@@ -78,10 +78,6 @@ export class LoginPage {
   protected readonly infoError = signal<AuthStepResult | null>(null);
   protected readonly step = signal<AuthStep>(this.validateResumeOrInitFlow());
   protected readonly shown = computed(() => Object.values(this.step())[0]);
-  /** A captcha that stands between two codes can only be passed. */
-  protected readonly canGoBack = computed(
-    () => this.shown() !== 'step-captcha-validate' || !this.loginValues().checkPermission,
-  );
   protected readonly dataDescription = computed(() => ({
     phoneNumber: this.loginValues().phoneNumber,
     buttons: { firstButtonText: 'Volver a intentar', secondButtonText: 'Tengo servicio hogar' },
@@ -174,6 +170,7 @@ export class LoginPage {
     if (this.shown() === Object.values(this.firstStep)[0])
       void this.router.navigateByUrl(`${authRoutes.login}/type-client/login`, { replaceUrl: true });
     else if (this.shown() !== 'step-captcha-validate') this.go(FIRST);
+    else if (this.loginValues().checkPermission) this.step.set({ stepLogin: 'step-2-login-sms' });
     else if (isOwner) this.stop('step-screen-lock-non-registered');
     else if ((this.attempts.current?.accessCount ?? 0) < 2) this.step.set(this.firstStep);
     else this.stop('step-screen-account-existing');

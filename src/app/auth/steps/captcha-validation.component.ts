@@ -19,13 +19,11 @@ import { isHandled } from '../../core/api/handled-error';
 import { pageLeft, whileInView } from '../../core/in-view';
 import { AuthToBeHttpService } from '../../core/session/auth-to-be-http.service';
 import { ExternalSpinnerService } from '../../core/spinner/external-spinner.service';
-import { AuthToBeService, triesLeft } from '../auth-to-be.service';
+import { ATTEMPTS_ALLOWED, AuthToBeService, triesLeft } from '../auth-to-be.service';
 import { failedCall } from '../failed-call';
 import { flowAddress } from '../flow-address';
 import { AuthStepResult, AuthUserData, StopReason } from '../sign-in-records';
 
-/** Wrong answers before the way in is locked. */
-const LIMIT = 5;
 const TRIES_EVENTS: Readonly<Record<number, string>> = {
   3: 'captcha_error_2_int_msj',
   4: 'captcha_error_1_int_msj',
@@ -156,7 +154,7 @@ export class CaptchaValidationComponent {
     });
     this.failures.set(count);
     if (TRIES_EVENTS[count]) this.report(TRIES_EVENTS[count]);
-    if (count === LIMIT)
+    if (count >= ATTEMPTS_ALLOWED)
       this.sendValidateCodeCaptcha.emit({ status: 400, message: 'validacion_captcha' });
   }
 

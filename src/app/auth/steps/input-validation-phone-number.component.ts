@@ -109,9 +109,6 @@ export class InputValidationPhoneNumberComponent {
     this.report('p1_siguiente_click');
     if (this.authToBeService.isLocked(this.address))
       return this.sendValuesPhoneNumber.emit({ status: 100, responseCode: '', phoneNumber });
-    // five wrong captchas whose lock has run out
-    if (this.record()?.validationCaptcha?.accessCountByCaptcha === 5)
-      this.authToBeService.updateStepWhenValidatingCaptcha('user', flow, 1, true);
 
     this.spinner.showExternalSpinner$({ text: 'Estamos verificando' });
     from(this.smsReceiver.requestPermissionSMSReceive())
