@@ -11,6 +11,7 @@ const pages = fileURLToPath(new URL('.', import.meta.url));
 const pictures: Record<string, string> = {
   '/home-header.png': 'img/home/home-header-fondo.png',
   '/bienvenida/background.svg': 'img/onboarding/background.svg',
+  '/services/app-convergente/blindaje-jx.jpg': 'icon/svg/banner/banner_jx.svg',
 };
 
 /** Pages with work of their own, by how their path begins. All others say how they were called. */

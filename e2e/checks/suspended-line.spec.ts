@@ -59,7 +59,7 @@ test('a line suspended at request is offered back when it wants something', asyn
   await signIn('jose');
   await shows('Tienes una suspensión a pedido');
   await tap(page, 'ENTENDIDO');
-  await tap(page, 'Comprar paquetes');
+  await page.locator('app-balances').getByRole('button').click(); // an offer says the same
   await shows('Tienes una suspensión a pedido');
   await tap(page, 'RECONECTAR');
   await shows('Muy pronto');
