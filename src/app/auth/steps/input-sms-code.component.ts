@@ -252,7 +252,8 @@ export class InputSmsCodeComponent implements OnInit {
   }
 
   private fail(error: unknown, origen: string, prefix: string): void {
-    if (isHandled(error)) return;
+    // nobody misses a new code once another one is accepted
+    if (isHandled(error) || this.codeIsCorrect()) return;
     this.onCodeValidationEmmitter.emit(failedCall(error, origen, prefix));
   }
 
