@@ -20,8 +20,8 @@ const own: Record<string, string> = {
   banco: 'bank.html',
   recibo: 'bill.html',
   programado: 'schedule.html',
-  'app-convergente/segunda-linea-jx': 'plain.html',
   'app-convergente': 'terms.html',
+  'services/app-convergente/terminos': 'terms.html',
   'oriba-app': 'assistant.html',
 };
 
