@@ -3,7 +3,7 @@ import carmen from '../../backend/customers/carmen.ts';
 import jose from '../../backend/customers/jose.ts';
 import { expect, test } from '../journey.ts';
 
-const tap = (page: Page, name: string) => page.getByRole('button', { name }).click();
+const tap = (page: Page, name: string) => page.getByRole('button', { name }).first().click();
 const sheet = (page: Page) => page.locator('ion-modal');
 
 test('a stolen line needs a visit to a store', async ({ page, shows, signIn }) => {
