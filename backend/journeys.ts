@@ -15,6 +15,10 @@ export const customers: Record<string, Customer> = Object.fromEntries(
   ),
 );
 
+const documents = Object.values(customers).map(({ documentNumber }) => documentNumber);
+const twice = documents.find((document, i) => documents.indexOf(document) !== i);
+if (twice) throw new Error(`Two made-up customers have the document ${twice}.`);
+
 /** An order to answer otherwise than usual, for one customer or for all. */
 export interface Exception {
   /** Part of the operation's path. */

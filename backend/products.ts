@@ -39,31 +39,52 @@ const lines = {
   bundled: { productID: 12, productName: 'Postpago', selectorName: 'POST' },
 };
 
-/** `bundled` is the kind that the same services have as the home part of a bundle. */
-const homes = {
-  trio: { productID: 2, bundled: 13, name: 'Vazu', services: ['landline', 'broadband', 'cableTv'] },
+interface HomeServices {
+  productID: number;
+  /** The kind and the name that the same services have as the home part of a bundle. */
+  bundled: [number, string];
+  name: string;
+  services: string[];
+}
+type HomeKind =
+  | 'trio'
+  | 'tvAndPhone'
+  | 'internetAndPhone'
+  | 'internetAndTv'
+  | 'phone'
+  | 'router'
+  | 'tv'
+  | 'internet';
+
+const homes: Record<HomeKind, HomeServices> = {
+  trio: {
+    productID: 2,
+    bundled: [13, 'Trio'],
+    name: 'Vazu',
+    services: ['landline', 'broadband', 'cableTv'],
+  },
   tvAndPhone: {
     productID: 3,
-    bundled: 16,
+    bundled: [16, 'Duo TV Fijo'],
     name: 'Dúo Tv + Voz',
     services: ['landline', 'cableTv'],
   },
   internetAndPhone: {
     productID: 4,
-    bundled: 17,
+    bundled: [17, 'Duo Internet Fijo'],
     name: 'Ziz Idadavad + Voz',
     services: ['landline', 'broadband'],
   },
   internetAndTv: {
     productID: 5,
-    bundled: 18,
+    bundled: [18, 'Duo TV Internet'],
     name: 'Ziz Idadavad + TV',
     services: ['broadband', 'cableTv'],
   },
-  phone: { productID: 6, bundled: 19, name: 'Voz', services: ['landline'] },
-  router: { productID: 7, bundled: 20, name: 'Internet', services: ['broadband'] },
-  tv: { productID: 8, bundled: 21, name: 'TV', services: ['cableTv'] },
-  internet: { productID: 14, bundled: 20, name: 'Internet', services: ['broadband'] },
+  phone: { productID: 6, bundled: [19, 'Fijo'], name: 'Voz', services: ['landline'] },
+  router: { productID: 7, bundled: [20, 'Internet'], name: 'Internet', services: ['broadband'] },
+  tv: { productID: 8, bundled: [21, 'TV'], name: 'TV', services: ['cableTv'] },
+  internet: { productID: 14, bundled: [20, 'Internet'], name: 'Internet', services: ['broadband'] },
 };
 
 export function mobileLine(kind: keyof typeof lines, contract: Contract): Product {
@@ -83,7 +104,7 @@ export function mobileLine(kind: keyof typeof lines, contract: Contract): Produc
   };
 }
 
-export function homeService(kind: keyof typeof homes, contract: HomeContract): Product {
+export function homeService(kind: HomeKind, contract: HomeContract): Product {
   const { productID, name, services } = homes[kind];
   const { identifier, price, technology, speed, decoders = 0 } = contract;
   const { department, province, district, ubigeo } = contract;
@@ -130,14 +151,16 @@ export function homeService(kind: keyof typeof homes, contract: HomeContract): P
 
 /** Home services and mobile lines under one contract; the lines are on the bundle's bill. */
 export function bundle(
-  kind: keyof typeof homes,
+  kind: HomeKind,
   contract: HomeContract,
   phones: Omit<Contract, 'owner' | 'system' | 'renews'>[],
 ): Product {
   const home = homeService(kind, contract);
+  const [productID, productName] = homes[kind].bundled;
   const part = {
     ...home,
-    productID: homes[kind].bundled,
+    productID,
+    productName,
     values: { ...(home['values'] as object), indicatorJX: 'Y' },
   };
   const { owner, system, renews } = contract;

@@ -8,8 +8,9 @@ import { chromium as browsers } from '@playwright/test';
 import { chromium } from './chromium.ts';
 import { sessionOf, startWith } from './session.ts';
 
-const HELP = `npm run look -- ROUTE… [--as CUSTOMER] [--size 390x844] [--phone android|ios] [--full] [--app FOLDER]
-Photographs screens, signed in as a made-up customer, into ./look. --full takes the whole height;
+const HELP = `npm run look -- ROUTE… [--as CUSTOMER] [--size 390x844] [--phone android|ios] [--text 130] [--full] [--app FOLDER]
+Photographs screens, signed in as a made-up customer, into ./look. --text is the phone's text
+size in percent; --full takes the whole height;
 --app takes a build that is there already. An order to the back end: --but '{"operation": "balances", "status": 500}'`;
 
 const { values, positionals } = parseArgs({
@@ -18,6 +19,7 @@ const { values, positionals } = parseArgs({
     as: { type: 'string' },
     size: { type: 'string', default: '390x844' },
     phone: { type: 'string' },
+    text: { type: 'string', default: '100' },
     full: { type: 'boolean', default: false },
     app: { type: 'string' },
     but: { type: 'string' },
@@ -56,6 +58,9 @@ try {
     timezoneId: 'America/Lima',
   });
   const page = await context.newPage();
+  await page.addInitScript((size) => {
+    addEventListener('DOMContentLoaded', () => (document.documentElement.style.fontSize = size));
+  }, `${values.text}%`);
   page.on('console', (line) => line.type() === 'error' && console.error(line.text()));
   page.on('pageerror', (error) => console.error(error.message));
   const session = values.as ? sessionOf(values.as) : { IS_ONBOARDING_SHOWED: 'true' };

@@ -35,10 +35,13 @@ export default {
   },
   [`GET ${family}widgets`]: {
     headers: 'convergent',
-    answer: ({ query, customer }) => {
+    answer: ({ query, customer, origin }) => {
       const { without = [], also = [] } = customer.widgets ?? {};
       const usual = WIDGETS[Number(query.get('productID'))] ?? [];
-      return { body: { widgetList: [...usual.filter((w) => !without.includes(w.name)), ...also] } };
+      const widgetList = [...usual.filter((w) => !without.includes(w.name)), ...also];
+      // some lead to the operator's web pages
+      const text = JSON.stringify({ widgetList }).replaceAll('{pages}', origin.pages);
+      return { body: JSON.parse(text) as unknown };
     },
   },
 } satisfies Operations;

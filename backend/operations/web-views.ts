@@ -7,6 +7,7 @@ const pages: Record<string, string> = {
   chatbot: 'oriba-app',
   affiliation: 'afiliarme',
   zquib: 'promociones-quib',
+  pasagigas: 'pasar-gigas',
 };
 
 /** Addresses of the operator's web pages. */

@@ -11,6 +11,7 @@ const pages = fileURLToPath(new URL('.', import.meta.url));
 const pictures: Record<string, string> = {
   '/home-header.png': 'img/home/home-header-fondo.png',
   '/bienvenida/background.svg': 'img/onboarding/background.svg',
+  '/services/app-convergente/blindaje-jx.jpg': 'icon/svg/banner/banner_jx.svg',
 };
 
 /** Pages with work of their own, by how their path begins. All others say how they were called. */
@@ -19,8 +20,8 @@ const own: Record<string, string> = {
   banco: 'bank.html',
   recibo: 'bill.html',
   programado: 'schedule.html',
-  'app-convergente/segunda-linea-jx': 'plain.html',
   'app-convergente': 'terms.html',
+  'services/app-convergente/terminos': 'terms.html',
   'oriba-app': 'assistant.html',
 };
 

@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 import { expect, open, test } from '../journey.ts';
+import { windowAbove } from '../window-above.ts';
 
 const web = (page: Page) => page.frameLocator('iframe');
 const tap = (page: Page, name: string) =>
@@ -94,50 +95,13 @@ test('a line without bills is led home from their links', async ({ page, shows, 
   expect(await stored(page, 'deeplinkVerolis')).toBeNull();
 });
 
-interface WindowAbove {
-  opened: string[];
-  tell?: (event: object) => void;
-}
-
-/** The phone opens bills in a window of its own, and tells the app what happens there. */
-async function iPhone(page: Page) {
-  await page.addInitScript(() => {
-    sessionStorage.setItem('phone', 'ios');
-    const above: WindowAbove = { opened: [] };
-    const EmbeddedBrowser = {
-      addListener: (_: string, hear: WindowAbove['tell']) => {
-        above.tell = hear;
-        return Promise.resolve({ remove: () => undefined });
-      },
-      open: ({ url }: { url: string }) => Promise.resolve(above.opened.push(url)),
-      close: () => Promise.resolve((above.tell = undefined)),
-    };
-    Object.assign(globalThis, { above, pluginDoubles: { EmbeddedBrowser } });
-  });
-  const above = () =>
-    page.evaluate(() => {
-      const { opened, tell } = (globalThis as unknown as { above: WindowAbove }).above;
-      return { address: opened.at(-1), isOpen: !!tell };
-    });
-  return {
-    given: async () => [...new URL((await above()).address!).searchParams].slice(1),
-    tell: (event: object) =>
-      page.evaluate(
-        (told) => (globalThis as unknown as { above: WindowAbove }).above.tell?.(told),
-        event,
-      ),
-    isOpen: (state: boolean) =>
-      expect.poll(async () => (await above()).isOpen, { message: 'window' }).toBe(state),
-  };
-}
-
 test('on an iPhone the bill has a window of its own, which leads back into the app', async ({
   page,
   shows,
   signIn,
   recorded,
 }) => {
-  const { given, tell, isOpen } = await iPhone(page);
+  const { given, tell, isOpen } = await windowAbove(page, 'ios');
   await signIn('victor');
   await shows('¡Hola, Víctor!');
   const origin = new URL(page.url()).origin;
@@ -178,7 +142,7 @@ test('on an iPhone the bills of a bundle lead to their payment', async ({
   shows,
   signIn,
 }) => {
-  const { given, tell, isOpen } = await iPhone(page);
+  const { given, tell, isOpen } = await windowAbove(page, 'ios');
   await signIn('renato');
   await shows('¡Hola, Renato!');
   const origin = new URL(page.url()).origin;

@@ -3,7 +3,7 @@ import carmen from '../../backend/customers/carmen.ts';
 import jose from '../../backend/customers/jose.ts';
 import { expect, test } from '../journey.ts';
 
-const tap = (page: Page, name: string) => page.getByRole('button', { name }).first().click();
+const tap = (page: Page, name: string) => page.getByRole('button', { name }).click();
 const sheet = (page: Page) => page.locator('ion-modal');
 
 test('a stolen line needs a visit to a store', async ({ page, shows, signIn }) => {
@@ -59,7 +59,7 @@ test('a line suspended at request is offered back when it wants something', asyn
   await signIn('jose');
   await shows('Tienes una suspensión a pedido');
   await tap(page, 'ENTENDIDO');
-  await tap(page, 'Comprar paquetes');
+  await page.locator('app-balances').getByRole('button').click(); // an offer says the same
   await shows('Tienes una suspensión a pedido');
   await tap(page, 'RECONECTAR');
   await shows('Muy pronto');

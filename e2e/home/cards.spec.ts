@@ -13,6 +13,7 @@ for (const { customer, tile, page: target } of [
   { customer: 'carmen', tile: 'Mejorar mi plan', page: 'store-submenu/ServiceMigraPlanComponent' },
   { customer: 'oscar', tile: 'Mejorar mi plan', page: 'store-upselling' },
   { customer: 'andres', tile: 'Mejorar mi plan', page: 'store-upselling-validate-address' },
+  { customer: 'rita', tile: 'Mejorar mi plan', page: 'store-upselling-validate-address' },
 ])
   test(`${customer} changes the plan where the product can`, async ({ page, shows, signIn }) => {
     await signIn(customer);
@@ -54,6 +55,9 @@ test('six services stand on the home, and all of them behind "Ver más"', async 
   await expect(tiles).toHaveCount(8);
   await expect(tiles.last()).toHaveText(/Comprar streaming/);
   await page.getByRole('button', { name: 'Volver' }).click();
+  await shows('Accesos directos');
+  await page.goto('/intranet/access-direct;allWidgets=true'); // no home has made the cards
+  await expect(page).toHaveURL('/intranet/summary');
   await shows('Accesos directos');
 });
 

@@ -19,3 +19,23 @@ test('another product is picked, or none', async ({ page, shows, signIn, request
   await expect(selector).toHaveText(/955 333 444\s*Prepago/);
   await expect(page.getByText('S/ 3.00')).toBeVisible();
 });
+
+test('a suspended product says so, and why', async ({ page, shows, signIn }) => {
+  await signIn('rita');
+  await shows('Mi plan Zelkoran');
+  const selector = page.locator('app-home-header app-select').getByRole('button');
+  await selector.click();
+  await page.locator('ion-modal').getByRole('button', { name: '915 151 515' }).click();
+  await shows('Tienes una suspensión por deuda');
+  await page.keyboard.press('Escape');
+  await expect(selector).toHaveText(/915 151 515\s*Postpago \(Suspendida o en baja\)/);
+  const alert = page.getByRole('button', {
+    name: 'Tu línea se encuentra suspendida por deuda vencida. Paga tu recibo aquí',
+  });
+  await expect(alert).toBeVisible();
+
+  await selector.click();
+  await page.locator('ion-modal').getByRole('button', { name: 'TV' }).click();
+  await shows('Mi plan Zelkoran');
+  await expect(alert).toHaveCount(0);
+});

@@ -73,7 +73,7 @@ export abstract class HomeServiceCard implements OnInit {
 
   abstract onNavigateTo(): void | Promise<void>;
 
-  /** As it is now. A card that also serves a line of the bundle gives that line when `type` is set. */
+  /** As it is now. */
   protected get selectedProduct(): SelectedProduct | SelectedJxLine {
     return this.productService.selectedProduct.current!;
   }

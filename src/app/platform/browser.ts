@@ -4,6 +4,12 @@ import type { WindowEvent } from './operator-plugins';
 import { Phone } from './phone';
 import { record } from './recorder';
 
+/** The bar of a window above the app; without a caption there is none. */
+export interface WindowBar {
+  closeCaption?: string;
+  barColor?: string;
+}
+
 /** The contract portal takes the customer's token in its address, which nobody may write down. */
 const withoutToken = (url: string) => url.replace(/([?&]token=)[^&#]+/, '$1…');
 
@@ -29,10 +35,7 @@ export class Browser {
    * In a window above the app that tells which pages it loads; whoever unsubscribes closes it. Without
    * the operator's own browser the page shows as in `openInside`, and tells nothing.
    */
-  openFollowed(
-    url: string,
-    bar: { closeCaption?: string; barColor?: string } = {},
-  ): Observable<WindowEvent> {
+  openFollowed(url: string, bar: WindowBar = {}): Observable<WindowEvent> {
     return new Observable((subscriber) => {
       const window = import('./operator-plugins').then(async ({ EmbeddedBrowser }) => {
         const listener = await EmbeddedBrowser.addListener('window', (event) => {

@@ -1,7 +1,7 @@
 import { inject, Injectable } from '@angular/core';
 import { Router } from '@angular/router';
 import { environment } from '../../../environments/environment';
-import { Browser } from '../../platform/browser';
+import { Browser, WindowBar } from '../../platform/browser';
 
 const { brand, dynamic, shortener } = environment.appLinkHosts;
 
@@ -34,9 +34,9 @@ export class LinkOpenerService {
   }
 
   /** A web page shows above the app, and the customer closes it to return. */
-  openInside(link: string | null | undefined): void {
+  openInside(link: string | null | undefined, bar: WindowBar): void {
     if (!link || this.openInApp(link)) return;
-    if (/^https?:$/.test(schemeOf(link) ?? '')) void this.browser.openInside(link);
+    if (/^https?:$/.test(schemeOf(link) ?? '')) this.browser.openFollowed(link, bar).subscribe();
   }
 
   /** Shows what the link's key stands for; false when it is none of the app's own links. */

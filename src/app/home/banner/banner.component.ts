@@ -1,30 +1,20 @@
 import { Component, inject, signal } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { ActivatedRoute } from '@angular/router';
-import { IonSkeletonText } from '@ionic/angular/ion-skeleton-text';
 import { finalize } from 'rxjs';
 import { ObservabilityService } from '../../core/analytics/observability.service';
 import { ContentBannerAssets } from '../../core/constants/banner-assets';
-import { LinkOpenerService } from '../../core/links/link-opener.service';
 import { isHome } from '../../core/products/build-selected-product';
 import { ProductService } from '../../core/products/product.service';
-import { SlidesComponent } from '../../shared/slider/slides.component';
-
-interface HomeBanner {
-  imageUrl?: string;
-  title?: string;
-  link?: string;
-}
+import { PictureSlide, PictureSlidesComponent } from './picture-slides.component';
 
 /** Pictures to swipe through; the operator changes them in a content file. */
 @Component({
   selector: 'app-banner',
-  imports: [IonSkeletonText, SlidesComponent],
-  templateUrl: './banner.component.html',
-  styleUrl: './banner.component.scss',
+  imports: [PictureSlidesComponent],
+  template: '<app-picture-slides [slides]="loading() ? null : discoverPrimary()" />',
 })
 export class BannerComponent {
-  private readonly links = inject(LinkOpenerService);
   private readonly type = inject(ActivatedRoute).snapshot.paramMap.get('type');
   private readonly kind = inject(ProductService).selectedProduct.current?.productID ?? 0;
 
@@ -34,7 +24,7 @@ export class BannerComponent {
   constructor() {
     const start = performance.now();
     inject(ProductService)
-      .getStorage<HomeBanner[]>(this.kind, 'BANNER_HOME_INDEX')
+      .getStorage<PictureSlide[]>(this.kind, 'BANNER_HOME_INDEX')
       .pipe(
         takeUntilDestroyed(),
         finalize(() => this.loading.set(false)),
@@ -48,12 +38,8 @@ export class BannerComponent {
     inject(ObservabilityService).registerPageAction('Banner', performance.now() - start);
   }
 
-  protected open({ link }: HomeBanner): void {
-    this.links.open(link);
-  }
-
   /** Only homes and bundles have one. */
-  private builtIn(): HomeBanner[] {
+  private builtIn(): PictureSlide[] {
     const { jx, jx_trio, home } = ContentBannerAssets.banner;
     if (this.kind === 1) return [{ imageUrl: this.type === 'trio' ? jx_trio : jx }];
     return isHome(this.kind) && this.kind !== 13 ? [{ imageUrl: home }] : [];

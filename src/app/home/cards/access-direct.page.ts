@@ -1,5 +1,10 @@
-import { Component } from '@angular/core';
+import { Component, inject } from '@angular/core';
+import { Router } from '@angular/router';
 import { IonContent } from '@ionic/angular/ion-content';
+import { take } from 'rxjs';
+import { MainRoutes } from '../../core/constants/main-routes';
+import { whileInView } from '../../core/in-view';
+import { HeaderScrollService } from '../../core/products/header-scroll.service';
 import { HeaderComponent } from '../../shared/header/header.component';
 import { AccesosDirectosComponent } from './accesos-directos.component';
 
@@ -20,4 +25,15 @@ import { AccesosDirectosComponent } from './accesos-directos.component';
   `,
   host: { class: 'ion-page' },
 })
-export class AccessDirectPage {}
+export class AccessDirectPage {
+  constructor() {
+    const router = inject(Router);
+    const cards$ = inject(HeaderScrollService).getDynamicComponent();
+    whileInView(() =>
+      cards$.pipe(take(1)).subscribe((cards) => {
+        // after a reload no home has said yet what there is
+        if (!cards) void router.navigateByUrl(MainRoutes.home, { replaceUrl: true });
+      }),
+    );
+  }
+}

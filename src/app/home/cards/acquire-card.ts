@@ -22,6 +22,7 @@ export abstract class AcquireCard {
 
   protected abrirURL(): void {
     this.firebaseAnalytics.setFirebaseNewDimensions(this.event);
-    this.links.openInside(this.published()?.find(({ code }) => code === this.code)?.link);
+    const link = this.published()?.find(({ code }) => code === this.code)?.link;
+    this.links.openInside(link, { closeCaption: 'Regresar', barColor: '#0098D2' });
   }
 }

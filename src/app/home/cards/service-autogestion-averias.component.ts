@@ -1,6 +1,7 @@
 import { Component, inject } from '@angular/core';
 import { TagFirebaseAnalyticsService } from '../../core/analytics/tag-firebase-analytics.service';
 import { MainRoutes } from '../../core/constants/main-routes';
+import { SelectedJxLine, SelectedProduct } from '../../core/products/product-records';
 import { TileComponent } from '../../shared/cards/tile.component';
 import { HomeServiceCard } from '../home-service-card';
 
@@ -21,6 +22,11 @@ export class ServiceAutogestionAveriasComponent extends HomeServiceCard {
   private readonly tagFirebase = inject(TagFirebaseAnalyticsService);
   protected override readonly loadName = 'Autogestion averias';
 
+  /** Each part of a bundle can have its fault. */
+  protected override get selectedProduct(): SelectedProduct | SelectedJxLine {
+    return this.type ? this.productService.selectedJxProduct.current! : super.selectedProduct;
+  }
+
   override ngOnInit(): void {
     super.ngOnInit();
     void this.tell('Solicitudes', 'view');
@@ -30,7 +36,7 @@ export class ServiceAutogestionAveriasComponent extends HomeServiceCard {
   override async onNavigateTo(): Promise<void> {
     await this.tell('Solucionar ahora', 'click');
     this.tagFirebase.setFirebaseAnalytics('home_banner_soluciones_solucionar_ahora_click');
-    await this.follow({ destiny: 'Asistencia', commands: [MainRoutes.assistance] });
+    await this.router.navigateValidatingSuspension([MainRoutes.assistance], 'Asistencia');
   }
 
   private tell(action: string, label: string): Promise<void> {

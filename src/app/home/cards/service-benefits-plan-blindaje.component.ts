@@ -1,6 +1,6 @@
 import { Component } from '@angular/core';
 import { environment } from '../../../environments/environment';
-import { ProductTypes } from '../../core/products/product-types';
+import { isBundleProduct, ProductTypes } from '../../core/products/product-types';
 import { TileComponent } from '../../shared/cards/tile.component';
 import { HomeServiceCard } from '../home-service-card';
 
@@ -36,7 +36,7 @@ export class ServiceBenefitsPlanBlindajeComponent extends HomeServiceCard {
     if (this.refusesNewLine('beneficios')) return;
     if (await this.validateMaintenance({ widget: 21, title: 'Beneficios zelkoran' })) return;
     const { productName, identifier } = this.selectedProduct;
-    const isBundle = productName === 'JX';
+    const isBundle = isBundleProduct(this.selectedProduct);
     await this.report({
       swrve: 'Benefits_Zelkoran',
       adjust: environment.adjustEventTokens['benefits'],

@@ -1,12 +1,11 @@
 import { Component, inject, input } from '@angular/core';
 import { environment } from '../../../environments/environment';
 import { TrackingService } from '../../core/analytics/tracking.service';
-import { SelectedJxLine, SelectedProduct } from '../../core/products/product-records';
 import { ProductTypes } from '../../core/products/product-types';
 import { StorageService } from '../../core/storage/storage.service';
 import { BannerTileComponent } from '../../shared/cards/banner-tile.component';
 import { TileComponent } from '../../shared/cards/tile.component';
-import { HomeServiceCard } from '../home-service-card';
+import { LineServiceCard } from '../line-service-card';
 
 const LABEL = 'Renovar mi equipo';
 const { JX, POSTPAGO, POSTPAGO_JX, PREPAGO } = ProductTypes;
@@ -32,7 +31,7 @@ const WITH_DEVICES: readonly number[] = [JX, POSTPAGO, PREPAGO, POSTPAGO_JX];
     }
   `,
 })
-export class ServiceCaeqComponent extends HomeServiceCard {
+export class ServiceCaeqComponent extends LineServiceCard {
   /** Among the home's offers, and whether another one stands beside it there. */
   readonly showBannerRenovarEquipo = input(false);
   readonly hasImprovePlan = input(false);
@@ -42,12 +41,6 @@ export class ServiceCaeqComponent extends HomeServiceCard {
   protected override readonly loadName = this.type === 'mobile' ? undefined : 'Renovacion equipo';
   protected readonly icon = 'assets/quorvandix/home/caeq/icon-renew-equipment.svg';
   protected readonly label = LABEL;
-
-  protected override get selectedProduct(): SelectedProduct | SelectedJxLine {
-    return this.type === 'mobile'
-      ? this.productService.selectedJxProduct.current!
-      : super.selectedProduct;
-  }
 
   override onNavigateTo(): Promise<void> | void {
     if (!WITH_DEVICES.includes(this.selectedProduct.productID)) return this.deepLink?.end();

@@ -29,7 +29,7 @@ const WITHOUT_INTERNET: readonly number[] = [DUO_TV_FIJO, FIJO, TV];
     } @else if (showBannerMejorarPlan()) {
       <app-banner-tile
         [icon]="bannerIcon"
-        [label]="label"
+        [label]="bannerLabel"
         [isHalf]="!!hasRenewEquipment() || !!hasFiber()"
         (picked)="change('BN')"
       />
@@ -51,6 +51,9 @@ export class ServiceChangePlanComponent extends HomeServiceCard {
 
   private readonly isPrepaid = isPrepaidProduct(this.selectedProduct);
   protected readonly label = this.isPrepaid ? 'Pasarme a postpago' : 'Mejorar mi plan';
+  protected readonly bannerLabel = isMobileProduct(this.selectedProduct)
+    ? this.label
+    : `${this.label} hogar`;
   protected readonly icon = FOLDER + this.pictures()[0];
   protected readonly bannerIcon = FOLDER + this.pictures()[1];
 

@@ -4,13 +4,12 @@ import { isHandled } from '../../core/api/handled-error';
 import { query } from '../../core/api/query';
 import { MainRoutes } from '../../core/constants/main-routes';
 import { whilePicked } from '../../core/last-pick';
-import { SelectedJxLine, SelectedProduct } from '../../core/products/product-records';
 import { purchaseLine } from '../../core/products/purchase-line';
 import { StorageService } from '../../core/storage/storage.service';
 import { Browser } from '../../platform/browser';
 import { Phone } from '../../platform/phone';
 import { TileComponent } from '../../shared/cards/tile.component';
-import { HomeServiceCard } from '../home-service-card';
+import { LineServiceCard } from '../line-service-card';
 
 /** Passes gigabytes on to another line, on a page of the operator. */
 @Component({
@@ -25,17 +24,11 @@ import { HomeServiceCard } from '../home-service-card';
     />
   `,
 })
-export class ServicePassGigabytesComponent extends HomeServiceCard {
+export class ServicePassGigabytesComponent extends LineServiceCard {
   private readonly phone = inject(Phone);
   private readonly browser = inject(Browser);
   private readonly storage = inject(StorageService);
   protected override readonly loadName = 'Pasa Gigas';
-
-  protected override get selectedProduct(): SelectedProduct | SelectedJxLine {
-    return this.type === 'mobile'
-      ? this.productService.selectedJxProduct.current!
-      : super.selectedProduct;
-  }
 
   override onNavigateTo(): void {
     if (this.refusesNewLine('pasagigas')) return;

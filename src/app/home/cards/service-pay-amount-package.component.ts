@@ -1,11 +1,10 @@
 import { Component, inject, input } from '@angular/core';
 import { DATA_PACKAGES } from '../../core/products/package-type';
-import { SelectedJxLine, SelectedProduct } from '../../core/products/product-records';
 import { ProductTypes } from '../../core/products/product-types';
 import { StorageService } from '../../core/storage/storage.service';
 import { BannerTileComponent } from '../../shared/cards/banner-tile.component';
 import { TileComponent } from '../../shared/cards/tile.component';
-import { HomeServiceCard } from '../home-service-card';
+import { LineServiceCard } from '../line-service-card';
 
 const FOLDER = 'assets/quorvandix/home/pay-amount-package/';
 const PAGE = 'intranet/summary/package';
@@ -35,7 +34,7 @@ const { POSTPAGO, POSTPAGO_JX, RODIVED } = ProductTypes;
     }
   `,
 })
-export class ServicePayAmountPackageComponent extends HomeServiceCard {
+export class ServicePayAmountPackageComponent extends LineServiceCard {
   /** Among the home's offers, and whether another one stands beside it there. */
   readonly showBannerBuyPackage = input(false);
   readonly hasPassMePostpaid = input(false);
@@ -44,12 +43,6 @@ export class ServicePayAmountPackageComponent extends HomeServiceCard {
   protected override readonly loadName = 'Compra de paquetes';
   protected readonly bannerIcon = `${FOLDER}icon-buy-package-banner-prep.svg`;
   protected readonly texts = this.getTextAndIcons();
-
-  protected override get selectedProduct(): SelectedProduct | SelectedJxLine {
-    return this.type === 'mobile'
-      ? this.productService.selectedJxProduct.current!
-      : super.selectedProduct;
-  }
 
   override onNavigateTo(): Promise<void> {
     return this.buy('comprar_paquetes_click_AD');

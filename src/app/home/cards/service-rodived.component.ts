@@ -6,6 +6,7 @@ import { whilePicked } from '../../core/last-pick';
 import { ModalType } from '../../core/modal/modal.service';
 import { ProductTypes } from '../../core/products/product-types';
 import { StartUpService } from '../../core/start-up/start-up.service';
+import { StorageService } from '../../core/storage/storage.service';
 import { Browser } from '../../platform/browser';
 import { Phone } from '../../platform/phone';
 import { TileComponent } from '../../shared/cards/tile.component';
@@ -34,6 +35,7 @@ export class ServiceRodivedComponent extends HomeServiceCard {
   private readonly phone = inject(Phone);
   private readonly browser = inject(Browser);
   private readonly startUp = inject(StartUpService);
+  private readonly storage = inject(StorageService);
   private readonly hiddenCards = inject(HiddenCardsService);
 
   protected readonly classHide = computed(() => this.hiddenCards.hides('ServiceRodivedComponent'));
@@ -95,6 +97,9 @@ export class ServiceRodivedComponent extends HomeServiceCard {
         ),
         take(1),
       )
-      .subscribe(() => this.startUp.open());
+      .subscribe(() => {
+        this.storage.removeData('loginTime'); // the products are loaded again
+        this.startUp.open();
+      });
   }
 }

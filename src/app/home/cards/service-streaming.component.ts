@@ -21,10 +21,10 @@ export class ServiceStreamingComponent extends HomeServiceCard {
   override async onNavigateTo(): Promise<void> {
     const dimension5 = this.firebaseAnalytics.getProductType(this.selectedProduct).trim();
     await this.report({ gtm: 'streaming zelkoran' }, { dimension5 });
-    await this.follow({
-      firebase: 'comprar_streaming_click_AD',
-      destiny: 'Streaming Zelkoran',
-      commands: ['intranet/store/store-streaming'],
-    });
+    await this.report({ firebase: 'comprar_streaming_click_AD' });
+    await this.router.navigateValidatingSuspension(
+      ['intranet/store/store-streaming'],
+      'Streaming Zelkoran',
+    );
   }
 }

@@ -118,7 +118,7 @@ export class PlanComponent implements OnInit {
 
   private amountDecosTv(): number {
     const tv = this.product.subProducts?.find(({ productType }) => productType === 'cableTv');
-    return (!this.isJxDetail && tv?.svaDecos?.length) || 0;
+    return tv?.svaDecos?.length ?? 0;
   }
 
   /** Asks once for each product that the customer picks. */

@@ -3,6 +3,7 @@ import { Component, computed, inject, linkedSignal, signal, viewChild } from '@a
 import { toSignal } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 import {
+  asapScheduler,
   BehaviorSubject,
   catchError,
   EMPTY,
@@ -12,6 +13,7 @@ import {
   merge,
   Observable,
   of,
+  scheduled,
   switchMap,
   tap,
   timer,
@@ -216,13 +218,10 @@ export class SummaryPage {
 
   /** After the cards: an offer opens above a home that stands. */
   private getHunter() {
-    // the bundle's detail page has been open
-    if (this.storage.getData('fromJxDetail') === '0') {
-      this.storage.removeData('fromJxDetail');
-      this.notAdvertised.next(this.productService.selectedProduct.current);
-    }
-    return this.notAdvertised
+    return scheduled([null], asapScheduler) // the page that is left says so after this one has come
       .pipe(
+        tap(() => this.verifyJxDetail()),
+        switchMap(() => this.notAdvertised),
         switchMap((product) =>
           product && product.status !== 'suspended'
             ? this.advertising
@@ -232,6 +231,13 @@ export class SummaryPage {
         ),
       )
       .subscribe();
+  }
+
+  /** A part of the bundle has been looked at. */
+  private verifyJxDetail(): void {
+    if (this.storage.getData('fromJxDetail') !== '0') return;
+    this.storage.removeData('fromJxDetail');
+    this.notAdvertised.next(this.productService.selectedProduct.current);
   }
 
   /** Whether the bill flows ask for the debts of lines outside the inventory, too. */

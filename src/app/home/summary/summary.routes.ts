@@ -2,6 +2,7 @@ import { Routes } from '@angular/router';
 import { newDischargeGuard } from '../../core/products/new-discharge.guard';
 import { hostedPage } from '../../shared/iframe/hosted-page';
 import { notYet } from '../../shared/notices/not-yet';
+import { bundlePartGuard } from '../bundle-part';
 
 /** The home, and the pages that its cards open. */
 export default [
@@ -10,7 +11,11 @@ export default [
     pathMatch: 'full',
     loadComponent: () => import('./summary.page').then((m) => m.SummaryPage),
   },
-  notYet('jx-detail'),
+  {
+    path: 'jx-detail/:type/:index',
+    canActivate: [bundlePartGuard],
+    loadComponent: () => import('../jx-detail/jx-detail.page').then((m) => m.JxDetailPage),
+  },
   {
     path: 'receipt',
     canActivate: [newDischargeGuard],
@@ -77,7 +82,11 @@ export default [
   hostedPage('view-plan-blindaje'),
   hostedPage('view-pasa-gigas'),
   hostedPage('view_afiliacion_desafiliacion'),
-  notYet('view-jx-plan-blindaje'),
+  {
+    path: 'view-jx-plan-blindaje',
+    canActivate: [bundlePartGuard],
+    loadComponent: () => import('../jx-blindaje/jx-blindaje.page').then((m) => m.JxBlindajePage),
+  },
   hostedPage('add-line-jx'),
   notYet('benefits'),
 ] satisfies Routes;

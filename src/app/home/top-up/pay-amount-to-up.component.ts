@@ -14,12 +14,11 @@ import {
   BalancesService,
   PrepaidBalance,
 } from '../../core/products/balances.service';
-import { SelectedJxLine, SelectedProduct } from '../../core/products/product-records';
 import { ProductTypes } from '../../core/products/product-types';
 import { StorageService } from '../../core/storage/storage.service';
 import { BannerTileComponent } from '../../shared/cards/banner-tile.component';
 import { SolesPipe } from '../../shared/pipes/soles.pipe';
-import { HomeServiceCard } from '../home-service-card';
+import { LineServiceCard } from '../line-service-card';
 import { topUpSwitches } from './top-up-switches';
 
 /** The number of this widget, also for its maintenance file. */
@@ -36,7 +35,7 @@ const BALANCE = 'infoServiceBalanceToUp';
   templateUrl: './pay-amount-to-up.component.html',
   styleUrl: './pay-amount-to-up.component.scss',
 })
-export class PayAmountToUpComponent extends HomeServiceCard {
+export class PayAmountToUpComponent extends LineServiceCard {
   /** Only the tile shows. */
   readonly showBannerReloadRodived = input(false);
   /** Another tile stands beside it. */
@@ -68,12 +67,6 @@ export class PayAmountToUpComponent extends HomeServiceCard {
       ? `${formatDate(date, 'DD')} de ${formatDate(date, 'MMMM')}`
       : 'Expirado';
   });
-
-  protected override get selectedProduct(): SelectedProduct | SelectedJxLine {
-    return this.type === 'mobile'
-      ? this.productService.selectedJxProduct.current!
-      : super.selectedProduct;
-  }
 
   protected override initDefaultValues(): void {
     if (!this.isDeeplink && !this.showBannerReloadRodived()) {

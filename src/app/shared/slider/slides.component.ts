@@ -14,15 +14,17 @@ const READING_TIME = 5000;
     <div class="slides" tabindex="0" (scroll)="follow()" (pointerdown)="target = null">
       <ng-content />
     </div>
-    <div class="dots">
-      @for (slide of [].constructor(count()); track $index) {
-        <button
-          [attr.aria-label]="'Ir a la página ' + ($index + 1)"
-          [attr.aria-current]="$index === index() || null"
-          (click)="show($index)"
-        ></button>
-      }
-    </div>
+    @if (count() > 1) {
+      <div class="dots">
+        @for (slide of [].constructor(count()); track $index) {
+          <button
+            [attr.aria-label]="'Ir a la página ' + ($index + 1)"
+            [attr.aria-current]="$index === index() || null"
+            (click)="show($index)"
+          ></button>
+        }
+      </div>
+    }
   `,
   styleUrl: './slides.component.scss',
   host: { '(pointerdown)': 'isHeld = true', '(focusin)': 'isHeld = true' },

@@ -18,7 +18,7 @@ const ASKED_BELOW = ['upselling-postpago', 'upselling', 'package-postpago'];
   selector: 'app-store-contract',
   imports: [HeaderComponent, IonButton, IonFooter, SafePipe],
   template: `
-    <app-header [type]="1" title="Términos y condiciones" />
+    <app-header [type]="4" title="Términos y condiciones" />
     <main>
       <iframe
         title="Términos y condiciones"

@@ -1,0 +1,139 @@
+import type { Page } from '@playwright/test';
+import { expect, open, test } from '../journey.ts';
+
+const PAGE = '/intranet/summary/jx-detail';
+/** On the page of a bundle's part that is in view. */
+const on = (page: Page, selector: string) =>
+  page.locator(`app-jx-detail:not(.ion-page-hidden) ${selector}`);
+
+/** Two mobile lines and a trio at home. */
+async function pickBundle(page: Page, shows: (heading: string) => Promise<void>) {
+  await shows('¡Hola, María de los ángeles!');
+  await page.getByRole('button', { expanded: false, name: 'Postpago' }).click();
+  await page.locator('ion-modal').getByRole('button', { name: 'Zelkoran Total' }).click();
+  await shows('Mis consumos móviles');
+}
+
+test('a gift of the bundle goes to the home or to one of its lines', async ({
+  page,
+  shows,
+  signIn,
+  recorded,
+}) => {
+  const choose = '/intranet/summary/view-jx-plan-blindaje';
+  await signIn('angeles');
+  await open(page, choose); // another product is selected
+  await pickBundle(page, shows);
+  for (const { gift, bonus } of [
+    { gift: 'Regalo Hogar', bonus: '12345678' },
+    { gift: 'Regalo Móvil 944 333 444', bonus: '944333444' },
+  ]) {
+    await open(page, choose);
+    await shows('Beneficios Zelkoran');
+    await page.getByRole('button', { name: gift }).click();
+    await expect(page).toHaveURL(`/intranet/summary/benefits?mobile=${bonus}`);
+  }
+
+  await open(page, choose);
+  await page.getByRole('button', { name: 'Más velocidad para tu hogar' }).click();
+  expect((await recorded()).map((event) => JSON.stringify(event))).toContainEqual(
+    expect.stringMatching(/outside.*beneficios\/hogar/),
+  );
+});
+
+test('a bundle without news about gifts shows its own picture', async ({ page, shows, signIn }) => {
+  await page.route('**/benefit-product-1.json', (route) => route.fulfill({ status: 500 }));
+  await signIn('oscar');
+  await shows('Mi consumo móvil');
+  await open(page, '/intranet/summary/view-jx-plan-blindaje');
+  await shows('Beneficios Zelkoran');
+  await expect(page.locator('app-jx-blindaje app-slides img')).toHaveAttribute(
+    'src',
+    /blindaje-jx\.jpg$/,
+  );
+  await expect(page.getByRole('button', { name: 'Regalo Móvil', exact: true })).toBeVisible();
+});
+
+test('each part of a bundle has a page of its own', async ({ page, shows, signIn, backEnd }) => {
+  await signIn('angeles');
+  await pickBundle(page, shows);
+
+  // the first line's answer comes when the second is already in view
+  await backEnd({ operation: 'widgets', delay: 1500, times: 1 });
+  await open(page, `${PAGE}/mobile/0`);
+  await expect(on(page, 'app-select')).toHaveText(/944111222/);
+  await open(page, `${PAGE}/mobile/1`);
+  await shows('Mis consumos');
+  await expect(on(page, 'app-select')).toHaveText(/944333444/);
+  await expect(on(page, 'app-balances').getByText('de 40 GB')).toBeVisible();
+  await page.waitForTimeout(1500);
+  await expect(on(page, 'app-select')).toHaveText(/944333444/);
+
+  await open(page, `${PAGE}/trio/0`);
+  await shows('Mi plan Trio Zelkoran');
+  await expect(page.getByText('2 Decos').last()).toBeVisible();
+  await on(page, 'ion-header').getByRole('button', { name: 'Volver' }).click();
+  await shows('Mis consumos móviles');
+  await expect(page).toHaveURL('/intranet/summary');
+
+  await open(page, `${PAGE}/trio/0`);
+  await page.getByRole('button', { name: 'Necesito ayuda' }).click();
+  const assistant = page.frameLocator('app-chatbot iframe');
+  await expect(assistant.getByText('conocer mis promociones activas')).toBeVisible();
+  await assistant.getByRole('button', { name: 'Volver a la app' }).click();
+  await shows('Mi plan Trio Zelkoran');
+});
+
+test('a part of the bundle that fails can be asked for again', async ({
+  page,
+  shows,
+  signIn,
+  backEnd,
+}) => {
+  await signIn('oscar');
+  await shows('Mi consumo móvil');
+  await backEnd({ operation: 'widgets', status: 500, times: 1 });
+  await open(page, `${PAGE}/mobile/0`);
+  await shows('¡Oh no, algo sucedió!');
+  await page.getByRole('button', { name: 'ENTENDIDO' }).click();
+  await expect(on(page, 'app-select')).toHaveText(/927272727/);
+  await page.getByRole('button', { name: 'Reintentar' }).click();
+  await shows('Mis consumos');
+});
+
+test('the cards of a part stand in the order of the answer, without its shortcuts', async ({
+  page,
+  shows,
+  signIn,
+}) => {
+  await signIn('oscar');
+  await shows('Mi consumo móvil');
+  const names = [
+    'PromotionalFeaturesComponent',
+    'ServiceMigraPlanComponent',
+    'ServiceExchangePlanComponent',
+    'PayAmountPackageComponent',
+    'BalanceComponent',
+  ];
+  await page.route('**/widgets?productID=12*', (route) =>
+    route.fulfill({
+      json: names.map((name, i) => ({ name, widgetID: i, order: 9 - i, status: true })),
+    }),
+  );
+  await open(page, `${PAGE}/mobile/0`);
+  await shows('Mis consumos');
+  const cards = on(page, 'main > *');
+  expect(await cards.evaluateAll((all) => all.map((one) => one.localName))).toEqual([
+    'app-select',
+    'app-promotional-features',
+    'app-balances',
+  ]);
+  const stored = (key: string) => page.evaluate((name) => localStorage.getItem(name), key);
+  expect(JSON.parse((await stored('jxComponentsCreated')) ?? '')).toEqual([
+    'app-promotional-features',
+    'app-service-change-plan',
+    'app-service-pay-amount-package',
+    'app-balances',
+  ]);
+  expect(await stored('positionPayAmountPackage')).toBe('6');
+});

@@ -1,0 +1,69 @@
+import { expect, test } from '../journey.ts';
+import { windowAbove } from '../window-above.ts';
+
+test('gigabytes are passed on in a window that leads back to the home', async ({
+  page,
+  shows,
+  signIn,
+}) => {
+  const { given, tell, isOpen } = await windowAbove(page, 'android');
+  await signIn('lucia');
+  await shows('Accesos directos');
+  await page.getByRole('button', { name: 'Pasar Gigas' }).click();
+  await isOpen(true);
+  const home = new URL('/intranet/summary', page.url()).href;
+  expect(await given()).toEqual([
+    ['origen', '1'],
+    ['callback', home],
+  ]);
+  await tell({ type: 'loadStart', url: 'https://gigas.example/hecho' });
+  await isOpen(true);
+  await tell({ type: 'loadStart', url: `${home}?estado=ok` });
+  await isOpen(false);
+  await shows('Accesos directos');
+});
+
+test('a suspended line passes no gigabytes on', async ({ page, shows, signIn }) => {
+  const { isOpen } = await windowAbove(page, 'android');
+  await signIn('hugo');
+  await shows('Tienes una suspensión por deuda');
+  await page.keyboard.press('Escape');
+  await page.getByRole('button', { name: 'Pasar Gigas' }).click();
+  await shows('Tienes una suspensión por deuda');
+  await isOpen(false);
+});
+
+test('a line that has joined Rodived comes back to a new start', async ({
+  page,
+  shows,
+  signIn,
+  requests,
+}) => {
+  const above = await windowAbove(page, 'android');
+  await signIn('jose');
+  await shows('Accesos directos');
+  await page.getByRole('button', { name: 'Afiliarme a Rodived' }).click();
+  await above.isOpen(true);
+  expect((await above.page())?.closeCaption).toMatch(/^X {28}Prepago$/);
+  await above.tell({ type: 'loadError', url: 'https://rodived.example/foto.png' });
+  await above.isOpen(true);
+  const asked = requests.length;
+  const redirect = `http://127.0.0.1:${Number(new URL(page.url()).port) + 1}/redirect`;
+  await above.tell({ type: 'loadError', url: `${redirect}?estado=ok` });
+  await above.isOpen(false);
+  await expect.poll(() => requests.slice(asked)).toContain('GET products');
+  await shows('Accesos directos');
+});
+
+test('a home without internet is offered one', async ({ page, shows, signIn }) => {
+  const above = await windowAbove(page, 'android');
+  await signIn('rita');
+  await shows('Accesos directos');
+  await page.getByRole('button', { name: 'Contratar internet' }).click();
+  await above.isOpen(true);
+  const window = await above.page();
+  expect(window?.url).toMatch(/\/contratar\/internet$/);
+  expect(window?.closeCaption).toBe('Regresar');
+  await above.tell({ type: 'exit' });
+  await shows('Accesos directos');
+});

@@ -1,0 +1,41 @@
+import { expect, type Page } from '@playwright/test';
+
+interface WindowAbove {
+  opened: { url: string; closeCaption?: string }[];
+  tell?: (event: object) => void;
+}
+
+/** An installed app shows some web pages in a window of its own, which tells what happens there. */
+export async function windowAbove(page: Page, phone: 'android' | 'ios') {
+  await page.addInitScript((kind) => {
+    sessionStorage.setItem('phone', kind);
+    const above: WindowAbove = { opened: [] };
+    const EmbeddedBrowser = {
+      addListener: (_: string, hear: WindowAbove['tell']) => {
+        above.tell = hear;
+        return Promise.resolve({ remove: () => undefined });
+      },
+      open: (page: WindowAbove['opened'][0]) => Promise.resolve(above.opened.push(page)),
+      close: () => Promise.resolve((above.tell = undefined)),
+    };
+    Object.assign(globalThis, { above, pluginDoubles: { EmbeddedBrowser } });
+  }, phone);
+  const above = () =>
+    page.evaluate(() => {
+      const { opened, tell } = (globalThis as unknown as { above: WindowAbove }).above;
+      return { page: opened.at(-1), isOpen: !!tell };
+    });
+  return {
+    /** The page that it was opened with last. */
+    page: async () => (await above()).page,
+    /** What the app has added to its address. */
+    given: async () => [...new URL((await above()).page!.url).searchParams].slice(1),
+    tell: (event: object) =>
+      page.evaluate(
+        (told) => (globalThis as unknown as { above: WindowAbove }).above.tell?.(told),
+        event,
+      ),
+    isOpen: (state: boolean) =>
+      expect.poll(async () => (await above()).isOpen, { message: 'window' }).toBe(state),
+  };
+}

@@ -1,0 +1,90 @@
+import { Component, inject, OnInit, signal } from '@angular/core';
+import { IonContent } from '@ionic/angular/ion-content';
+import { IonItem } from '@ionic/angular/ion-item';
+import { catchError, map, Observable, of, tap } from 'rxjs';
+import { environment } from '../../../environments/environment';
+import { GtmService } from '../../core/analytics/gtm.service';
+import { CustomerService } from '../../core/customer/customer.service';
+import { whileInView } from '../../core/in-view';
+import { RouterService } from '../../core/navigation/router.service';
+import { ContractedProduct } from '../../core/products/product-records';
+import { ProductService } from '../../core/products/product.service';
+import { HeaderComponent } from '../../shared/header/header.component';
+import { NumberSpacePipe } from '../../shared/pipes/number-space.pipe';
+import { Custozcss } from '../../shared/toolkit/custozcss';
+import { ShadowRootCustomDirective } from '../../shared/toolkit/shadow-root-custom.directive';
+import { PictureSlide, PictureSlidesComponent } from '../banner/picture-slides.component';
+import { bundlePart } from '../bundle-part';
+import { bonusPage } from './bonus-page';
+
+const TITLE = 'Beneficios Zelkoran';
+const { item_native, item_inner } = Custozcss.full_product.item;
+
+/** Which part of the bundle gets the gift. */
+@Component({
+  selector: 'app-jx-blindaje',
+  imports: [
+    HeaderComponent,
+    IonContent,
+    IonItem,
+    NumberSpacePipe,
+    PictureSlidesComponent,
+    ShadowRootCustomDirective,
+  ],
+  templateUrl: './jx-blindaje.page.html',
+  styleUrl: './jx-blindaje.page.scss',
+  host: { class: 'ion-page' },
+})
+export class JxBlindajePage implements OnInit {
+  private readonly router = inject(RouterService);
+  private readonly gtmService = inject(GtmService);
+  private readonly productService = inject(ProductService);
+  private readonly customer = inject(CustomerService).selectedCustomer.current;
+  private readonly start = performance.now();
+
+  protected readonly title = TITLE;
+  protected readonly flush = item_native + item_inner;
+  private readonly bundle = this.productService.selectedProduct.current!;
+  protected readonly lines = this.bundle.phonesList ?? [];
+  protected readonly discoverPrimary = signal<readonly PictureSlide[] | null>(null);
+
+  constructor() {
+    whileInView(() => (this.discoverPrimary() ? undefined : this.getBanner().subscribe()));
+  }
+
+  ngOnInit(): void {
+    void this.initDefaults();
+  }
+
+  /** The home services get it where no line is given. */
+  protected async onNavigateTo(line?: ContractedProduct): Promise<void> {
+    await this.report('Beneficio Zelkoran JX', 'click', line ? 'regalo móvil' : 'regalo hogar');
+    const { productName, identifier } = line ?? bundlePart(this.bundle)!;
+    await this.router.navigate([bonusPage(productName)], {
+      queryParams: { mobile: identifier },
+      replaceUrl: true,
+    });
+  }
+
+  private async initDefaults(): Promise<void> {
+    const time = Math.round(performance.now() - this.start);
+    await this.report('tiempo de carga', 'Seleccionar beneficio', `${time}M`);
+    await this.report('pageview', 'view', 'Seleccionar beneficio');
+  }
+
+  private getBanner(): Observable<unknown> {
+    const imageUrl = `${environment.links.servicesSite}/app-convergente/blindaje-jx.jpg`;
+    return this.productService
+      .getStorage<PictureSlide[]>(this.bundle.productID, 'BENEFICIOS_INDEX')
+      .pipe(
+        catchError(() => of([])),
+        map((slides) => (Array.isArray(slides) && slides.length ? slides : [{ imageUrl }])),
+        tap((slides) => this.discoverPrimary.set(slides)),
+      );
+  }
+
+  private report(category: string, action: string, label: string): Promise<void> {
+    const dimension1 = this.customer?.documentNumber;
+    return this.gtmService.pushGTM(category, action, label, { dimension1 });
+  }
+}

@@ -1,0 +1,129 @@
+import { NgComponentOutlet } from '@angular/common';
+import { Component, computed, inject, input, signal, Type } from '@angular/core';
+import { IonButton } from '@ionic/angular/ion-button';
+import { IonContent } from '@ionic/angular/ion-content';
+import {
+  catchError,
+  EMPTY,
+  finalize,
+  map,
+  merge,
+  Observable,
+  of,
+  Subject,
+  switchMap,
+  tap,
+} from 'rxjs';
+import { GtmService } from '../../core/analytics/gtm.service';
+import { isHandled } from '../../core/api/handled-error';
+import { CustomerService } from '../../core/customer/customer.service';
+import { whileInView } from '../../core/in-view';
+import { whilePicked } from '../../core/last-pick';
+import { ModalService, ModalType } from '../../core/modal/modal.service';
+import { ContractedProduct, ProductWidget } from '../../core/products/product-records';
+import { ProductService } from '../../core/products/product.service';
+import { ExternalSpinnerService } from '../../core/spinner/external-spinner.service';
+import { StorageService } from '../../core/storage/storage.service';
+import { HeaderComponent } from '../../shared/header/header.component';
+import { ProductSelectComponent } from '../../shared/select/product-select.component';
+import { bundlePart } from '../bundle-part';
+import { DETAIL_CARDS } from './detail-cards';
+
+const TITLE = 'Zelkoran Total';
+
+/** One part of the bundle, as a column of cards that the back end chooses: a mobile line, or the home services. */
+@Component({
+  selector: 'app-jx-detail',
+  imports: [HeaderComponent, IonButton, IonContent, NgComponentOutlet, ProductSelectComponent],
+  templateUrl: './jx-detail.page.html',
+  host: { class: 'ion-page' },
+})
+export class JxDetailPage {
+  /** From the address: "mobile" and the line's place in the bundle; any other type is the home services. */
+  readonly type = input.required<string>();
+  readonly index = input.required<string>();
+
+  private readonly storage = inject(StorageService);
+  private readonly spinner = inject(ExternalSpinnerService);
+  private readonly gtmService = inject(GtmService);
+  private readonly modalService = inject(ModalService);
+  private readonly productService = inject(ProductService);
+  private readonly customerService = inject(CustomerService);
+
+  protected readonly title = TITLE;
+  private readonly isMobile = computed(() => this.type() === 'mobile');
+  /** Null until the first answer has come. */
+  protected readonly cards = signal<{ component: Type<unknown> }[] | null>(null);
+  protected readonly retry = new Subject<void>();
+
+  constructor() {
+    whileInView(() => {
+      this.storage.setData('fromJxDetail', '1');
+      return { unsubscribe: () => this.storage.setData('fromJxDetail', '0') };
+    });
+    whileInView(() =>
+      merge(this.isStale() ? of(null) : EMPTY, this.retry)
+        .pipe(switchMap(() => this.load()))
+        .subscribe(),
+    );
+  }
+
+  /** Flows that change what a product has drop its cached answers. */
+  private isStale(): boolean {
+    return !this.cards()?.length || this.storage.getData('infoServiceProductWidget') === null;
+  }
+
+  private load(): Observable<unknown> {
+    const bundle = this.productService.selectedProduct.current!;
+    const part = bundlePart(bundle, this.type(), this.index())!;
+    void this.gtmService.pushGTM(
+      'pageview',
+      'view',
+      this.isMobile() ? 'Home Movil JX' : 'Home Hogar JX',
+      {
+        ...this.gtmService.customerDimensions(part),
+        dimension2: this.gtmService.getTypeCustomer(bundle, this.isMobile()),
+      },
+    );
+    this.productService.setDataSelectedJxProduct2(part); // the page says at once whose it is
+    this.spinner.showAboveFooter$({ headerTitle: TITLE });
+    return this.productService.getInfoProductWidget(part).pipe(
+      map((reply) => (Array.isArray(reply) ? reply : (reply.widgetList ?? []))),
+      switchMap((list) => this.loadComponent(part, list)),
+      whilePicked(this.productService.picked$),
+      tap((cards) => this.cards.set(cards)),
+      catchError((error: unknown) => {
+        this.cards.set([]);
+        if (!isHandled(error)) this.openErrorModal(part);
+        return EMPTY;
+      }),
+      finalize(() => this.spinner.hideExternalSpinner$()),
+    );
+  }
+
+  /** In the order of the reply. The cards read the line and what else the page has when they start. */
+  private async loadComponent(part: ContractedProduct, list: readonly ProductWidget[]) {
+    const widgets = list.filter(({ status }) => status === true);
+    const known = widgets.flatMap(({ name }) => DETAIL_CARDS[name] ?? []);
+    const loads = known.flatMap(({ isShortcut, load }) => (isShortcut || !load ? [] : [load]));
+    const cards = await Promise.all(loads.map(async (load) => ({ component: await load() })));
+
+    const packages = widgets.find(({ name }) => name === 'PayAmountPackageComponent');
+    if (packages) this.storage.setData('positionPayAmountPackage', String(packages.order));
+    this.productService.setDataSelectedJxProduct2(part, widgets);
+    this.customerService.setJxComponentsCreated(known.map(({ selector }) => selector));
+    return cards;
+  }
+
+  private openErrorModal({ productName, identifier }: ContractedProduct): void {
+    void this.modalService.onOpenModal(ModalType.error, {
+      eventCategory: 'pageview',
+      eventAction: 'view',
+      eventLabel: 'Ups algo salió mal',
+      ...this.gtmService.customerDimensions(),
+      dimension2: productName,
+      dimension3: identifier,
+      dimension4: `Home detail - ${this.isMobile() ? 'Mobile' : 'Hogar'}`,
+    });
+  }
+}
