@@ -1,5 +1,22 @@
 import type { Customer } from '../customer.ts';
-import { bundle } from '../products.ts';
+import { bill, bundle } from '../products.ts';
+
+const total = bundle(
+  'internetAndPhone',
+  {
+    identifier: '17272727',
+    owner: '27272727',
+    plan: 'Zelkoran Total 200 Mbps',
+    price: 159.9,
+    technology: 'FTTH',
+    speed: 200,
+    department: 'LIMA',
+    province: 'LIMA',
+    district: 'SURQUILLO',
+    ubigeo: '150141',
+  },
+  [{ identifier: '927272727', plan: 'Total Ilimitado', price: 49.9 }],
+);
 
 export default {
   shows: 'a bundle with a single mobile line',
@@ -11,24 +28,7 @@ export default {
   email: 'oscar.benites@example.com',
   phone: '927272727',
   status: 'active',
-  products: [
-    bundle(
-      'internetAndPhone',
-      {
-        identifier: '17272727',
-        owner: '27272727',
-        plan: 'Zelkoran Total 200 Mbps',
-        price: 159.9,
-        technology: 'FTTH',
-        speed: 200,
-        department: 'LIMA',
-        province: 'LIMA',
-        district: 'SURQUILLO',
-        ubigeo: '150141',
-      },
-      [{ identifier: '927272727', plan: 'Total Ilimitado', price: 49.9 }],
-    ),
-  ],
+  products: [total],
   balances: {
     '927272727': {
       balances: [
@@ -45,5 +45,5 @@ export default {
       ],
     },
   },
-  bills: {},
+  bills: { '17272727': [bill(total, 12, 159.9)] },
 } satisfies Customer;

@@ -22,9 +22,17 @@ const paid = mobileLine('postpaid', {
   price: 29.9,
   order: 3,
 });
+const prepaid = mobileLine('prepaid', {
+  identifier: '931313134',
+  owner: '37373737',
+  plan: 'Prepago Libre',
+  price: 0,
+  order: 4,
+});
 
 export default {
-  shows: 'three lines: three bills, one of them being paid, and nothing owed',
+  shows:
+    'lines with three bills, with one that is being paid, with nothing owed, and a prepaid one',
   documentType: 'DNI',
   documentNumber: '37373737',
   password: '123456',
@@ -33,7 +41,7 @@ export default {
   email: 'paola.arce@example.com',
   phone: '931313131',
   status: 'active',
-  products: [line, second, paid],
+  products: [line, second, paid, prepaid],
   balances: {},
   bills: {
     '931313131': [bill(line, -38, 55.9), bill(line, -8, 61.45), bill(line, 22, 55.9)],

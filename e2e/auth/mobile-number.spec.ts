@@ -102,7 +102,8 @@ test('whoever asks for many codes proves to be human, and is stopped at the fift
   await expect(page.getByText('Reenviar código en 00:')).toBeVisible(); // the first one is free
   for (const tries of ['', 'Tienes 2 intentos más', 'Último intento']) {
     await askForCode(page);
-    await answerCaptcha(page, '1234');
+    if (tries) await answerCaptcha(page, '1234');
+    else await page.getByRole('button', { name: 'Volver' }).click(); // the code has come meanwhile
     await expect(page.getByRole('heading', { name: CODE })).toBeVisible();
     if (tries) await expect(page.getByText(tries)).toBeVisible();
   }
@@ -125,6 +126,33 @@ test('whoever asks for many codes proves to be human, and is stopped at the fift
   await shows(CODE);
   await typeCode(page, '4321');
   await expect(page.getByText('Código Incorrecto')).toBeVisible(); // and counting starts anew
+});
+
+test('a captcha without a picture is a failure, not a lock', async ({ page, shows, backEnd }) => {
+  await backEnd({ operation: 'usercaptcha', status: 400 });
+  await toNumber(page);
+  for (const unknown of ['900000000', '900000001']) {
+    await send(page, unknown);
+    await page.getByRole('button', { name: 'Volver a intentar' }).click();
+  }
+  await shows('¡Oh no, algo sucedió!');
+  await expect(page.getByText('Código de error: MSGC-400')).toBeVisible();
+});
+
+test('one code is sent, however often somebody presses Enter', async ({
+  page,
+  shows,
+  requests,
+  backEnd,
+}) => {
+  await backEnd({ operation: 'generatecodeotp', delay: 500 });
+  await toNumber(page);
+  const number = page.getByLabel('Número de celular Zelkoran');
+  await number.fill('987654321');
+  await number.press('Enter');
+  await number.press('Enter');
+  await shows(CODE);
+  expect(requests.filter((request) => request === 'POST generatecodeotp')).toHaveLength(1);
 });
 
 test('a captcha that is answered wrongly five times locks the way in', async ({ page, shows }) => {

@@ -177,6 +177,24 @@ test('whoever asks for a second new code proves to be human, and gets no third b
   await shows('¡Oh no, algo sucedió!');
 });
 
+test('a code that arrives after all makes the new one needless', async ({
+  page,
+  shows,
+  backEnd,
+}) => {
+  await page.clock.install();
+  await recover(page, '55555555');
+  await press(page, '955 111');
+  await askForCode(page);
+  await backEnd({ operation: 'generatecodeotp', delay: 500 });
+  await askForCode(page); // a captcha would follow
+  await typeCode(page, '1234');
+  await shows(CREATE);
+  // no arrow leads back to a code that is used up; the phone's button leaves
+  await page.evaluate(() => document.dispatchEvent(new Event('backbutton')));
+  await shows('Mi Zelkoran');
+});
+
 test('wrong captchas lock the way in, also for who came back to the password before', async ({
   page,
   shows,

@@ -255,6 +255,27 @@ test('after more new codes a captcha comes first, and leads back without another
   await shows('¡Hola, Alex!');
 });
 
+test("the phone's back button leads through the steps like the arrow", async ({ page, shows }) => {
+  const back = () => page.evaluate(() => document.dispatchEvent(new Event('backbutton')));
+  await toRegistration(page, 'Soy titular');
+  await giveDocument(page, '43215678');
+  await giveMail(page, 'alex@example.com');
+  await createPassword(page, '246810');
+  await page.getByRole('button', { name: '943 215 ***' }).click();
+  await shows(CODE);
+  for (const step of [
+    'Te enviaremos un código de seguridad por SMS',
+    'Crea tu contraseña de 6 dígitos',
+    'Ingresa tu correo electrónico',
+    '¡Genial!',
+    '¡Hola!',
+    'Mi Zelkoran',
+  ]) {
+    await back();
+    await shows(step);
+  }
+});
+
 test('nobody waits for a new code that was refused', async ({ page, shows, backEnd }) => {
   await page.clock.install();
   await toRegistration(page, 'Soy usuario');

@@ -189,6 +189,43 @@ test('another line picked among the bills shows its own, and the home follows', 
   await expect(page.getByText('931 313 132')).toBeVisible();
 });
 
+test('however fast the lines change, only the last one’s bills are there', async ({
+  page,
+  shows,
+  signIn,
+  backEnd,
+}) => {
+  await signIn('paola');
+  await shows('¡Hola, Paola!');
+  await tap(page, 'Pagar');
+  await shows('Recibos a pagar');
+  for (const delay of [1000, 2000]) await backEnd({ operation: 'getinvoices', times: 1, delay });
+  for (const line of ['931 313 133', '931 313 132', '931 313 131']) {
+    // the selector lies below the spinner by now
+    await page.locator('app-receipt-list app-select button').last().dispatchEvent('click');
+    await page.locator('ion-modal').getByRole('button', { name: line }).click();
+    await expect(page.locator('ion-modal')).toHaveCount(0);
+  }
+  await shows('Recibos a pagar');
+  await page.waitForTimeout(2000); // the late answers change nothing
+  await expect(page.locator('app-receipt-list app-select')).toContainText('931 313 131');
+  await expect(page.getByRole('checkbox')).toHaveCount(3);
+  await expect(total(page)).toHaveText('S/ 55.90');
+});
+
+test('a prepaid line picked among the bills is the one that is topped up', async ({
+  page,
+  shows,
+  signIn,
+}) => {
+  await signIn('paola');
+  await shows('¡Hola, Paola!');
+  await tap(page, 'Pagar');
+  await shows('Recibos a pagar');
+  await pick(page, '931 313 134');
+  await expect(page.getByLabel('Ingresa el número a recargar')).toHaveValue('931 313 134');
+});
+
 test('a payment page that never loads can be left', async ({ page, shows, signIn }) => {
   await signIn('paola');
   await shows('¡Hola, Paola!');

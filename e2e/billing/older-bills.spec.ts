@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { expect, test } from '../journey.ts';
+import { expect, open, test } from '../journey.ts';
 
 const pay = (page: Page) => page.getByRole('button', { name: 'Pagar', exact: true }).click();
 const bills = (page: Page) => page.locator('app-bill-list li');
@@ -53,6 +53,7 @@ test('a mobile line of an older back office shows its bills', async ({ page, sho
   await expect(bills(page)).toContainText(/Venció el \d\d [a-z]{3} ?S\/ 39.90/);
   await expect(page.getByRole('checkbox')).toBeDisabled();
   await expect(page.getByRole('button', { name: 'Continuar' })).toBeDisabled();
+  await expect(page.getByText('Mientras tanto, paga por tu banco')).toBeVisible();
 });
 
 test('a home whose payments are closed says so, and nothing covers the notice', async ({
@@ -112,6 +113,23 @@ test('whoever goes elsewhere meanwhile is not called back', async ({
   await expect(page).toHaveURL('/auth/profile');
 });
 
+test('whoever picks another home meanwhile gets that one, not the bills of the first', async ({
+  page,
+  shows,
+  signIn,
+  backEnd,
+}) => {
+  await signIn('victor');
+  await shows('¡Hola, Víctor!');
+  await backEnd({ operation: 'consultdebts', times: 1, delay: 1000 });
+  await backEnd({ operation: 'widgets', times: 1, delay: 2000 });
+  await pay(page);
+  await page.locator('app-summary app-select button').click();
+  await page.locator('ion-modal').getByRole('button', { name: '12323233' }).click();
+  await expect(page.locator('app-summary app-select')).toContainText('12323233');
+  await shows('¡Hola, Víctor!');
+});
+
 test('the footer shows the bill in detail; without it the customer stays', async ({
   page,
   shows,
@@ -144,4 +162,25 @@ test('a bundle shows the bill of its home and lines', async ({ page, shows, sign
   await expect(page.locator('app-receipt-all app-select')).toContainText('944 111 222');
   await expect(bills(page)).toHaveCount(1);
   await expect(page.getByText('Pronto podrás pagar tus recibos por aquí.')).toBeVisible();
+});
+
+test('a bundle with other services than the trio pays on the page of all products', async ({
+  page,
+  shows,
+  signIn,
+}) => {
+  await signIn('oscar');
+  await shows('¡Hola, Óscar!');
+  await pay(page);
+  await shows('Recibos a pagar');
+  const toPay = page.getByRole('button', { name: 'Realizar pago' });
+  await expect(page.getByText('Pronto podrás pagar tus recibos por aquí.')).toBeVisible();
+  await expect(toPay).toHaveCount(0);
+  await open(page, '/receipt-mobile/receipt-all');
+  await expect(page.locator('app-receipt-all')).toContainText('Recibos a pagar');
+  await toPay.click();
+  await expect(page.getByText('Pago de recibo', { exact: true }).last()).toBeVisible();
+  const frame = page.locator('app-iframe iframe');
+  await expect(frame.contentFrame().getByText('Total a pagar: S/ 159.90')).toBeVisible();
+  expect(await frame.getAttribute('src')).not.toContain('selectProductTitle');
 });

@@ -80,7 +80,7 @@ test('a new line is told at every try that transactions have to wait', async ({
     await refuses();
   }
   await visit(page, '/intranet/summary/receipt-list');
-  await shows('Muy pronto');
+  await shows('Recibos a pagar');
 });
 
 test('a line without bills tops up instead', async ({ page, shows, signIn }) => {

@@ -29,7 +29,8 @@ const DIMENSIONS = [
   'tipo_numero',
 ];
 
-const LIMIT = 5;
+/** With the last of them the way in is locked. */
+export const ATTEMPTS_ALLOWED = 5;
 
 /** Codes of the recovery flows are locked for themselves, and bar the holder's way in as well. */
 const RECOVERY_LOCKS = [
@@ -194,10 +195,10 @@ export class AuthToBeService {
       accessCount,
       endTimeBlocked,
       validationCaptcha: record?.validationCaptcha,
-      resumeToStep: accessCount > 1 && accessCount < LIMIT ? captcha : failed,
+      resumeToStep: accessCount > 1 && accessCount < ATTEMPTS_ALLOWED ? captcha : failed,
       blockedByService,
     });
-    if (accessCount < LIMIT) return { screenLockStep: stopper };
+    if (accessCount < ATTEMPTS_ALLOWED) return { screenLockStep: stopper };
     return {
       screenLockStep: flow === 'login' ? 'step-login-screen-blocked' : 'step-screen-blocked',
     };
@@ -212,6 +213,6 @@ export function triesLeft(count = 0, word = 'intentos'): string {
 /** The fifth starts a lock; after it, counting starts anew. */
 function oneMore(count = 0, end?: number | null): [number, number | null] {
   if (isTimeInFuture(end)) return [count + 1, end!];
-  if (count >= LIMIT) return [1, null];
-  return [count + 1, count + 1 === LIMIT ? lockEnd() : null];
+  if (count >= ATTEMPTS_ALLOWED) return [1, null];
+  return [count + 1, count + 1 === ATTEMPTS_ALLOWED ? lockEnd() : null];
 }

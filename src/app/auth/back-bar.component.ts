@@ -8,7 +8,7 @@ import { ExternalSpinnerService } from '../core/spinner/external-spinner.service
 
 /**
  * The plain bar above every step before the home: a way back, or an empty place where there is none.
- * The phone's back button does the same as its arrow.
+ * The phone's back button does the same as its arrow; without one it leaves the flow.
  */
 @Component({
   selector: 'app-back-bar',
@@ -16,7 +16,7 @@ import { ExternalSpinnerService } from '../core/spinner/external-spinner.service
   template: `
     <ion-header>
       <ion-toolbar>
-        @if (canGoBack()) {
+        @if (canGoBack() && !isBusy()) {
           <ion-button slot="start" fill="clear" aria-label="Volver" (click)="back.emit()">
             <img src="assets/icon/auth-tobe/arrow-header-black.svg" alt="" />
           </ion-button>
@@ -28,6 +28,8 @@ import { ExternalSpinnerService } from '../core/spinner/external-spinner.service
 })
 export class BackBarComponent {
   readonly canGoBack = input(true);
+  /** Until this has ended, nobody goes anywhere. */
+  readonly isBusy = input(false);
   readonly back = output();
 
   constructor() {
@@ -36,6 +38,7 @@ export class BackBarComponent {
     whileInView(() =>
       // among equals the last one is asked first
       backButton.subscribeWithPriority(10, (next) => {
+        if (this.isBusy()) return;
         if (this.canGoBack() && !spinner.isSpinnerShowing()) this.back.emit();
         else next();
       }),

@@ -1,6 +1,7 @@
 import { inject, Injectable } from '@angular/core';
-import { catchError, map, Observable, of } from 'rxjs';
+import { catchError, map, Observable, of, throwError } from 'rxjs';
 import { ApiService } from '../core/api/api.service';
+import { isHandled } from '../core/api/handled-error';
 import { LoginGatewayApiPaths } from '../core/constants/login-gateway-paths';
 import { StorageService } from '../core/storage/storage.service';
 import { CustomerDocument, RegisterProduct } from './sign-in-records';
@@ -61,7 +62,7 @@ export class RegisterHttpsService {
   refreshGeneralParameters(): Observable<void> {
     return this.getJsonGeneralParameter('maintenance/general-parameter.json').pipe(
       map((list) => this.storage.setJsonData('getJsonGeneralParameter', list)),
-      catchError(() => of(undefined)),
+      catchError((error: unknown) => (isHandled(error) ? throwError(() => error) : of(undefined))),
     );
   }
 }

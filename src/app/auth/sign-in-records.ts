@@ -82,7 +82,7 @@ export interface AuthUserData {
   /** Of the line or address that a recovery code goes to. */
   flagOriginLine?: string;
   phoneOrMail?: string;
-  /** The captcha interrupts the code step, so a message may still arrive. */
+  /** The captcha stands between two codes. */
   checkPermission?: boolean;
   password?: string;
   fullName?: string;

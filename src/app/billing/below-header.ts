@@ -1,4 +1,12 @@
-import { Phone } from '../platform/phone';
+import { inject } from '@angular/core';
+import { PagesInView } from '../core/in-view';
 
-/** Where a cover begins that leaves the page's header in view. */
-export const belowHeader = ({ isIos }: Phone) => ({ top: isIos && innerHeight <= 667 ? 76 : 56 });
+/** Tells where a cover begins that leaves the header of the page in use, however high it is. */
+export function belowHeader(): () => { top: number } {
+  const { pages } = inject(PagesInView);
+  return () => {
+    const page = pages.value.at(-1) as Element | undefined;
+    const header = page?.querySelector('ion-header, app-home-header');
+    return { top: header?.getBoundingClientRect().bottom ?? 0 };
+  };
+}

@@ -1,13 +1,16 @@
 import { NgTemplateOutlet } from '@angular/common';
-import { Component, computed, inject, input, output } from '@angular/core';
+import { Component, computed, inject, input } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { IonSkeletonText } from '@ionic/angular/ion-skeleton-text';
+import { takeUntil } from 'rxjs';
+import { pageLeft } from '../core/in-view';
 import { InfoComponent } from '../shared/notices/info.component';
 import { NumberWithOutRoundPipe } from '../shared/pipes/number-with-out-round.pipe';
 import { SolesPipe } from '../shared/pipes/soles.pipe';
 import { BillList } from './bill-list';
+import { BillsPaymentService } from './bills-payment.service';
 import { InfoMessageComponent } from './info-message.component';
 
 /** Draws the bills of the page around it, which provides a `BillList`: what is owed, chosen and paid. */
@@ -31,11 +34,22 @@ export class BillListComponent {
   /** Whether bills are paid here; otherwise a notice says where. */
   readonly canPay = input.required<boolean>();
   readonly tellsProcess = input(false);
-  readonly pay = output();
+  /** Above the payment page; without it that page shows the product's name itself. */
+  readonly paymentTitle = input('');
 
+  private readonly payment = inject(BillsPaymentService);
+  private readonly left = pageLeft();
   protected readonly list = inject(BillList);
   protected readonly debitNotice = computed(() => {
     const state = this.list.automaticDebit();
     return state?.availableToSchedulePayment ? null : state;
   });
+  /** The customer sees what is owed, and wants to know where it is paid. */
+  protected readonly isPaidElsewhere = computed(
+    () => !this.canPay() || (!!this.list.receipt()?.length && !this.list.canChoose()),
+  );
+
+  protected getWebView(): void {
+    this.payment.open(this.list, this.paymentTitle()).pipe(takeUntil(this.left)).subscribe();
+  }
 }

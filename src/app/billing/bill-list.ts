@@ -39,6 +39,7 @@ export class BillList {
   private readonly gtmService = inject(GtmService);
   private readonly firebaseAnalytics = inject(FirebaseAnalyticsService);
   private readonly created = performance.now();
+  private isFirst = true;
 
   readonly product = signal<SelectedProduct | null>(null);
   /** Nothing while another product's bills are on their way. */
@@ -61,9 +62,9 @@ export class BillList {
 
   /**
    * Builds the list now and whenever its product's debts have been loaded anew; `built` hears of each
-   * list. What it asks for ends with it.
+   * list, and whether it is the page's first. What it asks for ends with it.
    */
-  follow(built: (rows: readonly BillRow[]) => void): Observable<unknown> {
+  follow(built: (isFirst: boolean) => void): Observable<unknown> {
     const { picked$ } = this.productService;
     const another$ = picked$.pipe(
       distinctUntilChanged(),
@@ -75,7 +76,8 @@ export class BillList {
       switchMap(() => {
         this.clear();
         const rows = this.build();
-        built(rows);
+        built(this.isFirst);
+        this.reportLoad();
         return this.askForSchedule(rows).pipe(whilePicked(picked$));
       }),
     );
@@ -109,6 +111,14 @@ export class BillList {
     return performance.now() - this.created;
   }
 
+  private reportLoad(): void {
+    if (!this.isFirst) return;
+    this.isFirst = false;
+    const time = String(Math.round(this.age));
+    const dimensions = this.gtmService.customerDimensions();
+    void this.gtmService.pushGTM('tiempo de carga', 'Pagos paso 1', time, dimensions);
+  }
+
   private clear(): void {
     this.receipt.set(null);
     this.montoTotal.set(0);
@@ -136,7 +146,9 @@ export class BillList {
     const product = this.product();
     if (!product) return EMPTY;
     const { accountCode, identifier } = product;
-    const hasOverdue = Array.isArray(product.debts) && rows.some(({ isOverdue }) => isOverdue);
+    // homes of the older back offices are asked for without it
+    const asksOverdue = isMobileProduct(product) || Array.isArray(product.debts);
+    const hasOverdue = asksOverdue && rows.some(({ isOverdue }) => isOverdue);
     const debit$ = rows.length
       ? this.schedulePaymentService
           .queryDebit(accountCode, rows[0].dueDate, identifier, hasOverdue)

@@ -13,9 +13,11 @@ import {
   merge,
   Observable,
   of,
+  skip,
   Subject,
   switchMap,
   takeUntil,
+  tap,
   throwError,
 } from 'rxjs';
 import { environment } from '../../environments/environment';
@@ -32,12 +34,13 @@ import { whilePicked } from '../core/last-pick';
 import { MaintenanceCheckService } from '../core/maintenance-check.service';
 import { RouterService } from '../core/navigation/router.service';
 import { debtQueryRequest, invoicesRequest, jxDebtQueryRequest } from '../core/products/debt-query';
+import { HeaderScrollService } from '../core/products/header-scroll.service';
 import { ContractedProduct, SelectedProduct } from '../core/products/product-records';
 import { isBundleProduct, isMobileProduct } from '../core/products/product-types';
 import { ProductService } from '../core/products/product.service';
 import { ExternalSpinnerService } from '../core/spinner/external-spinner.service';
 import { StorageService } from '../core/storage/storage.service';
-import { Phone, reloadApp } from '../platform/phone';
+import { reloadApp } from '../platform/phone';
 import { InvoicesReply, ProductDebts, ReceiptItem } from './bill-records';
 import { belowHeader } from './below-header';
 import { billPage, debtsSource } from './debts-source';
@@ -59,9 +62,10 @@ export class DebtsService {
   private readonly router = inject(Router);
   private readonly nav = inject(NavController);
   private readonly guardedRouter = inject(RouterService);
-  private readonly phone = inject(Phone);
   private readonly storage = inject(StorageService);
   private readonly spinner = inject(ExternalSpinnerService);
+  private readonly belowHeader = belowHeader();
+  private readonly headerScrollService = inject(HeaderScrollService);
   private readonly productService = inject(ProductService);
   private readonly customerService = inject(CustomerService);
   private readonly maintenanceCheck = inject(MaintenanceCheckService);
@@ -88,7 +92,8 @@ export class DebtsService {
     if (!product || !customer) return;
     this.productService.isPendingServicesDebt.next(true);
     this.loading.next(true);
-    this.spinner.showExternalSpinner$(belowHeader(this.phone));
+    this.spinner.showExternalSpinner$(this.belowHeader());
+    let isHomeLoading = false;
     const closed$ = openBill
       ? of(false)
       : this.maintenanceCheck.isClosed(product.productID, MAINTENANCE_WIDGET, 'Pago de recibos');
@@ -102,7 +107,11 @@ export class DebtsService {
         merge(this.newLoad, this.router.events.pipe(filter((e) => e instanceof NavigationStart))),
       ),
       catchError((error: unknown) => (isHandled(error) ? EMPTY : throwError(() => error))),
-      finalize(() => this.end(openBill)),
+      takeUntil(this.pickedOnHome().pipe(tap(() => (isHomeLoading = true)))),
+      finalize(() => {
+        this.end(openBill);
+        if (!isHomeLoading) this.spinner.hideExternalSpinner$();
+      }),
     );
     await load$.forEach(() => undefined);
   }
@@ -128,9 +137,21 @@ export class DebtsService {
     const { productType, billingAccountBillingMethod } = picked.values ?? {};
     if (productType === 'mobile' && billingAccountBillingMethod === 'prepaid') {
       const topUp = [`/${HomeRoutes.home_recarga}`];
-      return this.guardedRouter.navigateValidatingSuspension(topUp, 'Recargar');
+      await this.guardedRouter.navigateValidatingSuspension(topUp, 'Recargar');
+      // a suspended line stays among the bills, and has none
+      if (this.productService.selectedProduct.current?.isSuspend)
+        this.receiptMobileService.updateReceiptList();
+      return;
     }
     return this.getDebts(false);
+  }
+
+  /** The home selects what is picked there when it has loaded it, and takes the spinner over. */
+  private pickedOnHome(): Observable<unknown> {
+    return this.headerScrollService.getCurrentProduct().pipe(
+      skip(1),
+      filter((picked) => picked !== null && this.router.url === `/${MainRoutes.home}`),
+    );
   }
 
   private async reportStart(): Promise<void> {
@@ -308,7 +329,6 @@ export class DebtsService {
     this.productService.isPendingServicesDebt.next(false);
     this.loading.next(false);
     if (openBill) this.loadingVerolis.next(false);
-    this.spinner.hideExternalSpinner$();
   }
 
   private hasOrphanDebts(): boolean {

@@ -9,7 +9,6 @@ import { HostedPageService } from '../core/links/hosted-page.service';
 import { ModalService } from '../core/modal/modal.service';
 import { ProductService } from '../core/products/product.service';
 import { ExternalSpinnerService } from '../core/spinner/external-spinner.service';
-import { Phone } from '../platform/phone';
 import { belowHeader } from './below-header';
 
 export interface PaymentStart {
@@ -24,8 +23,8 @@ export interface PaymentStart {
 /** The way from chosen bills to the operator's payment page. */
 @Injectable({ providedIn: 'root' })
 export class PaymentStartService {
-  private readonly phone = inject(Phone);
   private readonly spinner = inject(ExternalSpinnerService);
+  private readonly belowHeader = belowHeader();
   private readonly hostedPage = inject(HostedPageService);
   private readonly modalService = inject(ModalService);
   private readonly productService = inject(ProductService);
@@ -43,7 +42,7 @@ export class PaymentStartService {
   ): Observable<unknown> {
     let isOpened = false;
     if (isClear) this.modalService.show(1);
-    else this.spinner.showExternalSpinner$(belowHeader(this.phone));
+    else this.spinner.showExternalSpinner$(this.belowHeader());
     return address$.pipe(
       limit === null ? identity : timeout(limit),
       whilePicked(this.productService.picked$),

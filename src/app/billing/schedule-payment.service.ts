@@ -10,6 +10,7 @@ import { SelectedProduct } from '../core/products/product-records';
 import { ProductService } from '../core/products/product.service';
 import { SessionEvents } from '../core/session/session-events';
 import { ExternalSpinnerService } from '../core/spinner/external-spinner.service';
+import { belowHeader } from './below-header';
 import { ReceiptItem } from './bill-records';
 
 /** Whether an account pays its bills by itself. */
@@ -41,6 +42,7 @@ export class SchedulePaymentService {
   private readonly http = inject(HttpClient);
   private readonly router = inject(Router);
   private readonly spinner = inject(ExternalSpinnerService);
+  private readonly belowHeader = belowHeader();
   private readonly productService = inject(ProductService);
   private readonly base =
     addressOfBuild('wholeAddress', apiBases.schedulePayment, environment) + FAMILY;
@@ -59,7 +61,7 @@ export class SchedulePaymentService {
     if (!product) return;
     const { subscriberCode, accountCode, identifier, debts } = product;
     const [bill] = Array.isArray(debts) ? (debts as ReceiptItem[]) : [];
-    this.spinner.showExternalSpinner$({ top: 56 });
+    this.spinner.showExternalSpinner$(this.belowHeader());
     this.generateToken({
       customerId: subscriberCode,
       financialAccount: accountCode,

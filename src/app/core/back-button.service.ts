@@ -17,6 +17,9 @@ const TOP_PAGES = [
   '/intranet/recharge',
 ];
 
+/** The pages behind the on-boarding. */
+const SIGN_IN = /^\/auth-tobe\/(?!on-boarding)/;
+
 /** What the phone's back button does where a page does not say otherwise. */
 @Injectable({ providedIn: 'root' })
 export class BackButtonService {
@@ -37,7 +40,9 @@ export class BackButtonService {
     if (TOP_PAGES.includes(url)) await this.nav.navigateRoot(MainRoutes.home);
     else if (url === '/auth/on-boarding') this.phone.exitApp();
     else if (url === `/${MainRoutes.home}`) await this.askToLeave();
-    else await this.nav.pop();
+    else if (!(await this.nav.pop()) && SIGN_IN.test(url))
+      // its steps replace each other: nothing lies below them
+      await this.nav.navigateRoot(MainRoutes.onboarding_tobe, { animationDirection: 'back' });
   }
 
   private askToLeave(): Promise<HTMLIonAlertElement> {

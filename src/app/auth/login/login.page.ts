@@ -78,10 +78,6 @@ export class LoginPage {
   protected readonly infoError = signal<AuthStepResult | null>(null);
   protected readonly step = signal<AuthStep>(this.validateResumeOrInitFlow());
   protected readonly shown = computed(() => Object.values(this.step())[0]);
-  /** A captcha that stands between two codes can only be passed. */
-  protected readonly canGoBack = computed(
-    () => this.shown() !== 'step-captcha-validate' || !this.loginValues().checkPermission,
-  );
   protected readonly dataDescription = computed(() => ({
     phoneNumber: this.loginValues().phoneNumber,
     buttons: { firstButtonText: 'Volver a intentar', secondButtonText: 'Tengo servicio hogar' },
@@ -153,15 +149,14 @@ export class LoginPage {
       this.validateIntents();
       this.step.set({ screenLockStep: message as ScreenLockStep });
     }
-    // wrong, expired and new codes stay with the code step; a sending that failed has a code
-    else if (![201, 202, 400].includes(status!) || result.codigo_error) this.stopFor(result);
+    // wrong, expired and new codes stay with the code step
+    else if (result.codigo_error) this.stopFor(result);
   }
 
   protected validateCaptchaAndRedirect(result: AuthStepResult): void {
-    if (result.status === 200)
-      this.step.set(this.attempts.current?.resumeToStep ?? { stepLogin: 'step-2-login-sms' });
+    if (result.codigo_error) this.stopFor(result);
     else if (result.status === 400) this.stop('step-login-screen-blocked');
-    else this.stopFor(result);
+    else this.step.set(this.attempts.current?.resumeToStep ?? { stepLogin: 'step-2-login-sms' });
   }
 
   protected tryAgainButtonLockScreen(
@@ -175,6 +170,7 @@ export class LoginPage {
     if (this.shown() === Object.values(this.firstStep)[0])
       void this.router.navigateByUrl(`${authRoutes.login}/type-client/login`, { replaceUrl: true });
     else if (this.shown() !== 'step-captcha-validate') this.go(FIRST);
+    else if (this.loginValues().checkPermission) this.step.set({ stepLogin: 'step-2-login-sms' });
     else if (isOwner) this.stop('step-screen-lock-non-registered');
     else if ((this.attempts.current?.accessCount ?? 0) < 2) this.step.set(this.firstStep);
     else this.stop('step-screen-account-existing');

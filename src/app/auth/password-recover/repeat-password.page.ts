@@ -16,7 +16,7 @@ import { InputPasswordComponent } from '../steps/input-password.component';
   imports: [BackBarComponent, InputPasswordComponent],
   template: `
     <app-back-bar
-      [canGoBack]="!isLoading()"
+      [isBusy]="isLoading()"
       (back)="recovery.open('password-recover/flow/step-3', 'back')"
     />
     <app-input-password

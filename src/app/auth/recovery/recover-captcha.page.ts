@@ -24,13 +24,13 @@ export class RecoverCaptchaPage {
   private readonly left = pageLeft();
   protected readonly user = this.recovery.user;
 
-  protected validateCaptchaAndRedirect({ status, message }: AuthStepResult): void {
+  protected validateCaptchaAndRedirect({ status, codigo_error }: AuthStepResult): void {
     const { pages, events } = this.recovery.way;
-    if (status === 200) this.returnToCode('forward');
-    else if (status === 400 && message === 'validacion_captcha') {
+    if (codigo_error) this.recovery.openError();
+    else if (status === 400) {
       this.recovery.report(events.captchaLocked);
       this.recovery.open(pages.blocked);
-    } else this.recovery.openError();
+    } else this.returnToCode('forward');
   }
 
   protected returnToCode(direction: 'forward' | 'back'): void {

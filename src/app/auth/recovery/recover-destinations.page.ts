@@ -11,7 +11,7 @@ import { RecoveryService } from './recovery.service';
   selector: 'app-recover-destinations',
   imports: [BackBarComponent, ListOptionsSendCodeSecurityComponent],
   template: `
-    <app-back-bar [canGoBack]="!isBackDisabled()" (back)="recovery.returnToStart()" />
+    <app-back-bar [isBusy]="isBackDisabled()" (back)="recovery.returnToStart()" />
     <app-list-options-send-code-security
       title="Te enviaremos un código de seguridad"
       subTitle="<b>Elige la opción</b> por la cual deseas recibir el código de seguridad"

@@ -3,7 +3,7 @@ import { Router } from '@angular/router';
 import { IonContent } from '@ionic/angular/ion-content';
 import { finalize, from, switchMap, takeUntil } from 'rxjs';
 import { ObservabilityService } from '../../core/analytics/observability.service';
-import { errorCode, isHandled } from '../../core/api/handled-error';
+import { isHandled } from '../../core/api/handled-error';
 import { pageLeft } from '../../core/in-view';
 import { AuthToBeHttpService } from '../../core/session/auth-to-be-http.service';
 import { SmsReceiver } from '../../platform/sms-receiver';
@@ -13,6 +13,7 @@ import { authRoutes } from '../auth-routes';
 import { AuthToBeService } from '../auth-to-be.service';
 import { BackBarComponent } from '../back-bar.component';
 import { CodeChannelOption, codeRequest } from '../code-request';
+import { failedCall } from '../failed-call';
 import { flowAddress } from '../flow-address';
 import {
   AccessAttemptRecord,
@@ -54,14 +55,6 @@ const LINES = 5;
 const CODE_OF_ONLY_LINE = 5;
 const CODE = 6;
 const SUCCESS = 7;
-
-/** Steps that show the page's own way back. */
-const RETURNING: readonly string[] = [
-  'step-1-selec-tipo-doc',
-  'step-1-enter-phone-number',
-  'step-sms-code-validate',
-  'step-captcha-validate',
-];
 
 /**
  * Lets customers into the app. A holder opens an account with document, e-mail address, password and
@@ -126,7 +119,12 @@ export class RegisterPage {
   protected readonly infoError = signal<AuthStepResult | null>(null);
   /** The code is accepted: there is no way back any more. */
   protected readonly viewSpinnerServiceProcess = signal(false);
-  protected readonly hasBackBar = computed(() => RETURNING.includes(this.shown()));
+  /** Stoppers and the keypad have a way back of their own. */
+  protected readonly hasBackBar = computed(
+    () =>
+      'stepRegister' in this.step() &&
+      !['step-3-enter-password', 'step-success'].includes(this.shown()),
+  );
   /** The captcha interrupts the code step, and not a return from a stopper. */
   private isBetweenCodes = false;
 
@@ -215,16 +213,16 @@ export class RegisterPage {
       this.lockFromScreen.set('enter-otp');
       this.stop(message as ScreenLockStep);
     }
-    // wrong, expired and new codes stay with the code step; a sending that failed has a code
-    else if (![201, 202, 400].includes(status!) || result.codigo_error) this.fail(result);
+    // wrong, expired and new codes stay with the code step
+    else if (result.codigo_error) this.fail(result);
   }
 
   protected validateCaptchaAndRedirect(result: AuthStepResult): void {
-    if (result.status === 400 && !result.codigo_error) {
+    if (result.codigo_error) this.fail(result);
+    else if (result.status === 400) {
       this.lockFromScreen.set('captcha');
       this.stop('step-screen-blocked');
-    } else if (result.status !== 200) this.fail(result);
-    else if (this.isBetweenCodes) {
+    } else if (this.isBetweenCodes) {
       this.authToBeService.removeValidatesStepsAndValuesByFlow('register', this.typeAccess);
       void this.go(this.isOwner ? CODE : CODE_OF_USER, 'step-sms-code-validate');
     } else this.step.set(this.firstStep);
@@ -245,13 +243,27 @@ export class RegisterPage {
   }
 
   protected goBack(): void {
-    const shown = this.shown();
-    if (shown === 'step-captcha-validate') this.leaveCaptcha();
-    else if (shown !== 'step-sms-code-validate')
-      void this.router.navigateByUrl(`${authRoutes.login}/type-client/register`, {
-        replaceUrl: true,
-      });
-    else if (!this.isOwner) void this.go(FIRST, 'step-1-enter-phone-number');
+    switch (this.shown()) {
+      case 'step-2-validate-email':
+        this.validateUserAutomatic.set(false); // another document is typed
+        return void this.go(FIRST, 'step-1-selec-tipo-doc');
+      case 'step-3-enter-password':
+        return void this.go(EMAIL, 'step-2-validate-email');
+      case 'step-select-list-option':
+        return this.askForPassword();
+      case 'step-sms-code-validate':
+        return this.leaveCode();
+      case 'step-captcha-validate':
+        return this.leaveCaptcha();
+      default:
+        void this.router.navigateByUrl(`${authRoutes.login}/type-client/register`, {
+          replaceUrl: true,
+        });
+    }
+  }
+
+  private leaveCode(): void {
+    if (!this.isOwner) void this.go(FIRST, 'step-1-enter-phone-number');
     else if (this.producList().length === 1) this.askForPassword();
     else void this.go(LINES, 'step-select-list-option');
   }
@@ -339,9 +351,7 @@ export class RegisterPage {
         error: (error: unknown) => {
           if (isHandled(error)) return;
           this.observabilityService.recordError(error);
-          const { status } = error as { status?: number };
-          const codigo_error = errorCode('MSGO', error);
-          this.fail({ status, origen: 'enviar_codigo_otp', codigo_error });
+          this.fail(failedCall(error, 'enviar_codigo_otp', 'MSGO'));
         },
       });
   }

@@ -1,8 +1,9 @@
 import { inject, Injectable } from '@angular/core';
 import { firstValueFrom } from 'rxjs';
-import { errorCode, isHandled } from '../../core/api/handled-error';
+import { isHandled } from '../../core/api/handled-error';
 import { AuthLoginNative2BeService } from '../../core/session/auth-login-native2be.service';
 import { StartUpService } from '../../core/start-up/start-up.service';
+import { failedCall } from '../failed-call';
 import { RegisterHttpsService, RegisterRequest } from '../register-https.service';
 import { AuthStepResult } from '../sign-in-records';
 
@@ -49,7 +50,5 @@ export class RegistrationService {
   }
 }
 
-function failure(error: unknown, origen: string, prefix: string): AuthStepResult {
-  const { status } = error as { status?: number };
-  return isHandled(error) ? { status } : { status, origen, codigo_error: errorCode(prefix, error) };
-}
+const failure = (error: unknown, origen: string, prefix: string): AuthStepResult =>
+  isHandled(error) ? { status: undefined } : failedCall(error, origen, prefix);

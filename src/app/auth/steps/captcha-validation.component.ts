@@ -15,16 +15,15 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { EMPTY, finalize, Subscription, takeUntil } from 'rxjs';
 import { ObservabilityService } from '../../core/analytics/observability.service';
-import { errorCode, isHandled } from '../../core/api/handled-error';
+import { isHandled } from '../../core/api/handled-error';
 import { pageLeft, whileInView } from '../../core/in-view';
 import { AuthToBeHttpService } from '../../core/session/auth-to-be-http.service';
 import { ExternalSpinnerService } from '../../core/spinner/external-spinner.service';
-import { AuthToBeService, triesLeft } from '../auth-to-be.service';
+import { ATTEMPTS_ALLOWED, AuthToBeService, triesLeft } from '../auth-to-be.service';
+import { failedCall } from '../failed-call';
 import { flowAddress } from '../flow-address';
 import { AuthStepResult, AuthUserData, StopReason } from '../sign-in-records';
 
-/** Wrong answers before the way in is locked. */
-const LIMIT = 5;
 const TRIES_EVENTS: Readonly<Record<number, string>> = {
   3: 'captcha_error_2_int_msj',
   4: 'captcha_error_1_int_msj',
@@ -155,18 +154,14 @@ export class CaptchaValidationComponent {
     });
     this.failures.set(count);
     if (TRIES_EVENTS[count]) this.report(TRIES_EVENTS[count]);
-    if (count === LIMIT)
+    if (count >= ATTEMPTS_ALLOWED)
       this.sendValidateCodeCaptcha.emit({ status: 400, message: 'validacion_captcha' });
   }
 
   private fail(error: unknown, prefix: string): void {
     if (isHandled(error)) return;
     this.observabilityService.recordError(error);
-    this.sendValidateCodeCaptcha.emit({
-      status: (error as { status?: number }).status,
-      origen: 'imagen_captcha',
-      codigo_error: errorCode(prefix, error),
-    });
+    this.sendValidateCodeCaptcha.emit(failedCall(error, 'imagen_captcha', prefix));
   }
 
   private focus(): void {

@@ -52,6 +52,8 @@ export class InputPasswordComponent implements OnInit {
   readonly isLoading = input(false);
   readonly passwordConfirmError = model(false);
   readonly sendValuesPassword = output<string>();
+  /** Registration goes back from the new password; its repetition leads back by itself. */
+  readonly back = output();
 
   private readonly nav = inject(NavController);
   private readonly router = inject(Router);
@@ -142,6 +144,11 @@ export class InputPasswordComponent implements OnInit {
     void this.nav.navigateForward('auth-tobe/password-recover/flow', { replaceUrl: true });
   }
 
+  protected goBack(): void {
+    if (this.passwordCreate()) this.returnPasswordCreate('back');
+    else if (!this.isBusy()) this.back.emit();
+  }
+
   /** Back to a new password, with all tries. */
   protected returnPasswordCreate(moment: 'back' | 'anew'): void {
     if (this.isBusy()) return;
@@ -166,7 +173,10 @@ export class InputPasswordComponent implements OnInit {
     this.registerHttpsService
       .refreshGeneralParameters()
       .pipe(takeUntil(this.left))
-      .subscribe(() => this.sendValuesPassword.emit(password));
+      .subscribe({
+        next: () => this.sendValuesPassword.emit(password),
+        error: () => this.isBusy.set(false), // the customer sees why
+      });
   }
 
   private countMismatch(): void {

@@ -16,7 +16,7 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { BehaviorSubject, finalize, map, switchMap, takeUntil, takeWhile, timer } from 'rxjs';
 import { ObservabilityService } from '../../core/analytics/observability.service';
-import { errorCode, isHandled } from '../../core/api/handled-error';
+import { isHandled } from '../../core/api/handled-error';
 import { getGeneralParameter } from '../../core/general-parameter';
 import { pageLeft, whileInView } from '../../core/in-view';
 import { LinkOpenerService } from '../../core/links/link-opener.service';
@@ -28,6 +28,7 @@ import { AuthToBeService, triesLeft } from '../auth-to-be.service';
 import { codeInMessage, CODES_ALLOWED, codesCounted, oneCodeMore } from '../code-attempts';
 import { CodeChannelOption, codeRequest } from '../code-request';
 import { groupDigits, maskContact } from '../contact-text';
+import { failedCall } from '../failed-call';
 import { flowAddress, otpBlockingKey } from '../flow-address';
 import { AuthStepResult, AuthUserData } from '../sign-in-records';
 
@@ -176,6 +177,7 @@ export class InputSmsCodeComponent implements OnInit {
       )
       .subscribe({
         next: () => {
+          if (this.codeIsCorrect()) return; // the code before it has arrived after all
           this.type('');
           this.error.set('');
           this.sentAt.next(Date.now());
@@ -250,12 +252,9 @@ export class InputSmsCodeComponent implements OnInit {
   }
 
   private fail(error: unknown, origen: string, prefix: string): void {
-    if (isHandled(error)) return;
-    this.onCodeValidationEmmitter.emit({
-      status: (error as { status?: number }).status,
-      origen,
-      codigo_error: errorCode(prefix, error),
-    });
+    // nobody misses a new code once another one is accepted
+    if (isHandled(error) || this.codeIsCorrect()) return;
+    this.onCodeValidationEmmitter.emit(failedCall(error, origen, prefix));
   }
 
   private report(event: string | undefined): void {

@@ -17,11 +17,12 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { finalize, takeUntil } from 'rxjs';
 import { ObservabilityService } from '../../core/analytics/observability.service';
-import { errorCode, isHandled } from '../../core/api/handled-error';
+import { isHandled } from '../../core/api/handled-error';
 import { pageLeft } from '../../core/in-view';
 import { ExternalSpinnerService } from '../../core/spinner/external-spinner.service';
 import { keyboardShown } from '../../platform/keyboard';
 import { AuthToBeService } from '../auth-to-be.service';
+import { failedCall } from '../failed-call';
 import { flowAddress } from '../flow-address';
 import { RegisterHttpsService } from '../register-https.service';
 import { AuthStepResult, AuthUserData } from '../sign-in-records';
@@ -144,17 +145,10 @@ export class InputValidationEmailComponent implements OnInit {
   private fail(error: unknown, email: string): void {
     if (isHandled(error)) return;
     this.observabilityService.recordError(error);
-    const { status, error: body } = error as {
-      status?: number;
-      error?: { responseCode?: string };
-    };
     this.sendValueEmail.emit({
-      status,
-      responseCode: body?.responseCode,
+      ...failedCall(error, 'validar_correo', 'MSVU'),
       email,
       ...this.consent(), // another address is asked for without these boxes
-      origen: 'validar_correo',
-      codigo_error: errorCode('MSVU', error),
     });
   }
 

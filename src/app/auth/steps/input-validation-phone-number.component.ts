@@ -16,7 +16,7 @@ import { IonFooter } from '@ionic/angular/ion-footer';
 import { finalize, from, switchMap, takeUntil } from 'rxjs';
 import { environment } from '../../../environments/environment';
 import { ObservabilityService } from '../../core/analytics/observability.service';
-import { errorCode, isHandled } from '../../core/api/handled-error';
+import { isHandled } from '../../core/api/handled-error';
 import { pageLeft } from '../../core/in-view';
 import { AuthToBeHttpService } from '../../core/session/auth-to-be-http.service';
 import { ExternalSpinnerService } from '../../core/spinner/external-spinner.service';
@@ -28,6 +28,7 @@ import { BlockCopyPasteDirective } from '../../shared/inputs/block-copy-paste.di
 import { getSmsTemplateCode } from '../auth-flow';
 import { AuthToBeService, triesLeft } from '../auth-to-be.service';
 import { groupDigits, stripSeparators } from '../contact-text';
+import { failedCall } from '../failed-call';
 import { flowAddress, otpBlockingKey } from '../flow-address';
 import { AuthStepResult } from '../sign-in-records';
 
@@ -102,14 +103,12 @@ export class InputValidationPhoneNumberComponent {
 
   protected validatePhoneNumberAndRedirect(): void {
     if (!this.canContinue()) return this.validateMessageInputPhoneNumber();
+    if (this.spinner.isSpinnerShowing()) return; // one tap, one code
     const phoneNumber = this.shown().replaceAll(' ', '');
     const { flow } = this.address;
     this.report('p1_siguiente_click');
     if (this.authToBeService.isLocked(this.address))
       return this.sendValuesPhoneNumber.emit({ status: 100, responseCode: '', phoneNumber });
-    // five wrong captchas whose lock has run out
-    if (this.record()?.validationCaptcha?.accessCountByCaptcha === 5)
-      this.authToBeService.updateStepWhenValidatingCaptcha('user', flow, 1, true);
 
     this.spinner.showExternalSpinner$({ text: 'Estamos verificando' });
     from(this.smsReceiver.requestPermissionSMSReceive())
@@ -150,21 +149,13 @@ export class InputValidationPhoneNumberComponent {
   private fail(error: unknown, phoneNumber: string): void {
     if (isHandled(error)) return;
     this.forgetCodes();
-    const { status, error: body } = error as {
-      status?: number;
-      error?: { responseCode?: string };
-    };
-    if (status === 400 && body?.responseCode === '202') {
+    const failure = failedCall(error, 'validacion_numero_cliente', 'MSGO');
+    if (failure.status === 400 && failure.responseCode === '202') {
       this.wrong.set('corporate');
       return this.report('p1_lin_corpo_error');
     }
     this.observabilityService.recordError(error);
-    this.sendValuesPhoneNumber.emit({
-      status,
-      phoneNumber,
-      origen: 'validacion_numero_cliente',
-      codigo_error: errorCode('MSGO', error),
-    });
+    this.sendValuesPhoneNumber.emit({ ...failure, phoneNumber });
   }
 
   /** Codes are counted anew for each number. */

@@ -2,12 +2,13 @@ import { Component, inject, input, OnInit, output, signal } from '@angular/core'
 import { Router } from '@angular/router';
 import { IonContent } from '@ionic/angular/ion-content';
 import { finalize, from, switchMap, takeUntil } from 'rxjs';
-import { errorCode, isHandled } from '../../core/api/handled-error';
+import { isHandled } from '../../core/api/handled-error';
 import { pageLeft } from '../../core/in-view';
 import { AuthToBeHttpService } from '../../core/session/auth-to-be-http.service';
 import { SmsReceiver } from '../../platform/sms-receiver';
 import { AuthToBeService } from '../auth-to-be.service';
 import { CodeChannelOption, codeRequest } from '../code-request';
+import { failedCall } from '../failed-call';
 import { flowAddress } from '../flow-address';
 import { AuthStepResult, AuthUserData } from '../sign-in-records';
 
@@ -73,10 +74,8 @@ export class ListOptionsSendCodeSecurityComponent implements OnInit {
           if (isHandled(error)) return;
           const contact = isPhone ? 'numero_cliente' : 'correo_cliente';
           this.getSelectItemOptionsVerification.emit({
-            status: (error as { status?: number }).status,
+            ...failedCall(error, `seleccion_${contact}_codigo_otp`, 'MSGO'),
             response: { ...option },
-            origen: `seleccion_${contact}_codigo_otp`,
-            codigo_error: errorCode('MSGO', error),
           });
         },
       });

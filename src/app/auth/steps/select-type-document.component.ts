@@ -27,13 +27,14 @@ import {
 } from 'rxjs';
 import { environment } from '../../../environments/environment';
 import { ObservabilityService } from '../../core/analytics/observability.service';
-import { errorCode, isHandled } from '../../core/api/handled-error';
+import { isHandled } from '../../core/api/handled-error';
 import { pageLeft, whileInView } from '../../core/in-view';
 import { ExternalSpinnerService } from '../../core/spinner/external-spinner.service';
 import { keyboardShown } from '../../platform/keyboard';
 import { BlockCopyPasteDirective } from '../../shared/inputs/block-copy-paste.directive';
 import { AuthToBeService, triesLeft } from '../auth-to-be.service';
 import { stripSeparators } from '../contact-text';
+import { failedCall } from '../failed-call';
 import { flowAddress } from '../flow-address';
 import { FlowStateStore } from '../flow-state.store';
 import { LoginServiceToBe } from '../login-to-be.service';
@@ -133,7 +134,7 @@ export class SelectTypeDocumentComponent {
 
   protected continue(): void {
     if (!this.isComplete()) return this.leaveNumber();
-    if (!this.chkPPTyC()) return;
+    if (!this.chkPPTyC() || this.spinner.isSpinnerShowing()) return;
     this.report('p1_continuar_click');
     void this.check();
   }
@@ -219,17 +220,8 @@ export class SelectTypeDocumentComponent {
   private failure(error: unknown, document: CustomerDocument): Observable<AuthStepResult> {
     if (isHandled(error)) return EMPTY;
     this.observabilityService.recordError(error);
-    const { status, error: body } = error as {
-      status?: number;
-      error?: { responseCode?: string };
-    };
-    return of({
-      status,
-      response: { document },
-      responseCode: body?.responseCode,
-      origen: 'validar_documento',
-      codigo_error: errorCode(this.isRegistration ? 'MSVU' : 'MSLD', error),
-    });
+    const prefix = this.isRegistration ? 'MSVU' : 'MSLD';
+    return of({ ...failedCall(error, 'validar_documento', prefix), response: { document } });
   }
 
   private focusNumber(): void {

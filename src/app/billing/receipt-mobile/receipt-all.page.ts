@@ -4,10 +4,10 @@ import { ObservabilityService } from '../../core/analytics/observability.service
 import { InvoiceApiPaths } from '../../core/constants/api-paths';
 import { whileInView } from '../../core/in-view';
 import { ContractedProduct } from '../../core/products/product-records';
+import { isPrepaidProduct } from '../../core/products/product-types';
 import { ProductSelectComponent } from '../../shared/select/product-select.component';
 import { BillList } from '../bill-list';
 import { BillListComponent } from '../bill-list.component';
-import { BillRow } from '../bill-rows';
 import { DebtsService } from '../debts.service';
 import { ReceiptMobileShellComponent } from '../receipt-mobile-shell.component';
 import { SelectListComponent } from '../select-list.component';
@@ -23,7 +23,7 @@ import { SelectListComponent } from '../select-list.component';
   ],
   template: `
     <app-receipt-mobile-shell>
-      <app-bill-list [canPay]="list.isBundleWithOthers()">
+      <app-bill-list [canPay]="list.isBundleWithOthers()" paymentTitle="Pago de recibo">
         <div class="selector">
           <app-select [type]="5" (showSelect)="onShowSelect()" />
           @if (showSelect()) {
@@ -58,7 +58,7 @@ export class ReceiptAllComponent {
   protected readonly showSelect = signal(false);
 
   constructor() {
-    whileInView(() => this.list.follow((rows) => this.checkBills(rows)).subscribe());
+    whileInView(() => this.list.follow(() => this.checkBills()).subscribe());
   }
 
   protected onShowSelect(): void {
@@ -69,9 +69,9 @@ export class ReceiptAllComponent {
     void this.debtsService.changeProduct(product);
   }
 
-  private checkBills(rows: readonly BillRow[]): void {
+  private checkBills(): void {
     this.observabilityService.registerPageAction('Balance', this.list.age);
-    if (!rows.length)
+    if (!this.list.receipt()?.length && !isPrepaidProduct(this.list.product()))
       void this.router.navigateByUrl(InvoiceApiPaths.page_error_stop, { replaceUrl: true });
   }
 }

@@ -1,4 +1,4 @@
-import { Component, ElementRef, inject, viewChild } from '@angular/core';
+import { Component, ElementRef, inject, signal, viewChild } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { NavController } from '@ionic/angular/nav-controller';
 import { filter } from 'rxjs';
@@ -16,10 +16,17 @@ import { SchedulePaymentService } from '../schedule-payment.service';
   imports: [HeaderComponent, SafePipe, SpinnerComponent],
   template: `
     <app-header [type]="0" title="Pago Programado" />
-    @if (address(); as address) {
-      <iframe #frame title="Pago Programado" [src]="address | safe" allowfullscreen></iframe>
-    } @else {
+    @if (!isLoaded()) {
       <app-spinner />
+    }
+    @if (address(); as address) {
+      <iframe
+        #frame
+        title="Pago Programado"
+        [src]="address | safe"
+        (load)="isLoaded.set(frame.contentDocument?.URL !== 'about:blank')"
+        allowfullscreen
+      ></iframe>
     }
   `,
   styles: `
@@ -33,6 +40,7 @@ import { SchedulePaymentService } from '../schedule-payment.service';
     }
 
     iframe {
+      z-index: 101; /* the spinner shines through until there is something to see */
       width: 100%;
       border: 0;
     }
@@ -43,6 +51,7 @@ export class SchedulePaymentIframePage {
   private readonly nav = inject(NavController);
   private readonly frame = viewChild<ElementRef<HTMLIFrameElement>>('frame');
   protected readonly address = toSignal(inject(SchedulePaymentService).generateTokenResponse$);
+  protected readonly isLoaded = signal(false);
 
   constructor() {
     const isDone = (message: unknown) => !!(message as { back?: unknown } | null)?.back;

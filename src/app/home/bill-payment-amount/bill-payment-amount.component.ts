@@ -1,4 +1,5 @@
-import { Component, inject, input, OnInit, signal } from '@angular/core';
+import { Component, computed, inject, input, linkedSignal, OnInit } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
 import { IonButton } from '@ionic/angular/ion-button';
 import { map, takeUntil } from 'rxjs';
 import { environment } from '../../../environments/environment';
@@ -48,10 +49,11 @@ export class BillPaymentAmountComponent implements OnInit {
   private readonly paymentStart = inject(PaymentStartService);
   private readonly left = pageLeft();
 
-  private readonly debts = this.productService.selectedProduct.current?.debts as
-    ProductDebts | null | undefined;
-  protected readonly receipts = this.debts?.invoiceList ?? [];
-  protected readonly chosen = signal<DebtInvoice | undefined>(this.receipts[0]);
+  private readonly product = toSignal(this.productService.selectedProduct.current$);
+  /** Never of another product than the one that the payment is for. */
+  private readonly debts = computed(() => this.product()?.debts as ProductDebts | null | undefined);
+  protected readonly receipts = computed(() => this.debts()?.invoiceList ?? []);
+  protected readonly chosen = linkedSignal<DebtInvoice | undefined>(() => this.receipts()[0]);
 
   ngOnInit(): void {
     this.productService.isPendingServicesDebt.next(false);
@@ -97,7 +99,7 @@ export class BillPaymentAmountComponent implements OnInit {
   private async validate(): Promise<void> {
     this.swrveService.event('home_pagar');
     await this.tagManager('banner', 'view', 'monto a pagar');
-    if (!this.debts) await this.tagManager('Error', 'view', 'pagos');
+    if (!this.debts()) await this.tagManager('Error', 'view', 'pagos');
   }
 
   private tagManager(category: string, action: string, label: string, more = {}): Promise<void> {

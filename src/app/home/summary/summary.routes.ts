@@ -48,12 +48,11 @@ export default [
         (m) => m.NoConsolidationComponent,
       ),
   },
-  {
-    path: 'receipt-list/:fixedLine',
+  ...['receipt-list', 'receipt-list/:fixedLine'].map((path) => ({
+    path,
     loadComponent: () =>
       import('../../billing/receipt-list/receipt-list.page').then((m) => m.ReceiptListComponent),
-  },
-  notYet('receipt-list'),
+  })),
   {
     path: 'up-to-date',
     canActivate: [newDischargeGuard],

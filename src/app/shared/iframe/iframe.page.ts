@@ -5,6 +5,7 @@ import {
   inject,
   Injector,
   input,
+  linkedSignal,
   signal,
   viewChild,
 } from '@angular/core';
@@ -43,8 +44,15 @@ const isOne = (value: unknown) => Number(value) === 1;
 
     iframe {
       flex: 1;
+      z-index: 1; /* the ring shines through until there is something to see */
       width: 100%;
       border: 0;
+    }
+
+    .mz-ring {
+      position: absolute;
+      inset: 0;
+      margin: auto;
     }
   `,
   host: { class: 'ion-page' },
@@ -71,6 +79,10 @@ export class IframePageComponent {
 
   private readonly frame = viewChild.required<ElementRef<HTMLIFrameElement>>('frame');
   protected readonly page = signal<ExternalPageRequest | null>(null);
+  protected readonly isLoaded = linkedSignal({
+    source: () => this.page()?.url,
+    computation: (url) => !url,
+  });
   protected readonly header = signal({ type: 0, title: '' });
   protected readonly backRoute = computed(() =>
     this.back() === 'true'

@@ -69,12 +69,10 @@ export class ActionSelectComponent {
 
   /** The list of bills does not follow the choice by itself, as the home does. */
   private async showBillsOf(product: ContractedProduct): Promise<void> {
+    // the home finds its answers about the former product gone
+    if (!this.isSelected(product)) this.productService.clearInfoServices();
+    this.productService.setDataSelectedProduct(product);
     if (isPrepaidProduct(product)) await this.router.navigateByUrl(HomeRoutes.home_recarga);
-    else {
-      // the home finds its answers about the former product gone
-      if (!this.isSelected(product)) this.productService.clearInfoServices();
-      this.productService.setDataSelectedProduct(product);
-      await this.debtPayment.payDebts();
-    }
+    else await this.debtPayment.payDebts();
   }
 }

@@ -55,7 +55,7 @@ it.each([
   await fixture.whenStable();
   expect(dismiss).toHaveBeenCalledWith({ producto: product });
   expect(pay).toHaveBeenCalledTimes(Number(pays));
-  expect(selectedProduct.value?.identifier).toBe(pays ? '987654321' : undefined);
+  expect(selectedProduct.value?.identifier).toBe(pays || tops ? '987654321' : undefined);
   expect(open.mock.calls).toEqual(tops ? [['intranet/recharge']] : []);
 });
 
