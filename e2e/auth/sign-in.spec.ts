@@ -55,6 +55,17 @@ const start = async (page: Page) => {
   await page.goto('/');
 };
 
+test('without the operator’s content both ways in stay open', async ({ page, shows }) => {
+  await page.route('**/onboarding/*.json?*', (route) => route.fulfill({ status: 404 }));
+  await page.goto('/');
+  await shows('Mi Zelkoran');
+  await page.getByRole('button', { name: 'Registrarme' }).click();
+  await shows('¡Hola!');
+  await page.getByRole('button', { name: 'Volver' }).click();
+  await page.getByRole('button', { name: 'Iniciar Sesión' }).click();
+  await shows('Iniciar sesión');
+});
+
 test('an account that the gateway has locked ends at a lock, wherever it is noticed', async ({
   page,
   shows,

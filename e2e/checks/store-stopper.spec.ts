@@ -14,6 +14,10 @@ test('a plan change that an order or a bill stops has a way on', async ({
   await expect(page).toHaveURL(/intranet\/chatbot$/);
   const message = await page.evaluate(() => localStorage.getItem('messageData'));
   expect(message).toContain('Estoy navegando desde el app');
+  await expect(page.frameLocator('app-chatbot iframe').getByText('Oriba').first()).toBeVisible();
+  await expect(page.locator('app-external-spinner')).toHaveCount(0);
+  await page.evaluate(() => document.dispatchEvent(new Event('backbutton')));
+  await expect(page).toHaveURL(/store-stopper\/cancel_order$/); // to the page that asked
 
   await page.goto('/extranet/store-stopper/deuda_order');
   await shows('Tienes una deuda pendiente');

@@ -184,8 +184,7 @@ export class OlderLoginPage {
     this.productService.contractedProducts.remove(); // else start-up takes them for this customer's
     this.authToBeService.setValueDepthValidateProducConvergent('3');
     this.swrveService.event('login_complete');
-    await this.authLoginNative2BeService.secureStorage.set('jwt_login_tobe', reply.jwt);
-    await this.authLoginNative2BeService.decodeJWTAndSetInfoUser();
+    await this.authLoginNative2BeService.signIn(reply.jwt);
   }
 
   private refuse(error: unknown): void {

@@ -21,8 +21,8 @@ import { FirebaseAnalyticsService } from '../../core/analytics/firebase-analytic
 import { GtmService } from '../../core/analytics/gtm.service';
 import { SwrveService } from '../../core/analytics/swrve.service';
 import { whileInView } from '../../core/in-view';
+import { HostedPageService } from '../../core/links/hosted-page.service';
 import { LinkOpenerService } from '../../core/links/link-opener.service';
-import { ModalService } from '../../core/modal/modal.service';
 import { ExternalSpinnerService } from '../../core/spinner/external-spinner.service';
 import { StatusBar } from '../../platform/status-bar';
 import { preloadImage } from '../../shared/preload-image';
@@ -54,7 +54,7 @@ export class OnBoardingPage {
   private readonly http = inject(HttpClient);
   private readonly content = inject(OnBoardingContentService);
   private readonly links = inject(LinkOpenerService);
-  private readonly modalService = inject(ModalService);
+  private readonly hostedPages = inject(HostedPageService);
   private readonly authToBeService = inject(AuthToBeService);
   private readonly swrveService = inject(SwrveService);
   private readonly gtmService = inject(GtmService);
@@ -87,11 +87,10 @@ export class OnBoardingPage {
     const event = OPTION_EVENTS.find(([word]) => name.includes(word))?.[1] ?? '';
     this.authToBeService.setValuesFirebaseService(event);
     if (name !== 't&c') return this.links.open(link);
-    this.modalService.setExternalUrl({
+    void this.hostedPages.open('/auth/on-boarding/terminos&condiciones', {
       title: 'Términos y condiciones',
       url: environment.links.termsOfOnBoarding,
     });
-    void this.router.navigateByUrl('/auth/on-boarding/terminos&condiciones');
   }
 
   private enter(event: string, income: 'login' | 'register'): void {

@@ -3,7 +3,7 @@ import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { ActivatedRoute } from '@angular/router';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonSkeletonText } from '@ionic/angular/ion-skeleton-text';
-import { finalize, takeUntil } from 'rxjs';
+import { finalize, firstValueFrom, takeUntil } from 'rxjs';
 import { FirebaseAnalyticsService } from '../../core/analytics/firebase-analytics.service';
 import { GtmService } from '../../core/analytics/gtm.service';
 import { ObservabilityService } from '../../core/analytics/observability.service';
@@ -16,6 +16,7 @@ import { BalancesReply, BalancesService } from '../../core/products/balances.ser
 import { ContractedProduct } from '../../core/products/product-records';
 import { ProductService } from '../../core/products/product.service';
 import { isPrepaidProduct, ProductTypes } from '../../core/products/product-types';
+import { ExternalSpinnerService } from '../../core/spinner/external-spinner.service';
 import { StorageService } from '../../core/storage/storage.service';
 import { BalanceEntry, displayBalances } from './balance-display';
 import { renewalLine } from './renewal-line';
@@ -90,6 +91,7 @@ export class BalancesComponent implements OnInit {
   private readonly productService = inject(ProductService);
   private readonly balancesService = inject(BalancesService);
   private readonly maintenanceCheck = inject(MaintenanceCheckService);
+  private readonly spinner = inject(ExternalSpinnerService);
   private readonly gtmService = inject(GtmService);
   private readonly firebaseAnalytics = inject(FirebaseAnalyticsService);
   private readonly observabilityService = inject(ObservabilityService);
@@ -137,15 +139,18 @@ export class BalancesComponent implements OnInit {
       });
   }
 
-  protected onNavigateTo({ text, label = text, event, route }: CardButton): void {
+  protected async onNavigateTo({ text, label = text, event, route }: CardButton): Promise<void> {
     if (!event) return void this.router.navigate([route]);
     this.firebaseAnalytics.setFirebaseNewDimensions(event, this.product);
-    this.maintenanceCheck
-      .isClosed(this.product.productID, MAINTENANCE_WIDGET, text)
-      .pipe(takeUntil(this.left))
-      .subscribe((isClosed) => {
-        if (!isClosed) void this.router.navigateValidatingSuspension([route], label);
-      });
+    this.spinner.showExternalSpinner$();
+    const isClosed = await firstValueFrom(
+      this.maintenanceCheck.isClosed(this.product.productID, MAINTENANCE_WIDGET, text).pipe(
+        takeUntil(this.left),
+        finalize(() => this.spinner.hideExternalSpinner$()),
+      ),
+      { defaultValue: true },
+    );
+    if (!isClosed) await this.router.navigateValidatingSuspension([route], label);
   }
 
   private take(reply: BalancesReply<BalanceEntry>): void {

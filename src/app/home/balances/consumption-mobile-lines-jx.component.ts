@@ -39,6 +39,11 @@ import { renewalLine } from './renewal-line';
       gap: var(--mz-3);
     }
 
+    /* the number stays whole, the words beside it wrap */
+    .mz-row > b:nth-child(2) {
+      min-width: max-content;
+    }
+
     .chevron {
       transition: rotate 0.3s;
     }

@@ -41,9 +41,10 @@ const PATIENCE = 30_000;
       flex: 1;
       width: 100%;
       border: 0;
+      background: var(--mz-surface);
     }
   `,
-  host: { class: 'ion-page mz-plain' },
+  host: { class: 'ion-page' },
 })
 export class ChatbotPage {
   private readonly router = inject(Router);

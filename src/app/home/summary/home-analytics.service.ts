@@ -79,6 +79,10 @@ export class HomeAnalyticsService {
   widgetsAsked(start: number, error?: unknown): void {
     const time = performance.now() - start;
     this.observabilityService.registerPageAction('Consulta servicio de widgets', time, error);
+  }
+
+  /** Named after the product that shows by now. */
+  widgetsHandled(): void {
     const name = this.label.replaceAll(' ', '_');
     this.firebaseAnalytics.setFirebaseBasicDimensions(name, this.product, this.customer);
   }

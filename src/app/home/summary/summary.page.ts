@@ -191,7 +191,11 @@ export class SummaryPage {
           this.analytics.widgetsAsked(start);
           if (!list.length) this.analytics.recordError('Widgets null');
         },
-        error: (error: unknown) => this.analytics.widgetsAsked(start, error),
+        error: (error: unknown) => {
+          this.analytics.widgetsAsked(start, error);
+          this.analytics.widgetsHandled();
+        },
+        complete: () => this.analytics.widgetsHandled(),
       }),
     );
   }

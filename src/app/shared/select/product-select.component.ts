@@ -87,6 +87,13 @@ import { SelectPanelComponent, SelectPanelOption } from './select-panel.componen
       flex: 1; /* also without an icon */
     }
 
+    /* the home's header is as high as one line */
+    [aria-haspopup='dialog'] small {
+      overflow: hidden;
+      white-space: nowrap;
+      text-overflow: ellipsis;
+    }
+
     .arrow {
       transition: rotate var(--mz-quick);
     }

@@ -1,0 +1,44 @@
+import type { Page } from '@playwright/test';
+import { expect, open, test } from '../journey.ts';
+
+const enter = async (page: Page, documentNumber: string) => {
+  await page.getByRole('button', { name: 'Iniciar Sesión' }).click();
+  await page.getByRole('button', { name: 'Todos mis productos' }).click();
+  await page.getByLabel('Nº de documento').fill(documentNumber);
+  await page.getByRole('button', { name: 'Continuar' }).click();
+  for (const digit of '123456')
+    await page.getByRole('button', { name: digit, exact: true }).click();
+};
+
+test('who signs in next on the same phone finds nothing of the customer before', async ({
+  page,
+  shows,
+}) => {
+  await page.addInitScript(() => localStorage.setItem('IS_ONBOARDING_SHOWED', 'true'));
+  await page.goto('/');
+  await enter(page, '28282828');
+  await page.locator('app-hunter-popup').getByRole('button', { name: 'Cerrar' }).first().click();
+  await shows('¡Hola, Paula!');
+  const offer = page.getByRole('button', { name: 'Un mes de canales premium' });
+  await expect(offer).toBeVisible();
+  await open(page, '/intranet/discover');
+  await shows('Descubre');
+  await open(page, '/intranet/summary');
+  await page.getByRole('button', { name: 'Mi perfil' }).click();
+  await page.getByRole('button', { name: 'Cerrar sesión' }).click();
+  await page.getByRole('button', { name: 'Si, cerrar sesión' }).click();
+
+  await shows('Mi Zelkoran');
+  await enter(page, '30303030'); // her line is new
+  await shows('¡Hola, Nadia!');
+  await expect(page.getByText('933 444 555')).toBeVisible();
+  await expect(page.getByText('30 GB', { exact: true })).toBeVisible();
+  await expect(offer).toHaveCount(0);
+  await expect(page.locator('app-summary')).toHaveCount(1);
+  await open(page, '/intranet/discover');
+  await shows('Aún no es posible realizar esta\u00a0transacción');
+  await page.getByRole('button', { name: 'Entiendo' }).click();
+  await expect(page).toHaveURL('/intranet/summary');
+  await page.evaluate(() => document.dispatchEvent(new Event('backbutton')));
+  await expect(page.getByText('¿Seguro que quieres cerrar la aplicación?')).toBeVisible();
+});
