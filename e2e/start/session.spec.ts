@@ -115,7 +115,13 @@ test('a network that goes during the start leaves no error behind', async ({
   const ready = page.waitForResponse(/cat-disconnected-modem/);
   await page.goto('/?phone=android');
   await ready;
-  await page.waitForTimeout(500); // its code too
+  // the code that comes with it, too
+  const fetched = () => page.evaluate(() => performance.getEntriesByType('resource').length);
+  await expect(async () => {
+    const count = await fetched();
+    await page.waitForTimeout(500);
+    expect(await fetched()).toBe(count);
+  }).toPass();
   await context.setOffline(true);
   await shows('¡Oh no, parece qué no tienes conexión!');
   await expect(page.locator('ion-modal')).toHaveCount(0);
