@@ -32,7 +32,7 @@ const PARCEL = 'assets/icon/svg/package/planes_package.svg';
   styleUrl: './catalogue.page.scss',
   host: { class: 'ion-page' },
 })
-export class PackageCataloguePage {
+export class PackageCatalogueComponent {
   /** The line of the bundle whose page the customer came from. */
   readonly line = input<string>();
 

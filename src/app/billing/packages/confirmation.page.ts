@@ -115,7 +115,7 @@ const ENGAGEMENT_EVENTS: Readonly<Record<number, string>> = {
   `,
   host: { class: 'ion-page' },
 })
-export class PackageConfirmationPage implements OnInit {
+export class PackageConfirmationComponent implements OnInit {
   // JSON texts
   readonly order = input<string>();
   readonly package = input<string>();

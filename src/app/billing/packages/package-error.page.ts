@@ -35,7 +35,7 @@ const TARGETS: Readonly<Record<string, string>> = {
   `,
   host: { class: 'ion-page' },
 })
-export class PackageErrorPage {
+export class PackageErrorComponent {
   readonly type = input.required<string>();
 
   private readonly nav = inject(NavController);

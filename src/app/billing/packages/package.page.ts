@@ -15,6 +15,6 @@ import { PackageTypesComponent } from './package-types.component';
   `,
   host: { class: 'ion-page' },
 })
-export class PackagePage {
+export class PackageShellComponent {
   readonly type = input<string>();
 }

@@ -1,8 +1,8 @@
 import { Routes } from '@angular/router';
 
-const types = () => import('./package.page').then((m) => m.PackagePage);
-const catalogue = () => import('./catalogue.page').then((m) => m.PackageCataloguePage);
-const payment = () => import('./payment.page').then((m) => m.PackagePaymentPage);
+const types = () => import('./package.page').then((m) => m.PackageShellComponent);
+const catalogue = () => import('./catalogue.page').then((m) => m.PackageCatalogueComponent);
+const payment = () => import('./payment.page').then((m) => m.PackagePaymentComponent);
 
 /** Buying a package for a mobile line. "jx/mobile" says that the line belongs to a bundle. */
 export default [
@@ -14,10 +14,10 @@ export default [
   { path: 'payment/jx/:type', loadComponent: payment },
   {
     path: 'confirmacion',
-    loadComponent: () => import('./confirmation.page').then((m) => m.PackageConfirmationPage),
+    loadComponent: () => import('./confirmation.page').then((m) => m.PackageConfirmationComponent),
   },
   {
     path: 'error/:type',
-    loadComponent: () => import('./package-error.page').then((m) => m.PackageErrorPage),
+    loadComponent: () => import('./package-error.page').then((m) => m.PackageErrorComponent),
   },
 ] satisfies Routes;

@@ -32,7 +32,7 @@ const { JX, POSTPAGO, POSTPAGO_JX, PREPAGO, RODIVED } = ProductTypes;
   styleUrl: './payment.page.scss',
   host: { class: 'ion-page' },
 })
-export class PackagePaymentPage implements OnInit, OnDestroy {
+export class PackagePaymentComponent implements OnInit, OnDestroy {
   // of the package that was picked
   readonly paqueteId = input('');
   readonly name = input('');
