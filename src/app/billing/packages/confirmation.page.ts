@@ -73,8 +73,8 @@ const ENGAGEMENT_EVENTS: Readonly<Record<number, string>> = {
     </ion-content>
     <ion-footer>
       <div class="mz-actions">
-        <ion-button fill="outline" (click)="onRedirect(false)">VOLVER A MI LINEA</ion-button>
         <ion-button (click)="onRedirect(true)">COMPRAR OTRO PAQUETE</ion-button>
+        <ion-button fill="outline" (click)="onRedirect(false)">VOLVER A MI LINEA</ion-button>
       </div>
     </ion-footer>
   `,
