@@ -7,8 +7,8 @@ export function fetchFirstScreens(): void {
     void import('./auth/auth-tobe.routes');
     void import('./auth/on-boarding/on-boarding.page');
   } else {
-    void import('./home/intranet.routes');
-    void import('./home/summary/summary.routes');
+    void import('./routes/intranet.routes');
+    void import('./routes/summary.routes');
     void import('./home/summary/summary.page');
   }
 }

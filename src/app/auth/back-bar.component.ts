@@ -1,10 +1,8 @@
-import { Component, inject, input, output } from '@angular/core';
+import { Component, input, output } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonHeader } from '@ionic/angular/ion-header';
 import { IonToolbar } from '@ionic/angular/ion-toolbar';
-import { Platform } from '@ionic/angular/platform';
-import { whileInView } from '../core/in-view';
-import { ExternalSpinnerService } from '../core/spinner/external-spinner.service';
+import { onBackKey } from '../core/back-key';
 
 /**
  * The plain bar above every step before the home: a way back, or an empty place where there is none.
@@ -33,15 +31,10 @@ export class BackBarComponent {
   readonly back = output();
 
   constructor() {
-    const { backButton } = inject(Platform);
-    const spinner = inject(ExternalSpinnerService);
-    whileInView(() =>
-      // among equals the last one is asked first
-      backButton.subscribeWithPriority(10, (next) => {
-        if (this.isBusy()) return;
-        if (this.canGoBack() && !spinner.isSpinnerShowing()) this.back.emit();
-        else next();
-      }),
-    );
+    onBackKey((next) => {
+      if (this.isBusy()) return;
+      if (this.canGoBack()) this.back.emit();
+      else next();
+    });
   }
 }

@@ -1,4 +1,4 @@
-import { SalesCodeRequest } from '../core/products/external.service';
+import { SalesCodeRequest } from '../orders/external.service';
 
 /** The partners' offers that ask for a check. */
 export type BiometricFlow = 'disney' | 'zunfo';

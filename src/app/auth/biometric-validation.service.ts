@@ -4,12 +4,12 @@ import { FirebaseAnalyticsService } from '../core/analytics/firebase-analytics.s
 import { ApiService } from '../core/api/api.service';
 import { HeaderSets } from '../core/api/header-sets';
 import { query } from '../core/api/query';
-import { DigitalIdentityApiPaths } from '../core/constants/api-paths';
 import { ProductWidget, SelectedProduct } from '../core/products/product-records';
-import { ProductService } from '../core/products/product.service';
+import { ProductWidgetsService } from '../core/products/product-widgets.service';
 import { AuthLoginNative2BeService } from '../core/session/auth-login-native2be.service';
 import { SessionEvents } from '../core/session/session-events';
 import { FaceScan, hasFaceScan } from '../platform/operator-plugins';
+import { DigitalIdentityApiPaths } from './api-paths';
 import {
   BiometricFlow,
   BiometricResponse,
@@ -29,7 +29,7 @@ const elementOf = (widget: ProductWidget, flow: string) =>
 export class BiometricValidationService {
   private readonly apiService = inject(ApiService);
   private readonly headerSets = inject(HeaderSets);
-  private readonly productService = inject(ProductService);
+  private readonly productWidgets = inject(ProductWidgetsService);
   private readonly authLoginNative2BeService = inject(AuthLoginNative2BeService);
   private readonly firebaseAnalytics = inject(FirebaseAnalyticsService);
 
@@ -61,9 +61,9 @@ export class BiometricValidationService {
     const known = named(product.widgets);
     const element = known?.status ? elementOf(known, flow) : undefined;
     if (!element || element.elementState) return of(true);
-    return this.productService.getInfoProductWidget(product).pipe(
-      map((reply) => {
-        const fresh = named(Array.isArray(reply) ? reply : reply.widgetList);
+    return this.productWidgets.getInfoProductWidget(product).pipe(
+      map((widgets) => {
+        const fresh = named(widgets);
         return !!fresh?.elements && (elementOf(fresh, flow)?.elementState ?? true);
       }),
       catchError(() => of(true)),

@@ -2,7 +2,7 @@ import { HttpErrorResponse } from '@angular/common/http';
 import { TestBed } from '@angular/core/testing';
 import { firstValueFrom, Observable, of, throwError } from 'rxjs';
 import { ProductWidget, SelectedProduct } from '../core/products/product-records';
-import { ProductService } from '../core/products/product.service';
+import { ProductWidgetsService } from '../core/products/product-widgets.service';
 import { SessionEvents } from '../core/session/session-events';
 import { BiometricResponse } from './biometric-records';
 import { BiometricValidationService } from './biometric-validation.service';
@@ -16,14 +16,14 @@ const widget = (elementName?: string, elementState = false, status = true) =>
     },
   ] as unknown as ProductWidget[];
 
-type Reply = Observable<{ widgetList?: ProductWidget[] }>;
+type Reply = Observable<ProductWidget[]>;
 const off = widget(' ZUNFO ');
-const list = (widgetList?: ProductWidget[]): Reply => of({ widgetList });
+const list = (widgets: ProductWidget[] = []): Reply => of(widgets);
 const getInfoProductWidget = vi.fn<() => Reply>();
 
 beforeEach(() => {
   TestBed.configureTestingModule({
-    providers: [{ provide: ProductService, useValue: { getInfoProductWidget } }],
+    providers: [{ provide: ProductWidgetsService, useValue: { getInfoProductWidget } }],
   });
 });
 

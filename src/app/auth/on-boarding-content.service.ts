@@ -1,8 +1,8 @@
 import { inject, Injectable } from '@angular/core';
 import { concatMap, filter, map, Observable, take } from 'rxjs';
+import { ContentService } from '../core/content.service';
 import { ModalOpenerService } from '../core/modal/modal-opener.service';
 import { ModalService } from '../core/modal/modal.service';
-import { ProductService } from '../core/products/product.service';
 import { StorageService } from '../core/storage/storage.service';
 import { TutorialSlide } from '../shared/slider/tutorial-slide';
 
@@ -27,16 +27,16 @@ export class OnBoardingContentService {
   private readonly storage = inject(StorageService);
   private readonly modals = inject(ModalOpenerService);
   private readonly modalService = inject(ModalService);
-  private readonly productService = inject(ProductService);
+  private readonly content = inject(ContentService);
 
   getOptions(): Observable<LoginOption[]> {
-    return this.productService
+    return this.content
       .getStorage<LoginOption[]>(0, 'OPTIONS_ONBOARDING')
       .pipe(map((options) => shown(options.slice(0, OPTIONS))));
   }
 
   getSteps(): Observable<TutorialSlide[]> {
-    return this.productService.getStorage<TutorialSlide[]>(0, 'STEPS_ONBOARDING').pipe(map(shown));
+    return this.content.getStorage<TutorialSlide[]>(0, 'STEPS_ONBOARDING').pipe(map(shown));
   }
 
   isTutorialDue(): boolean {

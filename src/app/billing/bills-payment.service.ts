@@ -3,14 +3,14 @@ import { inject, Injectable } from '@angular/core';
 import { EMPTY, map, Observable } from 'rxjs';
 import { ObservabilityService } from '../core/analytics/observability.service';
 import { CustomerModel, CustomerService } from '../core/customer/customer.service';
-import { buildPaymentRequest } from '../core/products/payment-request';
 import { selectedProductSubTitle } from '../core/products/product-labels';
 import { SelectedProduct } from '../core/products/product-records';
 import { isMobileProduct } from '../core/products/product-types';
-import { ProductService } from '../core/products/product.service';
 import { StorageService } from '../core/storage/storage.service';
 import { BillList } from './bill-list';
 import { PaymentItem, paymentItems, receiptsTokenRequest } from './payment-items';
+import { PaymentPageService } from './payment-page.service';
+import { buildPaymentRequest } from './payment-request';
 import { PaymentStartService } from './payment-start.service';
 
 interface TokenReply {
@@ -25,7 +25,7 @@ interface PayChkReply {
 @Injectable({ providedIn: 'root' })
 export class BillsPaymentService {
   private readonly storage = inject(StorageService);
-  private readonly productService = inject(ProductService);
+  private readonly paymentPages = inject(PaymentPageService);
   private readonly customerService = inject(CustomerService);
   private readonly paymentStart = inject(PaymentStartService);
   private readonly observabilityService = inject(ObservabilityService);
@@ -57,7 +57,7 @@ export class BillsPaymentService {
     tellsProduct: boolean,
   ): Observable<string | undefined> {
     const { productID, ...request } = receiptsTokenRequest(product, customer, this.storage, items);
-    return this.productService
+    return this.paymentPages
       .generateWebViewTokenReceiptsOrvenda<TokenReply>({
         ...request,
         ...(tellsProduct && { productID }),
@@ -73,7 +73,7 @@ export class BillsPaymentService {
   ): Observable<string | undefined> {
     const payload = buildPaymentRequest(product, customer, this.storage, items);
     const name = encodeURIComponent(selectedProductSubTitle(product));
-    return this.productService.generateWebViewTokenPayChk<PayChkReply>({ payload }).pipe(
+    return this.paymentPages.generateWebViewTokenPayChk<PayChkReply>({ payload }).pipe(
       map((reply) => this.checked(reply)?.responseData?.url),
       map((url) => url && (tellsProduct ? `${url}&selectProductTitle=${name}` : url)),
     );

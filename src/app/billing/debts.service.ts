@@ -26,23 +26,24 @@ import { GtmService } from '../core/analytics/gtm.service';
 import { SwrveService } from '../core/analytics/swrve.service';
 import { TrackingService } from '../core/analytics/tracking.service';
 import { isHandled } from '../core/api/handled-error';
-import { InvoiceApiPaths } from '../core/constants/api-paths';
 import { MainRoutes } from '../core/constants/main-routes';
 import { HomeRoutes } from '../core/constants/routes';
 import { CustomerModel, CustomerService } from '../core/customer/customer.service';
+import { debtQueryRequest, invoicesRequest, jxDebtQueryRequest } from '../core/debts/debt-query';
+import { DebtRequestsService } from '../core/debts/debt-requests.service';
 import { whilePicked } from '../core/last-pick';
 import { MaintenanceCheckService } from '../core/maintenance-check.service';
 import { RouterService } from '../core/navigation/router.service';
-import { debtQueryRequest, invoicesRequest, jxDebtQueryRequest } from '../core/products/debt-query';
 import { HeaderScrollService } from '../core/products/header-scroll.service';
 import { ContractedProduct, SelectedProduct } from '../core/products/product-records';
 import { isBundleProduct, isMobileProduct } from '../core/products/product-types';
 import { ProductService } from '../core/products/product.service';
+import { belowHeader } from '../core/spinner/below-header';
 import { ExternalSpinnerService } from '../core/spinner/external-spinner.service';
 import { StorageService } from '../core/storage/storage.service';
 import { reloadApp } from '../platform/phone';
+import { InvoicePages } from './api-paths';
 import { InvoicesReply, ProductDebts, ReceiptItem } from './bill-records';
-import { belowHeader } from './below-header';
 import { billPage, debtsSource } from './debts-source';
 import { AppLocalOrigin, BillExits, InteractiveBillService } from './interactive-bill.service';
 import { ReceiptMobileService } from './receipt-mobile.service';
@@ -67,6 +68,7 @@ export class DebtsService {
   private readonly belowHeader = belowHeader();
   private readonly headerScrollService = inject(HeaderScrollService);
   private readonly productService = inject(ProductService);
+  private readonly debtRequests = inject(DebtRequestsService);
   private readonly customerService = inject(CustomerService);
   private readonly maintenanceCheck = inject(MaintenanceCheckService);
   private readonly receiptMobileService = inject(ReceiptMobileService);
@@ -176,7 +178,7 @@ export class DebtsService {
 
   private getInfoProductDebt(product: SelectedProduct, customer: CustomerModel) {
     const request = debtQueryRequest(product, customer);
-    return this.stored(this.productService.getInfoProductDebt<ProductDebts>(request), {
+    return this.stored(this.debtRequests.getInfoProductDebt<ProductDebts>(request), {
       key: 'infoServiceProductDebt',
       keepsTopUp: true,
     });
@@ -188,7 +190,7 @@ export class DebtsService {
     const reply$ =
       request.products.length < 2
         ? throwError(() => new Error('no mobile line'))
-        : this.productService.getInfoJxProductDebt<ProductDebts>(request);
+        : this.debtRequests.getInfoJxProductDebt<ProductDebts>(request);
     return this.stored(reply$, { key: 'infoServiceJxProductDebt', keepsTopUp: false });
   }
 
@@ -234,7 +236,7 @@ export class DebtsService {
 
   private show(answer: Answer): Observable<unknown> {
     if (answer === 'nothing owed') return this.lead([UP_TO_DATE]);
-    if (answer === 'refused') return this.lead([`/${InvoiceApiPaths.page_error_stop}`]);
+    if (answer === 'refused') return this.lead([`/${InvoicePages.page_error_stop}`]);
     this.swrveService.event('home_pagar');
     void this.tagManager('banner', 'view', 'monto a pagar');
     if (!answer.debts) {

@@ -1,6 +1,5 @@
 import { inject, Injectable } from '@angular/core';
 import { catchError, EMPTY, finalize, identity, Observable, switchMap, timeout } from 'rxjs';
-import { ObservabilityService } from '../core/analytics/observability.service';
 import { SwrveService } from '../core/analytics/swrve.service';
 import { isHandled } from '../core/api/handled-error';
 import { MainRoutes } from '../core/constants/main-routes';
@@ -8,8 +7,8 @@ import { whilePicked } from '../core/last-pick';
 import { HostedPageService } from '../core/links/hosted-page.service';
 import { ModalService } from '../core/modal/modal.service';
 import { ProductService } from '../core/products/product.service';
+import { belowHeader } from '../core/spinner/below-header';
 import { ExternalSpinnerService } from '../core/spinner/external-spinner.service';
-import { belowHeader } from './below-header';
 
 export interface PaymentStart {
   /** Milliseconds; null: as long as it takes. */
@@ -29,7 +28,6 @@ export class PaymentStartService {
   private readonly modalService = inject(ModalService);
   private readonly productService = inject(ProductService);
   private readonly swrveService = inject(SwrveService);
-  private readonly observabilityService = inject(ObservabilityService);
 
   /**
    * Waits for the address and opens it. The payment page takes the spinner away; without an address the

@@ -1,21 +1,21 @@
 import { HttpResponse } from '@angular/common/http';
 import { inject, Injectable } from '@angular/core';
 import { catchError, Observable, of, Subject } from 'rxjs';
-import { InvoicesRequest } from '../core/products/debt-query';
 import { failedReply } from '../core/api/failed-reply';
-import { ProductService } from '../core/products/product.service';
+import { InvoicesRequest } from '../core/debts/debt-query';
+import { DebtRequestsService } from '../core/debts/debt-requests.service';
 import { InvoicesReply } from './bill-records';
 
 /** The bills of QOST products. */
 @Injectable({ providedIn: 'root' })
 export class ReceiptMobileService {
-  private readonly productService = inject(ProductService);
+  private readonly debtRequests = inject(DebtRequestsService);
   private readonly refresh = new Subject<void>();
   private startDate: Date | null = null;
 
   /** A failure is told by the status of the reply, which then has no body. */
   getInvoices(request: InvoicesRequest): Observable<HttpResponse<InvoicesReply | null>> {
-    return this.productService
+    return this.debtRequests
       .getInvoicesRestrictions<InvoicesReply>(request)
       .pipe(catchError((error: unknown) => of(failedReply(error))));
   }

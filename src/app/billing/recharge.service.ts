@@ -3,9 +3,13 @@ import { inject, Injectable } from '@angular/core';
 import { BehaviorSubject, catchError, map, Observable, of } from 'rxjs';
 import { ApiService } from '../core/api/api.service';
 import { failedReply } from '../core/api/failed-reply';
-import { RechargesApiBase, WebAdminBenefitRechargeApiBase } from '../core/constants/api-bases';
-import { BenefitRechargeApiPaths, RechargePaths } from '../core/constants/api-paths';
 import { StorageService } from '../core/storage/storage.service';
+import {
+  BenefitRechargeApiPaths,
+  RechargePaths,
+  RechargesApiBase,
+  WebAdminBenefitRechargeApiBase,
+} from './api-paths';
 
 /** What a top-up of a certain amount brings along. */
 export interface RechargeBenefit {

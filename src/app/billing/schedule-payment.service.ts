@@ -9,8 +9,8 @@ import { whilePicked } from '../core/last-pick';
 import { SelectedProduct } from '../core/products/product-records';
 import { ProductService } from '../core/products/product.service';
 import { SessionEvents } from '../core/session/session-events';
+import { belowHeader } from '../core/spinner/below-header';
 import { ExternalSpinnerService } from '../core/spinner/external-spinner.service';
-import { belowHeader } from './below-header';
 import { ReceiptItem } from './bill-records';
 
 /** Whether an account pays its bills by itself. */

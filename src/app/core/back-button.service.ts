@@ -36,7 +36,7 @@ export class BackButtonService {
 
   private async back(): Promise<void> {
     const { url } = this.router;
-    if (this.spinner.isSpinnerShowing() || this.spinnerGestion.isSpinnerShowing()) return;
+    if (this.spinner.isBlocking() || this.spinnerGestion.isSpinnerShowing()) return;
     if (TOP_PAGES.includes(url)) await this.nav.navigateRoot(MainRoutes.home);
     else if (url === '/auth/on-boarding') this.phone.exitApp();
     else if (url === `/${MainRoutes.home}`) await this.askToLeave();

@@ -2,19 +2,19 @@ import { inject, Injectable } from '@angular/core';
 import { Router } from '@angular/router';
 import { catchError, map, Observable, of, tap } from 'rxjs';
 import { MainRoutes, MaintenanceRoutes } from './constants/main-routes';
+import { ContentService } from './content.service';
 import { MaintenanceSectionData, MaintenanceSectionsService } from './maintenance-sections.service';
-import { ProductService } from './products/product.service';
 
 /** The operator can close one home card for one kind of product. */
 @Injectable({ providedIn: 'root' })
 export class MaintenanceCheckService {
   private readonly router = inject(Router);
-  private readonly productService = inject(ProductService);
+  private readonly content = inject(ContentService);
   private readonly sections = inject(MaintenanceSectionsService);
 
   /** Shows the notice, under the name of what was tapped, and says true. Without a file it is open. */
   isClosed(productID: number, widget: number, name: string): Observable<boolean> {
-    return this.productService
+    return this.content
       .getStorage<MaintenanceSectionData>(productID, 'MAINTENANCE_WIDGET', widget)
       .pipe(
         catchError(() => of(null)),

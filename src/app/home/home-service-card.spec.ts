@@ -4,11 +4,12 @@ import { TestBed } from '@angular/core/testing';
 import { ActivatedRoute, convertToParamMap, Router } from '@angular/router';
 import { of } from 'rxjs';
 import { GtmService } from '../core/analytics/gtm.service';
+import { ContentService } from '../core/content.service';
 import { NewDischargeService } from '../core/modal/new-discharge.service';
 import { ContractedProduct } from '../core/products/product-records';
 import { ProductService } from '../core/products/product.service';
 import { ModalSuspensionService } from '../core/suspension/modal-suspension.service';
-import { DeepLinkPage } from './deep-link/deep-link.page';
+import { DeepLinkPage } from '../shared/deep-link/deep-link.page';
 import { HomeServiceCard } from './home-service-card';
 
 @Component({ template: '' })
@@ -67,7 +68,7 @@ describe('service card', () => {
       () => note('suspended'),
     );
     const products = TestBed.inject(ProductService);
-    vi.spyOn(products, 'getStorage').mockReturnValue(of({ state: isClosed }));
+    vi.spyOn(TestBed.inject(ContentService), 'getStorage').mockReturnValue(of({ state: isClosed }));
     products.setDataSelectedProduct({
       productID: 2,
       identifier: '1',

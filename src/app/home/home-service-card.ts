@@ -16,7 +16,7 @@ import { RouterService } from '../core/navigation/router.service';
 import { SelectedJxLine, SelectedProduct } from '../core/products/product-records';
 import { ProductService } from '../core/products/product.service';
 import { ExternalSpinnerService } from '../core/spinner/external-spinner.service';
-import { DeepLinkPage } from './deep-link/deep-link.page';
+import { DeepLinkPage } from '../shared/deep-link/deep-link.page';
 
 /** What analytics learn of a tap. */
 export interface CardEvents {

@@ -1,6 +1,5 @@
 import { Component, inject, input, OnInit, signal } from '@angular/core';
 import { Router } from '@angular/router';
-import { NavController } from '@ionic/angular/nav-controller';
 import {
   catchError,
   defer,
@@ -17,13 +16,13 @@ import { FirebaseAnalyticsService } from '../../core/analytics/firebase-analytic
 import { ObservabilityAttributeKeys as Keys } from '../../core/analytics/observability-attributes';
 import { ObservabilityService } from '../../core/analytics/observability.service';
 import { isHandled } from '../../core/api/handled-error';
-import { MainRoutes } from '../../core/constants/main-routes';
 import { CustomerService } from '../../core/customer/customer.service';
+import { goHome } from '../../core/go-home';
 import { pageLeft, whileInView } from '../../core/in-view';
-import { ExternalService, SalesCodeRequest } from '../../core/products/external.service';
 import { ProductService } from '../../core/products/product.service';
 import { ExternalSpinnerService } from '../../core/spinner/external-spinner.service';
 import { StorageService } from '../../core/storage/storage.service';
+import { ExternalService, SalesCodeRequest } from '../../orders/external.service';
 import { BiometricFlow, BiometricResponse, DigitalIdentityRecord } from '../biometric-records';
 import { BiometricValidationService } from '../biometric-validation.service';
 import { BiometriaErrorComponent } from './biometria-error.component';
@@ -83,13 +82,13 @@ export class BiometriaInicialPage implements OnInit {
   readonly entrypoint = input<string>();
 
   private readonly router = inject(Router);
-  private readonly nav = inject(NavController);
   private readonly storage = inject(StorageService);
   private readonly spinner = inject(ExternalSpinnerService);
   private readonly externalService = inject(ExternalService);
   private readonly biometriaService = inject(BiometricValidationService);
   private readonly firebaseAnalytics = inject(FirebaseAnalyticsService);
   private readonly observabilityService = inject(ObservabilityService);
+  protected readonly goHome = goHome();
   private readonly selectedProduct = inject(ProductService).selectedProduct.current;
   private readonly customer = inject(CustomerService).selectedCustomer.current;
   private readonly left = pageLeft();
@@ -151,13 +150,6 @@ export class BiometriaInicialPage implements OnInit {
       entrypoint: this.entrypoint() ?? '',
     });
     this.biometriaService.logEvent('view_biometria_instrucciones');
-  }
-
-  protected goHome(): void {
-    void this.nav.navigateForward(MainRoutes.home, {
-      replaceUrl: true,
-      animationDirection: 'back',
-    });
   }
 
   protected scan(): void {

@@ -1,10 +1,9 @@
 import { Component, inject } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
-import { NavController } from '@ionic/angular/nav-controller';
 import { FirebaseAnalyticsService } from '../../core/analytics/firebase-analytics.service';
 import { GtmService } from '../../core/analytics/gtm.service';
-import { MainRoutes } from '../../core/constants/main-routes';
 import { CustomerService } from '../../core/customer/customer.service';
+import { goHome } from '../../core/go-home';
 import { StorageService } from '../../core/storage/storage.service';
 import { CellphonePipe } from '../../shared/pipes/cellphone.pipe';
 import { BackBarComponent } from '../back-bar.component';
@@ -38,9 +37,9 @@ const LINE_LENGTH = 9;
   host: { class: 'ion-page mz-plain' },
 })
 export class ProfilePage {
-  private readonly nav = inject(NavController);
   private readonly firebaseAnalytics = inject(FirebaseAnalyticsService);
   private readonly signOut = inject(SignOutService);
+  private readonly goHome = goHome();
   private readonly customer = inject(CustomerService).selectedCustomer.current;
 
   /** Signed in with a mobile number and a code. */
@@ -59,10 +58,7 @@ export class ProfilePage {
 
   protected routeHome(): void {
     this.firebaseAnalytics.setFirebaseNewDimensions('cerrar_sesion_atras');
-    void this.nav.navigateForward(MainRoutes.home, {
-      replaceUrl: true,
-      animationDirection: 'back',
-    });
+    void this.goHome();
   }
 
   protected logout(): void {

@@ -10,14 +10,15 @@ import { isHandled } from '../../core/api/handled-error';
 import { whileInView } from '../../core/in-view';
 import { whilePicked } from '../../core/last-pick';
 import { isBundleProduct } from '../../core/products/product-types';
-import { purchaseLine } from '../../core/products/purchase-line';
 import { ProductService } from '../../core/products/product.service';
+import { purchaseLine } from '../../core/products/purchase-line';
 import { ExternalSpinnerService } from '../../core/spinner/external-spinner.service';
 import { toTitleCase } from '../../core/texts';
 import { HeaderComponent } from '../../shared/header/header.component';
 import { SolesPipe } from '../../shared/pipes/soles.pipe';
 import { filterByType, ShownPackage } from './catalogue-filter';
 import { PackageAnalytics } from './package-analytics.service';
+import { PackageCatalogueService } from './package-catalogue.service';
 import { CATEGORIES } from './package-categories';
 import { beforeCatalogue, buysOnBill, PackageCatalogItem } from './package-records';
 
@@ -39,6 +40,7 @@ export class PackageCatalogueComponent {
   private readonly nav = inject(NavController);
   private readonly router = inject(Router);
   private readonly productService = inject(ProductService);
+  private readonly packageCatalogue = inject(PackageCatalogueService);
   private readonly spinner = inject(ExternalSpinnerService);
   private readonly analytics = inject(PackageAnalytics);
 
@@ -46,13 +48,13 @@ export class PackageCatalogueComponent {
   protected readonly back = beforeCatalogue(this.product);
   protected readonly tabs = buysOnBill(this.product)
     ? []
-    : (this.productService.packageAvailable.current ?? []).map(({ ptype, porder }) => ({
+    : (this.packageCatalogue.packageAvailable.current ?? []).map(({ ptype, porder }) => ({
         order: String(porder),
         label: ptype === 'Llamadas y SMS' ? 'Llamadas SMS' : ptype,
       }));
 
   private readonly catalogue = signal<PackageCatalogItem[] | null>(null);
-  private readonly activated = toSignal(this.productService.packageActivated.current$);
+  private readonly activated = toSignal(this.packageCatalogue.packageActivated.current$);
   protected readonly order = computed(() =>
     String(this.activated() ?? (buysOnBill(this.product) ? '2' : '1')),
   );
@@ -85,7 +87,7 @@ export class PackageCatalogueComponent {
   protected segmentChanged(order: string): void {
     void this.analytics.tell(['Compra de paquetes', 'click', CATEGORIES[order]?.tab ?? 'Tab SMS']);
     this.expanded.set(null);
-    this.productService.setPackageActivated(order);
+    this.packageCatalogue.setPackageActivated(order);
   }
 
   protected showZones({ paqueteId }: ShownPackage): void {
@@ -96,7 +98,6 @@ export class PackageCatalogueComponent {
     this.spinner.showWithAutoHide$(1000, { headerTitle: 'Paquetes' });
     await this.analytics.tell(['Compra de paquetes', 'click', 'Lo quiero'], item);
     this.analytics.log('paquetes_p2_click_lo_quiero', item);
-    this.productService.setIsAcceptContract(false); // terms of another purchase
     const { paqueteId, name, amount, periodDuration, billingMethod } = item;
     const payment = ['/intranet/summary/package/payment'];
     if (isBundleProduct(this.product)) payment.push('jx', 'mobile');
@@ -107,7 +108,7 @@ export class PackageCatalogueComponent {
 
   private getPackageDetail() {
     this.spinner.showAboveFooter$({ headerTitle: 'Paquetes' });
-    return this.productService
+    return this.packageCatalogue
       .getPackageDetail<{ packageCatalog?: PackageCatalogItem[] | null } | null>({
         phone: this.product ? purchaseLine(this.product, this.line()) : '',
       })

@@ -2,14 +2,10 @@ import { inject, Injectable } from '@angular/core';
 import { AsyncSubject, map, Observable } from 'rxjs';
 import { FirebaseAnalyticsService } from '../../core/analytics/firebase-analytics.service';
 import { CustomerService } from '../../core/customer/customer.service';
-import {
-  ExternalService,
-  PackageOrder,
-  RegulatoryRequest,
-} from '../../core/products/external.service';
 import { isPrepaidProduct } from '../../core/products/product-types';
-import { purchaseLine } from '../../core/products/purchase-line';
 import { ProductService } from '../../core/products/product.service';
+import { purchaseLine } from '../../core/products/purchase-line';
+import { ExternalService, PackageOrder, RegulatoryRequest } from '../../orders/external.service';
 import { SelectedPackage } from './package-records';
 
 /** Buys packages. An order goes on when its page is left: the customer has paid. */

@@ -1,15 +1,17 @@
 import { Component, inject, input, signal } from '@angular/core';
 import { Router } from '@angular/router';
 import { finalize } from 'rxjs';
+import { loadTime } from '../../core/analytics/load-time';
 import { isHandled } from '../../core/api/handled-error';
 import { whileInView } from '../../core/in-view';
 import { whilePicked } from '../../core/last-pick';
-import { PackageTypeItem } from '../../core/products/package-type';
 import { isBundleProduct } from '../../core/products/product-types';
 import { ProductService } from '../../core/products/product.service';
 import { ExternalSpinnerService } from '../../core/spinner/external-spinner.service';
 import { PackageAnalytics } from './package-analytics.service';
+import { PackageCatalogueService } from './package-catalogue.service';
 import { CATEGORIES } from './package-categories';
+import { PackageTypeItem } from './package-type';
 
 /** The categories of add-on packages. Each leads to its catalogue. */
 @Component({
@@ -53,26 +55,26 @@ export class PackageTypesComponent {
 
   private readonly router = inject(Router);
   private readonly productService = inject(ProductService);
+  private readonly packageCatalogue = inject(PackageCatalogueService);
   private readonly spinner = inject(ExternalSpinnerService);
   private readonly analytics = inject(PackageAnalytics);
 
   protected readonly categories = CATEGORIES;
-  protected readonly packages = signal(this.productService.packageAvailable.current ?? []);
+  protected readonly packages = signal(this.packageCatalogue.packageAvailable.current ?? []);
   private isLoaded = false;
 
   constructor() {
-    const start = performance.now();
+    const tellLoadTime = loadTime();
     void this.analytics.tell(['pageview', 'view', 'Paquetes paso 1']);
     whileInView(() => (this.isLoaded ? undefined : this.getPackagesAvailable()));
-    const time = `${Math.round(performance.now() - start)}M`;
-    void this.analytics.tell(['tiempo de carga', 'Paquetes paso 1', time]);
+    void tellLoadTime('Paquetes paso 1');
     this.analytics.log('view_paso1_paquetes');
   }
 
   protected async onRedirect({ ptype, porder }: PackageTypeItem): Promise<void> {
     await this.analytics.tell(['Compra de Paquetes', 'click', ptype]);
     this.analytics.log(`paquetes_p1_click_${ptype}`);
-    this.productService.setPackageActivated(porder);
+    this.packageCatalogue.setPackageActivated(porder);
     const catalogue = ['intranet/summary/package/detail'];
     if (this.type() === 'mobile') catalogue.push('jx', 'mobile');
     await this.router.navigate(catalogue);
@@ -80,7 +82,7 @@ export class PackageTypesComponent {
 
   private getPackagesAvailable() {
     this.spinner.showAboveFooter$({ headerTitle: 'Paquetes' });
-    return this.productService
+    return this.packageCatalogue
       .getPackages<{ packageTypes?: PackageTypeItem[] | null } | null>()
       .pipe(
         whilePicked(this.productService.picked$),
@@ -91,7 +93,7 @@ export class PackageTypesComponent {
           const packageTypes = reply?.packageTypes ?? [];
           this.isLoaded = true;
           this.packages.set(packageTypes);
-          this.productService.setPackageAvailable(packageTypes);
+          this.packageCatalogue.setPackageAvailable(packageTypes);
         },
         error: (error: unknown) => {
           if (!isHandled(error)) void this.showError();

@@ -1,21 +1,23 @@
-import { Component, computed, inject, input, OnDestroy, OnInit, signal } from '@angular/core';
+import { Component, computed, DestroyRef, inject, input, OnInit, signal } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { Router } from '@angular/router';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { NavController } from '@ionic/angular/nav-controller';
-import { finalize, skip, takeUntil, timer } from 'rxjs';
+import { finalize, takeUntil, timer } from 'rxjs';
 import { SwrveService } from '../../core/analytics/swrve.service';
 import { isHandled } from '../../core/api/handled-error';
 import { MainRoutes } from '../../core/constants/main-routes';
 import { HomeRoutes, StoreRoutes } from '../../core/constants/routes';
+import { goHome } from '../../core/go-home';
 import { pageLeft } from '../../core/in-view';
 import { ModalService, ModalType } from '../../core/modal/modal.service';
-import { PackageOrder } from '../../core/products/external.service';
 import { isPrepaidProduct, ProductTypes } from '../../core/products/product-types';
 import { ProductService } from '../../core/products/product.service';
 import { ExternalSpinnerService } from '../../core/spinner/external-spinner.service';
+import { TermsService } from '../../core/terms.service';
+import { PackageOrder } from '../../orders/external.service';
 import { HeaderComponent } from '../../shared/header/header.component';
 import { SolesPipe } from '../../shared/pipes/soles.pipe';
 import { PackageAnalytics } from './package-analytics.service';
@@ -32,7 +34,7 @@ const { JX, POSTPAGO, POSTPAGO_JX, PREPAGO, RODIVED } = ProductTypes;
   styleUrl: './payment.page.scss',
   host: { class: 'ion-page' },
 })
-export class PackagePaymentComponent implements OnInit, OnDestroy {
+export class PackagePaymentComponent implements OnInit {
   // of the package that was picked
   readonly paqueteId = input('');
   readonly name = input('');
@@ -49,6 +51,9 @@ export class PackagePaymentComponent implements OnInit, OnDestroy {
   private readonly spinner = inject(ExternalSpinnerService);
   private readonly analytics = inject(PackageAnalytics);
   private readonly swrveService = inject(SwrveService);
+  private readonly terms = inject(TermsService);
+  private readonly destroyRef = inject(DestroyRef);
+  private readonly goHome = goHome();
   private readonly left = pageLeft();
 
   private readonly product = this.productService.selectedProduct.current;
@@ -76,25 +81,11 @@ export class PackagePaymentComponent implements OnInit, OnDestroy {
     line: this.line(),
   }));
 
-  constructor() {
-    // answers that the page of terms gives, and nothing that was answered before
-    this.productService.isAcceptContract
-      .pipe(skip(1), takeUntilDestroyed())
-      .subscribe((isAccepted) => {
-        this.checkActived.set(isAccepted);
-        if (isAccepted) this.analytics.log('click_aceptar_tyc_paquetes');
-      });
-  }
-
   ngOnInit(): void {
     const way = this.kind === POSTPAGO ? 'Postpago' : 'Prepago';
     void this.tell('pageview', 'view', `Paquetes Paso 3 ${way}`);
     if (this.kind === POSTPAGO) this.swrveService.event('pasofinal_paquetes');
     this.log('view_paso3_paquetes');
-  }
-
-  ngOnDestroy(): void {
-    this.productService.setIsAcceptContract(false);
   }
 
   protected changeheck(): void {
@@ -104,6 +95,13 @@ export class PackagePaymentComponent implements OnInit, OnDestroy {
 
   protected seeTyC(): void {
     this.analytics.log('click_link_tyc_paquetes');
+    this.terms
+      .ask()
+      .pipe(takeUntilDestroyed(this.destroyRef))
+      .subscribe(({ isAccepted }) => {
+        this.checkActived.set(isAccepted);
+        if (isAccepted) this.analytics.log('click_aceptar_tyc_paquetes');
+      });
     void this.router.navigate([MainRoutes.store, StoreRoutes.contract, 'package-postpago']);
   }
 
@@ -131,11 +129,7 @@ export class PackagePaymentComponent implements OnInit, OnDestroy {
       this.analytics.log('paquetes_stopper_click_recargar');
     }
     if (isMain && this.kind === PREPAGO) await this.onNavigateTo();
-    else
-      await this.nav.navigateForward(MainRoutes.home, {
-        replaceUrl: true,
-        animationDirection: 'back',
-      });
+    else await this.goHome();
   }
 
   private placeOrder(): void {

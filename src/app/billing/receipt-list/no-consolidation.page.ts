@@ -16,6 +16,7 @@ import { SolesPipe } from '../../shared/pipes/soles.pipe';
 import { SuspensionLineComponent } from '../../shared/suspension/suspension-line.component';
 import { DebtInvoice, ProductDebts } from '../bill-records';
 import { getMonth } from '../bill-rows';
+import { PaymentPageService } from '../payment-page.service';
 import { PaymentStartService } from '../payment-start.service';
 import { ReceiptMobileShellComponent } from '../receipt-mobile-shell.component';
 import { billedLine, singlePaymentRequest } from '../single-payment';
@@ -41,6 +42,7 @@ export class NoConsolidationComponent {
   private readonly gtmService = inject(GtmService);
   private readonly modalService = inject(ModalService);
   private readonly productService = inject(ProductService);
+  private readonly paymentPages = inject(PaymentPageService);
   private readonly customerService = inject(CustomerService);
   private readonly paymentStart = inject(PaymentStartService);
   private readonly left = pageLeft();
@@ -87,7 +89,7 @@ export class NoConsolidationComponent {
     const bill = this.selectedReceipt();
     if (!product || !customer || !bill) return;
     const request = singlePaymentRequest(product, customer, bill, billedLine(product, bill));
-    const address$ = this.productService
+    const address$ = this.paymentPages
       .getWebView<{ responseData?: { url?: string } }>(request)
       .pipe(map(({ body }) => body?.responseData?.url));
     this.paymentStart

@@ -1,11 +1,11 @@
 import { Component, inject, signal } from '@angular/core';
 import { Router } from '@angular/router';
 import { ObservabilityService } from '../../core/analytics/observability.service';
-import { InvoiceApiPaths } from '../../core/constants/api-paths';
 import { whileInView } from '../../core/in-view';
 import { ContractedProduct } from '../../core/products/product-records';
 import { isPrepaidProduct } from '../../core/products/product-types';
 import { ProductSelectComponent } from '../../shared/select/product-select.component';
+import { InvoicePages } from '../api-paths';
 import { BillList } from '../bill-list';
 import { BillListComponent } from '../bill-list.component';
 import { DebtsService } from '../debts.service';
@@ -72,6 +72,6 @@ export class ReceiptAllComponent {
   private checkBills(): void {
     this.observabilityService.registerPageAction('Balance', this.list.age);
     if (!this.list.receipt()?.length && !isPrepaidProduct(this.list.product()))
-      void this.router.navigateByUrl(InvoiceApiPaths.page_error_stop, { replaceUrl: true });
+      void this.router.navigateByUrl(InvoicePages.page_error_stop, { replaceUrl: true });
   }
 }

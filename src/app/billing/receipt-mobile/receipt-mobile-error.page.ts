@@ -2,12 +2,11 @@ import { Component, inject, input } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
-import { NavController } from '@ionic/angular/nav-controller';
 import { Platform } from '@ionic/angular/platform';
 import { FirebaseAnalyticsService } from '../../core/analytics/firebase-analytics.service';
 import { GtmService } from '../../core/analytics/gtm.service';
-import { MainRoutes } from '../../core/constants/main-routes';
 import { CustomerService } from '../../core/customer/customer.service';
+import { goHome } from '../../core/go-home';
 import { whileInView } from '../../core/in-view';
 import { ProductService } from '../../core/products/product.service';
 import { Phone } from '../../platform/phone';
@@ -44,11 +43,11 @@ import { ReceiptMobileShellComponent } from '../receipt-mobile-shell.component';
 export class ReceiptMobileErrorComponent {
   readonly isStop = input(false);
 
-  private readonly nav = inject(NavController);
   private readonly gtmService = inject(GtmService);
   private readonly firebaseAnalytics = inject(FirebaseAnalyticsService);
   private readonly productService = inject(ProductService);
   private readonly customerService = inject(CustomerService);
+  private readonly goHome = goHome();
   protected readonly retry = inject(Phone).isAndroid ? 'REINTENTAR' : 'Reintentar';
 
   constructor() {
@@ -71,13 +70,6 @@ export class ReceiptMobileErrorComponent {
       });
     }
     void this.goHome();
-  }
-
-  private goHome(): Promise<boolean> {
-    return this.nav.navigateForward(MainRoutes.home, {
-      replaceUrl: true,
-      animationDirection: 'back',
-    });
   }
 
   private report(): void {

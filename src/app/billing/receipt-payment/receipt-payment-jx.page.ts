@@ -3,6 +3,7 @@ import { Component, inject, OnInit } from '@angular/core';
 import { Router } from '@angular/router';
 import { catchError, EMPTY, filter, finalize, map, Observable, switchMap, takeUntil } from 'rxjs';
 import { GtmService } from '../../core/analytics/gtm.service';
+import { loadTime } from '../../core/analytics/load-time';
 import { CustomerService } from '../../core/customer/customer.service';
 import { pageLeft } from '../../core/in-view';
 import { whilePicked } from '../../core/last-pick';
@@ -70,11 +71,11 @@ export class ReceiptPaymentJxComponent implements OnInit {
   private readonly interactiveBill = inject(InteractiveBillService);
   private readonly left = pageLeft();
 
-  private readonly made = performance.now();
+  private readonly loadTime = loadTime();
 
   ngOnInit(): void {
-    const time = `${Math.round(performance.now() - this.made)}M`;
-    void this.tagManager('tiempo de carga', 'Verolis JX', time);
+    const dimension1 = this.customerService.selectedCustomer.current?.documentNumber;
+    void this.loadTime('Verolis JX', { dimension1 });
     void this.tagManager('pageview', 'view', 'Verolis JX');
   }
 

@@ -2,8 +2,7 @@ import { Component, inject, OnInit } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonFooter } from '@ionic/angular/ion-footer';
-import { NavController } from '@ionic/angular/nav-controller';
-import { MainRoutes } from '../../core/constants/main-routes';
+import { goHome } from '../../core/go-home';
 import { Phone } from '../../platform/phone';
 import { RechargeService } from '../recharge.service';
 import { RechargeAnalyticsService } from './recharge-analytics.service';
@@ -37,8 +36,8 @@ import { RechargeComponent } from './recharge.component';
   host: { class: 'ion-page' },
 })
 export class RechargeErrorComponent implements OnInit {
-  private readonly nav = inject(NavController);
   private readonly analytics = inject(RechargeAnalyticsService);
+  private readonly goHome = goHome();
   protected readonly codeError = toSignal(inject(RechargeService).getCodeError());
   protected readonly retry = inject(Phone).isAndroid ? 'REINTENTAR' : 'Reintentar';
   private readonly start = performance.now();
@@ -49,9 +48,6 @@ export class RechargeErrorComponent implements OnInit {
 
   /** The home takes this page's place: a new top-up starts from there. */
   protected async click_reintentar(): Promise<void> {
-    await this.nav.navigateForward(MainRoutes.home, {
-      replaceUrl: true,
-      animationDirection: 'back',
-    });
+    await this.goHome();
   }
 }

@@ -20,7 +20,6 @@ import {
   tap,
 } from 'rxjs';
 import { environment } from '../../../environments/environment';
-import { RechargePaths } from '../../core/constants/api-paths';
 import { ExtranetRoutes } from '../../core/constants/routes';
 import { CustomerService } from '../../core/customer/customer.service';
 import { pageLeft, whileInView } from '../../core/in-view';
@@ -29,6 +28,7 @@ import { ProductService } from '../../core/products/product.service';
 import { purchaseLine } from '../../core/products/purchase-line';
 import { ExternalSpinnerService } from '../../core/spinner/external-spinner.service';
 import { StorageService } from '../../core/storage/storage.service';
+import { RechargePaths } from '../api-paths';
 import { RechargeBenefit, RechargeService, RechargeTokenRequest } from '../recharge.service';
 import { InputNumberComponent } from './input-number.component';
 import { AMOUNT, OTHER, PriceListComponent } from './price-list.component';

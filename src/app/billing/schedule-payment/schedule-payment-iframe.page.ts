@@ -1,8 +1,7 @@
 import { Component, ElementRef, inject, signal, viewChild } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
-import { NavController } from '@ionic/angular/nav-controller';
 import { filter } from 'rxjs';
-import { MainRoutes } from '../../core/constants/main-routes';
+import { goHome } from '../../core/go-home';
 import { whileInView } from '../../core/in-view';
 import { HeaderComponent } from '../../shared/header/header.component';
 import { frameMessages } from '../../shared/iframe/frame-messages';
@@ -48,7 +47,7 @@ import { SchedulePaymentService } from '../schedule-payment.service';
   host: { class: 'ion-page' },
 })
 export class SchedulePaymentIframePage {
-  private readonly nav = inject(NavController);
+  private readonly goHome = goHome();
   private readonly frame = viewChild<ElementRef<HTMLIFrameElement>>('frame');
   protected readonly address = toSignal(inject(SchedulePaymentService).generateTokenResponse$);
   protected readonly isLoaded = signal(false);
@@ -59,14 +58,7 @@ export class SchedulePaymentIframePage {
     whileInView(() =>
       frameMessages(() => this.frame()?.nativeElement.contentWindow ?? null)
         .pipe(filter(isDone))
-        .subscribe(() => this.goHome()),
+        .subscribe(() => void this.goHome()),
     );
-  }
-
-  private goHome(): void {
-    void this.nav.navigateForward(MainRoutes.home, {
-      replaceUrl: true,
-      animationDirection: 'back',
-    });
   }
 }

@@ -2,10 +2,9 @@ import { Component, inject } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
-import { NavController } from '@ionic/angular/nav-controller';
 import { catchError, EMPTY, finalize, Observable, tap } from 'rxjs';
 import { GtmService } from '../../core/analytics/gtm.service';
-import { MainRoutes } from '../../core/constants/main-routes';
+import { goHome } from '../../core/go-home';
 import { whileInView } from '../../core/in-view';
 import { ProductService } from '../../core/products/product.service';
 import { HeaderComponent } from '../../shared/header/header.component';
@@ -47,10 +46,10 @@ import { paidProducts } from './paid-products';
   host: { class: 'ion-page' },
 })
 export class UpToDatePage {
-  private readonly nav = inject(NavController);
   private readonly gtmService = inject(GtmService);
   private readonly schedulePaymentService = inject(SchedulePaymentService);
   private readonly scheduleDataService = inject(ScheduleDataService);
+  private readonly goHome = goHome();
   private readonly product = inject(ProductService).selectedProduct.current;
   protected readonly products = paidProducts(this.product);
 
@@ -60,10 +59,7 @@ export class UpToDatePage {
   }
 
   protected backHome(): void {
-    void this.nav.navigateForward(MainRoutes.home, {
-      replaceUrl: true,
-      animationDirection: 'back',
-    });
+    void this.goHome();
     this.report('estas al dia en tus pagos - volver');
   }
 

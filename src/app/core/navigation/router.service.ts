@@ -14,8 +14,8 @@ import { isHandled } from '../api/handled-error';
 import { MainRoutes } from '../constants/main-routes';
 import { StoreRoutes } from '../constants/routes';
 import { CustomerService } from '../customer/customer.service';
+import { buildDebtQueryRequest } from '../debts/debt-query';
 import { whilePicked } from '../last-pick';
-import { buildDebtQueryRequest } from '../products/debt-query';
 import { ProductService } from '../products/product.service';
 import {
   buildRestrictionRequest,

@@ -1,8 +1,11 @@
+import { HttpResponse } from '@angular/common/http';
 import { inject, Injectable } from '@angular/core';
 import { map, Observable, of, tap } from 'rxjs';
+import { ApiService } from '../api/api.service';
+import { BalancesApiBase } from '../constants/api-bases';
+import { BalancesApiPaths } from '../constants/api-paths';
 import { StorageService } from '../storage/storage.service';
 import { PrepaidBalance } from './product-records';
-import { ProductService } from './product.service';
 
 /** The answer of the balances back end; other cards read it from storage as it came. */
 export interface BalancesReply<Entry> {
@@ -24,7 +27,7 @@ const keyOf = ({ productID, identifier }: Line) => `${productID} ${identifier}`;
 @Injectable({ providedIn: 'root' })
 export class BalancesService {
   private readonly storage = inject(StorageService);
-  private readonly productService = inject(ProductService);
+  private readonly apiService = inject(ApiService);
 
   /** The reply for this line, if it has come already. */
   known<Entry>(line: Line): BalancesReply<Entry> | null {
@@ -36,14 +39,22 @@ export class BalancesService {
     const known = this.known<Entry>(line);
     if (known) return of(known);
     const { productID, identifier } = line;
-    return this.productService
-      .getInfoProductBalance<BalancesReply<Entry>>({ productID, phone: identifier })
-      .pipe(
-        map(({ body }) => body ?? {}),
-        tap((body) => {
-          this.storage.setJsonData(REPLY, body);
-          this.storage.setData(LINE, keyOf(line));
-        }),
-      );
+    return this.getInfoProductBalance<BalancesReply<Entry>>({ productID, phone: identifier }).pipe(
+      map(({ body }) => body ?? {}),
+      tap((body) => {
+        this.storage.setJsonData(REPLY, body);
+        this.storage.setData(LINE, keyOf(line));
+      }),
+    );
+  }
+
+  private getInfoProductBalance<T>(body: {
+    productID: number;
+    phone: string;
+  }): Observable<HttpResponse<T>> {
+    this.apiService.setUrlPathApiAzureTest(
+      BalancesApiBase.uri_general + BalancesApiPaths.getBalances,
+    );
+    return this.apiService.execPostJsonAzureTest(body);
   }
 }

@@ -1,6 +1,8 @@
 import { inject, Injectable } from '@angular/core';
 import { BehaviorSubject, map, Subject } from 'rxjs';
 import { SessionEvents } from '../session/session-events';
+import { StorageService } from '../storage/storage.service';
+import { StoredValue } from '../storage/stored-value';
 import {
   buildSelectedJxLine,
   buildSelectedProduct,
@@ -8,7 +10,6 @@ import {
   ProductExtras,
 } from './build-selected-product';
 import { formatAreaCodeIdentifier } from './fixed-line';
-import { OfferState } from './offer-state';
 import { getCustomerType } from './payment-customer-type';
 import {
   ContractedProduct,
@@ -17,9 +18,26 @@ import {
   SelectedJxLine,
   SelectedProduct,
 } from './product-records';
+import { isProductsCacheExpired } from './products-cache';
 import { clubCards, storeCards } from './widget-cards';
 
 const ASIDE = 'selectedProductDefault';
+
+/** Back-end answers that pages keep between screens, for the product that is selected. */
+const CACHED_RESPONSE_KEYS = [
+  'infoServiceProductWidget',
+  'infoServiceJxProductDebt',
+  'infoServiceProductDebt',
+  'infoServiceProductBalance',
+  'infoServiceBalanceToUp',
+  'infoServiceUrlRecargaDCP',
+  'infoServiceDetailPlanMovil',
+  'infoServiceDetailPlanHogar',
+  'currentOffer',
+  'balanceInternetSpeed',
+  'lineaSuspendida',
+  'infoRetrieveListConfig',
+];
 
 interface ServiceLoading {
   type: string;
@@ -31,7 +49,10 @@ interface ServiceLoading {
 
 /** The customer's products, and the one that the customer works on. */
 @Injectable({ providedIn: 'root' })
-export class ProductService extends OfferState {
+export class ProductService {
+  private readonly storage = inject(StorageService);
+  private readonly storedValues: { reset(): void }[] = [];
+
   readonly contractedProducts = this.stored<ContractedProduct[]>('contractedProducts', []);
   readonly selectedProduct = this.stored<SelectedProduct>('selectedProduct');
   readonly selectedJxProduct = this.stored<SelectedJxLine>('selectedJxProduct');
@@ -55,7 +76,6 @@ export class ProductService extends OfferState {
   readonly getCodePostal = formatAreaCodeIdentifier;
 
   constructor() {
-    super();
     inject(SessionEvents).ended$.subscribe(() => this.defaultValuesProducts());
   }
 
@@ -165,10 +185,23 @@ export class ProductService extends OfferState {
     return !isHome(productID);
   }
 
-  /** Touches no storage. */
-  override defaultValuesProducts(): void {
-    super.defaultValuesProducts();
+  /** Drops the answers that belong to the product selected before, or that a purchase has changed. */
+  clearInfoServices(): void {
+    const keepsPlan = !isProductsCacheExpired(this.storage);
+    for (const key of CACHED_RESPONSE_KEYS)
+      if (key !== 'infoServiceDetailPlanMovil' || !keepsPlan) this.storage.removeData(key);
+  }
+
+  /** Nothing of one customer's may meet the next. Touches no storage. */
+  defaultValuesProducts(): void {
+    for (const value of this.storedValues) value.reset();
     this.isPendingServicesDebt.next(false);
     this.isPendingServicesBalance.next(false);
+  }
+
+  private stored<T>(key: string, initial: T | null = null): StoredValue<T> {
+    const value = new StoredValue<T>(this.storage, key, initial);
+    this.storedValues.push(value);
+    return value;
   }
 }

@@ -3,7 +3,7 @@ import { HttpTestingController, provideHttpClientTesting } from '@angular/common
 import { TestBed } from '@angular/core/testing';
 import { firstValueFrom } from 'rxjs';
 import { localDay } from '../dates';
-import { buildDebtQueryRequest } from '../products/debt-query';
+import { buildDebtQueryRequest } from '../debts/debt-query';
 import { DebtEntry, SelectedProduct } from '../products/product-records';
 import { buildRestrictionRequest, mapRestrictionResult, RestrictionsReply } from './restrictions';
 import { ValidationRequestsService } from './validation-requests.service';

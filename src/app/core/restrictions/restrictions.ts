@@ -91,6 +91,17 @@ export function buildRestrictionRequest(
   };
 }
 
+/** Whether anything stands in the way of an order: one in flight, or any overdue bill. */
+export function isBlocked({
+  orders,
+  overdueReceiptsHogar,
+  overdueReceipts,
+  overdueReceiptsJX,
+}: RestrictionsReply): boolean {
+  const overdue = [overdueReceiptsHogar, overdueReceipts, overdueReceiptsJX];
+  return !!orders?.length || overdue.some((count) => Number(count) > 0);
+}
+
 const DESCRIPTIONS = ['', 'pending_suspension', 'pending_baja', 'pending_migracion'];
 
 /** An order in flight names the reason, also when a bill is overdue as well. */

@@ -4,11 +4,11 @@ import { forkJoin, map, Observable } from 'rxjs';
 import { ApiService } from '../api/api.service';
 import { query } from '../api/query';
 import { CommonApiBase } from '../constants/api-bases';
-import { ProvisionApiPaths } from '../constants/api-paths';
+import { RestrictionApiPaths } from '../constants/api-paths';
 import { localDay } from '../dates';
-import { DebtQueryRequest, InvoicesRequest, JxDebtQueryRequest } from '../products/debt-query';
+import { DebtQueryRequest, InvoicesRequest, JxDebtQueryRequest } from '../debts/debt-query';
+import { DebtRequestsService } from '../debts/debt-requests.service';
 import { DebtEntry, DebtsReply } from '../products/product-records';
-import { ProductService } from '../products/product.service';
 import { RestrictionsQueryKind, RestrictionsReply, RestrictionsRequest } from './restrictions';
 
 type DebtRequest = InvoicesRequest | JxDebtQueryRequest | DebtQueryRequest;
@@ -38,7 +38,7 @@ const QUERY_KEYS: Readonly<Record<RestrictionsQueryKind, readonly string[]>> = {
 @Injectable({ providedIn: 'root' })
 export class ValidationRequestsService {
   private readonly apiService = inject(ApiService);
-  private readonly productService = inject(ProductService);
+  private readonly debtRequests = inject(DebtRequestsService);
 
   validateAzureRestrictions({ request, type }: RestrictionsRequest): Observable<RestrictionsReply> {
     const { searchOrder, ...rest } = request;
@@ -53,16 +53,16 @@ export class ValidationRequestsService {
     );
     this.apiService.setUrlExternallPath(
       CommonApiBase.uri_general_az +
-        ProvisionApiPaths.restrictionAz +
+        RestrictionApiPaths.restrictionAz +
         query(Object.fromEntries(keys.map((key) => [key, values[key]]))),
     );
     return this.apiService.execGetJsonAzure();
   }
 
   validateAzDebt(request: DebtRequest): Observable<HttpResponse<DebtsReply>> {
-    if ('body' in request) return this.productService.getInvoicesRestrictions(request);
-    if ('products' in request) return this.productService.getInfoJxProductDebt(request);
-    return this.productService.getInfoProductDebt(request);
+    if ('body' in request) return this.debtRequests.getInvoicesRestrictions(request);
+    if ('products' in request) return this.debtRequests.getInfoJxProductDebt(request);
+    return this.debtRequests.getInfoProductDebt(request);
   }
 
   /** Both at the same time; fails with the first that fails. */

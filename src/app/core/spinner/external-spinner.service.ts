@@ -76,6 +76,12 @@ export class ExternalSpinnerService {
     return this.state.value.show;
   }
 
+  /** Whether it covers the page's header too, so that nobody can leave. */
+  isBlocking(): boolean {
+    const { show, top, headerTitle } = this.state.value;
+    return show && (top === 0 || !!headerTitle);
+  }
+
   /** Hides only what this call has shown: a page may be waiting again by then. */
   showWithAutoHide$(
     milliseconds: number,

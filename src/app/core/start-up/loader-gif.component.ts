@@ -1,5 +1,6 @@
 import { Component, DestroyRef, inject, input } from '@angular/core';
 import { GtmService } from '../analytics/gtm.service';
+import { loadTime } from '../analytics/load-time';
 import { ObservabilityService } from '../analytics/observability.service';
 import { creepingProgress } from '../creeping-progress';
 import { getGeneralParameter } from '../general-parameter';
@@ -34,13 +35,9 @@ export class LoaderGifComponent {
 
   constructor() {
     const gtmService = inject(GtmService);
-    const start = performance.now();
+    const tellLoadTime = loadTime();
     void gtmService.pushGTM('pageview', 'view', 'Loading', gtmService.customerDimensions());
     inject(ObservabilityService).registerPageAction('Loading Horizontal Start', 0);
-    inject(DestroyRef).onDestroy(() => {
-      const label = `${Math.round(performance.now() - start)}M`;
-      const dimensions = gtmService.customerDimensions();
-      void gtmService.pushGTM('tiempo de carga', 'Loading', label, dimensions);
-    });
+    inject(DestroyRef).onDestroy(() => void tellLoadTime('Loading'));
   }
 }

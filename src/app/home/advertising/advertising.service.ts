@@ -1,9 +1,11 @@
 import { inject, Injectable } from '@angular/core';
 import { Router } from '@angular/router';
 import { catchError, EMPTY, filter, Observable, takeUntil, tap } from 'rxjs';
+import { environment } from '../../../environments/environment';
+import { ApiService } from '../../core/api/api.service';
+import { query } from '../../core/api/query';
 import { CustomerService } from '../../core/customer/customer.service';
 import { ModalOpenerService } from '../../core/modal/modal-opener.service';
-import { ProductService } from '../../core/products/product.service';
 import { StorageService } from '../../core/storage/storage.service';
 import {
   DataAdvertisingService,
@@ -34,6 +36,7 @@ interface AdvertisedProduct {
   productID: number;
 }
 
+const ADVERTISING = 'api-ne-customerself-advertising-oc/v1/advertising/v1/advertises';
 const CACHE = 'dataAdvertising';
 const PERIODICITY = 'periodicityPopup';
 
@@ -43,7 +46,7 @@ export class AdvertisingService {
   private readonly router = inject(Router);
   private readonly storage = inject(StorageService);
   private readonly modals = inject(ModalOpenerService);
-  private readonly productService = inject(ProductService);
+  private readonly apiService = inject(ApiService);
   private readonly customerService = inject(CustomerService);
   private readonly data = inject(DataAdvertisingService);
 
@@ -56,12 +59,10 @@ export class AdvertisingService {
       return EMPTY;
     }
     const documentNumber = this.customerService.selectedCustomer.current?.documentNumber ?? '';
-    return this.productService
-      .getAdvertisings<AdvertisingTemplate[] | null>(documentNumber, productID)
-      .pipe(
-        tap((answer) => this.checkAndPrepareDataFromService(product, answer)),
-        catchError(() => EMPTY), // what shows stays
-      );
+    return this.getAdvertisings<AdvertisingTemplate[] | null>(documentNumber, productID).pipe(
+      tap((answer) => this.checkAndPrepareDataFromService(product, answer)),
+      catchError(() => EMPTY), // what shows stays
+    );
   }
 
   /** Whether the back end has to be asked: an answer holds until two in the morning of the next day. */
@@ -137,6 +138,15 @@ export class AdvertisingService {
 
   private cached(kind: number): AdvertisingCacheRecord | undefined {
     return this.cache().find(({ productId }) => productId === kind);
+  }
+
+  private getAdvertisings<T>(documentNumber: string, productId: number): Observable<T> {
+    const { production, test } = environment;
+    const path = production || test ? ADVERTISING : ADVERTISING.replace('v1/advertising/', '');
+    this.apiService.setUrlPathApiAzure(
+      environment.apiBases.gatewayHost + path + query({ documentNumber, productId }),
+    );
+    return this.apiService.execGetAdvertising();
   }
 }
 

@@ -4,6 +4,7 @@ import { ActivatedRoute } from '@angular/router';
 import { finalize } from 'rxjs';
 import { ObservabilityService } from '../../core/analytics/observability.service';
 import { ContentBannerAssets } from '../../core/constants/banner-assets';
+import { ContentService } from '../../core/content.service';
 import { isHome } from '../../core/products/build-selected-product';
 import { ProductService } from '../../core/products/product.service';
 import { PictureSlide, PictureSlidesComponent } from './picture-slides.component';
@@ -23,7 +24,7 @@ export class BannerComponent {
 
   constructor() {
     const start = performance.now();
-    inject(ProductService)
+    inject(ContentService)
       .getStorage<PictureSlide[]>(this.kind, 'BANNER_HOME_INDEX')
       .pipe(
         takeUntilDestroyed(),

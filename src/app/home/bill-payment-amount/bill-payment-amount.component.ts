@@ -5,6 +5,7 @@ import { map, takeUntil } from 'rxjs';
 import { environment } from '../../../environments/environment';
 import { DebtInvoice, ProductDebts } from '../../billing/bill-records';
 import { getMonth } from '../../billing/bill-rows';
+import { PaymentPageService } from '../../billing/payment-page.service';
 import { PaymentStartService } from '../../billing/payment-start.service';
 import { BilledLine, singlePaymentRequest, getSinCodePostal } from '../../billing/single-payment';
 import { GtmService } from '../../core/analytics/gtm.service';
@@ -45,6 +46,7 @@ export class BillPaymentAmountComponent implements OnInit {
   private readonly swrveService = inject(SwrveService);
   private readonly trackingService = inject(TrackingService);
   private readonly productService = inject(ProductService);
+  private readonly paymentPages = inject(PaymentPageService);
   private readonly customerService = inject(CustomerService);
   private readonly paymentStart = inject(PaymentStartService);
   private readonly left = pageLeft();
@@ -87,7 +89,7 @@ export class BillPaymentAmountComponent implements OnInit {
     void this.trackingService.trackEvent({ code: environment.adjustEventTokens['payBill'] });
     void this.tagManager('pagos', 'click', 'Continuar', { dimension10: bill.taxTotal });
     const request = singlePaymentRequest(product, customer, bill, lineOf(product, bill));
-    const address$ = this.productService
+    const address$ = this.paymentPages
       .getWebView<{ responseData?: { url?: string } }>(request)
       .pipe(map(({ body }) => body?.responseData?.url));
     this.paymentStart

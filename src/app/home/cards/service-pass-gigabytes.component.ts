@@ -9,6 +9,7 @@ import { StorageService } from '../../core/storage/storage.service';
 import { Browser } from '../../platform/browser';
 import { Phone } from '../../platform/phone';
 import { TileComponent } from '../../shared/cards/tile.component';
+import { CardPagesService } from '../card-pages.service';
 import { LineServiceCard } from '../line-service-card';
 
 /** Passes gigabytes on to another line, on a page of the operator. */
@@ -25,6 +26,7 @@ import { LineServiceCard } from '../line-service-card';
   `,
 })
 export class ServicePassGigabytesComponent extends LineServiceCard {
+  private readonly cardPages = inject(CardPagesService);
   private readonly phone = inject(Phone);
   private readonly browser = inject(Browser);
   private readonly storage = inject(StorageService);
@@ -42,7 +44,7 @@ export class ServicePassGigabytesComponent extends LineServiceCard {
 
     this.spinner.showAboveFooter$({ headerTitle: 'Pasa Gigas' });
     forkJoin([
-      this.productService.getUrlPasaGigas<{ url: string }>({
+      this.cardPages.getUrlPasaGigas<{ url: string }>({
         phone: purchaseLine(this.selectedProduct),
         searchBy: 'pasagigas',
       }),

@@ -1,5 +1,6 @@
 import { Component, inject, input } from '@angular/core';
-import { DATA_PACKAGES } from '../../core/products/package-type';
+import { PackageCatalogueService } from '../../billing/packages/package-catalogue.service';
+import { DATA_PACKAGES } from '../../billing/packages/package-type';
 import { ProductTypes } from '../../core/products/product-types';
 import { StorageService } from '../../core/storage/storage.service';
 import { BannerTileComponent } from '../../shared/cards/banner-tile.component';
@@ -35,6 +36,7 @@ const { POSTPAGO, POSTPAGO_JX, RODIVED } = ProductTypes;
   `,
 })
 export class ServicePayAmountPackageComponent extends LineServiceCard {
+  private readonly packageCatalogue = inject(PackageCatalogueService);
   /** Among the home's offers, and whether another one stands beside it there. */
   readonly showBannerBuyPackage = input(false);
   readonly hasPassMePostpaid = input(false);
@@ -68,8 +70,8 @@ export class ServicePayAmountPackageComponent extends LineServiceCard {
   private catalogue(): string[] {
     const { productID } = this.selectedProduct;
     if (productID !== POSTPAGO && productID !== POSTPAGO_JX) return [PAGE];
-    this.productService.setPackageActivated(DATA_PACKAGES.porder);
-    this.productService.setPackageAvailable([DATA_PACKAGES]);
+    this.packageCatalogue.setPackageActivated(DATA_PACKAGES.porder);
+    this.packageCatalogue.setPackageAvailable([DATA_PACKAGES]);
     return productID === POSTPAGO ? [`${PAGE}/detail`] : [`${PAGE}/detail/jx`, 'mobile'];
   }
 

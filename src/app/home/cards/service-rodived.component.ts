@@ -7,6 +7,7 @@ import { ModalType } from '../../core/modal/modal.service';
 import { ProductTypes } from '../../core/products/product-types';
 import { StartUpService } from '../../core/start-up/start-up.service';
 import { StorageService } from '../../core/storage/storage.service';
+import { PlanRequestsService } from '../../plans/plan-requests.service';
 import { Browser } from '../../platform/browser';
 import { Phone } from '../../platform/phone';
 import { TileComponent } from '../../shared/cards/tile.component';
@@ -32,6 +33,7 @@ const { PREPAGO, RODIVED } = ProductTypes;
   `,
 })
 export class ServiceRodivedComponent extends HomeServiceCard {
+  private readonly planRequests = inject(PlanRequestsService);
   private readonly phone = inject(Phone);
   private readonly browser = inject(Browser);
   private readonly startUp = inject(StartUpService);
@@ -65,7 +67,7 @@ export class ServiceRodivedComponent extends HomeServiceCard {
   private join(phone: string): void {
     this.spinner.showAboveFooter$({ headerTitle: 'Rodived' });
     forkJoin([
-      this.productService.getUrlAfiliacionDesa<{ url: string }>({ phone, searchBy: 'affiliation' }),
+      this.planRequests.getUrlAfiliacionDesa<{ url: string }>({ phone, searchBy: 'affiliation' }),
       timer(1000), // the customer sees where it leads
     ])
       .pipe(

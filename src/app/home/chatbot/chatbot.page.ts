@@ -22,6 +22,7 @@ import { ExternalSpinnerService } from '../../core/spinner/external-spinner.serv
 import { HeaderComponent } from '../../shared/header/header.component';
 import { frameMessages } from '../../shared/iframe/frame-messages';
 import { SafePipe } from '../../shared/pipes/safe.pipe';
+import { CardPagesService } from '../card-pages.service';
 
 /** Longer than the assistant takes to show on a bad network. */
 const PATIENCE = 30_000;
@@ -51,6 +52,7 @@ export class ChatbotPage {
   private readonly spinner = inject(ExternalSpinnerService);
   private readonly chatbotService = inject(ChatbotService);
   private readonly productService = inject(ProductService);
+  private readonly cardPages = inject(CardPagesService);
   private readonly customerService = inject(CustomerService);
 
   private readonly frame = viewChild<ElementRef<HTMLIFrameElement>>('frame');
@@ -101,7 +103,7 @@ export class ChatbotPage {
   /** The assistant's address; nothing after a failure, which has its own page. */
   private getUrlChatBot(description: string): Observable<string> {
     const customer = this.customerService.selectedCustomer.current;
-    return this.productService
+    return this.cardPages
       .getUrlChatbotOriba<{ url?: string } | null>({
         productType: 'hogar',
         number: this.productService.selectedProduct.current?.identifier ?? '',

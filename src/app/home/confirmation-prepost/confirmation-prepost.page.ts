@@ -1,9 +1,8 @@
-import { Component, inject } from '@angular/core';
-import { Router } from '@angular/router';
+import { Component } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
-import { MainRoutes } from '../../core/constants/main-routes';
+import { goHome } from '../../core/go-home';
 
 /** Welcomes a prepaid customer to a monthly plan. The order is a sample: no back end tells of it yet. */
 @Component({
@@ -83,15 +82,11 @@ import { MainRoutes } from '../../core/constants/main-routes';
   host: { class: 'ion-page' },
 })
 export class ConfirmationPrepostPage {
-  private readonly router = inject(Router);
+  protected readonly goHome = goHome();
   protected readonly order = [
     ['Número de orden:', 'ORD001-C004'],
     ['Fecha de solicitud:', '02/12/22 - 05:15pm'],
     ['Nuevo plan:', 'Plan Ahorro Mi Zelkoran S/35.90'],
     ['Internet:', '25GB'],
   ];
-
-  protected goHome(): void {
-    void this.router.navigateByUrl(MainRoutes.home, { replaceUrl: true });
-  }
 }

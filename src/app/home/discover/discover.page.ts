@@ -4,7 +4,9 @@ import { finalize, Subscription } from 'rxjs';
 import { environment } from '../../../environments/environment';
 import { FirebaseAnalyticsService } from '../../core/analytics/firebase-analytics.service';
 import { GtmService } from '../../core/analytics/gtm.service';
+import { loadTime } from '../../core/analytics/load-time';
 import { TrackingService } from '../../core/analytics/tracking.service';
+import { ContentService } from '../../core/content.service';
 import { CustomerService } from '../../core/customer/customer.service';
 import { whileInView } from '../../core/in-view';
 import { LinkOpenerService } from '../../core/links/link-opener.service';
@@ -35,12 +37,13 @@ interface DiscoverBanner {
 export class DiscoverPage {
   private readonly links = inject(LinkOpenerService);
   private readonly productService = inject(ProductService);
+  private readonly content = inject(ContentService);
   private readonly customerService = inject(CustomerService);
   private readonly gtmService = inject(GtmService);
   private readonly firebaseAnalytics = inject(FirebaseAnalyticsService);
   private readonly spinner = inject(ExternalSpinnerService);
 
-  private readonly start = performance.now();
+  private readonly loadTime = loadTime();
   /** Nothing until they have come; a failure leaves none. */
   private readonly banners = signal<DiscoverBanner[] | null>(null);
   protected readonly isEmpty = computed(() => this.banners()?.length === 0);
@@ -71,7 +74,7 @@ export class DiscoverPage {
   private loadData() {
     const kind = this.productService.selectedProduct.current?.productID ?? 0;
     this.spinner.showAboveFooter$({ headerTitle: 'Descubre' });
-    const loading = this.productService
+    const loading = this.content
       .getStorage<unknown>(kind, 'DISCOVER_INDEX')
       .pipe(finalize(() => this.spinner.hideExternalSpinner$()))
       .subscribe({
@@ -83,8 +86,7 @@ export class DiscoverPage {
         },
         error: () => this.banners.set([]),
       });
-    const time = `${Math.round(performance.now() - this.start)}M`;
-    void this.gtmService.pushGTM('tiempo de carga', 'Descubre', time);
+    void this.loadTime('Descubre', {});
     this.tell('pageview', 'view', 'Descubre');
     return loading;
   }

@@ -4,6 +4,8 @@ import { IonItem } from '@ionic/angular/ion-item';
 import { catchError, map, Observable, of, tap } from 'rxjs';
 import { environment } from '../../../environments/environment';
 import { GtmService } from '../../core/analytics/gtm.service';
+import { loadTime } from '../../core/analytics/load-time';
+import { ContentService } from '../../core/content.service';
 import { CustomerService } from '../../core/customer/customer.service';
 import { whileInView } from '../../core/in-view';
 import { RouterService } from '../../core/navigation/router.service';
@@ -39,8 +41,9 @@ export class JxBlindajePage implements OnInit {
   private readonly router = inject(RouterService);
   private readonly gtmService = inject(GtmService);
   private readonly productService = inject(ProductService);
+  private readonly content = inject(ContentService);
   private readonly customer = inject(CustomerService).selectedCustomer.current;
-  private readonly start = performance.now();
+  private readonly loadTime = loadTime();
 
   protected readonly title = TITLE;
   protected readonly flush = item_native + item_inner;
@@ -67,20 +70,18 @@ export class JxBlindajePage implements OnInit {
   }
 
   private async initDefaults(): Promise<void> {
-    const time = Math.round(performance.now() - this.start);
-    await this.report('tiempo de carga', 'Seleccionar beneficio', `${time}M`);
+    const dimension1 = this.customer?.documentNumber;
+    await this.loadTime('Seleccionar beneficio', { dimension1 });
     await this.report('pageview', 'view', 'Seleccionar beneficio');
   }
 
   private getBanner(): Observable<unknown> {
     const imageUrl = `${environment.links.servicesSite}/app-convergente/blindaje-jx.jpg`;
-    return this.productService
-      .getStorage<PictureSlide[]>(this.bundle.productID, 'BENEFICIOS_INDEX')
-      .pipe(
-        catchError(() => of([])),
-        map((slides) => (Array.isArray(slides) && slides.length ? slides : [{ imageUrl }])),
-        tap((slides) => this.discoverPrimary.set(slides)),
-      );
+    return this.content.getStorage<PictureSlide[]>(this.bundle.productID, 'BENEFICIOS_INDEX').pipe(
+      catchError(() => of([])),
+      map((slides) => (Array.isArray(slides) && slides.length ? slides : [{ imageUrl }])),
+      tap((slides) => this.discoverPrimary.set(slides)),
+    );
   }
 
   private report(category: string, action: string, label: string): Promise<void> {

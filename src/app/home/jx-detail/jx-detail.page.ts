@@ -2,18 +2,7 @@ import { NgComponentOutlet } from '@angular/common';
 import { Component, computed, inject, input, signal, Type } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
-import {
-  catchError,
-  EMPTY,
-  finalize,
-  map,
-  merge,
-  Observable,
-  of,
-  Subject,
-  switchMap,
-  tap,
-} from 'rxjs';
+import { catchError, EMPTY, finalize, merge, Observable, of, Subject, switchMap, tap } from 'rxjs';
 import { GtmService } from '../../core/analytics/gtm.service';
 import { isHandled } from '../../core/api/handled-error';
 import { CustomerService } from '../../core/customer/customer.service';
@@ -21,6 +10,7 @@ import { whileInView } from '../../core/in-view';
 import { whilePicked } from '../../core/last-pick';
 import { ModalService, ModalType } from '../../core/modal/modal.service';
 import { ContractedProduct, ProductWidget } from '../../core/products/product-records';
+import { ProductWidgetsService } from '../../core/products/product-widgets.service';
 import { ProductService } from '../../core/products/product.service';
 import { ExternalSpinnerService } from '../../core/spinner/external-spinner.service';
 import { StorageService } from '../../core/storage/storage.service';
@@ -48,6 +38,7 @@ export class JxDetailPage {
   private readonly gtmService = inject(GtmService);
   private readonly modalService = inject(ModalService);
   private readonly productService = inject(ProductService);
+  private readonly productWidgets = inject(ProductWidgetsService);
   private readonly customerService = inject(CustomerService);
 
   protected readonly title = TITLE;
@@ -87,8 +78,7 @@ export class JxDetailPage {
     );
     this.productService.setDataSelectedJxProduct2(part); // the page says at once whose it is
     this.spinner.showAboveFooter$({ headerTitle: TITLE });
-    return this.productService.getInfoProductWidget(part).pipe(
-      map((reply) => (Array.isArray(reply) ? reply : (reply.widgetList ?? []))),
+    return this.productWidgets.getInfoProductWidget(part).pipe(
       switchMap((list) => this.loadComponent(part, list)),
       whilePicked(this.productService.picked$),
       tap((cards) => this.cards.set(cards)),

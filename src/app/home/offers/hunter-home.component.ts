@@ -8,9 +8,9 @@ import { FirebaseAnalyticsService } from '../../core/analytics/firebase-analytic
 import { GtmService } from '../../core/analytics/gtm.service';
 import { ObservabilityService } from '../../core/analytics/observability.service';
 import { LinkOpenerService } from '../../core/links/link-opener.service';
-import { isCampaignEligible } from '../../core/offers/campaigns';
-import { MigrateFiberService } from '../../core/products/migrate-fiber.service';
 import { StorageService } from '../../core/storage/storage.service';
+import { isCampaignEligible } from '../../plans/home/campaigns';
+import { MigrateFiberService } from '../../plans/home/migrate-fiber.service';
 import { SlidesComponent } from '../../shared/slider/slides.component';
 import { CarouselSlide, DataAdvertisingService } from '../advertising/data-advertising.service';
 import { WIDGET_CARDS } from '../summary/widget-registry';

@@ -1,4 +1,4 @@
-import { Campaign } from '../../core/offers/campaigns';
+import { Campaign } from '../../plans/home/campaigns';
 import { planFeatures, postpaidLines } from './plan-features';
 
 interface Case {

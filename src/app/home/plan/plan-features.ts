@@ -1,6 +1,6 @@
-import { Campaign } from '../../core/offers/campaigns';
 import { SelectedProduct } from '../../core/products/product-records';
 import { isBundleProduct } from '../../core/products/product-types';
+import { Campaign } from '../../plans/home/campaigns';
 
 /** A service that the plan has, or one that can be added: that leads to the offers of `filter`. */
 export interface PlanFeatureCard {

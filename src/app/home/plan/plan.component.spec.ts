@@ -3,9 +3,9 @@ import { HttpTestingController, provideHttpClientTesting } from '@angular/common
 import { TestBed } from '@angular/core/testing';
 import { ActivatedRoute, convertToParamMap } from '@angular/router';
 import { firstValueFrom } from 'rxjs';
-import { MigrateFiberService } from '../../core/products/migrate-fiber.service';
 import { ProductWidget } from '../../core/products/product-records';
 import { ProductService } from '../../core/products/product.service';
+import { MigrateFiberService } from '../../plans/home/migrate-fiber.service';
 import { PlanComponent } from './plan.component';
 
 const widgets = [{ name: 'MigraFibraCampaign', status: true } as ProductWidget];

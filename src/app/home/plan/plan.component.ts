@@ -2,17 +2,18 @@ import { Component, DestroyRef, inject, input, OnInit, signal } from '@angular/c
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { ActivatedRoute } from '@angular/router';
 import { catchError, map, of, skip, takeUntil } from 'rxjs';
+import { BonusRequestsService } from '../../club/bonus-requests.service';
 import { FirebaseAnalyticsService } from '../../core/analytics/firebase-analytics.service';
 import { GtmService } from '../../core/analytics/gtm.service';
-import { HogarService } from '../../core/analytics/hogar.service';
 import { SwrveService } from '../../core/analytics/swrve.service';
 import { CustomerService } from '../../core/customer/customer.service';
 import { RouterService } from '../../core/navigation/router.service';
-import { Campaign, isCampaignEligible } from '../../core/offers/campaigns';
-import { MigrateFiberService } from '../../core/products/migrate-fiber.service';
 import { SelectedProduct } from '../../core/products/product-records';
 import { ProductService } from '../../core/products/product.service';
 import { StorageService } from '../../core/storage/storage.service';
+import { Campaign, isCampaignEligible } from '../../plans/home/campaigns';
+import { HogarService } from '../../plans/home/hogar.service';
+import { MigrateFiberService } from '../../plans/home/migrate-fiber.service';
 import { PLAN_TITLES, PlanFeatureCard, planFeatures, postpaidLines } from './plan-features';
 
 type CampaignFilter = 'fibra' | 'internetSpeed' | 'completaTV' | 'internet';
@@ -46,6 +47,7 @@ export class PlanComponent implements OnInit {
   private readonly router = inject(RouterService);
   private readonly storage = inject(StorageService);
   private readonly productService = inject(ProductService);
+  private readonly bonusRequests = inject(BonusRequestsService);
   private readonly migrateFiberService = inject(MigrateFiberService);
   private readonly gtmService = inject(GtmService);
   private readonly firebaseAnalytics = inject(FirebaseAnalyticsService);
@@ -130,8 +132,8 @@ export class PlanComponent implements OnInit {
       .pipe(takeUntilDestroyed(this.destroyRef))
       .subscribe((canMigrate) => this.hasFiber.set(canMigrate));
     if (this.hasFiber() !== null) return;
-    this.productService
-      .serviceBonoNat2<BonoEligibilityResponse | null>({
+    this.bonusRequests
+      .serviceBonoNat<BonoEligibilityResponse | null>({
         publicId: identifier || values?.productId,
         productType,
         billingMethod: 'hogar',

@@ -8,11 +8,11 @@ import { ObservabilityAttributeKeys as Keys } from '../../core/analytics/observa
 import { ObservabilityService } from '../../core/analytics/observability.service';
 import { SwrveService } from '../../core/analytics/swrve.service';
 import { CustomerService } from '../../core/customer/customer.service';
+import { DebtPaymentService } from '../../core/debts/debt-payment.service';
 import { NewDischargeService } from '../../core/modal/new-discharge.service';
 import { PageStateService } from '../../core/page-state.service';
-import { DebtPaymentService } from '../../core/products/debt-payment.service';
-import { ProductService } from '../../core/products/product.service';
 import { isPrepaidProduct } from '../../core/products/product-types';
+import { ProductService } from '../../core/products/product.service';
 import { ModalSuspensionService } from '../../core/suspension/modal-suspension.service';
 import { arrivalAt } from './arrivals';
 import { FooterTab, footerTabs, MenuTabs } from './footer-tabs';

@@ -9,7 +9,6 @@ import {
   EMPTY,
   filter,
   finalize,
-  map,
   merge,
   Observable,
   of,
@@ -19,6 +18,7 @@ import {
   timer,
 } from 'rxjs';
 import { environment } from '../../../environments/environment';
+import { ContentService } from '../../core/content.service';
 import { CustomerService } from '../../core/customer/customer.service';
 import { whileInView } from '../../core/in-view';
 import { HeaderScrollService } from '../../core/products/header-scroll.service';
@@ -27,8 +27,8 @@ import {
   ProductWidget,
   SelectedProduct,
 } from '../../core/products/product-records';
+import { ProductWidgetsService } from '../../core/products/product-widgets.service';
 import { ProductService } from '../../core/products/product.service';
-import { isBundleProduct } from '../../core/products/product-types';
 import { ExternalSpinnerService } from '../../core/spinner/external-spinner.service';
 import { StartUpService } from '../../core/start-up/start-up.service';
 import { StorageService } from '../../core/storage/storage.service';
@@ -46,7 +46,6 @@ import { HomeCard, WidgetAssembly } from './widget-assembly';
 
 type Product = ContractedProduct | SelectedProduct;
 
-const WIDGETS = 'infoServiceProductWidget';
 const HOME_HEADER_HEIGHT = 200;
 
 /** The home: the selected product as a column of cards that the back end chooses. */
@@ -67,6 +66,8 @@ const HOME_HEADER_HEIGHT = 200;
 export class SummaryPage {
   private readonly storage = inject(StorageService);
   private readonly productService = inject(ProductService);
+  private readonly productWidgets = inject(ProductWidgetsService);
+  private readonly contentService = inject(ContentService);
   private readonly headerScrollService = inject(HeaderScrollService);
   private readonly spinner = inject(ExternalSpinnerService);
   private readonly modalSuspensionService = inject(ModalSuspensionService);
@@ -139,7 +140,7 @@ export class SummaryPage {
   private isStale(selected: SelectedProduct | null): boolean {
     const { widgets } = this;
     const isLost = !!widgets?.length && !selected?.widgets;
-    return !widgets || isLost || this.storage.getData(WIDGETS) === null;
+    return !widgets || isLost || !this.productWidgets.kept;
   }
 
   /** Loads the widget list of a product and rebuilds the page for it. */
@@ -180,14 +181,13 @@ export class SummaryPage {
 
   /** From the cache while the same product stays selected. */
   private widgetsOf({ productID, productPS }: Product): Observable<ProductWidget[]> {
-    const cached = this.storage.getJsonData<ProductWidget[]>(WIDGETS);
+    const cached = this.productWidgets.kept;
     if (cached) return of(cached);
     const start = performance.now();
-    return this.productService.getInfoProductWidget({ productID, productPS }).pipe(
-      map((reply) => (Array.isArray(reply) ? reply : (reply.widgetList ?? []))),
+    return this.productWidgets.getInfoProductWidget({ productID, productPS }).pipe(
       tap({
         next: (list) => {
-          this.storage.setJsonData(WIDGETS, list);
+          this.productWidgets.keep(list);
           this.analytics.widgetsAsked(start);
           if (!list.length) this.analytics.recordError('Widgets null');
         },
@@ -201,12 +201,9 @@ export class SummaryPage {
   }
 
   private rebuild(product: Product, list: ProductWidget[]): Observable<unknown> {
-    const widgets = shownWidgets(product, list);
-    this.productService.setDataSelectedProduct({ ...product, valorDeuda: false }, widgets);
-    const selected = this.productService.selectedProduct.value!;
+    const selected = this.productWidgets.select(product, list);
+    const widgets = selected.widgets ?? [];
     if (selected.status === 'active') this.storage.setJsonData('selectedProductActive', selected);
-    this.productService.setStoreProduct(selected, widgets);
-    this.productService.setZelkoranCludProduct(selected, widgets);
     this.widgets = widgets;
     return this.assembly.initDynamicComponent(widgets, selected).pipe(
       tap((cards) => {
@@ -242,7 +239,7 @@ export class SummaryPage {
 
   /** Whether the bill flows ask for the debts of lines outside the inventory, too. */
   private getOphanDebt(): Observable<unknown> {
-    return this.productService
+    return this.contentService
       .getStorage<{ ORPHAN_DEBTS?: number } | null>(0, 'ONPHAN_DEBT_INDEX')
       .pipe(
         catchError(() => of({ ORPHAN_DEBTS: 0 })),
@@ -250,18 +247,6 @@ export class SummaryPage {
         tap((content) => this.storage.setData('Orphan_Debts', String(content?.ORPHAN_DEBTS))),
       );
   }
-}
-
-/** Gigabytes are passed on by lines that stand alone, whatever the back end says of the bundle. */
-function shownWidgets(product: Product, list: readonly ProductWidget[]): ProductWidget[] {
-  const passes = (product.phonesList?.length ?? 0) <= 1;
-  return list
-    .map((widget) =>
-      isBundleProduct(product) && widget.name === 'ServicePassGigabytesComponent'
-        ? { ...widget, status: passes }
-        : widget,
-    )
-    .filter(({ status }) => status === true);
 }
 
 /** As the greeting writes it: only the first letter is a capital. */

@@ -1,5 +1,6 @@
-import { Component, OnInit } from '@angular/core';
+import { Component, inject, OnInit } from '@angular/core';
 import { forkJoin, map, timer } from 'rxjs';
+import { PlanRequestsService } from '../../plans/plan-requests.service';
 import { RowSkeletonComponent } from '../../shared/cards/row-skeleton.component';
 import { WebPageCard } from './web-page-card';
 
@@ -37,6 +38,7 @@ const WIDGET = 8;
   `,
 })
 export class ServiceJoinRodivedComponent extends WebPageCard implements OnInit {
+  private readonly planRequests = inject(PlanRequestsService);
   protected canJoin = false;
 
   override ngOnInit(): void {
@@ -57,7 +59,7 @@ export class ServiceJoinRodivedComponent extends WebPageCard implements OnInit {
     const about = { dimension4: TITLE };
     if (!phone) return this.openErrorModal(about);
     const reply$ = forkJoin([
-      this.productService.getUrlAfiliacionDesa<{ url?: string }>({
+      this.planRequests.getUrlAfiliacionDesa<{ url?: string }>({
         phone,
         searchBy: 'affiliation',
       }),

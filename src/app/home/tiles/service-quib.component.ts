@@ -1,6 +1,7 @@
-import { Component } from '@angular/core';
+import { Component, inject } from '@angular/core';
 import { delay } from 'rxjs';
 import { ProductTypes } from '../../core/products/product-types';
+import { CardPagesService } from '../card-pages.service';
 import { ServiceRowComponent } from './service-row.component';
 import { WebPageCard } from './web-page-card';
 
@@ -37,6 +38,7 @@ const FIRST: Readonly<Record<number, string>> = {
   `,
 })
 export class ServiceQuibComponent extends WebPageCard {
+  private readonly cardPages = inject(CardPagesService);
   protected readonly title = TITLE;
   private readonly isLine = this.type === 'mobile';
   protected readonly created =
@@ -59,9 +61,7 @@ export class ServiceQuibComponent extends WebPageCard {
     this.openWebPage(
       TITLE,
       '/intranet/summary/view-quib',
-      this.productService
-        .getUrlQuib<{ url?: string }>({ phone, searchBy: 'zquib' })
-        .pipe(delay(1000)),
+      this.cardPages.getUrlQuib<{ url?: string }>({ phone, searchBy: 'zquib' }).pipe(delay(1000)),
       { dimension4: this.gtmService.getTypeCustomer(this.selectedProduct, true) },
     );
   }

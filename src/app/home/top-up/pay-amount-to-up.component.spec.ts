@@ -1,6 +1,7 @@
 import { provideHttpClient } from '@angular/common/http';
 import { TestBed } from '@angular/core/testing';
 import { ActivatedRoute, convertToParamMap, Router } from '@angular/router';
+import { ContentService } from '../../core/content.service';
 import { CustomerService } from '../../core/customer/customer.service';
 import { PageStateService } from '../../core/page-state.service';
 import { ContractedProduct, ProductWidget } from '../../core/products/product-records';
@@ -76,7 +77,7 @@ describe('top-up card', () => {
     const url = vi.spyOn(router, 'url', 'get').mockReturnValue('/intranet/deeplink/recarga');
     await card();
     const pageState = TestBed.inject(PageStateService);
-    const check = vi.spyOn(products, 'getStorage');
+    const check = vi.spyOn(TestBed.inject(ContentService), 'getStorage');
     pageState.setIsDeeplinkRecharge(true);
     expect(check).not.toHaveBeenCalled();
     url.mockReturnValue('/intranet/store');

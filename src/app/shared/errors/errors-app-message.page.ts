@@ -2,11 +2,10 @@ import { Component, computed, inject, input, OnInit } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
-import { NavController } from '@ionic/angular/nav-controller';
 import { FirebaseAnalyticsService } from '../../core/analytics/firebase-analytics.service';
 import { ErrorPageTypes } from '../../core/constants/error-page-routes';
 import { SUPPORT_CHAT_LINK } from '../../core/constants/links';
-import { MainRoutes } from '../../core/constants/main-routes';
+import { goHome } from '../../core/go-home';
 import { whileInView } from '../../core/in-view';
 import { LinkOpenerService } from '../../core/links/link-opener.service';
 import { StorageService } from '../../core/storage/storage.service';
@@ -55,10 +54,10 @@ export class ErrorsAppMessageComponent implements OnInit {
   readonly type = input.required<string>();
   readonly typeComponent = input<string>();
 
-  private readonly nav = inject(NavController);
   private readonly links = inject(LinkOpenerService);
   private readonly storage = inject(StorageService);
   private readonly firebaseAnalytics = inject(FirebaseAnalyticsService);
+  private readonly goHome = goHome();
 
   protected readonly types = ErrorPageTypes;
   protected readonly code = ERROR_CODE;
@@ -89,9 +88,6 @@ export class ErrorsAppMessageComponent implements OnInit {
   }
 
   protected navigateToHome(): void {
-    void this.nav.navigateForward(MainRoutes.home, {
-      replaceUrl: true,
-      animationDirection: 'back',
-    });
+    void this.goHome();
   }
 }

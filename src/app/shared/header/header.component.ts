@@ -11,9 +11,8 @@ import { NavController } from '@ionic/angular/nav-controller';
 import { FirebaseAnalyticsService } from '../../core/analytics/firebase-analytics.service';
 import { GtmService } from '../../core/analytics/gtm.service';
 import { MainRoutes } from '../../core/constants/main-routes';
-import { ProductService } from '../../core/products/product.service';
 import { isBundleProduct } from '../../core/products/product-types';
-import { RootStoreFlags } from '../../core/root-store-flags.service';
+import { ProductService } from '../../core/products/product.service';
 import { StartUpService } from '../../core/start-up/start-up.service';
 import { Phone, reloadApp } from '../../platform/phone';
 import { ScheduleDataService } from '../schedule-data.service';
@@ -68,7 +67,6 @@ export class HeaderComponent {
   private readonly nav = inject(NavController);
   private readonly phone = inject(Phone);
   private readonly startUp = inject(StartUpService);
-  private readonly flags = inject(RootStoreFlags);
   private readonly gtmService = inject(GtmService);
   private readonly firebaseAnalytics = inject(FirebaseAnalyticsService);
   private readonly productService = inject(ProductService);
@@ -109,7 +107,6 @@ export class HeaderComponent {
         dimension4: getOriginBack(this.router.url, this.gtmService.getTypeCustomer(product, true)),
       });
     }
-    this.flags.retroceder.set(true);
     this.leaveTo(this.backButton());
   }
 

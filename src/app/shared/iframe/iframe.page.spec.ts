@@ -1,9 +1,9 @@
 import { TestBed } from '@angular/core/testing';
 import { By } from '@angular/platform-browser';
 import { NavController } from '@ionic/angular/nav-controller';
+import { DebtPaymentService } from '../../core/debts/debt-payment.service';
 import { PagesInView } from '../../core/in-view';
 import { ModalService } from '../../core/modal/modal.service';
-import { DebtPaymentService } from '../../core/products/debt-payment.service';
 import { ExternalSpinnerService } from '../../core/spinner/external-spinner.service';
 import { HeaderComponent } from '../header/header.component';
 import { IframePageComponent } from './iframe.page';

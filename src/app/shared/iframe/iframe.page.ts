@@ -12,13 +12,14 @@ import {
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { NavController } from '@ionic/angular/nav-controller';
-import { Platform } from '@ionic/angular/platform';
 import { FirebaseAnalyticsService } from '../../core/analytics/firebase-analytics.service';
 import { ObservabilityService } from '../../core/analytics/observability.service';
+import { onBackKey } from '../../core/back-key';
 import { MainRoutes } from '../../core/constants/main-routes';
+import { DebtPaymentService } from '../../core/debts/debt-payment.service';
+import { goHome } from '../../core/go-home';
 import { whileInView } from '../../core/in-view';
 import { ExternalPageRequest, ModalService } from '../../core/modal/modal.service';
-import { DebtPaymentService } from '../../core/products/debt-payment.service';
 import { ProductService } from '../../core/products/product.service';
 import { ExternalSpinnerService } from '../../core/spinner/external-spinner.service';
 import { StorageService } from '../../core/storage/storage.service';
@@ -76,6 +77,7 @@ export class IframePageComponent {
   private readonly spinner = inject(ExternalSpinnerService);
   private readonly firebaseAnalytics = inject(FirebaseAnalyticsService);
   private readonly observabilityService = inject(ObservabilityService);
+  private readonly goHome = goHome();
 
   private readonly frame = viewChild.required<ElementRef<HTMLIFrameElement>>('frame');
   protected readonly page = signal<ExternalPageRequest | null>(null);
@@ -91,7 +93,6 @@ export class IframePageComponent {
   );
 
   constructor() {
-    const { backButton } = inject(Platform);
     whileInView(() => this.showPage());
     whileInView(() =>
       frameMessages(() => this.frame().nativeElement.contentWindow).subscribe((message) => {
@@ -99,12 +100,9 @@ export class IframePageComponent {
         else if (message && typeof message === 'object') this.obey(message);
       }),
     );
-    whileInView(() =>
-      // among equals the last one is asked first
-      backButton.subscribeWithPriority(10, (next) => {
-        if (!this.restartHome()) next();
-      }),
-    );
+    onBackKey((next) => {
+      if (!this.restartHome()) next();
+    });
   }
 
   /** After a deep link has opened a bill, any tap up there starts the home anew. */
@@ -200,14 +198,6 @@ export class IframePageComponent {
 
   private note(what: string, cause: unknown): undefined {
     this.observabilityService.recordError(new Error(what, { cause }));
-  }
-
-  /** The home takes this page's place: nobody goes back to where they have paid. */
-  private async goHome(): Promise<void> {
-    await this.nav.navigateForward(MainRoutes.home, {
-      replaceUrl: true,
-      animationDirection: 'back',
-    });
   }
 
   private restartHome(): boolean {

@@ -9,13 +9,14 @@ import { GtmService } from '../../core/analytics/gtm.service';
 import { ChatbotService } from '../../core/chatbot.service';
 import { WhatsappMessageTexts } from '../../core/constants/assistant-texts';
 import { MainRoutes } from '../../core/constants/main-routes';
+import { ContentService } from '../../core/content.service';
+import { goHome } from '../../core/go-home';
 import { whileInView } from '../../core/in-view';
 import { LinkOpenerService } from '../../core/links/link-opener.service';
 import {
   MaintenanceSectionData,
   MaintenanceSectionsService,
 } from '../../core/maintenance-sections.service';
-import { ProductService } from '../../core/products/product.service';
 import { ExternalSpinnerService } from '../../core/spinner/external-spinner.service';
 import { StartUpService } from '../../core/start-up/start-up.service';
 import { StorageService } from '../../core/storage/storage.service';
@@ -45,8 +46,9 @@ export class MaintenancePage {
   private readonly links = inject(LinkOpenerService);
   private readonly chatbotService = inject(ChatbotService);
   private readonly sections = inject(MaintenanceSectionsService);
-  private readonly productService = inject(ProductService);
+  private readonly content = inject(ContentService);
   private readonly spinner = inject(ExternalSpinnerService);
+  private readonly goHome = goHome();
 
   protected readonly home = `/${MainRoutes.home}`;
   protected readonly isWholeApp = computed(() => this.title() === WHOLE_APP);
@@ -75,7 +77,7 @@ export class MaintenancePage {
   }
 
   protected goToHome(): void {
-    void this.router.navigateByUrl(this.home, { replaceUrl: true });
+    void this.goHome();
   }
 
   protected tipoLink({ link, typeLink }: MaintenanceSectionData): void {
@@ -93,7 +95,7 @@ export class MaintenancePage {
         .getData()
         .pipe(skipWhile((notice) => !notice))
         .subscribe(() => this.spinner.hideExternalSpinner$());
-    return this.productService
+    return this.content
       .getStorage<MaintenanceSectionData>(0, 'SECTION_MAINTENANCE')
       .pipe(finalize(() => this.spinner.hideExternalSpinner$()))
       .subscribe({

@@ -1,14 +1,12 @@
 import { Route } from '@angular/router';
 
+const loadComponent = () => import('./not-available.page').then((m) => m.NotAvailablePage);
+
 /** Stands for pages that the app does not have yet, at this path and everywhere below. */
-export function notYet(path: string): Route {
-  return {
-    path,
-    children: [
-      {
-        path: '**',
-        loadComponent: () => import('./not-available.page').then((m) => m.NotAvailablePage),
-      },
-    ],
-  };
-}
+export const notYet = (path: string): Route => ({
+  path,
+  children: [{ path: '**', loadComponent }],
+});
+
+/** The same for what a link's key opens: a page that begins its work at once. */
+export const notYetLink = (path: string): Route => ({ path, loadComponent });

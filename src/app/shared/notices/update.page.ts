@@ -1,5 +1,4 @@
 import { Component, inject, signal } from '@angular/core';
-import { Router } from '@angular/router';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
@@ -8,10 +7,10 @@ import { IonTitle } from '@ionic/angular/ion-title';
 import { IonToolbar } from '@ionic/angular/ion-toolbar';
 import { finalize } from 'rxjs';
 import { GtmService } from '../../core/analytics/gtm.service';
-import { MainRoutes } from '../../core/constants/main-routes';
+import { ContentService } from '../../core/content.service';
+import { goHome } from '../../core/go-home';
 import { whileInView } from '../../core/in-view';
 import { LinkOpenerService } from '../../core/links/link-opener.service';
-import { ProductService } from '../../core/products/product.service';
 import { ExternalSpinnerService } from '../../core/spinner/external-spinner.service';
 import { GetVersionToolsService } from '../../core/start-up/get-version-tools.service';
 import { StartUpService } from '../../core/start-up/start-up.service';
@@ -40,7 +39,6 @@ const DEFAULT_CONTENT: UpdateContent = {
   host: { class: 'ion-page' },
 })
 export class UpdatePage {
-  private readonly router = inject(Router);
   private readonly storage = inject(StorageService);
   private readonly links = inject(LinkOpenerService);
   private readonly gtmService = inject(GtmService);
@@ -48,13 +46,14 @@ export class UpdatePage {
 
   protected readonly content = signal<UpdateContent | null>(null);
   protected readonly mayWait = inject(GetVersionToolsService).validateUpdate();
+  private readonly goHome = goHome();
 
   constructor() {
     const spinner = inject(ExternalSpinnerService);
-    const productService = inject(ProductService);
+    const content = inject(ContentService);
     void this.gtmService.pushGTM('pageview', 'view', 'Actualizacion App');
     whileInView(() =>
-      productService
+      content
         .getStorage<UpdateContent>(0, 'SECTION_UPDATE')
         .pipe(finalize(() => spinner.hideExternalSpinner$()))
         .subscribe({
@@ -73,6 +72,6 @@ export class UpdatePage {
     void this.gtmService.pushGTM('Mensaje Actualizar', 'click', 'Actualizar después');
     this.storage.setData('stepThroughUpdateScreen', 'paso');
     if (this.storage.getData('contractedProducts') === null) this.startUp.open();
-    else void this.router.navigateByUrl(MainRoutes.home, { replaceUrl: true });
+    else void this.goHome();
   }
 }

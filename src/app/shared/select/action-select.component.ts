@@ -2,7 +2,7 @@ import { Component, inject, input } from '@angular/core';
 import { Router } from '@angular/router';
 import { ModalController } from '@ionic/angular/modal-controller';
 import { HomeRoutes } from '../../core/constants/routes';
-import { DebtPaymentService } from '../../core/products/debt-payment.service';
+import { DebtPaymentService } from '../../core/debts/debt-payment.service';
 import { ContractedProduct, SelectedProduct } from '../../core/products/product-records';
 import { isPrepaidProduct } from '../../core/products/product-types';
 import { ProductService } from '../../core/products/product.service';

@@ -1,7 +1,7 @@
 import { TestBed } from '@angular/core/testing';
 import { Router } from '@angular/router';
 import { ModalController } from '@ionic/angular/modal-controller';
-import { DebtPaymentService } from '../../core/products/debt-payment.service';
+import { DebtPaymentService } from '../../core/debts/debt-payment.service';
 import {
   ContractedProduct,
   SelectedJxLine,

@@ -8,7 +8,7 @@ import { IonToolbar } from '@ionic/angular/ion-toolbar';
 import { ModalController } from '@ionic/angular/modal-controller';
 import { FirebaseAnalyticsService } from '../../core/analytics/firebase-analytics.service';
 import { CustomerService } from '../../core/customer/customer.service';
-import { DebtPaymentService } from '../../core/products/debt-payment.service';
+import { DebtPaymentService } from '../../core/debts/debt-payment.service';
 import { ProductService } from '../../core/products/product.service';
 import { OrderDebtValidation } from '../../core/restrictions/restrictions';
 

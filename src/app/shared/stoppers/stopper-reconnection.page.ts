@@ -1,11 +1,10 @@
 import { Component, inject, input, OnInit } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
-import { Router } from '@angular/router';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { GtmService } from '../../core/analytics/gtm.service';
-import { MainRoutes } from '../../core/constants/main-routes';
+import { goHome } from '../../core/go-home';
 import { AuthLoginNative2BeService } from '../../core/session/auth-login-native2be.service';
 import { ReconnectionService } from '../../core/suspension/reconnection.service';
 import { HeaderComponent } from '../header/header.component';
@@ -43,9 +42,9 @@ export class StopperReconnectionPage implements OnInit {
   /** Route parameter: the attention code; "0" when there is none. */
   readonly uniqueCode = input.required<string>();
 
-  private readonly router = inject(Router);
   private readonly gtmService = inject(GtmService);
   private readonly authLoginNative2BeService = inject(AuthLoginNative2BeService);
+  private readonly goHome = goHome();
   protected readonly accessFrom = toSignal(inject(ReconnectionService).accessFrom);
 
   ngOnInit(): void {
@@ -58,6 +57,6 @@ export class StopperReconnectionPage implements OnInit {
 
   protected goBack(): void {
     if (this.accessFrom() === 'login') void this.authLoginNative2BeService.logout();
-    else void this.router.navigateByUrl(MainRoutes.home, { replaceUrl: true });
+    else void this.goHome();
   }
 }

@@ -9,6 +9,7 @@ import { ChatbotService } from '../../core/chatbot.service';
 import { WhatsappMessageTexts } from '../../core/constants/assistant-texts';
 import { MainRoutes } from '../../core/constants/main-routes';
 import { CustomerService } from '../../core/customer/customer.service';
+import { goHome } from '../../core/go-home';
 import { getOriginSystem } from '../../core/products/product-types';
 import { ProductService } from '../../core/products/product.service';
 import { HeaderComponent } from '../header/header.component';
@@ -50,6 +51,7 @@ export class StoreStopperPageComponent implements OnInit {
   private readonly gtmService = inject(GtmService);
   private readonly firebaseAnalytics = inject(FirebaseAnalyticsService);
   private readonly chatbotService = inject(ChatbotService);
+  private readonly goHome = goHome();
   private readonly product = inject(ProductService).selectedProduct.current;
   private readonly customer = inject(CustomerService).selectedCustomer.current;
 
@@ -72,7 +74,7 @@ export class StoreStopperPageComponent implements OnInit {
   }
 
   protected goBack(): void {
-    void this.router.navigateByUrl(this.home, { replaceUrl: true });
+    void this.goHome();
   }
 
   protected goToWhatsapp(): void {

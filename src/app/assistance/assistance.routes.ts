@@ -1,0 +1,5 @@
+import { Routes } from '@angular/router';
+
+export const inAssistance: Routes = [];
+
+export const inExtranet: Routes = [];

@@ -1,0 +1,3 @@
+export const DigitalIdentityApiPaths = {
+  digitalIdentity: 'api-ne-enterprise-digitalidentity-oc/v1/digitalidentity',
+} as const;

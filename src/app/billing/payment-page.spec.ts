@@ -1,0 +1,18 @@
+import { provideHttpClient } from '@angular/common/http';
+import { HttpTestingController, provideHttpClientTesting } from '@angular/common/http/testing';
+import { TestBed } from '@angular/core/testing';
+import { firstValueFrom } from 'rxjs';
+import { PaymentPageService } from './payment-page.service';
+import { PayChkTokenRequest } from './payment-request';
+
+it('tells by the status that a payment page cannot be had', async () => {
+  TestBed.configureTestingModule({
+    providers: [provideHttpClient(), provideHttpClientTesting()],
+  });
+  const service = TestBed.inject(PaymentPageService);
+  const reply = firstValueFrom(service.getWebView({} as PayChkTokenRequest<unknown>));
+  TestBed.inject(HttpTestingController)
+    .expectOne(() => true)
+    .flush('down', { status: 500, statusText: 'Server Error' });
+  expect(await reply).toMatchObject({ status: 500, body: null });
+});

@@ -1,0 +1,33 @@
+import { of, Subject, throwError } from 'rxjs';
+import { Once } from './once';
+
+it('a second tap joins the order of the first, also just after it was taken', () => {
+  vi.useFakeTimers();
+  const once = new Once<string>();
+  const reply = new Subject<string>();
+  const order = vi.fn(() => reply);
+  const heard: string[] = [];
+  const tap = () => once.run(order).subscribe((code) => heard.push(code));
+  const page = tap();
+  tap();
+  page.unsubscribe(); // the customer leaves: the order goes on
+  reply.next('A-1');
+  reply.complete();
+  tap();
+  expect(heard).toEqual(['A-1', 'A-1']);
+  expect(order).toHaveBeenCalledTimes(1);
+  vi.advanceTimersByTime(1000);
+  once.run(() => of('A-2')).subscribe((code) => heard.push(code));
+  expect(heard.at(-1)).toBe('A-2');
+  vi.useRealTimers();
+});
+
+it('what has failed can be tried again at once', () => {
+  const once = new Once<string>();
+  const failed = vi.fn();
+  once.run(() => throwError(() => new Error('refused'))).subscribe({ error: failed });
+  const heard = vi.fn();
+  once.run(() => of('A-1')).subscribe(heard);
+  expect(failed).toHaveBeenCalledTimes(1);
+  expect(heard).toHaveBeenCalledWith('A-1');
+});

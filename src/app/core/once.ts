@@ -1,0 +1,26 @@
+import { AsyncSubject, defer, finalize, Observable } from 'rxjs';
+
+/** How long a second tap still joins work that has just ended: the page is on its way out. */
+const ECHO = 1000;
+
+/**
+ * Work that may run once at a time: an order, a request, a code. The first tap starts it, a second one
+ * joins it, and leaving the page does not end it. Belongs into a service; the page follows the end with
+ * `takeUntil(this.left)`. A disabled button is no guard: it only shows at the next redraw.
+ */
+export class Once<T> {
+  private running?: Observable<T>;
+
+  run(work: () => Observable<T>): Observable<T> {
+    if (this.running) return this.running;
+    const outcome = new AsyncSubject<T>();
+    const forget = () => {
+      if (this.running === outcome) this.running = undefined;
+    };
+    this.running = outcome;
+    defer(work)
+      .pipe(finalize(() => (outcome.hasError ? forget() : setTimeout(forget, ECHO))))
+      .subscribe(outcome);
+    return outcome;
+  }
+}

@@ -1,0 +1,79 @@
+import { inject, Injectable } from '@angular/core';
+import { map, Observable, of, tap } from 'rxjs';
+import { ApiService } from '../api/api.service';
+import { readAzure } from '../api/azure-read';
+import { ProductApiPaths } from '../constants/api-paths';
+import { whilePicked } from '../last-pick';
+import { StorageService } from '../storage/storage.service';
+import { ContractedProduct, ProductWidget, SelectedProduct } from './product-records';
+import { isBundleProduct } from './product-types';
+import { ProductService } from './product.service';
+
+type Product = ContractedProduct | SelectedProduct;
+
+const WIDGETS = 'infoServiceProductWidget';
+
+/** Which cards the back end gives a product, on the home, in the store and in the club. */
+@Injectable({ providedIn: 'root' })
+export class ProductWidgetsService {
+  private readonly apiService = inject(ApiService);
+  private readonly storage = inject(StorageService);
+  private readonly productService = inject(ProductService);
+
+  getInfoProductWidget(product: {
+    productID: number;
+    productPS?: string;
+  }): Observable<ProductWidget[]> {
+    const { productID, productPS } = product;
+    return readAzure<ProductWidget[] | { widgetList?: ProductWidget[] | null } | null>(
+      this.apiService,
+      ProductApiPaths.getProductSectionAz,
+      { productID, productPS },
+    ).pipe(map((reply) => (Array.isArray(reply) ? reply : (reply?.widgetList ?? []))));
+  }
+
+  /** The list of the selected product, once it has come. */
+  get kept(): ProductWidget[] | null {
+    return this.storage.getJsonData<ProductWidget[]>(WIDGETS);
+  }
+
+  keep(list: readonly ProductWidget[]): void {
+    this.storage.setJsonData(WIDGETS, list);
+  }
+
+  /** Makes a product the selected one, with the cards that show for it. */
+  select(product: Product, list: readonly ProductWidget[]): SelectedProduct {
+    const widgets = shownWidgets(product, list);
+    this.productService.setDataSelectedProduct({ ...product, valorDeuda: false }, widgets);
+    const selected = this.productService.selectedProduct.value!;
+    this.productService.setStoreProduct(selected, widgets);
+    this.productService.setZelkoranCludProduct(selected, widgets);
+    return selected;
+  }
+
+  /**
+   * The selected product with its widgets. A link or a quick tap may have left the home before they
+   * came: then they are asked for here.
+   */
+  ofSelected(): Observable<SelectedProduct> {
+    const product = this.productService.selectedProduct.current!;
+    if (product.widgets) return of(product);
+    return this.getInfoProductWidget(product).pipe(
+      tap((list) => this.keep(list)),
+      map((list) => this.select(product, list)),
+      whilePicked(this.productService.picked$),
+    );
+  }
+}
+
+/** Gigabytes are passed on by lines that stand alone, whatever the back end says of the bundle. */
+function shownWidgets(product: Product, list: readonly ProductWidget[]): ProductWidget[] {
+  const passes = (product.phonesList?.length ?? 0) <= 1;
+  return list
+    .map((widget) =>
+      isBundleProduct(product) && widget.name === 'ServicePassGigabytesComponent'
+        ? { ...widget, status: passes }
+        : widget,
+    )
+    .filter(({ status }) => status === true);
+}

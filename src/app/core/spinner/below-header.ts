@@ -1,0 +1,12 @@
+import { inject } from '@angular/core';
+import { PagesInView } from '../in-view';
+
+/** Tells where a cover begins that leaves the header of the page in use, however high it is. */
+export function belowHeader(): () => { top: number } {
+  const { pages } = inject(PagesInView);
+  return () => {
+    const page = pages.value.at(-1) as Element | undefined;
+    const header = page?.querySelector('ion-header, app-home-header');
+    return { top: header?.getBoundingClientRect().bottom ?? 0 };
+  };
+}

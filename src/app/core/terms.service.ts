@@ -1,0 +1,36 @@
+import { Injectable } from '@angular/core';
+import { Observable, Subject, take } from 'rxjs';
+import { localMoment } from './dates';
+
+/** What the customer has answered, and when: "YYYY-MM-DD HH:mm:ss.SSS". */
+export interface TermsAnswer {
+  isAccepted: boolean;
+  at: string;
+}
+
+/** A tick by hand, on the page that asks itself. */
+export function acceptedNow(isAccepted = true): TermsAnswer {
+  const now = new Date();
+  const milliseconds = String(now.getMilliseconds()).padStart(3, '0');
+  return { isAccepted, at: `${localMoment(now)}.${milliseconds}` };
+}
+
+/**
+ * Carries the answer from a page of terms to the page that has opened it. Only the last one who asked
+ * hears it, and an answer is given once: nothing of it reaches another purchase.
+ */
+@Injectable({ providedIn: 'root' })
+export class TermsService {
+  private asked = new Subject<TermsAnswer>();
+
+  /** Ask, then open the page of terms. Ends with the answer, or with the next question. */
+  ask(): Observable<TermsAnswer> {
+    this.asked.complete();
+    this.asked = new Subject();
+    return this.asked.pipe(take(1));
+  }
+
+  answer(isAccepted: boolean): void {
+    this.asked.next(acceptedNow(isAccepted));
+  }
+}

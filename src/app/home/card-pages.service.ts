@@ -1,0 +1,33 @@
+import { inject, Injectable } from '@angular/core';
+import { Observable } from 'rxjs';
+import { ApiService } from '../core/api/api.service';
+import { readAzure } from '../core/api/azure-read';
+import { urlOfWebPage, WebPageOfLine } from '../core/api/web-page-of-line';
+import { WebViewApiPaths } from '../core/constants/api-paths';
+
+/** Where the web pages are that the home's cards open. */
+@Injectable({ providedIn: 'root' })
+export class CardPagesService {
+  private readonly apiService = inject(ApiService);
+
+  getUrlPasaGigas<T>(page: WebPageOfLine): Observable<T> {
+    return urlOfWebPage(this.apiService, page);
+  }
+
+  getUrlQuib<T>(page: WebPageOfLine): Observable<T> {
+    return urlOfWebPage(this.apiService, page);
+  }
+
+  getUrlChatbotOriba<T>(conversation: {
+    productType: string;
+    number: string;
+    description: string;
+    nationalID: string;
+    nationalIDType: string;
+    searchBy: string;
+  }): Observable<T> {
+    const { number: phone, ...rest } = conversation;
+    const unused = { originApp: '', lineType: '' };
+    return readAzure(this.apiService, WebViewApiPaths.apiWebView, { phone, ...rest, ...unused });
+  }
+}

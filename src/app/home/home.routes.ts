@@ -1,0 +1,113 @@
+import { Route, Routes } from '@angular/router';
+import { newDischargeGuard, newDischargeLinkGuard } from '../core/products/new-discharge.guard';
+import { cardLink } from '../shared/deep-link/card-link';
+import { bundlePartGuard } from './bundle-part';
+
+export const inIntranet: Routes = [
+  {
+    path: 'discover',
+    canActivate: [newDischargeGuard],
+    loadComponent: () => import('./discover/discover.page').then((m) => m.DiscoverPage),
+  },
+  {
+    path: 'chatbot',
+    loadComponent: () => import('./chatbot/chatbot.page').then((m) => m.ChatbotPage),
+  },
+  {
+    path: 'access-direct',
+    loadComponent: () => import('./cards/access-direct.page').then((m) => m.AccessDirectPage),
+  },
+  {
+    path: 'confirmation-prepost',
+    loadComponent: () =>
+      import('./confirmation-prepost/confirmation-prepost.page').then(
+        (m) => m.ConfirmationPrepostPage,
+      ),
+  },
+];
+
+/** The home, and the pages that its cards open. */
+export const inSummary: Routes = [
+  {
+    path: '',
+    pathMatch: 'full',
+    loadComponent: () => import('./summary/summary.page').then((m) => m.SummaryPage),
+  },
+  {
+    path: 'jx-detail/:type/:index',
+    canActivate: [bundlePartGuard],
+    loadComponent: () => import('./jx-detail/jx-detail.page').then((m) => m.JxDetailPage),
+  },
+  {
+    path: 'view-jx-plan-blindaje',
+    canActivate: [bundlePartGuard],
+    loadComponent: () => import('./jx-blindaje/jx-blindaje.page').then((m) => m.JxBlindajePage),
+  },
+];
+
+const changePlan = () =>
+  import('./cards/service-change-plan.component').then((m) => m.ServiceChangePlanComponent);
+const packages = () =>
+  import('./cards/service-pay-amount-package.component').then(
+    (m) => m.ServicePayAmountPackageComponent,
+  );
+const benefits = () =>
+  import('./cards/service-benefits-plan-blindaje.component').then(
+    (m) => m.ServiceBenefitsPlanBlindajeComponent,
+  );
+const device = () => import('./cards/service-caeq.component').then((m) => m.ServiceCaeqComponent);
+const payment = () =>
+  import('./shortcut-debs/shortcut-debs.component').then((m) => m.ShortcutDebsComponent);
+const bill = () =>
+  import('./shortcut-debs/pay-amount-receipt.component').then((m) => m.PayAmountReceiptComponent);
+
+/** They begin a transaction: the owner of a new line waits. */
+const TRANSACTIONS: readonly Route[] = [
+  // the shell leads on from here
+  { path: 'jugar', loadComponent: () => import('./shell/empty.page').then((m) => m.EmptyPage) },
+  cardLink('lma', () => import('./tiles/service-lma.component').then((m) => m.ServiceLmaComponent)),
+  cardLink('quib', () =>
+    import('./tiles/service-quib.component').then((m) => m.ServiceQuibComponent),
+  ),
+  cardLink('afirodived', () =>
+    import('./tiles/service-join-rodived.component').then((m) => m.ServiceJoinRodivedComponent),
+  ),
+  cardLink('zelkbonoamazon', () =>
+    import('./tiles/service-amazon.component').then((m) => m.ServiceAmazonComponent),
+  ),
+  cardLink('bonocomboplus', () =>
+    import('./tiles/disney-banner.component').then((m) => m.DisneyBannerComponent),
+  ),
+  cardLink('decos', () =>
+    import('./cards/service-equipment.component').then((m) => m.ServiceEquipmentComponent),
+  ),
+  cardLink('bcanales', () =>
+    import('./cards/service-channel-block.component').then((m) => m.ServiceChannelBlockComponent),
+  ),
+  cardLink('cplhogar', changePlan),
+  cardLink('package', packages),
+  cardLink('benezelkoran', benefits),
+  ...['home', 'hunter', 'push', 'popup', 'carrusel', 'tienda'].map((origin) =>
+    cardLink(`dovrin-${origin}`, device),
+  ),
+  cardLink('pagosmovil', payment),
+  cardLink('verolis', bill),
+];
+
+export const inLinks: Routes = [
+  { path: '', canActivateChild: [newDischargeLinkGuard], children: [...TRANSACTIONS] },
+  ...['recarga', 'qpr-recarga'].map((key) =>
+    cardLink(key, () =>
+      import('./top-up/pay-amount-to-up.component').then((m) => m.PayAmountToUpComponent),
+    ),
+  ),
+  cardLink('qpr-cplhogar', changePlan),
+  cardLink('cplprepost', changePlan),
+  cardLink('qpr-package', packages),
+  cardLink('qpr-benezelkoran', benefits),
+  ...['post', 'pre', 'hogar'].map((kind) => cardLink(`qpr-dovrin-home${kind}`, device)),
+  ...['post', 'hogar'].flatMap((kind) => [
+    cardLink(`qpr-pagosmovil${kind}`, payment),
+    cardLink(`qpr-verolis${kind}`, bill),
+  ]),
+];

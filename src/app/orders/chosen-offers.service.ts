@@ -1,0 +1,65 @@
+import { inject, Injectable } from '@angular/core';
+import { SessionEvents } from '../core/session/session-events';
+import { StorageService } from '../core/storage/storage.service';
+import { StoredValue } from '../core/storage/stored-value';
+
+/** An offer, a plan or a package, with the fields that the flow that sells it gives it. */
+export type OfferRecord = Readonly<Record<string, unknown>>;
+
+/** What the customer looks at, and has picked, in the store and the plan changes. */
+@Injectable({ providedIn: 'root' })
+export class ChosenOffersService {
+  private readonly storage = inject(StorageService);
+  private readonly storedValues: { reset(): void }[] = [];
+
+  readonly offerList = this.stored<OfferRecord[]>('offerList', []);
+  readonly currentOffer = this.stored<OfferRecord>('currentOffer');
+  readonly selectedOfferSva = this.stored<OfferRecord>('selectedOfferSva');
+  readonly selectedOfferDevice = this.stored<OfferRecord>('selectedOfferDevice');
+  readonly selectedOfferUpselling = this.stored<OfferRecord>('selectedOfferUpselling');
+  readonly selectedPlanDetailStore = this.stored<OfferRecord>('selectedPlanDetailStore');
+  readonly infoOfferContract = this.stored<OfferRecord>('infoOfferContract');
+
+  constructor() {
+    // nothing of one customer's may meet the next
+    inject(SessionEvents).ended$.subscribe(() => {
+      for (const value of this.storedValues) value.reset();
+    });
+  }
+
+  setOfferList(offers: OfferRecord[]): void {
+    this.offerList.store(offers);
+  }
+
+  setCurrentOffer(offer: OfferRecord): void {
+    this.currentOffer.store(offer);
+  }
+
+  setSelectedOfferSva(offer: OfferRecord): void {
+    this.selectedOfferSva.store(offer);
+  }
+
+  setSelectedOfferDevice(offer: OfferRecord): void {
+    this.selectedOfferDevice.store(offer);
+  }
+
+  /** With what the customer loses by changing to it. */
+  setSelectedOfferUpselling(offer: OfferRecord, lossBenefit: unknown = null): void {
+    this.storage.setJsonData('lossBenefit', lossBenefit);
+    this.selectedOfferUpselling.store(offer);
+  }
+
+  setSelectedPlanDetailStore(plan: OfferRecord): void {
+    this.selectedPlanDetailStore.store(plan);
+  }
+
+  setInfoContract(contract: OfferRecord): void {
+    this.infoOfferContract.store(contract);
+  }
+
+  private stored<T>(key: string, initial: T | null = null): StoredValue<T> {
+    const value = new StoredValue<T>(this.storage, key, initial);
+    this.storedValues.push(value);
+    return value;
+  }
+}

@@ -1,0 +1,14 @@
+import { TestBed } from '@angular/core/testing';
+import { SessionEvents } from '../core/session/session-events';
+import { ChosenOffersService } from './chosen-offers.service';
+
+it('shows the next customer no offer of the last one', () => {
+  const service = TestBed.inject(ChosenOffersService);
+  service.setOfferList([{ productName: 'Vazu' }]);
+  service.setSelectedOfferSva({ productName: 'Vazu' });
+  localStorage.clear();
+  TestBed.inject(SessionEvents).ended$.next();
+  expect(service.offerList.current).toEqual([]);
+  expect(service.selectedOfferSva.current).toBeNull();
+  expect(localStorage.length).toBe(0);
+});

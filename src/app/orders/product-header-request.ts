@@ -1,0 +1,21 @@
+import { environment } from '../../environments/environment';
+
+/** Asks for the order service id of a product. */
+export interface ProductHeaderRequest {
+  QdnHeaderReq: Readonly<Record<string, string>>;
+  RetrieveProductHeaderRequest_data: { productComponent: { externalProductID: string } };
+}
+
+export const buildProductHeaderRequest = (externalProductID: string): ProductHeaderRequest => ({
+  QdnHeaderReq: {
+    userLogin: environment.productHeader.userLogin,
+    serviceChannel: 'VISOR',
+    application: 'VISOR',
+    idMessage: environment.productHeader.idMessage,
+    ipAddress: '127.0.0.1',
+    transactionTimestamp: '2021-09-20T09:35:04.413-05:00', // the back end wants one, and reads none
+    serviceName: 'RetrieveProductHeader',
+    version: '1.0',
+  },
+  RetrieveProductHeaderRequest_data: { productComponent: { externalProductID } },
+});

@@ -1,0 +1,45 @@
+import { HttpResponse } from '@angular/common/http';
+import { inject, Injectable } from '@angular/core';
+import { Observable } from 'rxjs';
+import { environment } from '../../../environments/environment';
+import { ApiService } from '../../core/api/api.service';
+
+type Reply<T> = Observable<HttpResponse<T>>;
+
+/** With `setUrlPathApi`. */
+const AmazonPrimeApi = {
+  uri_general: environment.apiBases.amazonPrime,
+  getBono: 'amazonprime/v1/paso1',
+  getTyc: 'amazonprime/v1/paso2',
+  getValBono: 'amazonprime/v1/paso3',
+  getCancelAmazonPrime: 'amazonprime/v2/cancelation',
+} as const;
+
+/** The partner's video that comes with some plans: its bonus, its terms, its end. */
+@Injectable({ providedIn: 'root' })
+export class AmazonRequestsService {
+  private readonly apiService = inject(ApiService);
+
+  serviceStatusBono<T>(body: unknown): Reply<T> {
+    return this.partnerVideo(AmazonPrimeApi.getBono, body);
+  }
+
+  serviceStatusTyC<T>(body: unknown): Reply<T> {
+    return this.partnerVideo(AmazonPrimeApi.getTyc, body);
+  }
+
+  serviceValBono<T>(body: unknown): Reply<T> {
+    return this.partnerVideo(AmazonPrimeApi.getValBono, body);
+  }
+
+  serviceCancelAmazonPrime<T>(body: unknown): Reply<T> {
+    const { uri_general, getCancelAmazonPrime } = AmazonPrimeApi;
+    this.apiService.setUrlPathApi(uri_general + getCancelAmazonPrime);
+    return this.apiService.execCancelAmazonPrime(body);
+  }
+
+  private partnerVideo<T>(path: string, body: unknown): Reply<T> {
+    this.apiService.setUrlPathApi(AmazonPrimeApi.uri_general + path);
+    return this.apiService.execPostWebAdminFCM(body);
+  }
+}

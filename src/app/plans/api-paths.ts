@@ -1,0 +1,12 @@
+import { environment } from '../../environments/environment';
+
+export const PlanApiPaths = {
+  getDetallePlanMovil: 'api-ne-customermanagement-planconvergent-oc/v1/plandetail',
+  getMigraOffersDBAz: 'api-ne-customermanagement-offerconvergent-oc/v1/offercatalogdb',
+  getRetrieveList: 'api-ne-customermanagement-supportconvergent-oc/v2/keylist',
+  appointment: 'api-ne-visor-appointmentmanagementvisor-oc/v3/timeSlots',
+  /** Of the older back ends, with `setUrlPathApi`. */
+  cambioPlan: `${environment.apiBases.webView}weviews/v1/getPlanChangeURL`,
+  /** A whole address, with `setUrlExternallPath`. */
+  penalties: `${environment.apiBases.certificationGateway}/api-ne-commitment-penalty-management-oc/v1/penalties`,
+} as const;

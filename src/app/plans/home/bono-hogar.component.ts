@@ -1,0 +1,98 @@
+import { Component, inject } from '@angular/core';
+import { IonButton } from '@ionic/angular/ion-button';
+import { ModalController } from '@ionic/angular/modal-controller';
+import { environment } from '../../../environments/environment';
+import { eventContext } from '../../core/analytics/event-context';
+import { FirebaseAnalyticsService } from '../../core/analytics/firebase-analytics.service';
+import { TrackingService } from '../../core/analytics/tracking.service';
+import { StartUpService } from '../../core/start-up/start-up.service';
+import { HogarService } from './hogar.service';
+
+const PICTURE = 'appqv/capl/hogar/fibra0/bono-hogar.png';
+
+/**
+ * Offers a bonus for moving the home to fibre. It closes with true when the customer wants it; whoever
+ * does not is led away from the page below.
+ */
+@Component({
+  selector: 'app-bono-hogar',
+  imports: [IonButton],
+  template: `
+    <button aria-label="Cerrar" (click)="dismiss()">
+      <img class="mz-icon" src="assets/quorvandix/generics-pages/CloseDark.svg" alt="" />
+    </button>
+    <img [src]="picture" alt="Un bono por pasar tu hogar a fibra" />
+    <div class="mz-actions">
+      <ion-button (click)="goToResume()">¡Lo quiero!</ion-button>
+    </div>
+  `,
+  styles: `
+    :host {
+      display: flex;
+      flex-direction: column;
+      height: 100%;
+      padding-top: var(--ion-safe-area-top, 0);
+      background: url('/assets/quorvandix/hogar/backgrounds/background-bono-hogar.png') center /
+        cover;
+    }
+
+    button {
+      display: grid;
+      place-items: center;
+      align-self: end;
+      width: var(--mz-target);
+      height: var(--mz-target);
+    }
+
+    img:not(.mz-icon) {
+      flex: 1;
+      min-height: 0;
+      padding-inline: var(--mz-5);
+      object-fit: contain;
+    }
+  `,
+})
+export class BonoHogarComponent {
+  private readonly modals = inject(ModalController);
+  private readonly startUp = inject(StartUpService);
+  private readonly hogarService = inject(HogarService);
+  private readonly trackingService = inject(TrackingService);
+  private readonly firebaseAnalytics = inject(FirebaseAnalyticsService);
+  private readonly context = eventContext();
+
+  protected readonly picture = environment.production
+    ? `${environment.contentUrl}/prod/${PICTURE}`
+    : `${environment.developmentContentUrl}/dev/${PICTURE}`;
+
+  constructor() {
+    this.setFirebaseAnalytics('p1_back_migra_fo');
+    this.track('homeBonus');
+  }
+
+  protected goToResume(): void {
+    this.setFirebaseAnalytics('p1_back_migra_fo_lo_quiero');
+    this.track('homeBonusAccepted');
+    void this.modals.dismiss(true);
+  }
+
+  protected async dismiss(): Promise<void> {
+    await this.modals.dismiss();
+    this.setFirebaseAnalytics('p1_back_migra_fo_cerrar');
+    this.startUp.open();
+  }
+
+  private track(event: string): void {
+    void this.trackingService.trackEvent({ code: environment.adjustEventTokens[event] });
+  }
+
+  private setFirebaseAnalytics(event: string): void {
+    const { selectedProduct, selectedCustomer } = this.context;
+    if (!selectedProduct) return;
+    this.hogarService.setFirebaseHogarDimensions(event, selectedProduct, selectedCustomer, {
+      cf_origen: selectedProduct.totalPriceWithTax,
+      tecnologia_origen: selectedProduct.internetTechnology,
+      bono: 'Si',
+      producto: `${this.firebaseAnalytics.getProductType(selectedProduct)} FTTH`,
+    });
+  }
+}

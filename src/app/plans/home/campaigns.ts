@@ -1,0 +1,88 @@
+import { SelectedProduct } from '../../core/products/product-records';
+import { isMobileProduct, ProductTypes } from '../../core/products/product-types';
+import { StorageService } from '../../core/storage/storage.service';
+
+export type Campaign = 'fibra' | 'completaTV' | 'completaBAF' | 'internetSpeed';
+
+type Product = Pick<
+  SelectedProduct,
+  'productID' | 'widgets' | 'internetTechnology' | 'commercialInternetSpeed' | 'nilOrderId'
+>;
+
+const { JX, TRIO, DUO_TV_FIJO, DUO_INTERNET_FIJO, DUO_TV_INTERNET, FIJO, TV } = ProductTypes;
+const { INTERNET_ROUTER, INTERNET_KETU } = ProductTypes;
+const WITHOUT_INTERNET = [FIJO, TV, DUO_TV_FIJO];
+const WITH_INTERNET = [
+  INTERNET_KETU,
+  INTERNET_ROUTER,
+  DUO_INTERNET_FIJO,
+  DUO_TV_INTERNET,
+  TRIO,
+  JX,
+];
+const WITHOUT_TV = [INTERNET_KETU, INTERNET_ROUTER, DUO_INTERNET_FIJO];
+
+const CAMPAIGNS: Readonly<
+  Record<Campaign, { widget: string; notFor: readonly number[]; fits?: Condition }>
+> = {
+  fibra: {
+    widget: 'MigraFibraCampaign',
+    notFor: WITHOUT_INTERNET,
+    fits: (product) => !isFibre(product, WITH_INTERNET),
+  },
+  completaTV: {
+    widget: 'CompletaTVCampaign',
+    notFor: [TV, JX, TRIO, DUO_TV_INTERNET, DUO_TV_FIJO],
+    fits: (product) => !isFibre(product, WITHOUT_TV) || !product.nilOrderId,
+  },
+  completaBAF: { widget: 'CompletaBAFCampaign', notFor: WITH_INTERNET },
+  internetSpeed: {
+    widget: 'SpeedInternetCampaign',
+    notFor: WITHOUT_INTERNET,
+    fits: ({ commercialInternetSpeed }, storage) =>
+      Number(commercialInternetSpeed) < Number(storage.getData('internetSpeedMax')),
+  },
+};
+
+type Condition = (product: Product, storage: StorageService) => boolean;
+
+const isFibre = ({ productID, internetTechnology }: Product, kinds: readonly number[]) =>
+  kinds.includes(productID) && internetTechnology?.toUpperCase() === 'FTTH';
+
+/** Whether the store offers a home campaign for this product. */
+export function isCampaignEligible(
+  storage: StorageService,
+  product: Product,
+  campaign: Campaign,
+): boolean {
+  const { widget, notFor, fits } = CAMPAIGNS[campaign];
+  return (
+    !isMobileProduct(product) &&
+    !notFor.includes(product.productID) &&
+    product.widgets?.find(({ name }) => name === widget)?.status === true &&
+    (fits?.(product, storage) ?? true)
+  );
+}
+
+/** Which segment of the offers a campaign opens, and how far it is scrolled to show it. */
+export function campaignOfferLabel(
+  filter: 'internet' | 'tv',
+  { subProducts = [] }: Pick<SelectedProduct, 'subProducts'>,
+  completesTv: boolean,
+  migratesToFibre: boolean,
+): { name: string; left: number } {
+  const fibre = migratesToFibre && 'Migra a fibra';
+  const tv = completesTv && 'Completa TV';
+  switch (`${filter} ${subProducts.length}`) {
+    case 'internet 1':
+      return { name: fibre || 'Duo', left: fibre ? 0 : tv ? 300 : 250 };
+    case 'internet 2':
+      return { name: fibre || 'Trio', left: 0 };
+    case 'tv 1':
+      return { name: fibre || tv || 'Duo', left: tv ? 0 : fibre ? 300 : 250 };
+    case 'tv 2':
+      return { name: tv || 'Trio', left: 0 };
+    default:
+      return { name: '', left: 0 };
+  }
+}

@@ -1,0 +1,52 @@
+import { ProductTypes } from '../core/products/product-types';
+
+type Labels = Readonly<Record<number, string>>;
+
+const PREFIXES: Labels = {
+  [ProductTypes.DUO_TV_FIJO]: 'Dúo ',
+  [ProductTypes.DUO_INTERNET_FIJO]: 'Dúo ',
+  [ProductTypes.DUO_TV_INTERNET]: 'Dúo ',
+  [ProductTypes.TRIO]: 'Trio ',
+  [ProductTypes.JX]: 'Zelkoran Total ',
+  [ProductTypes.INTERNET_KETU]: 'Internet ',
+  [ProductTypes.TV]: 'TV ',
+  [ProductTypes.FIJO]: 'FIJA ',
+};
+
+/** What stands before the number of a line in requests; a part of a service may be internet alone. */
+export const getProductNamePrefix = (kind: number, isInternetOnly = false): string =>
+  isInternetOnly ? 'Internet ' : (PREFIXES[kind] ?? '');
+
+const MOBILE = 'Móvil - Mobile';
+const TECH_LABELS: Labels = {
+  [ProductTypes.POSTPAGO]: MOBILE,
+  [ProductTypes.PREPAGO]: MOBILE,
+  [ProductTypes.RODIVED]: MOBILE,
+  [ProductTypes.POSTPAGO_JX]: MOBILE,
+  [ProductTypes.DUO_TV_FIJO]: 'Fija - Duo TV+FIJO',
+  [ProductTypes.DUO_TV_INTERNET]: 'Fija - Duo TV+Internet',
+  [ProductTypes.DUO_INTERNET_FIJO]: 'Fija - Duo Internet+FIJO',
+  [ProductTypes.TRIO]: 'Fija - Trio',
+  [ProductTypes.FIJO]: 'Fija - mono fijo',
+  [ProductTypes.TV]: 'Fija - mono tv',
+  [ProductTypes.INTERNET_KETU]: 'Fija - mono internet',
+  [ProductTypes.INTERNET_ROUTER]: 'Fija - mono internet',
+  [ProductTypes.JX]: 'Fija - JX',
+};
+
+/** The family under which the back office files a request. */
+export const getProductTechLabel = (kind: number): string | undefined => TECH_LABELS[kind];
+
+/** Keys of the requests history, and the motives that its records carry. */
+export const RequestHistoryTypes = {
+  DET_HISTORICO_SUSPENSIONES: 'DETALLE_HISTORICO_SUSPENSIONES',
+  DET_HISTORICO_TRASLADOS: 'DETALLE_HISTORICO_TRASLADO_HOGAR',
+  DET_HISTORICO_BLOQUEO_ROBO: 'DETALLE_HISTORICO_SUSPENSION_POR_ROBO_MOVIL',
+  DET_HISTORICO_REPOSICION_SIM: 'DETALLE_HISTORICO_REPOSICION_SIM',
+  SOLICITUD_SUSPENSION_TEMPORAL_APC: 'Toma pedido App - Solicitud suspensión temporal APC',
+  SOLICITUD_BAJA_TOTAL: 'Toma pedido App - Solicitud baja final',
+  SOLICITUD_CAPL_MIGRA: 'Toma pedido App - Solicitud CAPL o migración',
+  SOLICITUD_CONTRATACION_SVA: 'Toma pedido App - Solicitud Contratación SVA',
+  SOLICITUD_REACTIVACION_SUSPENSION_APC:
+    'Toma pedido App - Solicitud reactivación de suspensión APC',
+} as const;

@@ -1,0 +1,83 @@
+import { Component } from '@angular/core';
+import { TestBed } from '@angular/core/testing';
+import { provideRouter, Router } from '@angular/router';
+import { DeeplinkService } from '../core/links/deeplink.service';
+import { LinkOpenerService } from '../core/links/link-opener.service';
+import { AppLinks } from '../platform/app-links';
+import { Browser } from '../platform/browser';
+import deepLinks from './deep-links.routes';
+
+@Component({ template: '' })
+class Page {}
+
+let outside: string[];
+
+// the first page to load takes its time on a busy machine
+beforeAll(() => import('../shared/notices/not-available.page'), 60_000);
+
+beforeEach(() => {
+  TestBed.configureTestingModule({
+    providers: [
+      provideRouter([
+        { path: 'intranet/deeplink', children: deepLinks },
+        { path: '**', component: Page },
+      ]),
+    ],
+  });
+  outside = [];
+  vi.spyOn(TestBed.inject(Browser), 'openOutside').mockImplementation((url) => outside.push(url));
+});
+
+const router = () => TestBed.inject(Router);
+const ends = (url: string) =>
+  vi.waitFor(() => expect(decodeURIComponent(router().url)).toBe(url), 4000);
+
+const WEB = 'https://www.zelkoran.example/app-mi-zelkoran';
+
+it.each([
+  ['zelkoran://www.zelkoran.example/app-mi-zelkoran?route=decos', '/intranet/deeplink/decos'],
+  [`${WEB}/#cplmovil`, '/intranet/deeplink/cplhogar'],
+  ['https://mizelkoran.link.example/pagosmovil', '/intranet/deeplink/pagosmovil'],
+  [`${WEB}#zunfo-external/?data=a/b`, '/intranet/deeplink/zunfo-external/?data=a/b'],
+  [`${WEB}#decos?data=1`, '/intranet/summary'],
+  [`${WEB}#Decos`, '/intranet/summary'],
+  [`${WEB}#decos/more`, '/intranet/summary'],
+  [`${WEB}#zelkdecos/more`, '/intranet/summary'],
+  [`${WEB}#descubre/more`, '/intranet/discover'],
+  [`${WEB}#seguimiento-pedidos-averias`, '/intranet/assistance-traza/deeplink/seguimiento-averia'],
+])('%s leads to %s', async (link, url) => {
+  TestBed.inject(LinkOpenerService).open(link);
+  await ends(url);
+  expect(outside).toEqual([]);
+});
+
+it.each([
+  ['https://elsewhere.example', 1],
+  ['tel:104', 1],
+  ['javascript:alert(1)', 0],
+  ['data:text/html,x', 0],
+  ['/relative', 0],
+  ['', 0],
+])('"%s" opens %i pages outside', (link, count) => {
+  TestBed.inject(LinkOpenerService).open(link);
+  expect(outside).toHaveLength(count);
+});
+
+it.each([
+  ['zelkoran://intranet/deeplink/qpr-recarga?app=QPR', '/intranet/deeplink/qpr-recarga'],
+  ['https://www.zelkoran.example/extranet/to-play/iframe/to-play', '/intranet/deeplink/jugar'],
+  [
+    `https://mizelkoran.link.example/?apn=x&link=${WEB}/%23zunfo-external/?data=1`,
+    '/intranet/deeplink/zunfo-external/?data=1',
+  ],
+  ['https://www.zelkoran.example/elsewhere', '/intranet/summary'],
+])('the phone hands over %s: %s', async (link, url) => {
+  TestBed.inject(DeeplinkService);
+  await router().navigateByUrl('/support');
+  TestBed.inject(AppLinks).opened$.next(link);
+  await new Promise((resolve) => setTimeout(resolve));
+  expect(router().url).toBe('/support'); // the start has to end first
+  await router().navigateByUrl('/intranet/summary');
+  await ends(url);
+  expect(outside).toEqual([]);
+});

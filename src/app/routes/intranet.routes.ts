@@ -1,0 +1,63 @@
+import { inject, provideEnvironmentInitializer } from '@angular/core';
+import { Routes } from '@angular/router';
+import * as billing from '../billing/billing.routes';
+import * as club from '../club/club.routes';
+import * as home from '../home/home.routes';
+import { ShellService } from '../home/shell/shell.service';
+import * as homeNetwork from '../home-network/home-network.routes';
+import * as partners from '../partners/partners.routes';
+import * as plans from '../plans/plans.routes';
+
+const maintenance = () =>
+  import('../shared/notices/maintenance.page').then((m) => m.MaintenancePage);
+
+const error = () =>
+  import('../shared/errors/errors-app-message.page').then((m) => m.ErrorsAppMessageComponent);
+
+/** Closed payments, under the name that the page shows. */
+const PAYMENTS = [
+  ['pay-amount-broke-app', 'Pago de recibos'],
+  ['pay-amount-broke-all', 'Pago de recibos'],
+  ['pay-amounttoup-broke-all', 'Recargas'],
+  ['pay-amounttoup-broke-app', 'Recargas'],
+  ['pay-amounttoup-broke-app-web', 'Recargas'],
+];
+
+const pages: Routes = [
+  { path: 'summary', loadChildren: () => import('./summary.routes') },
+  { path: 'store', loadChildren: () => import('./store.routes') },
+  { path: 'assistance-traza', loadChildren: () => import('./assistance-traza.routes') },
+  { path: 'deeplink', loadChildren: () => import('./deep-links.routes') },
+  ...home.inIntranet,
+  ...billing.inIntranet,
+  ...plans.inIntranet,
+  ...homeNetwork.inIntranet,
+  ...partners.inIntranet,
+  ...club.inIntranet,
+  { path: 'biometry', loadChildren: () => import('../auth/biometry/biometry.routes') },
+  { path: 'menu-burguer', loadChildren: () => import('../auth/menu/menu.routes') },
+  { path: 'maintenance-intranet/maintenance-general', loadComponent: maintenance },
+  ...PAYMENTS.map(([page, section]) => ({
+    path: `maintenance-intranet/${page}`,
+    loadComponent: maintenance,
+    data: { section },
+  })),
+  {
+    path: 'validation-redirect/:flow',
+    loadComponent: () =>
+      import('../shared/notices/validation-redirect.page').then((m) => m.ValidationRedirectPage),
+  },
+  { path: 'error-page/:type', loadComponent: error },
+  { path: 'error-page/:type/:typeComponent', loadComponent: error },
+  { path: '**', redirectTo: '/intranet/summary' },
+];
+
+/** The signed-in area. The footer stands beside these pages, see `home/shell/`. */
+export default [
+  {
+    path: '',
+    // before the first page shows: it sees every navigation
+    providers: [provideEnvironmentInitializer(() => void inject(ShellService))],
+    children: pages,
+  },
+] satisfies Routes;

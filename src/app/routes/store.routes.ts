@@ -1,0 +1,22 @@
+import { Routes } from '@angular/router';
+import * as partners from '../partners/partners.routes';
+import * as plans from '../plans/plans.routes';
+import * as requests from '../requests/requests.routes';
+import { hostedPage } from '../shared/iframe/hosted-page';
+import { notYet } from '../shared/notices/not-yet';
+import * as store from '../store/store.routes';
+
+/** "intranet/store": offers of every kind, and the ways to them. */
+export default [
+  ...store.inStore,
+  ...plans.inStore,
+  ...requests.inStore,
+  ...partners.inStore,
+  hostedPage('store-update-device'),
+  {
+    path: 'store-stopper/:stopperReason',
+    loadComponent: () =>
+      import('../shared/stoppers/store-stopper.page').then((m) => m.StoreStopperPageComponent),
+  },
+  notYet(''),
+] satisfies Routes;

@@ -1,0 +1,72 @@
+import { NgComponentOutlet } from '@angular/common';
+import { Component, inject, input, signal, Type } from '@angular/core';
+import { Router } from '@angular/router';
+import { delay, filter, fromEvent, merge, mergeMap, Unsubscribable } from 'rxjs';
+import { goHome } from '../../core/go-home';
+import { whileInView } from '../../core/in-view';
+import { ProductService } from '../../core/products/product.service';
+import { StartUpService } from '../../core/start-up/start-up.service';
+
+const OVERLAYS = ['ionModal', 'ionPopover', 'ionAlert', 'ionActionSheet'];
+
+/**
+ * The page of a link that does what a tap on a card of the home would. The card finds this page among
+ * its parents, shows nothing and begins at once; what it opens takes the place of the page. Whoever
+ * comes back here, or closes what lay above it, goes on to the home.
+ */
+@Component({
+  selector: 'app-deep-link',
+  imports: [NgComponentOutlet],
+  template: `
+    @if (hasBegun()) {
+      <ng-container *ngComponentOutlet="card()" />
+    }
+  `,
+  host: { class: 'ion-page' },
+})
+export class DeepLinkPage {
+  /** From the route, see `cardLink`. */
+  readonly card = input.required<Type<unknown>>();
+
+  private readonly router = inject(Router);
+  private readonly goHome = goHome();
+  protected readonly hasBegun = signal(false);
+
+  constructor() {
+    const startUp = inject(StartUpService);
+    const { selectedProduct } = inject(ProductService);
+    whileInView(() => {
+      if (!selectedProduct.current) startUp.open();
+      else if (this.hasBegun()) this.end();
+      this.hasBegun.set(!!selectedProduct.current);
+      return this.endWithOverlays();
+    });
+  }
+
+  /** For a card that has nothing to open, too. */
+  end(): void {
+    void this.goHome();
+  }
+
+  /** After work that may have led on. Tells whether it had not. */
+  endIfStill(): boolean {
+    const isStill = !this.router.currentNavigation() && this.router.url.includes('/deeplink/');
+    if (isStill) this.end();
+    return isStill;
+  }
+
+  private endWithOverlays(): Unsubscribable {
+    // one that was there before belongs to the page before
+    const opened = OVERLAYS.map((kind) =>
+      fromEvent(document, `${kind}WillPresent`).pipe(
+        mergeMap(({ target }) => fromEvent(target!, `${kind}DidDismiss`)),
+      ),
+    );
+    return merge(...opened)
+      .pipe(
+        delay(0), // its buttons lead on first
+        filter(() => !this.router.currentNavigation()),
+      )
+      .subscribe(() => this.end());
+  }
+}
