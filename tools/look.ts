@@ -32,8 +32,8 @@ if (!positionals.length) {
 
 const app = values.app ?? join(mkdtempSync(join(tmpdir(), 'mi-zelkoran-')), 'app');
 if (!values.app) {
-  const build = ['build', '--configuration=production,local', `--output-path=${app}`];
-  const { status, stdout } = spawnSync('ng', build, { encoding: 'utf8' });
+  const build = ['tools/build.mjs', '--configuration=production,local', `--output-path=${app}`];
+  const { status, stdout } = spawnSync('node', build, { encoding: 'utf8' });
   if (status !== 0) throw new Error(stdout);
 }
 const port = 20_000 + 2 * (process.pid % 10_000);

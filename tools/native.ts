@@ -4,7 +4,7 @@ import { existsSync } from 'node:fs';
 // npm run android, npm run ios: the first time the platform's project is written, later refreshed
 const platform = process.argv[2] ?? '';
 const steps = [
-  ['ng', 'build'],
+  ['node', 'tools/build.mjs'],
   existsSync(platform) ? ['cap', 'sync', platform] : ['cap', 'add', platform],
 ];
 for (const [command = '', ...args] of steps) {

@@ -39,8 +39,10 @@ export class BackButtonService {
     if (this.spinner.isBlocking() || this.spinnerGestion.isSpinnerShowing()) return;
     if (TOP_PAGES.includes(url)) await this.nav.navigateRoot(MainRoutes.home);
     else if (url === '/auth/on-boarding') this.phone.exitApp();
-    else if (url === `/${MainRoutes.home}`) await this.askToLeave();
-    else if (!(await this.nav.pop()) && SIGN_IN.test(url))
+    else if (url === `/${MainRoutes.home}`) {
+      // it is only loading
+      if (!this.spinner.isSpinnerShowing()) await this.askToLeave();
+    } else if (!(await this.nav.pop()) && SIGN_IN.test(url))
       // its steps replace each other: nothing lies below them
       await this.nav.navigateRoot(MainRoutes.onboarding_tobe, { animationDirection: 'back' });
   }

@@ -5,6 +5,7 @@ import type { AlertOptions, ModalOptions } from '@ionic/angular';
 @Injectable({ providedIn: 'root' })
 export class ModalOpenerService {
   private readonly injector = inject(Injector);
+  private ofModals?: Injector;
 
   /** `label` is what a screen reader calls it. */
   async open(
@@ -14,7 +15,13 @@ export class ModalOpenerService {
     options: Omit<ModalOptions, 'component' | 'componentProps'> = {},
   ): Promise<HTMLIonModalElement> {
     const { ModalController } = await import('@ionic/angular/modal-controller');
-    const modal = await this.injector.get(ModalController).create({
+    // what the modal shows closes itself by it
+    this.ofModals ??= Injector.create({
+      providers: [{ provide: ModalController, deps: [] }],
+      parent: this.injector,
+    });
+    const modal = await this.ofModals.get(ModalController).create({
+      injector: this.ofModals,
       ...options,
       component,
       componentProps,
