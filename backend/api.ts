@@ -6,7 +6,7 @@ import { openDigest, type Sealed } from './digest.ts';
 import { wrongHeader } from './header-sets.ts';
 import { exceptionFor, journey, type Journey } from './journeys.ts';
 import type { Call, Operation, Reply } from './operation.ts';
-import { operations } from './operations/index.ts';
+import { type Ids, operationAt } from './operations/index.ts';
 import { readToken } from './tokens.ts';
 
 /** A build on a phone has another origin. */
@@ -34,14 +34,22 @@ export async function answerApi(
     return sendContent(path.replace(/^content\/[^/]+\//, ''), response, origin);
 
   const name = `${request.method} ${path}`;
-  const operation = operations[name];
-  if (!operation) {
+  const found = operationAt(name);
+  if (!found) {
     console.error(`not answered yet: ${name}`);
     return void response.writeHead(501).end(name);
   }
   const state = journey(cookie(request, 'journey'));
   const sent = await text(request);
-  const reply = await answer(operation, name, { request, sent, query, state, origin });
+  const reply = await answer(found.operation, name, {
+    request,
+    sent,
+    query,
+    ids: found.ids,
+    state,
+    origin,
+  });
+  if (reply.isLost) return void request.socket.destroy();
   const { status = 200, body = null } = reply;
   const sealed = status < 500 ? reply.sealed : undefined; // a gateway that fails seals nothing
   if (sealed) response.setHeader('x-digest', sealed.seal(body));
@@ -53,6 +61,7 @@ interface Received {
   request: IncomingMessage;
   sent: string;
   query: URLSearchParams;
+  ids: Ids;
   state: Journey;
   origin: Call['origin'];
 }
@@ -60,8 +69,8 @@ interface Received {
 async function answer(
   operation: Operation,
   name: string,
-  { request, sent, query, state, origin }: Received,
-): Promise<Reply & { sealed?: Sealed; isNonsense?: boolean }> {
+  { request, sent, query, ids, state, origin }: Received,
+): Promise<Reply & { sealed?: Sealed; isNonsense?: boolean; isLost?: boolean }> {
   const { headers } = request;
   const refuse = (status: number, why: string): Reply => {
     console.error(`refused: ${name}: ${why}`);
@@ -82,7 +91,7 @@ async function answer(
   }
 
   const user = String(headers['zenta-user']);
-  const call = { query, user, body, journey: state, origin };
+  const call = { query, ids, user, body, journey: state, origin };
   let customer = operation.who?.(call);
   if (!operation.who && !operation.open) {
     const bearer = /^Bearer (.+)$/.exec(headers.authorization ?? '')?.[1] ?? '';
@@ -98,6 +107,8 @@ async function answer(
   if (operation.who && !operation.open && !customer)
     return { status: 404, body: { responseCode: '404', exceptionText: 'unknown' }, sealed };
   const reply = operation.answer({ ...call, customer: customer! });
+  if (exception?.lost) return { isLost: true };
+  if (exception?.body !== undefined) return { ...reply, body: exception.body, sealed };
   return { ...reply, body: merged(reply.body, exception?.change), sealed };
 }
 

@@ -19,12 +19,8 @@ const documents = Object.values(customers).map(({ documentNumber }) => documentN
 const twice = documents.find((document, i) => documents.indexOf(document) !== i);
 if (twice) throw new Error(`Two made-up customers have the document ${twice}.`);
 
-/** An order to answer otherwise than usual, for one customer or for all. */
-export interface Exception {
-  /** Part of the operation's path. */
-  operation: string;
-  /** Short name; without it everybody is meant. */
-  customer?: string;
+/** How an answer differs from the usual one. */
+interface Difference {
   /** Milliseconds before the answer. */
   delay?: number;
   status?: number;
@@ -32,8 +28,22 @@ export interface Exception {
   change?: Record<string, unknown>;
   /** A reply that no app can read. */
   nonsense?: true;
+  /** The request arrives and does its work, and its answer is lost. */
+  lost?: true;
+  /** In place of the whole body, whatever stands there: null, a list, a text. */
+  body?: unknown;
+}
+
+/** An order to answer otherwise than usual, for one customer or for all. */
+export interface Exception extends Difference {
+  /** Part of the operation's path. */
+  operation: string;
+  /** Short name; without it everybody is meant. */
+  customer?: string;
   /** So many times; without it always. */
   times?: number;
+  /** One after another; afterwards all is as usual. */
+  replies?: Difference[];
 }
 
 /** The operator's world as one browser test sees it, or whoever tries the app by hand. */
@@ -62,13 +72,14 @@ export function exceptionFor(
   { exceptions, customers: all }: Journey,
   operation: string,
   customer: Customer | undefined,
-): Exception | undefined {
+): Difference | undefined {
   const found = exceptions.find(
     (exception) =>
       operation.includes(exception.operation) &&
       exception.times !== 0 &&
+      exception.replies?.length !== 0 &&
       (!exception.customer || (customer && all[exception.customer] === customer)),
   );
   if (found?.times) found.times--;
-  return found;
+  return found?.replies ? { ...found, ...found.replies.shift() } : found;
 }

@@ -4,6 +4,8 @@ import type { Journey } from './journeys.ts';
 
 export interface Call {
   query: URLSearchParams;
+  /** What stands in the path where the operation's name has "{id}". */
+  ids: Readonly<Record<string, string>>;
   /** "ZENTA-User": scheduled payments are asked about a line by it. */
   user: string;
   /** Of a sign-in operation the real one, out of its digest. */

@@ -19,6 +19,12 @@ interface Contract {
   suspension?: 'LS' | 'SC' | 'SU';
   /** The back office that bills the product. */
   system?: 'QOST' | 'KETU';
+  /** Any further field of the product, over what the maker writes; null stays null. */
+  more?: Record<string, unknown>;
+  /** The same for its `values`. */
+  values?: Record<string, unknown>;
+  /** The same for each of its sub-products. */
+  subProduct?: Record<string, unknown>;
 }
 
 interface HomeContract extends Contract {
@@ -94,13 +100,22 @@ export function mobileLine(kind: keyof typeof lines, contract: Contract): Produc
     ...lines[kind],
     identifierType: 'MSISDN',
     codeService: 'C',
-    subProducts: [{ productType: 'mobile', publicId: identifier, planRank: Math.round(price) }],
+    subProducts: [
+      {
+        productType: 'mobile',
+        publicId: identifier,
+        planRank: Math.round(price),
+        ...contract.subProduct,
+      },
+    ],
     values: {
       ...values(contract, 'mobile'),
       billingAccountBillingMethod:
         kind === 'postpaid' || kind === 'bundled' ? 'postpaid' : 'prepaid',
       indicatorJX: kind === 'bundled' ? 'Y' : 'N',
+      ...contract.values,
     },
+    ...contract.more,
   };
 }
 
@@ -137,6 +152,7 @@ export function homeService(kind: HomeKind, contract: HomeContract): Product {
         isPartOfTheService: i === 0,
       })),
       subscriptionList: [],
+      ...contract.subProduct,
     })),
     values: {
       ...values(contract, services[0]),
@@ -145,7 +161,9 @@ export function homeService(kind: HomeKind, contract: HomeContract): Product {
       billingAccountBillingMethod: 'postpaid',
       indicatorJX: 'N',
       internetTechnology: technology,
+      ...contract.values,
     },
+    ...contract.more,
   };
 }
 

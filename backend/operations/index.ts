@@ -1,37 +1,40 @@
-import type { Operations } from '../operation.ts';
-import advertising from './advertising.ts';
-import bonuses from './bonuses.ts';
-import codes from './codes.ts';
-import debts from './debts.ts';
-import identity from './identity.ts';
-import packages from './packages.ts';
-import products from './products.ts';
-import push from './push.ts';
-import recharges from './recharges.ts';
-import recovery from './recovery.ts';
-import registration from './registration.ts';
-import restrictions from './restrictions.ts';
-import scheduledPayments from './scheduled-payments.ts';
-import settings from './settings.ts';
-import signIn from './sign-in.ts';
-import webViews from './web-views.ts';
+import { readdirSync } from 'node:fs';
+import type { Operation, Operations } from '../operation.ts';
 
-/** Every operation that is answered. A new family is a new file, and a line here. */
-export const operations: Operations = {
-  ...settings,
-  ...signIn,
-  ...registration,
-  ...recovery,
-  ...codes,
-  ...products,
-  ...packages,
-  ...debts,
-  ...scheduledPayments,
-  ...recharges,
-  ...restrictions,
-  ...identity,
-  ...push,
-  ...advertising,
-  ...webViews,
-  ...bonuses,
-};
+const files = readdirSync(import.meta.dirname).filter((file) => file !== 'index.ts');
+
+/** Every operation that is answered, by method and path. A new family is a new file in this folder. */
+export const operations: Operations = {};
+for (const file of files) {
+  const family = (await import(`./${file}`)) as { default: Operations };
+  for (const [name, operation] of Object.entries(family.default)) {
+    if (operations[name]) throw new Error(`${file} answers "${name}", and another file too.`);
+    operations[name] = operation;
+  }
+}
+
+/** Where an operation's path holds an id, as in "tickets/{id}/status", what stands in its place. */
+export type Ids = Readonly<Record<string, string>>;
+
+const withIds = Object.keys(operations)
+  .filter((name) => name.includes('{'))
+  .map((name) => ({
+    operation: operations[name],
+    // its fixed words are letters, digits, "-", "/" and " "
+    pattern: new RegExp(`^${name.replace(/\{(\w+)\}/g, '(?<$1>[^/]+)')}$`),
+  }));
+
+export function operationAt(name: string): { operation: Operation; ids: Ids } | undefined {
+  if (operations[name]) return { operation: operations[name], ids: {} };
+  for (const { operation, pattern } of withIds) {
+    const found = pattern.exec(name);
+    if (found)
+      return {
+        operation,
+        ids: Object.fromEntries(
+          Object.entries(found.groups ?? {}).map(([id, text]) => [id, decodeURIComponent(text)]),
+        ),
+      };
+  }
+  return undefined;
+}

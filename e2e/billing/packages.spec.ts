@@ -44,6 +44,7 @@ test('a postpaid customer buys a package on the bill, and agrees to its terms ea
   await shows('Pago en recibo');
   await expect(accepts).not.toBeChecked();
   await page.getByRole('button', { name: 'Volver' }).click();
+  await expect(page.locator('app-package-payment')).toHaveCount(0);
   await page.getByRole('button', { name: 'Volver' }).click();
   await shows('¡Hola, Lucía!');
   expect(requests.filter((request) => request === 'POST packagemobile')).toHaveLength(1);

@@ -15,7 +15,7 @@ export class ChatbotService {
   private readonly router = inject(Router);
   private readonly nav = inject(NavController);
   private readonly storage = inject(StorageService);
-  readonly messageData = new StoredValue<Message>(this.storage, 'messageData');
+  readonly messageData = new StoredValue<Message>(this.storage, 'messageData', null, 'any');
   private backPage = `/${MainRoutes.home}`;
 
   constructor() {

@@ -15,7 +15,7 @@ export function getGeneralParameter<V, V1 = unknown>(
   storage: StorageService,
   code: string,
 ): { value: V; value1: V1; value2: string[] } | null {
-  const list = storage.getJsonData<GeneralParameter[]>('getJsonGeneralParameter') ?? [];
+  const list = storage.getJsonData<GeneralParameter[]>('getJsonGeneralParameter', 'list') ?? [];
   const entry = list.find((parameter) => parameter.code === code);
   if (!entry) return null;
   try {

@@ -20,7 +20,12 @@ export class PackageCatalogueService {
     [],
   );
   /** Which category of packages shows: its `porder`. */
-  readonly packageActivated = new StoredValue<string>(this.storage, 'packageActivated');
+  readonly packageActivated = new StoredValue<string>(
+    this.storage,
+    'packageActivated',
+    null,
+    'text',
+  );
 
   constructor() {
     inject(SessionEvents).ended$.subscribe(() => {

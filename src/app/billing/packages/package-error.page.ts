@@ -1,11 +1,10 @@
 import { Component, inject, input } from '@angular/core';
 import { Router } from '@angular/router';
 import { IonButton } from '@ionic/angular/ion-button';
-import { IonContent } from '@ionic/angular/ion-content';
-import { IonFooter } from '@ionic/angular/ion-footer';
 import { NavController } from '@ionic/angular/nav-controller';
 import { ProductService } from '../../core/products/product.service';
 import { HeaderComponent } from '../../shared/header/header.component';
+import { ResultComponent } from '../../shared/result/result.component';
 import { beforeCatalogue } from './package-records';
 
 /** Where "ENTENDIDO" leads: 0 no types or no catalogue of a line with a bill, 1 no other catalogue. */
@@ -17,23 +16,18 @@ const TARGETS: Readonly<Record<string, string>> = {
 /** A step of buying a package has failed. */
 @Component({
   selector: 'app-package-error',
-  imports: [HeaderComponent, IonButton, IonContent, IonFooter],
+  imports: [HeaderComponent, IonButton, ResultComponent],
   template: `
-    <app-header [type]="0" title="Paquetes" [backButton]="back" />
-    <ion-content>
-      <main class="mz-page">
-        <div class="mz-result">
-          <img src="assets/icon/svg/error_2.png" alt="" />
-          <h2 class="mz-display">¡Oh no, algo sucedió!</h2>
-          <p class="mz-lead">Inténtalo nuevamente</p>
-        </div>
-      </main>
-    </ion-content>
-    <ion-footer>
-      <div class="mz-actions"><ion-button (click)="onRedirect()">ENTENDIDO</ion-button></div>
-    </ion-footer>
+    <app-result
+      picture="assets/icon/svg/error_2.png"
+      heading="¡Oh no, algo sucedió!"
+      [lines]="['Inténtalo nuevamente']"
+    >
+      <app-header [type]="0" title="Paquetes" [backButton]="back" />
+      <ion-button (click)="onRedirect()">ENTENDIDO</ion-button>
+    </app-result>
   `,
-  host: { class: 'ion-page' },
+  host: { class: 'ion-page mz-plain' },
 })
 export class PackageErrorComponent {
   readonly type = input.required<string>();

@@ -1,44 +1,39 @@
 import { Component, inject, input } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
-import { IonContent } from '@ionic/angular/ion-content';
-import { IonFooter } from '@ionic/angular/ion-footer';
-import { Platform } from '@ionic/angular/platform';
 import { FirebaseAnalyticsService } from '../../core/analytics/firebase-analytics.service';
 import { GtmService } from '../../core/analytics/gtm.service';
+import { onBackKey } from '../../core/back-key';
 import { CustomerService } from '../../core/customer/customer.service';
 import { goHome } from '../../core/go-home';
 import { whileInView } from '../../core/in-view';
 import { ProductService } from '../../core/products/product.service';
 import { Phone } from '../../platform/phone';
-import { ReceiptMobileShellComponent } from '../receipt-mobile-shell.component';
+import { HeaderComponent } from '../../shared/header/header.component';
+import { ResultComponent } from '../../shared/result/result.component';
 
 /** The bills could not be had: the request failed, or (`isStop`) the back end has refused it. */
 @Component({
   selector: 'app-receipt-mobile-error',
-  imports: [IonButton, IonContent, IonFooter, ReceiptMobileShellComponent],
+  imports: [HeaderComponent, IonButton, ResultComponent],
   template: `
-    <app-receipt-mobile-shell>
-      <ion-content>
-        <main class="mz-page">
-          <div class="mz-result">
-            <img src="assets/img/error_perro.png" alt="" />
-            <h1 class="mz-display">
-              {{
-                isStop() ? 'No hemos podido continuar con tu transacción' : '¡Oh no, algo sucedió!'
-              }}
-            </h1>
-            <p class="mz-lead">Inténtalo nuevamente en 5&nbsp;minutos</p>
-          </div>
-        </main>
-      </ion-content>
-      <ion-footer>
-        <div class="mz-actions">
-          <ion-button (click)="clickReintentar()">{{ retry }}</ion-button>
-        </div>
-      </ion-footer>
-    </app-receipt-mobile-shell>
+    <app-result
+      picture="assets/img/error_perro.png"
+      [heading]="
+        isStop() ? 'No hemos podido continuar con tu transacción' : '¡Oh no, algo sucedió!'
+      "
+      [lines]="['Inténtalo nuevamente en 5&nbsp;minutos']"
+    >
+      <app-header
+        [type]="13"
+        title="Pago de recibo"
+        [showBtn]="true"
+        [showBack]="true"
+        backButton="intranet/summary"
+      />
+      <ion-button (click)="clickReintentar()">{{ retry }}</ion-button>
+    </app-result>
   `,
-  host: { class: 'ion-page' },
+  host: { class: 'ion-page mz-plain' },
 })
 export class ReceiptMobileErrorComponent {
   readonly isStop = input(false);
@@ -51,13 +46,13 @@ export class ReceiptMobileErrorComponent {
   protected readonly retry = inject(Phone).isAndroid ? 'REINTENTAR' : 'Reintentar';
 
   constructor() {
-    const { backButton } = inject(Platform);
     whileInView(() => {
       this.report();
-      return backButton.subscribeWithPriority(10, (next) => {
-        if (this.isStop()) next();
-        else void this.goHome();
-      });
+      return undefined;
+    });
+    onBackKey((next) => {
+      if (this.isStop()) next();
+      else void this.goHome();
     });
   }
 

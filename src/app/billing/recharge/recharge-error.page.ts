@@ -1,43 +1,40 @@
 import { Component, inject, OnInit } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { IonButton } from '@ionic/angular/ion-button';
-import { IonFooter } from '@ionic/angular/ion-footer';
+import { MainRoutes } from '../../core/constants/main-routes';
 import { goHome } from '../../core/go-home';
 import { Phone } from '../../platform/phone';
+import { HeaderComponent } from '../../shared/header/header.component';
+import { ResultComponent } from '../../shared/result/result.component';
 import { RechargeService } from '../recharge.service';
 import { RechargeAnalyticsService } from './recharge-analytics.service';
-import { RechargeComponent } from './recharge.component';
 
 /** Every top-up that fails ends here, with a code that the customer can name to an adviser. */
 @Component({
   selector: 'app-recharge-error',
-  imports: [IonButton, IonFooter, RechargeComponent],
+  imports: [HeaderComponent, IonButton, ResultComponent],
   template: `
-    <app-recharge>
-      <div class="mz-result">
-        <img src="assets/img/error_perro.png" alt="" />
-        <h1 class="mz-display">¡Ups! Algo salió mal</h1>
-        <p class="mz-lead">Inténtalo nuevamente</p>
-        <p class="mz-lead">{{ codeError() }}</p>
-      </div>
-      <ion-footer>
-        <div class="mz-actions">
-          <ion-button (click)="click_reintentar()">{{ retry }}</ion-button>
-        </div>
-      </ion-footer>
-    </app-recharge>
+    <app-result
+      picture="assets/img/error_perro.png"
+      heading="¡Ups! Algo salió mal"
+      [lines]="['Inténtalo nuevamente', codeError()]"
+    >
+      <app-header
+        [type]="1"
+        title="Recarga"
+        [showBack]="true"
+        [showBtn]="true"
+        [backButton]="home"
+      />
+      <ion-button (click)="click_reintentar()">{{ retry }}</ion-button>
+    </app-result>
   `,
-  styles: `
-    :host {
-      --ion-background-color: var(--mz-surface);
-      background: var(--mz-surface);
-    }
-  `,
-  host: { class: 'ion-page' },
+  host: { class: 'ion-page mz-plain' },
 })
 export class RechargeErrorComponent implements OnInit {
   private readonly analytics = inject(RechargeAnalyticsService);
   private readonly goHome = goHome();
+  protected readonly home = `/${MainRoutes.home}`;
   protected readonly codeError = toSignal(inject(RechargeService).getCodeError());
   protected readonly retry = inject(Phone).isAndroid ? 'REINTENTAR' : 'Reintentar';
   private readonly start = performance.now();

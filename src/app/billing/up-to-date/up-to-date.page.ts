@@ -1,13 +1,12 @@
 import { Component, inject } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
-import { IonContent } from '@ionic/angular/ion-content';
-import { IonFooter } from '@ionic/angular/ion-footer';
 import { catchError, EMPTY, finalize, Observable, tap } from 'rxjs';
 import { GtmService } from '../../core/analytics/gtm.service';
 import { goHome } from '../../core/go-home';
 import { whileInView } from '../../core/in-view';
 import { ProductService } from '../../core/products/product.service';
 import { HeaderComponent } from '../../shared/header/header.component';
+import { ResultComponent } from '../../shared/result/result.component';
 import { ScheduleDataService } from '../../shared/schedule-data.service';
 import { SchedulePaymentService } from '../schedule-payment.service';
 import { paidProducts } from './paid-products';
@@ -15,35 +14,24 @@ import { paidProducts } from './paid-products';
 /** Nothing is owed on the selected product. */
 @Component({
   selector: 'app-up-to-date',
-  imports: [HeaderComponent, IonButton, IonContent, IonFooter],
+  imports: [HeaderComponent, IonButton, ResultComponent],
   template: `
-    <app-header
-      [type]="18"
-      title="Pago de recibo"
-      [showBtn]="true"
-      [showBack]="true"
-      (click)="backHome()"
-    />
-    <ion-content>
-      <main class="mz-page">
-        <div class="mz-result">
-          <img src="assets/reingenieria/img/up-to-date.svg" alt="" />
-          <h1 class="mz-display">Estas al día en el pago de tu servicio</h1>
-          <p class="mz-lead">
-            @for (product of products; track $index) {
-              {{ product }}<br />
-            }
-          </p>
-        </div>
-      </main>
-    </ion-content>
-    <ion-footer>
-      <div class="mz-actions">
-        <ion-button (click)="backHome()">Volver a mi línea</ion-button>
-      </div>
-    </ion-footer>
+    <app-result
+      picture="assets/reingenieria/img/up-to-date.svg"
+      heading="Estas al día en el pago de tu servicio"
+      [lines]="[products.join('<br />')]"
+    >
+      <app-header
+        [type]="18"
+        title="Pago de recibo"
+        [showBtn]="true"
+        [showBack]="true"
+        (click)="backHome()"
+      />
+      <ion-button (click)="backHome()">Volver a mi línea</ion-button>
+    </app-result>
   `,
-  host: { class: 'ion-page' },
+  host: { class: 'ion-page mz-plain' },
 })
 export class UpToDatePage {
   private readonly gtmService = inject(GtmService);

@@ -62,7 +62,9 @@ export class CoreHttpInterceptor implements HttpInterceptor {
     return events$.pipe(
       map((event) => {
         const body = event instanceof HttpResponse ? (event.body as BackEndException | null) : null;
-        if (!body?.exceptionDetails || !body.httpStatus) return event;
+        const details = body?.exceptionDetails;
+        const isEmpty = Array.isArray(details) ? !details.length : !details;
+        if (isEmpty || !body?.httpStatus) return event;
         const { httpStatus: status, exceptionText: statusText } = body;
         throw new HttpErrorResponse({ error: body, status, statusText });
       }),

@@ -2,6 +2,7 @@ import { inject, Injectable } from '@angular/core';
 import { Observable } from 'rxjs';
 import { ApiService } from '../api/api.service';
 import { query } from '../api/query';
+import { recordReply } from '../api/record-reply';
 import { CommonApiBase } from '../constants/api-bases';
 import { ProductApiPaths, ProductInventoryApiPaths } from '../constants/api-paths';
 import { ContractedProduct, ProductInventoryResponse } from '../products/product-records';
@@ -143,6 +144,6 @@ export class CustomerService {
 
   private get<T>(path: string, parameters: Record<string, string>): Observable<T> {
     this.apiService.setUrlExternallPath(CommonApiBase.uri_general_az + path + query(parameters));
-    return this.apiService.execGetJsonAzure();
+    return this.apiService.execGetJsonAzure<T>().pipe(recordReply());
   }
 }

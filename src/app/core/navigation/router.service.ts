@@ -1,7 +1,12 @@
 import { HttpErrorResponse } from '@angular/common/http';
 import { inject, Injectable } from '@angular/core';
-import { NavigationBehaviorOptions, NavigationExtras, Router } from '@angular/router';
-import { finalize, map } from 'rxjs';
+import {
+  NavigationBehaviorOptions,
+  NavigationExtras,
+  NavigationStart,
+  Router,
+} from '@angular/router';
+import { filter, finalize, map, takeUntil } from 'rxjs';
 import { FirebaseAnalyticsService } from '../analytics/firebase-analytics.service';
 import { GtmDimensions, GtmService } from '../analytics/gtm.service';
 import {
@@ -23,6 +28,7 @@ import {
   OrderDebtValidation,
 } from '../restrictions/restrictions';
 import { ValidationRequestsService } from '../restrictions/validation-requests.service';
+import { belowHeader } from '../spinner/below-header';
 import { ExternalSpinnerService } from '../spinner/external-spinner.service';
 import { StartUpService } from '../start-up/start-up.service';
 import { ModalSuspensionService } from '../suspension/modal-suspension.service';
@@ -74,6 +80,10 @@ export class RouterService {
   private readonly modalSuspensionService = inject(ModalSuspensionService);
   private readonly popOverService = inject(RestrictionOrdersPopoverService);
   private readonly validationRequestsService = inject(ValidationRequestsService);
+  private readonly belowHeader = belowHeader();
+  private readonly leaves$ = this.router.events.pipe(
+    filter((event) => event instanceof NavigationStart),
+  );
 
   navigate(
     commands: readonly string[],
@@ -159,6 +169,7 @@ export class RouterService {
       .pipe(
         map(mapRestrictionResult),
         whilePicked(this.productService.picked$),
+        takeUntil(this.leaves$), // whoever has gone elsewhere is not called back
         finalize(() => this.spinner.hideExternalSpinner$()),
       )
       .subscribe({
@@ -202,7 +213,7 @@ export class RouterService {
     if (isStreaming(destiny))
       this.firebaseAnalytics.logFirebaseEvent('view_spinner_p0_zelkoranapp');
     this.spinner.showExternalSpinner$({
-      headerTitle: destiny,
+      ...this.belowHeader(), // the way back stays in reach
       flowName: SPINNERS[destiny.toUpperCase()] ?? 'streaming zelkoran spinner',
     });
   }

@@ -3,6 +3,7 @@ import { inject, Injectable } from '@angular/core';
 import { forkJoin, map, Observable } from 'rxjs';
 import { ApiService } from '../api/api.service';
 import { query } from '../api/query';
+import { recordReply } from '../api/record-reply';
 import { CommonApiBase } from '../constants/api-bases';
 import { RestrictionApiPaths } from '../constants/api-paths';
 import { localDay } from '../dates';
@@ -56,7 +57,7 @@ export class ValidationRequestsService {
         RestrictionApiPaths.restrictionAz +
         query(Object.fromEntries(keys.map((key) => [key, values[key]]))),
     );
-    return this.apiService.execGetJsonAzure();
+    return this.apiService.execGetJsonAzure<RestrictionsReply>().pipe(recordReply());
   }
 
   validateAzDebt(request: DebtRequest): Observable<HttpResponse<DebtsReply>> {

@@ -1,6 +1,7 @@
 import { inject, Injectable } from '@angular/core';
 import { Observable } from 'rxjs';
 import { ApiService } from '../api/api.service';
+import { recordReply } from '../api/record-reply';
 import { CommonApiBase } from '../constants/api-bases';
 import { AppVersionApiPaths } from '../constants/api-paths';
 import { AppSettings } from './app-settings';
@@ -13,6 +14,6 @@ export class AppSettingsService {
     this.apiService.setUrlExternallPath(
       CommonApiBase.uri_general_az + AppVersionApiPaths.getSettingsApp,
     );
-    return this.apiService.execGetJsonAzure(false);
+    return this.apiService.execGetJsonAzure<AppSettings>(false).pipe(recordReply());
   }
 }

@@ -21,6 +21,17 @@ export interface AppConfigData {
   urlStore: string;
 }
 
+export type StoredKind = 'list' | 'record' | 'text' | 'any';
+
+const kindOf = (value: unknown): StoredKind | undefined =>
+  Array.isArray(value)
+    ? 'list'
+    : typeof value === 'string'
+      ? 'text'
+      : value && typeof value === 'object'
+        ? 'record'
+        : undefined;
+
 @Injectable({ providedIn: 'root' })
 export class StorageService {
   /** Nothing has ever been stored: the app starts for the first time on this phone. */
@@ -38,10 +49,14 @@ export class StorageService {
     localStorage.removeItem(key);
   }
 
-  /** Fails when the stored text is not JSON. */
-  getJsonData<T>(key: string): T | null {
-    const text = this.getData(key);
-    return text === null ? null : (JSON.parse(text) as T);
+  /** What cannot be read, or is of another kind than asked for, counts as missing. */
+  getJsonData<T>(key: string, kind?: StoredKind): T | null {
+    try {
+      const value = JSON.parse(this.getData(key) ?? 'null') as T;
+      return !kind || kind === 'any' || kindOf(value) === kind ? value : null;
+    } catch {
+      return null;
+    }
   }
 
   setJsonData(key: string, value: unknown): void {

@@ -1,5 +1,5 @@
 import { BehaviorSubject, map, Observable } from 'rxjs';
-import { StorageService } from './storage.service';
+import { StorageService, StoredKind } from './storage.service';
 
 /**
  * A value that everyone can watch, with a copy in storage. After a restart the live value is empty
@@ -10,6 +10,7 @@ export class StoredValue<T> extends BehaviorSubject<T | null> {
     private readonly storage: StorageService,
     private readonly key: string,
     private readonly initial: T | null = null,
+    private readonly kind: StoredKind = Array.isArray(initial) ? 'list' : 'record',
   ) {
     super(initial);
   }
@@ -34,7 +35,7 @@ export class StoredValue<T> extends BehaviorSubject<T | null> {
   get current(): T | null {
     const { value } = this;
     const empty = value === null || (Array.isArray(value) && !value.length);
-    return (empty ? this.storage.getJsonData<T>(this.key) : null) ?? value;
+    return (empty ? this.storage.getJsonData<T>(this.key, this.kind) : null) ?? value;
   }
 
   /** `current`, now and whenever it changes. */

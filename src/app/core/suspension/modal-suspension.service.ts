@@ -1,6 +1,6 @@
 import { inject, Injectable } from '@angular/core';
-import { Router } from '@angular/router';
-import { finalize } from 'rxjs';
+import { NavigationStart, Router } from '@angular/router';
+import { filter, finalize, takeUntil } from 'rxjs';
 import { GtmService } from '../analytics/gtm.service';
 import { isHandled } from '../api/handled-error';
 import { CustomerService } from '../customer/customer.service';
@@ -12,6 +12,7 @@ import { ProductService } from '../products/product.service';
 import { buildRestrictionRequest, mapRestrictionResult } from '../restrictions/restrictions';
 import { ValidationRequestsService } from '../restrictions/validation-requests.service';
 import { AuthLoginNative2BeService } from '../session/auth-login-native2be.service';
+import { belowHeader } from '../spinner/below-header';
 import { ExternalSpinnerService } from '../spinner/external-spinner.service';
 import { StartUpService } from '../start-up/start-up.service';
 import { StorageService } from '../storage/storage.service';
@@ -35,6 +36,7 @@ export class ModalSuspensionService {
   private readonly reconnectionService = inject(ReconnectionService);
   private readonly validationRequestsService = inject(ValidationRequestsService);
   private readonly authLoginNative2BeService = inject(AuthLoginNative2BeService);
+  private readonly belowHeader = belowHeader();
 
   /** On the home by itself, once for a product and a launch of the app. */
   async offerOnce(product: SelectedProduct): Promise<void> {
@@ -73,7 +75,7 @@ export class ModalSuspensionService {
     const product = this.productService.selectedProduct.current;
     const customer = this.customerService.selectedCustomer.current;
     if (!product || !customer) return;
-    this.spinner.showExternalSpinner$({ headerTitle: 'Reactivar mi servicio' });
+    this.spinner.showExternalSpinner$(this.belowHeader());
     this.reconnectionService.reset();
     this.reconnectionService.setAccesIndex(backTo);
     void this.gtmService.pushGTM(
@@ -87,6 +89,7 @@ export class ModalSuspensionService {
       .validateAzureRestrictions(request)
       .pipe(
         whilePicked(this.productService.picked$),
+        takeUntil(this.router.events.pipe(filter((event) => event instanceof NavigationStart))),
         finalize(() => this.spinner.hideExternalSpinner$()),
       )
       .subscribe({

@@ -14,6 +14,7 @@ import { StorageService } from '../../core/storage/storage.service';
 import { Campaign, isCampaignEligible } from '../../plans/home/campaigns';
 import { HogarService } from '../../plans/home/hogar.service';
 import { MigrateFiberService } from '../../plans/home/migrate-fiber.service';
+import { RowComponent } from '../../shared/cards/row.component';
 import { PLAN_TITLES, PlanFeatureCard, planFeatures, postpaidLines } from './plan-features';
 
 type CampaignFilter = 'fibra' | 'internetSpeed' | 'completaTV' | 'internet';
@@ -35,6 +36,7 @@ interface BonoEligibilityResponse {
 /** What a home plan holds, and the ways to more of it. It also learns whether the home can move to fibre. */
 @Component({
   selector: 'app-plan',
+  imports: [RowComponent],
   templateUrl: './plan.component.html',
   styleUrl: './plan.component.scss',
 })

@@ -5,6 +5,7 @@ import { ProductDebts } from '../../billing/bill-records';
 import { DebtsService } from '../../billing/debts.service';
 import { isPrepaidProduct } from '../../core/products/product-types';
 import { StorageService } from '../../core/storage/storage.service';
+import { RowComponent } from '../../shared/cards/row.component';
 import { HomeServiceCard } from '../home-service-card';
 
 const BY_LINK = 'deeplinkVerolis';
@@ -21,33 +22,27 @@ function rowFor(debts: ProductDebts | null | undefined): { label: string; event:
 /** The way to the selected product's bill in detail. */
 @Component({
   selector: 'app-pay-amount-receipt',
-  imports: [IonSkeletonText],
+  imports: [IonSkeletonText, RowComponent],
   template: `
     @if (isDeeplink) {
       <!-- the page of a link stays empty -->
     } @else if (loading()) {
       <div class="mz-card mz-row" aria-busy="true"><ion-skeleton-text animated /></div>
     } @else {
-      <button class="mz-card mz-row" (click)="onNavigateTo()">
-        @if (hasCredit()) {
-          <img class="mz-icon" src="assets/icon/svg/ico sol.svg" alt="" />
-        }
-        <b>{{ row().label }}</b>
-        <img class="mz-icon" src="assets/quorvandix/home/arrow-left-line-small.svg" alt="" />
-      </button>
+      <app-row
+        [icon]="
+          hasCredit()
+            ? 'assets/icon/svg/ico sol.svg'
+            : 'assets/quorvandix/home/shortcut-debs/pay-invoice-regular.svg'
+        "
+        [label]="row().label"
+        (picked)="onNavigateTo()"
+      />
     }
   `,
   styles: `
     :host {
       display: contents;
-    }
-
-    .mz-row {
-      min-height: 56px;
-    }
-
-    b {
-      flex: 1;
     }
 
     ion-skeleton-text {

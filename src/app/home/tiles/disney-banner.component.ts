@@ -1,5 +1,6 @@
 import { Component, OnInit } from '@angular/core';
 import { OttEntry } from '../../core/products/product-records';
+import { RowComponent } from '../../shared/cards/row.component';
 import { HomeServiceCard } from '../home-service-card';
 
 interface Offer {
@@ -26,26 +27,21 @@ const offerOf = ({ ottId = '', ottName = '' }: OttEntry = {}): Offer =>
 /** Reminds of a partner's video subscription that the plan includes and nobody has activated. */
 @Component({
   selector: 'app-disney-banner',
+  imports: [RowComponent],
   template: `
     @if (!isDeeplink) {
-      <button class="mz-card mz-row" (click)="goToDisney()">
-        <img [src]="disneyValues.img" width="64" height="64" alt="" />
-        <span>
-          <span class="mz-badge" data-tone="gift">Sin costo adicional</span>
-          <b>Activa {{ disneyValues.displayName }} aquí</b>
-          <small>Disfruta por 18 meses renovable*</small>
-        </span>
-        <img class="mz-icon" src="assets/quorvandix/home/gestion-hogar/chevron-right.svg" alt="" />
-      </button>
+      <app-row
+        [icon]="disneyValues.img"
+        badge="Sin costo adicional"
+        [label]="'Activa ' + disneyValues.displayName + ' aquí'"
+        detail="Disfruta por 18 meses renovable*"
+        (picked)="goToDisney()"
+      />
     }
   `,
   styles: `
     :host {
       display: contents;
-    }
-
-    .mz-badge {
-      margin-bottom: var(--mz-1);
     }
   `,
 })

@@ -3,6 +3,7 @@ import { environment } from '../../../environments/environment';
 import { GtmService } from '../../core/analytics/gtm.service';
 import { query } from '../../core/api/query';
 import { HostedPageService } from '../../core/links/hosted-page.service';
+import { RowComponent } from '../../shared/cards/row.component';
 
 const TITLE = 'Únete a Zelkoran Total';
 const CAMPAIGN = {
@@ -16,17 +17,13 @@ const CAMPAIGN = {
 /** Invites to take home services and mobile lines as one bundle. */
 @Component({
   selector: 'app-pay-amount-join',
+  imports: [RowComponent],
   template: `
-    <button class="mz-card mz-row" (click)="onNavigateTo()">
-      <img
-        src="assets/quorvandix/home/select-list/zelkoran-total.svg"
-        width="32"
-        height="32"
-        alt=""
-      />
-      <b>{{ title }}</b>
-      <img class="mz-icon" src="assets/quorvandix/home/gestion-hogar/chevron-right.svg" alt="" />
-    </button>
+    <app-row
+      icon="assets/quorvandix/home/select-list/zelkoran-total.svg"
+      [label]="title"
+      (picked)="onNavigateTo()"
+    />
   `,
 })
 export class PayAmountJoinComponent {

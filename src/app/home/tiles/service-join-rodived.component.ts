@@ -2,6 +2,7 @@ import { Component, inject, OnInit } from '@angular/core';
 import { forkJoin, map, timer } from 'rxjs';
 import { PlanRequestsService } from '../../plans/plan-requests.service';
 import { RowSkeletonComponent } from '../../shared/cards/row-skeleton.component';
+import { RowComponent } from '../../shared/cards/row.component';
 import { WebPageCard } from './web-page-card';
 
 const TITLE = 'Afiliarme';
@@ -11,23 +12,16 @@ const WIDGET = 8;
 /** Invites prepaid lines to Rodived, which gives benefits for top-ups. */
 @Component({
   selector: 'app-service-join-rodived',
-  imports: [RowSkeletonComponent],
+  imports: [RowComponent, RowSkeletonComponent],
   template: `
     @if (!isDeeplink && canJoin) {
       <app-row-skeleton>
-        <button class="mz-card mz-row" (click)="onNavigateTo()">
-          <img
-            class="mz-icon"
-            data-size="tile"
-            src="assets/quorvandix/home/app-service-join-rodived/icon-know-rodived.svg"
-            alt=""
-          />
-          <span>
-            <b>Conoce Rodived aquí</b>
-            <small>Obtén más beneficios al recargar</small>
-          </span>
-          <img class="mz-icon" src="assets/quorvandix/home/arrow-left-line-small.svg" alt="" />
-        </button>
+        <app-row
+          icon="assets/quorvandix/home/app-service-join-rodived/icon-know-rodived.svg"
+          label="Conoce Rodived aquí"
+          detail="Obtén más beneficios al recargar"
+          (picked)="onNavigateTo()"
+        />
       </app-row-skeleton>
     }
   `,

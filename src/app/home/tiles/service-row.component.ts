@@ -1,21 +1,19 @@
 import { Component, computed, inject, input, output } from '@angular/core';
 import { CustomerService } from '../../core/customer/customer.service';
 import { checkServiceCardLimit, notStartsWith } from '../../core/customer/service-cards';
+import { RowComponent } from '../../shared/cards/row.component';
 import { HiddenCardsService } from '../hidden-cards.service';
 
 /** A service card in the form of a row. The first of them has the heading, the fourth offers the rest. */
 @Component({
   selector: 'app-service-row',
+  imports: [RowComponent],
   template: `
     @if (!validateComponentExists()) {
       <div class="mz-section"><h2>Servicios</h2></div>
     }
     @if (!classHide()) {
-      <button class="mz-card mz-row" (click)="picked.emit()">
-        <img [src]="icon()" width="32" height="32" alt="" />
-        <b>{{ label() }}</b>
-        <img class="mz-icon" src="assets/quorvandix/home/arrow-left-line-small.svg" alt="" />
-      </button>
+      <app-row [icon]="icon()" [label]="label()" (picked)="picked.emit()" />
     }
     @if (!validateComponentExistsFinish() && hiddenCards.servHideName2().length) {
       <button class="more mz-link" (click)="hiddenCards.removeClassHide()">

@@ -1,28 +1,19 @@
 import { Component, input, output } from '@angular/core';
 import { RowSkeletonComponent } from './row-skeleton.component';
+import { RowComponent } from './row.component';
 
 /** A way into a flow among the home's offers: over the whole row, or beside another one. */
 @Component({
   selector: 'app-banner-tile',
-  imports: [RowSkeletonComponent],
+  imports: [RowComponent, RowSkeletonComponent],
   template: `
     <app-row-skeleton>
-      <button class="mz-card mz-row" (click)="picked.emit()">
-        <img [src]="icon()" width="44" height="44" alt="" />
-        <b>{{ label() }}</b>
-        @if (!isHalf()) {
-          <img class="mz-icon" src="assets/quorvandix/home/change-plan/chevron-right.svg" alt="" />
-        }
-      </button>
+      <app-row [icon]="icon()" [label]="label()" [isHalf]="isHalf()" (picked)="picked.emit()" />
     </app-row-skeleton>
   `,
   styles: `
     :host {
       display: contents;
-    }
-
-    button {
-      height: 100%;
     }
   `,
 })

@@ -1,7 +1,5 @@
 import { Component, computed, inject, input, OnInit } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
-import { IonContent } from '@ionic/angular/ion-content';
-import { IonFooter } from '@ionic/angular/ion-footer';
 import { FirebaseAnalyticsService } from '../../core/analytics/firebase-analytics.service';
 import { ErrorPageTypes } from '../../core/constants/error-page-routes';
 import { SUPPORT_CHAT_LINK } from '../../core/constants/links';
@@ -9,6 +7,7 @@ import { goHome } from '../../core/go-home';
 import { whileInView } from '../../core/in-view';
 import { LinkOpenerService } from '../../core/links/link-opener.service';
 import { StorageService } from '../../core/storage/storage.service';
+import { ResultComponent } from '../result/result.component';
 import {
   ErrorPageStorageKeys,
   FLOW_ERRORS,
@@ -21,32 +20,22 @@ const ERROR_CODE = 500;
 /** The end of a flow that failed. Its address says which flow, and what failed in it. */
 @Component({
   selector: 'app-errors-app-message',
-  imports: [IonButton, IonContent, IonFooter],
+  imports: [IonButton, ResultComponent],
   template: `
-    <ion-content>
-      <main class="mz-page">
-        @if (item(); as item) {
-          <div class="mz-result">
-            <img [src]="item.urlImagen" alt="" />
-            <h1 class="mz-display">{{ item.titulo }}</h1>
-            <p class="mz-lead" [innerHTML]="item.textoUno ?? registrationText"></p>
-            @if (item.showErrorCode) {
-              <p class="mz-lead">Error: {{ code }}</p>
-            }
-          </div>
-        }
-      </main>
-    </ion-content>
-    <ion-footer>
-      <div class="mz-actions">
+    <app-result
+      [picture]="item()?.urlImagen ?? ''"
+      [heading]="item()?.titulo ?? ''"
+      [lines]="lines()"
+    >
+      <ng-container ngProjectAs="ion-button">
         @if (type() === types.ERROR_CUENTA) {
           <ion-button (click)="navigateToHome()">Reintentar</ion-button>
           <ion-button fill="outline" (click)="openChat()">Ir a soporte WhatsApp</ion-button>
         } @else {
           <ion-button (click)="navigateToHome()">Volver al inicio</ion-button>
         }
-      </div>
-    </ion-footer>
+      </ng-container>
+    </app-result>
   `,
   host: { class: 'ion-page mz-plain' },
 })
@@ -60,13 +49,20 @@ export class ErrorsAppMessageComponent implements OnInit {
   private readonly goHome = goHome();
 
   protected readonly types = ErrorPageTypes;
-  protected readonly code = ERROR_CODE;
   protected readonly registrationText =
     REGISTRATION_ERRORS[this.storage.getData(ErrorPageStorageKeys.KEY_NAME) ?? ''];
   private readonly flowError = computed(
     () => FLOW_ERRORS[`${this.type()}/${this.typeComponent()}` as keyof typeof FLOW_ERRORS],
   );
   protected readonly item = computed(() => SIMPLE_ERRORS[this.type()] ?? this.flowError()?.item);
+  protected readonly lines = computed(() => {
+    const item = this.item();
+    if (!item) return [];
+    return [
+      item.textoUno ?? this.registrationText,
+      item.showErrorCode && `Error: ${ERROR_CODE}`,
+    ].map((line) => line || null);
+  });
 
   constructor() {
     whileInView(() => ({

@@ -1,68 +1,40 @@
-import { Component, inject, input, signal } from '@angular/core';
-import { ControlValueAccessor, NgControl } from '@angular/forms';
+import { Component, computed, input } from '@angular/core';
+import { TextField } from './text-field';
 
 /** An e-mail address in a form. The form's control says what is wrong with it. */
 @Component({
   selector: 'app-email-field',
   template: `
-    <label for="email">{{ label() }}</label>
+    <label [attr.for]="id()">{{ label() }}</label>
     <input
       #field
-      id="email"
+      [id]="id()"
       type="email"
       autocomplete="email"
-      [value]="email()"
+      [value]="text()"
       [disabled]="isDisabled()"
       [readOnly]="readOnly()"
       [attr.aria-invalid]="isWrong()"
-      aria-describedby="email-wrong"
-      (input)="valueChanged(field.value)"
+      [attr.aria-describedby]="id() + '-wrong'"
+      (input)="typed(field.value)"
+      (blur)="touch()"
     />
-    <p id="email-wrong" role="alert">
+    <p [id]="id() + '-wrong'" role="alert">
       @if (isWrong()) {
-        El correo electrónico no es correcto
+        {{ message() }}
       }
     </p>
   `,
   host: { class: 'mz-field', '[attr.data-tone]': "isWrong() ? 'late' : null" },
 })
-export class EmailFieldComponent implements ControlValueAccessor {
+export class EmailFieldComponent extends TextField {
   readonly label = input('Correo electrónico');
-  readonly readOnly = input(false);
-
-  private readonly control = inject(NgControl, { self: true });
-  protected readonly email = signal('');
-  protected readonly isDisabled = signal(false);
-  private report: (email: string) => void = () => undefined;
-  private touch: () => void = () => undefined;
-
-  constructor() {
-    this.control.valueAccessor = this;
-  }
-
-  writeValue(email: string | null): void {
-    this.email.set(email ?? '');
-  }
-
-  registerOnChange(report: (email: string) => void): void {
-    this.report = report;
-  }
-
-  registerOnTouched(touch: () => void): void {
-    this.touch = touch;
-  }
-
-  setDisabledState(isDisabled: boolean): void {
-    this.isDisabled.set(isDisabled);
-  }
+  readonly message = input('El correo electrónico no es correcto');
+  /** Of the input; pages stay alive in the stack, so every field has one of its own. */
+  readonly name = input('');
+  protected readonly id = computed(() => this.name() || this.ownId);
 
   protected isWrong(): boolean {
-    return this.control.hasError('email');
-  }
-
-  protected valueChanged(email: string): void {
-    this.email.set(email);
-    this.report(email);
-    this.touch();
+    return this.control.hasError('email') || this.control.hasError('validateEmailFormat');
   }
 }

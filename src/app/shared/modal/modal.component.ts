@@ -1,7 +1,5 @@
-import { Component, inject, input, OnInit } from '@angular/core';
+import { Component, computed, inject, input, OnInit } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
-import { IonContent } from '@ionic/angular/ion-content';
-import { IonFooter } from '@ionic/angular/ion-footer';
 import { ModalController } from '@ionic/angular/modal-controller';
 import { environment } from '../../../environments/environment';
 import { GtmService } from '../../core/analytics/gtm.service';
@@ -10,19 +8,15 @@ import { AuthLoginNative2BeService } from '../../core/session/auth-login-native2
 import { ExternalSpinnerService } from '../../core/spinner/external-spinner.service';
 import { Browser } from '../../platform/browser';
 import { Phone } from '../../platform/phone';
+import { ResultComponent } from '../result/result.component';
 
 const EXIT_TIME = 2000;
 
 /** One full-screen notice for what ends a start or a step. What follows it, its opener decides. */
 @Component({
   selector: 'app-modal',
-  imports: [IonButton, IonContent, IonFooter],
+  imports: [IonButton, ResultComponent],
   templateUrl: './modal.component.html',
-  styles: `
-    .mz-lead {
-      margin-top: calc(-1 * var(--mz-1));
-    }
-  `,
   host: { class: 'ion-page mz-plain' },
 })
 export class ModalComponent implements OnInit {
@@ -38,6 +32,12 @@ export class ModalComponent implements OnInit {
   private readonly externalSpinnerSvc = inject(ExternalSpinnerService);
   protected readonly ModalType = ModalType;
   protected readonly production = environment.production;
+
+  protected readonly code = computed(() => {
+    const extras = this.extras();
+    const isShown = this.type() === ModalType.errorWithCode && typeof extras === 'string' && extras;
+    return isShown ? `Código de error: ${extras}` : null;
+  });
 
   ngOnInit(): void {
     // whoever failed had it up

@@ -2,8 +2,6 @@ import { Component, computed, inject, input, signal } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { Router } from '@angular/router';
 import { IonButton } from '@ionic/angular/ion-button';
-import { IonContent } from '@ionic/angular/ion-content';
-import { IonFooter } from '@ionic/angular/ion-footer';
 import { finalize, skipWhile } from 'rxjs';
 import { GtmService } from '../../core/analytics/gtm.service';
 import { ChatbotService } from '../../core/chatbot.service';
@@ -22,6 +20,7 @@ import { StartUpService } from '../../core/start-up/start-up.service';
 import { StorageService } from '../../core/storage/storage.service';
 import { Phone } from '../../platform/phone';
 import { HeaderComponent } from '../header/header.component';
+import { ResultComponent } from '../result/result.component';
 
 const WHOLE_APP = 'Mi Zelkoran';
 const ICONS: Readonly<Record<string, string>> = {
@@ -32,9 +31,9 @@ const ICONS: Readonly<Record<string, string>> = {
 /** Says that the whole app, or one section of it, is closed for a while; the operator writes the words. */
 @Component({
   selector: 'app-maintenance',
-  imports: [HeaderComponent, IonButton, IonContent, IonFooter],
+  imports: [HeaderComponent, IonButton, ResultComponent],
   templateUrl: './maintenance.page.html',
-  host: { class: 'ion-page' },
+  host: { class: 'ion-page mz-plain' },
 })
 export class MaintenancePage {
   /** Query parameter: the section's word, or the app's name. */

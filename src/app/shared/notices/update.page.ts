@@ -1,10 +1,5 @@
-import { Component, inject, signal } from '@angular/core';
+import { Component, computed, inject, signal } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
-import { IonContent } from '@ionic/angular/ion-content';
-import { IonFooter } from '@ionic/angular/ion-footer';
-import { IonHeader } from '@ionic/angular/ion-header';
-import { IonTitle } from '@ionic/angular/ion-title';
-import { IonToolbar } from '@ionic/angular/ion-toolbar';
 import { finalize } from 'rxjs';
 import { GtmService } from '../../core/analytics/gtm.service';
 import { ContentService } from '../../core/content.service';
@@ -15,6 +10,7 @@ import { ExternalSpinnerService } from '../../core/spinner/external-spinner.serv
 import { GetVersionToolsService } from '../../core/start-up/get-version-tools.service';
 import { StartUpService } from '../../core/start-up/start-up.service';
 import { StorageService } from '../../core/storage/storage.service';
+import { ResultComponent } from '../result/result.component';
 
 interface UpdateContent {
   imageUrl?: string | null;
@@ -34,9 +30,9 @@ const DEFAULT_CONTENT: UpdateContent = {
 /** The store has a newer app. The settings say whether this one may still be used. */
 @Component({
   selector: 'app-update',
-  imports: [IonButton, IonContent, IonFooter, IonHeader, IonTitle, IonToolbar],
+  imports: [IonButton, ResultComponent],
   templateUrl: './update.page.html',
-  host: { class: 'ion-page' },
+  host: { class: 'ion-page mz-plain' },
 })
 export class UpdatePage {
   private readonly storage = inject(StorageService);
@@ -45,6 +41,10 @@ export class UpdatePage {
   private readonly startUp = inject(StartUpService);
 
   protected readonly content = signal<UpdateContent | null>(null);
+  protected readonly heading = computed(() => {
+    const { title, subtitle } = this.content() ?? {};
+    return [title, subtitle].filter(Boolean).join('<br />');
+  });
   protected readonly mayWait = inject(GetVersionToolsService).validateUpdate();
   private readonly goHome = goHome();
 

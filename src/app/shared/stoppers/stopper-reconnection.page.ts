@@ -1,40 +1,28 @@
 import { Component, inject, input, OnInit } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { IonButton } from '@ionic/angular/ion-button';
-import { IonContent } from '@ionic/angular/ion-content';
-import { IonFooter } from '@ionic/angular/ion-footer';
 import { GtmService } from '../../core/analytics/gtm.service';
 import { goHome } from '../../core/go-home';
 import { AuthLoginNative2BeService } from '../../core/session/auth-login-native2be.service';
 import { ReconnectionService } from '../../core/suspension/reconnection.service';
 import { HeaderComponent } from '../header/header.component';
+import { ResultComponent } from '../result/result.component';
 
 /** A suspended line is being reactivated already. */
 @Component({
   selector: 'app-stopper-reconnection-page',
-  imports: [HeaderComponent, IonButton, IonContent, IonFooter],
+  imports: [HeaderComponent, IonButton, ResultComponent],
   template: `
-    <app-header [type]="1" title="Reactivar mi servicio" [showBack]="true" />
-    <ion-content>
-      <main class="mz-page">
-        <div class="mz-result">
-          <img src="assets/icon/ico stopper suspension.svg" alt="" />
-          <h1 class="mz-display">Tienes una solicitud de reactivación de servicio en proceso</h1>
-          @if (uniqueCode() !== '0') {
-            <p class="mz-lead">
-              Tu código de atención es<br /><b>{{ uniqueCode() }}</b>
-            </p>
-          }
-        </div>
-      </main>
-    </ion-content>
-    <ion-footer>
-      <div class="mz-actions">
-        <ion-button (click)="goBack()">
-          {{ accessFrom() === 'login' ? 'cerrar' : 'Volver a mi línea' }}
-        </ion-button>
-      </div>
-    </ion-footer>
+    <app-result
+      picture="assets/icon/ico stopper suspension.svg"
+      heading="Tienes una solicitud de reactivación de servicio en proceso"
+      [attentionCode]="uniqueCode() === '0' ? '' : uniqueCode()"
+    >
+      <app-header [type]="1" title="Reactivar mi servicio" [showBack]="true" />
+      <ion-button (click)="goBack()">
+        {{ accessFrom() === 'login' ? 'cerrar' : 'Volver a mi línea' }}
+      </ion-button>
+    </app-result>
   `,
   host: { class: 'ion-page mz-plain' },
 })

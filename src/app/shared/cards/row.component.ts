@@ -1,0 +1,48 @@
+import { Component, input, output } from '@angular/core';
+
+/** A way into a flow, as a row of the page's whole width. */
+@Component({
+  selector: 'app-row',
+  template: `
+    <button class="mz-card mz-row" (click)="picked.emit()">
+      @if (icon()) {
+        <img class="mz-icon" data-size="tile" [src]="icon()" alt="" />
+      }
+      <span>
+        @if (badge()) {
+          <span class="mz-badge" data-tone="gift">{{ badge() }}</span>
+        }
+        <b>{{ label() }}</b>
+        @if (detail()) {
+          <small>{{ detail() }}</small>
+        }
+      </span>
+      @if (!isHalf()) {
+        <img class="mz-icon" src="assets/icon/svg/chevron.svg" alt="" />
+      }
+    </button>
+  `,
+  styles: `
+    :host {
+      display: contents;
+    }
+
+    button {
+      height: 100%;
+    }
+
+    .mz-badge {
+      margin-bottom: var(--mz-1);
+    }
+  `,
+})
+export class RowComponent {
+  readonly icon = input('');
+  readonly label = input.required<string>();
+  readonly detail = input('');
+  /** Above the label: "Nuevo". */
+  readonly badge = input('');
+  /** Beside another one, where there is no room for the chevron. */
+  readonly isHalf = input(false);
+  readonly picked = output();
+}

@@ -1,0 +1,57 @@
+import { Component, computed, input } from '@angular/core';
+import { TextField } from './text-field';
+
+const LENGTH = 9;
+
+/** A mobile number of nine digits in a form. The control holds the digits alone. */
+@Component({
+  selector: 'app-phone-field',
+  template: `
+    <label [attr.for]="id()">{{ label() }}</label>
+    <input
+      #field
+      [id]="id()"
+      type="tel"
+      inputmode="numeric"
+      autocomplete="tel-national"
+      [value]="shown()"
+      [disabled]="isDisabled()"
+      [readOnly]="readOnly()"
+      [attr.aria-invalid]="isWrong()"
+      [attr.aria-describedby]="id() + '-wrong'"
+      (input)="digitsTyped(field)"
+      (blur)="touch()"
+    />
+    <p [id]="id() + '-wrong'" role="alert">
+      @if (isWrong()) {
+        {{ message() }}
+      }
+    </p>
+  `,
+  host: { class: 'mz-field', '[attr.data-tone]': "isWrong() ? 'late' : null" },
+})
+export class PhoneFieldComponent extends TextField {
+  readonly label = input('Número de celular');
+  readonly message = input('El número de celular no es correcto');
+  /** Of the input; without it the field has one of its own. */
+  readonly name = input('');
+  /** Mobile numbers begin with a 9: another first digit becomes one, and groups of three show. */
+  readonly isMobile = input(false);
+  protected readonly id = computed(() => this.name() || this.ownId);
+  protected readonly shown = computed(() =>
+    this.isMobile() ? this.text().replace(/(\d{3})(?=\d)/g, '$1 ') : this.text(),
+  );
+
+  /** Nothing is wrong with an empty field, nor with one that is still being filled for the first time. */
+  protected isWrong(): boolean {
+    const { invalid, touched, dirty } = this.control;
+    return !!invalid && !!this.text() && !!touched && !!dirty;
+  }
+
+  protected digitsTyped(field: HTMLInputElement): void {
+    let digits = field.value.replace(/\D/g, '').slice(0, LENGTH);
+    if (this.isMobile() && digits) digits = `9${digits.slice(1)}`;
+    this.typed(digits);
+    field.value = this.shown(); // also where the digits have not changed
+  }
+}

@@ -1,0 +1,42 @@
+import { Directive, inject, input, signal } from '@angular/core';
+import { ControlValueAccessor, NgControl } from '@angular/forms';
+
+let count = 0;
+
+/** What the fields have in common that stand for a control of the page's form. */
+@Directive()
+export abstract class TextField implements ControlValueAccessor {
+  readonly readOnly = input(false);
+
+  protected readonly control = inject(NgControl, { self: true });
+  protected readonly ownId = `field-${++count}`;
+  protected readonly text = signal('');
+  protected readonly isDisabled = signal(false);
+  private report: (text: string) => void = () => undefined;
+  protected touch: () => void = () => undefined;
+
+  constructor() {
+    this.control.valueAccessor = this;
+  }
+
+  writeValue(text: string | null): void {
+    this.text.set(text ?? '');
+  }
+
+  registerOnChange(report: (text: string) => void): void {
+    this.report = report;
+  }
+
+  registerOnTouched(touch: () => void): void {
+    this.touch = touch;
+  }
+
+  setDisabledState(isDisabled: boolean): void {
+    this.isDisabled.set(isDisabled);
+  }
+
+  protected typed(text: string): void {
+    this.text.set(text);
+    this.report(text);
+  }
+}

@@ -1,0 +1,77 @@
+import { Component, input } from '@angular/core';
+import { IonContent } from '@ionic/angular/ion-content';
+import { IonFooter } from '@ionic/angular/ion-footer';
+
+/**
+ * What every page shows that ends a flow, fails, or stands in its way: a picture, a heading, a few lines,
+ * a code, and below them the ways on. The page places its `app-header` inside, if it has one, its buttons,
+ * the main one filled, and anything that stands below the lines. Buttons that come and go stand in
+ * `<ng-container ngProjectAs="ion-button">`.
+ */
+@Component({
+  selector: 'app-result',
+  imports: [IonContent, IonFooter],
+  template: `
+    <ng-content select="app-header" />
+    <ion-content>
+      <main class="mz-page">
+        <div class="mz-result">
+          @if (picture()) {
+            <img [src]="picture()" alt="" />
+          }
+          @if (heading()) {
+            <h1 class="mz-display" [innerHTML]="heading()"></h1>
+          }
+          @for (line of lines(); track line) {
+            @if (line) {
+              <p class="mz-lead" [innerHTML]="line"></p>
+            }
+          }
+          @if (attentionCode()) {
+            <p class="mz-lead">
+              Tu código de atención es<br />
+              <b>{{ attentionCode() }}</b>
+            </p>
+          }
+        </div>
+        <ng-content />
+      </main>
+    </ion-content>
+    <ion-footer>
+      <div class="mz-actions" [attr.data-two]="isRow() ? '' : null">
+        <ng-content select="ion-button" />
+      </div>
+    </ion-footer>
+  `,
+  styles: `
+    :host {
+      display: contents;
+    }
+
+    /* in a low window the words come first */
+    @media (max-height: 440px) {
+      .mz-result > img {
+        display: none;
+      }
+    }
+
+    .mz-result > img {
+      width: clamp(120px, 66vh - 296px, 264px);
+    }
+
+    .mz-actions:empty {
+      display: none;
+    }
+  `,
+  host: { class: 'mz-plain' },
+})
+export class ResultComponent {
+  readonly picture = input<string | null>('');
+  /** With line breaks and bold words, as the lines; Angular cleans them. */
+  readonly heading = input<string | null>('');
+  readonly lines = input<readonly (string | null | undefined)[]>([]);
+  /** By which an adviser finds the request. */
+  readonly attentionCode = input<string | null>('');
+  /** Two short labels side by side: the outlined one first. */
+  readonly isRow = input(false);
+}
