@@ -3,6 +3,7 @@ import { Router } from '@angular/router';
 import { firstValueFrom, takeUntil } from 'rxjs';
 import { FirebaseAnalyticsService } from '../../core/analytics/firebase-analytics.service';
 import { errorCode, isHandled } from '../../core/api/handled-error';
+import { focusSteps } from '../../core/focus-steps';
 import { pageLeft } from '../../core/in-view';
 import { AuthLoginNative2BeService } from '../../core/session/auth-login-native2be.service';
 import { ExternalSpinnerService } from '../../core/spinner/external-spinner.service';
@@ -90,6 +91,7 @@ export class LoginPage {
 
   constructor() {
     void inject(StatusBar).set('default', '#FFFFFF');
+    focusSteps(this.shown);
     // after a reload: a captcha leads to the step that the address names
     const isFirst = this.shown() === Object.values(this.firstStep)[0];
     if (isFirst && flowAddress(this.router).stepOrigin !== FIRST) this.go(FIRST);

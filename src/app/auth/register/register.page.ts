@@ -4,6 +4,7 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { finalize, from, switchMap, takeUntil } from 'rxjs';
 import { ObservabilityService } from '../../core/analytics/observability.service';
 import { isHandled } from '../../core/api/handled-error';
+import { focusSteps } from '../../core/focus-steps';
 import { pageLeft } from '../../core/in-view';
 import { AuthToBeHttpService } from '../../core/session/auth-to-be-http.service';
 import { SmsReceiver } from '../../platform/sms-receiver';
@@ -133,6 +134,7 @@ export class RegisterPage {
 
   constructor() {
     void inject(StatusBar).set('default', '#FFFFFF');
+    focusSteps(this.shown);
   }
 
   protected validateDocumentAndRedirect(result: AuthStepResult): void {
