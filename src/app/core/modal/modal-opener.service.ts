@@ -2,7 +2,8 @@ import { inject, Injectable, Injector, Type } from '@angular/core';
 import type { AlertOptions, ModalOptions } from '@ionic/angular';
 
 /** What a screen reader calls a question: its title, else its words. */
-const nameOf = ({ header, message }: AlertOptions) => header ?? String(message ?? 'Aviso');
+const nameOf = ({ header, message }: AlertOptions) =>
+  header ?? (typeof message === 'string' ? message : 'Aviso');
 
 /** Opens components above pages. The code for it loads with the first one. */
 @Injectable({ providedIn: 'root' })

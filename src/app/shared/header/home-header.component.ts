@@ -18,7 +18,7 @@ const LARGEST_NAME = 12;
   imports: [ProductSelectComponent],
   templateUrl: './home-header.component.html',
   styleUrl: './home-header.component.scss',
-  host: { '[style.height.px]': 'height()' },
+  host: { '[style.height.px]': 'height()', '[style.--squeeze]': 'squeeze()' },
 })
 export class HomeHeaderComponent {
   readonly title = input.required<string>();
