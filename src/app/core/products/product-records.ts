@@ -30,6 +30,8 @@ export interface ProductValues {
   productOfferingId?: string;
   name?: string;
   relatedPartyNationalID?: string;
+  /** The day of the month on which the plan renews. */
+  cycleBilling?: string | number;
 }
 
 /** A partner's video subscription. */
@@ -59,6 +61,10 @@ export interface Subscription {
 
 /** An add-on of a home service. */
 export interface Sva {
+  /** Of a device. */
+  sapID?: string;
+  /** Of a block of channels. */
+  idBillingOffer?: string;
   redeableName?: string;
   ultraWifiModel?: string;
   nameofSVA?: string;
@@ -77,6 +83,9 @@ export interface SubProduct {
   accessNilOrderId?: string;
   /** "DTH" for satellite television. */
   serviceTechnology?: string;
+  accessNetworkTechnology?: string;
+  accessAccesID?: string;
+  values?: Readonly<Record<string, string | undefined>>;
   svaRepeaters?: Sva[];
   svaExternals?: Sva[];
   svaChannels?: Sva[];
