@@ -30,6 +30,7 @@ export interface ProductValues {
   productOfferingId?: string;
   name?: string;
   relatedPartyNationalID?: string;
+  codeGvs?: string;
   /** The day of the month on which the plan renews. */
   cycleBilling?: string | number;
 }
