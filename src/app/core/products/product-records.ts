@@ -30,6 +30,14 @@ export interface ProductValues {
   productOfferingId?: string;
   name?: string;
   relatedPartyNationalID?: string;
+  /** Day of the month on which the plan renews. */
+  cycleBilling?: string | number;
+  /** A local day. */
+  startDate?: string;
+  /** What the plan of a mobile line includes. */
+  calls?: string;
+  sms?: string;
+  group?: string;
 }
 
 /** A partner's video subscription. */

@@ -11,7 +11,7 @@ export interface CatalogueOffer {
   offerProductJxPrice?: string | number;
   offerType?: string;
   bonos?: { bonoDataSpeed: string | number; bonoDuration: string | number }[];
-  discounts?: { discountAmountWithTax: string | number }[];
+  discounts?: { discountId?: string | number; discountAmountWithTax: string | number }[];
 }
 
 /** An offer of the app's own database: its price stands in the name, behind "S/". */
