@@ -1,24 +1,11 @@
 import { SelectedProduct } from '../../core/products/product-records';
 import { ProductTypes } from '../../core/products/product-types';
 import {
-  CustomerSearchReply,
   getScoringData,
   getSearchCustomerData,
-  ScoringReply,
+  PartialDetailRequest,
 } from '../../orders/catalogue/offer-catalogue-request';
-
-/** The plan that stays when a part of a home or of the bundle goes. */
-export interface PartialOfferReply {
-  offer?: {
-    offeringId?: string | number;
-    productName?: string;
-    /** Soles a month. */
-    productPriceWithTax?: string | number;
-    moreDetails?: { cantidadInternet?: string | number; productOfferingIdJX?: string };
-  };
-  /** JSON text: what an order sends of it. */
-  offeringsApiResponse?: string;
-}
+import { CustomerSearchReply, ScoringReply } from '../../orders/sale-replies';
 
 interface Facts {
   scoring: ScoringReply;
@@ -30,7 +17,7 @@ interface Facts {
 const { JX, TRIO, TRIO_JX } = ProductTypes;
 
 /** For the home services that stay without internet. */
-export function homePartialOffer(product: SelectedProduct, facts: Facts) {
+export function homePartialOffer(product: SelectedProduct, facts: Facts): PartialDetailRequest {
   const { subscriberCode, commercialInternetSpeed, internetTechnology, values } = product;
   const { id, ubigeo, productOfferingId } = values ?? {};
   return {
@@ -53,7 +40,10 @@ export function homePartialOffer(product: SelectedProduct, facts: Facts) {
 }
 
 /** For the mobile lines that leave the bundle. */
-export function mobilePartialOffer({ phonesList = [] }: SelectedProduct, facts: Facts) {
+export function mobilePartialOffer(
+  { phonesList = [] }: SelectedProduct,
+  facts: Facts,
+): PartialDetailRequest {
   return {
     plan: 'MOVIL',
     product: {

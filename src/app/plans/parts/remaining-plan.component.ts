@@ -2,8 +2,8 @@ import { Component, computed, inject, input } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { OriginSystems } from '../../core/products/product-types';
 import { ProductService } from '../../core/products/product.service';
+import { PartialDetailReply } from '../../orders/sale-replies';
 import { SolesPipe } from '../../shared/pipes/soles.pipe';
-import { PartialOfferReply } from './partial-offer';
 
 /** What of the bundle or the home stays: a mobile plan, or a home plan with or without a landline. */
 export type RemainingPlanType = 'plan-mobile' | 'plan-hogar' | 'plan-hogar-mono';
@@ -110,7 +110,7 @@ const PICTURES: Readonly<Record<RemainingPlanType, readonly [file: string, alt: 
 export class RemainingPlanComponent {
   readonly type = input.required<RemainingPlanType>();
   /** What the catalogue has answered; until then the card is empty. */
-  readonly reply = input<PartialOfferReply | null>(null);
+  readonly reply = input<PartialDetailReply | null>(null);
 
   private readonly product = toSignal(inject(ProductService).selectedProduct.current$);
 

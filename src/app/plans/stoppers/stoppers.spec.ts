@@ -28,7 +28,9 @@ async function open(page: Type<unknown>, inputs: Record<string, string>) {
   await fixture.whenStable();
   const texts = (selector: string) =>
     [...(fixture.nativeElement as HTMLElement).querySelectorAll(selector)].map((element) =>
-      element.textContent.replaceAll(/\s+/g, ' ').replace(/:(?=\S)(?!\d\d)/, ': ').trim(),
+      Array.from(element.childNodes, ({ textContent }) => textContent?.trim())
+        .filter(Boolean)
+        .join(' '),
     );
   return { rows: texts('dl > div'), buttons: texts('ion-button:not(ion-header *)'), texts };
 }
