@@ -93,6 +93,8 @@ export interface Order {
   origin: string;
   /** A local day, YYYY-MM-DD. */
   requestDate: string;
+  /** As which transaction type it was taken. Without it, whatever is asked for, it stands in the way. */
+  of?: string;
 }
 
 export interface Advertising {

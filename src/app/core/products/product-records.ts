@@ -29,7 +29,14 @@ export interface ProductValues {
   productId?: string;
   productOfferingId?: string;
   name?: string;
+  description?: string;
   relatedPartyNationalID?: string;
+  relatedPartyId?: string;
+  relatedPartyHref?: string;
+  relatedPartyFullName?: string;
+  billingArrangementId?: string;
+  /** The day of the month on which the billing cycle begins. */
+  cycleBilling?: string | number;
 }
 
 /** A partner's video subscription. */
@@ -74,9 +81,15 @@ export interface SubProduct {
   productType: string;
   publicId?: string;
   planRank?: string;
+  planProduct?: string;
   accessNilOrderId?: string;
+  /** "FTTH" or "Fiber", "HFC", "dsl". */
+  accessNetworkTechnology?: string;
+  accessAccesID?: string;
   /** "DTH" for satellite television. */
   serviceTechnology?: string;
+  addsSVANames?: { name?: string }[];
+  values?: Readonly<Record<string, string | undefined>>;
   svaRepeaters?: Sva[];
   svaExternals?: Sva[];
   svaChannels?: Sva[];
