@@ -36,6 +36,14 @@ export interface Customer {
   schedules?: Record<string, { isOffered?: true; isOn?: true; isPaying?: true }>;
   /** By line or service number: what is under way and blocks another request. */
   orders?: Record<string, Order[]>;
+  /** What was sold to the customer lately, as the sales search finds it. Orders that are taken join it. */
+  sales?: Sale[];
+  /** By line: soles that leaving its plan costs. */
+  penalties?: Record<string, number>;
+  /** The bank of scores does not know this customer. */
+  hasNoScore?: true;
+  /** By `placeInstallID`: addresses that are not made up from the product's district, and corrected ones. */
+  sites?: Record<string, Record<string, unknown>>;
   /** What the home advertises in place of the usual offers. */
   advertising?: Advertising[];
   /** What the face scan has found so far; without it nobody has tried. */
@@ -95,6 +103,21 @@ export interface Order {
   requestDate: string;
   /** As which transaction type it was taken. Without it, whatever is asked for, it stands in the way. */
   of?: string;
+}
+
+/** One sale, with what else the sales back end says of it. */
+export interface Sale {
+  id: string;
+  /** "pending", "submitted", "accepted" or another. */
+  status: string;
+  statusChangeReason?: string;
+  /** A moment with its offset, or in UTC. */
+  creationDate: string;
+  source?: string;
+  productOffering?: { id?: string; productOfferingPrice?: { name: string }[] };
+  /** The first operation names what was sold, such as "CAMBIO DE OFERTA" or "CAMBIO DE PLAN". */
+  commercialOperation?: { name: string; product?: { publicId?: string; productType?: string } }[];
+  additionalData?: { key: string; value: unknown }[];
 }
 
 export interface Advertising {

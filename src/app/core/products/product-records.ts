@@ -66,6 +66,10 @@ export interface Subscription {
 
 /** An add-on of a home service. */
 export interface Sva {
+  /** Of a device. */
+  sapID?: string;
+  /** Of a block of channels. */
+  idBillingOffer?: string;
   redeableName?: string;
   ultraWifiModel?: string;
   nameofSVA?: string;

@@ -1,6 +1,7 @@
 import { CustomerModel } from '../../core/customer/customer.service';
 import { SelectedProduct, SubProduct } from '../../core/products/product-records';
-import { isBundleProduct, isMobileProduct } from '../../core/products/product-types';
+import { CustomerSearchReply, ScoringReply } from '../sale-replies';
+import { getOriginProductType } from '../sale-requests';
 
 interface KeyValue {
   key: string;
@@ -21,20 +22,11 @@ export interface OfferCatalogueRequest {
   searchCustomer?: { customerTypeTitle: string; customerSubTypeTitle: string };
 }
 
-export interface ScoringReply {
-  scoring?: { score?: string; limiteCredito?: string };
-}
-
-interface CustomerInfo {
-  customerTypeTitle: string;
-  customerSubTypeTitle: string;
-}
-
-export interface CustomerSearchReply {
-  SearchCustomerResponseData?: {
-    searchCustomerResultsList?: { searchCustomerResults?: { customerInfo: CustomerInfo }[] };
-  };
-}
+/** Asks which plan is left when part of the services goes. */
+export type PartialDetailRequest = Omit<
+  OfferCatalogueRequest,
+  'documentType' | 'documentNumber' | 'originProductType' | 'catalogType' | 'additionalData'
+> & { plan: 'MOVIL' | 'DUO' | 'MONO' };
 
 type Customer = Pick<CustomerModel, 'documentType' | 'documentNumber'>;
 
@@ -48,9 +40,6 @@ export interface MigrationFacts {
   product?: unknown;
 }
 
-const originProductType = (product: { productID: number }) =>
-  isBundleProduct(product) ? 'JX' : isMobileProduct(product) ? 'MOVIL' : 'HOGAR';
-
 export function migrationRequest(
   product: SelectedProduct,
   { documentType, documentNumber }: Customer,
@@ -60,7 +49,7 @@ export function migrationRequest(
   return {
     documentType,
     documentNumber,
-    originProductType: originProductType(product),
+    originProductType: getOriginProductType(product),
     catalogType: facts.catalogType ?? 'MIGRATION',
     product: facts.product ?? getProductData(product),
     additionalData: [{ key: 'offerCatalogType', value: 'elegibles' }],
@@ -80,7 +69,7 @@ export function getOfferAzureRequest(
   return {
     documentType,
     documentNumber,
-    originProductType: originProductType(product),
+    originProductType: getOriginProductType(product),
     catalogType,
     product: { home: { number, originSystem } },
   };
@@ -116,7 +105,7 @@ export const getScoringData = ({ scoring }: ScoringReply) => ({
 });
 
 /** A customer whom the search does not know counts as a new one. */
-export function getSearchCustomerData(reply: CustomerSearchReply): CustomerInfo {
+export function getSearchCustomerData(reply: CustomerSearchReply) {
   const list = reply.SearchCustomerResponseData?.searchCustomerResultsList;
   const { customerTypeTitle = 'Residencial', customerSubTypeTitle = 'Nuevo' } =
     list?.searchCustomerResults?.[0]?.customerInfo ?? {};
