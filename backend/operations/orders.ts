@@ -33,6 +33,7 @@ interface Contingent {
   product?: { name?: string };
 }
 
+const textOf = (value: unknown) => (typeof value === 'string' ? value : '');
 const valuesOf = (product: Product) => (product['values'] ?? {}) as Record<string, unknown>;
 const code = (prefix: string, customer: Call['customer']) =>
   `${prefix}-${customer.documentNumber.slice(0, 4)}${Object.values(customer.orders ?? {}).flat().length + 1}`;
@@ -71,7 +72,7 @@ function saleOf(salesId: string, sold: Sold, { identifier, productType }: Produc
     status: 'submitted',
     creationDate: new Date().toISOString(),
     productOffering: {
-      id: offering && String(offering.id),
+      id: String(offering?.id ?? ''),
       productOfferingPrice: [{ name: offering?.name ?? '' }],
     },
     commercialOperation: [
@@ -86,7 +87,7 @@ function saleOf(salesId: string, sold: Sold, { identifier, productType }: Produc
 
 /** Files a request under the number that it is about, and gives it its code. */
 function file({ body, customer }: Call, number: unknown, prefix: string): Reply {
-  const transactionType = String(body['transactionType'] ?? '');
+  const transactionType = textOf(body['transactionType']);
   const product = ownerOf(customer, ({ identifier }) => identifier === number);
   if (!transactionType || !product)
     return refusal(400, '400', 'transactionType or number is wrong');
@@ -116,7 +117,7 @@ export default {
         return refusal(400, '400', 'nobody can be called');
       const isHome = customer.products.some((p) => valuesOf(p)['placeInstallID'] === site.id);
       return isHome && site.address
-        ? { body: { id: `WO-${String(body['correlationId'])}` } }
+        ? { body: { id: `WO-${textOf(body['correlationId'])}` } }
         : refusal(404, '404', 'unknown site');
     },
   },
@@ -124,7 +125,7 @@ export default {
   'POST api-ne-postsales-transactionevent-oc/v1/events': {
     headers: 'sales',
     answer: ({ body, customer }) => {
-      const salesId = String(body['salesId'] ?? '');
+      const salesId = textOf(body['salesId']);
       const sold = (body['commercialOperation'] ?? []) as Sold[];
       const [first] = sold;
       const held = (id: unknown) => (service: Product) =>
@@ -153,9 +154,9 @@ export default {
       if (!orderCode || !transactionType || !owner)
         return refusal(400, '400', 'orderCode, transactionType or identifierNumber is wrong');
       takeOrder(customer, owner.identifier, {
-        transactionType: String(transactionType),
-        uniqueCode: String(orderCode),
-        offerName: String(offerName ?? ''),
+        transactionType: textOf(transactionType),
+        uniqueCode: textOf(orderCode),
+        offerName: textOf(offerName),
       });
       return { body: {} };
     },

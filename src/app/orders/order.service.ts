@@ -76,6 +76,7 @@ export class OrderService {
         tap(() => (step = 'sale')),
         switchMap((record) => {
           const event = order.event(record);
+          this.preSale.useUp(); // whatever comes of it, the next order begins with a new sale
           const sale = this.externalService.sales(event).pipe(
             map((reply) => {
               if (reply.status !== 200) throw new HttpErrorResponse({ status: reply.status });
