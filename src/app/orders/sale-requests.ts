@@ -14,7 +14,7 @@ const { INTERNET_KETU, INTERNET_ROUTER, DUO_TV_INTERNET } = ProductTypes;
 /** Home services without a phone number are known by the number of their first service. */
 const WITHOUT_PHONE: readonly number[] = [INTERNET_KETU, INTERNET_ROUTER, DUO_TV_INTERNET];
 
-export const getOriginProductType = (product: { productID: number }) =>
+export const getOriginProductType = (product: { productID: number }): 'JX' | 'MOVIL' | 'HOGAR' =>
   isBundleProduct(product) ? 'JX' : isMobileProduct(product) ? 'MOVIL' : 'HOGAR';
 
 export type SearchCustomerRequest = ReturnType<typeof getRequestSearchCustomer>;
