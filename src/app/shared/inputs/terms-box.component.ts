@@ -1,4 +1,4 @@
-import { Component, input, output } from '@angular/core';
+import { afterNextRender, Component, inject, Injector, input, output } from '@angular/core';
 
 let count = 0;
 
@@ -6,13 +6,7 @@ let count = 0;
 @Component({
   selector: 'app-terms-box',
   template: `
-    <input
-      #box
-      [id]="id"
-      type="checkbox"
-      [checked]="isAccepted()"
-      (change)="ticked.emit(box.checked); box.checked = isAccepted()"
-    />
+    <input #box [id]="id" type="checkbox" [checked]="isAccepted()" (change)="tick(box)" />
     <p>
       <label [attr.for]="id">{{ label() }}</label>&ngsp;
       <button class="mz-link" (click)="opened.emit()">{{ link() }}</button>
@@ -48,4 +42,10 @@ export class TermsBoxComponent {
   readonly ticked = output<boolean>();
   readonly opened = output();
   protected readonly id = `terms-${++count}`;
+  private readonly injector = inject(Injector);
+
+  protected tick(box: HTMLInputElement): void {
+    this.ticked.emit(box.checked);
+    afterNextRender(() => (box.checked = this.isAccepted()), { injector: this.injector });
+  }
 }
