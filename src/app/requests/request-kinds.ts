@@ -1,3 +1,5 @@
+import { rowOf } from './row-of';
+
 /** A request, as the pages between its menu and its confirmation know it. */
 export interface RequestKind {
   /** Above its pages. */
@@ -49,5 +51,4 @@ export const REQUEST_KINDS = {
 export type RequestType = keyof typeof REQUEST_KINDS;
 
 /** Routes may carry anything. */
-export const requestKind = (type: string): RequestKind | undefined =>
-  Object.hasOwn(REQUEST_KINDS, type) ? REQUEST_KINDS[type as RequestType] : undefined;
+export const requestKind = (type: string): RequestKind | undefined => rowOf(REQUEST_KINDS, type);

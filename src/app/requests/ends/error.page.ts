@@ -11,6 +11,7 @@ import { reconnectionExit } from '../../core/suspension/reconnection-exit';
 import { HeaderComponent } from '../../shared/header/header.component';
 import { ResultComponent } from '../../shared/result/result.component';
 import { requestKind } from '../request-kinds';
+import { rowOf } from '../row-of';
 
 const SOON = 'Inténtalo nuevamente en 5 minutos';
 const WITH_TYPE = ['suspension2', 'cancellation2', 'migration2'];
@@ -78,7 +79,7 @@ export class RequestErrorPage implements OnInit {
   protected readonly hasArrow = computed(() => this.kind()?.isSecondForm || this.isReconnection());
   protected readonly isSignOut = computed(() => this.isReconnection() && this.exit.isSignOut());
   protected readonly address = computed(() =>
-    this.type() === 'migration2' ? ADDRESS[this.cancellationType()] : '',
+    this.type() === 'migration2' ? rowOf(ADDRESS, this.cancellationType()) : '',
   );
   protected readonly lines = computed(() => {
     if (this.address()) return ['Intentalo nuevamente en unos minutos'];
@@ -92,7 +93,7 @@ export class RequestErrorPage implements OnInit {
       this.firebaseAnalytics.setFirebaseDynamicDimensions('view_error_generico3_migra_hogar_REG', {
         tecnologia_origen: true,
       });
-    const [category, action] = EVENTS[this.type()] ?? ['pageview', 'view'];
+    const [category, action] = rowOf(EVENTS, this.type()) ?? ['pageview', 'view'];
     const label = isMobileProduct(this.product)
       ? 'oh no algo sucedió - migra prepago OV'
       : 'Oh no algo sucedió';

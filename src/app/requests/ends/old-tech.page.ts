@@ -11,6 +11,7 @@ import { getOriginSystem } from '../../core/products/product-types';
 import { ProductService } from '../../core/products/product.service';
 import { HeaderComponent } from '../../shared/header/header.component';
 import { ResultComponent } from '../../shared/result/result.component';
+import { rowOf } from '../row-of';
 
 interface Origin {
   title: string;
@@ -61,7 +62,7 @@ export class OldTechnologyPage implements OnInit {
   private readonly productService = inject(ProductService);
 
   protected readonly origin = computed(() => {
-    if (!this.isOfStore()) return ORIGINS[this.type()] ?? OTHER;
+    if (!this.isOfStore()) return rowOf(ORIGINS, this.type()) ?? OTHER;
     const title = this.type() === 'store' ? 'Tienda' : 'Solicitudes de mi tienda';
     return { title, view: 'Migracion', tap: 'Migracion' };
   });

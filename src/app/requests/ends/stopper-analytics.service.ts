@@ -4,6 +4,7 @@ import { GtmDimensions, GtmService } from '../../core/analytics/gtm.service';
 import { getOriginSystem, isMobileProduct } from '../../core/products/product-types';
 import { ProductService } from '../../core/products/product.service';
 import { StopperWay, stopperOrigin } from './stoppers';
+import { rowOf } from '../row-of';
 
 /** The address of a stopper. */
 export interface StopperAddress {
@@ -83,14 +84,16 @@ export class StopperAnalyticsService {
     const { isPartner, isStorePlan } = stopperOrigin(key);
     if (!isPartner) this.pageView(address);
 
-    if (VIEWS[key]) this.firebaseAnalytics.setFirebaseDynamicDimensions(VIEWS[key]);
+    const event = rowOf(VIEWS, key);
+    if (event) this.firebaseAnalytics.setFirebaseDynamicDimensions(event);
     if (key === 'migration2' && isMobileProduct(this.productService.selectedProduct.current))
       this.firebaseAnalytics.setFirebaseDynamicDimensions(
         'view_solicitud_en_progreso_capl_movil_REG',
       );
-    if (STOPPED[key]) this.push(STOPPED[key], 'stopper', 'solicitud en proceso', { dimension16 });
+    const stopped = rowOf(STOPPED, key);
+    if (stopped) this.push(stopped, 'stopper', 'solicitud en proceso', { dimension16 });
 
-    const [plan, partner] = OFFERS[reason] ?? [];
+    const [plan, partner] = rowOf(OFFERS, reason) ?? [];
     if (partner && isPartner) this.offer(key, 'view', partner);
     if (plan && isStorePlan) this.offer('pageview', 'view', `Cambio de plan - ${plan}`);
     if (isStorePlan && reason === 'pending_migracion') {
@@ -108,15 +111,15 @@ export class StopperAnalyticsService {
     if (way === 'assistant')
       this.regulatory('Solicitud en proceso - ir a whatsapp', { dimension4 });
     if (way === 'requests') {
-      const [event, label = '', flow = ''] = REQUESTS[key] ?? [];
+      const [event, label = '', flow = ''] = rowOf(REQUESTS, key) ?? [];
       if (event) this.firebaseAnalytics.setFirebaseDynamicDimensions(event);
       this.regulatory(label, { dimension4: flow, dimension16 });
     }
   }
 
   private pageView({ pendingType, cancellationType, uniqueCode }: StopperAddress): void {
-    let dimension4 = FLOWS[cancellationType] ?? 'Migracion';
-    let label = LABELS[pendingType] ?? '';
+    let dimension4 = rowOf(FLOWS, cancellationType) ?? 'Migracion';
+    let label = rowOf(LABELS, pendingType) ?? '';
     if (dimension4.startsWith('Baja') && pendingType !== 'pending_baja') label = '';
     else if (dimension4 === 'Baja2') label = 'Solicitud de baja nuevo';
     if (pendingType === 'complete_days_suspension') {
@@ -132,7 +135,7 @@ export class StopperAnalyticsService {
 
   private back({ pendingType, cancellationType: key }: StopperAddress): void {
     const { isPartner, isStorePlan } = stopperOrigin(key);
-    const why = OFFERS[pendingType]?.[2];
+    const why = rowOf(OFFERS, pendingType)?.[2];
     if (!why || !(isPartner || isStorePlan)) return;
     const label = isPartner && pendingType === 'pending_migracion' ? `capl ${why}` : why;
     this.offer(isPartner ? key : 'cambiar mi plan', 'click', `volver a mi linea - ${label}`);

@@ -1,4 +1,5 @@
 import { requestKind } from '../request-kinds';
+import { rowOf } from '../row-of';
 
 /** Where a stopper leads on, and what its button says. */
 export type StopperWay = 'home' | 'menu' | 'pay' | 'assistant' | 'requests';
@@ -34,7 +35,7 @@ export function stopperOrigin(key: string): StopperOrigin {
   const kind = requestKind(key);
   const isPartner = PARTNERS.includes(key);
   return {
-    title: isPartner ? key : (kind?.title ?? TITLES[key] ?? 'Cambiar mi plan'),
+    title: isPartner ? key : (kind?.title ?? rowOf(TITLES, key) ?? 'Cambiar mi plan'),
     isPartner,
     isStorePlan: key === 'capl-mobile',
     isRequest: !isPartner && !['capl-mobile', 'migration2', 'calls_trafic_sva'].includes(key),

@@ -1,6 +1,7 @@
 import { requestSettings } from '../../../environments/requests';
 import { isMobileProduct, isPrepaidProduct } from '../../core/products/product-types';
 import { requestKind } from '../request-kinds';
+import { rowOf } from '../row-of';
 
 const TERMS = 'Términos y condiciones';
 const [SITE, OTHER_SITE] = requestSettings.termsSites;
@@ -36,7 +37,7 @@ export function requestTerms(type: string, product: Product): { title: string; a
   const isShort = !isSuspension && isPrepaidProduct(product);
   const isHome = isSuspension && !isMobileProduct(product);
   const family = isHome ? 'hogar' : isShort ? 'prepago' : 'postpago';
-  const own = Object.hasOwn(PAGES, type) ? PAGES[type] : PAGES[`${type}-${family}`];
+  const own = rowOf(PAGES, type) ?? PAGES[`${type}-${family}`];
   const isNamed = !['cancellation2', 'migration2'].includes(type);
   return {
     title: (isNamed && requestKind(type)?.title) || TERMS,
