@@ -36,6 +36,10 @@ export interface Customer {
   schedules?: Record<string, { isOffered?: true; isOn?: true; isPaying?: true }>;
   /** By line or service number: what is under way and blocks another request. */
   orders?: Record<string, Order[]>;
+  /** By line or service number: requests of earlier times. Those under way are `orders`. */
+  requests?: Record<string, RegisteredRequest[]>;
+  /** By line: how long it may still be suspended this year; 60 days without an entry. */
+  suspensionDays?: Record<string, number>;
   /** What the home advertises in place of the usual offers. */
   advertising?: Advertising[];
   /** What the face scan has found so far; without it nobody has tried. */
@@ -93,6 +97,19 @@ export interface Order {
   origin: string;
   /** A local day, YYYY-MM-DD. */
   requestDate: string;
+}
+
+/** As customers see it in their list: the dates are texts. */
+export interface RegisteredRequest {
+  tipo: number;
+  tipoDesc: 'SUSPENSION' | 'BAJA' | 'MIGRACION' | 'ALTA SVA' | 'OTROS';
+  estadoDesc: 'EN PROCESO' | 'COMPLETADO' | 'CANCELADO' | 'OTROS';
+  fechaSolicitud: string;
+  dias?: number;
+  productName?: string;
+  fechaSuspension?: string;
+  fechaReconexion?: string;
+  fechaBaja?: string;
 }
 
 export interface Advertising {

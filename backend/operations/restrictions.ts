@@ -33,6 +33,9 @@ export default {
           overdueReceiptsHogar: overdue('HOGAR'),
           overdueReceipts: overdue('MOVIL'),
           overdueReceiptsJX: overdue('JX'),
+          ...(query.get('transactionType') === 'SUSPENSION' && !product['internetSpeed']
+            ? { body: { suspensionAvailableDays: customer.suspensionDays?.[number] ?? 60 } }
+            : {}),
         },
       };
     },

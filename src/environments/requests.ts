@@ -6,4 +6,8 @@ const { links } = environment;
 export const requestSettings = {
   /** Terms stand on either of them. */
   termsSites: [links.servicesSite, links.termsSite],
+  /** Phones without a contract. */
+  phoneShop: `${links.brandSite}/celulares/liberados`,
+  /** Where a customer suspends a service from today on. */
+  selfServiceSite: links.operatorWeb,
 } as const;
