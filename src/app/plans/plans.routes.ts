@@ -2,9 +2,22 @@ import { Routes } from '@angular/router';
 import { newDischargeGuard } from '../core/products/new-discharge.guard';
 import { notYet, notYetLink } from '../shared/notices/not-yet';
 
+const homeStopper = () => import('./stoppers/home-stopper.page').then((m) => m.HomeStopperPage);
+
 export const inStore: Routes = [
   { ...notYet('store-upselling-mobile'), canActivate: [newDischargeGuard] },
   { ...notYet('store-more-plans'), canActivate: [newDischargeGuard] },
+  {
+    path: 'stopper-segment-capl-mobile/:type',
+    loadComponent: () => import('./stoppers/mobile-stopper.page').then((m) => m.MobileStopperPage),
+  },
+  { path: 'store-hogar/stopper/:type/:filter', loadComponent: homeStopper },
+  // some steps add a segment that means nothing
+  { path: 'store-hogar/stopper/:type/:filter/:flow', loadComponent: homeStopper },
+  {
+    path: 'migra-fibra/stopper',
+    loadComponent: () => import('./stoppers/no-fibre.page').then((m) => m.NoFibrePage),
+  },
 ];
 
 export const inExtranet: Routes = [];

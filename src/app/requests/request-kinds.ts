@@ -1,3 +1,4 @@
+import { RequestHistoryTypes } from './request-labels';
 import { rowOf } from './row-of';
 
 /** A request, as the pages between its menu and its confirmation know it. */
@@ -28,20 +29,32 @@ export const REQUEST_KINDS = {
   suspension2: request('Suspender servicio', 'SUSPENSION'),
   cancellation2: request('Baja de mi servicio', 'BAJA'),
   migration2: request('Cambiar mi plan', 'MIGRATION'),
-  temporal_suspension: request('Suspensiones temporales', 'DETALLE_HISTORICO_SUSPENSIONES', {
-    copyOf: 'historial de suspensiones temporales',
-  }),
-  services_transfer: request('Traslados de mis servicios', 'DETALLE_HISTORICO_TRASLADO_HOGAR', {
-    copyOf: 'historial de traslado de servicios',
-  }),
+  temporal_suspension: request(
+    'Suspensiones temporales',
+    RequestHistoryTypes.DET_HISTORICO_SUSPENSIONES,
+    {
+      copyOf: 'historial de suspensiones temporales',
+    },
+  ),
+  services_transfer: request(
+    'Traslados de mis servicios',
+    RequestHistoryTypes.DET_HISTORICO_TRASLADOS,
+    {
+      copyOf: 'historial de traslado de servicios',
+    },
+  ),
   robbery_suspensions: request(
     'Suspensiones y bloqueos',
-    'DETALLE_HISTORICO_SUSPENSION_POR_ROBO_MOVIL',
+    RequestHistoryTypes.DET_HISTORICO_BLOQUEO_ROBO,
     { copyOf: 'historial de suspensión y bloqueo por robo' },
   ),
-  chip_replacements: request('Reposiciones de chip', 'DETALLE_HISTORICO_REPOSICION_SIM', {
-    copyOf: 'historial de reposicion de chip',
-  }),
+  chip_replacements: request(
+    'Reposiciones de chip',
+    RequestHistoryTypes.DET_HISTORICO_REPOSICION_SIM,
+    {
+      copyOf: 'historial de reposicion de chip',
+    },
+  ),
   cancel_additional_service: request('Cancelar servicio adicional', 'SOLICITUD_BAJA_SVA'),
   'bloque-de-canales': request('Solicitar servicio adicional', ''),
   'decos-repetidores': request('Solicitar servicio adicional', ''),

@@ -30,6 +30,10 @@ export interface PendingOrder {
   uniqueCode?: string;
   offerName?: string;
   origin?: string;
+  /** As the customer reads it. */
+  requestDate?: string;
+  /** Of a plan change that was sold in this billing cycle. */
+  planName?: string;
 }
 
 export interface RestrictionsReply {

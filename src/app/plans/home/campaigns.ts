@@ -4,6 +4,9 @@ import { StorageService } from '../../core/storage/storage.service';
 
 export type Campaign = 'fibra' | 'completaTV' | 'completaBAF' | 'internetSpeed';
 
+/** Which plans a page of the home plan change offers; "upselling" is the plain change. */
+export type CampaignFilter = 'fibra' | 'internet' | 'internetSpeed' | 'completaTV' | 'upselling';
+
 type Product = Pick<
   SelectedProduct,
   'productID' | 'widgets' | 'internetTechnology' | 'commercialInternetSpeed' | 'nilOrderId'
