@@ -4,7 +4,13 @@ import { notYet, notYetLink } from '../shared/notices/not-yet';
 
 const homeStopper = () => import('./stoppers/home-stopper.page').then((m) => m.HomeStopperPage);
 
+const homePlans = () => import('./home/list/home-plans.page').then((m) => m.HomePlansPage);
+
 export const inStore: Routes = [
+  ...['store-submenu/ServiceMigraPlanComponent', 'store-upselling'].flatMap((path) => [
+    { path, loadComponent: homePlans },
+    { path: `${path}/:access`, loadComponent: homePlans },
+  ]),
   { ...notYet('store-upselling-mobile'), canActivate: [newDischargeGuard] },
   { ...notYet('store-more-plans'), canActivate: [newDischargeGuard] },
   {
