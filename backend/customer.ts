@@ -101,6 +101,8 @@ export interface Order {
   origin: string;
   /** A local day, YYYY-MM-DD. */
   requestDate: string;
+  /** As which transaction type it was taken. Without it, whatever is asked for, it stands in the way. */
+  of?: string;
 }
 
 /** One sale, with what else the sales back end says of it. */
