@@ -23,6 +23,7 @@ import { ProductService } from '../../core/products/product.service';
 import { ExternalSpinnerService } from '../../core/spinner/external-spinner.service';
 import { StorageService } from '../../core/storage/storage.service';
 import { ExternalService, SalesCodeRequest } from '../../orders/external.service';
+import { PreSaleRecordService } from '../../orders/pre-sale/pre-sale-record.service';
 import { BiometricFlow, BiometricResponse, DigitalIdentityRecord } from '../biometric-records';
 import { BiometricValidationService } from '../biometric-validation.service';
 import { BiometriaErrorComponent } from './biometria-error.component';
