@@ -1,10 +1,7 @@
 import { SelectedProduct } from '../../core/products/product-records';
 import { ProductTypes } from '../../core/products/product-types';
-import {
-  getScoringData,
-  getSearchCustomerData,
-  PartialDetailRequest,
-} from '../../orders/catalogue/offer-catalogue-request';
+import { getScoringData, getSearchCustomerData } from '../../orders/catalogue/catalogue-query';
+import { PartialDetailRequest } from '../../orders/catalogue/offer-catalogue-request';
 import { CustomerSearchReply, ScoringReply } from '../../orders/sale-replies';
 
 interface Facts {
