@@ -20,6 +20,15 @@ export const inStore: Routes = [
   { path: 'store-hogar/stopper/:type/:filter', loadComponent: homeStopper },
   // some steps add a segment that means nothing
   { path: 'store-hogar/stopper/:type/:filter/:flow', loadComponent: homeStopper },
+  ...['resume/:filter', 'store-hogar/resume/:filter', 'migra-fibra/resume/:filter'].map((path) => ({
+    path,
+    loadComponent: () => import('./home/summary/summary.page').then((m) => m.HomePlanSummaryPage),
+  })),
+  {
+    path: 'store-hogar/confirmation-migra/:filter',
+    loadComponent: () =>
+      import('./home/confirmation/confirmation.page').then((m) => m.HomePlanConfirmationPage),
+  },
   {
     path: 'migra-fibra/stopper',
     loadComponent: () => import('./stoppers/no-fibre.page').then((m) => m.NoFibrePage),

@@ -30,7 +30,7 @@ import {
   PreSaleService,
 } from '../../../orders/pre-sale/pre-sale.service';
 import { getRequestUpdateAddressID } from '../../../orders/sale-requests';
-import { HomeProductDescriptions } from '../../parts/plan-descriptions';
+import { getShortName } from '../../parts/plan-descriptions';
 import { FallenServicesService } from '../fallen-services.service';
 import { keyOfferMap, mergeOffers } from './segments';
 
@@ -138,9 +138,7 @@ export class HomePlansService {
     this.catalogue.keep({ ...engine, offerList: offers });
     this.chosenOffers.setOfferList(offers);
     this.chosenOffers.setCurrentOffer({
-      productName:
-        HomeProductDescriptions.find(({ productId }) => productId === product.productID)
-          ?.description ?? product.productName,
+      productName: getShortName(product.productID) || product.productName,
       productPrice: product.totalPriceWithTax,
     });
     return offers;
