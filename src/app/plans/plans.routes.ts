@@ -5,7 +5,19 @@ import { notYet, notYetLink } from '../shared/notices/not-yet';
 const homeStopper = () => import('./stoppers/home-stopper.page').then((m) => m.HomeStopperPage);
 
 export const inStore: Routes = [
-  { ...notYet('store-upselling-mobile'), canActivate: [newDischargeGuard] },
+  {
+    // the guard knows the address by this path alone
+    path: 'store-upselling-mobile',
+    canActivate: [newDischargeGuard],
+    children: ['', ':type'].map((path) => ({
+      path,
+      loadComponent: () => import('./mobile/mobile-plans.page').then((m) => m.MobilePlansPage),
+    })),
+  },
+  {
+    path: 'transaction-confirmation-segment/:type',
+    loadComponent: () => import('./mobile/confirmation.page').then((m) => m.MobileConfirmationPage),
+  },
   { ...notYet('store-more-plans'), canActivate: [newDischargeGuard] },
   {
     path: 'stopper-segment-capl-mobile/:type',
