@@ -11,7 +11,8 @@ let count = 0;
       [id]="id"
       type="checkbox"
       [checked]="isAccepted()"
-      (change)="ticked.emit(box.checked); box.checked = isAccepted()"
+      [disabled]="isDisabled()"
+      (change)="tick(box)"
     />
     <p>
       <label [attr.for]="id">{{ label() }}</label>&ngsp;
@@ -43,9 +44,17 @@ let count = 0;
 export class TermsBoxComponent {
   /** The page decides: a box may stay as it is until the terms were shown. */
   readonly isAccepted = input.required<boolean>();
+  /** Something else on the page is still missing. */
+  readonly isDisabled = input(false);
   readonly label = input('Acepto los');
   readonly link = input('términos y condiciones');
   readonly ticked = output<boolean>();
   readonly opened = output();
   protected readonly id = `terms-${++count}`;
+
+  protected tick(box: HTMLInputElement): void {
+    this.ticked.emit(box.checked);
+    // by then the page's answer has come; one that changes nothing would leave the tick
+    setTimeout(() => (box.checked = this.isAccepted()));
+  }
 }
