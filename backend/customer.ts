@@ -103,7 +103,7 @@ export interface Order {
   uniqueCode: string;
   offerName: string;
   origin: string;
-  /** A local day, YYYY-MM-DD. */
+  /** As the customer reads it: "05/06/2026 10:30". */
   requestDate: string;
   /** As which transaction type it was taken. Without it, whatever is asked for, it stands in the way. */
   of?: string;

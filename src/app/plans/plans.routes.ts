@@ -7,11 +7,23 @@ const homeStopper = () => import('./stoppers/home-stopper.page').then((m) => m.H
 const homePlans = () => import('./home/list/home-plans.page').then((m) => m.HomePlansPage);
 
 export const inStore: Routes = [
+  {
+    // the guard knows the address by this path alone
+    path: 'store-upselling-mobile',
+    canActivate: [newDischargeGuard],
+    children: ['', ':type'].map((path) => ({
+      path,
+      loadComponent: () => import('./mobile/mobile-plans.page').then((m) => m.MobilePlansPage),
+    })),
+  },
+  {
+    path: 'transaction-confirmation-segment/:type',
+    loadComponent: () => import('./mobile/confirmation.page').then((m) => m.MobileConfirmationPage),
+  },
   ...['store-submenu/ServiceMigraPlanComponent', 'store-upselling'].flatMap((path) => [
     { path, loadComponent: homePlans },
     { path: `${path}/:access`, loadComponent: homePlans },
   ]),
-  { ...notYet('store-upselling-mobile'), canActivate: [newDischargeGuard] },
   { ...notYet('store-more-plans'), canActivate: [newDischargeGuard] },
   {
     path: 'stopper-segment-capl-mobile/:type',
