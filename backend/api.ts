@@ -49,7 +49,11 @@ export async function answerApi(
     state,
     origin,
   });
-  if (reply.isLost) return void request.socket.destroy();
+  if (reply.isLost) {
+    // before the first byte of an answer, a browser would send the request again by itself
+    response.writeHead(200, { 'content-length': 1 }).flushHeaders();
+    return request.socket.destroySoon();
+  }
   const { status = 200, body = null } = reply;
   const sealed = status < 500 ? reply.sealed : undefined; // a gateway that fails seals nothing
   if (sealed) response.setHeader('x-digest', sealed.seal(body));

@@ -56,7 +56,7 @@ test('a link that starts the app waits until the start is over', async ({
   await signIn('lucia');
   await open(page, `${ROUTE}zelkcambioplan`);
   await expect(page).toHaveURL(/\/store-upselling-mobile$/);
-  await shows('Muy pronto');
+  await shows('¡Vuela con este plan pensado para ti!');
 });
 
 test('without a session a link ends at the on-boarding', async ({ page }) => {
