@@ -49,7 +49,11 @@ export async function answerApi(
     state,
     origin,
   });
-  if (reply.isLost) return void request.socket.destroy();
+  if (reply.isLost) {
+    // a browser sends a request again whose connection ends before the first byte
+    response.writeHead(200, { 'content-length': 2 });
+    return void response.write('{', () => request.socket.destroy());
+  }
   const { status = 200, body = null } = reply;
   const sealed = status < 500 ? reply.sealed : undefined; // a gateway that fails seals nothing
   if (sealed) response.setHeader('x-digest', sealed.seal(body));

@@ -83,14 +83,13 @@ export class PackageTypesComponent {
   private getPackagesAvailable() {
     this.spinner.showAboveFooter$({ headerTitle: 'Paquetes' });
     return this.packageCatalogue
-      .getPackages<{ packageTypes?: PackageTypeItem[] | null } | null>()
+      .getPackages()
       .pipe(
         whilePicked(this.productService.picked$),
         finalize(() => this.spinner.hideExternalSpinner$()),
       )
       .subscribe({
-        next: (reply) => {
-          const packageTypes = reply?.packageTypes ?? [];
+        next: (packageTypes) => {
           this.isLoaded = true;
           this.packages.set(packageTypes);
           this.packageCatalogue.setPackageAvailable(packageTypes);
