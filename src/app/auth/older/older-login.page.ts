@@ -2,16 +2,16 @@ import { Component, computed, inject, signal } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
-import { Platform } from '@ionic/angular/platform';
 import { firstValueFrom, takeUntil } from 'rxjs';
 import { environment } from '../../../environments/environment';
 import { SwrveService } from '../../core/analytics/swrve.service';
 import { errorCode, isHandled } from '../../core/api/handled-error';
+import { onBackKey } from '../../core/back-key';
 import { ExternalWebPages } from '../../core/constants/links';
 import { MainRoutes } from '../../core/constants/main-routes';
 import { ExternalLoginKeys } from '../../core/constants/routes';
 import { CustomerService } from '../../core/customer/customer.service';
-import { pageLeft, whileInView } from '../../core/in-view';
+import { pageLeft } from '../../core/in-view';
 import { HostedPageService } from '../../core/links/hosted-page.service';
 import { ModalService, ModalType } from '../../core/modal/modal.service';
 import { ProductService } from '../../core/products/product.service';
@@ -95,15 +95,11 @@ export class OlderLoginPage {
   protected readonly isRefused = signal(false);
 
   constructor() {
-    const { backButton } = inject(Platform);
     this.swrveService.event('login_screen');
-    whileInView(() =>
-      // among equals the last one is asked first
-      backButton.subscribeWithPriority(10, (next) => {
-        if (this.isLoginIDM()) next();
-        else this.phone.exitApp();
-      }),
-    );
+    onBackKey((next) => {
+      if (this.isLoginIDM()) next();
+      else this.phone.exitApp();
+    });
     void this.start();
   }
 

@@ -1,6 +1,5 @@
 import { Component, ElementRef, inject, signal, viewChild } from '@angular/core';
 import { Router } from '@angular/router';
-import { Platform } from '@ionic/angular/platform';
 import {
   catchError,
   EMPTY,
@@ -14,6 +13,7 @@ import {
   timer,
 } from 'rxjs';
 import { isHandled } from '../../core/api/handled-error';
+import { onBackKey } from '../../core/back-key';
 import { ChatbotService } from '../../core/chatbot.service';
 import { CustomerService } from '../../core/customer/customer.service';
 import { whileInView } from '../../core/in-view';
@@ -61,7 +61,6 @@ export class ChatbotPage {
   private readonly loaded$ = new Subject<void>();
 
   constructor() {
-    const { backButton } = inject(Platform);
     whileInView(() =>
       this.chatbotService.messageData.current$
         .pipe(
@@ -80,11 +79,7 @@ export class ChatbotPage {
         .pipe(filter(isFarewell))
         .subscribe(() => this.closeAndBackPage()),
     );
-    whileInView(() =>
-      backButton.subscribeWithPriority(11, () => {
-        if (!this.spinner.isSpinnerShowing()) this.closeAndBackPage();
-      }),
-    );
+    onBackKey(() => this.closeAndBackPage());
   }
 
   /** A frame also says so of the blank page that it begins with, the only one that can be looked into. */
