@@ -123,7 +123,7 @@ it('hears its own frame and frames inside it, while it shows', async () => {
   await post('myevent', window);
   await post('myevent', frame, 'https://evil.example'); // the frame has gone on to there
   expect(opened).not.toHaveBeenCalled();
-  const inner = frame.document.documentElement.appendChild(frame.document.createElement('iframe'));
+  const inner = frame.document.appendChild(frame.document.createElement('iframe'));
   await post('myevent', inner.contentWindow!);
   expect(opened).toHaveBeenCalledOnce();
 
