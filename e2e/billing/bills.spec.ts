@@ -125,7 +125,7 @@ test('a customer who owes nothing hears so', async ({ page, shows, signIn }) => 
   await shows('¡Hola, Paola!');
   await tap(page, 'Pagar');
   await shows('Estas al día en el pago de tu servicio');
-  await expect(page.getByText('Postpago (931313133)')).toBeVisible();
+  await expect(page.getByText('Postpago (931 313 133)')).toBeVisible();
   await tap(page, 'Volver a mi línea');
   await shows('¡Hola, Paola!');
 });

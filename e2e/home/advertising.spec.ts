@@ -14,12 +14,11 @@ test('a pop-up that was closed stays away, and another one shows at once', async
 }) => {
   await signIn('paula');
   await expect(popup(page).getByRole('button', { name: 'Lo quiero' })).toBeVisible();
-  await page.evaluate(() => document.dispatchEvent(new Event('backbutton')));
-  await expect(popup(page)).toBeVisible(); // only its own buttons answer it
-  await popup(page).getByRole('button', { name: 'Cerrar', exact: true }).last().click();
+  await expect(popup(page).getByRole('img', { name: 'Cargando' })).toHaveCount(0);
+  await expect(page.getByRole('heading', { name: '¡Hola, Paula!' })).toHaveCount(0); // it lies behind
+  await page.keyboard.press('Escape');
   await expect(popup(page)).toHaveCount(0);
   await shows('¡Hola, Paula!');
-  expect((await recorded()).map(({ what }) => what)).toContain('cerrar_popup_click');
 
   requests.length = 0;
   await page.reload();
@@ -47,6 +46,7 @@ test('the small offer opens its link, and its cross only takes it away', async (
   await signIn('paula');
   await popup(page).getByRole('button', { name: 'Cerrar' }).first().click();
   await shows('¡Hola, Paula!');
+  expect((await recorded()).map(({ what }) => what)).toContain('X_popup_click');
   const offer = page.getByRole('button', { name: 'Un mes de canales premium' });
   await offer.click();
   await expect.poll(async () => (await recorded()).filter(outside)).toHaveLength(1);

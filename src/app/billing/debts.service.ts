@@ -39,7 +39,7 @@ import { ContractedProduct, SelectedProduct } from '../core/products/product-rec
 import { isBundleProduct, isMobileProduct } from '../core/products/product-types';
 import { ProductService } from '../core/products/product.service';
 import { belowHeader } from '../core/spinner/below-header';
-import { ExternalSpinnerService } from '../core/spinner/external-spinner.service';
+import { ExternalSpinnerService, SEE_THROUGH } from '../core/spinner/external-spinner.service';
 import { StorageService } from '../core/storage/storage.service';
 import { reloadApp } from '../platform/phone';
 import { InvoicePages } from './api-paths';
@@ -94,7 +94,7 @@ export class DebtsService {
     if (!product || !customer) return;
     this.productService.isPendingServicesDebt.next(true);
     this.loading.next(true);
-    this.spinner.showExternalSpinner$(this.belowHeader());
+    this.spinner.showExternalSpinner$({ ...this.belowHeader(), opacity: SEE_THROUGH });
     let isHomeLoading = false;
     const closed$ = openBill
       ? of(false)

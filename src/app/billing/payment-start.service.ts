@@ -8,7 +8,7 @@ import { HostedPageService } from '../core/links/hosted-page.service';
 import { ModalService } from '../core/modal/modal.service';
 import { ProductService } from '../core/products/product.service';
 import { belowHeader } from '../core/spinner/below-header';
-import { ExternalSpinnerService } from '../core/spinner/external-spinner.service';
+import { ExternalSpinnerService, SEE_THROUGH } from '../core/spinner/external-spinner.service';
 
 export interface PaymentStart {
   /** Milliseconds; null: as long as it takes. */
@@ -44,7 +44,7 @@ export class PaymentStartService {
     this.isOpening = true;
     let isOpened = false;
     if (isClear) this.modalService.show(1);
-    else this.spinner.showExternalSpinner$(this.belowHeader());
+    else this.spinner.showExternalSpinner$({ ...this.belowHeader(), opacity: SEE_THROUGH });
     return address$.pipe(
       limit === null ? identity : timeout(limit),
       whilePicked(this.productService.picked$),

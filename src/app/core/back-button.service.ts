@@ -51,7 +51,6 @@ export class BackButtonService {
     return this.modals.ask({
       header: 'Cerrar la aplicación',
       message: '¿Seguro que quieres cerrar la aplicación?',
-      backdropDismiss: true,
       buttons: [
         { text: 'CANCELAR', role: 'cancel' },
         { text: 'SALIR', handler: () => this.phone.exitApp() },

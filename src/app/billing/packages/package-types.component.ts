@@ -27,11 +27,7 @@ import { PackageTypeItem } from './package-type';
               <img [src]="icon" width="32" height="32" alt="" />
             }
             <b>{{ type.ptype }}</b>
-            <img
-              class="mz-icon"
-              src="assets/quorvandix/home/gestion-hogar/chevron-right.svg"
-              alt=""
-            />
+            <img class="mz-icon" src="assets/icon/svg/chevron.svg" alt="" />
           </button>
         }
       </div>

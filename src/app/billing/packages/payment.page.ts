@@ -28,6 +28,7 @@ import { ExternalSpinnerService } from '../../core/spinner/external-spinner.serv
 import { TermsService } from '../../core/terms.service';
 import { HeaderComponent } from '../../shared/header/header.component';
 import { SolesPipe } from '../../shared/pipes/soles.pipe';
+import { ResultComponent } from '../../shared/result/result.component';
 import { PackageAnalytics } from './package-analytics.service';
 import { PackageFlowService } from './package-flow.service';
 import { PackageOrderService, PurchaseEnd } from './package-order.service';
@@ -39,7 +40,7 @@ const PAGES = '/intranet/summary/package';
 /** The package with its price, how it is paid, and the order. */
 @Component({
   selector: 'app-package-payment',
-  imports: [HeaderComponent, IonButton, IonContent, IonFooter, SolesPipe],
+  imports: [HeaderComponent, IonButton, IonContent, IonFooter, ResultComponent, SolesPipe],
   templateUrl: './payment.page.html',
   styleUrl: './payment.page.scss',
   host: { class: 'ion-page' },

@@ -27,7 +27,7 @@ import { HostedPageService } from '../../core/links/hosted-page.service';
 import { ProductService } from '../../core/products/product.service';
 import { purchaseLine } from '../../core/products/purchase-line';
 import { belowHeader } from '../../core/spinner/below-header';
-import { ExternalSpinnerService } from '../../core/spinner/external-spinner.service';
+import { ExternalSpinnerService, SEE_THROUGH } from '../../core/spinner/external-spinner.service';
 import { StorageService } from '../../core/storage/storage.service';
 import { RechargePaths } from '../api-paths';
 import { RechargeBenefit, RechargeService, RechargeTokenRequest } from '../recharge.service';
@@ -119,7 +119,7 @@ export class RechargeNewComponent {
     this.isOpening = true;
     const start = performance.now();
     const { number, price } = this.form.getRawValue();
-    this.spinner.showExternalSpinner$(this.belowHeader());
+    this.spinner.showExternalSpinner$({ ...this.belowHeader(), opacity: SEE_THROUGH });
     this.rechargeService
       .getUserInfo({ telefonoContexto: number })
       .pipe(
@@ -152,7 +152,7 @@ export class RechargeNewComponent {
     const product = this.productService.selectedProduct.current;
     if (!product) return EMPTY;
     const identifier = purchaseLine(product);
-    this.spinner.showExternalSpinner$(this.belowHeader());
+    this.spinner.showExternalSpinner$({ ...this.belowHeader(), opacity: SEE_THROUGH });
     return this.rechargeService.getBenefitsList().pipe(
       tap((benefits) => this.allBenefitsWebAdm.set(benefits)),
       switchMap(() => {

@@ -31,12 +31,12 @@ export class ModalOpenerService {
     return modal;
   }
 
-  /** A question that only its buttons answer. */
+  /** A question. Escape, the back key and a tap beside it close it without an answer. */
   async ask(options: AlertOptions): Promise<HTMLIonAlertElement> {
     const { AlertController } = await import('@ionic/angular/alert-controller');
     const alert = await this.injector
       .get(AlertController)
-      .create({ backdropDismiss: false, ...options });
+      .create({ ...options, htmlAttributes: { 'aria-label': options.header ?? options.message } });
     await alert.present();
     return alert;
   }

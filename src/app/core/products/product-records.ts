@@ -168,6 +168,7 @@ export interface SelectedProduct extends ProductFields {
 export interface SelectedJxLine extends ProductFields {
   originSystem?: string;
   indicatorJX?: string;
+  internetTechnology?: string;
   widgets: ProductWidget[] | null;
   balances: unknown[] | null;
   isSuspend: boolean;

@@ -122,8 +122,14 @@ export class AdvertisingService {
       'Promoción',
       HunterPopupComponent,
       {},
-      { cssClass: 'hunter-popup', showBackdrop: false, backdropDismiss: false },
+      // its own ground darkens the page
+      { cssClass: 'hunter-popup' },
     );
+    // by Escape or the back key, as by its cross
+    void modal.onWillDismiss().then(({ role }) => {
+      const popup = this.data.dataPopup.current;
+      if (role === 'backdrop' && popup) this.rest(popup, popup.timeCloseBtn);
+    });
     this.data.dataPopup.current$
       .pipe(
         filter((popup) => !popup),
