@@ -14,11 +14,12 @@ test('a pop-up that was closed stays away, and another one shows at once', async
 }) => {
   await signIn('paula');
   await expect(popup(page).getByRole('button', { name: 'Lo quiero' })).toBeVisible();
-  await expect(popup(page).getByRole('img', { name: 'Cargando' })).toHaveCount(0);
-  await expect(page.getByRole('heading', { name: '¡Hola, Paula!' })).toHaveCount(0); // it lies behind
-  await page.keyboard.press('Escape');
+  await expect(popup(page).getByAltText('Renueva tu equipo')).toBeVisible();
+  await expect(page.getByRole('button', { name: 'Mi perfil' })).toHaveCount(0); // not behind it
+  await popup(page).getByRole('button', { name: 'Cerrar', exact: true }).last().click();
   await expect(popup(page)).toHaveCount(0);
   await shows('¡Hola, Paula!');
+  expect((await recorded()).map(({ what }) => what)).toContain('cerrar_popup_click');
 
   requests.length = 0;
   await page.reload();
@@ -37,6 +38,19 @@ test('a pop-up that was closed stays away, and another one shows at once', async
   expect((await recorded()).filter(outside)).toHaveLength(1);
 });
 
+for (const key of ['Escape', 'the back key'])
+  test(`${key} closes the pop-up, which stays away`, async ({ page, shows, signIn }) => {
+    await signIn('paula');
+    await expect(popup(page).getByRole('button', { name: 'Lo quiero' })).toBeVisible();
+    if (key === 'Escape') await page.keyboard.press('Escape');
+    else await page.evaluate(() => document.dispatchEvent(new Event('backbutton')));
+    await expect(popup(page)).toHaveCount(0);
+    await page.reload();
+    await shows('¡Hola, Paula!');
+    await expect(page.getByRole('button', { name: 'Duplica tus gigas' })).toBeVisible();
+    await expect(popup(page)).toHaveCount(0);
+  });
+
 test('the small offer opens its link, and its cross only takes it away', async ({
   page,
   shows,
@@ -46,7 +60,6 @@ test('the small offer opens its link, and its cross only takes it away', async (
   await signIn('paula');
   await popup(page).getByRole('button', { name: 'Cerrar' }).first().click();
   await shows('¡Hola, Paula!');
-  expect((await recorded()).map(({ what }) => what)).toContain('X_popup_click');
   const offer = page.getByRole('button', { name: 'Un mes de canales premium' });
   await offer.click();
   await expect.poll(async () => (await recorded()).filter(outside)).toHaveLength(1);

@@ -9,7 +9,8 @@ import { BalancesService } from '../../core/products/balances.service';
 import { SelectedProduct } from '../../core/products/product-records';
 import { isPrepaidProduct } from '../../core/products/product-types';
 import { ProductService } from '../../core/products/product.service';
-import { ExternalService, PackageOrder, RegulatoryRequest } from '../../orders/external.service';
+import { RegulatoryRequest } from '../../orders/after-sale/regulatory-request';
+import { ExternalService, PackageOrder } from '../../orders/external.service';
 import { PackageFlowService } from './package-flow.service';
 import { PickedPackage } from './package-records';
 

@@ -27,6 +27,7 @@ import { ProductService } from '../../core/products/product.service';
 import { ExternalSpinnerService } from '../../core/spinner/external-spinner.service';
 import { TermsService } from '../../core/terms.service';
 import { HeaderComponent } from '../../shared/header/header.component';
+import { TermsBoxComponent } from '../../shared/inputs/terms-box.component';
 import { SolesPipe } from '../../shared/pipes/soles.pipe';
 import { ResultComponent } from '../../shared/result/result.component';
 import { PackageAnalytics } from './package-analytics.service';
@@ -40,7 +41,15 @@ const PAGES = '/intranet/summary/package';
 /** The package with its price, how it is paid, and the order. */
 @Component({
   selector: 'app-package-payment',
-  imports: [HeaderComponent, IonButton, IonContent, IonFooter, ResultComponent, SolesPipe],
+  imports: [
+    HeaderComponent,
+    IonButton,
+    IonContent,
+    IonFooter,
+    ResultComponent,
+    SolesPipe,
+    TermsBoxComponent,
+  ],
   templateUrl: './payment.page.html',
   styleUrl: './payment.page.scss',
   host: { class: 'ion-page' },

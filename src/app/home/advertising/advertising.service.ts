@@ -122,13 +122,11 @@ export class AdvertisingService {
       'Promoción',
       HunterPopupComponent,
       {},
-      // its own ground darkens the page
       { cssClass: 'hunter-popup' },
     );
-    // by Escape or the back key, as by its cross
-    void modal.onWillDismiss().then(({ role }) => {
+    void modal.onDidDismiss().then(({ role }) => {
       const popup = this.data.dataPopup.current;
-      if (role === 'backdrop' && popup) this.rest(popup, popup.timeCloseBtn);
+      if (role === 'backdrop' && popup) this.rest(popup, popup.timeCloseBtn); // Escape, or the back key
     });
     this.data.dataPopup.current$
       .pipe(

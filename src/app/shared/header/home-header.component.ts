@@ -29,7 +29,7 @@ const COLLAPSED = 100;
   imports: [ProductSelectComponent],
   templateUrl: './home-header.component.html',
   styleUrl: './home-header.component.scss',
-  host: { '[style.height.px]': 'height()' },
+  host: { '[style.height.px]': 'height()', '[style.--squeeze]': 'squeeze()' },
 })
 export class HomeHeaderComponent {
   readonly title = input.required<string>();
@@ -38,7 +38,6 @@ export class HomeHeaderComponent {
 
   private readonly gtmService = inject(GtmService);
   private readonly productService = inject(ProductService);
-  private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
 
   private readonly start = HEIGHT + (inject(Phone).isIos ? getSafeAreaTop() : 0);
   private readonly scrolled = toSignal(inject(HeaderScrollService).getScrollToTop());
@@ -46,6 +45,8 @@ export class HomeHeaderComponent {
   protected readonly height = computed(() => Math.max(COLLAPSED, this.start - this.offset()));
   protected readonly pictureShift = computed(() => -Math.min(this.offset(), 120));
   protected readonly selectorShift = computed(() => -Math.min(this.offset(), 113));
+  /** From 0 to 1, while the selector slides up between the buttons. */
+  protected readonly squeeze = computed(() => Math.min(Math.max(0, this.offset() - 40) / 50, 1));
   protected readonly isSolid = computed(() => this.offset() > 113);
   private readonly greeting = viewChild.required<ElementRef<HTMLElement>>('greeting');
 
@@ -69,12 +70,6 @@ export class HomeHeaderComponent {
       greeting.dataset['fit'] = fit;
       if (greeting.scrollWidth <= greeting.clientWidth) return;
     }
-  }
-
-  /** The bar slides away while the home scrolls; whoever gets there by keyboard sees it again. */
-  protected showBar(): void {
-    const content = this.host.closest('.ion-page')?.querySelector('ion-content');
-    if (this.offset()) void content?.scrollToTop();
   }
 
   protected validateImageError(): void {

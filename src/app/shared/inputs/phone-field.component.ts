@@ -24,7 +24,7 @@ const LENGTH = 9;
     />
     <p [id]="id() + '-wrong'" role="alert">
       @if (isWrong()) {
-        {{ message() }}
+        {{ isEmptied() ? emptyMessage() : message() }}
       }
     </p>
   `,
@@ -45,7 +45,7 @@ export class PhoneFieldComponent extends TextField {
   /** Nothing is wrong with an empty field, nor with one that is still being filled for the first time. */
   protected isWrong(): boolean {
     const { invalid, touched, dirty } = this.control;
-    return !!invalid && !!this.text() && !!touched && !!dirty;
+    return this.isEmptied() || (!!invalid && !!this.text() && !!touched && !!dirty);
   }
 
   protected digitsTyped(field: HTMLInputElement): void {
