@@ -36,6 +36,8 @@ export interface Customer {
   schedules?: Record<string, { isOffered?: true; isOn?: true; isPaying?: true }>;
   /** By line or service number: what is under way and blocks another request. */
   orders?: Record<string, Order[]>;
+  /** By line or service number: a turn at the club's roulette, and this month's bonus. */
+  bonuses?: Record<string, { hasSpin?: boolean; isRedeemed?: boolean }>;
   /** What the home advertises in place of the usual offers. */
   advertising?: Advertising[];
   /** What the face scan has found so far; without it nobody has tried. */

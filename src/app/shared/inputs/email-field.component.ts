@@ -35,6 +35,6 @@ export class EmailFieldComponent extends TextField {
   protected readonly id = computed(() => this.name() || this.ownId);
 
   protected isWrong(): boolean {
-    return this.control.hasError('email') || this.control.hasError('validateEmailFormat');
+    return !!this.text() && ['email', 'validateEmail'].some((rule) => this.control.hasError(rule));
   }
 }
