@@ -3,6 +3,9 @@ import { expect, open, test } from '../journey.ts';
 
 const club = (page: Page) =>
   page.locator('app-intranet').getByRole('tab', { name: 'Beneficios' }).click();
+/** The home below has one of nearly the same name. */
+const card = (page: Page) =>
+  page.locator('app-zelkoran-club').getByRole('button', { name: 'Bonos por ser Zelkoran' });
 const activate = (page: Page) => page.getByRole('button', { name: 'Activar mi beneficio' });
 const accepts = (page: Page) => page.getByRole('checkbox', { name: 'Acepto los' });
 
@@ -10,7 +13,7 @@ const accepts = (page: Page) => page.getByRole('checkbox', { name: 'Acepto los' 
 async function openBonus(page: Page, shows: (heading: string | RegExp) => Promise<void>) {
   await club(page);
   await shows(/¡Bienvenido a/);
-  await page.getByRole('button', { name: 'Bonos por ser Zelkoran' }).click();
+  await card(page).click();
   await shows('Por ser parte de Zelkoran');
   await page.getByRole('button', { name: 'Ver más' }).click();
 }
@@ -92,20 +95,22 @@ for (const { code, heading } of [
     await shows('¡Hola, Lucía!');
   });
 
-test('whoever owes or waits for an order gets no bonus', async ({
-  page,
-  shows,
-  signIn,
-  backEnd,
-  requests,
-}) => {
+test('whoever owes pays first', async ({ page, shows, signIn }) => {
   await signIn('paola');
   await shows('¡Hola, Paola!');
   await open(page, '/intranet/summary/benefits');
   await shows('Para activar tu regalo, debes estar al día en tus pagos');
   await page.getByRole('button', { name: 'Pagar mi recibo' }).click();
   await expect(page).toHaveURL(/receipt/);
+});
 
+test('whoever waits for an order gets no bonus', async ({
+  page,
+  shows,
+  signIn,
+  backEnd,
+  requests,
+}) => {
   await signIn('lucia');
   await shows('¡Hola, Lucía!');
   await open(page, '/intranet/summary/benefits');
@@ -187,7 +192,7 @@ test('a prepaid line chooses its gift of the month', async ({ page, shows, signI
   await shows('¡Hola, Flor!');
   const toGifts = async () => {
     await club(page);
-    await page.getByRole('button', { name: 'Bonos por ser Zelkoran' }).click();
+    await card(page).click();
   };
   await toGifts();
   await shows('¡Premiamos tu tiempo con nosotros!');

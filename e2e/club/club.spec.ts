@@ -2,6 +2,9 @@ import type { Page } from '@playwright/test';
 import { expect, open, test } from '../journey.ts';
 
 const cards = (page: Page) => page.locator('app-zelkoran-club .mz-tile b').allTextContents();
+/** The home below has some of nearly the same name. */
+const card = (page: Page, name: string) =>
+  page.locator('app-zelkoran-club').getByRole('button', { name });
 const link = (page: Page, key: string) =>
   page.evaluate(
     (detail) => document.dispatchEvent(new CustomEvent('appUrlOpen', { detail })),
@@ -10,7 +13,9 @@ const link = (page: Page, key: string) =>
 const club = (page: Page) =>
   page.locator('app-intranet').getByRole('tab', { name: 'Beneficios' }).click();
 
-test('the club shows what the line gets, also when a link starts the app', async ({
+const forAll = ['Club Zelkoran', 'Bonos por ser Zelkoran', 'Ofertas', 'Sorteos'];
+
+test('a prepaid line finds the roulette too, however fast it is', async ({
   page,
   shows,
   signIn,
@@ -18,9 +23,14 @@ test('the club shows what the line gets, also when a link starts the app', async
   await signIn('flor');
   await club(page); // the home may still be loading
   await shows(/¡Bienvenido a/);
-  const forAll = ['Club Zelkoran', 'Bonos por ser Zelkoran', 'Ofertas', 'Sorteos'];
   await expect.poll(() => cards(page)).toEqual(['Ruleta prepaguera', ...forAll]);
+});
 
+test('the club shows what the line gets, also when a link starts the app', async ({
+  page,
+  shows,
+  signIn,
+}) => {
   await signIn('lucia');
   await shows('¡Hola, Lucía!');
   await page.evaluate(() => {
@@ -49,37 +59,35 @@ test('bonuses that the operator has closed open again when it is over', async ({
   await signIn('lucia');
   await shows('¡Hola, Lucía!');
   await club(page);
-  await page.getByRole('button', { name: 'Bonos por ser Zelkoran' }).click();
+  await card(page, 'Bonos por ser Zelkoran').click();
   await shows('Beneficios zelkoran');
   await expect(page).toHaveURL(/maintenance-general/);
   state = false;
   await open(page, '/intranet/zelkoran-club');
-  await page.getByRole('button', { name: 'Bonos por ser Zelkoran' }).click();
+  await card(page, 'Bonos por ser Zelkoran').click();
   await shows('Por ser parte de Zelkoran');
 });
 
-test('a new line waits for bonuses and draws, and a suspended one hears why', async ({
-  page,
-  shows,
-  signIn,
-}) => {
+test('a new line waits for bonuses and draws', async ({ page, shows, signIn }) => {
   await signIn('nadia');
   await shows('¡Hola, Nadia!');
   await club(page);
   for (const name of ['Bonos por ser Zelkoran', 'Sorteos']) {
-    await page.getByRole('button', { name }).click();
+    await card(page, name).click();
     await shows(/Aún no es posible realizar esta\stransacción/);
     await page.getByRole('button', { name: 'Entiendo' }).click();
     await expect(page.locator('ion-modal')).toHaveCount(0);
     await expect(page).toHaveURL('/intranet/zelkoran-club');
   }
+});
 
+test('a suspended line hears why its bonuses are closed', async ({ page, shows, signIn }) => {
   await signIn('hugo');
   await shows('Tienes una suspensión por deuda');
   await page.keyboard.press('Escape');
   await link(page, 'zelkoran-club');
   await shows(/¡Bienvenido a/);
-  await page.getByRole('button', { name: 'Bonos por ser Zelkoran' }).click();
+  await card(page, 'Bonos por ser Zelkoran').click();
   await shows('Tienes una suspensión por deuda');
 });
 

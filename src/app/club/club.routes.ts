@@ -1,7 +1,6 @@
 import { Routes } from '@angular/router';
 import { newDischargeGuard } from '../core/products/new-discharge.guard';
 import { hostedPage } from '../shared/iframe/hosted-page';
-import { notYet } from '../shared/notices/not-yet';
 
 const club = () => import('./club-page/zelkoran-club.page').then((m) => m.ZelkoranClubComponent);
 
@@ -16,8 +15,16 @@ export const clubPages: Routes = [
     path: 'promotion-page',
     loadComponent: () => import('./club-page/promotion.page').then((m) => m.PromotionPage),
   },
-  { path: '', pathMatch: 'full', loadComponent: club },
-  notYet(''),
+  {
+    path: 'club-roulette',
+    pathMatch: 'full',
+    loadComponent: () => import('./roulette/club-roulette.page').then((m) => m.ClubRoulettePage),
+  },
+  {
+    path: 'club-roulette/roulette-tyc-page',
+    loadComponent: () => import('./roulette/roulette-tyc.page').then((m) => m.RouletteTycPage),
+  },
+  { path: '', loadComponent: club },
 ];
 
 export const inIntranet: Routes = [

@@ -15,6 +15,7 @@ import { SafePipe } from '../pipes/safe.pipe';
       [showBack]="true"
       [showBtn]="true"
       [backButton]="backButton()"
+      (click)="tapped($event)"
     />
     <main>
       <iframe
@@ -68,4 +69,10 @@ export class FramedTermsComponent {
   readonly acceptLabel = input('');
   readonly rejectLabel = input('');
   readonly answered = output<boolean>();
+  /** The arrow, in a layout that leaves its tap to the page. */
+  readonly back = output();
+
+  protected tapped({ target }: Event): void {
+    if ((target as Element).closest('ion-button')) this.back.emit();
+  }
 }
