@@ -43,6 +43,7 @@ import { BeneficioModalService } from './beneficio-modal.service';
   `,
   styles: `
     .mz-link {
+      align-self: center;
       min-height: var(--mz-target);
       text-decoration: underline;
     }

@@ -88,6 +88,8 @@ interface Section {
 
     .clauses .bullet {
       counter-reset: item letter;
+      padding: 0;
+      list-style: none;
     }
 
     .clauses .bullet > li:not(.s2sub) {
