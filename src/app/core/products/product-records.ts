@@ -20,6 +20,8 @@ export interface ProductValues {
   productType?: string;
   publicId?: string;
   billingAccountBillingMethod?: string;
+  billingAccountId?: string;
+  relatedPartyId?: string;
   originSystem?: string;
   /** "Y" for what belongs to a bundle. */
   indicatorJX?: string;
