@@ -43,6 +43,8 @@ export interface Customer {
     status: string;
     digitalIdentity: { status: 'completed' | 'failed'; validationError: { code: string }[] };
   };
+  /** What disturbs this customer's home today: a power cut, planned works, or a fault nearby. */
+  outage?: 'CCEE' | 'TTPP' | 'AAMM';
   /** Widget names that the home of this customer's products lacks, or has beside the usual ones. */
   widgets?: { without?: string[]; also?: Widget[] };
 }
