@@ -2,7 +2,7 @@ import { Component, computed, inject, signal } from '@angular/core';
 import { ActivatedRoute } from '@angular/router';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
-import { catchError, finalize, map, merge, Observable, of, tap } from 'rxjs';
+import { catchError, finalize, map, merge, Observable, of, Subscription, tap } from 'rxjs';
 import { assistanceSettings } from '../../../environments/assistance';
 import { environment } from '../../../environments/environment';
 import { FirebaseAnalyticsService } from '../../core/analytics/firebase-analytics.service';
@@ -102,15 +102,16 @@ export class HubPage {
       this.firebaseAnalytics.setFirebaseDynamicDimensions('home_asistencia');
       this.firebaseAnalytics.setFirebaseDynamicDimensions('home_view_asistencia');
       this.tagManager('view', 'home_asistencia');
-      return merge(
+      const work = new Subscription(() => this.notice.set(null));
+      const asked = merge(
         this.maintenanceCheck
           .section('SECTION_ASSISTANCE', 'Asistencia', 'asistencia')
           .pipe(tap((section) => this.section.set(section))),
         this.loadOffered(product.productID),
         this.outages.check(product).pipe(tap((notice) => this.raise(notice))),
-      )
-        .pipe(finalize(() => this.notice.set(null)))
-        .subscribe();
+      );
+      work.add(asked.subscribe());
+      return work;
     });
   }
 
