@@ -86,7 +86,7 @@ test('a home without the service in its list hears so at once', async ({
   signIn,
   requests,
 }) => {
-  await signIn('nestor');
+  await signIn('wilfredo');
   await openPicker(page);
   await page.getByRole('button', { name: 'TV', exact: true }).click();
   await expect(page.getByText(/sigue tu atencion por whatsapp/)).toBeVisible();

@@ -1,14 +1,13 @@
 import { Component, inject, input, signal } from '@angular/core';
 import {
+  AsyncSubject,
   catchError,
   EMPTY,
   finalize,
   map,
   Observable,
   of,
-  shareReplay,
   switchMap,
-  take,
   takeUntil,
 } from 'rxjs';
 import { isHandled } from '../../core/api/handled-error';
@@ -67,7 +66,7 @@ export class WhatsappPage {
   protected readonly back = backTo(FaultPages.picker);
   protected readonly isBusy = signal(true);
   /** What the ticket says once it knows that an adviser takes over. */
-  private entry$: Observable<string> = of('');
+  private entry = new AsyncSubject<string>();
 
   constructor() {
     whileInView(() => {
@@ -75,17 +74,18 @@ export class WhatsappPage {
       if (!this.title) return void this.stepTo(FaultPages.picker, true);
       this.tell(false);
       this.isBusy.set(true);
-      this.entry$ = this.hand().pipe(shareReplay(1));
-      return this.entry$.pipe(finalize(() => this.isBusy.set(false))).subscribe();
+      this.entry = new AsyncSubject();
+      return this.hand()
+        .pipe(finalize(() => this.isBusy.set(false)))
+        .subscribe(this.entry);
     });
   }
 
   protected onClickWhatsapp(): void {
     this.isBusy.set(true);
     this.tell(true);
-    this.entry$
+    this.entry
       .pipe(
-        take(1),
         switchMap((status) =>
           this.tickets.actualizarTicketAverias(
             this.ticketId(),

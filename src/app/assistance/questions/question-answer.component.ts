@@ -8,9 +8,7 @@ import {
   signal,
   untracked,
 } from '@angular/core';
-import { toObservable, toSignal } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
-import { distinctUntilChanged, map, startWith, switchMap } from 'rxjs';
 import { FirebaseAnalyticsService } from '../../core/analytics/firebase-analytics.service';
 import { GtmService } from '../../core/analytics/gtm.service';
 import { onBackKey } from '../../core/back-key';
@@ -18,7 +16,7 @@ import { CustomerService } from '../../core/customer/customer.service';
 import { LinkOpenerService } from '../../core/links/link-opener.service';
 import { ProductService } from '../../core/products/product.service';
 import { HeaderComponent } from '../../shared/header/header.component';
-import { FaqQuestionEntry, QuestionsService } from './questions.service';
+import { FaqQuestionEntry, FaqSectionEntry, QuestionsService } from './questions.service';
 
 const PARTNER = ['disney.json', 'starplus.json'];
 const STREAMING = ['zunfomax.json', 'zunfoplus.json', 'zunfoplus2.json'];
@@ -103,23 +101,9 @@ export class QuestionAnswerComponent {
   /** A name from a link is no way to another file. */
   private readonly file = computed(() => this.filename().split(/[\\/]/).at(-1) ?? '');
   private readonly isStreaming = computed(() => STREAMING.includes(this.file()));
-  private readonly sections = toSignal(
-    toObservable(this.file).pipe(switchMap(() => this.service.getSections())),
-  );
-  private readonly section = computed(() =>
-    this.sections()?.find(({ fileName }) => fileName === this.file()),
-  );
-  protected readonly questions = toSignal(
-    toObservable(this.file).pipe(
-      distinctUntilChanged(),
-      switchMap((file) =>
-        this.service.getQuestions(file).pipe(
-          map((list): FaqQuestionEntry[] | null => list),
-          startWith(null),
-        ),
-      ),
-    ),
-  );
+  private readonly section = signal<FaqSectionEntry | undefined>(undefined);
+  /** Nothing until they have come. */
+  protected readonly questions = signal<readonly FaqQuestionEntry[] | null>(null);
   protected readonly answer = signal<FaqQuestionEntry | null>(null);
 
   protected readonly heading = computed(() => {
@@ -135,6 +119,17 @@ export class QuestionAnswerComponent {
 
   constructor() {
     onBackKey(() => this.goBack(), { inSheet: true });
+    // its address may change while the page lives
+    effect((onCleanup) => {
+      const file = this.file();
+      this.answer.set(null);
+      this.questions.set(null);
+      const work = this.service
+        .getSections()
+        .subscribe((all) => this.section.set(all.find(({ fileName }) => fileName === file)));
+      work.add(this.service.getQuestions(file).subscribe((list) => this.questions.set(list)));
+      onCleanup(() => work.unsubscribe());
+    });
     effect(() => {
       const wanted = this.question();
       const found = this.questions()?.find(({ question }) => question.trim() === wanted);
