@@ -9,6 +9,7 @@ import {
   untracked,
 } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
+import { Subscription } from 'rxjs';
 import { FirebaseAnalyticsService } from '../../core/analytics/firebase-analytics.service';
 import { GtmService } from '../../core/analytics/gtm.service';
 import { onBackKey } from '../../core/back-key';
@@ -124,9 +125,12 @@ export class QuestionAnswerComponent {
       const file = this.file();
       this.answer.set(null);
       this.questions.set(null);
-      const work = this.service
-        .getSections()
-        .subscribe((all) => this.section.set(all.find(({ fileName }) => fileName === file)));
+      const work = new Subscription();
+      work.add(
+        this.service
+          .getSections()
+          .subscribe((all) => this.section.set(all.find(({ fileName }) => fileName === file))),
+      );
       work.add(this.service.getQuestions(file).subscribe((list) => this.questions.set(list)));
       onCleanup(() => work.unsubscribe());
     });
