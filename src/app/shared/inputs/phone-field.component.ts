@@ -24,7 +24,7 @@ const LENGTH = 9;
     />
     <p [id]="id() + '-wrong'" role="alert">
       @if (isWrong()) {
-        {{ message() }}
+        {{ isEmptied() ? emptyMessage() : message() }}
       }
     </p>
   `,
@@ -48,7 +48,7 @@ export class PhoneFieldComponent extends TextField {
   protected isWrong(): boolean {
     if (this.isMissing()) return true;
     const { invalid, touched, dirty } = this.control;
-    return !!invalid && !!this.text() && !!touched && !!dirty;
+    return this.isEmptied() || (!!invalid && !!this.text() && !!touched && !!dirty);
   }
 
   protected digitsTyped(field: HTMLInputElement): void {
