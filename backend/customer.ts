@@ -57,6 +57,8 @@ export interface Customer {
     status: string;
     digitalIdentity: { status: 'completed' | 'failed'; validationError: { code: string }[] };
   };
+  /** What disturbs this customer's home today: a power cut, planned works, or a fault nearby. */
+  outage?: 'CCEE' | 'TTPP' | 'AAMM';
   /** The back ends write null for everything that this customer does not have, lists too. */
   hasNulls?: true;
   /** Widget names that the home of this customer's products lacks, or has beside the usual ones. */
