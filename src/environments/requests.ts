@@ -6,6 +6,7 @@ const { links } = environment;
 export const requestSettings = {
   /** Terms stand on either of them. */
   termsSites: [links.servicesSite, links.termsSite],
+  reactivationTerms: `${links.servicesSite}/app-convergente/terminos-y-condiciones/reactivacion/`,
   /** Phones without a contract. */
   phoneShop: `${links.brandSite}/celulares/liberados`,
   /** Where a customer suspends a service from today on. */

@@ -26,6 +26,12 @@ export const stopperFor = (reason: string, key: string, code: string | undefined
   code || '0',
 ];
 
+export const confirmationOf = (type: string, code: string): Commands => [
+  '/extranet/assistance-request-confirmation',
+  type,
+  code,
+];
+
 export const informationOn = (type: string): Commands => [
   '/extranet/assistance-request-link',
   type,

@@ -1,4 +1,4 @@
-import { Routes } from '@angular/router';
+import { CanMatchFn, Routes } from '@angular/router';
 import { newDischargeGuard } from '../core/products/new-discharge.guard';
 
 const error = () => import('./ends/error.page').then((m) => m.RequestErrorPage);
@@ -6,6 +6,17 @@ const oldTechnology = () => import('./ends/old-tech.page').then((m) => m.OldTech
 
 const line = () => import('./menu/line.page').then((m) => m.RequestLinePage);
 const history = () => import('./history/history.page').then((m) => m.RequestsHistoryPage);
+
+const firstForm = () => import('./first-form/first-form.page').then((m) => m.FirstFormPage);
+const contact = () => import('./first-form/contact.page').then((m) => m.RequestContactPage);
+const summary = () => import('./summary/summary.page').then((m) => m.RequestSummaryPage);
+
+const remainingPlan = () =>
+  import('./cancellation/remaining-plan.page').then((m) => m.RemainingPlanPage);
+
+/** Services with internet have a form and an end of their own. */
+const isFirstForm: CanMatchFn = (_, segments) =>
+  segments.some(({ path }) => path === 'suspension' || path === 'cancellation');
 
 export const inStore: Routes = [
   { path: 'store-requests-history', data: { isStore: true }, loadComponent: history },
@@ -50,6 +61,55 @@ export const inExtranet: Routes = [
     path: 'assistance-request-main/assistance-request-select-type-cancellation',
     loadComponent: () =>
       import('./menu/cancellation-type.page').then((m) => m.CancellationTypePage),
+  },
+  { path: 'assistance-request-main/form/:type', canMatch: [isFirstForm], loadComponent: firstForm },
+  {
+    path: 'assistance-request-main/form/:type/:cancellationType',
+    canMatch: [isFirstForm],
+    loadComponent: firstForm,
+  },
+  // no request is named: there is nothing to fill in
+  { path: 'assistance-request-form', redirectTo: 'assistance-request-options' },
+  { path: 'assistance-request-contact/:type', loadComponent: contact },
+  { path: 'assistance-request-contact/:type/:cancellationType', loadComponent: contact },
+  { path: 'assistance-request-summary/:type', canMatch: [isFirstForm], loadComponent: summary },
+  {
+    path: 'assistance-request-summary/:type/:cancellationType',
+    canMatch: [isFirstForm],
+    loadComponent: summary,
+  },
+  {
+    path: 'assistance-request-confirmation/:type/:uniqueCode',
+    canMatch: [isFirstForm],
+    loadComponent: () =>
+      import('./confirmation/confirmation.page').then((m) => m.RequestConfirmationPage),
+  },
+  {
+    path: 'assistance-request-detail-plan-hogar-change/:cancellationType',
+    data: { part: 'home' },
+    loadComponent: remainingPlan,
+  },
+  {
+    path: 'assistance-request-detail-plan-mobile-change/:cancellationType',
+    data: { part: 'mobile' },
+    loadComponent: remainingPlan,
+  },
+  {
+    path: 'reconnection-form',
+    loadComponent: () =>
+      import('./reactivation/reactivation-form.page').then((m) => m.ReactivationFormPage),
+  },
+  {
+    path: 'reconnection-contract',
+    loadComponent: () =>
+      import('./reactivation/reactivation-terms.page').then((m) => m.ReactivationTermsPage),
+  },
+  {
+    path: 'reconnection-confirmation/:uniqueCode',
+    loadComponent: () =>
+      import('./reactivation/reactivation-confirmation.page').then(
+        (m) => m.ReactivationConfirmationPage,
+      ),
   },
   {
     path: 'assistance-request-link/:type',

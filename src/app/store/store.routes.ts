@@ -1,5 +1,4 @@
 import { Routes } from '@angular/router';
-import { notYet } from '../shared/notices/not-yet';
 
 export const inStore: Routes = [
   {
@@ -7,7 +6,6 @@ export const inStore: Routes = [
     pathMatch: 'full',
     loadComponent: () => import('./landing/store.page').then((m) => m.StorePage),
   },
-  notYet('store-submenu/ServiceMigraPlanComponent'),
   {
     path: 'store-submenu/:identifier',
     loadComponent: () => import('./lists/submenu.page').then((m) => m.StoreSubmenuPage),

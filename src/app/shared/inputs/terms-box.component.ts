@@ -6,7 +6,14 @@ let count = 0;
 @Component({
   selector: 'app-terms-box',
   template: `
-    <input #box [id]="id" type="checkbox" [checked]="isAccepted()" (change)="tick(box)" />
+    <input
+      #box
+      [id]="id"
+      type="checkbox"
+      [checked]="isAccepted()"
+      [disabled]="isDisabled()"
+      (change)="tick(box)"
+    />
     <p>
       <label [attr.for]="id">{{ label() }}</label>&ngsp;
       <button class="mz-link" (click)="opened.emit()">{{ link() }}</button>
@@ -37,6 +44,8 @@ let count = 0;
 export class TermsBoxComponent {
   /** The page decides: a box may stay as it is until the terms were shown. */
   readonly isAccepted = input.required<boolean>();
+  /** Something else on the page is still missing. */
+  readonly isDisabled = input(false);
   readonly label = input('Acepto los');
   readonly link = input('términos y condiciones');
   readonly ticked = output<boolean>();
