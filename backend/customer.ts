@@ -55,6 +55,8 @@ export interface Customer {
     status: string;
     digitalIdentity: { status: 'completed' | 'failed'; validationError: { code: string }[] };
   };
+  /** The back ends write null for everything that this customer does not have, lists too. */
+  hasNulls?: true;
   /** Widget names that the home of this customer's products lacks, or has beside the usual ones. */
   widgets?: { without?: string[]; also?: Widget[] };
 }
@@ -103,7 +105,7 @@ export interface Order {
   uniqueCode: string;
   offerName: string;
   origin: string;
-  /** A local day, YYYY-MM-DD. */
+  /** As the customer reads it: "05/06/2026 10:30". */
   requestDate: string;
   /** As which transaction type it was taken. Without it, whatever is asked for, it stands in the way. */
   of?: string;

@@ -1,5 +1,4 @@
 import { Routes } from '@angular/router';
-import { notYet } from '../shared/notices/not-yet';
 
 export const inStore: Routes = [
   {
@@ -7,7 +6,6 @@ export const inStore: Routes = [
     pathMatch: 'full',
     loadComponent: () => import('./landing/store.page').then((m) => m.StorePage),
   },
-  notYet('store-submenu/ServiceMigraPlanComponent'),
   {
     path: 'store-submenu/:identifier',
     loadComponent: () => import('./lists/submenu.page').then((m) => m.StoreSubmenuPage),
@@ -31,6 +29,24 @@ export const inStore: Routes = [
   {
     path: 'store-contract/:type',
     loadComponent: () => import('./contract/store-contract.page').then((m) => m.StoreContractPage),
+  },
+  {
+    path: 'store-sva-hogar/:type',
+    loadComponent: () => import('./add-ons/call-plans.page').then((m) => m.CallPlansPage),
+  },
+  {
+    path: 'store-sva-detail/multidestino',
+    loadComponent: () =>
+      import('./add-ons/call-plan-detail.page').then((m) => m.CallPlanDetailPage),
+  },
+  {
+    path: 'store-resumen/multidestino/contrato',
+    loadComponent: () => import('./add-ons/call-plan-order.page').then((m) => m.CallPlanOrderPage),
+  },
+  {
+    path: 'confirmation-sva/multidestino/contrato',
+    loadComponent: () =>
+      import('./add-ons/call-plan-confirmation.page').then((m) => m.CallPlanConfirmationPage),
   },
   {
     path: 'store-error/:type',

@@ -1,5 +1,6 @@
 import { InventoryProduct, Offering } from '../sale-replies';
 import { Site } from '../site-address';
+import type { AppointmentData } from '../work-order/home-plan-work-order';
 import { CatalogueOffer } from './catalogue-offer';
 
 /** The offer that the customer has picked, with what the pages up to its confirmation add. */
@@ -12,7 +13,7 @@ export interface SelectedOffer extends CatalogueOffer {
     turnoSelected?: string;
   };
   /** When the technician comes, as the order of the visit wants it. */
-  appoitmentData?: object | null;
+  appoitmentData?: AppointmentData | null;
   /** By which the customer can ask for the order. */
   uniqueCode?: string;
   siteAddress?: Site[];

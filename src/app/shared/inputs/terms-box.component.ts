@@ -1,4 +1,4 @@
-import { Component, input, output } from '@angular/core';
+import { afterNextRender, Component, inject, Injector, input, output } from '@angular/core';
 
 let count = 0;
 
@@ -11,7 +11,8 @@ let count = 0;
       [id]="id"
       type="checkbox"
       [checked]="isAccepted()"
-      (change)="ticked.emit(box.checked); box.checked = isAccepted()"
+      [disabled]="isDisabled()"
+      (change)="tick(box)"
     />
     <p>
       <label [attr.for]="id">{{ label() }}</label>&ngsp;
@@ -43,9 +44,17 @@ let count = 0;
 export class TermsBoxComponent {
   /** The page decides: a box may stay as it is until the terms were shown. */
   readonly isAccepted = input.required<boolean>();
+  /** Something else on the page is still missing. */
+  readonly isDisabled = input(false);
   readonly label = input('Acepto los');
   readonly link = input('términos y condiciones');
   readonly ticked = output<boolean>();
   readonly opened = output();
   protected readonly id = `terms-${++count}`;
+  private readonly injector = inject(Injector);
+
+  protected tick(box: HTMLInputElement): void {
+    this.ticked.emit(box.checked);
+    afterNextRender(() => (box.checked = this.isAccepted()), { injector: this.injector });
+  }
 }
