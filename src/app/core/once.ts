@@ -1,4 +1,4 @@
-import { AsyncSubject, defer, finalize, Observable } from 'rxjs';
+import { AsyncSubject, defer, finalize, Observable, tap } from 'rxjs';
 
 /** How long a second tap still joins work that has just ended: the page is on its way out. */
 const ECHO = 1000;
@@ -11,15 +11,22 @@ const ECHO = 1000;
 export class Once<T> {
   private running?: Observable<T>;
 
+  /** `hasFailed`: of work that says so by its outcome. It can be tried again at once, as after an error. */
+  constructor(private readonly hasFailed: (outcome: T) => boolean = () => false) {}
+
   run(work: () => Observable<T>): Observable<T> {
     if (this.running) return this.running;
     const outcome = new AsyncSubject<T>();
+    let isOpen = false;
     const forget = () => {
       if (this.running === outcome) this.running = undefined;
     };
     this.running = outcome;
     defer(work)
-      .pipe(finalize(() => (outcome.hasError ? forget() : setTimeout(forget, ECHO))))
+      .pipe(
+        tap((result) => (isOpen = this.hasFailed(result))),
+        finalize(() => (outcome.hasError || isOpen ? forget() : setTimeout(forget, ECHO))),
+      )
       .subscribe(outcome);
     return outcome;
   }
