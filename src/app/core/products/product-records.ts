@@ -43,6 +43,8 @@ export interface ProductValues {
   calls?: string;
   sms?: string;
   group?: string;
+  /** A group of subscribers, for the catalogue. */
+  codeGvs?: string;
 }
 
 /** A partner's video subscription. */
