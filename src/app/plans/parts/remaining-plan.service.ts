@@ -1,9 +1,7 @@
 import { inject, Injectable } from '@angular/core';
 import { defer, map, Observable, of, switchMap, tap } from 'rxjs';
 import { ProductService } from '../../core/products/product.service';
-import { SessionEvents } from '../../core/session/session-events';
 import { StorageService } from '../../core/storage/storage.service';
-import { StoredValue } from '../../core/storage/stored-value';
 import { networkFacts } from '../../orders/catalogue/network-facts';
 import { ExternalService } from '../../orders/external.service';
 import { PreSaleRecordService } from '../../orders/pre-sale/pre-sale-record.service';
@@ -53,7 +51,7 @@ export class RemainingPlanService {
         if (!body?.offer) throw new Error('No plan stays.');
         return body;
       }),
-      tap((reply) => this[part].store(reply)),
+      tap((reply) => this.storage.setJsonData(KEYS[part], reply)),
     );
   }
 
@@ -61,6 +59,11 @@ export class RemainingPlanService {
   forget(): void {
     this.home.remove();
     this.mobile.remove();
+  }
+
+  /** What the order of a cancellation names. */
+  kept(part: 'home' | 'mobile'): PartialDetailReply | null {
+    return this[part].current;
   }
 
   private request(part: 'home' | 'mobile', results: PreSaleResults) {
