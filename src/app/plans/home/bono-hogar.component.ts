@@ -5,7 +5,7 @@ import { environment } from '../../../environments/environment';
 import { eventContext } from '../../core/analytics/event-context';
 import { FirebaseAnalyticsService } from '../../core/analytics/firebase-analytics.service';
 import { TrackingService } from '../../core/analytics/tracking.service';
-import { StartUpService } from '../../core/start-up/start-up.service';
+import { goHome } from '../../core/go-home';
 import { HogarService } from './hogar.service';
 
 const PICTURE = 'appqv/capl/hogar/fibra0/bono-hogar.png';
@@ -54,7 +54,7 @@ const PICTURE = 'appqv/capl/hogar/fibra0/bono-hogar.png';
 })
 export class BonoHogarComponent {
   private readonly modals = inject(ModalController);
-  private readonly startUp = inject(StartUpService);
+  private readonly goHome = goHome();
   private readonly hogarService = inject(HogarService);
   private readonly trackingService = inject(TrackingService);
   private readonly firebaseAnalytics = inject(FirebaseAnalyticsService);
@@ -78,7 +78,7 @@ export class BonoHogarComponent {
   protected async dismiss(): Promise<void> {
     await this.modals.dismiss();
     this.setFirebaseAnalytics('p1_back_migra_fo_cerrar');
-    this.startUp.open();
+    void this.goHome();
   }
 
   private track(event: string): void {
