@@ -1,5 +1,5 @@
 import type { Customer, Order, Product } from './customer.ts';
-import { inDays } from './days.ts';
+import { momentOf } from './days.ts';
 
 /** The number by which the restrictions name a kind of order; any other kind has none of its own. */
 const TYPES: Readonly<Record<string, number>> = {
@@ -35,7 +35,7 @@ export function takeOrder(
     uniqueCode,
     offerName: offerName || known?.offerName || '',
     origin: 'APP',
-    requestDate: inDays(0),
+    requestDate: momentOf(0),
     of: transactionType,
   };
   if (known) Object.assign(known, order);

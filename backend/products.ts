@@ -113,6 +113,9 @@ export function mobileLine(kind: keyof typeof lines, contract: Contract): Produc
       billingAccountBillingMethod:
         kind === 'postpaid' || kind === 'bundled' ? 'postpaid' : 'prepaid',
       indicatorJX: kind === 'bundled' ? 'Y' : 'N',
+      calls: 'Llamadas ilimitadas',
+      sms: '500 SMS',
+      group: 'GRUPO 2',
       ...contract.values,
     },
     ...contract.more,

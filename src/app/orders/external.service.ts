@@ -7,6 +7,7 @@ import { readAzure } from '../core/api/azure-read';
 import { query, QueryValues } from '../core/api/query';
 import { CommonApiBase } from '../core/constants/api-bases';
 import { ExternalBackendKinds } from '../core/constants/external-backend-kinds';
+import { RegulatoryRequest } from './after-sale/regulatory-request';
 import {
   GatewayApiUrls,
   OfferApiPaths,
@@ -14,6 +15,7 @@ import {
   ProductInventoryApiPaths,
   ProvisionApiPaths,
 } from './api-paths';
+import { RegulatoryRequest } from './after-sale/regulatory-request';
 import { OfferCatalogueRequest, PartialDetailRequest } from './catalogue/offer-catalogue-request';
 import { ProductHeaderRequest } from './product-header-request';
 import { ServiceAvailability } from './catalogue/service-availability';
@@ -36,19 +38,6 @@ import {
   SiteUpdateRequest,
 } from './sale-requests';
 import { Site } from './site-address';
-
-/** What the regulator is told of a purchase or a change. */
-export interface RegulatoryRequest {
-  transactionType: string;
-  offerType?: string;
-  documentType: string;
-  documentNumber: string;
-  originProductType: string;
-  productID: number;
-  piValues: { publicId: string };
-  destiny: { offerCodePS: string; name: string; totalPriceWithTax: string };
-  additionalData: { key: string; value: string }[];
-}
 
 export interface PackageOrderRequest {
   phone: string;

@@ -13,11 +13,23 @@ const campaignLink = () =>
   import('./home/campaign/campaign-link.component').then((m) => m.CampaignLinkComponent);
 
 export const inStore: Routes = [
+  {
+    // the guard knows the address by this path alone
+    path: 'store-upselling-mobile',
+    canActivate: [newDischargeGuard],
+    children: ['', ':type'].map((path) => ({
+      path,
+      loadComponent: () => import('./mobile/mobile-plans.page').then((m) => m.MobilePlansPage),
+    })),
+  },
+  {
+    path: 'transaction-confirmation-segment/:type',
+    loadComponent: () => import('./mobile/confirmation.page').then((m) => m.MobileConfirmationPage),
+  },
   ...['store-submenu/ServiceMigraPlanComponent', 'store-upselling'].flatMap((path) => [
     { path, loadComponent: homePlans },
     { path: `${path}/:access`, loadComponent: homePlans },
   ]),
-  { ...notYet('store-upselling-mobile'), canActivate: [newDischargeGuard] },
   { ...notYet('store-more-plans'), canActivate: [newDischargeGuard] },
   {
     path: 'stopper-segment-capl-mobile/:type',

@@ -5,7 +5,8 @@ import { CustomerService } from '../../core/customer/customer.service';
 import { isPrepaidProduct } from '../../core/products/product-types';
 import { ProductService } from '../../core/products/product.service';
 import { purchaseLine } from '../../core/products/purchase-line';
-import { ExternalService, PackageOrder, RegulatoryRequest } from '../../orders/external.service';
+import { RegulatoryRequest } from '../../orders/after-sale/regulatory-request';
+import { ExternalService, PackageOrder } from '../../orders/external.service';
 import { SelectedPackage } from './package-records';
 
 /** Buys packages. An order goes on when its page is left: the customer has paid. */

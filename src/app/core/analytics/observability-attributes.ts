@@ -22,6 +22,7 @@ export const ObservabilityAttributeKeys = {
   saleProductType: 'sale.product.type',
   saleProductPrice: 'sale.product.price',
   saleType: 'sale.type',
+  planChangeOrder: 'plan.change.order',
   'global.deviceType': 'global.device.type',
   'global.appVersion': 'global.app.version',
   'global.appBuild': 'global.app.build',
@@ -34,5 +35,12 @@ export const ObservabilityAttributeKeys = {
   'global.user.serviceId': 'global.user.serviceId',
 } as const;
 
-export type ComponentType = 'CARD' | 'TABS' | 'OTHER' | 'SPINNER' | 'BUTTON';
+export type ComponentType =
+  | 'CARD'
+  | 'TABS'
+  | 'OTHER'
+  | 'SPINNER'
+  | 'BUTTON'
+  | 'LIST'
+  | 'CHECKBOX';
 export type ActionType = 'COMPONENT_LOAD' | 'NAVIGATE' | 'CLICK' | 'OPEN' | 'CLOSE' | 'CHANGE';

@@ -31,7 +31,6 @@ export interface ProductValues {
   name?: string;
   description?: string;
   relatedPartyNationalID?: string;
-  codeGvs?: string;
   relatedPartyId?: string;
   relatedPartyHref?: string;
   relatedPartyFullName?: string;

@@ -8,7 +8,7 @@ import { ProductTypes } from '../../core/products/product-types';
 import { StartUpService } from '../../core/start-up/start-up.service';
 import { StorageService } from '../../core/storage/storage.service';
 import { PlanRequestsService } from '../../plans/plan-requests.service';
-import { Browser } from '../../platform/browser';
+import { Browser, titledBar } from '../../platform/browser';
 import { Phone } from '../../platform/phone';
 import { TileComponent } from '../../shared/cards/tile.component';
 import { HiddenCardsService } from '../hidden-cards.service';
@@ -88,10 +88,8 @@ export class ServiceRodivedComponent extends HomeServiceCard {
 
   /** At its end the page leads to an address that does not load: the products may have changed. */
   private loadUrl(url: string): void {
-    const half = Math.floor(window.innerWidth / 6) / 2;
-    const closeCaption = `X${' '.repeat(Math.max(0, Math.floor(half - 4)))}Prepago`;
     this.browser
-      .openFollowed(url, { closeCaption, barColor: '#019DF4' })
+      .openFollowed(url, titledBar('Prepago'))
       .pipe(
         filter((event) => event.type === 'loadError'),
         filter(

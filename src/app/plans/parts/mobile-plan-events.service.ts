@@ -3,7 +3,7 @@ import { FirebaseAnalyticsService } from '../../core/analytics/firebase-analytic
 import { CustomerModel } from '../../core/customer/customer.service';
 import { SelectedProduct } from '../../core/products/product-records';
 import { StorageService } from '../../core/storage/storage.service';
-import { MobileOffer } from '../mobile/mobile-offer';
+import { ChosenMobileOffer, MobileOffer } from '../mobile/mobile-offer';
 
 /** What an event says. */
 export type EventParameters = Readonly<
@@ -46,7 +46,7 @@ export class MobilePlanEventsService {
 }
 
 /** By which way the customer came to a plan. */
-export function setFlowName({ fromStep, moment, isAcotada }: Partial<MobileOffer>): string {
+export function setFlowName({ fromStep, moment, isAcotada }: Partial<ChosenMobileOffer>): string {
   if (fromStep === 0) return 'recomendada-m1';
   if (moment === 3) return 'elegible-m3';
   return isAcotada ? 'acotada-m1' : 'elegible-m2';

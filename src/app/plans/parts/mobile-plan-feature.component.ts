@@ -34,7 +34,9 @@ type ComparedOffer = { typePlan?: string; difMegas?: number } | null | undefined
                 </small>
               }
             } @else {
-              <small>{{ name }}</small>
+              @if (values()[0]?.toLowerCase() !== name.toLowerCase()) {
+                <small>{{ name }}</small>
+              }
               <b>{{ values()[0] }}</b>
             }
           </span>

@@ -1,6 +1,7 @@
 import { Component, inject } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
 import { eventContext } from '../../core/analytics/event-context';
+import { onBackKey } from '../../core/back-key';
 import { MainRoutes } from '../../core/constants/main-routes';
 import { goHome } from '../../core/go-home';
 import { StorageService } from '../../core/storage/storage.service';
@@ -39,6 +40,7 @@ export class NoFibrePage {
   protected readonly home = MainRoutes.home;
 
   constructor() {
+    onBackKey(() => void this.goHome());
     this.report('migra_fo_stopper_no_fibra');
   }
 

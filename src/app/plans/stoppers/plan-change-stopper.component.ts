@@ -1,6 +1,7 @@
 import { Component, computed, inject, input, output } from '@angular/core';
 import { Router } from '@angular/router';
 import { IonButton } from '@ionic/angular/ion-button';
+import { onBackKey } from '../../core/back-key';
 import { MainRoutes } from '../../core/constants/main-routes';
 import { goHome } from '../../core/go-home';
 import { HeaderComponent } from '../../shared/header/header.component';
@@ -77,34 +78,8 @@ export type StopperRow = readonly [label: string, value: string | number | undef
       </ng-container>
     </app-result>
   `,
-  styles: `
-    :host {
-      display: contents;
-    }
-
-    dl {
-      margin: 0;
-      background: var(--mz-canvas);
-    }
-
-    .mz-row {
-      min-height: var(--mz-target);
-      justify-content: space-between;
-    }
-
-    dt {
-      font: var(--mz-small);
-      color: var(--mz-text-soft);
-      text-align: start;
-    }
-
-    dd {
-      margin: 0;
-      font: var(--mz-strong);
-      text-align: end;
-      overflow-wrap: anywhere;
-    }
-  `,
+  styleUrl: '../parts/order-rows.scss',
+  styles: ':host { display: contents }',
 })
 export class PlanChangeStopperComponent {
   /** Of the header. */
@@ -129,6 +104,10 @@ export class PlanChangeStopperComponent {
       : 'assets/icon/ico stopper suspension.svg',
   );
   protected readonly shown = computed(() => this.rows().filter(([, value]) => value));
+
+  constructor() {
+    onBackKey(() => void this.goHome());
+  }
 
   protected leave(): void {
     this.leaves.emit();

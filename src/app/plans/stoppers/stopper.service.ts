@@ -4,7 +4,7 @@ import { RouterService } from '../../core/navigation/router.service';
 import { RestrictionsReply } from '../../core/restrictions/restrictions';
 import { SessionEvents } from '../../core/session/session-events';
 import { CampaignFilter } from '../home/campaigns';
-import { MobileOffer } from '../mobile/mobile-offer';
+import { OrderedMobileOffer } from '../mobile/mobile-offer';
 
 /** Why a plan change has stopped. */
 export type StopperReason =
@@ -23,7 +23,7 @@ export interface PlanChangeFailure {
   desc?: string;
   /** "1" while the offers load, "3" when the order was sent. */
   step?: string;
-  offer?: MobileOffer;
+  offer?: OrderedMobileOffer;
 }
 
 export type StopperInfo = PlanChangeFailure &
@@ -32,7 +32,7 @@ export type StopperInfo = PlanChangeFailure &
     codError?: { codError: string };
   };
 
-export type TransactionInfo = RestrictionsReply & Partial<MobileOffer>;
+export type TransactionInfo = RestrictionsReply & Partial<OrderedMobileOffer>;
 
 /** Hands what a step of a plan change has found out to the page that tells the customer. */
 @Injectable({ providedIn: 'root' })

@@ -5,7 +5,7 @@ import { provideRouter, Router } from '@angular/router';
 import { FirebaseAnalyticsService } from '../../core/analytics/firebase-analytics.service';
 import { SelectedProduct } from '../../core/products/product-records';
 import { ProductService } from '../../core/products/product.service';
-import { MobileOffer } from '../mobile/mobile-offer';
+import { OrderedMobileOffer } from '../mobile/mobile-offer';
 import { HomeStopperPage } from './home-stopper.page';
 import { MobileStopperPage } from './mobile-stopper.page';
 import { StopperService } from './stopper.service';
@@ -82,7 +82,12 @@ it('names the code of this failure, and none of an earlier one', async () => {
 
 it('reports what was being ordered when the order failed', async () => {
   const log = vi.spyOn(TestBed.inject(FirebaseAnalyticsService), 'logFirebaseEvent');
-  const offer = { isAcotada: true, fromStep: 1, name: 'Plan 69', gradeType: 'UP' } as MobileOffer;
+  const offer = {
+    isAcotada: true,
+    fromStep: 1,
+    name: 'Plan 69',
+    gradeType: 'UP',
+  } as OrderedMobileOffer;
   TestBed.inject(StopperService).setStopperInfo({
     code: 'PRT-0001',
     desc: 'x'.repeat(120),
