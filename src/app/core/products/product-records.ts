@@ -31,6 +31,7 @@ export interface ProductValues {
   name?: string;
   description?: string;
   relatedPartyNationalID?: string;
+  codeGvs?: string;
   relatedPartyId?: string;
   relatedPartyHref?: string;
   relatedPartyFullName?: string;
