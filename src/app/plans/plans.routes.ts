@@ -12,7 +12,14 @@ const campaign = () => import('./home/campaign/campaign.page').then((m) => m.Cam
 const campaignLink = () =>
   import('./home/campaign/campaign-link.component').then((m) => m.CampaignLinkComponent);
 
+const contingent = {
+  path: 'oferta-contingente',
+  loadComponent: () => import('./home/contingent/contingent.page').then((m) => m.ContingentPage),
+};
+const detail = () => import('./detail/plan-detail.page').then((m) => m.PlanDetailPage);
+
 export const inStore: Routes = [
+  contingent,
   {
     // the guard knows the address by this path alone
     path: 'store-upselling-mobile',
@@ -85,10 +92,10 @@ export const inStore: Routes = [
 
 export const inExtranet: Routes = [];
 
-export const inIntranet: Routes = [notYet('details-plan'), notYet('oferta-contingente')];
+export const inIntranet: Routes = [{ path: 'details-plan', loadComponent: detail }, contingent];
 
 /** "details-plan", also without the footer. */
-export const planDetail: Routes = [notYet('')];
+export const planDetail: Routes = [{ path: '', loadComponent: detail }];
 
 export const inLinks: Routes = [
   ...['completa-tv', 'completa-baf', 'aumenta-velocidad', 'migra-salto-0'].flatMap((key) => [
