@@ -10,9 +10,6 @@ import { PreSaleService } from '../../orders/pre-sale/pre-sale.service';
 import { PartialDetailReply } from '../../orders/sale-replies';
 import { homePartialOffer, mobilePartialOffer } from './partial-offer';
 
-/** Where orders look for the plan that stays. */
-const KEYS = { home: 'offerDownHogar', mobile: 'offerDownMovil' } as const;
-
 /** Finds the plan that stays when a part of a home or of the bundle goes, and keeps it for the order. */
 @Injectable({ providedIn: 'root' })
 export class RemainingPlanService {
@@ -21,6 +18,16 @@ export class RemainingPlanService {
   private readonly externalService = inject(ExternalService);
   private readonly preSale = inject(PreSaleService);
   private readonly record = inject(PreSaleRecordService);
+
+  readonly home = new StoredValue<PartialDetailReply>(this.storage, 'offerDownHogar');
+  readonly mobile = new StoredValue<PartialDetailReply>(this.storage, 'offerDownMovil');
+
+  constructor() {
+    inject(SessionEvents).ended$.subscribe(() => {
+      this.home.reset();
+      this.mobile.reset();
+    });
+  }
 
   /**
    * `profile` names the questions before; "held" asks none, for the flow has asked them. Fails as the
@@ -50,12 +57,13 @@ export class RemainingPlanService {
 
   /** Before another order begins: one left over would be ordered with it. */
   forget(): void {
-    for (const key of Object.values(KEYS)) this.storage.removeData(key);
+    this.home.remove();
+    this.mobile.remove();
   }
 
   /** What the order of a cancellation names. */
   kept(part: 'home' | 'mobile'): PartialDetailReply | null {
-    return this.storage.getJsonData(KEYS[part], 'record');
+    return this[part].current;
   }
 
   private request(part: 'home' | 'mobile', results: PreSaleResults) {
