@@ -7,7 +7,6 @@ import { readAzure } from '../core/api/azure-read';
 import { query, QueryValues } from '../core/api/query';
 import { CommonApiBase } from '../core/constants/api-bases';
 import { ExternalBackendKinds } from '../core/constants/external-backend-kinds';
-import { RegulatoryRequest } from './after-sale/regulatory-request';
 import {
   GatewayApiUrls,
   OfferApiPaths,
