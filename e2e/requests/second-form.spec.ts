@@ -50,7 +50,7 @@ test('a line rests, for no longer than it may this year', async ({ page, shows, 
   await page.getByRole('checkbox', { name: 'Confirmo que deseo suspender' }).check();
   await tap(page, 'Continuar');
   await shows('Tu solicitud se envió con éxito');
-  await expect(page.getByText('947000005')).toBeVisible();
+  await expect(page.getByText('móvil 947000005').last()).toBeVisible();
   expect(orders).toHaveLength(1);
   expect(orders[0]).toMatchObject({ productType: 'WIRELESS' });
   await back(page);

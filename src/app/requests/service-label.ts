@@ -43,6 +43,22 @@ const { TV, FIJO, DUO_TV_FIJO, POSTPAGO, JX } = ProductTypes;
 export const namedService = (product: SelectedProduct) =>
   getProductNamePrefix(product.productID) + numberOf(product);
 
+/** In a sentence: "tu móvil 987654321". */
+export const serviceInWords = (product: SelectedProduct) =>
+  (isMobileProduct(product) ? 'móvil ' : '') + namedService(product);
+
+/** Whose records a copy is of. Lines have theirs, and homes. */
+export function copiedService(type: string, product: SelectedProduct, line: string): string {
+  const isBundle = isBundleProduct(product);
+  if (type === 'robbery_suspensions' || type === 'chip_replacements')
+    return `${isBundle ? 'Postpago' : product.productName} ${line}`;
+  if (isBundle) return `Hogar ${numberOf(product)}`;
+  if (isOneOf([TRIO], product)) return `Vazu ${numberOf(product)}`;
+  return isMobileProduct(product)
+    ? `${product.productName} ${numberOf(product)}`
+    : namedService(product);
+}
+
 /** Beside the form's first label; `line` is the one of a bundle that was chosen. */
 export function secondFormService(type: string, product: SelectedProduct, line: string): string {
   const hasLines = isBundleProduct(product) && (product.phonesList?.length ?? 0) > 1;

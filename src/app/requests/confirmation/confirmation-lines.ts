@@ -4,7 +4,7 @@ import { SelectedProduct } from '../../core/products/product-records';
 import { ProductTypes } from '../../core/products/product-types';
 import { addDays } from '../calendar/suspension-range';
 import { FirstRequest, SecondRequest } from '../request-records.service';
-import { namedService } from '../service-label';
+import { serviceInWords } from '../service-label';
 import { suspensionOf } from '../suspension-events';
 
 const { TRIO, DUO_TV_INTERNET, DUO_INTERNET_FIJO, INTERNET_KETU, INTERNET_ROUTER, JX } =
@@ -40,7 +40,7 @@ export function confirmationLines(request: FirstRequest, product: SelectedProduc
   const time = `Tu servicio estará suspendido desde el <b>${toSlashedDay(from)} hasta el ${toSlashedDay(addDays(to, -1))}</b>`;
   if (request.type === 'suspension2')
     return [
-      `Hemos registrado tu solicitud de Suspensión de tu linea <b>${namedService(product)}</b> por <b>${days} días</b>`,
+      `Hemos registrado tu solicitud de Suspensión de tu linea <b>${serviceInWords(product)}</b> por <b>${days} días</b>`,
       IN_TWO_DAYS,
       time,
     ];

@@ -31,7 +31,12 @@ import { suspensionRequest } from '../first-form/build-request';
 import { RequestAnalyticsService } from '../request-analytics.service';
 import { isOfLines } from '../request-checks';
 import { RequestRecordsService } from '../request-records.service';
-import { secondFormLabel, secondFormService } from '../service-label';
+import {
+  copiedService,
+  secondFormLabel,
+  secondFormService,
+  serviceInWords,
+} from '../service-label';
 import { CancellationAlertComponent } from './cancellation-alert.component';
 import { SecondFormEvents } from './second-form-events';
 import { FiledType, SecondRequestFilingService } from './second-request-filing.service';
@@ -192,7 +197,6 @@ export class SecondFormComponent implements OnInit {
     if (type === 'cancellation2' && !(await this.isSure())) return;
     this.events.end(type, this.reason.value.label, this.addOn.value?.label);
     const addOn = this.addOn.value?.label;
-    const [homeLine] = this.product().phonesList ?? [];
     this.filing.file(
       {
         type,
@@ -203,17 +207,18 @@ export class SecondFormComponent implements OnInit {
         line: isOfLines(type) && this.chosenLine() ? this.line() : undefined,
         addOn,
       },
-      {
-        type,
-        // of a bundle the line is named, whatever is cancelled
-        service:
-          type === 'cancellation2' && homeLine
-            ? homeLine.identifier
-            : this.service() || this.product().identifier,
-        addOn,
-      },
+      { type, service: this.told(type), addOn },
       this.left,
     );
+  }
+
+  /** What the end of the request calls the service. */
+  private told(type: FiledType): string {
+    const product = this.product();
+    if (this.isCopy()) return copiedService(type, product, this.line());
+    // of a bundle that goes, a line is named
+    const [line] = (type === 'cancellation2' && product.phonesList) || [];
+    return line?.identifier ?? serviceInWords(product);
   }
 
   private toSummary(): void {

@@ -7,7 +7,7 @@ import { RemainingPlans } from '../filing/request-sales';
 import { FirstRequest } from '../request-records.service';
 import {
   cancelledService,
-  namedService,
+  serviceInWords,
   secondFormLabel,
   suspendedService,
 } from '../service-label';
@@ -32,7 +32,7 @@ export function summaryRows(
     return [
       {
         label: isShort ? secondFormLabel(request.type, product) : 'Servicio a suspender',
-        value: isShort ? namedService(product) : suspendedService(product, true),
+        value: isShort ? serviceInWords(product) : suspendedService(product, true),
       },
       { label: 'Días de suspensión', value: `${days} días` },
       asked,
