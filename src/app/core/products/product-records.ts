@@ -22,6 +22,8 @@ export interface ProductValues {
   billingAccountBillingMethod?: string;
   billingAccountId?: string;
   relatedPartyId?: string;
+  /** The day on which its month begins. */
+  cycleBilling?: string | number;
   originSystem?: string;
   /** "Y" for what belongs to a bundle. */
   indicatorJX?: string;
