@@ -36,6 +36,18 @@ export interface Customer {
   schedules?: Record<string, { isOffered?: true; isOn?: true; isPaying?: true }>;
   /** By line or service number: what is under way and blocks another request. */
   orders?: Record<string, Order[]>;
+  /** By line or service number: requests of earlier times. Those under way are `orders`. */
+  requests?: Record<string, RegisteredRequest[]>;
+  /** By line: how long it may still be suspended this year; 60 days without an entry. */
+  suspensionDays?: Record<string, number>;
+  /** What was sold to the customer lately, as the sales search finds it. Orders that are taken join it. */
+  sales?: Sale[];
+  /** By line: soles that leaving its plan costs. */
+  penalties?: Record<string, number>;
+  /** The bank of scores does not know this customer. */
+  hasNoScore?: true;
+  /** By `placeInstallID`: addresses that are not made up from the product's district, and corrected ones. */
+  sites?: Record<string, Record<string, unknown>>;
   /** By line or service number: a turn at the club's roulette, and this month's bonus. */
   bonuses?: Record<string, { hasSpin?: boolean; isRedeemed?: boolean }>;
   /** The partner's video that comes with a plan: terms accepted, or watching already. */
@@ -47,6 +59,10 @@ export interface Customer {
     status: string;
     digitalIdentity: { status: 'completed' | 'failed'; validationError: { code: string }[] };
   };
+  /** What disturbs this customer's home today: a power cut, planned works, or a fault nearby. */
+  outage?: 'CCEE' | 'TTPP' | 'AAMM';
+  /** The back ends write null for everything that this customer does not have, lists too. */
+  hasNulls?: true;
   /** Widget names that the home of this customer's products lacks, or has beside the usual ones. */
   widgets?: { without?: string[]; also?: Widget[] };
 }
@@ -95,8 +111,38 @@ export interface Order {
   uniqueCode: string;
   offerName: string;
   origin: string;
-  /** A local day, YYYY-MM-DD. */
+  /** As the customer reads it: "05/06/2026 10:30". */
   requestDate: string;
+  /** As which transaction type it was taken. Without it, whatever is asked for, it stands in the way. */
+  of?: string;
+}
+
+/** One sale, with what else the sales back end says of it. */
+export interface Sale {
+  id: string;
+  /** "pending", "submitted", "accepted" or another. */
+  status: string;
+  statusChangeReason?: string;
+  /** A moment with its offset, or in UTC. */
+  creationDate: string;
+  source?: string;
+  productOffering?: { id?: string; productOfferingPrice?: { name: string }[] };
+  /** The first operation names what was sold, such as "CAMBIO DE OFERTA" or "CAMBIO DE PLAN". */
+  commercialOperation?: { name: string; product?: { publicId?: string; productType?: string } }[];
+  additionalData?: { key: string; value: unknown }[];
+}
+
+/** As customers see it in their list: the dates are texts. */
+export interface RegisteredRequest {
+  tipo: number;
+  tipoDesc: 'SUSPENSION' | 'BAJA' | 'MIGRACION' | 'ALTA SVA' | 'OTROS';
+  estadoDesc: 'EN PROCESO' | 'COMPLETADO' | 'CANCELADO' | 'OTROS';
+  fechaSolicitud: string;
+  dias?: number;
+  productName?: string;
+  fechaSuspension?: string;
+  fechaReconexion?: string;
+  fechaBaja?: string;
 }
 
 export interface Advertising {

@@ -4,3 +4,6 @@ const DAY = 86_400_000;
 export function inDays(days: number): string {
   return new Date(Date.now() + days * DAY - 5 * 3_600_000).toISOString().slice(0, 10);
 }
+
+/** A moment of that day, as the back office writes it for customers: "05/06/2026 10:30". */
+export const momentOf = (days: number) => `${inDays(days).split('-').reverse().join('/')} 10:30`;

@@ -113,6 +113,9 @@ export function mobileLine(kind: keyof typeof lines, contract: Contract): Produc
       billingAccountBillingMethod:
         kind === 'postpaid' || kind === 'bundled' ? 'postpaid' : 'prepaid',
       indicatorJX: kind === 'bundled' ? 'Y' : 'N',
+      calls: 'Llamadas ilimitadas',
+      sms: '500 SMS',
+      group: 'GRUPO 2',
       ...contract.values,
     },
     ...contract.more,
@@ -142,6 +145,17 @@ export function homeService(kind: HomeKind, contract: HomeContract): Product {
       planRank: Math.round(price),
       accessNetworkTechnology: technology,
       serviceTechnology: productType === 'cableTv' && technology === 'FTTH' ? 'IPTV' : technology,
+      accessAccesID: `ACC${identifier}`,
+      planProduct: contract.plan,
+      values:
+        productType === 'broadband'
+          ? {
+              internetPlanPlanBAF: contract.plan,
+              internetPlanActualDownloadSpeed: String(speed),
+              internetPlanActualUploadSpeed: String(speed / 2),
+            }
+          : {},
+      addsSVANames: [],
       svaRepeaters: [],
       svaExternals: [],
       svaChannels: [],
@@ -259,16 +273,24 @@ function common(contract: Contract, productType: string | undefined) {
 }
 
 function values(contract: Contract, productType: string | undefined) {
-  const { identifier, owner, plan, price, system = 'QOST' } = contract;
+  const { identifier, owner, plan, price, renews = 14, system = 'QOST' } = contract;
   return {
     id: `3${identifier}`,
+    description: plan,
+    productPrice: price,
+    // the day of the month on which the plan renews
+    cycleBilling: String(Number(inDays(renews).slice(-2))),
+    startDate: inDays(-400),
+    relatedPartyId: `7${owner}`,
+    relatedPartyHref: `/customer/7${owner}`,
+    relatedPartyFullName: `Titular ${owner}`,
+    billingArrangementId: `8${identifier}`,
     productId: identifier,
     publicId: identifier,
     productType,
     name: plan,
     productOfferingId: String(5_100_000 + Math.round(price * 10)),
     relatedPartyNationalID: owner,
-    relatedPartyId: `2${identifier}`,
     billingAccountId: `1${identifier}`,
     originSystem: system,
     placeInstallID: null as string | null,

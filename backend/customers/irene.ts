@@ -11,7 +11,7 @@ const internet = homeService('router', {
   department: 'LAMBAYEQUE',
   province: 'CHICLAYO',
   district: 'PIMENTEL',
-  ubigeo: '130112',
+  ubigeo: '140112',
 });
 
 export default {

@@ -1,5 +1,5 @@
 import type { Customer } from '../customer.ts';
-import { inDays } from '../days.ts';
+import { momentOf } from '../days.ts';
 import { mobileLine } from '../products.ts';
 
 export default {
@@ -28,7 +28,7 @@ export default {
         uniqueCode: 'RS-4471902',
         offerName: 'Reactivación de servicio',
         origin: 'APP',
-        requestDate: inDays(-1),
+        requestDate: momentOf(-1),
       },
     ],
   },

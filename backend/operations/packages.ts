@@ -77,11 +77,4 @@ export default {
       };
     },
   },
-  [`POST ${provision}regulatorytransaction`]: {
-    headers: 'convergent',
-    answer: ({ body, customer }) =>
-      body['transactionType'] && body['documentNumber'] === customer.documentNumber
-        ? { body: { uniqueCode: `REG-${customer.documentNumber}` } }
-        : refusal(400, '400', 'transactionType or documentNumber is missing'),
-  },
 } satisfies Operations;

@@ -1,5 +1,6 @@
 import type { Operations } from '../operation.ts';
 import { refusal } from '../operation.ts';
+import { ordersInTheWay } from '../orders.ts';
 import { isOverdue } from './debts.ts';
 
 const NEEDED = [
@@ -29,10 +30,13 @@ export default {
         );
       return {
         body: {
-          orders: customer.orders?.[number] ?? [],
+          orders: ordersInTheWay(customer.orders?.[number], query),
           overdueReceiptsHogar: overdue('HOGAR'),
           overdueReceipts: overdue('MOVIL'),
           overdueReceiptsJX: overdue('JX'),
+          ...(query.get('transactionType') === 'SUSPENSION' && !product['internetSpeed']
+            ? { body: { suspensionAvailableDays: customer.suspensionDays?.[number] ?? 60 } }
+            : {}),
         },
       };
     },

@@ -62,8 +62,7 @@ test('a line suspended at request is offered back when it wants something', asyn
   await page.locator('app-balances').getByRole('button').click(); // an offer says the same
   await shows('Tienes una suspensión a pedido');
   await tap(page, 'RECONECTAR');
-  await shows('Muy pronto');
-  await expect(page).toHaveURL(/extranet\/reconnection-form$/);
+  await shows('Reactivar mi servicio');
 });
 
 test('a line that is being reactivated already shows its attention code', async ({
@@ -85,6 +84,7 @@ test('a reactivation that cannot be checked says so', async ({ page, shows, sign
   await signIn('pedro');
   await shows('Tienes una suspensión a pedido');
   await tap(page, 'RECONECTAR');
-  await shows('Muy pronto');
-  await expect(page).toHaveURL(/extranet\/assistance-request-error\/reconexion-apc$/);
+  await shows('¡Oh no, algo sucedió!');
+  await tap(page, 'Salir'); // there is no working line to go back to
+  await expect(page.getByRole('button', { name: 'Iniciar Sesión' })).toBeVisible();
 });

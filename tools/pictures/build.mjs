@@ -61,7 +61,7 @@ if (process.argv[1] === fileURLToPath(import.meta.url)) {
       const out = path.join(here, rooms[row.file.split('/')[0]], row.file);
       fs.mkdirSync(path.dirname(out), { recursive: true });
       const svg = optimize(picture(row), { multipass: true, plugins: ['preset-default'] }).data;
-      fs.writeFileSync(out, row.file.endsWith('.png') ? new Resvg(svg, { fitTo: { mode: 'width', value: Number(row.options.find((o) => o.startsWith('width='))?.slice(6)) || pngWidth[row.style] } }).render().asPng() : svg);
+      fs.writeFileSync(out, /\.(png|jpg)$/.test(row.file) ? new Resvg(svg, { fitTo: { mode: 'width', value: Number(row.options.find((o) => o.startsWith('width='))?.slice(6)) || pngWidth[row.style] } }).render().asPng() : svg);
     } catch (e) { failed++; console.error(`${row.file}: ${e.message}`); }
   }
   console.log(`${rows.length - failed} pictures drawn, ${failed} failed`);

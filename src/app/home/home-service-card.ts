@@ -6,6 +6,7 @@ import { GtmDimensions, GtmService } from '../core/analytics/gtm.service';
 import { ObservabilityService } from '../core/analytics/observability.service';
 import { SwrveService } from '../core/analytics/swrve.service';
 import { TrackingService } from '../core/analytics/tracking.service';
+import { MainRoutes } from '../core/constants/main-routes';
 import { CustomerService } from '../core/customer/customer.service';
 import { pageLeft } from '../core/in-view';
 import { whilePicked } from '../core/last-pick';
@@ -13,6 +14,7 @@ import { MaintenanceCheckService } from '../core/maintenance-check.service';
 import { ModalService, ModalType } from '../core/modal/modal.service';
 import { NewDischargeService } from '../core/modal/new-discharge.service';
 import { RouterService } from '../core/navigation/router.service';
+import { PageStateService } from '../core/page-state.service';
 import { SelectedJxLine, SelectedProduct } from '../core/products/product-records';
 import { ProductService } from '../core/products/product.service';
 import { ExternalSpinnerService } from '../core/spinner/external-spinner.service';
@@ -57,6 +59,7 @@ export abstract class HomeServiceCard implements OnInit {
   protected readonly swrveService = inject(SwrveService);
   protected readonly observabilityService = inject(ObservabilityService);
   protected readonly spinner = inject(ExternalSpinnerService);
+  protected readonly pageState = inject(PageStateService);
   private readonly trackingService = inject(TrackingService);
   private readonly newDischargeService = inject(NewDischargeService);
   private readonly maintenanceCheck = inject(MaintenanceCheckService);
@@ -91,6 +94,7 @@ export abstract class HomeServiceCard implements OnInit {
   protected async follow(road: CardRoad): Promise<void> {
     const { newLine, maintenance, commands, destiny, extras } = road;
     if (newLine !== undefined && this.refusesNewLine(newLine)) return;
+    this.pageState.setPreviusPage(`/${MainRoutes.home}`); // an error page leads back there
     void this.report(road);
     if (maintenance && (await this.validateMaintenance(maintenance))) return;
     await this.router.navigateValidatingSuspension(

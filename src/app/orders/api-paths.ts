@@ -27,6 +27,8 @@ export const ProvisionApiPaths = {
   transactionEvent: 'api-ne-customermanagement-provisionconvergent-oc/v1/transactionevent',
 } as const;
 
+export const ProductHeaderApiPath = 'api-ne-service-orderservices-oc/v1/retrieveProductHeader';
+
 export const ProductInventoryApiPaths = {
   getProductInventory: 'api-ne-customermanagement-productconvergent-oc/v1/productInventoryInfo',
 } as const;
@@ -45,10 +47,10 @@ export const GatewayApiUrls = {
   site_managment: `${gateway}/api-ne-externos-sitemanagement-oc/v1/getAddress`,
   service_availability: `${gateway}/api-ne-servicedomain-serviceavailability-oc/v1/serviceAvailability`,
   customer_information: `${gateway}/api-ne-customerinformation-customerinformation-oc/v1/searchCustomer`,
-  scoring: `${gateway}/fe/customer/v3/score`,
   work_order_managment: `${gateway}/api-ne-networkresource-workordermanagement-oc/v1/createWO`,
   sales: `${gateway}/api-ne-postsales-transactionevent-oc/v1/events`,
   generate_email: `${gateway}/api-ne-notifications-messages-oc/v1/messages`,
   visor: `${gateway}/api-ne-visor-userinteractionmanagement-oc/v1/userInteractions`,
+  penalties: `${gateway}/api-ne-commitment-penalty-management-oc/v1/penalties`,
   geographic_address: `${gateway}/api-ne-frontend-addressvalidationmanagement-oc/v1/geographicAddressValidation`,
 } as const;

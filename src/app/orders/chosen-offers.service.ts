@@ -1,7 +1,11 @@
 import { inject, Injectable } from '@angular/core';
+import { distinctUntilChanged, filter, pairwise } from 'rxjs';
+import { ProductService } from '../core/products/product.service';
 import { SessionEvents } from '../core/session/session-events';
 import { StorageService } from '../core/storage/storage.service';
 import { StoredValue } from '../core/storage/stored-value';
+import { CatalogueOffer } from './catalogue/catalogue-offer';
+import { SelectedOffer } from './catalogue/selected-offer';
 
 /** An offer, a plan or a package, with the fields that the flow that sells it gives it. */
 export type OfferRecord = Readonly<Record<string, unknown>>;
@@ -10,13 +14,14 @@ export type OfferRecord = Readonly<Record<string, unknown>>;
 @Injectable({ providedIn: 'root' })
 export class ChosenOffersService {
   private readonly storage = inject(StorageService);
-  private readonly storedValues: { reset(): void }[] = [];
+  private readonly storedValues: { reset(): void; remove(): void }[] = [];
 
-  readonly offerList = this.stored<OfferRecord[]>('offerList', []);
+  readonly offerList = this.stored<CatalogueOffer[]>('offerList', []);
   readonly currentOffer = this.stored<OfferRecord>('currentOffer');
-  readonly selectedOfferSva = this.stored<OfferRecord>('selectedOfferSva');
-  readonly selectedOfferDevice = this.stored<OfferRecord>('selectedOfferDevice');
-  readonly selectedOfferUpselling = this.stored<OfferRecord>('selectedOfferUpselling');
+  readonly selectedOfferSva = this.stored<SelectedOffer>('selectedOfferSva');
+  readonly selectedOfferDevice = this.stored<SelectedOffer>('selectedOfferDevice');
+  readonly selectedOfferUpselling = this.stored<SelectedOffer>('selectedOfferUpselling');
+  readonly selectedOfferCapl = this.stored<OfferRecord>('selectedOfferCapl');
   readonly selectedPlanDetailStore = this.stored<OfferRecord>('selectedPlanDetailStore');
   readonly infoOfferContract = this.stored<OfferRecord>('infoOfferContract');
 
@@ -25,9 +30,23 @@ export class ChosenOffersService {
     inject(SessionEvents).ended$.subscribe(() => {
       for (const value of this.storedValues) value.reset();
     });
+    // nor anything that was chosen for another product
+    inject(ProductService)
+      .picked$.pipe(
+        filter((picked) => !!picked),
+        distinctUntilChanged(),
+        pairwise(),
+      )
+      .subscribe(() => this.clear());
   }
 
-  setOfferList(offers: OfferRecord[]): void {
+  /** What was chosen is ordered, or given up. */
+  clear(): void {
+    this.storage.removeData('lossBenefit');
+    for (const value of this.storedValues) value.remove();
+  }
+
+  setOfferList(offers: CatalogueOffer[]): void {
     this.offerList.store(offers);
   }
 
@@ -35,16 +54,16 @@ export class ChosenOffersService {
     this.currentOffer.store(offer);
   }
 
-  setSelectedOfferSva(offer: OfferRecord): void {
+  setSelectedOfferSva(offer: SelectedOffer): void {
     this.selectedOfferSva.store(offer);
   }
 
-  setSelectedOfferDevice(offer: OfferRecord): void {
+  setSelectedOfferDevice(offer: SelectedOffer): void {
     this.selectedOfferDevice.store(offer);
   }
 
   /** With what the customer loses by changing to it. */
-  setSelectedOfferUpselling(offer: OfferRecord, lossBenefit: unknown = null): void {
+  setSelectedOfferUpselling(offer: SelectedOffer, lossBenefit: unknown = null): void {
     this.storage.setJsonData('lossBenefit', lossBenefit);
     this.selectedOfferUpselling.store(offer);
   }

@@ -4,8 +4,8 @@ import { ChosenOffersService } from './chosen-offers.service';
 
 it('shows the next customer no offer of the last one', () => {
   const service = TestBed.inject(ChosenOffersService);
-  service.setOfferList([{ productName: 'Vazu' }]);
-  service.setSelectedOfferSva({ productName: 'Vazu' });
+  service.setOfferList([{ productName: 'Vazu', components: [] }]);
+  service.setSelectedOfferSva({ productName: 'Vazu', components: [] });
   localStorage.clear();
   TestBed.inject(SessionEvents).ended$.next();
   expect(service.offerList.current).toEqual([]);

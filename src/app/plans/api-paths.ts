@@ -7,6 +7,4 @@ export const PlanApiPaths = {
   appointment: 'api-ne-visor-appointmentmanagementvisor-oc/v3/timeSlots',
   /** Of the older back ends, with `setUrlPathApi`. */
   cambioPlan: `${environment.apiBases.webView}weviews/v1/getPlanChangeURL`,
-  /** A whole address, with `setUrlExternallPath`. */
-  penalties: `${environment.apiBases.certificationGateway}/api-ne-commitment-penalty-management-oc/v1/penalties`,
 } as const;

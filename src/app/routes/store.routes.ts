@@ -8,8 +8,8 @@ import * as store from '../store/store.routes';
 
 /** "intranet/store": offers of every kind, and the ways to them. */
 export default [
-  ...store.inStore,
   ...plans.inStore,
+  ...store.inStore,
   ...requests.inStore,
   ...partners.inStore,
   hostedPage('store-update-device'),

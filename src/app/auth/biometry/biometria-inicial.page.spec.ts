@@ -41,7 +41,7 @@ beforeEach(() => {
     selectedProduct: { productID: 2, identifier: '14567890', subProducts },
     customerModel: { documentType: 'DNI', documentNumber: '33333333' },
     configComponent: { biometryTutorialShowed: true },
-    responseServicesMSI: { salesID: 'old', townCenterType: 'kept' },
+    responseServicesMSI: { of: '2 14567890', salesID: 'old', townCenterType: 'kept' },
   };
   localStorage.clear();
   for (const [key, value] of Object.entries(stored))
@@ -78,7 +78,7 @@ it.each([
   });
   expect(localStorage.getItem('changeEmailDisney')).toBeNull();
   const sold = JSON.parse(localStorage.getItem('responseServicesMSI')!) as unknown;
-  expect(sold).toEqual({ salesID: sale, townCenterType: 'kept' });
+  expect(sold).toMatchObject({ salesID: sale, townCenterType: 'kept' });
 });
 
 it('leads nobody away whose scan ends after the page was left', async () => {

@@ -23,6 +23,7 @@ import { ProductService } from '../../core/products/product.service';
 import { ExternalSpinnerService } from '../../core/spinner/external-spinner.service';
 import { StorageService } from '../../core/storage/storage.service';
 import { ExternalService, SalesCodeRequest } from '../../orders/external.service';
+import { PreSaleRecordService } from '../../orders/pre-sale/pre-sale-record.service';
 import { BiometricFlow, BiometricResponse, DigitalIdentityRecord } from '../biometric-records';
 import { BiometricValidationService } from '../biometric-validation.service';
 import { BiometriaErrorComponent } from './biometria-error.component';
@@ -85,6 +86,7 @@ export class BiometriaInicialPage implements OnInit {
   private readonly storage = inject(StorageService);
   private readonly spinner = inject(ExternalSpinnerService);
   private readonly externalService = inject(ExternalService);
+  private readonly preSale = inject(PreSaleRecordService);
   private readonly biometriaService = inject(BiometricValidationService);
   private readonly firebaseAnalytics = inject(FirebaseAnalyticsService);
   private readonly observabilityService = inject(ObservabilityService);
@@ -205,10 +207,7 @@ export class BiometriaInicialPage implements OnInit {
         if (!reply?.uniqueCode) throw new Error('The sale has no code.');
         this.salesId = reply.uniqueCode;
         // the partner's page sells under it
-        this.storage.setJsonData('responseServicesMSI', {
-          ...this.storage.getJsonData<object>('responseServicesMSI'),
-          salesID: this.salesId,
-        });
+        this.preSale.add({ salesID: this.salesId });
         this.readyToScan.set(true);
       }),
     );

@@ -18,6 +18,7 @@ export const ObservabilityAttributeKeys = {
   currentViewUrl: 'view.current.url',
   previousViewUrl: 'view.previous.url',
   lastEventType: 'event.last.type',
+  planChangeOrder: 'plan.change.order',
   'global.deviceType': 'global.device.type',
   'global.appVersion': 'global.app.version',
   'global.appBuild': 'global.app.build',
@@ -30,5 +31,5 @@ export const ObservabilityAttributeKeys = {
   'global.user.serviceId': 'global.user.serviceId',
 } as const;
 
-export type ComponentType = 'CARD' | 'TABS' | 'OTHER' | 'SPINNER' | 'BUTTON';
+export type ComponentType = 'CARD' | 'TABS' | 'OTHER' | 'SPINNER' | 'BUTTON' | 'LIST' | 'CHECKBOX';
 export type ActionType = 'COMPONENT_LOAD' | 'NAVIGATE' | 'CLICK' | 'OPEN' | 'CLOSE' | 'CHANGE';

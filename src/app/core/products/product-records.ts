@@ -21,9 +21,6 @@ export interface ProductValues {
   publicId?: string;
   billingAccountBillingMethod?: string;
   billingAccountId?: string;
-  relatedPartyId?: string;
-  /** The day on which its month begins. */
-  cycleBilling?: string | number;
   originSystem?: string;
   /** "Y" for what belongs to a bundle. */
   indicatorJX?: string;
@@ -33,7 +30,22 @@ export interface ProductValues {
   productId?: string;
   productOfferingId?: string;
   name?: string;
+  description?: string;
   relatedPartyNationalID?: string;
+  relatedPartyId?: string;
+  relatedPartyHref?: string;
+  relatedPartyFullName?: string;
+  billingArrangementId?: string;
+  /** The day of the month on which the billing cycle begins. */
+  cycleBilling?: string | number;
+  /** A local day. */
+  startDate?: string;
+  /** What the plan of a mobile line includes. */
+  calls?: string;
+  sms?: string;
+  group?: string;
+  /** A group of subscribers, for the catalogue. */
+  codeGvs?: string;
 }
 
 /** A partner's video subscription. */
@@ -63,6 +75,10 @@ export interface Subscription {
 
 /** An add-on of a home service. */
 export interface Sva {
+  /** Of a device. */
+  sapID?: string;
+  /** Of a block of channels. */
+  idBillingOffer?: string;
   redeableName?: string;
   ultraWifiModel?: string;
   nameofSVA?: string;
@@ -78,9 +94,15 @@ export interface SubProduct {
   productType: string;
   publicId?: string;
   planRank?: string;
+  planProduct?: string;
   accessNilOrderId?: string;
+  /** "FTTH" or "Fiber", "HFC", "dsl". */
+  accessNetworkTechnology?: string;
+  accessAccesID?: string;
   /** "DTH" for satellite television. */
   serviceTechnology?: string;
+  addsSVANames?: { name?: string }[];
+  values?: Readonly<Record<string, string | undefined>>;
   svaRepeaters?: Sva[];
   svaExternals?: Sva[];
   svaChannels?: Sva[];
@@ -172,6 +194,7 @@ export interface SelectedProduct extends ProductFields {
 export interface SelectedJxLine extends ProductFields {
   originSystem?: string;
   indicatorJX?: string;
+  internetTechnology?: string;
   widgets: ProductWidget[] | null;
   balances: unknown[] | null;
   isSuspend: boolean;

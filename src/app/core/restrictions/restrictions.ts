@@ -30,6 +30,10 @@ export interface PendingOrder {
   uniqueCode?: string;
   offerName?: string;
   origin?: string;
+  /** As the customer reads it. */
+  requestDate?: string;
+  /** Of a plan change that was sold in this billing cycle. */
+  planName?: string;
 }
 
 export interface RestrictionsReply {
@@ -38,6 +42,8 @@ export interface RestrictionsReply {
   overdueReceiptsHogar?: number;
   overdueReceipts?: number;
   overdueReceiptsJX?: number;
+  /** Of a suspension without internet: what is left of the year's days. */
+  body?: { suspensionAvailableDays?: number };
 }
 
 /** Whether a product may take a new order, and what stands in the way. */

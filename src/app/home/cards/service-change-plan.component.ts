@@ -1,7 +1,6 @@
 import { Component, inject, input } from '@angular/core';
 import { Router } from '@angular/router';
 import { environment } from '../../../environments/environment';
-import { PageStateService } from '../../core/page-state.service';
 import {
   getOriginSystem,
   isMobileProduct,
@@ -46,7 +45,6 @@ export class ServiceChangePlanComponent extends HomeServiceCard {
 
   private readonly address = inject(Router);
   private readonly storage = inject(StorageService);
-  private readonly pageState = inject(PageStateService);
   protected override readonly loadName = DESTINY;
 
   private readonly isPrepaid = isPrepaidProduct(this.selectedProduct);

@@ -1,22 +1,93 @@
 export type ServiceKind = 'landline' | 'broadband' | 'cableTv' | 'mobile';
 
-/** An offer of the catalogue, as far as it is compared with the current plan. */
+interface KeyValue {
+  key: string;
+  value: string;
+}
+
+/** What a plan consists of, and what the lists of offers write into it for their cards. */
+export interface OfferDetails {
+  internetTechnology?: string;
+  internetDownloadSpeed?: string | number;
+  internetUploadSpeed?: string | number;
+  decoEquipmentQuantity?: { name: string; value: string | number }[];
+  /** A technician has to come. */
+  needsScheduling?: boolean;
+  newModemUpgrade?: unknown;
+  newSTB?: unknown;
+  newWifiRepeater?: unknown;
+  /** Of a bundle's offer: as a whole, and of its home part. */
+  productOfferingIdJX?: string;
+  productOfferingIdFija?: string;
+  /** Of a mobile plan. */
+  cantidadInternet?: string | number;
+  /** Without limit. */
+  cantidadApps?: string | number;
+  planInternet?: string;
+  planRpm?: string;
+  planSms?: string;
+  /** "GRUPO" and its number. */
+  grupo?: string;
+  beneficios?: unknown;
+
+  offerFixedLine?: string;
+  offerFixedInternet?: string | number;
+  offerInternetTechnology?: string;
+  offerCableChannels?: string;
+  offerFixedDecoEquipment?: string | number;
+  offerMobileData?: string;
+}
+
+/** An offer of the catalogue, and what the lists write into it for their cards. */
 export interface CatalogueOffer {
+  offeringId?: string;
   productName?: string;
-  offerProductName?: string;
-  components: readonly string[];
-  moreDetails?: { internetDownloadSpeed?: string | number; internetTechnology?: string };
   productPriceWithTax?: string | number;
+  /** "UP", "REPO" or "DOWN", seen from the current plan. */
+  gradeType?: string;
+  /** Of an add-on: "CHNL" for channels, "DECO" for equipment. */
+  type?: string;
+  status?: boolean;
+  components: readonly string[];
+  moreDetails?: OfferDetails;
+  bonos?: {
+    bonoId?: string;
+    bonoDescription?: string;
+    bonoDataSpeed: string | number;
+    bonoDuration: string | number;
+    bonoImageUrl?: string;
+  }[];
+  discounts?: {
+    discountId?: string;
+    discountName?: string;
+    discountAmountWithTax: string | number;
+  }[];
+  additionalData?: KeyValue[];
+  billingOfferId?: string;
+  imageURL?: string;
+  installmentNumber?: number;
+  planName?: string;
+  flagIlimitado?: number;
+
+  offerProductName?: string;
+  offerProductPrice?: string | number;
   /** Of the bundle. */
   offerProductJxPrice?: string | number;
+  /** `moreDetails` itself. */
+  offerMoreDetail?: OfferDetails;
+  offerStatus?: boolean;
   offerType?: string;
-  bonos?: { bonoDataSpeed: string | number; bonoDuration: string | number }[];
-  discounts?: { discountAmountWithTax: string | number }[];
+  offerDetail?: string;
+  offerTime?: string;
+  /** Where it was found: the engine that reckons offers, or the app's database. */
+  origin?: 'motor' | 'db';
+  hasInternet?: boolean;
+  keyOfferMap?: string;
 }
 
 /** An offer of the app's own database: its price stands in the name, behind "S/". */
 export interface DatabaseOffer {
   name: string;
   components: readonly string[];
-  aditionalData?: { key: string; value: string }[];
+  aditionalData?: KeyValue[];
 }

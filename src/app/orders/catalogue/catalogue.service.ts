@@ -1,21 +1,41 @@
 import { HttpResponse } from '@angular/common/http';
 import { inject, Injectable } from '@angular/core';
-import { Observable } from 'rxjs';
+import { map, Observable } from 'rxjs';
 import { ApiService } from '../../core/api/api.service';
 import { CommonApiBase } from '../../core/constants/api-bases';
-import { CustomerModel } from '../../core/customer/customer.service';
-import { SelectedProduct } from '../../core/products/product-records';
 import { StorageService } from '../../core/storage/storage.service';
 import { OfferApiPaths, OffersBackendBase } from '../api-paths';
-import { MigrationFacts, migrationRequest, OfferCatalogueRequest } from './offer-catalogue-request';
+import { ExternalService } from '../external.service';
+import { CatalogueReply } from '../sale-replies';
+import { CatalogueOffer } from './catalogue-offer';
+import { OfferCatalogueRequest } from './offer-catalogue-request';
 
 type Reply<T> = Observable<HttpResponse<T>>;
 
-/** Asks the catalogues what a customer may buy for a product. */
+/** A reply whose offers can be shown. */
+export type Catalogue = CatalogueReply & { offerList: CatalogueOffer[] };
+
+/** Asks the catalogues what a customer may buy for a product, and keeps the last answer for its order. */
 @Injectable({ providedIn: 'root' })
 export class CatalogueService {
   private readonly apiService = inject(ApiService);
+  private readonly externalService = inject(ExternalService);
   private readonly storage = inject(StorageService);
+
+  /** `isKept`: this is the question that belongs to the offers that show. */
+  ask(request: OfferCatalogueRequest, isKept = true): Observable<Catalogue> {
+    if (isKept) this.storage.setJsonData('datagetOffers', request);
+    return this.externalService.offersHogarAz(request).pipe(map(({ body }) => usable(body)));
+  }
+
+  /** The order looks its offering up in it. */
+  keep(reply: CatalogueReply): void {
+    this.storage.setJsonData('offerResponseMotor', reply);
+  }
+
+  forget(): void {
+    this.storage.removeData('offerResponseMotor');
+  }
 
   getOfferAz<T>(body: OfferCatalogueRequest): Reply<T> {
     this.apiService.setUrlExternallPath(CommonApiBase.uri_general_az + OfferApiPaths.offersAsis);
@@ -30,20 +50,17 @@ export class CatalogueService {
     return this.postOlder(OfferApiPaths.getSVAJXOffers, body);
   }
 
-  /** Keeps the question in storage, as the catalogue got it; `additionalData` replaces its own. */
-  generateDataMigration(
-    product: SelectedProduct,
-    customer: CustomerModel,
-    facts: MigrationFacts = {},
-    additionalData?: OfferCatalogueRequest['additionalData'],
-  ): OfferCatalogueRequest {
-    const request = migrationRequest(product, customer, facts);
-    this.storage.setJsonData('datagetOffers', request);
-    return additionalData ? { ...request, additionalData } : request;
-  }
-
   private postOlder<T>(path: string, body: unknown): Reply<T> {
     this.apiService.setUrlPathApi(OffersBackendBase.offers + path);
     return this.apiService.execPostJson(body);
   }
+}
+
+/** Without a list there are no offers; a list or a text in place of the reply has failed. */
+function usable(body: CatalogueReply | null): Catalogue {
+  if (body && (typeof body !== 'object' || Array.isArray(body)))
+    throw new Error('The catalogue has sent something else.');
+  const offers = (Array.isArray(body?.offerList) ? body.offerList : []).filter((offer) => !!offer);
+  for (const offer of offers) offer.components ??= [];
+  return { ...body, offerList: offers };
 }

@@ -44,6 +44,7 @@ const WINDOW = { closeCaption: 'Regresar', barColor: '#0098D2' };
         width: 24px;
         height: 24px;
         margin: 0;
+        accent-color: var(--mz-action);
       }
 
       button {

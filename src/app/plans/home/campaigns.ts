@@ -4,6 +4,21 @@ import { StorageService } from '../../core/storage/storage.service';
 
 export type Campaign = 'fibra' | 'completaTV' | 'completaBAF' | 'internetSpeed';
 
+/** Which plans a page of the home plan change offers; "upselling" is the plain change. */
+export type CampaignFilter = 'fibra' | 'internet' | 'internetSpeed' | 'completaTV' | 'upselling';
+
+/** How event names call a campaign. */
+export const CampaignLabels: Readonly<Record<string, string | undefined>> = {
+  completaTV: 'tv',
+  internet: 'ba',
+  internetSpeed: 'up',
+  fibra: 'fo',
+} satisfies Record<Exclude<CampaignFilter, 'upselling'>, string>;
+
+/** What an address names may be anything; what is no campaign is the plain plan change. */
+export const campaignFilter = (text: string | null | undefined): CampaignFilter =>
+  text && Object.hasOwn(CampaignLabels, text) ? (text as CampaignFilter) : 'upselling';
+
 type Product = Pick<
   SelectedProduct,
   'productID' | 'widgets' | 'internetTechnology' | 'commercialInternetSpeed' | 'nilOrderId'

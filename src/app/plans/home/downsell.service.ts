@@ -25,7 +25,7 @@ export class DownsellService {
 
   async confirm(message: string, change: Downsell): Promise<boolean> {
     await this.report(change);
-    return this.globalUtils.confirmationAlert(message);
+    return this.globalUtils.confirmationAlert(message, { third: 'Estoy seguro' });
   }
 
   private async report(change: Downsell): Promise<void> {

@@ -1,18 +1,41 @@
 import { inject, Injectable } from '@angular/core';
+import { planSettings } from '../../../environments/plans';
 import { FirebaseAnalyticsService } from '../../core/analytics/firebase-analytics.service';
+import { GtmService } from '../../core/analytics/gtm.service';
+import { TrackingService } from '../../core/analytics/tracking.service';
 import { CustomerModel } from '../../core/customer/customer.service';
-import { ContractedProduct } from '../../core/products/product-records';
+import { RouterService } from '../../core/navigation/router.service';
+import { ContractedProduct, SelectedProduct } from '../../core/products/product-records';
+import { StorageService } from '../../core/storage/storage.service';
+import { PlanDictionary } from '../parts/plan-dictionary';
+import { CampaignFilter, isCampaignEligible } from './campaigns';
+import { HomeOffer } from './home-offer';
+import { flowOfOffer } from './offer-texts';
 
-/** Events of the campaigns for home services. */
+type Parameters = Readonly<Record<string, unknown>>;
+type FibreStep = keyof typeof planSettings.fibreEvents;
+
+/** Which campaign a link names; of several the last one counts. */
+const LINKS = [
+  ['completa-tv', 'completaTV'],
+  ['completa-baf', 'completaBAF'],
+  ['aumenta-velocidad', 'internetSpeed'],
+] as const;
+
+/** What the pages of the home plan change and its campaigns share. */
 @Injectable({ providedIn: 'root' })
 export class HogarService {
   private readonly firebaseAnalytics = inject(FirebaseAnalyticsService);
+  private readonly gtmService = inject(GtmService);
+  private readonly trackingService = inject(TrackingService);
+  private readonly router = inject(RouterService);
+  private readonly storage = inject(StorageService);
 
   setFirebaseHogarDimensions(
     event: string,
     product: ContractedProduct,
     customer: CustomerModel | null,
-    extras?: Readonly<Record<string, unknown>>,
+    extras?: Parameters,
   ): void {
     this.firebaseAnalytics.logFirebaseEvent(event, {
       documento: customer?.documentNumber ?? product.values?.relatedPartyNationalID,
@@ -22,5 +45,58 @@ export class HogarService {
       tipo_producto: this.firebaseAnalytics.getProductType(product).trim(),
       ...extras,
     });
+  }
+
+  /** What the events of a summary say of the offer, for both services that get them. */
+  getSummaryTag(offer: HomeOffer, customer: CustomerModel | null, product: SelectedProduct) {
+    const isFibre = offer.offerMoreDetail?.internetTechnology === 'FTTH';
+    return {
+      firebasePayload: flowOfOffer(offer, this.storage),
+      dimensionesView: {
+        dimension1: customer?.documentNumber,
+        dimension2: this.gtmService.getTypeCustomer(product),
+        dimension3: product.identifier,
+        dimension5: PlanDictionary[offer.keyOfferMap ?? '']?.name ?? '',
+        dimension6: isFibre ? 'Fibra' : 'No',
+        dimension9: offer.productName,
+      },
+    };
+  }
+
+  /** Opens the offers of a campaign; a suspended product gets its notice instead. */
+  redirectToHogar(
+    campaign: Exclude<CampaignFilter, 'upselling'>,
+    origin: string,
+    name = 'saltar y continuar',
+  ): Promise<void> {
+    return this.router.navigateValidatingSuspension(
+      [`intranet/store/store-hogar/${campaign}`],
+      'Home',
+      { replaceUrl: true },
+      { name, origin, type: 'BUTTON' },
+    );
+  }
+
+  /** Where a campaign's link leads; null where the product cannot have what it offers. */
+  reedirectDeeplink(
+    link: string,
+    product: SelectedProduct,
+  ): { url: string; filter: CampaignFilter } | null {
+    const campaign = LINKS.findLast(([key]) => link.includes(key))?.[1];
+    if (!campaign || !isCampaignEligible(this.storage, product, campaign)) return null;
+    const filter = campaign === 'completaBAF' ? 'internet' : campaign;
+    // what is not on fibre yet may not get it at this address
+    const url =
+      product.internetTechnology?.toUpperCase() === 'FTTH'
+        ? `intranet/store/store-hogar/${filter}`
+        : 'intranet/store/store-upselling-validate-address';
+    return { url, filter };
+  }
+
+  /** Only the move to fibre has attribution events. */
+  setAdjustTag(campaign: string, step: FibreStep, kind: 'view' | 'button'): void {
+    const codes: Readonly<{ view: string; button?: string }> = planSettings.fibreEvents[step];
+    const code = codes[kind];
+    if (campaign === 'fibra' && code) void this.trackingService.trackEvent({ code });
   }
 }

@@ -1,6 +1,7 @@
 import { ProductTypes } from '../../core/products/product-types';
 import { StorageService } from '../../core/storage/storage.service';
 import { CatalogueOffer } from '../../orders/catalogue/catalogue-offer';
+import { HomeOffer } from './home-offer';
 
 // What purchase events say of an offer.
 
@@ -28,3 +29,36 @@ export function productIdFromComponents(components: readonly string[]): number |
   if (tv) return landline ? ProductTypes.DUO_TV_FIJO : ProductTypes.TV;
   return landline ? ProductTypes.FIJO : undefined;
 }
+
+/** What the events of a home plan change say of its offer. */
+export const flowOfOffer = (offer: CatalogueOffer, storage: StorageService) => ({
+  tecnologia_origen: true, // the event takes the product's own
+  tecnologia_destino: offer.moreDetails?.internetTechnology,
+  producto: offer.productName,
+  tipo_migracion: offer.offerType,
+  zona_vrelta: vreltaFlagText(storage),
+  precio: offer.productPriceWithTax,
+  bono: bonusText(offer),
+  descuento: discountText(offer),
+});
+
+/** For how many months the first discount holds. */
+export function getDiscountTime({
+  discounts,
+  additionalData,
+}: Pick<HomeOffer, 'discounts' | 'additionalData'>): string | undefined {
+  const id = discounts?.[0]?.discountId;
+  return id ? additionalData?.find(({ key }) => key.includes(String(id)))?.value : undefined;
+}
+
+/** Short names of the kinds of plan that an offer leads to, by the kind of product. */
+export const OfferShortNames: Readonly<Record<number, string | undefined>> = {
+  [ProductTypes.TRIO]: 'Vazu Zelkoran',
+  [ProductTypes.DUO_TV_INTERNET]: 'Ziz Idadavad + TV',
+  [ProductTypes.DUO_INTERNET_FIJO]: 'Ziz Idadavad + Fijo',
+  [ProductTypes.DUO_TV_FIJO]: 'Dúo TV + Fijo',
+  [ProductTypes.FIJO]: 'Zelkoran Fijo',
+  [ProductTypes.TV]: 'Zelkoran TV',
+  [ProductTypes.TRIO_JX]: 'JX Trio',
+  [ProductTypes.INTERNET_KETU]: 'Internet',
+};

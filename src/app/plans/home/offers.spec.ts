@@ -1,10 +1,6 @@
 import { checkServiceCardLimit } from '../../core/customer/service-cards';
 import { ProductWidget } from '../../core/products/product-records';
 import { StorageService } from '../../core/storage/storage.service';
-import {
-  buildBroadbandConnection,
-  minOfferPriority,
-} from '../../orders/catalogue/service-availability';
 import { Campaign, campaignOfferLabel, isCampaignEligible } from './campaigns';
 import { getMigrationDimensions } from './migration-dimensions';
 import { productIdFromComponents } from './offer-texts';
@@ -96,34 +92,6 @@ it.each([
   [['mobile'], undefined],
 ])('%s make a product of kind %s', (components, kind) => {
   expect(productIdFromComponents(components)).toBe(kind);
-});
-
-it('describes the best that an address can get', () => {
-  const service = (type: string, more: object) => ({
-    '@type': type,
-    serviceTechnology: type.toUpperCase(),
-    ...more,
-  });
-  const answer = {
-    offers: [
-      { priority: 3, services: [service('tv', {})] },
-      {
-        priority: 1,
-        services: [
-          service('landline', { networkAccessTechnology: 'HFC' }),
-          service('broadband', {
-            networkAccessTechnology: 'FTTH',
-            maxSpeed: { dlDataRate: 600 },
-          }),
-        ],
-      },
-    ],
-  };
-  expect(buildBroadbandConnection(answer, minOfferPriority(answer))).toEqual({
-    broadbandConnection: 'VOIC_LANDLINE;INT_BROADBAND',
-    networkTechnology: 'FTTH',
-    maxTheoricalSpeed: 600,
-  });
 });
 
 it.each([

@@ -35,3 +35,7 @@ export const ProductShortDescriptions: readonly PlanDescription[] = [
   ...internetAndBundle,
   { productId: ProductTypes.POSTPAGO, description: 'Postpago' },
 ];
+
+/** How the plan change calls what a home has now; nothing for a kind that it does not know. */
+export const getShortName = (productID: number | undefined): string =>
+  HomeProductDescriptions.find(({ productId }) => productId === productID)?.description ?? '';

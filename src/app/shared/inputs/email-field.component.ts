@@ -21,7 +21,7 @@ import { TextField } from './text-field';
     />
     <p [id]="id() + '-wrong'" role="alert">
       @if (isWrong()) {
-        {{ message() }}
+        {{ isEmptied() ? emptyMessage() : message() }}
       }
     </p>
   `,
@@ -35,6 +35,7 @@ export class EmailFieldComponent extends TextField {
   protected readonly id = computed(() => this.name() || this.ownId);
 
   protected isWrong(): boolean {
-    return !!this.text() && ['email', 'validateEmail'].some((rule) => this.control.hasError(rule));
+    const isAddress = !['email', 'validateEmail'].some((rule) => this.control.hasError(rule));
+    return this.isEmptied() || (!!this.text() && !isAddress);
   }
 }

@@ -3,16 +3,24 @@ import { TestBed } from '@angular/core/testing';
 import { FormControl, ReactiveFormsModule, Validators } from '@angular/forms';
 import { OptionsSelectComponent, OptionsSelectItem } from '../select/options-select.component';
 import { EmailFieldComponent } from './email-field.component';
+import { validateEmailFormat } from './email-validators';
 
 @Component({
   imports: [EmailFieldComponent, OptionsSelectComponent, ReactiveFormsModule],
   template: `
     <app-email-field [formControl]="email" />
+    <app-email-field
+      name="needed"
+      message="Correo incorrecto"
+      emptyMessage="Campo obligatorio"
+      [formControl]="needed"
+    />
     <app-options-select label="Elige" [options]="options" [formControl]="option" />
   `,
 })
 class Form {
   readonly email = new FormControl('', [Validators.required, Validators.email]);
+  readonly needed = new FormControl('', [Validators.required, validateEmailFormat]);
   readonly options = [
     { id: 'a', label: 'Uno' },
     { id: 'b', label: 'Dos' },
@@ -41,6 +49,22 @@ it('an address is checked while it is typed; an empty field is not called wrong'
   expect(page.email.value).toBe('ana@correo.pe');
   expect(await message('')).toBe('');
   expect(page.email.valid).toBe(false);
+});
+
+it('an address that is needed says so once it was emptied', async () => {
+  const { fixture, element } = await form();
+  const field = element.querySelector<HTMLInputElement>('#needed')!;
+  const alert = () => element.querySelector('#needed-wrong')!.textContent.trim();
+  expect(alert()).toBe('');
+  for (const [typed, message] of [
+    ['a@b', 'Correo incorrecto'],
+    ['', 'Campo obligatorio'],
+  ]) {
+    field.value = typed;
+    field.dispatchEvent(new Event('input'));
+    await fixture.whenStable();
+    expect(alert()).toBe(message);
+  }
 });
 
 it('an option can be chosen while its control is disabled, and outlives a reset', async () => {

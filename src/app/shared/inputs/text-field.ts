@@ -7,6 +7,8 @@ let count = 0;
 @Directive()
 export abstract class TextField implements ControlValueAccessor {
   readonly readOnly = input(false);
+  /** What a field is told that the customer has emptied; without it, nothing. */
+  readonly emptyMessage = input('');
 
   protected readonly control = inject(NgControl, { self: true });
   protected readonly ownId = `field-${++count}`;
@@ -33,6 +35,11 @@ export abstract class TextField implements ControlValueAccessor {
 
   setDisabledState(isDisabled: boolean): void {
     this.isDisabled.set(isDisabled);
+  }
+
+  protected isEmptied(): boolean {
+    const { dirty } = this.control;
+    return !!this.emptyMessage() && !!dirty && !this.text() && this.control.hasError('required');
   }
 
   protected typed(text: string): void {

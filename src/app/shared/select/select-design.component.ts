@@ -7,7 +7,7 @@ import { Component, input, model } from '@angular/core';
     <label>
       {{ label() }}
       <select #field (change)="selectedValue.set(field.value)">
-        <option value="" hidden [selected]="!selectedValue()"></option>
+        <option value="" hidden [selected]="!selectedValue()">{{ placeholder() }}</option>
         @for (option of options(); track option) {
           <option [selected]="option === selectedValue()">{{ option }}</option>
         }
@@ -25,5 +25,7 @@ import { Component, input, model } from '@angular/core';
 export class SelectDesignComponent {
   readonly label = input.required<string>();
   readonly options = input.required<readonly string[]>();
+  /** Until one is chosen. */
+  readonly placeholder = input('');
   readonly selectedValue = model('');
 }

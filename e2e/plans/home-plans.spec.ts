@@ -1,0 +1,178 @@
+import type { Page } from '@playwright/test';
+import { expect, test } from '../journey.ts';
+
+interface Sale {
+  salesId: string;
+  commercialOperation: {
+    product: { id: string };
+    productOfferings: { id: string }[];
+    workOrDeliveryType: { workOrder?: { workforceTeams: { id: string }[] } };
+  }[];
+}
+
+type Shows = (heading: string) => Promise<void>;
+
+/** From the home to the list of plans. */
+async function toPlans(page: Page, shows: Shows) {
+  await shows('Accesos directos');
+  await page.getByRole('button', { name: 'Mejorar mi plan' }).first().click();
+}
+
+const card = (page: Page, name: RegExp) => page.getByRole('article').filter({ hasText: name });
+const want = (page: Page) => page.getByRole('button', { name: 'Lo quiero' });
+
+async function fillIn(page: Page, phone = '955111222') {
+  await page.getByLabel('Número celular').fill(phone);
+  await page.getByRole('checkbox').check();
+}
+
+test('a customer takes a faster plan, with one tap too many, and meets the order the next time', async ({
+  page,
+  shows,
+  signIn,
+  requests,
+}) => {
+  await signIn('carmen');
+  await toPlans(page, shows);
+  await page.getByRole('button', { name: 'Internet', exact: true }).click();
+  const faster = card(page, /400 Mbps/);
+  await expect(want(page)).toBeDisabled();
+  await faster.getByRole('button', { name: 'Zelkoran Internet' }).click();
+  await want(page).click();
+
+  await expect(page.getByText('Nuevo plan')).toBeVisible();
+  const order = page.getByRole('button', { name: 'Contratar' });
+  const phone = page.getByLabel('Número celular');
+  await phone.fill('855111222');
+  await phone.blur();
+  await expect(page.getByText('Ingresa un número de celular válido.')).toBeVisible();
+  await expect(page.getByRole('checkbox')).toBeDisabled();
+  await fillIn(page);
+  await page.getByRole('button', { name: 'términos del contrato.' }).click();
+  await page.getByRole('button', { name: 'Cancelar' }).click();
+  await expect(page.getByRole('checkbox')).not.toBeChecked();
+  await expect(order).toBeDisabled();
+  await page.getByRole('checkbox').check();
+
+  const event = page.waitForRequest(/\/events$/);
+  await order.dblclick();
+  await shows('Solicitud enviada');
+  const { salesId, commercialOperation } = (await event).postDataJSON() as Sale;
+  await expect(page.getByText(salesId)).toBeVisible();
+  await expect(page.locator('dd', { hasText: 'S/ 119.90' })).toBeVisible();
+  expect(commercialOperation).toHaveLength(1);
+  expect(commercialOperation[0].product.id).toBe('310458823');
+  await expect
+    .poll(() => requests.filter((one) => /events|createWO|blockedorder/.test(one)))
+    .toEqual(['POST events', 'POST blockedorder']);
+
+  await page.getByRole('button', { name: 'Volver al inicio' }).click();
+  await toPlans(page, shows);
+  await expect(page.getByText('Tienes un pedido de cambio de plan en proceso,')).toBeVisible();
+  await expect(page.getByText(`Código de atención: ${salesId}`)).toBeVisible();
+  await card(page, /Mbps/).first().getByRole('button').first().click();
+  await expect(want(page)).toBeDisabled();
+});
+
+test('television comes with a technician, on the day that the customer picks', async ({
+  page,
+  shows,
+  signIn,
+}) => {
+  await signIn('carmen');
+  await toPlans(page, shows);
+  await card(page, /Ziz Idadavad \+ TV/)
+    .getByRole('button')
+    .first()
+    .click();
+  await expect(page.getByText('Un técnico te estará visitando')).toBeVisible();
+  await want(page).click();
+  await expect(page.getByText('Este plan requiere agendar visita técnica')).toBeVisible();
+  await fillIn(page);
+  await page.getByRole('button', { name: 'Agendar instalación' }).click();
+  await shows('Selecciona la fecha de instalación:');
+  await page.locator('[data-mark=free]:enabled').last().click();
+  await page.getByRole('radio', { name: 'Turno tarde - De 2pm a 6pm' }).check();
+  const [work, sale] = ['createWO', 'events'].map((end) =>
+    page.waitForRequest(new RegExp(`${end}$`)),
+  );
+  await page.getByRole('button', { name: 'Confirmar' }).click();
+  await shows('Solicitud enviada');
+  await expect(page.getByText('De 02pm a 06pm')).toBeVisible();
+  await expect(page.getByText('Avenida Los Olivos 923')).toBeVisible();
+  const { correlationId, details } = (await work).postDataJSON() as {
+    correlationId: string;
+    details: { work: { appointment: Record<string, unknown> } }[];
+  };
+  expect(details[0].work.appointment).toMatchObject({ scheduler: 'CLI', timeSlots: ['PM'] });
+  const { commercialOperation } = (await sale).postDataJSON() as Sale;
+  expect(commercialOperation[0].workOrDeliveryType.workOrder?.workforceTeams[0].id).toBe(
+    `WO-${correlationId}`,
+  );
+});
+
+test('who takes less sees what goes, and says why', async ({ page, shows, signIn, requests }) => {
+  await signIn('carmen');
+  await toPlans(page, shows);
+  await page.getByRole('button', { name: 'Internet', exact: true }).click();
+  const slower = card(page, /100 Mbps menos de tu plan/);
+  await slower.getByRole('button').first().click();
+  await want(page).click();
+  await expect(page.getByRole('heading', { name: 'Plan actual' })).toBeVisible();
+  await page.getByRole('button', { name: 'Lo quiero' }).last().click();
+
+  await shows('¿Estás seguro que quieres cambiar de plan?');
+  await page.getByRole('button', { name: 'Continuar con el cambio' }).click();
+  await page.getByLabel('Número celular').fill('955111222');
+  await expect(page.getByRole('checkbox')).toBeDisabled();
+  await page.getByLabel('¿Cual es el motivo de la migración?').selectOption('Económico');
+  await page.getByRole('checkbox').check();
+  await page.getByRole('button', { name: 'Contratar' }).click();
+  await page.getByRole('button', { name: 'Cancelar' }).click();
+  expect(requests).not.toContain('POST events');
+  await page.getByRole('button', { name: 'Contratar' }).click();
+  await page.getByRole('button', { name: 'Estoy seguro' }).click();
+  await shows('Solicitud enviada');
+});
+
+test('a sale whose answer is lost is under way, and is not ordered twice', async ({
+  page,
+  shows,
+  signIn,
+  backEnd,
+  requests,
+}) => {
+  await signIn('carmen');
+  await toPlans(page, shows);
+  await card(page, /Ziz Idadavad \+ TV/)
+    .getByRole('button')
+    .first()
+    .click();
+  await page.getByRole('button', { name: 'Internet', exact: true }).click();
+  await card(page, /400 Mbps/)
+    .getByRole('button')
+    .first()
+    .click();
+  await want(page).click();
+  await fillIn(page);
+  await backEnd({ operation: '/events', lost: true });
+  await page.getByRole('button', { name: 'Contratar' }).click();
+  await shows('Cambio de plan en proceso');
+  await expect(page.getByText('AMM')).toBeVisible();
+  expect(requests.filter((one) => one === 'POST events')).toHaveLength(1);
+});
+
+test.describe('when the offers do not come', () => {
+  for (const [operation, page_] of [
+    ['uniquecode', 'oferta-contingente'],
+    ['serviceAvailability', 'oferta-contingente'],
+    ['offercatalogqost', 'store-error/upselling'],
+  ])
+    test(`${operation} leads to ${page_}`, async ({ page, shows, signIn, backEnd }) => {
+      await signIn('carmen');
+      await shows('Accesos directos');
+      await backEnd({ operation, status: 500 });
+      await page.getByRole('button', { name: 'Mejorar mi plan' }).first().click();
+      await expect(page).toHaveURL(new RegExp(`${page_}$`));
+    });
+});

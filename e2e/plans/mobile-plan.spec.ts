@@ -1,0 +1,247 @@
+import type { Page } from '@playwright/test';
+import { expect, open, test } from '../journey.ts';
+
+const UPGRADE = '¡Vuela con este plan pensado para ti!';
+const MORE = '/intranet/store/store-upselling-mobile';
+const FOR_SMALLER = '/intranet/deeplink/qpr-cplmovil-down';
+
+const button = (page: Page, name: string | RegExp) =>
+  page.locator('ion-router-outlet > .ion-page:not(.ion-page-hidden)').getByRole('button', { name });
+const inSheet = (page: Page, name: string) =>
+  page.locator('ion-modal').getByRole('button', { name });
+const back = (page: Page) => page.evaluate(() => document.dispatchEvent(new Event('backbutton')));
+const count = (requests: string[], name: string) =>
+  requests.filter((request) => request === name).length;
+
+test('a customer takes the recommended plan, and the next change has to wait', async ({
+  page,
+  shows,
+  signIn,
+  requests,
+}) => {
+  await signIn('lucia');
+  await shows('Accesos directos');
+  await page.getByRole('button', { name: 'Mejorar mi plan' }).last().click();
+  await shows(UPGRADE);
+  await button(page, '¡Lo quiero!').first().click();
+  await shows('Nuevo plan');
+  const accepts = page.getByRole('checkbox', { name: 'Acepto los' });
+  await expect(accepts).toBeChecked();
+
+  await page.getByRole('button', { name: 'términos y condiciones' }).click();
+  await page.getByRole('button', { name: 'Cancelar' }).click();
+  await shows('Nuevo plan');
+  await expect(accepts).not.toBeChecked();
+  await expect(button(page, 'Solicitar')).toBeDisabled();
+  await accepts.check();
+
+  const event = page.waitForRequest(/transactionevent/);
+  await button(page, 'Solicitar').dblclick();
+  await shows('¡Mejora de plan exitosa!');
+  for (const text of ['Línea:', 'Plan:', 'Código:'])
+    await expect(page.getByText(text, { exact: true })).toBeVisible();
+  const { salesId, commercialOperation } = (await event).postDataJSON() as {
+    salesId: string;
+    commercialOperation: { productOfferings: { name: string }[] }[];
+  };
+  await expect(page.locator('dd').last()).toHaveText(salesId);
+  expect(commercialOperation[0].productOfferings[0].name).toBe('Ilimitado 49.90');
+  expect(count(requests, 'POST events')).toBe(1);
+  await button(page, 'Volver al inicio').click();
+  await shows('Accesos directos');
+
+  await page.getByRole('button', { name: 'Mejorar mi plan' }).last().click();
+  await shows('Aún no puedes hacer un cambio de plan');
+});
+
+test('whoever chooses from the list finds the same plan outlined on the way back', async ({
+  page,
+  shows,
+  signIn,
+}) => {
+  await signIn('lucia');
+  await shows('Accesos directos');
+  await open(page, MORE);
+  await shows(UPGRADE);
+  await button(page, 'Ver más planes').first().click();
+  const cards = page.locator('app-offer-list section');
+  await expect(cards.first()).toContainText('Recomendado');
+  await expect(cards.first()).toContainText('Ver menos');
+  await expect(button(page, 'Lo quiero')).toBeDisabled();
+  const choice = cards.nth(1).locator('.choice');
+  await choice.click();
+  await button(page, 'Lo quiero').click();
+  await shows('Nuevo plan');
+  await back(page);
+  await expect(choice).toHaveAttribute('aria-pressed', 'true');
+  await button(page, 'Volver').click();
+  await shows(UPGRADE);
+  await button(page, 'Volver').click();
+  await shows('Accesos directos');
+});
+
+test('a smaller plan is compared first, and says what leaving costs', async ({
+  page,
+  shows,
+  signIn,
+}) => {
+  await signIn('fermin');
+  await shows('Accesos directos');
+  await open(page, FOR_SMALLER);
+  await shows(UPGRADE);
+  await button(page, 'Ver más planes').first().click();
+  await page.locator('app-offer-list .more').click();
+  await inSheet(page, 'Regresar').click();
+  await page.locator('app-offer-list .more').click();
+  await inSheet(page, 'Sí, estoy seguro').click();
+  await page.locator('.choice').filter({ hasText: 'Ilimitado 55.90' }).click();
+  await button(page, 'Lo quiero').click();
+  await shows('Comparar plan');
+  await expect(page.getByText(/perderás 35GB/)).toBeVisible();
+  await button(page, 'Continuar').click();
+  await inSheet(page, 'Cambiar a un plan menor').click();
+  await shows('Nuevo plan');
+  await expect(page.getByText('Cobro por incumplimiento de plazo de permanencia')).toBeVisible();
+  await expect(page.getByLabel('¿Cuál es el motivo de la migración?')).toHaveValue('Económico');
+  await page.getByRole('checkbox', { name: 'Acepto los' }).check();
+  await button(page, 'Solicitar').click();
+  await shows('Baja de beneficios exitoso');
+  await expect(page.getByText('Cobro por incumplimiento:')).toBeVisible();
+  await expect(page.getByText('S/ 120.50')).toBeVisible();
+});
+
+test('a plan for retention is asked about twice', async ({ page, shows, signIn }) => {
+  await signIn('fermin');
+  await shows('Accesos directos');
+  await open(page, FOR_SMALLER);
+  await shows(UPGRADE);
+  await button(page, 'Ver más planes').first().click();
+  await page.locator('app-offer-list .more').click();
+  await inSheet(page, 'Sí, estoy seguro').click();
+  await page.locator('.choice').filter({ hasText: 'Ilimitado 49.90' }).click();
+  await button(page, 'Lo quiero').click();
+  await shows('Comparar plan');
+  await button(page, 'Continuar').click();
+  await inSheet(page, 'Saber más').click();
+  await expect(page.locator('ion-modal')).toHaveCount(0);
+  await shows('Comparar plan');
+  await button(page, 'Continuar').click();
+  await inSheet(page, 'Continuar con el cambio').click();
+  await shows('¿Aceptas cambiarte a un plan menor?');
+  await button(page, 'Acepto').click();
+  await page.getByRole('checkbox', { name: 'Acepto los' }).check();
+  await button(page, 'Solicitar').click();
+  await shows('¿Estás seguro de perder tus descuentos y beneficios?');
+  await button(page, 'Sí, perder beneficios').click();
+  await shows('Solicitud enviada');
+  await expect(page.getByText('Código:')).toHaveCount(0);
+});
+
+test('a line goes back to prepaid with one record', async ({ page, shows, signIn, requests }) => {
+  await signIn('lucia');
+  await shows('Accesos directos');
+  await open(page, FOR_SMALLER);
+  await shows(UPGRADE);
+  await button(page, 'Ver más planes').first().click();
+  await page.locator('app-offer-list .more').click();
+  await inSheet(page, 'Sí, estoy seguro').click();
+  await page.locator('.choice').filter({ hasText: 'Diduzu Vudad' }).click();
+  await button(page, 'Lo quiero').click();
+  await expect(page.getByText(/Al migrar a prepago perderás/)).toBeVisible();
+  await button(page, 'Continuar').click();
+  await inSheet(page, 'Cambiar a un plan menor').click();
+  await page.getByRole('checkbox', { name: 'Acepto los' }).check();
+  await button(page, 'Solicitar').click();
+  await shows('Baja de beneficios exitoso');
+  await expect(page.getByText('PREPAGO LIBRE', { exact: true })).toBeVisible();
+  expect(count(requests, 'POST regulatorytransaction')).toBe(1);
+  expect(count(requests, 'GET uniquecode')).toBe(0);
+});
+
+test('without the catalogue one plan can still be asked for', async ({
+  page,
+  shows,
+  signIn,
+  backEnd,
+}) => {
+  await signIn('lucia');
+  await shows('Accesos directos');
+  await backEnd({ operation: 'offercatalogqost', status: 500 });
+  await open(page, MORE);
+  const choice = page.locator('.choice');
+  await expect(choice).toHaveCount(1);
+  await choice.click();
+  await backEnd({ operation: 'offercatalogqost' });
+  await button(page, 'Ver más planes').click();
+  await expect(choice.nth(2)).toBeVisible();
+  await expect(button(page, 'Lo quiero')).toBeDisabled();
+});
+
+for (const { name, operation, code } of [
+  { name: 'sales id', operation: 'uniquecode', code: 'PIID-0001' },
+  { name: 'order', operation: 'events', code: 'TEV-0001' },
+])
+  test(`a failed ${name} says its code`, async ({ page, shows, signIn, backEnd }) => {
+    await signIn('lucia');
+    await shows('Accesos directos');
+    await open(page, MORE);
+    await shows(UPGRADE);
+    await button(page, '¡Lo quiero!').first().click();
+    await backEnd({ operation, status: 500 });
+    await button(page, 'Solicitar').click();
+    await shows('Por ahora no podemos atender tu solicitud');
+    await expect(page.getByText(`Cod: ${code}`)).toBeVisible();
+  });
+
+test('an order whose answer is lost is found, not sent again', async ({
+  page,
+  shows,
+  signIn,
+  backEnd,
+  requests,
+}) => {
+  await signIn('lucia');
+  await shows('Accesos directos');
+  await open(page, MORE);
+  await shows(UPGRADE);
+  await button(page, '¡Lo quiero!').first().click();
+  await backEnd({ operation: 'events', lost: true });
+  await button(page, 'Solicitar').click();
+  await shows('Cambio de plan en proceso');
+  await expect(page.getByText(/^AMM/)).toBeVisible();
+  expect(count(requests, 'POST events')).toBe(1);
+});
+
+test('whoever leaves while the plans load sees nothing of them later', async ({
+  page,
+  shows,
+  signIn,
+  backEnd,
+}) => {
+  await signIn('lucia');
+  await shows('Accesos directos');
+  await backEnd({ operation: 'offercatalogqost', delay: 1500 });
+  await open(page, MORE);
+  await expect(page.getByText('Estamos procesando la información')).toBeVisible();
+  await button(page, 'Volver').click();
+  await shows('Accesos directos');
+  await page.waitForTimeout(1800);
+  await expect(page).toHaveURL('/intranet/summary');
+});
+
+for (const [customer, heading] of [
+  ['yolanda', '¡Muy pronto lo disfrutarás!'],
+  ['fabian', 'Aún no puedes hacer un cambio de plan'],
+  ['paola', 'Tienes una deuda pendiente'],
+  ['olga', 'Cambio de plan en proceso'],
+  ['zoila', 'Eres Zelkoran Total'],
+  ['ernesto', 'Ya tienes el mejor plan'],
+])
+  test(`${customer} cannot change the plan: "${heading}"`, async ({ page, shows, signIn }) => {
+    await signIn(customer);
+    await shows('Accesos directos');
+    await open(page, MORE);
+    await shows(heading);
+    await back(page);
+    await shows('Accesos directos');
+  });

@@ -1,0 +1,251 @@
+import type { Page } from '@playwright/test';
+import { expect, open, test } from '../journey.ts';
+
+const order = (page: Page) => page.getByRole('button', { name: 'Contratar' });
+const sent = (requests: string[], name: string) =>
+  requests.filter((request) => request === `POST ${name}`).length;
+
+/** From the home to the summary of an offer. */
+async function choose(
+  page: Page,
+  shows: (heading: string) => Promise<void>,
+  tile: string,
+  offer: string,
+) {
+  await shows('Accesos directos');
+  await page.getByRole('button', { name: tile }).click();
+  await shows(offer);
+  await page.getByRole('button', { name: `Lo quiero: ${offer}` }).click();
+  await shows('Resumen');
+}
+
+test('a customer buys channels with one tap too many, and meets the order the next time', async ({
+  page,
+  shows,
+  signIn,
+  requests,
+}) => {
+  await signIn('amalia');
+  await shows('Accesos directos');
+  await page.getByRole('button', { name: 'Bloques de canales' }).click();
+  await shows('Bloque Cine');
+  await expect(page.getByRole('button', { name: 'En proceso: Bloque HD' })).toBeDisabled();
+  await page.getByRole('button', { name: 'Lo quiero: Bloque Cine' }).click();
+  await shows('Resumen');
+  await expect(page.locator('app-store-summary').getByText('(1)4100200')).toBeVisible();
+  await expect(page.getByText('Este monto adicional se verá reflejado')).toBeVisible();
+  await expect(page.getByRole('checkbox')).toBeChecked();
+  await expect(page.getByLabel('Correo electrónico')).toHaveValue('amalia.chumpitaz@example.com');
+
+  const event = page.waitForRequest(/\/events$/);
+  const mail = page.waitForRequest(/messages-oc/);
+  await order(page).dblclick();
+  await shows('Pedido exitoso');
+  const { salesId } = (await event).postDataJSON() as { salesId: string };
+  for (const text of ['Bloque Cine', 'S/ 35.00 mensual', salesId])
+    await expect(page.locator('dd').filter({ hasText: text })).toBeVisible();
+  await expect(page.getByText('Tu Bloque Cine se activirá en máximo 24 horas.')).toBeVisible();
+  const { templateID, characteristic } = (await mail).postDataJSON() as Record<string, unknown>;
+  expect(templateID).toBe('355798');
+  expect(characteristic).toContainEqual({ name: 'code', value: salesId });
+  await expect.poll(() => sent(requests, 'blockedorder')).toBe(1);
+  expect([sent(requests, 'events'), sent(requests, 'createWO')]).toEqual([1, 0]);
+
+  await page.getByRole('button', { name: 'Volver a mi línea' }).click();
+  await shows('Accesos directos');
+  expect(await page.evaluate(() => localStorage.getItem('selectedOfferSva'))).toBeNull();
+  await page.getByRole('button', { name: 'Bloques de canales' }).click();
+  await expect(page.getByText('Solicitud en proceso Bloque Cine.')).toBeVisible();
+  await expect(page.getByRole('button', { name: 'Lo quiero: Bloque Deportes' })).toBeDisabled();
+});
+
+test('terms that were refused stay refused, and a purchase needs an address to write to', async ({
+  page,
+  shows,
+  signIn,
+}) => {
+  await signIn('rita');
+  await choose(page, shows, 'Bloques de canales', 'Bloque Cine');
+  const email = page.getByLabel('Correo electrónico');
+  await email.fill('');
+  await expect(page.getByText('Campo obligatorio')).toBeVisible();
+  await email.fill('rita@');
+  await expect(page.getByText('Correo incorrecto')).toBeVisible();
+  await expect(order(page)).toBeDisabled();
+  await email.fill('rita@example.com');
+  await expect(order(page)).toBeEnabled();
+
+  const terms = page.getByRole('button', { name: 'términos del contrato.' });
+  await terms.click();
+  await page.getByRole('button', { name: 'Cancelar' }).click();
+  await shows('Resumen');
+  await expect(page.getByRole('checkbox')).not.toBeChecked();
+  await expect(order(page)).toBeDisabled();
+  await expect(email).toHaveValue('rita@example.com');
+  await terms.click();
+  await page.getByRole('button', { name: 'Aceptar' }).click();
+  await shows('Resumen');
+  await expect(order(page)).toBeEnabled();
+  await page.getByRole('checkbox').uncheck();
+  await expect(order(page)).toBeDisabled();
+  await page.getByRole('button', { name: 'Volver' }).click();
+  await shows('Bloque Cine'); // as it was
+  await page.getByRole('button', { name: 'Volver' }).click();
+  await shows('Accesos directos');
+});
+
+test('a repeater comes with a technician', async ({ page, shows, signIn, requests }) => {
+  await signIn('amalia');
+  await shows('Accesos directos');
+  await page.getByRole('button', { name: 'Comprar decos' }).click();
+  await shows('Repetidor Ultra Wi-Fi');
+  await page.getByRole('button', { name: 'Ver más' }).click();
+  for (const benefit of ['Mayor cobertura Wifi', 'Más dispositivos', 'Menor interferencia'])
+    await expect(page.getByText(benefit)).toBeVisible();
+  await page.getByRole('button', { name: 'Lo quiero: Repetidor' }).click();
+  await shows('Resumen');
+  await expect(page.getByText('por 12 meses', { exact: true })).toBeVisible();
+  const phone = page.getByLabel('Número celular');
+  await phone.fill('94100000');
+  await phone.blur();
+  await expect(page.getByText('El número no es correcto')).toBeVisible();
+  await phone.fill('941000001');
+  await expect(order(page)).toBeDisabled();
+  await page.getByLabel('Elige tu horario:').selectOption('Turno mañana - De 9am a 2pm');
+
+  const event = page.waitForRequest(/\/events$/);
+  await order(page).click();
+  await shows('Pedido exitoso');
+  await expect(page.getByText('El periodo de agendamiento es de 5 días hábiles.')).toBeVisible();
+  const sale = (await event).postDataJSON() as {
+    salesId: string;
+    commercialOperation: { workOrDeliveryType: object }[];
+  };
+  expect(sale.commercialOperation[0].workOrDeliveryType).toMatchObject({
+    workOrder: { workforceTeams: [{ id: `WO-${sale.salesId}` }] },
+    contact: { phoneNumber: '941000001' },
+  });
+  const steps = ['GET productInventoryInfo', 'POST createWO', 'POST events'];
+  expect(requests.filter((request) => steps.includes(request))).toEqual(steps);
+});
+
+for (const { name, but, heading, order: orders = 0 } of [
+  {
+    name: 'without its inventory',
+    but: { operation: 'productInventoryInfo', status: 500 },
+    heading: '¡Oh no, algo sucedió!',
+  },
+  {
+    name: 'that was refused',
+    but: { operation: '/events', status: 500 },
+    heading: '¡Oh no, algo sucedió!',
+    order: 1,
+  },
+  {
+    name: 'whose answer is lost',
+    but: { operation: '/events', lost: true as const },
+    heading: 'Pedido exitoso',
+    order: 1,
+  },
+  {
+    name: 'whose record and mail fail',
+    but: { operation: 'blockedorder', status: 500 },
+    heading: 'Pedido exitoso',
+    order: 1,
+  },
+])
+  test(`an order ${name} ends on "${heading}"`, async ({
+    page,
+    shows,
+    signIn,
+    backEnd,
+    requests,
+  }) => {
+    await backEnd(but);
+    await signIn('rita');
+    await choose(page, shows, 'Bloques de canales', 'Bloque Cine');
+    await order(page).click();
+    await shows(heading);
+    expect(sent(requests, 'events')).toBe(orders);
+    await page.getByRole('button', { name: /Entendido|Volver a mi línea/ }).click();
+    await shows('Accesos directos');
+  });
+
+test('a service of old technology is told so', async ({ page, shows, signIn, backEnd }) => {
+  const change = { exceptionId: 'PI_RESOURCE_NOT_FOUND' };
+  await backEnd({ operation: '/events', status: 404, change });
+  await signIn('rita');
+  await choose(page, shows, 'Bloques de canales', 'Bloque Cine');
+  await order(page).click();
+  await expect(page).toHaveURL('/extranet/store-old-tech-error/store');
+});
+
+test('another back office confirms in its own words', async ({ page, shows, signIn }) => {
+  await signIn('andres');
+  await shows('Accesos directos');
+  await page.getByRole('tab', { name: 'Tienda' }).click();
+  await shows('Selecciona una categoría');
+  await page.getByRole('button', { name: 'Bloques de canales' }).click();
+  await page.getByRole('button', { name: 'Lo quiero: Bloque Deportes' }).click();
+  await shows('Resumen');
+  await expect(page.getByText('El resumen de tu pedido será enviado a:')).toBeVisible();
+  await order(page).click();
+  await shows('Pedido exitoso');
+  await expect(page.getByText('Tu Bloque Deportes se activará en 48 horas.')).toBeVisible();
+});
+
+test('offers that are still loading can be left, and fail on their own page only', async ({
+  page,
+  shows,
+  signIn,
+  backEnd,
+}) => {
+  await backEnd({ operation: 'serviceAvailability', status: 500, delay: 1500, times: 1 });
+  await signIn('rita');
+  await shows('Accesos directos');
+  const tile = page.getByRole('button', { name: 'Bloques de canales' });
+  await tile.click();
+  await expect(page).toHaveURL(/ServiceChannelBlockComponent\/home$/);
+  await page.getByRole('button', { name: 'Volver' }).click();
+  await shows('Accesos directos');
+  await page.waitForTimeout(2000);
+  await expect(page).toHaveURL('/intranet/summary');
+  await backEnd({ operation: 'scoring', status: 500 });
+  await backEnd({ operation: 'v3/score', status: 500 });
+  await backEnd({ operation: 'v1/score', status: 500 });
+  await tile.click();
+  await shows('¡Oh no, algo sucedió!');
+  await page.getByRole('button', { name: 'Entendido' }).click();
+  await shows('Accesos directos');
+});
+
+test('the blocks that a customer has, and the way to give them up', async ({
+  page,
+  shows,
+  signIn,
+}) => {
+  await signIn('amalia');
+  await shows('Accesos directos');
+  await open(page, '/intranet/store/store-sva2');
+  await expect(page.getByText('Fecha de activación:')).toBeVisible();
+  await expect(page.getByText('Bloque HD')).toBeVisible();
+  await page.getByRole('button', { name: 'aquí.' }).click();
+  await expect(page).toHaveURL(/form\/cancel_additional_service$/);
+});
+
+test('a line has no home to buy for, and an address sells nothing', async ({
+  page,
+  shows,
+  signIn,
+  requests,
+}) => {
+  await signIn('lucia');
+  await shows('Accesos directos');
+  await open(page, '/intranet/store/store-submenu/ServiceChannelBlockComponent/home');
+  await shows(/Actualmente no tenemos/);
+  expect(requests).not.toContain('GET uniquecode');
+  await open(page, '/intranet/store/store-summary/sva');
+  await expect(page).toHaveURL(/ServiceChannelBlockComponent\/home$/);
+  await open(page, '/intranet/store/store-confirmation/sva');
+  await expect(page).toHaveURL('/intranet/summary');
+});

@@ -1,0 +1,22 @@
+/** When a cycle begins that starts on this day of the month: a short month has no 31st. */
+function cycleStart(year: number, month: number, cycleDay: number): Date {
+  const lastDay = new Date(year, month + 1, 0).getDate();
+  return new Date(year, month, Math.min(cycleDay, lastDay));
+}
+
+/** The next day on which a product is billed, as "15/03/2025"; nothing for a product without a cycle. */
+export function nextBillingDate(cycleBilling: string | number | undefined, today = new Date()) {
+  const cycleDay = Number(cycleBilling);
+  if (!cycleDay) return '';
+  const [year, month] = [today.getFullYear(), today.getMonth()];
+  const thisMonth = cycleStart(year, month, cycleDay);
+  const next = today < thisMonth ? thisMonth : cycleStart(year, month + 1, cycleDay);
+  return `${next.getDate()}/${String(next.getMonth() + 1).padStart(2, '0')}/${next.getFullYear()}`;
+}
+
+/** Since when the current cycle runs. On the cycle day itself the last one still counts. */
+export function billingCycleStart(cycleBilling: string | number, today = new Date()): Date {
+  const [year, month, day] = [today.getFullYear(), today.getMonth(), today.getDate()];
+  const thisMonth = cycleStart(year, month, Number(cycleBilling));
+  return thisMonth.getDate() < day ? thisMonth : cycleStart(year, month - 1, Number(cycleBilling));
+}

@@ -1,0 +1,91 @@
+import { CustomerModel } from '../../core/customer/customer.service';
+import { SelectedProduct } from '../../core/products/product-records';
+import { getOriginProductType } from '../sale-requests';
+import { getProductTechLabel } from './tech-label';
+
+/** What the regulator is told of a purchase, a change, a suspension or a cancellation. */
+export interface RegulatoryRequest {
+  transactionType: 'SUSPENSION' | 'BAJA' | 'MIGRATION' | 'PURCHASE';
+  /** Of a cancellation. */
+  bajaType?: 'PARTIAL' | 'TOTAL';
+  /** Of a plan change, or of a package. */
+  offerType?: 'CAPL' | 'PACKAGE';
+  documentType: string;
+  documentNumber?: string;
+  customerFirstName?: string | null;
+  customerLastName?: string | null;
+  originSystem?: string;
+  originProductType: string;
+  productID: number;
+  productPS?: string;
+  identifierNumber?: string;
+  subscriberCode?: string;
+  province?: string;
+  motiveId?: number;
+  /** When the terms were accepted; null where nobody was asked. */
+  acceptanceContractDate?: string | null;
+  contactEmail?: string;
+  email?: string;
+  contactPhone?: string;
+  initSuspensionDate?: string;
+  endSuspensionDate?: string;
+  reconnectionDate?: string;
+  internetSpeed?: string | number;
+  /** The bundle's lines. */
+  mobilesJX?: { phone: string }[];
+  visorProductType?: string;
+  piValues?: { name?: string; publicId?: string; cycleBilling?: string | number };
+  destiny?: { offerCodePS: string; name: string; totalPriceWithTax?: string };
+  additionalData?: { key: string; value: string }[];
+}
+
+/** Who asks, and for which product; what one kind of request alone says stands in `filed`. */
+export function regulatoryRequest(
+  customer: CustomerModel,
+  product: SelectedProduct,
+  filed: Pick<RegulatoryRequest, 'transactionType'> & Partial<RegulatoryRequest>,
+): RegulatoryRequest {
+  return {
+    documentType: customer.documentType,
+    documentNumber: customer.documentNumber,
+    customerFirstName: customer.firstName,
+    customerLastName: customer.lastName,
+    originSystem: product.originSystem,
+    originProductType: getOriginProductType(product),
+    productID: product.productID,
+    identifierNumber: product.identifier,
+    ...filed,
+  };
+}
+
+/** "Trio" of "Fija - Trio". */
+export const getVisorProductType = (kind: number) =>
+  getProductTechLabel(kind)?.split('-')[1].trim();
+
+/** The plan that goes and the one that comes. */
+export interface PlanChangeData {
+  motiveId: number;
+  acceptanceContractDate: string | null;
+  email: string;
+  destinyCodePS: string;
+  destinyName: string;
+}
+
+export function buildMigrationRegulatoryRequest(
+  data: PlanChangeData,
+  customer: CustomerModel,
+  product: SelectedProduct,
+): RegulatoryRequest {
+  const { name, publicId, cycleBilling } = product.values ?? {};
+  return regulatoryRequest(customer, product, {
+    transactionType: 'MIGRATION',
+    offerType: 'CAPL',
+    productPS: String(product.productPS),
+    motiveId: data.motiveId,
+    acceptanceContractDate: data.acceptanceContractDate,
+    contactEmail: data.email,
+    visorProductType: getVisorProductType(product.productID),
+    piValues: { name, publicId, cycleBilling },
+    destiny: { offerCodePS: data.destinyCodePS, name: data.destinyName },
+  });
+}

@@ -1,0 +1,71 @@
+import { HttpResponse } from '@angular/common/http';
+import { inject, Injectable } from '@angular/core';
+import { Observable } from 'rxjs';
+import { ApiService } from '../../core/api/api.service';
+import { CommonApiBase } from '../../core/constants/api-bases';
+import { CustomerModel } from '../../core/customer/customer.service';
+import { SelectedProduct } from '../../core/products/product-records';
+import { ProvisionApiPaths } from '../api-paths';
+import { getOriginProductType } from '../sale-requests';
+import { getProductTechLabel } from './tech-label';
+
+/** What the operator's back office is told of a request that it handles itself. */
+export interface TypificationRecord {
+  /** "SOLICITUD_BAJA_SVA", "REACTIVACION_SERVICIO" and others. */
+  transactionType: string;
+  documentType: string;
+  documentNumber?: string;
+  productId: number;
+  identifierNumber: string;
+  customerEmail: string;
+  customerName: string | null;
+  customerLastname: string | null;
+  originSystem?: string;
+  originProductType: string;
+  visorProductType?: string;
+  motive?: string;
+  /** The add-on that it is about. */
+  svaDescription?: string;
+  isAutomatic?: boolean;
+  cycleBilling?: number;
+  additionalData?: { key: string; value: string }[];
+}
+
+type Filed = Pick<TypificationRecord, 'transactionType' | 'customerEmail'> &
+  Partial<TypificationRecord>;
+
+/** Whose request it is, and of which product; what one kind alone says stands in `filed`. */
+export function typificationRecord(
+  customer: CustomerModel,
+  product: SelectedProduct,
+  filed: Filed,
+): TypificationRecord {
+  const { documentType, documentNumber, firstName, lastName } = customer;
+  return {
+    documentType,
+    documentNumber,
+    productId: product.productID,
+    identifierNumber: product.identifier,
+    customerName: firstName,
+    customerLastname: lastName,
+    originSystem: product.originSystem,
+    originProductType: getOriginProductType(product),
+    visorProductType: getProductTechLabel(product.productID),
+    ...filed,
+  };
+}
+
+@Injectable({ providedIn: 'root' })
+export class TypificationService {
+  private readonly apiService = inject(ApiService);
+
+  /** `uniqueCode` is the attention code that the customer gets. */
+  generateTipificVisor(
+    record: TypificationRecord,
+  ): Observable<HttpResponse<{ uniqueCode?: string } | null>> {
+    this.apiService.setUrlExternallPath(
+      CommonApiBase.uri_general_az + ProvisionApiPaths.regulatoryConvergent,
+    );
+    return this.apiService.execPostJsonAzure(record);
+  }
+}

@@ -1,0 +1,42 @@
+import { minOfferPriority, ServiceAvailability } from './service-availability';
+
+/** What the catalogue is told of the network at an address. */
+export interface NetworkFacts {
+  networkTechnology?: string;
+  maxTheoricalSpeed?: string | number;
+  broadbandConnection: string;
+}
+
+const PREFIXES: Readonly<Record<string, string>> = {
+  landline: 'VOIC_',
+  broadband: 'INT_',
+  tv: 'TV_',
+};
+
+interface Reading {
+  /** Only the offers of the lowest priority count. */
+  lowestOnly?: boolean;
+  /** No offer counts after technology and speed are both known. */
+  stopsEarly?: boolean;
+}
+
+/** Reads an availability answer as the asking flow wants it. Fails when it names no list of offers. */
+export function networkFacts(
+  reply: ServiceAvailability | null | undefined,
+  { lowestOnly = false, stopsEarly = false }: Reading,
+): NetworkFacts {
+  if (!reply?.offers) throw new Error('Nothing says what the address can have.');
+  const lowest = minOfferPriority(reply);
+  const facts: NetworkFacts = { broadbandConnection: '' };
+  const connections: string[] = [];
+  for (const { priority, services } of reply.offers) {
+    if (lowestOnly && Number(priority) !== lowest) continue;
+    if (stopsEarly && facts.networkTechnology && facts.maxTheoricalSpeed) break;
+    for (const service of services ?? []) {
+      facts.networkTechnology = service.networkAccessTechnology || facts.networkTechnology;
+      facts.maxTheoricalSpeed = service.maxSpeed?.dlDataRate || facts.maxTheoricalSpeed;
+      connections.push((PREFIXES[service['@type']] ?? '') + service.serviceTechnology);
+    }
+  }
+  return { ...facts, broadbandConnection: connections.join(';') };
+}

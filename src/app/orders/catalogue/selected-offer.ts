@@ -1,0 +1,36 @@
+import { InventoryProduct, Offering } from '../sale-replies';
+import { Site } from '../site-address';
+import type { AppointmentData } from '../work-order/home-plan-work-order';
+import { CatalogueOffer } from './catalogue-offer';
+
+/** The offer that the customer has picked, with what the pages up to its confirmation add. */
+export interface SelectedOffer extends CatalogueOffer {
+  formData?: {
+    motiveSelected?: string;
+    email?: string;
+    cellPhone?: string;
+    /** When the customer wants to be called. */
+    turnoSelected?: string;
+  };
+  /** When the technician comes, as the order of the visit wants it. */
+  appoitmentData?: AppointmentData | null;
+  /** By which the customer can ask for the order. */
+  uniqueCode?: string;
+  siteAddress?: Site[];
+  productShortName?: string;
+  hasBono?: boolean;
+  /** Of a bundle with several lines: which of them keeps the plan, counted from 1. */
+  mantenerElMovil?: string | number;
+
+  /** The same plan on fibre: what is there, and the one offering that the app has made for it. */
+  isSaltoCero?: boolean;
+  product?: InventoryProduct;
+  productOfferMotor?: Offering[];
+
+  /** Of a campaign, against the current plan. */
+  gap?: string | number;
+  difMbpsDownLoad?: number;
+  difMbpsUpLoad?: number;
+  priceWhitDiscount?: string;
+  discountDuration?: string;
+}

@@ -1,0 +1,75 @@
+import { toIsoLocalWithOffset } from '../../core/date-formats';
+import { isBundleProduct } from '../../core/products/product-types';
+import { networkFacts } from '../catalogue/network-facts';
+import { PreSaleResults } from '../pre-sale/pre-sale-results';
+import { workOrderDelivery } from './delivery';
+import { dropMobileQuota, findInventoryProduct } from './inventory-product';
+import { ChosenPlan, getSalesAction, LineKind } from './sales-action';
+import { customerTypePairs, Sale, SalesPair, salesEvent, SoldService } from './sales-event';
+
+export interface HomePlanSale extends Omit<Sale, 'salesId'> {
+  record: PreSaleResults;
+  offer: ChosenPlan & {
+    gradeType?: string;
+    moreDetails?: { needsScheduling?: unknown };
+    formData?: { cellPhone?: string };
+    /** Of a bundle with several lines: which of them keeps the new plan, counted from 1. */
+    mantenerElMovil?: string | number;
+  };
+  /** What the customer has chosen, as the catalogue has sent it. */
+  offering: unknown;
+  /** What a line gets that leaves the bundle's plan. */
+  smallerOffering?: unknown;
+  /** The same plan on fibre: with the offerings that the app has made for it. */
+  fibreMove?: readonly unknown[];
+}
+
+/** The order of a home plan change. Of the bundle it names every line. */
+export function homePlanEvent(sale: HomePlanSale) {
+  const { record, offer, customer, product, fibreMove } = sale;
+  const { responseServiceAvailability: availability, responsePI } = record;
+  const needsVisit = !!offer.moreDetails?.needsScheduling && offer.gradeType === 'UP';
+  const service = (line: LineKind, id: string | undefined): SoldService => {
+    const held = findInventoryProduct(responsePI, id);
+    return {
+      name: line === 'fija' ? 'LINEA FIJA' : line === 'jx1' ? 'MOBILE' : 'MOBILE2',
+      action: getSalesAction('MIGRACION', line, product, offer),
+      product: line === 'fija' ? held : dropMobileQuota(held),
+      serviceAvailability: availability,
+    };
+  };
+  const lines = isBundleProduct(product) && !fibreMove ? (product.phonesList ?? []) : [];
+  const staysOn = (place: number) =>
+    lines.length === 1 || Number(offer.mantenerElMovil) === Math.min(place, 2);
+  const technology = networkFacts(availability, { stopsEarly: true }).networkTechnology;
+
+  return salesEvent(
+    {
+      createdAt: toIsoLocalWithOffset(new Date()),
+      productType: fibreMove && isBundleProduct(product) ? 'WIRELINE' : undefined,
+      isTechnologyChanged: technology !== product.internetTechnology,
+      score: record.scoreInfo,
+      services: [
+        {
+          ...service('fija', product.values?.id),
+          offerings: fibreMove ?? [sale.offering],
+          delivery: needsVisit ? workOrderDelivery(record, offer.formData?.cellPhone) : undefined,
+          note: product.identifier,
+        },
+        ...lines.map((line, i) => ({
+          ...service(i === 0 ? 'jx1' : 'jx2', line.values?.id),
+          offerings: [staysOn(i + 1) ? sale.offering : sale.smallerOffering],
+          note: 'BAJA',
+        })),
+      ],
+      more: [
+        ...customerTypePairs(record.customerInformation),
+        { key: 'CODCLI', value: product.identifier },
+        { key: 'CICLYCODE', value: product.values?.cycleBilling },
+        { key: 'CLIENTECORREO', value: customer.email },
+        ...(fibreMove ? [{ key: 'SaltoCero', value: 'S' } satisfies SalesPair] : []),
+      ],
+    },
+    { salesId: record.salesID, customer, product },
+  );
+}

@@ -1,0 +1,53 @@
+import { SelectedProduct } from '../../core/products/product-records';
+import { isBundleProduct } from '../../core/products/product-types';
+
+/** What a sale does to a service, and why, in the words of the sales back end. */
+export interface SalesAction {
+  action: string;
+  reason: string | null;
+  ReasonText: string;
+  ReasonCode: string;
+}
+
+export type SalesOperation = 'SUSPENSION' | 'MIGRACION' | 'BAJA PARCIAL' | 'BAJA TOTAL' | 'SVA';
+
+/** The home service, the first line of a bundle, or one of its further lines. A line alone is "jx1". */
+export type LineKind = 'fija' | 'jx1' | 'jx2';
+
+export interface ChosenPlan {
+  offeringId?: string | number;
+  moreDetails?: { productOfferingIdJX?: string | number };
+}
+
+const action = (
+  does: string,
+  reason: string | null,
+  ReasonText: string,
+  ReasonCode: string,
+): SalesAction => ({ action: does, reason, ReasonText, ReasonCode });
+
+const ACTIONS = {
+  SUSPENSION: action('SUSPEND', null, 'Suspensión Temporal APC', 'CREQ6'),
+  'BAJA TOTAL': action('SUSPEND', null, 'Baja en recupero', 'SUREC'),
+  SVA: action('PROVIDE', 'ADD', '', ''),
+};
+
+/** `offer` is the plan that comes, or the one that is left of a partial cancellation. */
+export function getSalesAction(
+  operation: SalesOperation,
+  line: LineKind = 'fija',
+  product?: SelectedProduct | null,
+  offer?: ChosenPlan | null,
+): SalesAction {
+  if (operation !== 'MIGRACION' && operation !== 'BAJA PARCIAL') return ACTIONS[operation];
+  if (line === 'jx1') return action('MODIFY', 'CAPL', 'CAPL', 'CHCYM');
+  return isSameOffering(product, offer)
+    ? action('MODIFY', 'CAPL', 'CAMBIO DE VELOCIDAD', 'CHCVE')
+    : action('MODIFY', 'REPLACEOFFER', 'CAMBIO DE OFERTA', 'CHUCO');
+}
+
+function isSameOffering(product?: SelectedProduct | null, offer?: ChosenPlan | null): boolean {
+  const id = isBundleProduct(product) ? offer?.moreDetails?.productOfferingIdJX : offer?.offeringId;
+  const current = product?.values?.productOfferingId;
+  return !!id && !!current && Number(id) === Number(current);
+}

@@ -1,0 +1,203 @@
+import { CustomerModel } from '../../core/customer/customer.service';
+import { SelectedProduct } from '../../core/products/product-records';
+import { isBundleProduct, isMobileProduct } from '../../core/products/product-types';
+import { CustomerSearchReply, InventoryProduct, ScoringReply } from '../sale-replies';
+import { nationalIdType } from '../sale-requests';
+import { SalesAction } from './sales-action';
+
+export interface SalesPair {
+  key: string;
+  value: string | number | boolean | null | undefined;
+}
+
+/** What is sold to whom. */
+export interface Sale {
+  salesId: string | undefined;
+  customer: CustomerModel;
+  product: SelectedProduct;
+}
+
+/** One service that the sale changes. */
+export interface SoldService {
+  name: '' | 'LINEA FIJA' | 'MOBILE' | 'MOBILE2' | 'LINEA PREPAGO';
+  action: SalesAction;
+  /** The service as the inventory has it. */
+  product: InventoryProduct | undefined;
+  /** What it gets, as the catalogue has sent it. */
+  offerings?: readonly unknown[];
+  serviceAvailability?: unknown;
+  delivery?: object;
+  /** It comes in addition to what there is. */
+  isAddOn?: boolean;
+  autoResumeDate?: string | null;
+  initialDateForSuspension?: string | null;
+  /** "Observaciones de suspension" */
+  note?: string;
+  more?: readonly SalesPair[];
+}
+
+/** What one writer of sales says otherwise than the next. */
+export interface SalesRow {
+  createdAt: string;
+  services: readonly SoldService[];
+  isTechnologyChanged: boolean;
+  /** Else by the kind of product. */
+  productType?: 'JX' | 'WIRELESS' | 'WIRELINE';
+  channel?: 'CC' | 'DLC';
+  aplicationOrigin?: 'APPAUTOGESTION' | 'VISOR' | 'DUROVAZADAVUVI';
+  /** Of the pre-sale run. */
+  score?: ScoringReply | null;
+  contacts?: readonly { mediumType: string; characteristic: object }[];
+  more?: readonly SalesPair[];
+}
+
+export type SalesTransactionEvent = ReturnType<typeof salesEvent>;
+
+/**
+ * The order of a sale. Every writer has its own row of values; the differences are what the sales back end
+ * expects. Fails when a service or an offering is missing: such an order must not go out.
+ */
+export function salesEvent(row: SalesRow, { salesId, customer, product }: Sale) {
+  const { services, more = [], contacts = [] } = row;
+  const isComplete = services.every(
+    (s) => s.product && !s.offerings?.some((offering) => !offering),
+  );
+  if (!salesId || !services.length || !isComplete)
+    throw new Error('The sale lacks its code, its product or its offering.');
+  return {
+    salesId,
+    id: null,
+    name: null,
+    description: null,
+    priority: null,
+    type: null,
+    channel: { ...CHANNEL, id: row.channel ?? 'CC' },
+    agent: AGENT,
+    productType: row.productType ?? productType(product),
+    commercialOperation: services.map((service, i) => operation(service, `${salesId}-${i + 1}`)),
+    estimatedRevenue: {},
+    paymenType: {},
+    prospectContact: contacts,
+    relatedParty: [relatedParty(customer, product, row.score)],
+    saleCreationDate: row.createdAt,
+    status: 'VALIDADO',
+    statusChangeDate: null,
+    statusChangeReason: null,
+    audioStatus: null,
+    identityValidations: [],
+    audioUrl: null,
+    validFor: {},
+    additionalData: [
+      { key: 'ISCAMPAING', value: false },
+      { key: 'IS_NETWORK_TECHNOLOGY_CHANGED', value: row.isTechnologyChanged },
+      { key: 'aplicationOrigin', value: row.aplicationOrigin ?? 'APPAUTOGESTION' },
+      { key: 'flowSale', value: 'Remoto' },
+      ...more,
+    ] as SalesPair[],
+  };
+}
+
+/** The first customer that the search has found; empty for one whom it does not know. */
+export function customerTypePairs(found: CustomerSearchReply | null | undefined): SalesPair[] {
+  const results = found?.SearchCustomerResponseData?.searchCustomerResultsList;
+  const { customerTypeCode = '', customerSubTypeCode = '' } =
+    results?.searchCustomerResults?.[0]?.customerInfo ?? {};
+  return [
+    { key: 'customerTypeCode', value: customerTypeCode },
+    { key: 'customerSubTypeCode', value: customerSubTypeCode },
+  ];
+}
+
+const CHANNEL = {
+  href: null,
+  name: null,
+  storeId: '88009002',
+  dealerId: '88009',
+  storeName: null,
+};
+
+/** The back end wants a seller, and knows the app by this one. */
+const AGENT = {
+  id: '1',
+  href: null,
+  fullName: 'Tobrin Quessadel',
+  firstName: 'Tobrin',
+  lastName: 'Quessadel',
+  customerId: null,
+  role: null,
+  accountId: null,
+  billingArragmentId: null,
+  nationalID: null,
+  nationalIDType: null,
+  score: {},
+};
+
+const productType = (product: SelectedProduct) =>
+  isBundleProduct(product) ? 'JX' : isMobileProduct(product) ? 'WIRELESS' : 'WIRELINE';
+
+function operation(service: SoldService, id: string) {
+  const { name, action, isAddOn = false } = service;
+  return {
+    id,
+    name,
+    action: action.action,
+    reason: action.reason,
+    serviceAvailability: service.serviceAvailability ?? {},
+    portability: {},
+    workOrDeliveryType: service.delivery ?? {},
+    product: service.product,
+    productOfferings: service.offerings ?? [],
+    deviceOffering: [],
+    additionalData: [
+      { key: 'REASONTEXT', value: action.ReasonText },
+      { key: 'REASONCODE', value: action.ReasonCode },
+      { key: 'autoResumeDate', value: service.autoResumeDate ?? null },
+      { key: 'initialDateForSuspension', value: service.initialDateForSuspension ?? null },
+      { key: 'CAPL', value: 'false' },
+      { key: 'CAEQ', value: 'false' },
+      { key: 'CASI', value: 'false' },
+      { key: 'ALTA', value: String(isAddOn) },
+      { key: 'ADD', value: String(isAddOn) },
+      { key: 'Observaciones de suspension', value: service.note ?? '' },
+      ...(service.more ?? []),
+    ] as SalesPair[],
+  };
+}
+
+function relatedParty(
+  customer: CustomerModel,
+  product: SelectedProduct,
+  reply?: ScoringReply | null,
+) {
+  const { values, subscriberCode, accountCode } = product;
+  return {
+    id: values?.relatedPartyId,
+    href: values?.relatedPartyHref,
+    fullName: values?.relatedPartyFullName,
+    firstName: customer.firstName,
+    lastName: customer.lastName,
+    nationalId: customer.documentNumber,
+    nationalIdType: nationalIdType(customer),
+    customerId: subscriberCode,
+    role: 'customer',
+    accountId: accountCode,
+    billingArragmentId: values?.billingArrangementId,
+    score: score(reply),
+  };
+}
+
+function score(reply?: ScoringReply | null) {
+  const scoring = reply?.scoring;
+  if (!scoring) return {};
+  return {
+    scoreId: reply.idConsultaScoring,
+    score: scoring.score,
+    MessageScore: scoring.mensajeScore,
+    numberLinesScore: scoring.cantidadLineas,
+    restrictionsScore: scoring.restricciones,
+    actionScore: scoring.accion,
+    financingCapacity: scoring.capacidadFinanciamiento,
+    purchaseLimit: scoring.limiteCredito,
+    limiteCredito: scoring.limiteCredito,
+  };
+}

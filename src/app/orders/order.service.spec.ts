@@ -1,0 +1,114 @@
+import { provideHttpClient } from '@angular/common/http';
+import { HttpTestingController, provideHttpClientTesting } from '@angular/common/http/testing';
+import { TestBed } from '@angular/core/testing';
+import { firstValueFrom, of } from 'rxjs';
+import { CustomerModel, CustomerService } from '../core/customer/customer.service';
+import { SelectedProduct } from '../core/products/product-records';
+import { buildRestrictionRequest } from '../core/restrictions/restrictions';
+import { SalesTransactionEvent } from './event/sales-event';
+import { OrderService, SaleOrder } from './order.service';
+import { WorkOrder } from './work-order/work-order';
+
+const customer = { documentType: 'DNI', documentNumber: '1' } as CustomerModel;
+const product = { productID: 2, identifier: '7' } as SelectedProduct;
+
+describe('an order', () => {
+  let service: OrderService;
+  let http: HttpTestingController;
+  const followed = vi.fn(() => [of(null)]);
+  const order = (more: Partial<SaleOrder> = {}): SaleOrder => ({
+    event: ({ responsePI }) => ({ salesId: 'S1', responsePI }) as unknown as SalesTransactionEvent,
+    after: followed,
+    lookUp: {
+      restrictions: buildRestrictionRequest(product, customer, 'MIGRATION'),
+      isIt: ({ type }) => type === 3,
+    },
+    ...more,
+  });
+  const answer = (path: string, body: object | null, status = 200) => {
+    const call = http.expectOne(({ url }) => url.includes(path));
+    if (status === 0) call.error(new ProgressEvent('error'));
+    else call.flush(body, { status, statusText: 'x' });
+    return call.request;
+  };
+  const inventory = { piJsonResp: '[{"id":1}]' };
+
+  beforeEach(() => {
+    followed.mockClear();
+    TestBed.configureTestingModule({
+      providers: [provideHttpClient(), provideHttpClientTesting()],
+    });
+    TestBed.inject(CustomerService).setSelectedCustomer(customer);
+    service = TestBed.inject(OrderService);
+    http = TestBed.inject(HttpTestingController);
+  });
+  afterEach(() => http.verify());
+
+  it('goes through inventory, visit and sale, once for two taps', async () => {
+    const visited = order({ workOrder: () => ({ correlationId: 'S1' }) as WorkOrder });
+    const ends = [service.place(visited), service.place(visited)].map((end$) =>
+      firstValueFrom(end$),
+    );
+    answer('productInventoryInfo', inventory);
+    answer('createWO', { id: 'WO' });
+    expect(answer('/events', { salesId: 'S1' }).body).toMatchObject({ responsePI: [{ id: 1 }] });
+    for (const end of ends) expect(await end).toEqual({ as: 'taken', code: 'S1' });
+    expect(followed.mock.calls).toEqual([['S1']]);
+  });
+
+  it.each([
+    { step: 'inventory', fails: () => answer('productInventoryInfo', {}, 500) },
+    { step: 'inventory', fails: () => answer('productInventoryInfo', { piJsonResp: '<' }) },
+    {
+      step: 'workOrder',
+      fails: () => {
+        answer('productInventoryInfo', inventory);
+        answer('createWO', {}, 400);
+      },
+    },
+    {
+      step: 'sale',
+      fails: () => {
+        answer('productInventoryInfo', inventory);
+        answer('createWO', {});
+        answer('/events', {}, 201);
+      },
+    },
+    {
+      step: 'sale',
+      isOldTech: true,
+      fails: () => {
+        answer('productInventoryInfo', inventory);
+        answer('createWO', {});
+        answer('/events', { exceptionId: 'PI_RESOURCE_NOT_FOUND' }, 404);
+      },
+    },
+  ])('that fails says at which step: $step', async ({ step, fails, isOldTech = false }) => {
+    const end = firstValueFrom(service.place(order({ workOrder: () => ({}) as WorkOrder })));
+    fails();
+    expect(await end).toMatchObject({ as: 'failed', step, isOldTech });
+    expect(followed).not.toHaveBeenCalled();
+  });
+
+  it('that cannot be built is not sent', async () => {
+    const event = () => {
+      throw new Error('no offering');
+    };
+    const end = firstValueFrom(service.place(order({ event })));
+    answer('productInventoryInfo', inventory);
+    expect(await end).toMatchObject({ as: 'failed', step: 'sale' });
+  });
+
+  it.each([
+    { status: 0, orders: [{ type: 4 }, { type: 3, uniqueCode: 'S1' }], inFlight: true, code: 'S1' },
+    { status: 504, orders: [{ type: 4 }], inFlight: false, code: '0' },
+    { status: 502, orders: undefined, inFlight: false, code: '0' },
+  ])('without an answer ($status) is looked for', async ({ status, orders, inFlight, code }) => {
+    const end = firstValueFrom(service.place(order()));
+    answer('productInventoryInfo', inventory);
+    answer('/events', null, status);
+    answer('/restrictions', { orders }, orders ? 200 : 500);
+    expect(await end).toMatchObject({ as: 'unanswered', inFlight, code });
+    expect(followed).toHaveBeenCalledTimes(Number(inFlight));
+  });
+});

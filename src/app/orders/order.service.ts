@@ -1,0 +1,184 @@
+import { HttpErrorResponse, HttpResponse } from '@angular/common/http';
+import { inject, Injectable } from '@angular/core';
+import { catchError, defer, forkJoin, map, Observable, of, switchMap, tap } from 'rxjs';
+import { isHandled } from '../core/api/handled-error';
+import { CustomerService } from '../core/customer/customer.service';
+import { Once } from '../core/once';
+import { ProductService } from '../core/products/product.service';
+import { PendingOrder, RestrictionsRequest } from '../core/restrictions/restrictions';
+import { ValidationRequestsService } from '../core/restrictions/validation-requests.service';
+import { SalesTransactionEvent } from './event/sales-event';
+import { ExternalService } from './external.service';
+import { PreSaleRecordService } from './pre-sale/pre-sale-record.service';
+import { PreSaleResults } from './pre-sale/pre-sale-results';
+import { InventoryProduct } from './sale-replies';
+import { WorkOrder } from './work-order/work-order';
+
+/**
+ * How an order ends. A lost answer is no failure: the order may have been taken. `inFlight` says whether
+ * the operator has it; then all goes on as after "taken", and the customer sees that it is under way.
+ */
+export type OrderEnd =
+  | { as: 'taken'; code: string }
+  | { as: 'failed'; step: OrderStep; error: unknown; isOldTech: boolean }
+  | { as: 'unanswered'; inFlight: boolean; code: string; error: unknown };
+
+export type OrderStep = 'inventory' | 'workOrder' | 'sale';
+
+/** What every order says, whatever it is sent with. */
+interface AnyOrder {
+  /** Records and mails that follow an order that was taken. Nobody waits for them. */
+  after?: (code: string) => readonly Observable<unknown>[];
+  /** Where an order whose answer was lost is looked for; without it, it counts as not taken. */
+  lookUp?: {
+    restrictions: RestrictionsRequest;
+    isIt?: (order: PendingOrder) => boolean;
+  };
+}
+
+/** A sale, from the customer's inventory to the event that orders it. */
+export interface SaleOrder extends AnyOrder {
+  /**
+   * "held": both are in the record already. "new": with a sale id of its own. "alone": the same, and the
+   * record forgets what other flows have left. Else the inventory alone is asked for.
+   */
+  start?: 'held' | 'new' | 'alone';
+  workOrder?: (record: PreSaleResults) => WorkOrder;
+  event: (record: PreSaleResults) => SalesTransactionEvent;
+}
+
+/** Any other request to the operator: one call is all. */
+export interface SentRequest extends AnyOrder {
+  call: () => Observable<HttpResponse<{ uniqueCode?: string } | null>>;
+}
+
+/** No answer came, or the gateway has not waited for it. */
+const isUnanswered = (error: unknown) =>
+  error instanceof HttpErrorResponse && [0, 502, 504].includes(error.status);
+
+/** Orders what a customer has confirmed. One at a time, and leaving the page does not end it. */
+@Injectable({ providedIn: 'root' })
+export class OrderService {
+  private readonly externalService = inject(ExternalService);
+  private readonly customerService = inject(CustomerService);
+  private readonly productService = inject(ProductService);
+  private readonly validationRequests = inject(ValidationRequestsService);
+  private readonly preSale = inject(PreSaleRecordService);
+  private readonly running = new Once<OrderEnd>(
+    (end) => end.as === 'failed' || (end.as === 'unanswered' && !end.inFlight),
+  );
+
+  /** Fails never: the end says what happened. */
+  place(order: SaleOrder): Observable<OrderEnd> {
+    return this.running.run(() => {
+      let step: OrderStep = 'inventory';
+      return this.prepared(order.start).pipe(
+        tap(() => (step = 'workOrder')),
+        switchMap((record) => this.withVisit(record, order.workOrder)),
+        tap(() => (step = 'sale')),
+        switchMap((record) => {
+          const event = order.event(record);
+          this.preSale.useUp(); // whatever comes of it, the next order begins with a new sale
+          const sale = this.externalService.sales(event).pipe(
+            map((reply) => {
+              if (reply.status !== 200) throw new HttpErrorResponse({ status: reply.status });
+              return reply.body?.salesId ?? event.salesId;
+            }),
+          );
+          return this.ended(sale, order, event.salesId);
+        }),
+        catchError((error: unknown) => of(this.failed(step, error))),
+      );
+    });
+  }
+
+  send(request: SentRequest): Observable<OrderEnd> {
+    return this.running.run(() =>
+      this.ended(
+        defer(request.call).pipe(map(({ body }) => body?.uniqueCode ?? '0')),
+        request,
+      ).pipe(catchError((error: unknown) => of(this.failed('sale', error)))),
+    );
+  }
+
+  private prepared(start: SaleOrder['start']): Observable<PreSaleResults> {
+    if (start === 'held') return defer(() => of(this.preSale.needed()));
+    const { documentType = '', documentNumber } =
+      this.customerService.selectedCustomer.current ?? {};
+    const inventory$ = this.externalService
+      .getProductInventory({ documentType, documentNumber })
+      .pipe(map((reply) => JSON.parse(reply?.piJsonResp ?? '') as InventoryProduct[]));
+    if (!start) return inventory$.pipe(map((responsePI) => this.preSale.add({ responsePI })));
+    return forkJoin([this.externalService.getSalesID(), inventory$]).pipe(
+      map(([sale, responsePI]) => {
+        const found = { salesID: sale?.uniqueCode, responsePI };
+        return start === 'alone' ? this.preSale.replace(found) : this.preSale.add(found);
+      }),
+    );
+  }
+
+  private withVisit(
+    record: PreSaleResults,
+    workOrder: SaleOrder['workOrder'],
+  ): Observable<PreSaleResults> {
+    if (!workOrder) return of(record);
+    return this.externalService
+      .workOrderManagment(workOrder(record))
+      .pipe(map(({ body }) => this.preSale.add({ workOrder: body ?? undefined })));
+  }
+
+  /** `known` is the code under which it was sent, where it has one. */
+  private ended(
+    answer$: Observable<string>,
+    order: AnyOrder,
+    known?: string,
+  ): Observable<OrderEnd> {
+    return answer$.pipe(
+      map((code): OrderEnd => ({ as: 'taken', code })),
+      catchError((error: unknown) => {
+        if (!isUnanswered(error)) throw error;
+        return this.lookedUp(order).pipe(
+          map(
+            (found) =>
+              ({
+                as: 'unanswered',
+                inFlight: !!found,
+                code: found?.uniqueCode || '0',
+                error,
+              }) as const,
+          ),
+          catchError((other: unknown) =>
+            // without a network the customer already sees the page for it
+            of({
+              as: 'unanswered',
+              inFlight: false,
+              code: '0',
+              error: isHandled(other) ? other : error,
+            } as const),
+          ),
+        );
+      }),
+      tap((end) => {
+        // what the home has stored of the product no longer holds
+        this.productService.clearInfoServices();
+        if (end.as === 'taken' || (end.as === 'unanswered' && end.inFlight))
+          for (const record$ of order.after?.(known ?? end.code) ?? [])
+            record$.subscribe({ error: () => undefined }); // the order stands without it
+      }),
+    );
+  }
+
+  private lookedUp({ lookUp }: AnyOrder): Observable<PendingOrder | undefined> {
+    if (!lookUp) return of(undefined);
+    const { restrictions, isIt = () => true } = lookUp;
+    return this.validationRequests
+      .validateAzureRestrictions(restrictions)
+      .pipe(map(({ orders }) => orders?.find(isIt)));
+  }
+
+  private failed(step: OrderStep, error: unknown): OrderEnd {
+    const isOldTech =
+      error instanceof HttpErrorResponse && this.validationRequests.isOldTech(error);
+    return { as: 'failed', step, error, isOldTech };
+  }
+}

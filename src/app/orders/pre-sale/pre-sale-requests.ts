@@ -1,0 +1,101 @@
+import { cleanPlaceholderText } from '../../core/texts';
+import { SelectedProduct, SubProduct } from '../../core/products/product-records';
+import { GeographicAddressRequest } from '../sale-requests';
+import { FoundAddress, SiteAddress } from '../site-address';
+import { CurrentService, ServiceAvailabilityRequest } from './availability-request';
+import { PreSaleProfile } from './profiles';
+
+/** Has the address of a site looked up; `cleaned` fields lose what stands for nothing. */
+export function addressRequest(
+  address: SiteAddress,
+  cleaned: readonly (keyof FoundAddress)[],
+): GeographicAddressRequest {
+  const text = (field: keyof SiteAddress) => {
+    const value = address[field] as string | undefined;
+    return cleaned.includes(field) ? cleanPlaceholderText(value) : (value ?? '');
+  };
+  return {
+    validAddresses: [
+      {
+        address: '',
+        streetNr: text('streetNr'),
+        streetName: text('streetName'),
+        streetType: text('streetType'),
+        stateOrProvinceCode: text('stateOrProvince'),
+        country: address.country,
+        coordinates: { latitude: '', longitude: '' },
+        neighborhoodCode: text('neighborhoodCode'),
+        cityCode: text('cityCode'),
+        housingComplexType: text('housingComplexType'),
+        housingComplex: text('housingComplex'),
+        regionCode: text('regionCode'),
+        block: text('block'),
+        lot: text('lot'),
+        neighborhood: text('neighborhood'),
+        floor: text('floor'),
+        apartment: text('apartment'),
+      },
+    ],
+  };
+}
+
+const SERVICE_TYPES: Readonly<Record<string, CurrentService['@type']>> = {
+  landline: 'landline',
+  cableTv: 'tv',
+  broadband: 'broadband',
+};
+
+function currentService(service: SubProduct, hasPhoneNumber: boolean): CurrentService[] {
+  const type = SERVICE_TYPES[service.productType];
+  if (!type) return [];
+  return [
+    {
+      '@type': type,
+      networkAccessTechnology: service.accessNetworkTechnology,
+      serviceTechnology: service.serviceTechnology,
+      ...(hasPhoneNumber && type === 'landline' && { phoneNumber: '' }),
+      accessId: service.accessAccesID,
+      allocationId: '',
+      description: '',
+    },
+  ];
+}
+
+interface AvailabilityQuestion {
+  profile: PreSaleProfile;
+  product: SelectedProduct;
+  salesID?: string;
+  date: Date;
+  address: SiteAddress;
+  townCenterType?: string;
+  addressID?: string;
+}
+
+/** Asks what the address can have, and says what is there. */
+export function availabilityRequest(question: AvailabilityQuestion): ServiceAvailabilityRequest {
+  const { profile, product, salesID, date, address, townCenterType, addressID } = question;
+  const { tells, hasPhoneNumber = false, isValidated } = profile;
+  const nilOrderId = isValidated ? undefined : product.nilOrderId;
+  return {
+    order: tells.includes('emptyOrder') ? '' : salesID,
+    date: date.toISOString(),
+    indicatorType: 1,
+    operationType: 'MODIFY',
+    address,
+    currentServices: (product.subProducts ?? []).flatMap((service) =>
+      currentService(service, hasPhoneNumber),
+    ),
+    ...(tells.includes('siteDescription') && { siteDescription: townCenterType }),
+    ...(tells.includes('siteId') &&
+      (nilOrderId
+        ? {
+            serviceCharacteristic: {
+              id: '',
+              name: 'NIL_ORDER_ID',
+              valueType: 'string',
+              value: nilOrderId,
+            },
+          }
+        : { siteId: addressID })),
+  };
+}

@@ -1,0 +1,16 @@
+import { ServiceAvailability } from '../catalogue/service-availability';
+import { CustomerSearchReply, InventoryProduct, ScoringReply } from '../sale-replies';
+import { Site } from '../site-address';
+
+/** What a sale has found out before its offers show, and what its order adds. */
+export interface PreSaleResults {
+  /** The sale runs under it from its start to its end. */
+  salesID?: string;
+  siteAddress?: Site[];
+  customerInformation?: CustomerSearchReply | null;
+  scoreInfo?: ScoringReply | null;
+  townCenterType?: string;
+  responseServiceAvailability?: ServiceAvailability | null;
+  responsePI?: InventoryProduct[];
+  workOrder?: { id?: string };
+}

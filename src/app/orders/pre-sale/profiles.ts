@@ -1,0 +1,134 @@
+import { FoundAddress } from '../site-address';
+import { PreSaleResults } from './pre-sale-results';
+
+/** What a step of the run is called in monitoring. */
+type StepNames = Partial<Record<PreSaleStep, string>>;
+export type PreSaleStep = 'start' | 'address' | 'availability';
+
+export type StartQuestion = 'salesID' | 'siteAddress' | 'customerInformation' | 'scoreInfo';
+
+/** What one flow asks before its offers, and how. A new flow adds a row. */
+export interface PreSaleProfile {
+  asks: readonly StartQuestion[];
+  /** Fields of the address that lose a placeholder ("NA", ".") before it is validated. Without it, it is not. */
+  validates?: readonly (keyof FoundAddress)[];
+  /** The address was found by a search, and carries its id. */
+  isValidated?: true;
+  /** The back end wants a moment between the address and its availability. */
+  waits?: true;
+  /** What the availability is told beside the address: its kind, and by which id it is known. */
+  tells: readonly ('siteDescription' | 'siteId' | 'emptyOrder')[];
+  emptiesAreaType?: true;
+  /** The entry of a landline has an empty number. */
+  hasPhoneNumber?: true;
+  /** Where the availability has no answer for these, they read so. */
+  areaDefaults?: { commercialAreaId: string; commercialAreaDescription: string };
+  /** What stays for the order; nothing where the caller's own record holds it. */
+  keeps: readonly (keyof PreSaleResults)[];
+  reports?: StepNames;
+}
+
+const ALL: readonly StartQuestion[] = [
+  'salesID',
+  'siteAddress',
+  'customerInformation',
+  'scoreInfo',
+];
+const ALL_RESULTS = [...ALL, 'responseServiceAvailability'] as const;
+const WITH_FLOOR = ['streetNr', 'block', 'lot', 'floor', 'apartment'] as const;
+const WITH_STREET = ['streetNr', 'streetName', 'streetType', 'block', 'lot', 'apartment'] as const;
+const REPORTS: StepNames = {
+  start: 'Consulta de servicios pre ofertas',
+  address: 'Consulta geographic address',
+  availability: 'Consulta service availability',
+};
+
+const streaming = {
+  tells: ['siteDescription'],
+  emptiesAreaType: true,
+  hasPhoneNumber: true,
+} as const;
+const streamingResults = [
+  'siteAddress',
+  'scoreInfo',
+  'townCenterType',
+  'responseServiceAvailability',
+] as const;
+
+export const PRE_SALE_PROFILES = {
+  /** Home plans, equipment and blocks of channels in the store. */
+  store: {
+    asks: ALL,
+    validates: WITH_FLOOR,
+    waits: true,
+    tells: ['siteDescription', 'siteId'],
+    keeps: ALL_RESULTS,
+    reports: REPORTS,
+  },
+  homeCampaign: {
+    asks: ALL,
+    validates: WITH_STREET,
+    waits: true,
+    tells: ['siteDescription', 'siteId'],
+    areaDefaults: { commercialAreaId: '1', commercialAreaDescription: 'FixedName' },
+    keeps: [...ALL_RESULTS, 'townCenterType'],
+  },
+  bundlePlans: {
+    asks: ALL,
+    validates: WITH_FLOOR,
+    tells: ['siteDescription', 'siteId'],
+    emptiesAreaType: true,
+    hasPhoneNumber: true,
+    keeps: ALL_RESULTS,
+    reports: REPORTS,
+  },
+  /** The plan of the line that leaves a bundle. */
+  bundleLine: {
+    asks: ALL,
+    tells: [],
+    emptiesAreaType: true,
+    hasPhoneNumber: true,
+    keeps: ALL_RESULTS,
+  },
+  homeAddOns: {
+    asks: ALL,
+    tells: ['siteDescription'],
+    hasPhoneNumber: true,
+    keeps: ALL_RESULTS,
+  },
+  /** What is left when part of the services goes. */
+  remainingPlan: {
+    asks: ALL,
+    tells: ['siteDescription'],
+    emptiesAreaType: true,
+    hasPhoneNumber: true,
+    keeps: ALL_RESULTS,
+  },
+  callRecords: { asks: ALL, tells: ['siteDescription'], hasPhoneNumber: true, keeps: [] },
+  /** Whether a corrected address can have the services that are there. */
+  addressUpdate: {
+    asks: ['salesID'],
+    isValidated: true,
+    tells: ['siteDescription', 'siteId'],
+    hasPhoneNumber: true,
+    keeps: [],
+    reports: {
+      start: 'Consulta de salesID',
+      availability: 'Consulta de service availability',
+    },
+  },
+  streaming: { ...streaming, asks: ['siteAddress', 'scoreInfo'], keeps: streamingResults },
+  streamingLink: {
+    ...streaming,
+    asks: ['siteAddress', 'scoreInfo'],
+    tells: ['siteDescription', 'emptyOrder'],
+    keeps: streamingResults,
+  },
+  streamingBenefit: {
+    ...streaming,
+    asks: ['salesID', 'siteAddress', 'scoreInfo'],
+    keeps: ['salesID', ...streamingResults],
+  },
+} satisfies Record<string, PreSaleProfile>;
+
+export type PreSaleProfileName = keyof typeof PRE_SALE_PROFILES;

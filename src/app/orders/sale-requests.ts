@@ -1,0 +1,218 @@
+import { orderSettings } from '../../environments/orders';
+import { CustomerModel } from '../core/customer/customer.service';
+import { localDay } from '../core/dates';
+import { SelectedProduct } from '../core/products/product-records';
+import { isBundleProduct, isMobileProduct, ProductTypes } from '../core/products/product-types';
+import { CatalogueOffer } from './catalogue/catalogue-offer';
+import { FoundAddress, SiteAddress } from './site-address';
+
+// Bodies of what a sale asks the outside back ends. They read nothing but what they are given.
+
+type Customer = Pick<CustomerModel, 'documentType' | 'documentNumber'>;
+
+const { INTERNET_KETU, INTERNET_ROUTER, DUO_TV_INTERNET } = ProductTypes;
+/** Home services without a phone number are known by the number of their first service. */
+const WITHOUT_PHONE: readonly number[] = [INTERNET_KETU, INTERNET_ROUTER, DUO_TV_INTERNET];
+
+export const getOriginProductType = (product: { productID: number }): 'JX' | 'MOVIL' | 'HOGAR' =>
+  isBundleProduct(product) ? 'JX' : isMobileProduct(product) ? 'MOVIL' : 'HOGAR';
+
+export type SearchCustomerRequest = ReturnType<typeof getRequestSearchCustomer>;
+
+export function getRequestSearchCustomer(
+  product: SelectedProduct,
+  { documentType, documentNumber }: Customer,
+  date: Date,
+) {
+  const { identifier, productID, subProducts } = product;
+  const number = WITHOUT_PHONE.includes(productID) ? subProducts?.[0]?.publicId : identifier;
+  return {
+    QdnHeaderReq: {
+      userLogin: isMobileProduct(product) ? `${documentType}_${documentNumber}` : documentNumber,
+      serviceChannel: 'SS',
+      sessionCode: '76',
+      application: 'DUROVAZADAVUVI',
+      ...orderSettings.customerSearch,
+      functionalityCode: 'Customer',
+      transactionTimestamp: date.toISOString(),
+      serviceName: 'SearchCustomer',
+      version: '1.0',
+    },
+    SearchCustomerRequestData: {
+      customerIdentification: { telephoneNumber: { number } },
+      isToGetCycleCode: false,
+    },
+  };
+}
+
+/** The kind of document as the outside back ends call it. */
+export const nationalIdType = ({ documentType }: Customer) =>
+  documentType === 'DNI' ? 'DNI' : 'C';
+
+export type ScoringRequest = ReturnType<typeof getScoringRequest>;
+
+export function getScoringRequest(product: SelectedProduct, customer: Customer) {
+  const isMobile = isMobileProduct(product);
+  return {
+    identificacion: {
+      tipoDocumento: nationalIdType(customer),
+      numeroDocumento: customer.documentNumber,
+    },
+    sistemaOrigen: 'AMM',
+    modelDecisional: isMobile || isBundleProduct(product) ? 'MV' : 'FJ',
+    tipoMoneda: 'PEN',
+    flagPortabilidad: '0',
+    detalleServicioContexto: {
+      serviciosContexto: [
+        {
+          servicioContexto: {
+            identificacionServicioContexto: {
+              tipoLineaNegocio: isMobile ? 'WRLS' : 'WRLN',
+              indentificadorServicio: product.identifier,
+            },
+          },
+        },
+      ],
+      SumaCargoRecurrente: Number(product.totalPriceWithTax).toFixed(3),
+      Tipo_Accion: 'CH',
+    },
+    describedByList: {
+      Characteristic: [
+        { name: 'CANAL', value: 'CC' },
+        { name: 'CODVENDEDOR', value: 'Dummy' },
+        { name: 'UBIGEO', value: 'Dummy' },
+      ],
+    },
+  };
+}
+
+/** One address to be looked up: its parts, or the text that the customer has typed. */
+export interface GeographicAddressRequest {
+  validAddresses: [SiteAddress & { address: string; stateOrProvinceCode?: string }];
+}
+
+const UPDATED_FIELDS = [
+  'streetNr',
+  'streetName',
+  'streetType',
+  'streetSufix',
+  'postCode',
+  'city',
+  'cityCode',
+  'stateOrProvince',
+  'region',
+  'regionCode',
+  'country',
+  'coordinates',
+  'floor',
+  'apartment',
+  'isDangerous',
+  'addressFormat',
+  'timezone',
+  'areaCode',
+  'neighborhood',
+  'neighborhoodCode',
+  'comments',
+  'isValid',
+  'housingComplexType',
+  'housingComplex',
+  'block',
+  'townCenterType',
+  'townCenterName',
+  'townCenterCode',
+  'lot',
+  'urbanization',
+  'buildingName',
+  'buildingType',
+] as const;
+
+export interface SiteUpdateRequest {
+  address: Partial<Record<(typeof UPDATED_FIELDS)[number], unknown>>;
+  correlatorId?: string;
+}
+
+/** What the back end does not know of the address stays away. */
+export function getRequestUpdateAddressID(
+  address: FoundAddress,
+  correlatorId = address.addressId,
+): SiteUpdateRequest {
+  const { coordinates, timeZone: timezone } = address;
+  const known: Readonly<Record<string, unknown>> = {
+    ...address,
+    timezone,
+    coordinates: coordinates && {
+      latitude: coordinates.latitude,
+      longitude: coordinates.longitude,
+    },
+  };
+  return {
+    address: Object.fromEntries(UPDATED_FIELDS.map((field) => [field, known[field]])),
+    correlatorId,
+  };
+}
+
+/** What is under way for a product from now on, so that nobody orders it twice. */
+export interface BlockedOrderRecord {
+  orderCode: string;
+  caplCode: string;
+  documentType: string;
+  documentNumber?: string;
+  email: string;
+  identifierNumber: string;
+  originSystem?: string;
+  originProductType: string;
+  transactionType: string;
+  offerName: string;
+  initSuspensionDate?: string;
+  endSuspensionDate?: string;
+  svaCode?: string;
+  offerType?: string;
+}
+
+export interface OrderToBlock {
+  /** "MIGRATION", "ADDITIONAL", "EQUIPMENT", "SUSPENSION", "BAJA" or another. */
+  transactionType: string;
+  email: string;
+  /** The sale's id. */
+  orderCode: string;
+  customer: Customer;
+  product: SelectedProduct;
+  /** Of a suspension. */
+  dates?: { from: Date; to: Date };
+  /** Of what is bought or changed. */
+  offer?: CatalogueOffer;
+}
+
+export function getRequestSaveOrderProvision(order: OrderToBlock): BlockedOrderRecord {
+  const { transactionType, email, orderCode, customer, product, dates, offer } = order;
+  const isAddOn = transactionType === 'ADDITIONAL' || transactionType === 'EQUIPMENT';
+  const isMigration = transactionType === 'MIGRATION';
+  const planCode = isBundleProduct(product)
+    ? offer?.moreDetails?.productOfferingIdFija
+    : offer?.offeringId;
+  return {
+    orderCode,
+    caplCode: (isMigration ? planCode : isAddOn ? offer?.billingOfferId : '') ?? '',
+    documentType: customer.documentType,
+    documentNumber: customer.documentNumber,
+    email,
+    identifierNumber: product.identifier,
+    originSystem: product.originSystem,
+    originProductType: getOriginProductType(product),
+    transactionType,
+    offerName: ((isMigration || isAddOn) && offer?.productName) || '',
+    ...(transactionType === 'SUSPENSION' &&
+      dates && {
+        initSuspensionDate: suspensionDate(dates.from),
+        endSuspensionDate: suspensionDate(dates.to),
+      }),
+    ...(isAddOn && { svaCode: offer?.billingOfferId, offerType: offer?.type }),
+  };
+}
+
+/** On the 12-hour clock, without AM or PM: a midnight reads "12:00:00.000", and the back end knows it so. */
+export function suspensionDate(date: Date): string {
+  const two = (part: number, digits = 2) => String(part).padStart(digits, '0');
+  const time = [date.getHours() % 12 || 12, date.getMinutes(), date.getSeconds()];
+  return `${localDay(date)} ${time.map((part) => two(part)).join(':')}.${two(date.getMilliseconds(), 3)}`;
+}

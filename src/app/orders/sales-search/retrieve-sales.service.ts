@@ -1,0 +1,93 @@
+import { inject, Injectable } from '@angular/core';
+import { BehaviorSubject, defer, map, Observable } from 'rxjs';
+import { ApiService } from '../../core/api/api.service';
+import { query } from '../../core/api/query';
+import { CustomerService } from '../../core/customer/customer.service';
+import { toIsoLocalWithOffset } from '../../core/date-formats';
+import { ContractedProduct } from '../../core/products/product-records';
+import { SessionEvents } from '../../core/session/session-events';
+import { SalesApiPaths } from '../api-paths';
+import { nationalIdType } from '../sale-requests';
+
+export interface RetrievedSale {
+  id: string;
+  /** "pending", "submitted", "accepted" or another. */
+  status?: string;
+  /** "INGRESADO" for an accepted sale that was entered. */
+  statusChangeReason?: string;
+  creationDate: string;
+  source?: string;
+  productOffering?: { id?: string; productOfferingPrice?: { name?: string }[] };
+  /** The first operation says what was sold. */
+  commercialOperation?: {
+    name?: string;
+    product?: { publicId?: string; productType?: string };
+  }[];
+  additionalData?: { key: string; value: unknown }[];
+}
+
+const NO_SALES = 'SVC1006';
+
+/** What was sold to the customer lately, and the sale that a flow goes on with. */
+@Injectable({ providedIn: 'root' })
+export class RetrieveSalesService {
+  private readonly apiService = inject(ApiService);
+  private readonly customerService = inject(CustomerService);
+  private readonly sale$ = new BehaviorSubject<RetrievedSale | null>(null);
+  readonly selectedSale$ = this.sale$.asObservable();
+
+  constructor() {
+    inject(SessionEvents).ended$.subscribe(() => this.sale$.next(null));
+  }
+
+  /** Every search publishes what it has found, also when that is nothing. */
+  setSale(sale?: RetrievedSale | null): void {
+    this.sale$.next(sale ?? null);
+  }
+
+  /**
+   * Sales since a moment. The back end says "none" with an exception in the reply; whoever must not take
+   * another trouble for that asks `isStrict`, and any other exception is a failure.
+   */
+  salesSince(since: Date, isStrict = false): Observable<RetrievedSale[]> {
+    return defer(() => this.retrieveSales(since)).pipe(
+      map((reply) => {
+        if (Array.isArray(reply)) return reply.filter((sale) => !!sale);
+        const exception = reply?.exceptionId;
+        if (isStrict && exception !== NO_SALES)
+          throw new Error(`The search for sales answers ${exception}.`);
+        return [];
+      }),
+    );
+  }
+
+  private retrieveSales(
+    since: Date,
+  ): Observable<RetrievedSale[] | { exceptionId?: string } | null> {
+    const customer = this.customerService.selectedCustomer.current;
+    if (!customer) throw new Error('Nobody is known.');
+    const asked = {
+      startSaleDate: toIsoLocalWithOffset(since),
+      endSaleDate: toIsoLocalWithOffset(new Date()),
+      'relatedParty.role': 'customer',
+      'relatedParty.legalId.nationalIdType': nationalIdType(customer),
+      'relatedParty.legalId.nationalId': customer.documentNumber,
+      'channel.id': 'Tienda',
+      equipmentIncluded: 'false',
+    };
+    this.apiService.setUrlExternallPath2(
+      SalesApiPaths.url_base + SalesApiPaths.sales + query(asked),
+    );
+    return this.apiService.execGetRetrieveSales(true);
+  }
+}
+
+/** Whether a sale is about this line. One that names no line may be. */
+export function isSaleOf(
+  { commercialOperation }: RetrievedSale,
+  { identifier, values, subProducts }: ContractedProduct,
+): boolean {
+  const sold = commercialOperation?.[0]?.product?.publicId;
+  const numbers = [identifier, values?.publicId, ...(subProducts ?? []).map((s) => s.publicId)];
+  return !sold || numbers.includes(sold);
+}

@@ -1,0 +1,118 @@
+import { CustomerModel } from '../../core/customer/customer.service';
+import { toIsoLocalWithOffset } from '../../core/date-formats';
+import { SelectedProduct } from '../../core/products/product-records';
+import { GeoCatalog } from '../../shared/geo/geo-catalog';
+import { PreSaleResults } from '../pre-sale/pre-sale-results';
+import { SiteAddress } from '../site-address';
+import { currentServices } from './current-services';
+import { EquipmentDetails, equipmentOfPlan } from './new-equipment';
+import { NewPlan, technologiesOfFibreMove, technologiesOfPlan } from './target-technologies';
+import { visitAddress, VisitTime, workOrder } from './work-order';
+
+/** When the customer wants the visit: at a time that is free, or in the days that come. */
+export type AppointmentData =
+  | {
+      withAppoitment: true;
+      date: string;
+      turn: { turno: 'AM' | 'PM' };
+      id: string;
+      calendarLeyend?: unknown;
+    }
+  | {
+      withAppoitment: false;
+      /** Nothing was free, the customer wants another day, or nobody was asked. */
+      motive: 'INDISPO' | 'AGENDAR' | 'downsell';
+      cellPhone?: string;
+    };
+
+export interface HomePlanVisit {
+  customer: CustomerModel;
+  product: SelectedProduct;
+  record: PreSaleResults;
+  offer: NewPlan & {
+    moreDetails?: EquipmentDetails;
+    formData?: { email?: string; cellPhone?: string; turnoSelected?: string };
+  };
+  appointment: AppointmentData | null | undefined;
+  isFibreMove?: boolean;
+}
+
+/**
+ * Sends a technician for a new plan at home. It completes the address inside the record: the sale that
+ * follows names the same one.
+ */
+export function homePlanWorkOrder(visit: HomePlanVisit) {
+  const { customer, product, record, offer, appointment, isFibreMove } = visit;
+  const { email, cellPhone, turnoSelected } = offer.formData ?? {};
+  const address = record.siteAddress?.[0]?.sites.address;
+  if (!address) throw new Error('Nobody knows where the visit goes.');
+  Object.assign(address, inWords(visitAddress(address)));
+  const service = (kind: string) =>
+    product.subProducts?.find(({ productType }) => productType === kind);
+
+  return workOrder({
+    customer,
+    product,
+    record,
+    address,
+    at: new Date(),
+    blocks: [
+      {
+        involvement: 'ORDERING',
+        characteristics: [
+          { name: 'OPERATION_ID', value: record.salesID },
+          { name: 'OPERATION_TYPE', value: setOperationTypeAppointment(offer, product) },
+        ],
+      },
+      ...currentServices(product, service),
+      ...(isFibreMove
+        ? technologiesOfFibreMove(product)
+        : technologiesOfPlan(offer, product, record.responseServiceAvailability)),
+      {
+        involvement: 'PROVISION',
+        characteristics: [
+          { name: 'OPERATION_TYPE', value: 'Migracion' },
+          ...equipmentOfPlan(offer.moreDetails),
+        ],
+      },
+    ],
+    time: visitTime(appointment),
+    email,
+    cellPhone,
+    contactTime: appointment?.withAppoitment ? appointment.turn.turno : turnoSelected,
+  });
+}
+
+/** Whether a plan takes the place of what there is, or brings something else. */
+export const setOperationTypeAppointment = (
+  { components = [] }: { components?: readonly string[] },
+  { subProducts = [] }: Pick<SelectedProduct, 'subProducts'>,
+): 'REPLACE_OFFER' | 'CHANGE' =>
+  subProducts.some(({ productType }) => components.includes(productType))
+    ? 'REPLACE_OFFER'
+    : 'CHANGE';
+
+/** A department given by its number gets its name; one that nobody knows stays a number. */
+function inWords(address: SiteAddress): SiteAddress {
+  const department = GeoCatalog.DepartmentTree.find(({ id }) => id === address.region);
+  return department ? { ...address, region: department.name.toUpperCase() } : address;
+}
+
+function visitTime(appointment: AppointmentData | null | undefined): VisitTime {
+  if (!appointment) return { scheduler: 'CLI' };
+  if (appointment.withAppoitment)
+    return {
+      scheduler: 'CLI',
+      startDate: appointment.date,
+      timeSlots: [appointment.turn.turno],
+      workforceTeam: appointment.id,
+    };
+  const from = new Date();
+  const to = new Date(from);
+  to.setDate(to.getDate() + 5);
+  return {
+    scheduler: 'QDN',
+    slaStart: toIsoLocalWithOffset(from),
+    slaEnd: toIsoLocalWithOffset(to),
+  };
+}

@@ -1,0 +1,104 @@
+import { CustomerModel } from '../../core/customer/customer.service';
+import { SelectedProduct } from '../../core/products/product-records';
+import { isBundleProduct } from '../../core/products/product-types';
+import { PreSaleResults } from '../pre-sale/pre-sale-results';
+import { SiteAddress } from '../site-address';
+
+export interface Characteristic {
+  name: string;
+  value?: unknown;
+}
+
+/** What a technician is told of one service. */
+export interface WorkBlock {
+  involvement: string;
+  characteristics: Characteristic[];
+}
+
+/** When the visit takes place: a slot that the customer has chosen, or a window of some days. */
+export type VisitTime =
+  | { scheduler: 'CLI'; startDate: string; timeSlots: [string]; workforceTeam: string }
+  | { scheduler: 'QDN'; slaStart: string; slaEnd: string }
+  | { scheduler: 'CLI' };
+
+export interface Visit {
+  customer: CustomerModel;
+  product: SelectedProduct;
+  record: PreSaleResults;
+  address: SiteAddress | undefined;
+  at: Date;
+  blocks: WorkBlock[];
+  time: VisitTime;
+  email: string | undefined;
+  cellPhone: string | undefined;
+  /** When the customer wants to be called: "AM", or the text of a shift. */
+  contactTime: string | undefined;
+  /** For add-ons and equipment the back end wants the phone contact in another form. */
+  isAddOn?: boolean;
+}
+
+export type WorkOrder = ReturnType<typeof workOrder>;
+
+/** Sends a technician to the customer's home. */
+export function workOrder(visit: Visit) {
+  const { customer, product, record, cellPhone, isAddOn } = visit;
+  const found =
+    record.customerInformation?.SearchCustomerResponseData?.searchCustomerResultsList
+      ?.searchCustomerResults?.[0];
+  const name = found?.userIndividualInfo?.individualName;
+  const at = visit.at.toISOString();
+  const phone = {
+    '@type': 'phone',
+    name: isAddOn ? 'Main\u202fPhone' : 'Main Phone',
+    number: cellPhone,
+  };
+  const mobile = { ...phone, type: 'mobile' };
+  return {
+    correlationId: record.salesID,
+    startDate: at,
+    details: [
+      {
+        work: {
+          name: 'instalacion',
+          notes: [{ text: 'App Mi Zelkoran' }],
+          relatedInformation: visit.blocks,
+          characteristics: [{ name: 'CHANGE_TECHNOLOGY_FLAG', value: 'N' }],
+          appointment: {
+            creationDate: at,
+            activityType: 'MULTISKILL',
+            site: { id: product.placeInstallID, address: visit.address },
+            priority: isBundleProduct(product) ? 'JX' : 'Regular',
+            ...visit.time,
+            customer: {
+              id: product.subscriberCode,
+              name: name?.givenNames ?? '',
+              surname: name?.familyNames ?? '',
+              subsegment: found?.customerInfo?.customerSubTypeCode ?? '',
+              type: found?.customerInfo?.customerTypeCode ?? '',
+              contactMedia: [mobile],
+              legalId: [
+                { nationalIDType: customer.documentType, nationalID: customer.documentNumber },
+              ],
+              characteristics: [
+                { name: 'PREFERRED_CONTACT_MODE', value: 'Movil' },
+                { name: 'PREFERRED_CONTACT_TIME', value: visit.contactTime },
+              ],
+            },
+            contactMedia: [
+              { '@type': 'email', name: 'APPOINTMENT_CONTACT', email: visit.email },
+              isAddOn ? phone : mobile,
+            ],
+          },
+        },
+      },
+    ],
+  };
+}
+
+/** What the work-order back end reads of an address lies in other fields than the site has it in. */
+export const visitAddress = (address: SiteAddress): SiteAddress => ({
+  ...address,
+  region: address.stateOrProvince,
+  townCenterCode: address.areaCode,
+  district: address.neighborhood,
+});

@@ -1,0 +1,55 @@
+import { SiteAddress } from '../../orders/site-address';
+import { GeoCatalog } from '../../shared/geo/geo-catalog';
+
+/** Back ends write these for what nobody has filled in. */
+const NOTHING = ['', 'null', 'na', 'NA', 'NN', '.', '-', 'undefined'];
+const has = (value: string | undefined): value is string => !!value && !NOTHING.includes(value);
+
+/** The street as an address carries it, and as it is called. */
+export const streetWord = (streetType: string | undefined, field: 'descLarga' | 'descEsp') =>
+  GeoCatalog.StreetTypes.find(({ termTelf }) => termTelf === streetType)?.[field] ??
+  streetType ??
+  '';
+
+export const areaWord = (type: string | undefined): string | undefined =>
+  GeoCatalog.UrbanAreaTypes.find(({ codDataParam }) => codDataParam === type)?.desEsp;
+
+/** What comes after the street: "Mz K", "Lt 4", "Bloque A", "Piso 2", "Interior B". */
+function details({ block, lot, buildingType, buildingName, floor, apartment }: SiteAddress) {
+  const part = (name: string, value: string | undefined) =>
+    has(value) ? [`${name} ${value.toUpperCase()}`] : [];
+  return [
+    ...part('Mz', block),
+    ...part('Lt', lot),
+    ...part('Bloque', buildingType === 'blk' ? buildingName : ''),
+    ...part('Piso', floor),
+    ...part('Interior', apartment),
+  ];
+}
+
+function urbanArea({ housingComplexType, housingComplex }: SiteAddress): string[] {
+  if (!has(housingComplexType) || !has(housingComplex)) return [];
+  return [`${areaWord(housingComplexType) ?? ''} ${housingComplex}`.trim()];
+}
+
+/** In one line, for the customer to check: "CL LAS FLORES 120, Piso 2, Interior B". */
+export function addressLine(address: SiteAddress): string {
+  const { streetType, streetName, streetNr } = address;
+  const street = [streetType, streetName, has(streetNr) ? streetNr : ''].join(' ');
+  return [street, ...details(address), ...urbanArea(address)].join(', ').trim();
+}
+
+/** Where the technician goes, on a confirmation: "avenida los olivos 120 - piso 2 - lima". */
+export function visitPlace(address: SiteAddress): string {
+  const { streetType, streetName, streetNr, city } = address;
+  const street = [streetWord(streetType, 'descLarga'), streetName, has(streetNr) ? streetNr : ''];
+  return [
+    street.join(' ').trim(),
+    ...urbanArea(address),
+    ...details(address),
+    ...(has(city) ? [city] : []),
+  ]
+    .join(' - ')
+    .toLowerCase()
+    .trim();
+}

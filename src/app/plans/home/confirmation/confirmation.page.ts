@@ -1,0 +1,142 @@
+import { Component, computed, ElementRef, inject, input, OnInit, viewChild } from '@angular/core';
+import { IonButton } from '@ionic/angular/ion-button';
+import { IonContent } from '@ionic/angular/ion-content';
+import { IonFooter } from '@ionic/angular/ion-footer';
+import { MainRoutes } from '../../../core/constants/main-routes';
+import { parseLocal } from '../../../core/dates';
+import { goHome } from '../../../core/go-home';
+import { whileInView } from '../../../core/in-view';
+import { ProductService } from '../../../core/products/product.service';
+import { toTitleCase } from '../../../core/texts';
+import { ChosenOffersService } from '../../../orders/chosen-offers.service';
+import { Files } from '../../../platform/files';
+import { pictureOf } from '../../../platform/picture-of';
+import { HeaderComponent } from '../../../shared/header/header.component';
+import { SolesPipe } from '../../../shared/pipes/soles.pipe';
+import { visitPlace } from '../../address/address-text';
+import { getShortName } from '../../parts/plan-descriptions';
+import { hourText } from '../../visit/visit-days';
+import { getappoitmentTag } from '../campaign-dimensions';
+import { CampaignEventNames } from '../campaign-events';
+import { CampaignFilter, campaignFilter } from '../campaigns';
+import { HogarService } from '../hogar.service';
+import { getDiscountTime } from '../offer-texts';
+import { PlanStepEvents } from '../plan-step-events.service';
+
+const TITLES: Readonly<Record<CampaignFilter, string>> = {
+  fibra: '¡Instalación de fibra agendada!',
+  completaTV: '¡Instalación de TV agendada!',
+  internet: '¡Instalación de Internet agendada!',
+  internetSpeed: '¡Solicitud exitosa!',
+  upselling: 'Solicitud enviada',
+};
+
+/** The plan was ordered: its code, what it costs, and when the technician comes. */
+@Component({
+  selector: 'app-confirmacion-migrav2',
+  imports: [HeaderComponent, IonButton, IonContent, IonFooter, SolesPipe],
+  templateUrl: './confirmation.page.html',
+  styleUrl: './confirmation.page.scss',
+  host: { class: 'ion-page' },
+})
+export class HomePlanConfirmationPage implements OnInit {
+  /** Of the address. */
+  readonly filter = input('');
+
+  private readonly chosenOffers = inject(ChosenOffersService);
+  private readonly hogarService = inject(HogarService);
+  private readonly events = inject(PlanStepEvents);
+  private readonly files = inject(Files);
+  private readonly summary = viewChild<ElementRef<HTMLElement>>('summary');
+  protected readonly goHome = goHome();
+  protected readonly home = `/${MainRoutes.home}`;
+
+  protected readonly product = inject(ProductService).selectedProduct.current;
+  /** Kept: the next order finds the place empty. The stored copy may be of an old one. */
+  protected readonly offer = this.chosenOffers.selectedOfferUpselling.value;
+  protected readonly campaign = computed(() => campaignFilter(this.filter()));
+  protected readonly title = computed(() => TITLES[this.campaign()]);
+  protected readonly isFibreMove = computed(() => this.campaign() === 'fibra');
+  protected readonly currentName = getShortName(this.product?.productID);
+  protected readonly discount = this.offer?.discounts?.[0];
+  protected readonly discountTime = this.offer && getDiscountTime(this.offer);
+  protected readonly visit = this.offer?.appoitmentData;
+  private readonly slot = this.visit?.withAppoitment ? this.visit : null;
+
+  protected readonly day =
+    this.slot &&
+    parseLocal(this.slot.date)
+      .toLocaleDateString('es', { weekday: 'long', day: '2-digit', month: 'long' })
+      .replace(',', '');
+  protected readonly range = this.scheduleRange();
+  protected readonly place = toTitleCase(
+    visitPlace(this.offer?.siteAddress?.[0]?.sites.address ?? {}),
+  );
+  protected readonly requestedAt = requestTime(new Date());
+  protected readonly subTitle = !this.offer?.moreDetails?.needsScheduling
+    ? 'Te llegara un correo dentro de las 48 hrs confirmando tu pedido.'
+    : this.slot
+      ? 'Te llamaremos para confirmar los detalles de tu pedido.'
+      : 'Nos comunicaremos contigo para agendar la instalación.';
+
+  constructor() {
+    whileInView(() => {
+      if (!this.offer?.uniqueCode) void this.goHome();
+      return { unsubscribe: () => this.chosenOffers.clear() };
+    });
+  }
+
+  ngOnInit(): void {
+    const { offer } = this;
+    const filter = this.campaign();
+    if (!offer?.uniqueCode) return;
+    this.hogarService.setAdjustTag(filter, 'confirmation', 'view');
+    const { pageview: name, hasComparison } = CampaignEventNames[filter].confirmation;
+    const detail = { instalationDate: this.day ?? undefined, scheduleRange: this.range };
+    this.events.report(filter, offer, {
+      name,
+      hasComparison,
+      tag: ['pageview', 'view', 'paso 3 migra confirmacion'],
+      extras: { codigo_pedido: offer.uniqueCode, ...getappoitmentTag(offer, detail) },
+      dimensions: { dimension16: offer.uniqueCode },
+    });
+  }
+
+  protected async share(): Promise<void> {
+    await this.withPicture((url) => this.files.share({ url }));
+  }
+
+  protected async download(): Promise<void> {
+    await this.withPicture(async (picture) => {
+      const uri = await this.files.save(this.offer?.uniqueCode ?? '', picture, 'image/jpeg');
+      if (uri) await this.files.open(uri);
+    });
+  }
+
+  /** Whoever closes the share sheet has not failed, and a picture that fails leaves all as it was. */
+  private async withPicture(use: (url: string) => Promise<void>): Promise<void> {
+    const element = this.summary()?.nativeElement;
+    if (element)
+      await pictureOf(element)
+        .then(use, () => undefined)
+        .catch(() => undefined);
+  }
+
+  private scheduleRange(): string {
+    const legend = (this.slot?.calendarLeyend ?? []) as {
+      id: string;
+      start?: string;
+      end?: string;
+    }[];
+    const { start, end } = legend.find(({ id }) => id === this.slot?.turn.turno) ?? {};
+    return start && end ? `De ${hourText(start, 2)} a ${hourText(end, 2)}` : '';
+  }
+}
+
+/** "05/03/2026 - 07:08AM" */
+function requestTime(date: Date): string {
+  const two = (part: number) => String(part).padStart(2, '0');
+  const day = [two(date.getDate()), two(date.getMonth() + 1), date.getFullYear()].join('/');
+  const hours = date.getHours();
+  return `${day} - ${two(hours % 12 || 12)}:${two(date.getMinutes())}${hours < 12 ? 'AM' : 'PM'}`;
+}

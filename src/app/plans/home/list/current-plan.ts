@@ -1,0 +1,47 @@
+import { SelectedProduct } from '../../../core/products/product-records';
+import { isBundleProduct } from '../../../core/products/product-types';
+import { ProductShortDescriptions } from '../../parts/plan-descriptions';
+
+/** What a home plan includes, for its comparison with another. */
+export interface PlanValues {
+  namePlan: string;
+  productPrice: number;
+  mobile: boolean;
+  landLine: boolean;
+  tv: boolean;
+  broadBand: {
+    include: boolean;
+    isFiber: boolean;
+    downLoadSpeed?: string | number;
+    upLoadSpeed?: string | number;
+  };
+}
+
+/** The plan that the customer has. */
+export function currentPlan(product: SelectedProduct): PlanValues {
+  const service = (kind: string) =>
+    product.subProducts?.findLast(({ productType }) => productType === kind);
+  const internet = service('broadband');
+  return {
+    namePlan:
+      ProductShortDescriptions.find(({ productId }) => productId === product.productID)
+        ?.description ?? product.productName,
+    productPrice: Number(product.totalPriceWithTax),
+    mobile: isBundleProduct(product),
+    landLine: !!service('landline'),
+    tv: !!service('cableTv'),
+    broadBand: {
+      include: !!internet,
+      isFiber: internet?.accessNetworkTechnology === 'FTTH',
+      downLoadSpeed: internet?.values?.['internetPlanActualDownloadSpeed'],
+      upLoadSpeed: internet?.values?.['internetPlanActualUploadSpeed'],
+    },
+  };
+}
+
+/** How much slower an offer is, in whole Mbps; 0 where it is not. */
+export function missingSpeed(plan: PlanValues, offered: string | number | undefined): number {
+  const { include, downLoadSpeed } = plan.broadBand;
+  const difference = include ? Number(downLoadSpeed) - Number(offered) : 0;
+  return difference > 0 ? Math.round(difference) : 0;
+}

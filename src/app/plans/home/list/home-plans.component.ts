@@ -1,0 +1,289 @@
+import { Component, computed, inject, input, output, signal } from '@angular/core';
+import { IonButton } from '@ionic/angular/ion-button';
+import { finalize, takeUntil, Unsubscribable } from 'rxjs';
+import { ObservabilityAttributeKeys as Keys } from '../../../core/analytics/observability-attributes';
+import { SaleAttributeKeys } from '../../../core/analytics/sale-attributes';
+import { ObservabilityService } from '../../../core/analytics/observability.service';
+import { SwrveService } from '../../../core/analytics/swrve.service';
+import { isHandled } from '../../../core/api/handled-error';
+import { MainRoutes } from '../../../core/constants/main-routes';
+import { StorePlanChangeRoutes } from '../../../core/constants/routes';
+import { pageLeft, whileInView } from '../../../core/in-view';
+import { ModalOpenerService } from '../../../core/modal/modal-opener.service';
+import { RouterService } from '../../../core/navigation/router.service';
+import { formatAreaCodeIdentifier } from '../../../core/products/fixed-line';
+import { isBundleProduct, OriginSystems, ProductTypes } from '../../../core/products/product-types';
+import { ProductService } from '../../../core/products/product.service';
+import { OrderDebtValidation } from '../../../core/restrictions/restrictions';
+import { belowHeader } from '../../../core/spinner/below-header';
+import { ExternalSpinnerService } from '../../../core/spinner/external-spinner.service';
+import { StorageService } from '../../../core/storage/storage.service';
+import { CatalogueOffer } from '../../../orders/catalogue/catalogue-offer';
+import { ChosenOffersService } from '../../../orders/chosen-offers.service';
+import { PreSaleRecordService } from '../../../orders/pre-sale/pre-sale-record.service';
+import { PreSaleFailure } from '../../../orders/pre-sale/pre-sale.service';
+import { SolesPipe } from '../../../shared/pipes/soles.pipe';
+import { PlanDictionary } from '../../parts/plan-dictionary';
+import { campaignOfferLabel } from '../campaigns';
+import { currentPlan, missingSpeed } from './current-plan';
+import { HomePlans, HomePlansService } from './home-plans.service';
+import { PlanOrderNoticeComponent } from './order-notice.component';
+import { HomePlanCardComponent } from './plan-card.component';
+import { PlanListEvents } from './plan-list-events.service';
+import { Segment, segmentsFor, shownOffers, offersIn } from './segments';
+
+const { JX, TRIO, DUO_TV_FIJO, DUO_TV_INTERNET, TV } = ProductTypes;
+const WITH_TV: readonly number[] = [JX, TRIO, DUO_TV_FIJO, DUO_TV_INTERNET, TV];
+
+/**
+ * The plans that a home, or a bundle, can change to. It loads them by itself, under a cover that leaves the
+ * header of its page in use, and opens the summary of the plan that the customer wants.
+ */
+@Component({
+  selector: 'app-home-plans',
+  imports: [HomePlanCardComponent, IonButton, PlanOrderNoticeComponent, SolesPipe],
+  templateUrl: './home-plans.component.html',
+  styleUrl: './home-plans.component.scss',
+})
+export class HomePlansComponent {
+  /** "home" for whoever came from there. */
+  readonly access = input('tienda');
+  /** A campaign's link names what the home should get: "internet" or "tv". */
+  readonly filter = input<string>();
+  /** Before the catalogue was asked, or afterwards. The page opens what follows. */
+  readonly failed = output<'preSale' | 'offers'>();
+
+  private readonly service = inject(HomePlansService);
+  private readonly record = inject(PreSaleRecordService);
+  private readonly productService = inject(ProductService);
+  private readonly chosenOffers = inject(ChosenOffersService);
+  private readonly storage = inject(StorageService);
+  private readonly router = inject(RouterService);
+  private readonly modals = inject(ModalOpenerService);
+  private readonly spinner = inject(ExternalSpinnerService);
+  private readonly events = inject(PlanListEvents);
+  private readonly observability = inject(ObservabilityService);
+  private readonly swrve = inject(SwrveService);
+  private readonly belowHeader = belowHeader();
+  private readonly left = pageLeft();
+
+  protected readonly plans = signal<HomePlans | null>(null);
+  protected readonly product = signal(this.productService.selectedProduct.current);
+  protected readonly segment = signal<Segment | ''>('');
+  protected readonly chosen = signal<CatalogueOffer | null>(null);
+
+  protected readonly isBundle = computed(() => isBundleProduct(this.product()));
+  protected readonly current = computed(() => {
+    const product = this.product();
+    return product && currentPlan(product);
+  });
+  protected readonly segments = computed(() => {
+    const [product, current] = [this.product(), this.current()];
+    return product && current ? segmentsFor(this.plans()?.offers ?? [], product, current) : [];
+  });
+  private readonly inSegment = computed(() => {
+    const [segment, product] = [this.segment(), this.product()];
+    return segment && product ? offersIn(segment, this.plans()?.offers ?? [], product) : [];
+  });
+  protected readonly hasMatch = computed(() => this.inSegment().length > 0);
+  protected readonly offers = computed(() => {
+    const [segment, product] = [this.segment(), this.product()];
+    if (!segment || !product) return [];
+    return shownOffers(segment, this.inSegment(), product).filter(
+      ({ keyOfferMap }) => PlanDictionary[keyOfferMap ?? ''],
+    );
+  });
+  /** Of the app's database, an offer can be looked at, not bought. */
+  protected readonly canBuy = computed(
+    () => !this.plans()?.isBlocked && this.chosen()?.origin === 'motor',
+  );
+  protected readonly planLine = computed(() => {
+    const [product, current] = [this.product(), this.current()];
+    if (!product || !current) return '';
+    const number = formatAreaCodeIdentifier(product.department, product.identifier);
+    return this.isBundle() ? current.namePlan : `${current.namePlan.split(' ')[0]} ${number}`;
+  });
+
+  constructor() {
+    whileInView(() => {
+      // as it was, while it can still be ordered
+      if (this.record.isLast(this.plans()?.results)) return undefined;
+      return this.load();
+    });
+  }
+
+  protected slower({ gradeType, offerMoreDetail }: CatalogueOffer): number {
+    const current = this.current();
+    return current && gradeType === 'DOWN' && offerMoreDetail?.internetDownloadSpeed
+      ? missingSpeed(current, offerMoreDetail.internetDownloadSpeed)
+      : 0;
+  }
+
+  protected segmentChanged(name: Segment): void {
+    this.apply(name);
+    void this.events.tell('click', `filtro - ${name}`, this.events.productName);
+    this.events.log(`migra_hogar_filtro_${name}`);
+  }
+
+  protected preSelectedOffer(offer: CatalogueOffer): void {
+    const name = PlanDictionary[offer.keyOfferMap ?? '']?.name;
+    void this.events.tellOffer('click', 'oferta', offer, name);
+    this.events.logOffer('migra_hogar_COM_click_oferta', offer);
+    this.chosen.set(offer);
+  }
+
+  protected moreDetail(offer: CatalogueOffer, isOpen: boolean): void {
+    // the reports know these two the other way round
+    const event = isOpen ? 'migra_hogar_click_ver_menos' : 'migra_hogar_click_ver_mas';
+    this.events.logOffer(event, offer, false);
+  }
+
+  /** Side by side with the plan that there is; who wants the offer orders it from there. */
+  protected async goToPlanDetail(offer: CatalogueOffer): Promise<void> {
+    const [plans, product] = [this.plans(), this.product()];
+    if (!plans || !product) return;
+    this.chosen.set(offer);
+    this.observability.registerClickPageAction('Comparador de ofertas', 'CARD', 'CLICK');
+    this.events.logOffer('view_paso_comparador_migra_hogar_COM', offer);
+    void this.events.tellOffer('click', 'comparar con mi plan', offer);
+    void this.events.tellOffer('view', 'Comparador - migra hogar', offer);
+    const { PlanComparisonComponent } = await import('./plan-comparison.component');
+    const modal = await this.modals.open('Comparar plan', PlanComparisonComponent, {
+      product,
+      offer,
+      verdict: plans.verdict,
+      isOpen: this.canBuy(),
+    });
+    const { data } = await modal.onDidDismiss<boolean>();
+    if (data === true) await this.order(offer, 'lo_quiero_comparador');
+  }
+
+  protected onNavigateTo(): void {
+    const offer = this.chosen();
+    if (!offer || !this.canBuy()) return;
+    // nobody takes less without having seen what goes
+    if (offer.offerType === 'DOWN') void this.goToPlanDetail(offer);
+    else void this.order(offer, 'lo_quiero');
+  }
+
+  private load(): Unsubscribable {
+    const product = this.productService.selectedProduct.current;
+    this.product.set(product);
+    this.plans.set(null);
+    this.chosen.set(null);
+    this.segment.set('');
+    this.events.log('view_spinner1_migra_hogar_COM');
+    void this.events.tell('view', 'spinner 1-migra hogar', this.events.origin);
+    this.spinner.showExternalSpinner$({
+      ...this.belowHeader(),
+      text: 'Estamos seleccionando los mejores planes para ti.',
+    });
+    return this.service
+      .load(this.isBundle() ? 'bundlePlans' : 'store', new Date())
+      .pipe(finalize(() => this.spinner.hideExternalSpinner$()))
+      .subscribe({
+        next: (plans) => this.show(plans),
+        error: (error: unknown) => {
+          if (!isHandled(error))
+            this.failed.emit(error instanceof PreSaleFailure ? 'preSale' : 'offers');
+        },
+      });
+  }
+
+  private show(plans: HomePlans): void {
+    this.plans.set(plans);
+    this.events.log('view_paso1_migra_hogar_COM');
+    this.reportVerdict(plans);
+    void this.events.tell('view', 'Paso 1 - Migra', this.events.origin);
+    this.storage.removeData('nameShortOfferSelected');
+    const [first] = this.segments();
+    const named = this.named();
+    if (named !== undefined) this.apply(named);
+    else if (first) this.apply(first);
+    plans.siteUpdated$.pipe(takeUntil(this.left)).subscribe((isUpdated) => {
+      if (!isUpdated) this.failed.emit('offers');
+    });
+  }
+
+  /** What the page was opened for; undefined where it was opened for nothing in particular. */
+  private named(): Segment | '' | undefined {
+    const [filter, product, current] = [this.filter(), this.product(), this.current()];
+    if (!filter || !product || !current) return undefined;
+    if (filter !== 'internet' && filter !== 'tv') return '';
+    const { broadBand, tv } = current;
+    return campaignOfferLabel(filter, product, !tv, !broadBand.isFiber).name as Segment | '';
+  }
+
+  private apply(name: Segment | ''): void {
+    this.segment.set(name);
+    if (this.hasMatch()) return;
+    this.events.log('view_no_coincidencias_migra_hogar_COM', true);
+    void this.events.tell('aviso', 'No hay planes en esta categoria', this.events.productName);
+  }
+
+  private reportVerdict({ verdict, offers }: HomePlans): void {
+    const { pendingType, deuda, uniqueCode } = verdict;
+    if (!pendingType && !deuda) {
+      this.swrve.event('flujo_migra');
+      if (offers.some(({ offerStatus }) => !offerStatus))
+        void this.events.tell('aviso', NOTICES[3][0], this.events.origin);
+      return;
+    }
+    const [label, event] = pendingType
+      ? (NOTICES[pendingType] ?? NOTICES[99])
+      : ['Deuda pendiente'];
+    if (event) this.events.log(event, true);
+    void this.events.tell('aviso', label, {
+      ...this.events.origin,
+      ...(pendingType && { dimension16: uniqueCode }),
+    });
+    if (pendingType) this.reportStopper(verdict);
+  }
+
+  private reportStopper({ pendingType }: OrderDebtValidation): void {
+    this.observability.addPageAction('load', {
+      [Keys.componentName]: 'PurchaseStopper',
+      [Keys.componentText]: (NOTICES[pendingType] ?? NOTICES[99])[0],
+      [Keys.componentType]: 'CARD',
+      [Keys.actionType]: 'COMPONENT_LOAD',
+    });
+  }
+
+  private async order(offer: CatalogueOffer, from: 'lo_quiero' | 'lo_quiero_comparador') {
+    const product = this.productService.selectedProduct.current;
+    if (!product || !this.canBuy()) return;
+    if (product.originSystem === OriginSystems.QOST)
+      this.storage.setData('needsScheduling', String(offer.moreDetails?.needsScheduling));
+    this.events.logOffer(`migra_hogar_click_${from}`, offer);
+    void this.events.tellOffer('click', from, offer);
+    this.storage.setData('store_from', this.access() === 'home' ? 'home' : 'tienda');
+    // the summary writes into the offer that shows
+    const losesTv = WITH_TV.includes(product.productID) && !offer.components.includes('cableTv');
+    this.chosenOffers.setSelectedOfferUpselling(offer, losesTv);
+    this.observability.addPageAction('purchaseIntent', {
+      [SaleAttributeKeys.saleProductName]: offer.productName,
+      [SaleAttributeKeys.saleProductType]: PlanDictionary[offer.keyOfferMap ?? '']?.name,
+      [SaleAttributeKeys.saleProductPrice]: offer.offerProductPrice,
+      [SaleAttributeKeys.saleType]: offer.offerType,
+    });
+    const { storeHogar, lineChooserJX, store_submenu } = StorePlanChangeRoutes;
+    const hasLines = this.isBundle() && (product.phonesList?.length ?? 0) > 1;
+    const page = hasLines ? [lineChooserJX] : [storeHogar, 'resume', 'upselling'];
+    await this.router.navigate([MainRoutes.store, ...page], undefined, {
+      name: 'offer lo quiero',
+      origin: this.isBundle()
+        ? 'intranet/store/store-upselling'
+        : `intranet/store/${store_submenu}/ServiceMigraPlanComponent`,
+      type: 'BUTTON',
+    });
+  }
+}
+
+const inProcess = 'Tienes un pedido en proceso';
+/** By the kind of order in flight: what the tag manager and the app's events call it. */
+const NOTICES: Readonly<Record<number, readonly [label: string, event?: string]>> = {
+  1: ['Has solicitado una suspension de tu servicio', 'view_suspension_proceso_migra_hogar_COM'],
+  2: ['Has solicitado una baja de tu servicio', 'view_baja_proceso_migra_hogar_COM'],
+  3: ['Tienes un pedido de cambio de plan en proceso', 'view_capl_vuelo_migra_hogar'],
+  99: [inProcess, 'view_orden_vuelo_migra_hogar'],
+};

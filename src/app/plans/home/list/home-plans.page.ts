@@ -1,0 +1,64 @@
+import { Component, computed, inject, input, signal } from '@angular/core';
+import { IonContent } from '@ionic/angular/ion-content';
+import { NavController } from '@ionic/angular/nav-controller';
+import { MainRoutes } from '../../../core/constants/main-routes';
+import { StoreRoutes } from '../../../core/constants/routes';
+import { whileInView } from '../../../core/in-view';
+import { MaintenanceCheckService } from '../../../core/maintenance-check.service';
+import { isBundleProduct } from '../../../core/products/product-types';
+import { ProductService } from '../../../core/products/product.service';
+import { HeaderComponent } from '../../../shared/header/header.component';
+import { StopperService } from '../../stoppers/stopper.service';
+import { HomePlansComponent } from './home-plans.component';
+
+/** Changes the plan of a home or of a bundle. */
+@Component({
+  selector: 'app-home-plans-page',
+  imports: [HeaderComponent, HomePlansComponent, IonContent],
+  template: `
+    <app-header [type]="0" title="Cambiar mi plan" [backButton]="backRoute()" />
+    <ion-content>
+      <main class="mz-page">
+        @if (isOpen()) {
+          <app-home-plans [access]="access()" [filter]="filter()" (failed)="leave($event)" />
+        }
+      </main>
+    </ion-content>
+  `,
+  host: { class: 'ion-page' },
+})
+export class HomePlansPage {
+  /** Of the address. */
+  readonly access = input('tienda');
+  readonly filter = input<string>();
+
+  private readonly nav = inject(NavController);
+  private readonly stopperService = inject(StopperService);
+  private readonly productService = inject(ProductService);
+  protected readonly backRoute = computed(() =>
+    this.access() === 'home' ? `/${MainRoutes.home}` : `/${MainRoutes.store}`,
+  );
+
+  /** The operator can close the change of a home's plan. */
+  protected readonly isOpen = signal(false);
+
+  constructor() {
+    const maintenance = inject(MaintenanceCheckService);
+    whileInView(() => {
+      const product = this.productService.selectedProduct.current;
+      if (this.isOpen() || !product || isBundleProduct(product)) return void this.isOpen.set(true);
+      return maintenance
+        .isClosed(product.productID, 13, 'Cambiar mi plan')
+        .subscribe((isClosed) => this.isOpen.set(!isClosed));
+    });
+  }
+
+  /** In its place: back would load and fail again. */
+  protected leave(failed: 'preSale' | 'offers'): void {
+    if (isBundleProduct(this.productService.selectedProduct.current))
+      return void this.stopperService.openHomeStopper('error', 'upselling');
+    const { hogar_contingente, storeError } = StoreRoutes;
+    const page = failed === 'preSale' ? [hogar_contingente] : [storeError, 'upselling'];
+    void this.nav.navigateForward([`/${MainRoutes.store}`, ...page], { replaceUrl: true });
+  }
+}

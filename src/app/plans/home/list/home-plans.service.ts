@@ -1,0 +1,167 @@
+import { HttpErrorResponse } from '@angular/common/http';
+import { inject, Injectable } from '@angular/core';
+import { catchError, defer, forkJoin, map, Observable, of, switchMap, tap } from 'rxjs';
+import { ObservabilityService } from '../../../core/analytics/observability.service';
+import { isHandled } from '../../../core/api/handled-error';
+import { CustomerService } from '../../../core/customer/customer.service';
+import { buildDebtQueryRequest } from '../../../core/debts/debt-query';
+import { whilePicked } from '../../../core/last-pick';
+import { Once } from '../../../core/once';
+import { ProductService } from '../../../core/products/product.service';
+import {
+  buildRestrictionRequest,
+  isBlocked,
+  mapRestrictionResult,
+  OrderDebtValidation,
+} from '../../../core/restrictions/restrictions';
+import { ValidationRequestsService } from '../../../core/restrictions/validation-requests.service';
+import { StorageService } from '../../../core/storage/storage.service';
+import { CatalogueOffer } from '../../../orders/catalogue/catalogue-offer';
+import { bundleQuery, homeQuery } from '../../../orders/catalogue/catalogue-query';
+import { Catalogue, CatalogueService } from '../../../orders/catalogue/catalogue.service';
+import { OfferCatalogueRequest } from '../../../orders/catalogue/offer-catalogue-request';
+import { shapePlan } from '../../../orders/catalogue/shape-offer';
+import { ChosenOffersService } from '../../../orders/chosen-offers.service';
+import { ExternalService } from '../../../orders/external.service';
+import { PreSaleResults } from '../../../orders/pre-sale/pre-sale-results';
+import {
+  PreSaleFailure,
+  PreSaleRun,
+  PreSaleService,
+} from '../../../orders/pre-sale/pre-sale.service';
+import { getRequestUpdateAddressID } from '../../../orders/sale-requests';
+import { getShortName } from '../../parts/plan-descriptions';
+import { FallenServicesService } from '../fallen-services.service';
+import { keyOfferMap, mergeOffers } from './segments';
+
+/** Plans that a home can change to, and whether it may now. */
+export interface HomePlans {
+  offers: CatalogueOffer[];
+  verdict: OrderDebtValidation;
+  /** An order in flight or an overdue bill stands in the way. */
+  isBlocked: boolean;
+  /** Of the run that has found them: with another one they no longer hold. */
+  results: PreSaleResults;
+  /** False when the site has refused to learn its address; it may come later, or never. */
+  siteUpdated$: Observable<boolean>;
+}
+
+/** Loads the plans that the selected home, or bundle, can change to. */
+@Injectable({ providedIn: 'root' })
+export class HomePlansService {
+  private readonly preSale = inject(PreSaleService);
+  private readonly catalogue = inject(CatalogueService);
+  private readonly chosenOffers = inject(ChosenOffersService);
+  private readonly validation = inject(ValidationRequestsService);
+  private readonly externalService = inject(ExternalService);
+  private readonly productService = inject(ProductService);
+  private readonly customerService = inject(CustomerService);
+  private readonly observability = inject(ObservabilityService);
+  private readonly storage = inject(StorageService);
+  private readonly fallen = inject(FallenServicesService);
+  private readonly siteUpdate = new Once<boolean>();
+
+  /** A `PreSaleFailure` came before the catalogue was asked; whatever fails has been reported. */
+  load(profile: 'store' | 'bundlePlans', openedAt: Date): Observable<HomePlans> {
+    return this.preSale.run(profile, { openedAt }).pipe(
+      switchMap((run) => this.ask(run, profile === 'bundlePlans')),
+      whilePicked(this.productService.picked$),
+      catchError((error: unknown) => {
+        if (!isHandled(error)) this.fallen.report(urlOf(error));
+        throw error;
+      }),
+    );
+  }
+
+  private ask(run: PreSaleRun, isBundle: boolean): Observable<HomePlans> {
+    return defer(() => {
+      const questions = this.questions(run.results, isBundle);
+      const start = performance.now();
+      const report = (error?: unknown) =>
+        this.observability.registerPageAction(
+          'Consulta servicio ofertas y restrictions',
+          performance.now() - start,
+          error,
+        );
+      const product = this.productService.selectedProduct.current!;
+      const customer = this.customerService.selectedCustomer.current!;
+      return forkJoin([
+        this.catalogue.ask(questions.engine),
+        questions.database ? this.catalogue.ask(questions.database, false) : of(null),
+        this.validation.validateDebtAndRestrictionAzure(
+          buildRestrictionRequest(product, customer, 'MIGRATION'),
+          buildDebtQueryRequest(product, customer),
+        ),
+      ]).pipe(
+        tap({ next: () => report(), error: report }),
+        map(([engine, database, restrictions]) => ({
+          offers: this.kept(engine, database),
+          verdict: mapRestrictionResult(restrictions),
+          isBlocked: isBlocked(restrictions),
+          results: run.results,
+          siteUpdated$: this.updateSite(run),
+        })),
+      );
+    });
+  }
+
+  private questions(
+    results: PreSaleResults,
+    isBundle: boolean,
+  ): { engine: OfferCatalogueRequest; database?: OfferCatalogueRequest } {
+    const product = this.productService.selectedProduct.current!;
+    const customer = this.customerService.selectedCustomer.current!;
+    const id = results.responseServiceAvailability?.id ?? '';
+    this.storage.setData('isVreltaUP', String(id.includes('VRL')));
+    try {
+      const question = { product, customer, results };
+      if (isBundle) return { engine: bundleQuery(question) };
+      return {
+        engine: homeQuery(question),
+        database: homeQuery(question, {
+          additionalData: [{ key: 'SOURCE_CATALOG', value: 'appDatabase' }],
+        }),
+      };
+    } catch (error) {
+      // nothing was asked for yet
+      throw new PreSaleFailure('availability', error);
+    }
+  }
+
+  private kept(engine: Catalogue, database: Catalogue | null): CatalogueOffer[] {
+    const product = this.productService.selectedProduct.current!;
+    const offers = mergeOffers(
+      engine.offerList.map((offer) => shapePlan(offer)),
+      (database?.offerList ?? []).map((offer) => shapePlan(offer, 'db')),
+    );
+    for (const offer of offers) offer.keyOfferMap = keyOfferMap(offer);
+    this.catalogue.keep({ ...engine, offerList: offers });
+    this.chosenOffers.setOfferList(offers);
+    this.chosenOffers.setCurrentOffer({
+      productName: getShortName(product.productID) || product.productName,
+      productPrice: product.totalPriceWithTax,
+    });
+    return offers;
+  }
+
+  /** In the zone of the fibre partner the site learns how the search for addresses writes it. */
+  private updateSite({ results, foundAddress }: PreSaleRun): Observable<boolean> {
+    const place = this.productService.selectedProduct.current?.placeInstallID;
+    const isInZone = results.responseServiceAvailability?.id?.startsWith('VRL');
+    if (!isInZone || !foundAddress?.addressId || !place) return of(true);
+    return this.siteUpdate.run(() =>
+      this.externalService.updateAddressId(place, getRequestUpdateAddressID(foundAddress)).pipe(
+        map(() => true),
+        catchError((error: unknown) => {
+          if (!isHandled(error)) this.fallen.report(urlOf(error));
+          return of(false);
+        }),
+      ),
+    );
+  }
+}
+
+function urlOf(error: unknown): string {
+  if (error instanceof PreSaleFailure) return error.url;
+  return (error instanceof HttpErrorResponse && error.url) || '';
+}

@@ -1,0 +1,160 @@
+import { Component, computed, input, output, signal } from '@angular/core';
+import { CatalogueOffer } from '../../../orders/catalogue/catalogue-offer';
+import { SolesPipe } from '../../../shared/pipes/soles.pipe';
+import { PlanDictionary } from '../../parts/plan-dictionary';
+import { PlanFeatureComponent } from '../../parts/plan-feature.component';
+import { getDiscountTime } from '../offer-texts';
+
+const SHOP = 'assets/icon/svg/shop/';
+
+/** One home plan: what it costs and holds. A tap on it chooses it. */
+@Component({
+  selector: 'app-home-plan-card',
+  imports: [PlanFeatureComponent, SolesPipe],
+  template: `
+    @let plan = offer();
+    @let entry = name();
+    <button
+      class="choice"
+      [attr.aria-pressed]="isChosen()"
+      [attr.aria-label]="entry.name + ', ' + plan.productName"
+      (click)="chosen.emit()"
+    >
+      @if (plan.bonos?.[0]; as bonus) {
+        <span class="mz-badge" data-tone="gift">
+          ¡{{ bonus.bonoDataSpeed }} de regalo x {{ bonus.bonoDuration }} meses!
+        </span>
+      }
+      <span class="head">
+        <img
+          class="mz-icon"
+          data-size="tile"
+          [src]="isOwn() ? entry.icon : entry.iconGrey"
+          alt=""
+        />
+        <b>{{ entry.name }}</b>
+        <i class="mz-mark"></i>
+      </span>
+      @if (discount(); as discount) {
+        <span class="mz-badge">Dcto. {{ discount.discountAmountWithTax | soles }}</span>
+      }
+      <span>
+        @if (discount() && !isBundle()) {
+          Solo paga:
+        }
+        <span class="mz-amount" data-size="large">{{ price() | soles }}</span>
+        @if (discount()) {
+          x {{ discountTime() }} mes
+          <small>
+            Precio regular: <s>{{ plan.offerProductPrice | soles }}</s>
+          </small>
+        } @else {
+          al mes
+        }
+      </span>
+      @if (plan.offerMoreDetail?.internetTechnology === 'FTTH') {
+        <span class="fibre">
+          <img
+            class="mz-icon"
+            [src]="shop + (isOwn() ? 'fibra-blue-shop.svg' : 'fibra-gray-shop.svg')"
+            alt=""
+          />
+          Fibra Óptica
+        </span>
+      }
+    </button>
+    @if (isOpen()) {
+      <div class="features">
+        @for (feature of features(); track feature.title) {
+          <app-plan-feature
+            [title]="feature.title"
+            [iconSrc]="shop + feature.icon"
+            [values]="feature.values"
+            [origin]="plan.origin"
+          />
+          @if (feature.title === 'Internet' && slower()) {
+            <p class="slower">
+              <img class="mz-icon" src="assets/icon/svg/red_arrow.svg" alt="" />
+              {{ slower() }} Mbps menos de tu plan
+            </p>
+          }
+        }
+      </div>
+    }
+    @if (isChosen() && plan.moreDetails?.needsScheduling && isOwn()) {
+      <p class="mz-notice">
+        <img class="mz-icon" [src]="shop + 'offer-need-installation.svg'" alt="" />
+        Un técnico te estará visitando en un máximo de 5 días hábiles.
+      </p>
+    }
+    @if (!isOwn()) {
+      <p class="mz-notice" data-tone="soon">
+        <img class="mz-icon" [src]="shop + 'offer-need-installation.svg'" alt="" />
+        No aplicas para cambiarte a este plan, por favor selecciona otro.
+      </p>
+    }
+    <div class="foot">
+      <button class="mz-link" (click)="compared.emit()">Comparar con mi plan</button>
+      <button class="mz-link" [attr.aria-expanded]="isOpen()" (click)="toggle()">
+        {{ isOpen() ? 'Ver menos' : 'Ver detalles' }}
+      </button>
+    </div>
+  `,
+  styleUrl: './plan-card.component.scss',
+  host: { class: 'mz-card', role: 'article', '[class.chosen]': 'isChosen()' },
+})
+export class HomePlanCardComponent {
+  readonly offer = input.required<CatalogueOffer>();
+  readonly isChosen = input(false);
+  readonly isBundle = input(false);
+  /** Mbps less than the customer has. */
+  readonly slower = input(0);
+  readonly chosen = output();
+  readonly compared = output();
+  /** Whether the details show now. */
+  readonly toggled = output<boolean>();
+
+  protected readonly shop = SHOP;
+  protected readonly isOpen = signal(true);
+  /** Made for this customer; the app's database only shows what there is. */
+  protected readonly isOwn = computed(() => this.offer().origin !== 'db');
+  protected readonly name = computed(() => PlanDictionary[this.offer().keyOfferMap ?? '']!);
+  protected readonly discount = computed(() => this.offer().discounts?.[0]);
+  protected readonly discountTime = computed(() => getDiscountTime(this.offer()));
+  protected readonly price = computed(() => {
+    const { offerProductPrice, offerProductJxPrice } = this.offer();
+    if (this.isBundle()) return offerProductJxPrice;
+    return Number(offerProductPrice) - Number(this.discount()?.discountAmountWithTax ?? 0);
+  });
+
+  protected readonly features = computed(() => {
+    const { components, offerMoreDetail: details = {} } = this.offer();
+    const mbps = (speed?: string | number) => `${speed} Mbps`;
+    const { offerFixedInternet, internetDownloadSpeed: down, internetUploadSpeed: up } = details;
+    const decoders = Number(details.decoEquipmentQuantity?.[0]?.value);
+    const row = (isShown: unknown, title: string, icon: string, ...values: string[]) =>
+      isShown ? [{ title, icon, values }] : [];
+    return [
+      ...row(
+        components.includes('broadband'),
+        'Internet',
+        'internet-blue-shop.svg',
+        ...[offerFixedInternet, down, up].map(mbps),
+      ),
+      ...row(details.offerMobileData, 'Móvil', 'cel-blue-shop.svg', 'GB Ilimitados'),
+      ...row(
+        details.offerCableChannels,
+        'TV',
+        'tv-blue-shop.svg',
+        ...(details.offerCableChannels ?? '').split('+'),
+      ),
+      ...row(details.offerFixedLine, 'Línea Fija', 'phone-blue-shop.svg', 'Llamadas Ilimitadas'),
+      ...row(decoders, 'Decos HD', 'feature-decohd.svg', `${decoders} Decos HD`),
+    ];
+  });
+
+  protected toggle(): void {
+    this.isOpen.update((isOpen) => !isOpen);
+    this.toggled.emit(this.isOpen());
+  }
+}

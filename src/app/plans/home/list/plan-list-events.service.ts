@@ -1,0 +1,63 @@
+import { inject, Injectable } from '@angular/core';
+import { FirebaseAnalyticsService } from '../../../core/analytics/firebase-analytics.service';
+import { GtmDimensions, GtmService } from '../../../core/analytics/gtm.service';
+import { getOriginSystem } from '../../../core/products/product-types';
+import { ProductService } from '../../../core/products/product.service';
+import { StorageService } from '../../../core/storage/storage.service';
+import { CatalogueOffer } from '../../../orders/catalogue/catalogue-offer';
+import { getMigrationDimensions } from '../migration-dimensions';
+import { flowOfOffer, vreltaFlagText } from '../offer-texts';
+
+/** What analytics learn of the list of home plans. */
+@Injectable({ providedIn: 'root' })
+export class PlanListEvents {
+  private readonly gtmService = inject(GtmService);
+  private readonly firebaseAnalytics = inject(FirebaseAnalyticsService);
+  private readonly productService = inject(ProductService);
+  private readonly storage = inject(StorageService);
+
+  /** With the dimensions of customer and line. */
+  tell(action: string, label: string, more: GtmDimensions = {}): Promise<void> {
+    const category = action === 'view' ? 'pageview' : 'Migracion';
+    return this.gtmService.pushGTM(category, action, label, {
+      ...this.gtmService.customerDimensions(),
+      ...more,
+    });
+  }
+
+  get origin(): GtmDimensions {
+    return { dimension8: getOriginSystem(this.productService.selectedProduct.current) };
+  }
+
+  get productName(): GtmDimensions {
+    return { dimension5: this.productService.selectedProduct.current?.productName };
+  }
+
+  /** Tells what the home gains and loses by an offer. */
+  tellOffer(action: string, label: string, offer: CatalogueOffer, name?: string): Promise<void> {
+    const product = this.productService.selectedProduct.current;
+    const isFibre = offer.offerMoreDetail?.internetTechnology === 'FTTH';
+    return this.tell(action, label, {
+      dimension5: name ?? product?.productName,
+      dimension6: isFibre ? 'Si incluye Fibra' : 'No incluye fibra',
+      dimension9: offer.productName,
+      ...(product && getMigrationDimensions(product, offer)),
+    });
+  }
+
+  log(event: string, isPlain = false): void {
+    this.firebaseAnalytics.setFirebaseDynamicDimensions(
+      event,
+      isPlain ? {} : { tecnologia_origen: true, zona_vrelta: vreltaFlagText(this.storage) },
+    );
+  }
+
+  logOffer(event: string, offer: CatalogueOffer, withChange = true): void {
+    const product = this.productService.selectedProduct.current;
+    this.firebaseAnalytics.setFirebaseDynamicDimensions(
+      event,
+      flowOfOffer(offer, this.storage),
+      product && withChange ? getMigrationDimensions(product, offer, false, true) : undefined,
+    );
+  }
+}

@@ -1,0 +1,89 @@
+import { SelectedProduct } from '../../../core/products/product-records';
+import { ProductTypes } from '../../../core/products/product-types';
+import { CatalogueOffer } from '../../../orders/catalogue/catalogue-offer';
+import { offersOfFilter } from '../../parts/offer-capl-hogar.pipe';
+import { PlanValues } from './current-plan';
+
+const NAMES = ['Migra a fibra', 'Completa TV', 'Trio', 'Duo', 'Internet', 'TV'] as const;
+export type Segment = (typeof NAMES)[number];
+
+type Product = Pick<SelectedProduct, 'productID'>;
+
+const { INTERNET_KETU, INTERNET_ROUTER } = ProductTypes;
+const INTERNET_ONLY: readonly number[] = [INTERNET_KETU, INTERNET_ROUTER];
+
+/** Which offers a segment holds. One offer can stand in several. */
+const FITS: Readonly<Record<Segment, (offer: CatalogueOffer, product: Product) => boolean>> = {
+  'Migra a fibra': ({ origin, offerMoreDetail }) =>
+    origin !== 'db' && offerMoreDetail?.internetTechnology === 'FTTH',
+  'Completa TV': ({ origin, components }, { productID }) =>
+    origin !== 'db' &&
+    components.includes('cableTv') &&
+    // who has internet alone keeps it
+    (!INTERNET_ONLY.includes(productID) || components.includes('broadband')),
+  Trio: ({ components }) =>
+    ['landline', 'broadband', 'cableTv'].every((kind) => components.includes(kind)),
+  Duo: ({ components }) => components.length === 2,
+  Internet: ({ components }) => components.length === 1 && components[0] === 'broadband',
+  TV: ({ components }) => components.length === 1 && components[0] === 'cableTv',
+};
+
+export const offersIn = (
+  segment: Segment,
+  offers: readonly CatalogueOffer[],
+  product: Product,
+): CatalogueOffer[] => offers.filter((offer) => FITS[segment](offer, product));
+
+/**
+ * The segments that a customer can choose from. The first two only where they bring something new; the
+ * others always, also without offers. None where no offer belongs to any.
+ */
+export function segmentsFor(
+  offers: readonly CatalogueOffer[],
+  product: Product,
+  { broadBand, tv }: Pick<PlanValues, 'broadBand' | 'tv'>,
+): Segment[] {
+  const has = (segment: Segment) => offersIn(segment, offers, product).length > 0;
+  if (!NAMES.some(has)) return [];
+  return NAMES.filter((name) => {
+    if (name === 'Migra a fibra') return !broadBand.isFiber && has(name);
+    return name !== 'Completa TV' || (!tv && has(name));
+  });
+}
+
+const speed = ({ moreDetails }: CatalogueOffer) => Number(moreDetails?.internetDownloadSpeed) || 0;
+
+/** In the order in which they show: of equal prices the faster one first. */
+export function shownOffers(
+  segment: Segment,
+  offers: readonly CatalogueOffer[],
+  product: Product,
+): CatalogueOffer[] {
+  const found = offersIn(segment, offers, product);
+  const sorted =
+    segment === 'Internet' ? found : found.toSorted((one, other) => speed(other) - speed(one));
+  return offersOfFilter(sorted, { name: segment });
+}
+
+/** By its services, for `PlanDictionary`: mobile, internet, television, landline. */
+export function keyOfferMap({ offerMoreDetail }: CatalogueOffer): string {
+  const { offerMobileData, offerInternetTechnology, offerCableChannels, offerFixedLine } =
+    offerMoreDetail ?? {};
+  return [offerMobileData, offerInternetTechnology, offerCableChannels, offerFixedLine]
+    .map((detail) => (detail ? '1' : '0'))
+    .join('');
+}
+
+/** What the app's database adds to the offers that were reckoned for this home. */
+export function mergeOffers(
+  engine: readonly CatalogueOffer[],
+  database: readonly CatalogueOffer[],
+): CatalogueOffer[] {
+  const name = ({ additionalData }: CatalogueOffer) =>
+    additionalData?.find(({ key }) => key === 'appDatabaseMatchName')?.value;
+  const isSame = (one: CatalogueOffer, other: CatalogueOffer) =>
+    one.hasInternet
+      ? one.offeringId === other.offeringId && speed(one) === speed(other)
+      : !!name(one) && name(one) === name(other);
+  return [...engine, ...database.filter((offer) => !engine.some((other) => isSame(offer, other)))];
+}

@@ -1,0 +1,61 @@
+import { inject, Injectable } from '@angular/core';
+import { FirebaseAnalyticsService } from '../../core/analytics/firebase-analytics.service';
+import { GtmService } from '../../core/analytics/gtm.service';
+import { CustomerService } from '../../core/customer/customer.service';
+import { ProductService } from '../../core/products/product.service';
+import { SelectedOffer } from '../../orders/catalogue/selected-offer';
+import { getFirebaseCampaignDimensions } from './campaign-dimensions';
+import { CampaignFilter } from './campaigns';
+import { HogarService } from './hogar.service';
+import { getMigrationDimensions } from './migration-dimensions';
+
+interface StepEvent {
+  /** Of the app's analytics. */
+  name: string;
+  /** Of the tag manager; campaigns have none there. */
+  tag?: readonly [category: string, action: string, label: string];
+  /** A campaign's event also says what the home gains and loses. */
+  hasComparison?: boolean;
+  extras?: Readonly<Record<string, unknown>>;
+  dimensions?: Readonly<Record<string, unknown>>;
+}
+
+/** What the summary and the confirmation of a home plan tell of their offer. */
+@Injectable({ providedIn: 'root' })
+export class PlanStepEvents {
+  private readonly hogarService = inject(HogarService);
+  private readonly firebaseAnalytics = inject(FirebaseAnalyticsService);
+  private readonly gtmService = inject(GtmService);
+  private readonly productService = inject(ProductService);
+  private readonly customerService = inject(CustomerService);
+
+  report(filter: CampaignFilter, offer: SelectedOffer, event: StepEvent): void {
+    const product = this.productService.selectedProduct.current;
+    const customer = this.customerService.selectedCustomer.current;
+    if (!product) return;
+    if (filter !== 'upselling')
+      return this.hogarService.setFirebaseHogarDimensions(event.name, product, customer, {
+        cf_origen: product.totalPriceWithTax,
+        tecnologia_origen: product.internetTechnology,
+        bono: offer.hasBono ? 'si' : 'no',
+        producto: offer.productName,
+        ...(event.hasComparison && getFirebaseCampaignDimensions(product, offer)),
+        ...event.extras,
+      });
+    const { firebasePayload, dimensionesView } = this.hogarService.getSummaryTag(
+      offer,
+      customer,
+      product,
+    );
+    this.firebaseAnalytics.setFirebaseDynamicDimensions(event.name, firebasePayload, {
+      ...getMigrationDimensions(product, offer, false, true),
+      ...event.extras,
+    });
+    if (event.tag)
+      void this.gtmService.pushGTM(...event.tag, {
+        ...dimensionesView,
+        ...getMigrationDimensions(product, offer),
+        ...event.dimensions,
+      });
+  }
+}

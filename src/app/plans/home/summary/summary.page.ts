@@ -1,0 +1,319 @@
+import { Component, computed, DestroyRef, inject, input, OnInit, signal } from '@angular/core';
+import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
+import { FormControl, ReactiveFormsModule, Validators } from '@angular/forms';
+import { IonButton } from '@ionic/angular/ion-button';
+import { IonContent } from '@ionic/angular/ion-content';
+import { IonFooter } from '@ionic/angular/ion-footer';
+import { NavController } from '@ionic/angular/nav-controller';
+import { finalize, takeUntil } from 'rxjs';
+import { FirebaseAnalyticsService } from '../../../core/analytics/firebase-analytics.service';
+import { isHandled } from '../../../core/api/handled-error';
+import { onBackKey } from '../../../core/back-key';
+import { MainRoutes } from '../../../core/constants/main-routes';
+import { StorePlanChangeRoutes, StoreRoutes } from '../../../core/constants/routes';
+import { CustomerService } from '../../../core/customer/customer.service';
+import { goHome } from '../../../core/go-home';
+import { pageLeft, whileInView } from '../../../core/in-view';
+import { RouterService } from '../../../core/navigation/router.service';
+import { splitAreaCode } from '../../../core/products/fixed-line';
+import { isBundleProduct, ProductTypes } from '../../../core/products/product-types';
+import { ProductService } from '../../../core/products/product.service';
+import { ExternalSpinnerService } from '../../../core/spinner/external-spinner.service';
+import { StorageService } from '../../../core/storage/storage.service';
+import { TermsService } from '../../../core/terms.service';
+import { SelectedOffer } from '../../../orders/catalogue/selected-offer';
+import { ChosenOffersService } from '../../../orders/chosen-offers.service';
+import { OrderEnd } from '../../../orders/order.service';
+import { PreSaleRecordService } from '../../../orders/pre-sale/pre-sale-record.service';
+import { AppointmentData } from '../../../orders/work-order/home-plan-work-order';
+import { HeaderComponent } from '../../../shared/header/header.component';
+import { EmailFieldComponent } from '../../../shared/inputs/email-field.component';
+import { PhoneFieldComponent } from '../../../shared/inputs/phone-field.component';
+import { TermsBoxComponent } from '../../../shared/inputs/terms-box.component';
+import { SolesPipe } from '../../../shared/pipes/soles.pipe';
+import { SelectDesignComponent } from '../../../shared/select/select-design.component';
+import { AdviserService } from '../../parts/adviser.service';
+import { getShortName } from '../../parts/plan-descriptions';
+import { StopperService } from '../../stoppers/stopper.service';
+import { MOBILE_NUMBER, VisitPickerComponent } from '../../visit/visit-picker.component';
+import { CampaignEventNames } from '../campaign-events';
+import { campaignFilter, CampaignLabels } from '../campaigns';
+import { DownsellService } from '../downsell.service';
+import { HogarService } from '../hogar.service';
+import { getMigrationDimensions } from '../migration-dimensions';
+import {
+  flowOfOffer,
+  getDiscountTime,
+  OfferShortNames,
+  productIdFromComponents,
+} from '../offer-texts';
+import { PlanStepEvents } from '../plan-step-events.service';
+import { HomePlanOrderService, STEP_CODES } from './home-plan-order.service';
+
+const SHIFTS = ['Turno mañana - De 9am a 2pm', 'Turno tarde - De 2pm a 6pm'] as const;
+const REASONS = ['Económico', 'Otro'] as const;
+
+/** The new plan beside the one that there is, what the order needs to know, and the order. */
+@Component({
+  selector: 'app-resumen-nuevo-plan',
+  imports: [
+    EmailFieldComponent,
+    HeaderComponent,
+    IonButton,
+    IonContent,
+    IonFooter,
+    PhoneFieldComponent,
+    ReactiveFormsModule,
+    SelectDesignComponent,
+    SolesPipe,
+    TermsBoxComponent,
+    VisitPickerComponent,
+  ],
+  templateUrl: './summary.page.html',
+  styleUrl: './summary.page.scss',
+  host: { class: 'ion-page' },
+})
+export class HomePlanSummaryPage implements OnInit {
+  /** Of the address: which campaign's plan it is, or "upselling". */
+  readonly filter = input('');
+
+  private readonly nav = inject(NavController);
+  private readonly goHome = goHome();
+  private readonly router = inject(RouterService);
+  private readonly storage = inject(StorageService);
+  private readonly productService = inject(ProductService);
+  private readonly chosenOffers = inject(ChosenOffersService);
+  private readonly record = inject(PreSaleRecordService);
+  private readonly orders = inject(HomePlanOrderService);
+  private readonly adviser = inject(AdviserService);
+  private readonly downsell = inject(DownsellService);
+  private readonly stopperService = inject(StopperService);
+  private readonly hogarService = inject(HogarService);
+  private readonly firebaseAnalytics = inject(FirebaseAnalyticsService);
+  private readonly events = inject(PlanStepEvents);
+  private readonly spinner = inject(ExternalSpinnerService);
+  private readonly terms = inject(TermsService);
+  private readonly destroyRef = inject(DestroyRef);
+  private readonly left = pageLeft();
+  private readonly customer = inject(CustomerService).selectedCustomer.current;
+
+  protected readonly product = this.productService.selectedProduct.current;
+  protected readonly isBundle = isBundleProduct(this.product);
+  protected readonly campaign = computed(() => campaignFilter(this.filter()));
+  protected readonly isFibreMove = computed(() => this.campaign() === 'fibra');
+  /** The offer itself: what is filled in here is written into it. */
+  protected readonly offer: SelectedOffer | null = this.chosenOffers.selectedOfferUpselling.current;
+  protected readonly results = signal(this.record.current);
+
+  protected readonly line = this.isBundle
+    ? 'Zelkoran Total'
+    : `${splitAreaCode(this.product, false) ?? ''}${splitAreaCode(this.product) ?? ''}`;
+  protected readonly currentName = getShortName(this.product?.productID);
+  protected readonly newName = this.shortName();
+  protected readonly discount = this.offer?.discounts?.[0];
+  protected readonly discountTime = this.offer && getDiscountTime(this.offer);
+  protected readonly price = Number(
+    this.offer?.offerProductPrice ?? this.offer?.productPriceWithTax,
+  );
+  protected readonly discountedPrice =
+    this.price - Number(this.discount?.discountAmountWithTax ?? 0);
+
+  protected readonly needsVisit = !!this.offer?.moreDetails?.needsScheduling;
+  protected readonly isSmaller = computed(() =>
+    this.isBundle
+      ? this.campaign() === 'upselling' && this.offer?.offerType === 'DOWN'
+      : this.offer?.gradeType !== 'UP',
+  );
+  /** The visit takes place within some days; nobody books a date. */
+  private readonly hasNoCalendar = computed(
+    () => this.isSmaller() || this.storage.getData('isSLAOn') === '1',
+  );
+  protected readonly asksShift = computed(() => this.needsVisit && this.hasNoCalendar());
+  protected readonly missingSpeed =
+    Number(this.product?.commercialInternetSpeed ?? 0) -
+    Number(this.offer?.moreDetails?.internetDownloadSpeed ?? 0);
+
+  protected readonly shifts = SHIFTS;
+  protected readonly reasons = REASONS;
+  protected readonly shift = signal('');
+  protected readonly reason = signal('');
+  protected readonly email = new FormControl(this.customer?.email ?? '', {
+    nonNullable: true,
+    validators: [Validators.required],
+  });
+  protected readonly cellPhone = new FormControl('', {
+    nonNullable: true,
+    validators: [Validators.required, Validators.pattern(MOBILE_NUMBER)],
+  });
+  protected readonly isAccepted = signal(false);
+  protected readonly hasCalendarView = signal(false);
+  protected readonly isPending = signal(false);
+  private readonly emailStatus = toSignal(this.email.statusChanges, {
+    initialValue: this.email.status,
+  });
+  private readonly phoneStatus = toSignal(this.cellPhone.statusChanges, {
+    initialValue: this.cellPhone.status,
+  });
+  protected readonly isComplete = computed(
+    () =>
+      this.emailStatus() === 'VALID' &&
+      this.phoneStatus() === 'VALID' &&
+      (!this.isSmaller() || !!this.reason()) &&
+      (!this.asksShift() || !!this.shift()),
+  );
+
+  constructor() {
+    // opened by its address, after its sale, or for another product: there is nothing to order
+    whileInView(() => {
+      if (!this.isPending() && !(this.offer && this.record.current?.salesID)) void this.goHome();
+      return undefined;
+    });
+    onBackKey((next) => {
+      if (this.hasCalendarView()) this.hasCalendarView.set(false);
+      else next();
+    });
+  }
+
+  ngOnInit(): void {
+    const { offer, product: selectedProduct, customer: selectedCustomer } = this;
+    if (!offer) return;
+    if (this.campaign() !== 'upselling') offer.offerProductPrice = offer.productPriceWithTax;
+    if (!this.isFibreMove()) offer.productShortName = this.newName;
+    this.report('pageview', ['pageview', 'view', 'Paso 2 - Migra']);
+    this.hogarService.setAdjustTag(this.campaign(), 'resume', 'view');
+    if (offer.gradeType === 'DOWN')
+      void this.adviser.offer({
+        fromHogar: true,
+        selectedProduct,
+        selectedCustomer,
+        selectedOffer: offer,
+      });
+  }
+
+  protected goBack(): void {
+    if (this.hasCalendarView()) this.hasCalendarView.set(false);
+    else void this.nav.pop().then((hasPage) => hasPage || this.goHome());
+  }
+
+  protected chooseShift(shift: string): void {
+    this.shift.set(shift);
+    const isMorning = shift === SHIFTS[0];
+    const label = isMorning ? 'Turno mañana' : 'Turno tarde';
+    this.report('turnoSelected', ['Migracion', 'click', label], isMorning ? '_am' : '_pm');
+  }
+
+  protected tick(isTicked: boolean): void {
+    this.isAccepted.set(isTicked);
+    this.report('checkBox', ['Migracion', 'click', 'checkbox']);
+  }
+
+  protected openTerms(): void {
+    this.hogarService.setAdjustTag(this.campaign(), 'contract', 'view');
+    this.report('tyc', ['Migracion', 'click', 't&c']);
+    this.terms
+      .ask()
+      .pipe(takeUntilDestroyed(this.destroyRef))
+      .subscribe(({ isAccepted }) => this.isAccepted.set(isAccepted));
+    void this.router.navigate([MainRoutes.store, StoreRoutes.contract, 'upselling']);
+  }
+
+  protected schedule(): void {
+    this.reportSchedule();
+    if (this.hasNoCalendar()) return void this.submit();
+    this.hogarService.setAdjustTag(this.campaign(), 'resume', 'button');
+    this.hasCalendarView.set(true);
+  }
+
+  /** With the visit that the customer has chosen, if there is one to choose. */
+  protected async submit(visit: AppointmentData | null = null): Promise<void> {
+    const { offer, product, customer } = this;
+    if (!offer || !product || !customer || !this.isComplete() || this.isPending()) return;
+    this.isPending.set(true);
+    const called = visit && !visit.withAppoitment ? visit.cellPhone : undefined;
+    offer.formData = {
+      motiveSelected: this.reason(),
+      email: this.email.value,
+      cellPhone: called ?? this.cellPhone.value,
+      ...(this.asksShift() && { turnoSelected: this.shift() }),
+    };
+    if (!this.needsVisit) this.report('buttonContinuar', ['Migracion', 'click', 'contratar']);
+    if (this.isSmaller() && !(await this.confirmSmaller(offer))) return this.isPending.set(false);
+    const isWithin = this.needsVisit && this.hasNoCalendar();
+    const appointment: AppointmentData | null = isWithin
+      ? { withAppoitment: false, motive: 'downsell' }
+      : visit;
+    this.spinner.showExternalSpinner$({ text: 'Estamos procesando tu solicitud' });
+    this.orders
+      .order(offer, this.campaign(), appointment)
+      .pipe(
+        takeUntil(this.left),
+        finalize(() => this.spinner.hideExternalSpinner$()),
+      )
+      .subscribe((end) => this.follow(end));
+  }
+
+  protected failVisit(): void {
+    void this.stopperService.openHomeStopper('error', this.campaign());
+  }
+
+  /** Back never returns to the order. */
+  private follow(end: OrderEnd): void {
+    const filter = this.campaign();
+    if (end.as === 'taken') {
+      const page = `/${MainRoutes.store}/${StorePlanChangeRoutes.storeHogar}/confirmation-migra`;
+      return void this.nav.navigateForward([page, filter], { replaceUrl: true });
+    }
+    if (end.as === 'unanswered' && end.inFlight) {
+      void this.stopperService.openHomeStopper('pending_migracion', filter);
+      return this.stopperService.setTransactionInfo({
+        orders: [{ type: 3, uniqueCode: end.code }],
+      });
+    }
+    if (isHandled(end.error)) return this.isPending.set(false);
+    const step = end.as === 'failed' ? end.step : 'sale';
+    const code = filter === 'upselling' ? '' : STEP_CODES[step];
+    void this.stopperService.openHomeStopper('error', filter, code);
+  }
+
+  private confirmSmaller(offer: SelectedOffer): Promise<boolean> {
+    return this.downsell.confirm('¿Estás seguro que deseas cambiar de plan?', {
+      customer: this.customer!,
+      product: this.product!,
+      offer,
+      firebasePayload: flowOfOffer(offer, this.storage),
+    });
+  }
+
+  private shortName(): string {
+    const kind = this.isBundle
+      ? ProductTypes.TRIO_JX
+      : productIdFromComponents(this.offer?.components ?? []);
+    return OfferShortNames[kind ?? 0] ?? this.offer?.productName ?? '';
+  }
+
+  private reportSchedule(): void {
+    const { offer, product } = this;
+    if (!offer || !product) return;
+    const label = CampaignLabels[this.campaign()];
+    this.firebaseAnalytics.setFirebaseDynamicDimensions(
+      label ? `p2_agrega_${label}_agendar` : 'migra_hogar_COM_click_agendar',
+      { tecnologia_destino: offer.moreDetails?.internetTechnology, producto: offer.productName },
+      getMigrationDimensions(product, offer, false, true),
+    );
+  }
+
+  private report(
+    key: 'pageview' | 'turnoSelected' | 'checkBox' | 'tyc' | 'buttonContinuar',
+    tag: readonly [string, string, string],
+    end = '',
+  ): void {
+    const filter = this.campaign();
+    const { resume } = CampaignEventNames[filter];
+    if (this.offer)
+      this.events.report(filter, this.offer, {
+        name: resume[key] + end,
+        tag,
+        hasComparison: resume.hasComparison,
+      });
+  }
+}

@@ -1,0 +1,157 @@
+import { Component, computed, inject, OnInit } from '@angular/core';
+import { IonButton } from '@ionic/angular/ion-button';
+import { eventContext } from '../../core/analytics/event-context';
+import { ObservabilityAttributeKeys as Keys } from '../../core/analytics/observability-attributes';
+import { ObservabilityService } from '../../core/analytics/observability.service';
+import { SwrveService } from '../../core/analytics/swrve.service';
+import { onBackKey } from '../../core/back-key';
+import { MainRoutes } from '../../core/constants/main-routes';
+import { goHome } from '../../core/go-home';
+import { HeaderComponent } from '../../shared/header/header.component';
+import { SolesPipe } from '../../shared/pipes/soles.pipe';
+import { ResultComponent } from '../../shared/result/result.component';
+import { MobilePlanEventsService, setFlowName } from '../parts/mobile-plan-events.service';
+import { StopperService } from '../stoppers/stopper.service';
+import { OrderedMobileOffer } from './mobile-offer';
+import { orderMoment } from './moment-text';
+
+/** Another plan for a line was ordered. */
+@Component({
+  selector: 'app-mobile-confirmation-page',
+  imports: [HeaderComponent, IonButton, ResultComponent, SolesPipe],
+  template: `
+    @if (offer) {
+      <app-result
+        picture="assets/icon/svg/ok order_2.svg"
+        [heading]="texts()[0]"
+        [lines]="[texts()[1]]"
+      >
+        <app-header
+          [type]="1"
+          title="Mejora tu plan"
+          [showBack]="true"
+          [showBtn]="true"
+          [backButton]="home"
+        />
+        @if (!offer.forRetention) {
+          <dl class="mz-card mz-list">
+            @for (row of rows(); track row[0]) {
+              <div class="mz-row">
+                <dt>{{ row[0] }}</dt>
+                <dd>{{ row[1] }}</dd>
+              </div>
+            }
+            @if (offer.penaltyAmount) {
+              <div class="mz-row">
+                <dt>Cobro por incumplimiento:</dt>
+                <dd>{{ offer.penaltyAmount | soles }}</dd>
+              </div>
+            }
+          </dl>
+        }
+        <ion-button (click)="onNavigate()">Volver al inicio</ion-button>
+      </app-result>
+    }
+  `,
+  styleUrl: '../parts/order-rows.scss',
+  host: { class: 'ion-page mz-plain' },
+})
+export class MobileConfirmationPage implements OnInit {
+  private readonly events = inject(MobilePlanEventsService);
+  private readonly observabilityService = inject(ObservabilityService);
+  private readonly swrveService = inject(SwrveService);
+  private readonly context = eventContext();
+  private readonly goHome = goHome();
+  private readonly orderedAt = orderMoment();
+
+  protected readonly home = MainRoutes.home;
+  protected readonly offer = orderOf(inject(StopperService).selectedTransactionInfo.value);
+  protected readonly texts = computed<readonly [title: string, text: string]>(() => {
+    const { isAcotada, typePlan, forRetention } = this.offer!;
+    if (isAcotada)
+      return [
+        'Solicitud enviada',
+        '<b>Te llegará un correo en 48 horas confirmando si tu cambio de plan fue exitoso.</b>',
+      ];
+    if (forRetention)
+      return ['Solicitud enviada', 'En <b>las próximas 48hrs</b> un asesor se comunicara contigo.'];
+    return [
+      typePlan === 'DOWN' ? 'Baja de beneficios exitoso' : '¡Mejora de plan exitosa!',
+      'En <b>unos minutos</b> te notificaremos por correo la confirmación de tu solicitud.',
+    ];
+  });
+  protected readonly rows = computed(() => {
+    const { offer } = this;
+    const line = this.context.selectedProduct;
+    const { simpleName, isPrepaid, productPriceWithTax } = offer!;
+    const day = line?.values?.cycleBilling;
+    return [
+      ['Línea:', line?.identifier],
+      ['Fecha y hora:', this.orderedAt],
+      ['Plan:', isPrepaid ? simpleName : `${simpleName} S/${productPriceWithTax.toFixed(2)}`],
+      ['Tu plan se renueva el:', day ? `${day} de cada mes` : ''],
+      [
+        'Regalo:',
+        offer!.bono
+          ? `${offer!.bonoMovilQuantity} adicionales x ${offer!.bonoMovilExpiration}`
+          : '',
+      ],
+      ['Código:', offer!.uniqueCode],
+    ].filter(([, value]) => value);
+  });
+
+  constructor() {
+    onBackKey(() => void this.goHome());
+  }
+
+  ngOnInit(): void {
+    const { offer } = this;
+    if (!offer) return void this.goHome(); // nothing was ordered
+    this.report('view', offer);
+    this.swrveService.event('pantalla_confirmación_caplpostpago');
+    this.observabilityService.addPageAction('click', {
+      [Keys.componentName]: `pantalla capl p3 ${offer.typeOffer}`,
+      [Keys.componentType]: 'CARD',
+      [Keys.actionType]: 'COMPONENT_LOAD',
+      [Keys.planChangeOrder]: offer.uniqueCode,
+    });
+  }
+
+  protected onNavigate(): void {
+    const { typeOffer } = this.offer!;
+    this.report('click', this.offer!);
+    this.observabilityService.registerClickPageAction(
+      `pantalla capl p3 volver ${typeOffer}`,
+      'BUTTON',
+      'CLICK',
+    );
+    void this.goHome();
+  }
+
+  private report(end: 'view' | 'click', offer: OrderedMobileOffer): void {
+    const { selectedCustomer, selectedProduct } = this.context;
+    const now = Number(selectedProduct?.totalPriceWithTax) || 0;
+    const { isPrepaid, simpleName, productPriceWithTax: then } = offer;
+    this.events.setFirebaseDimensions(
+      selectedCustomer,
+      selectedProduct,
+      `capl_p3_confirmacion_${end}`,
+      {
+        flow: `capl movil | ${setFlowName(offer)}`,
+        step: '3',
+        plan_nuevo: `${offer.jumpNumber} | ${offer.planName}`,
+        motivo: offer.contentReason,
+        tipo_migracion: offer.gradeType,
+        beneficio: offer.bono ? 'si' : 'no',
+        codigo_pedido: offer.uniqueCode,
+        cf_origen: now.toFixed(2),
+        cf_destino: isPrepaid ? simpleName : then.toFixed(2),
+        cf_diferencia: isPrepaid ? simpleName : (then - now).toFixed(2),
+      },
+    );
+  }
+}
+
+/** Only an order of this start of the app: after a reload there is none. */
+const orderOf = (info: Partial<OrderedMobileOffer>) =>
+  info.uniqueCode && info.simpleName !== undefined ? (info as OrderedMobileOffer) : null;

@@ -1,0 +1,124 @@
+import { inject, Injectable } from '@angular/core';
+import { acceptedNow } from '../../core/terms.service';
+import { Observable, tap } from 'rxjs';
+import { SaleAttributeKeys } from '../../core/analytics/sale-attributes';
+import { ObservabilityService } from '../../core/analytics/observability.service';
+import { CustomerModel } from '../../core/customer/customer.service';
+import { SelectedProduct } from '../../core/products/product-records';
+import { buildRestrictionRequest } from '../../core/restrictions/restrictions';
+import { StorageService } from '../../core/storage/storage.service';
+import { EmailService } from '../../orders/after-sale/email.service';
+import { buildMigrationRegulatoryRequest } from '../../orders/after-sale/regulatory-request';
+import { offeringOf } from '../../orders/catalogue/offering';
+import { ExternalService } from '../../orders/external.service';
+import { OrderEnd, OrderService } from '../../orders/order.service';
+import { ChosenMobileOffer } from './mobile-offer';
+import { contingentRequest, mobilePlanEvent, planChangeMail } from './mobile-order';
+import { TypeOffer } from './mobile-plans.service';
+
+/** A plan as the customer has confirmed it. */
+export interface MobileOrder {
+  customer: CustomerModel;
+  line: SelectedProduct;
+  offer: ChosenMobileOffer;
+  typeOffer: TypeOffer;
+  email: string;
+  /** Of a smaller plan. */
+  reason: { id: string; text: string };
+}
+
+/** What a failed order is called: on the stopper and in monitoring. */
+export interface OrderFailure {
+  code: string;
+  desc: string;
+}
+
+const SPINNER = 'Spinner cambio de plan p2 p3';
+
+/** Orders another plan for a line. */
+@Injectable({ providedIn: 'root' })
+export class MobileOrderService {
+  private readonly orders = inject(OrderService);
+  private readonly storage = inject(StorageService);
+  private readonly emailService = inject(EmailService);
+  private readonly externalService = inject(ExternalService);
+  private readonly observabilityService = inject(ObservabilityService);
+
+  spinnerName(typeOffer: TypeOffer): string {
+    return `${SPINNER}${typeOffer === 'acotada' ? ' ' : ''}${typeOffer}`;
+  }
+
+  /**
+   * By the operator's hands for the restricted plan, as a record for a move to prepaid, and as a sale for
+   * every other plan.
+   */
+  order(order: MobileOrder): Observable<OrderEnd> {
+    const { customer, line, offer, typeOffer } = order;
+    const isByHand = typeOffer === 'acotada' || offer.isPrepaid;
+    const start = performance.now();
+    const after = (code: string) => [
+      this.emailService.generateEmail(planChangeMail(order, code, isByHand)),
+    ];
+    const lookUp = {
+      restrictions: buildRestrictionRequest(line, customer, 'MIGRATION'),
+      isIt: ({ type }: { type: number }) => Number(type) === 3,
+    };
+    const end$ = isByHand
+      ? this.orders.send({ call: () => this.sent(order), after, lookUp })
+      : this.orders.place({
+          start: 'alone',
+          event: (record) =>
+            mobilePlanEvent(order, record, offeringOf(this.storage, { mobile: offer.offeringId })),
+          after,
+          lookUp,
+        });
+    return end$.pipe(tap((end) => this.report(order, end, performance.now() - start)));
+  }
+
+  failureOf({ typeOffer, offer }: MobileOrder, end: OrderEnd): OrderFailure {
+    if (typeOffer === 'acotada')
+      return { code: 'PRT-0001', desc: 'Error consulta provisionConvergent' };
+    if (offer.isPrepaid) return { code: 'RTR-0001', desc: 'Error regulatoryTransaction' };
+    return end.as === 'failed' && end.step === 'inventory'
+      ? { code: 'PIID-0001', desc: 'Error consulta salesid-pi' }
+      : { code: 'TEV-0001', desc: 'Error consulta eventTransaccion' };
+  }
+
+  private sent({ customer, line, offer, typeOffer, email, reason }: MobileOrder) {
+    if (typeOffer === 'acotada')
+      return this.externalService.getProvisionContingent(
+        contingentRequest(customer, line, offer, email),
+      );
+    return this.externalService.getProvisionRegulatoryTransaction(
+      buildMigrationRegulatoryRequest(
+        {
+          motiveId: Number(reason.id),
+          acceptanceContractDate: acceptedNow().at,
+          email,
+          destinyCodePS: String(offer.offeringId),
+          destinyName: offer.productName ?? '',
+        },
+        customer,
+        line,
+      ),
+    );
+  }
+
+  private report({ offer, typeOffer }: MobileOrder, end: OrderEnd, time: number): void {
+    const action = typeOffer === 'acotada' ? 'capl provision' : 'capl event';
+    if (end.as !== 'taken') {
+      this.observabilityService.recordError(end.error);
+      this.observabilityService.registerPageAction(action, time, end.error);
+      return;
+    }
+    this.storage.setData('codeMigra', end.code);
+    this.observabilityService.registerPageAction(action, time);
+    if (typeOffer === 'acotada') return;
+    this.observabilityService.addPageAction('purchase', {
+      [SaleAttributeKeys.saleProductName]: offer.simpleName,
+      [SaleAttributeKeys.saleProductType]: offer.isPrepaid ? offer.productName : 'postpago',
+      [SaleAttributeKeys.saleProductPrice]: offer.isPrepaid ? 0 : offer.productPriceWithTax,
+      [SaleAttributeKeys.saleType]: offer.typePlan,
+    });
+  }
+}

@@ -1,0 +1,115 @@
+import { CustomerModel } from '../../core/customer/customer.service';
+import { toIsoLocalWithOffset } from '../../core/date-formats';
+import { SelectedProduct } from '../../core/products/product-records';
+import { MailValue, OrderConfirmationEmail } from '../../orders/after-sale/email.service';
+import { dropMobileQuota, findInventoryProduct } from '../../orders/event/inventory-product';
+import { getSalesAction } from '../../orders/event/sales-action';
+import { salesEvent, SalesPair } from '../../orders/event/sales-event';
+import { PreSaleResults } from '../../orders/pre-sale/pre-sale-results';
+import { Offering } from '../../orders/sale-replies';
+import { MobileOffer } from './mobile-offer';
+import type { MobileOrder } from './mobile-order.service';
+import { orderMoment } from './moment-text';
+
+/** The sale of another plan for a line. Fails where the inventory or the catalogue lacks its part. */
+export function mobilePlanEvent(
+  { customer, line, offer, email, reason }: MobileOrder,
+  { salesID, responsePI }: PreSaleResults,
+  offering: Offering | undefined,
+) {
+  const isSmaller = offer.typePlan === 'DOWN';
+  const more: SalesPair[] = [{ key: 'PAYMENT_METHOD', value: 'EX' }];
+  if (offering?.id !== line.values?.productOfferingId)
+    more.push({ key: 'IS_EXTERNAL_FINANCING', value: 'false' });
+  if (isSmaller && offer.forRetention)
+    more.push(
+      { key: 'reasonTextRetencion', value: reason.text },
+      { key: 'reasonCodeRetencion', value: reason.id },
+    );
+  return salesEvent(
+    {
+      createdAt: toIsoLocalWithOffset(new Date()),
+      isTechnologyChanged: 'internetTechnology' in line,
+      services: [
+        {
+          name: 'MOBILE',
+          action: getSalesAction('MIGRACION', 'jx1'),
+          product: dropMobileQuota(findInventoryProduct(responsePI, line.values?.id)),
+          offerings: [offering],
+          note: isSmaller ? 'BAJA' : '',
+          more,
+        },
+      ],
+      contacts: isSmaller
+        ? [
+            { mediumType: 'telephone number', characteristic: { phoneNumber: line.identifier } },
+            { mediumType: 'email address', characteristic: { emailAddress: email } },
+          ]
+        : [],
+      more: [
+        { key: 'customerTypeCode', value: 'R' },
+        { key: 'customerSubTypeCode', value: 'RNU' },
+        { key: 'APP_TRANSACTION_TYPE', value: 'CAPL_MOBILE_POST_POST' },
+      ],
+    },
+    { salesId: salesID, customer, product: line },
+  );
+}
+
+/** The one plan that shows while the catalogue does not answer; an adviser changes to it. */
+export const contingentRequest = (
+  { documentType, documentNumber }: CustomerModel,
+  line: SelectedProduct,
+  offer: MobileOffer,
+  email: string,
+) => ({
+  transactionType: 'MIGRATION',
+  offerType: 'CAPL',
+  internalIdentifier: line.productID,
+  productType: offer.productType,
+  originProductType: 'MOVIL',
+  customer: {
+    nationalIdType: documentType,
+    nationalId: documentNumber,
+    email,
+    phone: line.identifier,
+  },
+  product: { name: line.values?.name, originSystem: line.values?.originSystem },
+  productOffering: {
+    id: offer.id,
+    name: offer.name,
+    description: offer.type,
+    amount: offer.amount,
+    gradeType: offer.typePlan,
+    bonos: [{ bonoId: offer.bonoId, bonoDescription: offer.bonoMovilDescription }],
+  },
+  additionalData: [{ key: 'Consentimiento de compartir datos', value: 'SI' }],
+});
+
+/** `isRequest`: somebody still has to confirm the change. */
+export function planChangeMail(
+  { customer, line, offer, email }: MobileOrder,
+  code: string,
+  isRequest: boolean,
+): OrderConfirmationEmail {
+  const isOpen = isRequest || offer.forRetention;
+  const characterist: MailValue[] = [
+    { name: 'user', value: customer.firstName },
+    { name: 'identifier', value: code },
+  ];
+  if (!isOpen) {
+    characterist.push(
+      { name: 'plan', value: `${offer.simpleName} S/${offer.productPriceWithTax.toFixed(2)}` },
+      { name: 'line', value: line.identifier.match(/.{1,3}/g)?.join(' ') },
+      { name: 'date', value: orderMoment() },
+      { name: 'cycle', value: `${line.values?.cycleBilling} de cada mes` },
+    );
+    if (offer.typePlan === 'UP' && offer.bono)
+      characterist.push({
+        name: 'bono',
+        value: `${offer.bonoMovilQuantity} x ${offer.bonoMovilExpiration}`,
+      });
+  }
+  const ofChange = offer.typePlan === 'DOWN' ? '426066' : '426065';
+  return { email, template: isOpen ? '426067' : ofChange, characterist };
+}

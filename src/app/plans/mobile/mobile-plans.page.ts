@@ -1,0 +1,212 @@
+import { Component, computed, inject, input } from '@angular/core';
+import { IonButton } from '@ionic/angular/ion-button';
+import { defer, finalize, merge, Observable, takeUntil, tap } from 'rxjs';
+import { onBackKey } from '../../core/back-key';
+import { goHome } from '../../core/go-home';
+import { pageLeft, whileInView } from '../../core/in-view';
+import { BundleMemberFlag, ProductTypes } from '../../core/products/product-types';
+import { belowHeader } from '../../core/spinner/below-header';
+import { ExternalSpinnerService } from '../../core/spinner/external-spinner.service';
+import { StorageService } from '../../core/storage/storage.service';
+import { HeaderComponent } from '../../shared/header/header.component';
+import { ResultComponent } from '../../shared/result/result.component';
+import { setFlowName } from '../parts/mobile-plan-events.service';
+import { StopperService } from '../stoppers/stopper.service';
+import { ComparisonComponent } from './comparison.component';
+import { HighestPlanComponent } from './highest-plan.component';
+import { MobilePlans, MobilePlansService } from './mobile-plans.service';
+import { OfferListComponent } from './offer-list.component';
+import { OrderStepComponent } from './order-step.component';
+import { PenaltyService } from './penalty.service';
+import { listEvent, PlanChange } from './plan-change';
+import { RecommendedPlansComponent } from './recommended-plans.component';
+import { waitingTime } from './start-date';
+
+const WAITING = {
+  hasList: true,
+  listTexts: [
+    'Estamos procesando la información',
+    'Estamos buscando los mejores planes para tí',
+    'Estamos casi listos...',
+  ],
+  flowName: 'Spinner cambio de plan mobile',
+};
+
+interface Notice {
+  picture: string;
+  heading: string;
+  text: string;
+}
+
+/** Another plan for a postpaid line: recommended plans, all plans, the comparison and the order. */
+@Component({
+  selector: 'app-mobile-plans-page',
+  imports: [
+    ComparisonComponent,
+    HeaderComponent,
+    HighestPlanComponent,
+    IonButton,
+    OfferListComponent,
+    OrderStepComponent,
+    RecommendedPlansComponent,
+    ResultComponent,
+  ],
+  template: `
+    @if (notice(); as notice) {
+      <app-result [picture]="notice.picture" [heading]="notice.heading" [lines]="[notice.text]">
+        <app-header
+          [type]="18"
+          title="Mejorar mi plan"
+          [showBack]="true"
+          [showBtn]="true"
+          (click)="leave()"
+        />
+        <ion-button (click)="leave()">VOLVER A MI LÍNEA</ion-button>
+      </app-result>
+    } @else {
+      <app-header
+        [type]="18"
+        [title]="isComparing() ? 'Comparar plan' : 'Mejorar mi plan'"
+        [showBack]="true"
+        [showBtn]="true"
+        (click)="back()"
+      />
+      @if (change.offers()) {
+        @switch (change.step()) {
+          @case ('recommended') {
+            <app-recommended-plans />
+          }
+          @case ('list') {
+            @if (isComparing()) {
+              <app-comparison />
+            } @else {
+              <app-offer-list [isForSmaller]="isForSmaller()" (moreWanted)="loadAgain()" />
+            }
+          }
+          @case ('order') {
+            <app-order-step />
+          }
+          @case ('max') {
+            <app-highest-plan [isForSmaller]="isForSmaller()" />
+          }
+        }
+      }
+    }
+  `,
+  providers: [PlanChange],
+  host: { class: 'ion-page' },
+})
+export class MobilePlansPage {
+  /** Route parameter: "down" for who wants to pay less. */
+  readonly type = input<string>();
+
+  private readonly plans = inject(MobilePlansService);
+  private readonly penalties = inject(PenaltyService);
+  private readonly stopperService = inject(StopperService);
+  private readonly spinner = inject(ExternalSpinnerService);
+  private readonly belowHeader = belowHeader();
+  private readonly goHome = goHome();
+  private readonly left = pageLeft();
+  protected readonly change = inject(PlanChange);
+
+  private readonly line = this.change.line;
+  private readonly isInBundle = this.line?.indicatorJX === BundleMemberFlag;
+  private readonly waiting = waitingTime(
+    this.line?.values?.startDate,
+    Number(inject(StorageService).getData('minnumbermonthstomakecapl')) || 0,
+  );
+
+  protected readonly isForSmaller = computed(() => this.type() === 'down');
+  protected readonly isComparing = computed(
+    () => this.change.step() === 'list' && this.change.isComparing(),
+  );
+  protected readonly notice = computed<Notice | null>(() => {
+    if (this.isInBundle)
+      return {
+        picture: 'assets/icon/ico stopper suspension.svg',
+        heading: 'Eres Zelkoran Total',
+        text:
+          `Tu línea móvil ${this.line?.identifier} forma parte de tu Zelkoran Total.<br /><br />` +
+          'Si deseas cambiar el plan de tu servicio debes ingresar a la app por la opción “Todos tus productos” con tu DNI.',
+      };
+    if (this.waiting)
+      return {
+        picture: 'assets/img/cel_banca.png',
+        heading: '¡Muy pronto lo disfrutarás!',
+        text: `Dentro de ${this.waiting} podrás ver los nuevos planes que tenemos para ti`,
+      };
+    return this.change.offers()?.length === 0
+      ? {
+          picture: 'assets/icon/svg/store/error_change_plan.svg',
+          heading: 'Por el momento no tenemos planes para ti',
+          text: '',
+        }
+      : null;
+  });
+
+  constructor() {
+    onBackKey(() => this.back());
+    whileInView(() => {
+      if (this.line?.productID !== ProductTypes.POSTPAGO || !this.change.customer) {
+        void this.goHome();
+        return undefined;
+      }
+      // who comes back from the terms finds everything as it was
+      if (this.change.offers() || this.isInBundle || this.waiting) return undefined;
+      return merge(this.load(), this.askPenalty()).subscribe();
+    });
+  }
+
+  /** The others, beside the one plan that shows while the catalogue does not answer. */
+  protected loadAgain(): void {
+    this.load(true).pipe(takeUntil(this.left)).subscribe();
+  }
+
+  protected back(): void {
+    const { change } = this;
+    const offer = change.chosen();
+    if (this.notice() || !change.offers()) return this.leave();
+    if (this.isComparing()) return change.isComparing.set(false);
+    const click = { element_type: 'backButton', element_cta: '' };
+    switch (change.step()) {
+      case 'recommended':
+        return this.leave();
+      case 'order':
+        change.tell('capl_resumen_click', {
+          ...click,
+          step: '2',
+          flow: `capl-movil | ${offer ? setFlowName(offer) : ''}`, // the reports know it so
+        });
+        return change.backToChoice();
+      default:
+        change.tell(...listEvent(change, 'click', click));
+        if (change.step() === 'max' || change.typeOffer() === 'acotada') this.leave();
+        else change.showFirst();
+    }
+  }
+
+  protected leave(): void {
+    void this.goHome();
+  }
+
+  private load(isAgain = false): Observable<unknown> {
+    return defer(() => {
+      this.spinner.showExternalSpinner$({ ...WAITING, ...this.belowHeader() });
+      return this.plans.load(this.line!, this.change.customer!, isAgain);
+    }).pipe(
+      finalize(() => this.spinner.hideExternalSpinner$()),
+      tap((plans) => this.follow(plans, isAgain)),
+    );
+  }
+
+  private follow(plans: MobilePlans, isAgain: boolean): void {
+    if (plans.as === 'offers') this.change.show(plans.offers, plans.typeOffer, isAgain);
+    else void this.stopperService.openMobileStopper(plans.reason, plans.info);
+  }
+
+  private askPenalty(): Observable<unknown> {
+    return this.penalties
+      .load(this.line!)
+      .pipe(tap((failure) => this.plans.reportFailure(this.change.customer!, this.line!, failure)));
+  }
+}

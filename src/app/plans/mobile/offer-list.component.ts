@@ -1,0 +1,131 @@
+import { Component, ElementRef, inject, input, output, signal } from '@angular/core';
+import { IonButton } from '@ionic/angular/ion-button';
+import { IonContent } from '@ionic/angular/ion-content';
+import { IonFooter } from '@ionic/angular/ion-footer';
+import { planSettings } from '../../../environments/plans';
+import { ObservabilityService } from '../../core/analytics/observability.service';
+import { SwrveService } from '../../core/analytics/swrve.service';
+import { TrackingService } from '../../core/analytics/tracking.service';
+import { Phone } from '../../platform/phone';
+import { SolesPipe } from '../../shared/pipes/soles.pipe';
+import { MobileOffer } from './mobile-offer';
+import { listEvent, PlanChange, planParameters } from './plan-change';
+import { PlanDetailsComponent } from './plan-details.component';
+import { PlanSummaryComponent } from './plan-summary.component';
+import { SmallerPlanService } from './smaller-plan.service';
+
+/** Where the recommended plan's card has gone far enough up for a reminder above the list. */
+const PINNED_FROM = 560;
+const PINNED_FROM_ON_IPHONES = 20;
+
+/** All plans that a line can have: the larger ones, or the smaller ones too. */
+@Component({
+  selector: 'app-offer-list',
+  imports: [
+    IonButton,
+    IonContent,
+    IonFooter,
+    PlanDetailsComponent,
+    PlanSummaryComponent,
+    SolesPipe,
+  ],
+  templateUrl: './offer-list.component.html',
+  styleUrl: './offer-list.component.scss',
+})
+export class OfferListComponent {
+  /** The customer wants to pay less: the list ends with a way to the smaller plans. */
+  readonly isForSmaller = input(false);
+  /** More than the one plan that shows while the catalogue does not answer. */
+  readonly moreWanted = output();
+
+  protected readonly change = inject(PlanChange);
+  private readonly smallerPlans = inject(SmallerPlanService);
+  private readonly observabilityService = inject(ObservabilityService);
+  private readonly trackingService = inject(TrackingService);
+  private readonly phone = inject(Phone);
+  private readonly element = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
+
+  protected readonly isPinned = signal(false);
+
+  constructor() {
+    const { change } = this;
+    this.track(planSettings.mobileEvents.listOpened);
+    inject(SwrveService).event('flujo_capl');
+    this.tellView();
+    this.observabilityService.registerViewPageAction(`pantalla capl p1 ${change.typeOffer()}`);
+  }
+
+  protected recommended(): MobileOffer | undefined {
+    return this.change.listed().find(({ isRecommended }) => isRecommended);
+  }
+
+  protected onSelectOffer(offer: MobileOffer): void {
+    const { change } = this;
+    change.selected.set(offer);
+    if (change.typeOffer() === 'acotada') return;
+    this.click(`capl ${offer.moreDetails?.cantidadInternet}GB click`, 'OTHER');
+    this.tellClick('Card', '', offer);
+  }
+
+  protected seeMore(offer: MobileOffer): void {
+    this.change.toggle(offer);
+    const caption = this.change.isOpen(offer) ? 'Ver detalles' : 'Ver menos';
+    this.tellClick('boton', caption, offer);
+    this.click('ver detalles', 'BUTTON');
+    this.onSelectOffer(offer);
+  }
+
+  protected async navigateToMorePlans(): Promise<void> {
+    this.tellClick('link', 'Ver mas planes');
+    this.click('capl ver todos los planes ', 'LIST');
+    if (this.change.typeOffer() === 'acotada') return this.moreWanted.emit();
+    if (!(await this.smallerPlans.confirm(this.change))) return;
+    this.change.showList(true);
+    this.isPinned.set(false);
+    await this.element.querySelector('ion-content')?.scrollToTop();
+    this.tellView();
+  }
+
+  /** A smaller plan is compared with the line's own before it is ordered. */
+  protected onNavigateTo(offer: MobileOffer, element: 'boton' | 'card' = 'boton'): void {
+    const { change } = this;
+    this.track(planSettings.mobileEvents.planChosen);
+    this.tellClick(element, 'Lo quiero', offer);
+    change.selected.set(offer);
+    if (offer.typePlan === 'DOWN' && change.typeOffer() !== 'acotada') change.isComparing.set(true);
+    else change.order(offer, 'list');
+  }
+
+  /** Reminds of the recommended plan once its card has left. */
+  protected onScroll(offset: number): void {
+    const card = this.element.querySelector('[data-recommended]');
+    if (!card) return;
+    this.isPinned.set(
+      this.phone.isIos
+        ? offset >= PINNED_FROM_ON_IPHONES
+        : offset > 0 && card.getBoundingClientRect().bottom <= PINNED_FROM,
+    );
+  }
+
+  private tellView(): void {
+    const { change } = this;
+    const [offer] = change.listed();
+    const isRestricted = change.typeOffer() === 'acotada';
+    const more = isRestricted ? { ...planParameters(offer), tipo_migracion: 'UP' } : {};
+    change.tell(...listEvent(change, 'view', more));
+  }
+
+  private tellClick(element: string, caption: string, offer?: MobileOffer): void {
+    const { change } = this;
+    const more = { element_type: element, element_cta: caption };
+    change.tell(...listEvent(change, 'click', { ...more, ...(offer && planParameters(offer)) }));
+  }
+
+  private click(name: string, type: 'OTHER' | 'BUTTON' | 'LIST'): void {
+    this.observabilityService.registerClickPageAction(name, type, 'CLICK');
+  }
+
+  private track(code: string): void {
+    void this.trackingService.trackEvent({ code });
+  }
+}

@@ -1,0 +1,270 @@
+import { Component, computed, DestroyRef, inject, signal } from '@angular/core';
+import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
+import { FormControl, ReactiveFormsModule, Validators } from '@angular/forms';
+import { Router } from '@angular/router';
+import { IonButton } from '@ionic/angular/ion-button';
+import { IonContent } from '@ionic/angular/ion-content';
+import { IonFooter } from '@ionic/angular/ion-footer';
+import { finalize, takeUntil } from 'rxjs';
+import { planSettings } from '../../../environments/plans';
+import { ComponentType } from '../../core/analytics/observability-attributes';
+import { ObservabilityService } from '../../core/analytics/observability.service';
+import { SwrveService } from '../../core/analytics/swrve.service';
+import { TrackingService } from '../../core/analytics/tracking.service';
+import { isHandled } from '../../core/api/handled-error';
+import { MainRoutes } from '../../core/constants/main-routes';
+import { StoreRoutes } from '../../core/constants/routes';
+import { goHome } from '../../core/go-home';
+import { pageLeft } from '../../core/in-view';
+import { ExternalSpinnerService } from '../../core/spinner/external-spinner.service';
+import { TermsService } from '../../core/terms.service';
+import { OrderEnd } from '../../orders/order.service';
+import { EmailFieldComponent } from '../../shared/inputs/email-field.component';
+import { validateEmailFormat } from '../../shared/inputs/email-validators';
+import { TermsBoxComponent } from '../../shared/inputs/terms-box.component';
+import { SolesPipe } from '../../shared/pipes/soles.pipe';
+import { ResultComponent } from '../../shared/result/result.component';
+import { SelectDesignComponent } from '../../shared/select/select-design.component';
+import { setFlowName } from '../parts/mobile-plan-events.service';
+import { StopperService } from '../stoppers/stopper.service';
+import { OrderedMobileOffer } from './mobile-offer';
+import { MobileOrder, MobileOrderService } from './mobile-order.service';
+import { PenaltyService } from './penalty.service';
+import { PlanChange, planParameters } from './plan-change';
+import { PlanDetailsComponent } from './plan-details.component';
+import { PlanSummaryComponent } from './plan-summary.component';
+
+const REASONS = [
+  { id: '45', text: 'Económico' },
+  { id: '46', text: 'Solicitud del cliente' },
+  { id: '44', text: 'No deseo indicar' },
+];
+
+/** Asked of whoever takes a plan that an adviser might have better. */
+const QUESTIONS = {
+  first: {
+    title: '¿Aceptas cambiarte a un plan menor?',
+    text: 'Al migrar a un plan menor <b>perderás tus descuentos y beneficios actuales.</b>',
+    accept: 'Acepto',
+    step: '1.2.1.2',
+    caption: 'Acepto',
+  },
+  last: {
+    title: '¿Estás seguro de perder tus descuentos y beneficios?',
+    text: 'Recuerda que al migrar a un plan menor <b>perderás tus descuentos y beneficios actuales.</b>',
+    accept: 'Sí, perder beneficios',
+    step: '2.2',
+    caption: 'Si, perder beneficios',
+  },
+} as const;
+
+const EVENTS: Readonly<Record<string, string>> = {
+  '2': 'capl_resumen_',
+  '2.1': 'capl_tyc_',
+  '2.2': 'capl_retencion_',
+  '1.2.1.2': 'capl_retencion_',
+};
+
+/** The plan that was picked, what it costs to change to it, and the order. */
+@Component({
+  selector: 'app-order-step',
+  imports: [
+    EmailFieldComponent,
+    IonButton,
+    IonContent,
+    IonFooter,
+    PlanDetailsComponent,
+    PlanSummaryComponent,
+    ReactiveFormsModule,
+    ResultComponent,
+    SelectDesignComponent,
+    SolesPipe,
+    TermsBoxComponent,
+  ],
+  templateUrl: './order-step.component.html',
+  styleUrl: './order-step.component.scss',
+})
+export class OrderStepComponent {
+  private readonly change = inject(PlanChange);
+  private readonly router = inject(Router);
+  private readonly orders = inject(MobileOrderService);
+  private readonly terms = inject(TermsService);
+  private readonly spinner = inject(ExternalSpinnerService);
+  private readonly stopperService = inject(StopperService);
+  private readonly trackingService = inject(TrackingService);
+  private readonly observabilityService = inject(ObservabilityService);
+  private readonly destroyRef = inject(DestroyRef);
+  private readonly goHome = goHome();
+  private readonly left = pageLeft();
+
+  protected readonly offer = this.change.chosen()!;
+  protected readonly isSmaller = this.offer.typePlan === 'DOWN';
+  /** Soles; null while nobody knows. */
+  protected readonly penalty = inject(PenaltyService).amount;
+  protected readonly isExpanded = signal(false);
+  protected readonly reasons = REASONS.map(({ text }) => text);
+  protected readonly reason = signal(REASONS[0].text);
+  protected readonly checkActived = signal(!this.isSmaller);
+  protected readonly isPending = signal(false);
+  private readonly asked = signal<keyof typeof QUESTIONS | null>(
+    this.offer.forRetention ? 'first' : null,
+  );
+  protected readonly question = computed(() => {
+    const asked = this.asked();
+    return asked && QUESTIONS[asked];
+  });
+
+  protected readonly email = new FormControl(this.change.customer?.email ?? '', {
+    nonNullable: true,
+    validators: [Validators.required, validateEmailFormat],
+  });
+  private readonly emailStatus = toSignal(this.email.statusChanges, {
+    initialValue: this.email.status,
+  });
+  protected readonly isComplete = computed(
+    () => this.emailStatus() === 'VALID' && this.checkActived(),
+  );
+
+  constructor() {
+    this.track(planSettings.mobileEvents.orderOpened);
+    inject(SwrveService).event('pasofinal_capl');
+    this.observabilityService.registerViewPageAction(`pantalla capl p2 ${this.change.typeOffer()}`);
+    this.tell(this.question()?.step ?? '2');
+  }
+
+  protected seeMore(): void {
+    const isOpen = this.isExpanded();
+    this.tell('2', 'boton', isOpen ? 'Ver menos' : 'Ver detalles');
+    this.click(`ver ${isOpen ? 'menos' : 'detalles'}`, 'OTHER', '');
+    this.isExpanded.set(!isOpen);
+  }
+
+  /** The answer comes while the page of terms covers this one. */
+  protected onNavigateTo(): void {
+    this.click('t&c', 'OTHER');
+    this.tell('2', 'link', 'terminos y condiciones');
+    this.tell('2.1');
+    this.terms
+      .ask()
+      .pipe(takeUntilDestroyed(this.destroyRef))
+      .subscribe(({ isAccepted }) => {
+        this.checkActived.set(isAccepted);
+        if (isAccepted) this.tell('2.1', 'boton', 'Aceptar');
+      });
+    void this.router.navigate([MainRoutes.store, StoreRoutes.contract, 'upselling-postpago']);
+  }
+
+  protected tick(isTicked: boolean): void {
+    this.checkActived.set(isTicked);
+    this.changed();
+  }
+
+  /** Every change of the form reports the box as well. */
+  protected changed(): void {
+    this.tell('2', 'checkbox', this.checkActived() ? 'aceptar' : 'rechazar');
+    this.click('checkbox', 'CHECKBOX');
+  }
+
+  protected onGenerateOrder(): void {
+    if (this.isPending() || !this.isComplete()) return;
+    this.track(planSettings.mobileEvents.orderRequested);
+    this.tell('2', 'boton', 'Solicitar');
+    this.click('solicitar', 'BUTTON');
+    if (!this.offer.forRetention) return this.saveCaplMobile();
+    this.asked.set('last');
+    this.tell('2.2');
+  }
+
+  protected accept(): void {
+    const { step, caption } = this.question()!;
+    this.tell(step, 'boton', caption);
+    if (this.asked() === 'last') return this.saveCaplMobile();
+    this.asked.set(null);
+    this.tell('2');
+  }
+
+  protected decline(): void {
+    this.tell(this.question()!.step, 'boton', 'Volver al inicio');
+    void this.goHome();
+  }
+
+  private saveCaplMobile(): void {
+    if (this.isPending()) return;
+    const { change } = this;
+    const order: MobileOrder = {
+      customer: change.customer!,
+      line: change.line!,
+      offer: this.offer,
+      typeOffer: change.typeOffer(),
+      email: this.email.value,
+      reason: REASONS.find(({ text }) => text === this.reason())!,
+    };
+    this.isPending.set(true);
+    this.spinner.showExternalSpinner$({ flowName: this.orders.spinnerName(order.typeOffer) });
+    this.orders
+      .order(order)
+      .pipe(
+        takeUntil(this.left),
+        finalize(() => {
+          this.isPending.set(false);
+          this.spinner.hideExternalSpinner$();
+        }),
+      )
+      .subscribe((end) => this.follow(order, end));
+  }
+
+  /** What comes takes the page's place: back never returns to the order. */
+  private follow(order: MobileOrder, end: OrderEnd): void {
+    const offer: OrderedMobileOffer = {
+      ...order.offer,
+      typeOffer: order.typeOffer,
+      contentReason: this.isSmaller ? order.reason.text : '',
+      penaltyAmount: (this.isSmaller && this.penalty()) || 0,
+    };
+    if (end.as === 'taken') {
+      this.stopperService.setTransactionInfo({ ...offer, uniqueCode: end.code });
+      void this.router.navigateByUrl(
+        '/intranet/store/transaction-confirmation-segment/capl-mobile',
+        { replaceUrl: true },
+      );
+    } else if (end.as === 'unanswered' && end.inFlight)
+      void this.stopperService.openMobileStopper('pending_migracion', {
+        orders: [{ type: 3, uniqueCode: end.code }],
+      });
+    else if (!isHandled(end.error))
+      void this.stopperService.openMobileStopper('error', {
+        ...this.orders.failureOf(order, end),
+        err: end.error,
+        step: '3',
+        offer,
+      });
+  }
+
+  private tell(step: string, element?: string, caption?: string): void {
+    const { offer, change } = this;
+    const question = Object.values(QUESTIONS).find((row) => row.step === step);
+    const penalty = this.penalty();
+    change.tell(`${EVENTS[step]}${element ? 'click' : 'view'}`, {
+      flow: `capl movil | ${setFlowName(offer)}`,
+      step,
+      ...planParameters(offer),
+      ...(element && {
+        element_type: element,
+        element_cta: caption,
+        ...(this.isSmaller && { motivo: this.reason() }),
+      }),
+      ...(question && { mensaje: question.title }),
+      ...(this.isSmaller && penalty && { mensaje: 'Con penalidad', monto: penalty }),
+      ...(this.isSmaller && penalty === 0 && { mensaje: 'Sin penalidad' }),
+    });
+  }
+
+  private click(what: string, type: ComponentType, end = ` ${this.change.typeOffer()}`): void {
+    const name = end ? `capl p2 ${what}${end}` : `capl p2 ${this.change.typeOffer()} ${what}`;
+    this.observabilityService.registerClickPageAction(name, type, 'CLICK');
+  }
+
+  private track(code: string): void {
+    void this.trackingService.trackEvent({ code });
+  }
+}

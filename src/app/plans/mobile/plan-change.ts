@@ -1,0 +1,137 @@
+import { computed, inject, Injectable, signal } from '@angular/core';
+import { eventContext } from '../../core/analytics/event-context';
+import { getBalanceInternetSpeed } from '../../core/products/products-cache';
+import { StorageService } from '../../core/storage/storage.service';
+import {
+  EventParameters,
+  MobilePlanEventsService,
+  setNamePlanNuevo,
+} from '../parts/mobile-plan-events.service';
+import { ChosenMobileOffer, MobileOffer } from './mobile-offer';
+import { TypeOffer } from './mobile-plans.service';
+import { getOfferByDownsell, getOfferByUpsell, getOfferUpSellMoment1 } from './pick-offers';
+import { PlanChangeSettingsService } from './plan-change-settings.service';
+
+export type PlanChangeStep = 'recommended' | 'list' | 'order' | 'max';
+
+/** One plan change, from the recommended plans to the order. Its page and all steps share it. */
+@Injectable()
+export class PlanChange {
+  private readonly settings = inject(PlanChangeSettingsService);
+  private readonly events = inject(MobilePlanEventsService);
+  private readonly context = eventContext();
+
+  readonly line = this.context.selectedProduct;
+  readonly customer = this.context.selectedCustomer;
+  /** Of the plan that the line has. */
+  readonly gigabytes = getBalanceInternetSpeed(inject(StorageService));
+
+  /** Null until they have come. */
+  readonly offers = signal<readonly MobileOffer[] | null>(null);
+  readonly typeOffer = signal<TypeOffer>('elegible');
+  readonly step = signal<PlanChangeStep>('recommended');
+  /** Whether the list shows the smaller plans. */
+  readonly isSmaller = signal(false);
+  readonly isComparing = signal(false);
+  /** Outlined in the list. */
+  readonly selected = signal<MobileOffer | null>(null);
+  /** What is being ordered. */
+  readonly chosen = signal<ChosenMobileOffer | null>(null);
+  /** With its details open; at first the one that stands on top. */
+  private readonly opened = signal<ReadonlyMap<unknown, boolean>>(new Map());
+
+  readonly recommended = computed(() =>
+    getOfferUpSellMoment1(this.offers() ?? [], this.settings.upsell),
+  );
+  readonly listed = computed(() => {
+    const offers = this.offers() ?? [];
+    if (this.typeOffer() === 'acotada') return offers;
+    return this.isSmaller()
+      ? getOfferByDownsell(offers, this.settings.downsell)
+      : getOfferByUpsell(offers, this.settings.upsell);
+  });
+
+  show(offers: readonly MobileOffer[], typeOffer: TypeOffer, isAgain = false): void {
+    this.offers.set(offers);
+    this.typeOffer.set(typeOffer);
+    this.selected.set(null);
+    this.opened.set(new Map());
+    if (typeOffer === 'acotada' || isAgain) this.step.set('list');
+    else this.showFirst();
+  }
+
+  /** The recommended plans; who has the best one already is told so. */
+  showFirst(): void {
+    this.isSmaller.set(false);
+    this.step.set(this.recommended().length ? 'recommended' : 'max');
+  }
+
+  showList(isSmaller: boolean): void {
+    if (this.isSmaller() !== isSmaller) this.selected.set(null);
+    this.isSmaller.set(isSmaller);
+    this.step.set('list');
+  }
+
+  isSelected(offer: MobileOffer): boolean {
+    return !!this.selected() && keyOf(this.selected()!) === keyOf(offer);
+  }
+
+  isOpen(offer: MobileOffer): boolean {
+    const [first] = this.listed();
+    const isTop = keyOf(first) === keyOf(offer);
+    const opensItself = isTop && offer.typePlan === (this.isSmaller() ? 'DOWN' : 'UP');
+    return this.opened().get(keyOf(offer)) ?? opensItself;
+  }
+
+  toggle(offer: MobileOffer): void {
+    const isOpen = this.isOpen(offer);
+    this.opened.update((opened) => new Map(opened).set(keyOf(offer), !isOpen));
+  }
+
+  order(offer: MobileOffer, from: 'recommended' | 'list'): void {
+    this.chosen.set({
+      ...offer,
+      fromStep: from === 'list' ? 1 : 0,
+      ...(from === 'list' && { moment: this.isSmaller() ? 3 : 2 }),
+    });
+    this.step.set('order');
+  }
+
+  /** From the order to where the plan was chosen, with its details open. */
+  backToChoice(): void {
+    const offer = this.chosen();
+    if (offer?.typePlan === 'UP') this.opened.update((all) => new Map(all).set(keyOf(offer), true));
+    this.step.set(offer?.fromStep === 1 ? 'list' : 'recommended');
+  }
+
+  tell(event: string, parameters: EventParameters): void {
+    this.events.setFirebaseDimensions(this.customer, this.line, event, parameters);
+  }
+}
+
+const keyOf = ({ offeringId, id }: MobileOffer) => offeringId ?? id;
+
+/** What events say of a plan. */
+export const planParameters = (offer: MobileOffer | null): EventParameters => ({
+  beneficio: offer?.bono ? 'si' : 'no',
+  plan_nuevo: offer ? setNamePlanNuevo(offer) : '',
+  tipo_migracion: offer?.typePlan,
+});
+
+/** The list that shows, as events name it. */
+export function listEvent(
+  change: PlanChange,
+  kind: 'view' | 'click',
+  more: EventParameters = {},
+): [name: string, parameters: EventParameters] {
+  const [list, step] =
+    change.typeOffer() === 'acotada'
+      ? ['acotada-m1', '1']
+      : change.isSmaller()
+        ? ['elegible-m3', '1.2']
+        : ['elegible-m2', '1.1'];
+  return [
+    `capl_lista_${list.replace('-', '_')}_${kind}`,
+    { flow: `capl movil | ${list}`, step, ...more },
+  ];
+}

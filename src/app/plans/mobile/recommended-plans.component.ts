@@ -1,0 +1,118 @@
+import { Component, inject } from '@angular/core';
+import { IonButton } from '@ionic/angular/ion-button';
+import { IonContent } from '@ionic/angular/ion-content';
+import { ObservabilityService } from '../../core/analytics/observability.service';
+import { SlidesComponent } from '../../shared/slider/slides.component';
+import { MobileOffer } from './mobile-offer';
+import { PlanChange } from './plan-change';
+import { PlanGiftComponent } from './plan-gift.component';
+
+const FLOW = { flow: 'capl movil | recomendada-m1', step: '1' };
+
+/** A few larger plans, side by side, before any list. */
+@Component({
+  selector: 'app-recommended-plans',
+  imports: [IonButton, IonContent, PlanGiftComponent, SlidesComponent],
+  template: `
+    <ion-content>
+      <main class="mz-page">
+        <div class="title">
+          <img src="assets/quorvandix/capl/mobile/offer_up.png" alt="" />
+          <h2 class="mz-display">¡Vuela con este plan pensado para ti!</h2>
+        </div>
+        <app-slides [count]="plans().length">
+          @for (plan of plans(); track plan.offeringId) {
+            <section class="mz-card">
+              <app-plan-gift [offer]="plan" />
+              <div class="head">
+                <h3>{{ plan.moreDetails?.cantidadInternet }}<small>GB</small></h3>
+                <p>
+                  <span class="mz-amount" data-size="large">
+                    s/. {{ plan.productPriceWithTax }}&nbsp;</span
+                  >al mes
+                </p>
+              </div>
+              <p class="more">
+                Por S/{{ plan.difAmount.toFixed(0) }} llévate
+                <b>{{ plan.difPositiveMegas }}GB más</b>
+              </p>
+              @if (plan.social; as social) {
+                <div class="hours">
+                  <b>¡Tu eliges cómo disfrutar tus GB!</b>
+                  @for (app of apps; track app.key) {
+                    <p>
+                      <img class="mz-icon" [src]="folder + app.key + '.svg'" alt="" />
+                      {{ social[app.key] }} hrs para {{ app.name }}*
+                    </p>
+                  }
+                  <small>*Horas referenciales por el uso de tus datos</small>
+                </div>
+              }
+              <ul>
+                <li><img class="mz-icon" [src]="folder + 'social-black.svg'" alt="" />Apps</li>
+                <li><img class="mz-icon" [src]="folder + 'phone-black.svg'" alt="" />Llamadas</li>
+                <li>
+                  <img class="mz-icon" [src]="folder + 'sms-black.svg'" alt="" />
+                  {{ plan.moreDetails?.planSms }}
+                </li>
+              </ul>
+              <div class="mz-actions">
+                <ion-button (click)="onNavigateTo(plan)">¡Lo quiero!</ion-button>
+                <ion-button fill="clear" (click)="navigateToMorePlans(plan)">
+                  Ver más planes
+                </ion-button>
+              </div>
+            </section>
+          }
+        </app-slides>
+      </main>
+    </ion-content>
+  `,
+  styleUrl: './recommended-plans.component.scss',
+  host: { '[class.is-single]': 'plans().length === 1' },
+})
+export class RecommendedPlansComponent {
+  private readonly change = inject(PlanChange);
+  private readonly observabilityService = inject(ObservabilityService);
+
+  protected readonly plans = this.change.recommended;
+  protected readonly folder = 'assets/quorvandix/capl/mobile/';
+  protected readonly apps = [
+    { key: 'netflix', name: 'Netflix' },
+    { key: 'youtube', name: 'YouTube' },
+    { key: 'tiktok', name: 'TikTok' },
+  ] as const;
+
+  constructor() {
+    this.change.tell('capl_lista_recomendada_m1_view', FLOW);
+    this.observabilityService.registerViewPageAction('pantalla capl p1 ');
+  }
+
+  protected onNavigateTo(plan: MobileOffer): void {
+    this.click(plan, '¡Lo quiero!', {
+      plan_nuevo: `${plan.jumpNumber} | ${plan.planName}`,
+      tipo_migracion: 'UP',
+      beneficio: plan.bono ? 'si' : 'no',
+    });
+    this.change.order(plan, 'recommended');
+  }
+
+  protected navigateToMorePlans(plan: MobileOffer): void {
+    this.click(plan, 'Ver mas planes');
+    this.change.showList(false);
+  }
+
+  private click(plan: MobileOffer, caption: string, more = {}): void {
+    this.change.tell('capl_lista_recomendada_m1_click', {
+      ...FLOW,
+      element_type: 'boton',
+      element_cta: caption,
+      ...more,
+    });
+    this.observabilityService.registerClickPageAction(
+      `capl p1 ${caption} ${plan.planName}`,
+      'OTHER',
+      'CLICK',
+    );
+  }
+}

@@ -1,0 +1,148 @@
+import { environment } from '../../../environments/environment';
+import { SelectedProduct } from '../../core/products/product-records';
+import { CatalogueOffer } from '../../orders/catalogue/catalogue-offer';
+import { offeringsOf } from '../../orders/catalogue/offering';
+import { CatalogueReply, RestrictedOffers } from '../../orders/sale-replies';
+import { MobileOffer } from './mobile-offer';
+import { getSimpleName, validateMiZelkoranWord } from './plan-name';
+
+const { production, contentUrl, developmentContentUrl } = environment;
+const CONTENT = production ? `${contentUrl}/prod/` : `${developmentContentUrl}/cert/`;
+const GROUPS = `${production ? `${contentUrl}/prod` : `${developmentContentUrl}/dev`}/appqv/capl/mobile/groups/`;
+
+/** What of the line the plans are compared with. */
+export interface CurrentPlan {
+  /** Soles a month, with one decimal. */
+  price: number;
+  gigabytes: number;
+}
+
+export const priceOf = ({ totalPriceWithTax }: Pick<SelectedProduct, 'totalPriceWithTax'>) =>
+  Math.round((Number(totalPriceWithTax) || 0) * 10) / 10;
+
+/** The number behind "GRUPO"; 0 where there is none. */
+export const groupNumber = (group: unknown) =>
+  typeof group === 'string' ? Number(/GRUPO\s*(\d+)/i.exec(group)?.[1] ?? 0) : 0;
+
+/** The apps of a group; in grey for the plan that the line has. */
+export const groupPicture = (group: number, isGrey = false) =>
+  `${GROUPS}g${group}${isGrey ? 'BN' : ''}.jpg`;
+
+const isSame = (one: unknown, other: unknown) => String(one) === String(other);
+
+/** Each plan of the catalogue, compared with the line's own. */
+export function shapeOffers(reply: CatalogueReply, current: CurrentPlan): MobileOffer[] {
+  const offers = reply.offerList ?? [];
+  const offerings = offeringsOf(reply);
+  const jumps = jumpNumbers(offers);
+  return offers.map((offer) => {
+    const { offeringId, gradeType = '', productName = '', moreDetails = {} } = offer;
+    const price = Number(offer.productPriceWithTax) || 0;
+    const gain = round(Number(moreDetails.cantidadInternet ?? 0) - current.gigabytes);
+    const raw = offerings.find(({ productOfferingPrice }) =>
+      isSame(productOfferingPrice?.[0]?.id, offeringId),
+    );
+    const isAutomatic = raw?.productOfferingPrice?.[0]?.additionalData?.some(
+      ({ key, value }) => key === 'AutomaticFlow' && value === 'Y',
+    );
+    const isPrepaid = !!offer.additionalData?.some(
+      ({ key, value }) => key === 'Product' && value.toUpperCase() === 'PREPAID',
+    );
+    const isNamed = (name: string, id: string) =>
+      isPrepaid && (productName.toUpperCase().includes(name) || isSame(offeringId, id));
+    const isUp = gradeType === 'UP';
+    const isDown = gradeType === 'DOWN';
+    const simpleName = getSimpleName(offer.planName);
+    const nroGroup = groupNumber(moreDetails.grupo);
+    const discount = isUp ? offer.discounts?.[0] : undefined;
+    return {
+      ...offer,
+      ...giftOf(isUp ? offer.bonos : []),
+      productPriceWithTax: price,
+      typePlan: gradeType,
+      simpleName,
+      showName: validateMiZelkoranWord(simpleName),
+      datosIlimitados: Number(offer.flagIlimitado) > 0,
+      difMegas: price < current.price ? -gain : 0,
+      difPositiveMegas: price < current.price ? 0 : gain,
+      difSoles: isDown ? round(current.price - price) : 0,
+      difAmount: isUp ? round(price - current.price) : 0,
+      dscto: !!discount,
+      ...(discount && {
+        priceDscto: round(price - Number(discount.discountAmountWithTax)),
+        dsctoDescription: discount.discountName,
+      }),
+      isPrepaid,
+      isPrepago: isNamed('PREPAGO', '124854'),
+      isRodived: isNamed('RODIVED', '4394703'),
+      forRetention: isDown && !isAutomatic,
+      isRecommended: false,
+      jumpNumber: jumps(offer),
+      moreDetails: { ...moreDetails, nroGroup, imgSocialMedia: groupPicture(nroGroup) },
+    };
+  });
+}
+
+/** The only plan while the catalogue does not answer. */
+export function shapeRestrictedOffer(
+  offer: NonNullable<RestrictedOffers['offers']>[number],
+  line: SelectedProduct,
+): MobileOffer {
+  const price = Number(offer.amount) || 0;
+  const now = Number(line.totalPriceWithTax) || 0;
+  const simpleName = getSimpleName(offer.name);
+  return {
+    ...giftOf(offer.bonos as CatalogueOffer['bonos']),
+    id: offer.id,
+    name: offer.name,
+    type: offer.type,
+    amount: offer.amount,
+    productType: offer.productType,
+    productPriceWithTax: price,
+    typePlan: price > now ? 'UP' : price < now ? 'DOWN' : 'REPO',
+    gradeType: 'UP', // whatever it costs
+    simpleName,
+    showName: [simpleName],
+    imageURL: CONTENT + (offer.imageURL ?? ''),
+    difMegas: 0,
+    difPositiveMegas: 0,
+    difSoles: 0,
+    difAmount: 0,
+    dscto: false,
+    isPrepaid: false,
+    isPrepago: false,
+    isRodived: false,
+    forRetention: false,
+    isRecommended: true,
+    isAcotada: true,
+  };
+}
+
+/** Soles and gigabytes: 0.1 + 0.2 is no price. */
+const round = (amount: number) => Math.round(amount * 100) / 100;
+
+function giftOf(bonuses: CatalogueOffer['bonos'] | null) {
+  const bonus = bonuses?.[0];
+  return {
+    bono: !!bonus,
+    ...(bonus && {
+      bonoId: bonus.bonoId,
+      bonoMovilDescription: bonus.bonoDescription,
+      bonoMovilQuantity: bonus.bonoDataSpeed,
+      bonoMovilExpiration: `${bonus.bonoDuration} meses`,
+    }),
+  };
+}
+
+/** How many plans lie between the line's own and an offer: the cheapest dearer one is "+1". */
+function jumpNumbers(offers: readonly CatalogueOffer[]): (offer: CatalogueOffer) => string {
+  const byPrice = [...offers].sort(
+    (one, other) => Number(other.productPriceWithTax) - Number(one.productPriceWithTax),
+  );
+  const count = (grade: string) => offers.filter(({ gradeType }) => gradeType === grade).length;
+  const own = count('UP') - (count('REPO') ? 0 : 1);
+  return (offer) => {
+    const jump = own - byPrice.indexOf(offer);
+    return jump > 0 ? `+${jump}` : String(jump);
+  };
+}

@@ -1,0 +1,25 @@
+import { localDay, parseLocal } from '../../core/dates';
+
+/** The same day some months later, or that month's last one. */
+function inMonths(day: Date, months: number): Date {
+  const [year, month] = [day.getFullYear(), day.getMonth() + months];
+  const lastDay = new Date(year, month + 1, 0).getDate();
+  return new Date(year, month, Math.min(day.getDate(), lastDay));
+}
+
+/**
+ * How long a line has to wait until its plan may change: "2 meses", "un día". Empty when it may, also
+ * where nobody knows since when the line has its plan.
+ */
+export function waitingTime(startDate: string | undefined, months: number): string {
+  const start = parseLocal(startDate ?? '');
+  if (Number.isNaN(start.getTime())) return '';
+  const today = parseLocal(localDay());
+  const eligible = inMonths(start, months);
+  if (today >= eligible) return '';
+  let left = 0;
+  while (inMonths(today, left + 1) <= eligible) left++;
+  if (left) return left > 1 ? `${left} meses` : 'un mes';
+  const days = Math.round((eligible.getTime() - today.getTime()) / 86_400_000);
+  return days > 1 ? `${days} días` : 'un día';
+}

@@ -1,0 +1,33 @@
+import { inject, Injectable } from '@angular/core';
+import { CustomerModel } from '../../core/customer/customer.service';
+import { ModalOpenerService } from '../../core/modal/modal-opener.service';
+import { SelectedProduct } from '../../core/products/product-records';
+import type { HomeOffer } from '../home/home-offer';
+import type { MobileOffer } from '../mobile/mobile-offer';
+
+interface SmallerPlan {
+  /** Of a home, not of a mobile line. */
+  fromHogar?: boolean;
+  selectedProduct?: SelectedProduct | null;
+  selectedCustomer?: CustomerModel | null;
+  selectedOffer?: MobileOffer | HomeOffer | null;
+  typeOffer?: string;
+}
+
+/** Offers an adviser to whoever is about to take a smaller plan. */
+@Injectable({ providedIn: 'root' })
+export class AdviserService {
+  private readonly modals = inject(ModalOpenerService);
+
+  /** True when the customer goes on with the smaller plan. */
+  async offer(plan: SmallerPlan): Promise<boolean> {
+    const { AdviserSheetComponent } = await import('./adviser-sheet.component');
+    const modal = await this.modals.open(
+      'Ofertas especiales para ti',
+      AdviserSheetComponent,
+      { ...plan },
+      { cssClass: 'mz-sheet' },
+    );
+    return (await modal.onDidDismiss<boolean>()).data === true;
+  }
+}

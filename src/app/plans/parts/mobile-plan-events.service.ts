@@ -1,0 +1,60 @@
+import { inject, Injectable } from '@angular/core';
+import { FirebaseAnalyticsService } from '../../core/analytics/firebase-analytics.service';
+import { CustomerModel } from '../../core/customer/customer.service';
+import { SelectedProduct } from '../../core/products/product-records';
+import { StorageService } from '../../core/storage/storage.service';
+import { ChosenMobileOffer, MobileOffer } from '../mobile/mobile-offer';
+
+/** What an event says. */
+export type EventParameters = Readonly<
+  Record<string, string | number | boolean | null | undefined>
+>;
+
+/** Where the flow was entered: its card or link writes it. */
+const ENTRY = ['ep_format', 'ep_label', 'ep_section', 'ep_type', 'ep_screen'] as const;
+
+/** Events of the plan change of a mobile line. */
+@Injectable({ providedIn: 'root' })
+export class MobilePlanEventsService {
+  private readonly storage = inject(StorageService);
+  private readonly firebaseAnalytics = inject(FirebaseAnalyticsService);
+
+  setFirebaseDimensions(
+    customer: CustomerModel | null | undefined,
+    line: SelectedProduct | null,
+    name: string,
+    extras?: EventParameters,
+  ): void {
+    const entry = this.storage.getJsonData<Record<string, string>>('ep_variables') ?? {};
+    this.setFirebaseLog(name, {
+      ...Object.fromEntries(ENTRY.map((key) => [key, entry[key]])),
+      documento: customer?.documentNumber ?? line?.values?.relatedPartyNationalID,
+      numero_cliente: line?.identifier,
+      tipo_cliente: this.firebaseAnalytics.getClientType(line),
+      tipo_producto: this.firebaseAnalytics.getProductType(line).trim(),
+      utc_timestamp: Date.now(),
+      ...extras,
+    });
+  }
+
+  /** Every value as text, a missing one as an empty text. */
+  setFirebaseLog(name: string, parameters: EventParameters): void {
+    const texts: Record<string, string> = {};
+    for (const [key, value] of Object.entries(parameters)) texts[key] = String(value ?? '');
+    this.firebaseAnalytics.logFirebaseEvent(name, texts);
+  }
+}
+
+/** By which way the customer came to a plan. */
+export function setFlowName({ fromStep, moment, isAcotada }: Partial<ChosenMobileOffer>): string {
+  if (fromStep === 0) return 'recomendada-m1';
+  if (moment === 3) return 'elegible-m3';
+  return isAcotada ? 'acotada-m1' : 'elegible-m2';
+}
+
+/** How analytics call the plan that a customer changes to. */
+export function setNamePlanNuevo(offer: Partial<MobileOffer>): string {
+  if (offer.isAcotada) return `+1 | ${offer.name ?? ''}`;
+  if (offer.isPrepaid) return `prepago | ${offer.isPrepago ? 'Vuruvi Dedez' : 'Rodived'}`;
+  return `${offer.jumpNumber} | ${offer.simpleName} ${offer.productPriceWithTax}`;
+}

@@ -1,0 +1,62 @@
+import { SelectedProduct } from '../../core/products/product-records';
+import { ProductTypes } from '../../core/products/product-types';
+import { getScoringData, getSearchCustomerData } from '../../orders/catalogue/catalogue-query';
+import { PartialDetailRequest } from '../../orders/catalogue/offer-catalogue-request';
+import { CustomerSearchReply, ScoringReply } from '../../orders/sale-replies';
+
+interface Facts {
+  scoring: ScoringReply;
+  customerSearch: CustomerSearchReply;
+  /** Of the address; for home plans. */
+  network?: { networkTechnology?: string; maxTheoricalSpeed?: string | number };
+}
+
+const { JX, TRIO, TRIO_JX } = ProductTypes;
+
+/** For the home services that stay without internet. */
+export function homePartialOffer(product: SelectedProduct, facts: Facts): PartialDetailRequest {
+  const { subscriberCode, commercialInternetSpeed, internetTechnology, values } = product;
+  const { id, ubigeo, productOfferingId } = values ?? {};
+  return {
+    plan: ([JX, TRIO, TRIO_JX] as number[]).includes(product.productID) ? 'DUO' : 'MONO',
+    product: {
+      fija: {
+        subscriberCode,
+        commercialInternetSpeed,
+        subproducts: (product.subProducts ?? []).map(({ productType, publicId, planRank }) => ({
+          productType,
+          publicId,
+          planRank,
+        })),
+        piValues: { id, internetTechnology, ubigeo, productOfferingId },
+      },
+    },
+    serviceAvailability: facts.network ?? {},
+    ...whose(facts),
+  };
+}
+
+/** For the mobile lines that leave the bundle. */
+export function mobilePartialOffer(
+  { phonesList = [] }: SelectedProduct,
+  facts: Facts,
+): PartialDetailRequest {
+  return {
+    plan: 'MOVIL',
+    product: {
+      fija: { subscriberCode: phonesList[0]?.subscriberCode },
+      mobiles: phonesList.map(({ identifier, subProducts, values, productPS }) => ({
+        identifierNumber: identifier,
+        planRank: subProducts?.[0]?.planRank,
+        productOfferingId: values?.productOfferingId,
+        planIdBO: productPS,
+      })),
+    },
+    ...whose(facts),
+  };
+}
+
+const whose = ({ scoring, customerSearch }: Facts) => ({
+  scoring: getScoringData(scoring),
+  searchCustomer: getSearchCustomerData(customerSearch),
+});

@@ -1,0 +1,30 @@
+/** How the plan change calls a home plan, and its pictures. */
+export interface PlanEntry {
+  name: string;
+  icon: string;
+  /** For offers of the app's own database. */
+  iconGrey: string;
+  /** Which of the offer's details completes the name. */
+  subnameSelector?: 'offerFixedInternet';
+}
+
+const entry = (name: string, icon: string, iconGrey: string): PlanEntry => ({
+  name,
+  icon: `assets/icon/svg/${icon}`,
+  iconGrey: iconGrey && `assets/icon/svg/${iconGrey}`,
+});
+const subnameSelector = 'offerFixedInternet';
+const bundle = { ...entry('Zelkoran Total', 'ico JX 100.svg', ''), subnameSelector } as const;
+
+/** By what a plan holds: mobile lines, internet, television, landline. "1" for each that it has. */
+export const PlanDictionary: Readonly<Record<string, PlanEntry | undefined>> = {
+  '0001': entry('Zelkoran Fijo', 'ico_cel_54p.svg', 'ico_cel_grey.svg'),
+  '0010': entry('Zelkoran TV', 'ico tv 100.svg', 'ico_tv_grey.svg'),
+  '0011': entry('Dúo TV + Fijo', 'ico duo tv fijo 100.svg', 'ico_duotvfijo_grey.svg'),
+  '0100': entry('Zelkoran Internet', 'ico internet 100.svg', 'ico_internet_grey.svg'),
+  '0101': entry('Ziz Idadavad + Fijo', 'DuoFihoInternet.png', 'DuoFijoInternetBN.png'),
+  '0110': entry('Ziz Idadavad + TV', 'ico duo internet tv 100.svg', 'ico_tvinternet_grey.svg'),
+  '0111': { ...entry('Vazu Zelkoran', 'ico trio 102.svg', 'ico_trio_grey.png'), subnameSelector },
+  '1111': bundle,
+  '1110': bundle,
+};

@@ -1,0 +1,121 @@
+import { Component, computed, inject, input } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
+import { OriginSystems } from '../../core/products/product-types';
+import { ProductService } from '../../core/products/product.service';
+import { PartialDetailReply } from '../../orders/sale-replies';
+import { SolesPipe } from '../../shared/pipes/soles.pipe';
+
+/** What of the bundle or the home stays: a mobile plan, or a home plan with or without a landline. */
+export type RemainingPlanType = 'plan-mobile' | 'plan-hogar' | 'plan-hogar-mono';
+
+const FOLDER = '/assets/img/nuevo-plan/';
+/** For products whose back office names no plan. */
+const PICTURES: Readonly<Record<RemainingPlanType, readonly [file: string, alt: string]>> = {
+  'plan-mobile': ['plan postpago 69.svg', 'Plan postpago'],
+  'plan-hogar': ['plan hogar duo.svg', 'Plan de televisión y telefonía fija'],
+  'plan-hogar-mono': ['plan mono tv.svg', 'Plan de televisión'],
+};
+
+/** The plan that a customer keeps after giving up a part, or that a mobile line moves to. */
+@Component({
+  selector: 'app-remaining-plan',
+  imports: [SolesPipe],
+  template: `
+    @if (!isQost()) {
+      <img
+        class="whole"
+        [src]="'/assets/icon/svg/cancelacion/' + picture()[0]"
+        [alt]="picture()[1]"
+      />
+    } @else if (reply()?.offer; as offer) {
+      <section class="mz-card">
+        <h2>{{ offer.productName }}</h2>
+        @if (type() !== 'plan-hogar-mono') {
+          <p class="mz-amount" data-size="large">{{ offer.productPriceWithTax | soles }}</p>
+          @if (renewalDay(); as day) {
+            <p>
+              Tu plan se renueva el <b>{{ day }} de cada mes</b>
+            </p>
+          }
+        }
+        @if (type() === 'plan-mobile') {
+          <img [src]="folder + 'iconos-detalle-movil.svg'" alt="" />
+          @if (offer.moreDetails?.cantidadInternet; as gigabytes) {
+            <p>
+              <b>{{ gigabytes }}GB</b> Datos
+            </p>
+          }
+          <p>Usa tus datos de alta velocidad para:</p>
+          @for (apps of ['usa_datos', 'apps_benefits', 'footer_whatsapp']; track apps) {
+            <img [src]="folder + apps + '.svg'" alt="" />
+          }
+        } @else {
+          <ul>
+            <li><img class="mz-icon" src="assets/icon/svg/shop/tv-gray-shop-2.svg" alt="" />TV</li>
+            @if (type() === 'plan-hogar') {
+              <li>
+                <img class="mz-icon" src="assets/icon/svg/shop/phone-gray-shop-2.svg" alt="" />Fijo
+              </li>
+            }
+          </ul>
+        }
+      </section>
+    }
+  `,
+  styles: `
+    .whole {
+      display: block;
+      width: 100%;
+      max-height: 240px;
+      object-fit: contain;
+    }
+
+    .mz-card {
+      display: grid;
+      gap: var(--mz-2);
+    }
+
+    h2 {
+      font: var(--mz-title);
+    }
+
+    p {
+      font: var(--mz-small);
+      color: var(--mz-text-soft);
+    }
+
+    p b,
+    .mz-amount {
+      color: var(--mz-text);
+    }
+
+    .mz-card > img {
+      max-width: 100%;
+      height: 40px;
+    }
+
+    ul {
+      display: flex;
+      gap: var(--mz-5);
+    }
+
+    li {
+      display: flex;
+      align-items: center;
+      gap: var(--mz-2);
+      font: var(--mz-strong);
+    }
+  `,
+})
+export class RemainingPlanComponent {
+  readonly type = input.required<RemainingPlanType>();
+  /** What the catalogue has answered; until then the card is empty. */
+  readonly reply = input<PartialDetailReply | null>(null);
+
+  private readonly product = toSignal(inject(ProductService).selectedProduct.current$);
+
+  protected readonly folder = FOLDER;
+  protected readonly picture = computed(() => PICTURES[this.type()]);
+  protected readonly isQost = computed(() => this.product()?.originSystem === OriginSystems.QOST);
+  protected readonly renewalDay = computed(() => this.product()?.values?.cycleBilling);
+}

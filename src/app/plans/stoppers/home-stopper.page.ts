@@ -1,0 +1,77 @@
+import { Component, computed, inject, input, OnInit } from '@angular/core';
+import { eventContext } from '../../core/analytics/event-context';
+import { whileInView } from '../../core/in-view';
+import { splitAreaCode } from '../../core/products/fixed-line';
+import { CampaignStoppers } from '../home/campaign-events';
+import { HogarService } from '../home/hogar.service';
+import {
+  PlanChangeStopperComponent,
+  stopperReason,
+  StopperRow,
+} from './plan-change-stopper.component';
+import { StopperService } from './stopper.service';
+
+/** Why the plan of a home cannot change now. */
+@Component({
+  selector: 'app-home-stopper-page',
+  imports: [PlanChangeStopperComponent],
+  template: `
+    <app-plan-change-stopper
+      title="Mejora tu plan"
+      [reason]="reason()"
+      [code]="reason() === 'error' ? code : ''"
+      [rows]="rows()"
+      (pays)="report('click')"
+    />
+  `,
+  host: { class: 'ion-page mz-plain' },
+})
+export class HomeStopperPage implements OnInit {
+  /** Route parameters: the reason, and the campaign that it stops. */
+  readonly type = input.required<string>();
+  readonly filter = input.required<string>();
+
+  private readonly stopperService = inject(StopperService);
+  private readonly hogarService = inject(HogarService);
+  private readonly context = eventContext();
+  private readonly order = this.stopperService.selectedTransactionInfo.value.orders?.[0];
+
+  protected readonly code = this.stopperService.selectedStopperInfo.value.codError?.codError;
+  protected readonly reason = computed(() => stopperReason(this.type()));
+  protected readonly rows = computed<readonly StopperRow[]>(() => {
+    const reason = this.reason();
+    if (reason === 'error') return [];
+    const product = this.context.selectedProduct;
+    const areaCode = splitAreaCode(product, false) ?? '';
+    const line: StopperRow = ['Línea:', areaCode + (splitAreaCode(product) ?? '')];
+    if (reason === 'pending_debt') return [line];
+    const day = reason === 'pending_migracion_cycle' && product?.values?.cycleBilling;
+    return [
+      line,
+      ['Fecha y hora:', this.order?.requestDate],
+      ['Plan:', reason === 'pending_process' ? '' : product?.values?.name],
+      ['Tu plan se renueva el:', day ? `${day} de cada mes` : ''],
+      ['Código de atención:', this.order?.uniqueCode],
+    ];
+  });
+
+  constructor() {
+    // the page keeps what it has read; the next one must not find it
+    whileInView(() => ({ unsubscribe: () => this.stopperService.clear() }));
+  }
+
+  ngOnInit(): void {
+    this.report('pageview');
+  }
+
+  protected report(kind: 'pageview' | 'click'): void {
+    const { selectedProduct, selectedCustomer } = this.context;
+    const reason = this.reason();
+    const event = reason !== 'error' && CampaignStoppers[reason][kind]?.(this.filter());
+    if (!event || !selectedProduct) return;
+    this.hogarService.setFirebaseHogarDimensions(event, selectedProduct, selectedCustomer, {
+      cf_origen: selectedProduct.totalPriceWithTax,
+      tecnologia_origen: selectedProduct.internetTechnology,
+    });
+  }
+}

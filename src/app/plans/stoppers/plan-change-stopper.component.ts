@@ -1,0 +1,121 @@
+import { Component, computed, inject, input, output } from '@angular/core';
+import { Router } from '@angular/router';
+import { IonButton } from '@ionic/angular/ion-button';
+import { onBackKey } from '../../core/back-key';
+import { MainRoutes } from '../../core/constants/main-routes';
+import { goHome } from '../../core/go-home';
+import { HeaderComponent } from '../../shared/header/header.component';
+import { ResultComponent } from '../../shared/result/result.component';
+import type { StopperReason } from './stopper.service';
+
+const requested = (what: string) =>
+  `Has solicitado <b>${what}</b> no puedes realizar otra solicitud.`;
+
+const TEXTS: Readonly<Record<StopperReason, readonly [title: string, description: string]>> = {
+  error: ['Por ahora no podemos atender tu solicitud', 'Puedes volver a intentar.'],
+  pending_suspension: ['Solicitud en proceso', requested('una suspensión de tu servicio,')],
+  pending_baja: ['Solicitud en proceso', requested('una baja de tu servicio,')],
+  pending_migracion: [
+    'Cambio de plan en proceso',
+    'Tienes <b>un cambio de plan en proceso</b> cuando finalice podrás realizar uno nuevo.',
+  ],
+  pending_process: [
+    'Solicitud en proceso',
+    'Tienes <b>una solicitud en proceso</b> cuando finalice podrás realizar una nueva.',
+  ],
+  pending_debt: [
+    'Tienes una deuda pendiente',
+    'Para poder realizar un cambio de plan primero debes cancelar tu recibo pendiente.',
+  ],
+  pending_migracion_cycle: [
+    'Aún no puedes hacer un cambio de plan',
+    'Tienes <b>un cambio de plan en proceso,</b> cuando finalice podrás realizar uno  nuevo.',
+  ],
+};
+
+/** An address may name a reason that there is not. */
+export const stopperReason = (type: string): StopperReason =>
+  type in TEXTS ? (type as StopperReason) : 'error';
+
+/** A label and what stands beside it; a row without a value is left out. */
+export type StopperRow = readonly [label: string, value: string | number | undefined];
+
+/** Why a plan change cannot go on, and what the customer can do. */
+@Component({
+  selector: 'app-plan-change-stopper',
+  imports: [HeaderComponent, IonButton, ResultComponent],
+  template: `
+    <app-result
+      [picture]="picture()"
+      [heading]="texts()[0]"
+      [lines]="[texts()[1], code() && 'Cod: ' + code()]"
+      [isRow]="isDebt()"
+    >
+      <app-header
+        [type]="1"
+        [title]="title()"
+        [showBack]="true"
+        [showBtn]="true"
+        [backButton]="home"
+      />
+      @if (shown().length) {
+        <dl class="mz-card mz-list">
+          @for (row of shown(); track row[0]) {
+            <div class="mz-row">
+              <dt>{{ row[0] }}</dt>
+              <dd>{{ row[1] }}</dd>
+            </div>
+          }
+        </dl>
+      }
+      <ion-button [fill]="isDebt() ? 'outline' : 'solid'" (click)="leave()">
+        Volver al inicio
+      </ion-button>
+      <ng-container ngProjectAs="ion-button">
+        @if (isDebt()) {
+          <ion-button (click)="pay()">Pagar deuda</ion-button>
+        }
+      </ng-container>
+    </app-result>
+  `,
+  styleUrl: '../parts/order-rows.scss',
+  styles: ':host { display: contents }',
+})
+export class PlanChangeStopperComponent {
+  /** Of the header. */
+  readonly title = input.required<string>();
+  readonly reason = input.required<StopperReason>();
+  /** Of the step that has failed. */
+  readonly code = input<string | undefined>('');
+  readonly rows = input<readonly StopperRow[]>([]);
+  /** Before the app goes on. */
+  readonly leaves = output();
+  readonly pays = output();
+
+  private readonly router = inject(Router);
+  private readonly goHome = goHome();
+
+  protected readonly home = MainRoutes.home;
+  protected readonly texts = computed(() => TEXTS[this.reason()]);
+  protected readonly isDebt = computed(() => this.reason() === 'pending_debt');
+  protected readonly picture = computed(() =>
+    this.reason() === 'error'
+      ? 'assets/quorvandix/generics-pages/white-dog-error.svg'
+      : 'assets/icon/ico stopper suspension.svg',
+  );
+  protected readonly shown = computed(() => this.rows().filter(([, value]) => value));
+
+  constructor() {
+    onBackKey(() => void this.goHome());
+  }
+
+  protected leave(): void {
+    this.leaves.emit();
+    void this.goHome();
+  }
+
+  protected pay(): void {
+    this.pays.emit();
+    void this.router.navigateByUrl('/intranet/deeplink/pagosmovil');
+  }
+}

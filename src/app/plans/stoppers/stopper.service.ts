@@ -1,0 +1,77 @@
+import { inject, Injectable } from '@angular/core';
+import { BehaviorSubject } from 'rxjs';
+import { RouterService } from '../../core/navigation/router.service';
+import { RestrictionsReply } from '../../core/restrictions/restrictions';
+import { SessionEvents } from '../../core/session/session-events';
+import { CampaignFilter } from '../home/campaigns';
+import { OrderedMobileOffer } from '../mobile/mobile-offer';
+
+/** Why a plan change has stopped. */
+export type StopperReason =
+  | 'error'
+  | 'pending_suspension'
+  | 'pending_baja'
+  | 'pending_migracion'
+  | 'pending_process'
+  | 'pending_debt'
+  | 'pending_migracion_cycle';
+
+/** A step of the mobile plan change that has failed. */
+export interface PlanChangeFailure {
+  code?: string;
+  err?: unknown;
+  desc?: string;
+  /** "1" while the offers load, "3" when the order was sent. */
+  step?: string;
+  offer?: OrderedMobileOffer;
+}
+
+export type StopperInfo = PlanChangeFailure &
+  RestrictionsReply & {
+    /** Of a home plan change. */
+    codError?: { codError: string };
+  };
+
+export type TransactionInfo = RestrictionsReply & Partial<OrderedMobileOffer>;
+
+/** Hands what a step of a plan change has found out to the page that tells the customer. */
+@Injectable({ providedIn: 'root' })
+export class StopperService {
+  private readonly router = inject(RouterService);
+
+  readonly selectedStopperInfo = new BehaviorSubject<StopperInfo>({});
+  readonly selectedTransactionInfo = new BehaviorSubject<TransactionInfo>({});
+
+  constructor() {
+    inject(SessionEvents).ended$.subscribe(() => this.clear());
+  }
+
+  setStopperInfo(info: StopperInfo | null | undefined): void {
+    this.selectedStopperInfo.next(info ?? {});
+  }
+
+  setTransactionInfo(info: TransactionInfo | null | undefined): void {
+    this.selectedTransactionInfo.next(info ?? {});
+  }
+
+  clear(): void {
+    this.setStopperInfo({});
+    this.setTransactionInfo({});
+  }
+
+  /** In place of the page that cannot go on. `code` is what the customer can tell an adviser. */
+  openHomeStopper(type: StopperReason, filter: CampaignFilter, code = ''): Promise<boolean> {
+    this.setStopperInfo(code ? { codError: { codError: code } } : {});
+    return this.router.navigate(['intranet/store/store-hogar/stopper', type, filter], {
+      replaceUrl: true,
+    });
+  }
+
+  /** The same for the plan of a mobile line. */
+  openMobileStopper(type: StopperReason, info: StopperInfo): Promise<boolean> {
+    this.setStopperInfo(info);
+    return this.router.navigate(['intranet/store/stopper-segment-capl-mobile', type], {
+      replaceUrl: true,
+    });
+  }
+}

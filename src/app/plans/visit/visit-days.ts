@@ -1,0 +1,89 @@
+import { localDay } from '../../core/dates';
+
+export type Turn = 'AM' | 'PM';
+
+/** A free time of the technicians, or the hours of a turn. */
+export interface VisitSlot {
+  id: string;
+  /** "AM" or "PM"; anything else is none of the customer's. */
+  name?: string;
+  /** Of a free time its day, "YYYY-MM-DD"; of a turn its hours, "HH:mm:ss". */
+  start?: string;
+  end?: string;
+}
+
+export interface VisitDay {
+  /** "YYYY-MM-DD", a local day. */
+  date: string;
+  day: number;
+  mark: 'past' | 'today' | 'free' | 'closed';
+  turns: Turn[];
+}
+
+export interface VisitMonth {
+  title: string;
+  /** Places that stay empty before its first day: weeks begin on Monday. */
+  blanks: number;
+  days: VisitDay[];
+}
+
+const WINDOW = 14;
+const EVENING = 18;
+
+const daysFrom = (day: Date, days: number) =>
+  new Date(day.getFullYear(), day.getMonth(), day.getDate() + days);
+/** 0 on a Monday. */
+const sinceMonday = (day: Date) => (day.getDay() + 6) % 7;
+
+/** Until when visits can be booked: the Sunday of next week. */
+export const lastDay = (today: Date) => daysFrom(today, WINDOW - 1 - sinceMonday(today));
+
+/**
+ * This week and the next, month by month. Today and the `closedDays` after it cannot be booked, whatever is
+ * free; after 18:00 the day after tomorrow has lost its morning.
+ */
+export function visitMonths(
+  slots: readonly VisitSlot[],
+  closedDays: number,
+  now: Date,
+): VisitMonth[] {
+  const monday = -sinceMonday(now);
+  const months: VisitMonth[] = [];
+  for (let offset = monday; offset < monday + WINDOW; offset++) {
+    const date = daysFrom(now, offset);
+    const text = localDay(date);
+    const has = (turn: Turn) => slots.some(({ name, start }) => name === turn && start === text);
+    const isFree = offset > 0 && offset > closedDays && (has('AM') || has('PM'));
+    const isTooLate = offset === 2 && now.getHours() >= EVENING;
+    const day: VisitDay = {
+      date: text,
+      day: date.getDate(),
+      mark: offset === 0 ? 'today' : isFree ? 'free' : offset < 0 ? 'past' : 'closed',
+      turns: isFree
+        ? (['AM', 'PM'] as const).filter((turn) => has(turn) && !(turn === 'AM' && isTooLate))
+        : [],
+    };
+    if (!months.length || date.getDate() === 1)
+      months.push({ title: monthTitle(date), blanks: sinceMonday(date), days: [] });
+    months.at(-1)!.days.push(day);
+  }
+  return months;
+}
+
+function monthTitle(date: Date): string {
+  const month = date.toLocaleDateString('es', { month: 'long' });
+  return `${month.charAt(0).toUpperCase()}${month.slice(1)} - ${date.getFullYear()}`;
+}
+
+/** "09:30:00" is 9am. */
+export function hourText(time: string, digits = 1): string {
+  const hour = Number(time.split(':')[0]);
+  return `${String(hour % 12 || 12).padStart(digits, '0')}${hour < 12 ? 'am' : 'pm'}`;
+}
+
+/** "Turno mañana - De 9am a 2pm"; a turn whose hours nobody has said is its name alone. */
+export function turnText(turn: Turn, legend: readonly VisitSlot[]): string {
+  const name = turn === 'AM' ? 'Turno mañana' : 'Turno tarde';
+  const { start, end } = legend.find(({ id }) => id === turn) ?? {};
+  return start && end ? `${name} - De ${hourText(start)} a ${hourText(end)}` : name;
+}

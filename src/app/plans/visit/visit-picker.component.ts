@@ -1,0 +1,198 @@
+import { Component, computed, inject, input, OnInit, output, signal } from '@angular/core';
+import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
+import { FormControl, ReactiveFormsModule, Validators } from '@angular/forms';
+import { DestroyRef } from '@angular/core';
+import { IonButton } from '@ionic/angular/ion-button';
+import { defer, finalize, takeUntil } from 'rxjs';
+import { FirebaseAnalyticsService } from '../../core/analytics/firebase-analytics.service';
+import { isHandled } from '../../core/api/handled-error';
+import { parseLocal } from '../../core/dates';
+import { pageLeft } from '../../core/in-view';
+import { SelectedProduct } from '../../core/products/product-records';
+import { belowHeader } from '../../core/spinner/below-header';
+import { ExternalSpinnerService } from '../../core/spinner/external-spinner.service';
+import { StorageService } from '../../core/storage/storage.service';
+import { SelectedOffer } from '../../orders/catalogue/selected-offer';
+import { PreSaleResults } from '../../orders/pre-sale/pre-sale-results';
+import { AppointmentData } from '../../orders/work-order/home-plan-work-order';
+import { PhoneFieldComponent } from '../../shared/inputs/phone-field.component';
+import { CampaignFilter, CampaignLabels } from '../home/campaigns';
+import { getMigrationDimensions } from '../home/migration-dimensions';
+import { PlanRequestsService } from '../plan-requests.service';
+import { Turn, turnText, VisitDay, visitMonths, VisitSlot } from './visit-days';
+import { visitQuery } from './visit-query';
+
+interface SlotsReply {
+  /** The hours of each turn. */
+  timeSlots?: VisitSlot[];
+  /** The first team counts. */
+  workforceTeams?: { timeSlots?: VisitSlot[] }[];
+}
+
+/** Of a mobile line. */
+export const MOBILE_NUMBER = /^9\d{8}$/;
+
+const WEEKDAYS = ['Lun', 'Mar', 'Mié', 'Jue', 'Vie', 'Sáb', 'Dom'];
+
+/** When the technician comes: a free day and its turn, or a number to call back. */
+@Component({
+  selector: 'app-calendar-migra',
+  imports: [IonButton, PhoneFieldComponent, ReactiveFormsModule],
+  templateUrl: './visit-picker.component.html',
+  styleUrl: './visit-picker.component.scss',
+})
+export class VisitPickerComponent implements OnInit {
+  readonly results = input.required<PreSaleResults>();
+  readonly selectedOffer = input.required<SelectedOffer>();
+  readonly selectedProduct = input.required<SelectedProduct>();
+  readonly filterParam = input.required<CampaignFilter>();
+  /** The number that the summary has. */
+  readonly phoneNumber = input('');
+  readonly stepperEvent = output<AppointmentData>();
+  /** Nobody can say when somebody comes. */
+  readonly failed = output();
+
+  private readonly requests = inject(PlanRequestsService);
+  private readonly storage = inject(StorageService);
+  private readonly spinner = inject(ExternalSpinnerService);
+  private readonly firebaseAnalytics = inject(FirebaseAnalyticsService);
+  private readonly destroyRef = inject(DestroyRef);
+  private readonly belowHeader = belowHeader();
+  private readonly left = pageLeft();
+  private readonly openedAt = new Date();
+
+  private readonly slots = signal<VisitSlot[]>([]);
+  private readonly legend = signal<VisitSlot[]>([]);
+  /** Why somebody calls back in place of a date. */
+  protected readonly motive = signal<'INDISPO' | 'AGENDAR' | null>(null);
+  protected readonly isLoaded = signal(false);
+  protected readonly day = signal<VisitDay | null>(null);
+  protected readonly turn = signal<Turn | null>(null);
+
+  protected readonly weekdays = WEEKDAYS;
+  protected readonly months = computed(() => {
+    const closed = Number.parseInt(this.storage.getData('schedulingavailabledate') ?? '', 10);
+    return visitMonths(this.slots(), closed || 0, this.openedAt);
+  });
+  protected readonly turns = computed(() =>
+    (this.day()?.turns ?? []).map((turn) => ({ turn, text: turnText(turn, this.legend()) })),
+  );
+
+  protected readonly cellPhone = new FormControl('', {
+    nonNullable: true,
+    validators: [Validators.required, Validators.pattern(MOBILE_NUMBER)],
+  });
+  private readonly phoneStatus = toSignal(this.cellPhone.statusChanges);
+  protected readonly canCall = computed(() => this.phoneStatus() === 'VALID');
+
+  ngOnInit(): void {
+    this.cellPhone.setValue(this.phoneNumber());
+    this.spinner.showExternalSpinner$({ ...this.belowHeader(), text: 'Cargando...' });
+    defer(() =>
+      this.requests.getAppoitmentService<SlotsReply[]>(
+        visitQuery(this.selectedOffer(), this.selectedProduct(), this.results(), this.openedAt),
+      ),
+    )
+      .pipe(
+        takeUntil(this.left),
+        takeUntilDestroyed(this.destroyRef),
+        finalize(() => this.spinner.hideExternalSpinner$()),
+      )
+      .subscribe({
+        next: (reply) => this.show(reply),
+        error: (error: unknown) => {
+          if (!isHandled(error)) this.fail();
+        },
+      });
+  }
+
+  /** "miércoles, 3 de junio", for whoever cannot see the month above it. */
+  protected dayName({ date }: VisitDay): string {
+    return parseLocal(date).toLocaleDateString('es', {
+      weekday: 'long',
+      day: 'numeric',
+      month: 'long',
+    });
+  }
+
+  protected chooseDay(day: VisitDay): void {
+    this.day.set(day);
+    this.turn.set(null);
+  }
+
+  protected chooseTurn(turn: Turn): void {
+    this.turn.set(turn);
+    this.report(`agendamiento_turno_${turn.toLowerCase()}_click`);
+  }
+
+  protected askForOther(): void {
+    this.report('agendamiento_otra_fecha_click');
+    this.motive.set('AGENDAR');
+    this.report('agenda_contactar_otro_view');
+  }
+
+  protected confirm(): void {
+    const [day, turn] = [this.day(), this.turn()];
+    const slot = this.slots().find(({ start, name }) => start === day?.date && name === turn);
+    if (!day || !turn || !slot) return;
+    this.report('agendamiento_confirmar_click');
+    this.stepperEvent.emit({
+      date: day.date,
+      turn: { turno: turn },
+      id: slot.id,
+      withAppoitment: true,
+      calendarLeyend: this.legend(),
+    });
+  }
+
+  protected confirmCall(): void {
+    const motive = this.motive();
+    if (!motive || this.cellPhone.invalid) return;
+    this.report(`agenda_contactar_${motive === 'INDISPO' ? 'indispo' : 'otro'}_confirmar`);
+    this.stepperEvent.emit({ withAppoitment: false, motive, cellPhone: this.cellPhone.value });
+  }
+
+  private show(reply: SlotsReply[]): void {
+    const [first] = Array.isArray(reply) ? reply : [];
+    if (!Array.isArray(first?.workforceTeams)) return this.fail();
+    this.report('agendamiento_view_migra');
+    const [team] = first.workforceTeams;
+    this.legend.set(first.timeSlots ?? []);
+    this.slots.set(team?.timeSlots ?? []);
+    this.isLoaded.set(true);
+    if (team) return;
+    this.motive.set('INDISPO');
+    this.report('agenda_contactar_indispo_view');
+  }
+
+  private fail(): void {
+    this.firebaseAnalytics.setFirebaseDynamicDimensions(
+      'error_generico_agendar',
+      {
+        tecnologia_destino: this.selectedOffer().moreDetails?.internetTechnology,
+      },
+      { flujo: this.flow() },
+    );
+    this.failed.emit();
+  }
+
+  private report(event: string): void {
+    const offer = this.selectedOffer();
+    this.firebaseAnalytics.setFirebaseDynamicDimensions(
+      event,
+      {
+        tecnologia_destino: offer.moreDetails?.internetTechnology,
+        producto: offer.productName,
+      },
+      {
+        ...getMigrationDimensions(this.selectedProduct(), offer, false, true),
+        flujo: this.flow(),
+      },
+    );
+  }
+
+  private flow(): string {
+    const label = CampaignLabels[this.filterParam()];
+    return label ? `completa ${label}` : 'migra hogar';
+  }
+}

@@ -1,0 +1,71 @@
+import { afterNextRender, Component, inject, Injector, input, output } from '@angular/core';
+
+let count = 0;
+
+/** The box by which a customer accepts terms, and the link that shows them. */
+@Component({
+  selector: 'app-terms-box',
+  template: `
+    <label>
+      <input
+        #box
+        [id]="id"
+        type="checkbox"
+        [checked]="isAccepted()"
+        [disabled]="isDisabled()"
+        (change)="tick(box)"
+      />
+    </label>
+    <p>
+      <label [attr.for]="id">{{ label() }}</label>&ngsp;
+      <button class="mz-link" (click)="opened.emit()">{{ link() }}</button>
+    </p>
+  `,
+  styles: `
+    :host {
+      display: flex;
+      align-items: center;
+      gap: var(--mz-3);
+    }
+
+    /* a finger finds it: it reaches beyond the box */
+    label:has(input) {
+      flex: none;
+      display: grid;
+      place-items: center;
+      width: var(--mz-target);
+      height: var(--mz-target);
+      margin: -12px;
+    }
+
+    input {
+      width: 24px;
+      height: 24px;
+      margin: 0;
+      accent-color: var(--mz-action);
+    }
+
+    button {
+      min-height: var(--mz-target);
+      text-decoration: underline;
+    }
+  `,
+  host: { class: 'mz-card' },
+})
+export class TermsBoxComponent {
+  /** The page decides: a box may stay as it is until the terms were shown. */
+  readonly isAccepted = input.required<boolean>();
+  /** Something else on the page is still missing. */
+  readonly isDisabled = input(false);
+  readonly label = input('Acepto los');
+  readonly link = input('términos y condiciones');
+  readonly ticked = output<boolean>();
+  readonly opened = output();
+  protected readonly id = `terms-${++count}`;
+  private readonly injector = inject(Injector);
+
+  protected tick(box: HTMLInputElement): void {
+    this.ticked.emit(box.checked);
+    afterNextRender(() => (box.checked = this.isAccepted()), { injector: this.injector });
+  }
+}

@@ -1,0 +1,102 @@
+import { Component, computed, inject, input, OnInit } from '@angular/core';
+import { IonButton } from '@ionic/angular/ion-button';
+import { NavController } from '@ionic/angular/nav-controller';
+import { FirebaseAnalyticsService } from '../../core/analytics/firebase-analytics.service';
+import { onBackKey } from '../../core/back-key';
+import { MainRoutes } from '../../core/constants/main-routes';
+import { goHome } from '../../core/go-home';
+import { PageStateService } from '../../core/page-state.service';
+import { ProductService } from '../../core/products/product.service';
+import { StorageService } from '../../core/storage/storage.service';
+import { vreltaFlagText } from '../../plans/home/offer-texts';
+import { HeaderComponent } from '../../shared/header/header.component';
+import { ResultComponent } from '../../shared/result/result.component';
+import { StoreAnalytics } from '../store-analytics.service';
+
+const HOME = `/${MainRoutes.home}`;
+const TITLES: Readonly<Record<string, string>> = {
+  upselling: 'Cambiar mi plan',
+  streaming: 'Streaming Zelkoran',
+  'Star+': 'Star+',
+  'ZEVOD+': 'ZEVOD+',
+};
+/** Their customers always go home. */
+const PARTNERS = ['streaming', 'Star+', 'ZEVOD+'];
+
+/** Category and dimension 4 of the view. */
+const VIEWS: Readonly<Record<string, readonly [string, string]>> = {
+  sva: ['Bloques Hogar', 'Bloques de Canales'],
+  device: ['Equipos Hogar', 'Decos y repetidores'],
+  upselling: ['Equipos Hogar', 'Cambiar mi plan'],
+};
+
+const pageBefore = (url: string) => (!url || url.includes('/intranet/deeplink') ? HOME : url);
+
+/** A flow of the store has failed. Leads back to where the customer entered it. */
+@Component({
+  selector: 'app-store-error',
+  imports: [HeaderComponent, IonButton, ResultComponent],
+  template: `
+    <app-result
+      picture="assets/icon/svg/error_2.png"
+      heading="¡Oh no, algo sucedió!"
+      [lines]="['Inténtalo nuevamente']"
+    >
+      <app-header
+        [type]="7"
+        [title]="title()"
+        [showBack]="true"
+        [showBtn]="true"
+        [backButton2]="back"
+      />
+      @if (code()) {
+        <p class="mz-lead">Tipo: {{ code() }}</p>
+      }
+      <ion-button (click)="acceptClick()">Entendido</ion-button>
+    </app-result>
+  `,
+  host: { class: 'ion-page' },
+})
+export class StoreErrorPage implements OnInit {
+  /** The flow that has failed. */
+  readonly type = input('');
+  readonly code = input('');
+
+  private readonly nav = inject(NavController);
+  private readonly productService = inject(ProductService);
+  private readonly analytics = inject(StoreAnalytics);
+  private readonly firebaseAnalytics = inject(FirebaseAnalyticsService);
+  private readonly storage = inject(StorageService);
+  private readonly goHome = goHome();
+
+  /** A link's page has nothing to go back to. */
+  protected readonly back = pageBefore(inject(PageStateService).getPreviusPage());
+
+  protected readonly title = computed(() => TITLES[this.type()] ?? 'Tienda');
+
+  constructor() {
+    onBackKey(() => undefined);
+  }
+
+  ngOnInit(): void {
+    if (this.type() === 'upselling') {
+      void this.analytics.tell(['pageview', 'view', 'Oh no algo sucedió'], {
+        dimension4: 'Migracion',
+        dimension5: this.productService.selectedProduct.current?.productName,
+      });
+      this.firebaseAnalytics.setFirebaseDynamicDimensions('view_error_generico_total_tienda', {
+        tecnologia_origen: true,
+        zona_vrelta: vreltaFlagText(this.storage),
+      });
+    }
+    const view = VIEWS[this.type()];
+    if (view) this.analytics.track([view[0], 'view', 'Ups algo salió mal'], { 4: view[1] });
+  }
+
+  protected acceptClick(): void {
+    this.analytics.track(['Ups', 'click', 'Entendido']);
+    const isHome = PARTNERS.includes(this.type()) || this.back === HOME;
+    if (isHome) void this.goHome();
+    else void this.nav.navigateForward(this.back, { replaceUrl: true, animationDirection: 'back' });
+  }
+}

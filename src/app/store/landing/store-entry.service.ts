@@ -1,0 +1,205 @@
+import { inject, Injectable } from '@angular/core';
+import { PackageCatalogueService } from '../../billing/packages/package-catalogue.service';
+import { DATA_PACKAGES } from '../../billing/packages/package-type';
+import { ObservabilityService } from '../../core/analytics/observability.service';
+import { SwrveService } from '../../core/analytics/swrve.service';
+import { MainRoutes } from '../../core/constants/main-routes';
+import { StorePlanChangeRoutes, StoreRoutes } from '../../core/constants/routes';
+import { CustomerService } from '../../core/customer/customer.service';
+import { NewDischargeService } from '../../core/modal/new-discharge.service';
+import { RouterService } from '../../core/navigation/router.service';
+import { PageStateService } from '../../core/page-state.service';
+import { SelectedProduct } from '../../core/products/product-records';
+import {
+  isBundleProduct,
+  isMobileProduct,
+  isPrepaidProduct,
+  ProductTypes,
+} from '../../core/products/product-types';
+import { ProductService } from '../../core/products/product.service';
+import { StorageService } from '../../core/storage/storage.service';
+import { isCampaignEligible } from '../../plans/home/campaigns';
+import { HogarService } from '../../plans/home/hogar.service';
+import { StoreAnalytics } from '../store-analytics.service';
+import { CAMPAIGN_CARDS, StoreCard } from './store-cards';
+
+const STORE = `/${MainRoutes.store}`;
+const REQUESTS = 'extranet/assistance-request-link';
+
+/** Where a card leads. A suspended line is told that it cannot do what `destiny` names. */
+interface Road {
+  commands: readonly string[];
+  destiny: string;
+  /** For monitoring; as the destiny, if nothing else is said. */
+  name?: string;
+  event: string;
+  /** Back then leads home, not to the store. */
+  replaceUrl?: boolean;
+}
+
+/** From a tap on one of the store's cards into its flow. */
+@Injectable({ providedIn: 'root' })
+export class StoreEntryService {
+  private readonly router = inject(RouterService);
+  private readonly storage = inject(StorageService);
+  private readonly pageState = inject(PageStateService);
+  private readonly productService = inject(ProductService);
+  private readonly customerService = inject(CustomerService);
+  private readonly newDischarge = inject(NewDischargeService);
+  private readonly packageCatalogue = inject(PackageCatalogueService);
+  private readonly hogarService = inject(HogarService);
+  private readonly swrve = inject(SwrveService);
+  private readonly observability = inject(ObservabilityService);
+  private readonly analytics = inject(StoreAnalytics);
+
+  async open({ identifier, label }: StoreCard): Promise<void> {
+    const product = this.productService.selectedProduct.current;
+    if (!product) return;
+    this.storage.setNewServiceID();
+    if (product.isNewDischarge && identifier !== 'ServiceStreamingComponent')
+      return this.newDischarge.showModal();
+    this.pageState.setPreviusPage(STORE); // an error page leads back there
+
+    const campaign = CAMPAIGN_CARDS.find((card) => card.identifier === identifier);
+    if (campaign) return this.openCampaign(campaign, product);
+    if (identifier === 'CaeqComponent') {
+      this.swrve.event('boton_CAEQ_tienda');
+      return this.follow({ commands: ['/extranet/dovrin/Tienda'], destiny: 'Caeq', event: '' });
+    }
+    void this.analytics.tell(['Tienda', 'click', label], this.analytics.origin);
+    if (identifier === 'ServiceMultidestinoPlanComponent') return this.openCallPlans(product);
+    const road = this.roadOf(identifier, product);
+    if (!road) return;
+    this.analytics.log(road.event);
+    await this.follow(road);
+    if (identifier === 'ServiceStreamingComponent')
+      await this.analytics.tell(['Tienda', 'click', 'streaming zelkoran'], {
+        dimension5: this.analytics.productType,
+      });
+  }
+
+  private async openCampaign(
+    { campaign, filter, event }: (typeof CAMPAIGN_CARDS)[number],
+    product: SelectedProduct,
+  ): Promise<void> {
+    if (!isCampaignEligible(this.storage, product, campaign)) return;
+    const customer = this.customerService.selectedCustomer.current;
+    this.hogarService.setFirebaseHogarDimensions(event, product, customer);
+    const isOnFibre = product.internetTechnology === 'FTTH';
+    const { storeHogar, storeUpsellingValidateAddress } = StorePlanChangeRoutes;
+    await this.router.navigateValidatingSuspension(
+      isOnFibre
+        ? [MainRoutes.store, storeHogar, filter]
+        : [MainRoutes.store, storeUpsellingValidateAddress],
+      'Tienda',
+      {
+        queryParams: { ...(!isOnFibre && { filter }), skipValidation: false },
+        replaceUrl: true,
+      },
+    );
+  }
+
+  /** The only flow that a suspended line may enter. */
+  private async openCallPlans({ productName }: SelectedProduct): Promise<void> {
+    this.analytics.log('planes_multidestino_tienda_click');
+    void this.analytics.tell(['Tienda', 'click', 'planes multidestino'], {
+      dimension5: productName,
+    });
+    await this.router.navigate([MainRoutes.store, StoreRoutes.storeSvaHogar, 'sva-multidestino']);
+  }
+
+  private roadOf(identifier: string, product: SelectedProduct): Road | undefined {
+    const asksAssistant = (flag: string) => this.storage.getConfigComponentsData(flag) === true;
+    const submenu = [MainRoutes.store, StorePlanChangeRoutes.store_submenu, identifier, 'home'];
+    switch (identifier) {
+      case 'ServiceMigraPlanComponent':
+        return isMobileProduct(product) ? this.mobilePlan(product) : homePlan(product);
+      case 'ServiceEquipmentComponent':
+        return {
+          commands: asksAssistant('chatbotEquipment')
+            ? [REQUESTS, 'service-greenfield-decos-repetidores']
+            : submenu,
+          destiny: 'decos y repetidores',
+          event: 'click_decos_y_repetidores_tienda',
+          replaceUrl: true,
+        };
+      case 'ServiceChannelBlockComponent':
+        return {
+          commands: asksAssistant('chatbotChannelBlock')
+            ? [REQUESTS, 'service-greenfield-bloque-canales']
+            : submenu,
+          destiny: 'bloque de canales',
+          event: 'click_cbloque_de_canales_tienda',
+          replaceUrl: true,
+        };
+      case 'PayAmountPackageComponent':
+        return {
+          commands: this.packages(product),
+          destiny: 'Comprar paquetes',
+          event: 'click_comprar_de_paquetes_tienda',
+        };
+      case 'ServiceStreamingComponent':
+        return {
+          commands: [MainRoutes.store, 'store-streaming'],
+          destiny: 'Streaming Zelkoran',
+          name: 'streaming zelkoran',
+          event: 'click_streaming_zelkoran_tienda',
+          replaceUrl: true,
+        };
+      default:
+        return undefined;
+    }
+  }
+
+  private mobilePlan(product: SelectedProduct): Road {
+    this.storage.setJsonData('ep_variables', {
+      ep_format: 'card',
+      ep_label: 'Mejorar mi plan',
+      ep_section: '',
+      ep_type: 'genericos',
+      ep_screen: 'Tienda',
+    });
+    const isPrepaid = isPrepaidProduct(product);
+    if (!isPrepaid) this.observability.registerClickPageAction('capl click store', 'CARD', 'CLICK');
+    const { plan_recomendado } = StoreRoutes;
+    return {
+      commands: [
+        MainRoutes.store,
+        isPrepaid ? plan_recomendado : StorePlanChangeRoutes.store_upselling_mobile,
+      ],
+      destiny: 'Cambiar mi plan',
+      name: 'Cambio de plan movil',
+      event: 'click_cambiar_mi_plan_tienda',
+    };
+  }
+
+  /** Lines that are paid by a bill see the data packages at once. */
+  private packages({ productID }: SelectedProduct): string[] {
+    const page = 'intranet/summary/package';
+    const isBundle = productID === ProductTypes.JX;
+    if (!isBundle && productID !== ProductTypes.POSTPAGO) return [page];
+    this.packageCatalogue.setPackageActivated(DATA_PACKAGES.porder);
+    this.packageCatalogue.setPackageAvailable([DATA_PACKAGES]);
+    return isBundle ? [`${page}/detail/jx`, 'mobile'] : [`${page}/detail`];
+  }
+
+  private follow({ commands, destiny, name = destiny, replaceUrl }: Road): Promise<void> {
+    const context = { name, type: 'CARD', origin: STORE } as const;
+    return this.router.navigateValidatingSuspension(commands, destiny, { replaceUrl }, context);
+  }
+}
+
+/** Where fibre may come, the address is looked at first. */
+function homePlan(product: SelectedProduct): Road {
+  const { store_submenu, storeUpsellingValidateAddress } = StorePlanChangeRoutes;
+  const isOnFibre = !!product.internetTechnology?.includes('FTTH');
+  const onFibre = isBundleProduct(product)
+    ? [StoreRoutes.upselling]
+    : [store_submenu, 'ServiceMigraPlanComponent'];
+  return {
+    commands: [MainRoutes.store, ...(isOnFibre ? onFibre : [storeUpsellingValidateAddress])],
+    destiny: 'Cambiar mi plan',
+    name: 'Cambio de plan hogar - tienda',
+    event: 'click_cambiar_mi_plan_tienda',
+  };
+}

@@ -1,0 +1,167 @@
+import {
+  Component,
+  computed,
+  inject,
+  Injector,
+  runInInjectionContext,
+  signal,
+} from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
+import { IonContent } from '@ionic/angular/ion-content';
+import { catchError, merge, of, tap } from 'rxjs';
+import { loadTime } from '../../core/analytics/load-time';
+import { whileInView } from '../../core/in-view';
+import { MaintenanceCheckService } from '../../core/maintenance-check.service';
+import { RouterService } from '../../core/navigation/router.service';
+import { ProductTypes } from '../../core/products/product-types';
+import { ProductWidgetsService } from '../../core/products/product-widgets.service';
+import { ProductService } from '../../core/products/product.service';
+import { StorageService } from '../../core/storage/storage.service';
+import { isCampaignEligible } from '../../plans/home/campaigns';
+import { MigrateFiberService } from '../../plans/home/migrate-fiber.service';
+import { RowComponent } from '../../shared/cards/row.component';
+import { HeaderComponent } from '../../shared/header/header.component';
+import { StoreAnalytics } from '../store-analytics.service';
+import { StoreCard, storeCardsOf } from './store-cards';
+import { StoreEntryService } from './store-entry.service';
+
+/** Lines that order nothing which takes its time. */
+const WITHOUT_REQUESTS: readonly number[] = [ProductTypes.POSTPAGO, ProductTypes.PREPAGO];
+const REQUESTS = 'Mis solicitudes de tienda';
+
+/** What the selected product may buy. */
+@Component({
+  selector: 'app-store',
+  imports: [HeaderComponent, IonContent, RowComponent],
+  template: `
+    <app-header
+      [type]="9"
+      title="Tienda"
+      [showBack]="true"
+      [showBtn]="true"
+      backButton="/intranet/summary"
+    />
+    <ion-content>
+      <main class="mz-page">
+        <div class="mz-section"><h2>Selecciona una categoría</h2></div>
+        <div class="mz-tiles" [attr.aria-busy]="!cards()">
+          @for (card of cards(); track card.identifier) {
+            <button
+              class="mz-card mz-tile"
+              [class.streaming]="card.identifier === 'ServiceStreamingComponent'"
+              (click)="open(card)"
+            >
+              <span class="top">
+                <img [src]="card.icon" width="44" height="44" alt="" />
+                @if (card.identifier === 'MigraFibra') {
+                  <span class="mz-badge" data-tone="gift">Nuevo</span>
+                }
+              </span>
+              <span>
+                <b>{{ card.name }}</b>
+                @if (card.identifier === 'MigraFibra') {
+                  <small>A costo S/0</small>
+                }
+              </span>
+            </button>
+          } @empty {
+            @if (!cards()) {
+              @for (place of [1, 2, 3, 4]; track place) {
+                <div class="mz-card waiting"></div>
+              }
+            }
+          }
+        </div>
+        @if (hasRequests()) {
+          <app-row
+            icon="assets/icon/svg/shop/icon_cart.svg"
+            label="Mis solicitudes de tienda"
+            (picked)="openRequests()"
+          />
+        }
+      </main>
+    </ion-content>
+  `,
+  styles: `
+    .top {
+      display: flex;
+      justify-content: space-between;
+      align-items: flex-start;
+    }
+
+    .streaming {
+      background: var(--mz-action);
+      color: var(--mz-text-on-action);
+    }
+
+    .streaming:active {
+      background: var(--mz-action-pressed);
+    }
+
+    .waiting {
+      height: 82px;
+    }
+  `,
+  host: { class: 'ion-page' },
+})
+export class StorePage {
+  private readonly router = inject(RouterService);
+  private readonly storage = inject(StorageService);
+  private readonly productService = inject(ProductService);
+  private readonly productWidgets = inject(ProductWidgetsService);
+  private readonly maintenance = inject(MaintenanceCheckService);
+  private readonly canMigrate = toSignal(inject(MigrateFiberService).getCanMigrate());
+  private readonly analytics = inject(StoreAnalytics);
+  private readonly entry = inject(StoreEntryService);
+
+  private readonly isKnown = signal(false);
+  /** Null until it is known what the product may buy. */
+  protected readonly cards = computed(() => (this.isKnown() ? this.cardsNow() : null));
+  protected readonly hasRequests = signal(false);
+
+  constructor() {
+    const injector = inject(Injector);
+    // made anew each time: the customer may have picked another product meanwhile
+    whileInView(() => {
+      const product = this.productService.selectedProduct.current;
+      const tellLoadTime = runInInjectionContext(injector, loadTime);
+      this.isKnown.set(false);
+      this.hasRequests.set(!!product && !WITHOUT_REQUESTS.includes(product.productID));
+      void this.analytics.tell(['pageview', 'view', 'Tienda'], this.analytics.origin);
+      return merge(
+        this.maintenance.section('ASSISTENCE_STORE_URL', 'Tienda', 'tienda'),
+        this.productWidgets.ofSelected().pipe(
+          catchError(() => of(null)), // then it sells what it has sold before
+          tap(() => {
+            this.isKnown.set(true);
+            void tellLoadTime('Tienda');
+          }),
+        ),
+      ).subscribe();
+    });
+  }
+
+  protected open(card: StoreCard): void {
+    void this.entry.open(card);
+  }
+
+  protected async openRequests(): Promise<void> {
+    const commands = ['/extranet/store-requests-history/regulatorio'];
+    const context = { name: REQUESTS, type: 'CARD', origin: '/intranet/store' } as const;
+    await this.router.navigateValidatingSuspension(commands, REQUESTS, undefined, context);
+    await this.analytics.tell(['Tienda', 'click', REQUESTS], this.analytics.origin);
+  }
+
+  private cardsNow(): StoreCard[] {
+    const product = this.productService.selectedProduct.current;
+    return product
+      ? storeCardsOf(
+          product,
+          this.productService.storeProductCards.current ?? [],
+          (campaign) =>
+            (campaign !== 'fibra' || !!this.canMigrate()) &&
+            isCampaignEligible(this.storage, product, campaign),
+        )
+      : [];
+  }
+}

@@ -1,0 +1,117 @@
+import { Component, computed, inject, input, OnInit } from '@angular/core';
+import { Router } from '@angular/router';
+import { loadTime } from '../../core/analytics/load-time';
+import { MainRoutes } from '../../core/constants/main-routes';
+import { ExtranetRequestRoutes, StoreRoutes } from '../../core/constants/routes';
+import { OriginSystems } from '../../core/products/product-types';
+import { ProductService } from '../../core/products/product.service';
+import { OrderDebtValidation } from '../../core/restrictions/restrictions';
+import { CatalogueOffer } from '../../orders/catalogue/catalogue-offer';
+import { ChosenOffersService } from '../../orders/chosen-offers.service';
+import { StoreAnalytics } from '../store-analytics.service';
+import { contractedChannels } from './contracted-channels';
+import { NoOffersComponent } from './no-offers.component';
+import { OfferCardComponent } from './offer-card.component';
+import { OrderNoticeComponent } from './order-notice.component';
+
+/** Blocks of television channels. */
+@Component({
+  selector: 'app-store-segment-sva',
+  imports: [NoOffersComponent, OfferCardComponent, OrderNoticeComponent],
+  template: `
+    @if (hasOrder()) {
+      <app-order-notice [name]="pendingName()" />
+    }
+    @for (offer of offerList(); track offer.offeringId) {
+      <app-offer-card [offer]="offer" [isBlocked]="hasOrder()" (picked)="onNavigateTo(offer)" />
+    } @empty {
+      <app-no-offers />
+    }
+    @if (hasSva()) {
+      <p class="mz-lead">
+        Conoce los bloques de canales que tienes contratados haciendo click
+        <button class="mz-link" (click)="openContracted()">aquí</button>
+      </p>
+    }
+  `,
+  styles: `
+    :host {
+      display: contents;
+    }
+
+    .mz-link {
+      display: inline;
+      padding-block: var(--mz-3);
+      text-decoration: underline;
+    }
+  `,
+})
+export class ChannelOffersComponent implements OnInit {
+  readonly offerList = input.required<readonly CatalogueOffer[]>();
+  readonly hasOrder = input(false);
+  readonly validationOrdenVuelo = input<OrderDebtValidation | null>(null);
+
+  private readonly router = inject(Router);
+  private readonly chosenOffers = inject(ChosenOffersService);
+  private readonly analytics = inject(StoreAnalytics);
+  private readonly tellLoadTime = loadTime();
+  private readonly product = inject(ProductService).selectedProduct.current;
+  private readonly isMigrated = this.product?.originSystem === OriginSystems.QOST;
+
+  protected readonly pendingName = computed(() => {
+    const { pendingType, productName = '' } = this.validationOrdenVuelo() ?? {};
+    return this.isMigrated && pendingType === 4 ? productName : '';
+  });
+  protected readonly hasSva = computed(
+    () =>
+      this.isMigrated &&
+      (contractedChannels(this.product).length > 0 ||
+        this.offerList().some(({ status }) => status === false)),
+  );
+
+  ngOnInit(): void {
+    const tipo_producto = this.analytics.productType;
+    this.analytics.track(['pageview', 'view', 'Bloques Hogar P1']);
+    void this.tellLoadTime('Bloques Hogar P1');
+    this.analytics.log('view_p1_compra_bloques', { tipo_producto });
+    if (this.hasOrder()) {
+      const what = this.isMigrated ? 'de bloque de canales' : 'en proceso';
+      this.analytics.track(['Bloques Hogar', 'stoppers', `Tienes un pedido ${what}`]);
+      if (!this.isMigrated)
+        this.analytics.log('view_stopper_bloques_orden_bloque_proceso', { tipo_producto });
+    }
+    if (!this.offerList().length)
+      this.analytics.log('view_stopper_bloques_sin_oferta', { tipo_producto });
+  }
+
+  protected onNavigateTo(offer: CatalogueOffer): void {
+    this.analytics.track(['Bloques Hogar', 'click', 'Lo quiero']);
+    this.analytics.log('bloques_p1_click_lo_quiero', {
+      tipo_producto: this.analytics.productType,
+      nombre_producto: offer.offerProductName,
+      precio_producto: String(offer.offerProductPrice),
+    });
+    this.chosenOffers.setSelectedOfferSva(offer);
+    this.analytics.sale('purchaseIntent', {
+      name: offer.productName,
+      type: 'channel',
+      price: offer.offerProductPrice,
+    });
+    void this.router.navigate([MainRoutes.store, StoreRoutes.summary, 'sva']);
+  }
+
+  /** While one block is on its way, the list of them is being updated. */
+  protected openContracted(): void {
+    this.analytics.track(['Bloques Hogar', 'click', 'conoce los bloques-aqui']);
+    this.analytics.log('bloques_p1_click_aqui', { tipo_producto: this.analytics.productType });
+    const inProcess = this.offerList().filter(({ offerStatus }) => offerStatus === false);
+    const {
+      extranet_general: extranet,
+      extranet_general_request: request,
+      extranet_requests_boques_canales: channels,
+    } = ExtranetRequestRoutes;
+    void this.router.navigateByUrl(
+      inProcess.length === 1 ? extranet + request + channels : `${MainRoutes.store}/store-sva2`,
+    );
+  }
+}

@@ -1,0 +1,77 @@
+import { Component, input, output } from '@angular/core';
+import { IonButton } from '@ionic/angular/ion-button';
+import { CatalogueOffer } from '../../orders/catalogue/catalogue-offer';
+import { SolesPipe } from '../../shared/pipes/soles.pipe';
+
+/** Something that a home can buy in addition: picture, name, price, and the way to its order. */
+@Component({
+  selector: 'app-offer-card',
+  imports: [IonButton, SolesPipe],
+  template: `
+    <img [src]="offer().offerDetail" alt="" />
+    <h2>{{ offer().offerProductName }}</h2>
+    <p>
+      <span class="mz-amount" data-size="large">{{ offer().offerProductPrice | soles }}</span>
+      {{ offer().offerTime ?? 'al mes' }}
+    </p>
+    <ion-button
+      size="small"
+      fill="outline"
+      [disabled]="isBlocked() || offer().offerStatus === false"
+      [attr.aria-label]="label() + ': ' + offer().offerProductName"
+      (click)="picked.emit()"
+    >
+      {{ label() }}
+    </ion-button>
+    <ng-content />
+  `,
+  styles: `
+    :host {
+      display: grid;
+      grid-template-columns: auto 1fr;
+      gap: var(--mz-1) var(--mz-4);
+      align-items: center;
+    }
+
+    img {
+      grid-row: span 2;
+      width: 88px;
+      height: 88px;
+      object-fit: contain;
+      border-radius: var(--mz-r-small);
+    }
+
+    h2 {
+      align-self: end;
+      font: var(--mz-strong);
+      overflow-wrap: anywhere;
+    }
+
+    p {
+      align-self: start;
+      font: var(--mz-small);
+      color: var(--mz-text-soft);
+    }
+
+    .mz-amount {
+      color: var(--mz-text);
+    }
+
+    ion-button {
+      grid-column: 1 / -1;
+      margin-top: var(--mz-3);
+    }
+  `,
+  host: { class: 'mz-card', role: 'article' },
+})
+export class OfferCardComponent {
+  readonly offer = input.required<CatalogueOffer>();
+  /** Another order stands in the way. */
+  readonly isBlocked = input(false);
+  readonly picked = output();
+
+  /** What the customer has, or has ordered already, is no longer for sale. */
+  protected label(): string {
+    return this.offer().offerStatus === true ? 'Lo quiero' : 'En proceso';
+  }
+}

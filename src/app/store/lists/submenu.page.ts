@@ -1,0 +1,216 @@
+import { Component, computed, inject, input, signal } from '@angular/core';
+import { IonContent } from '@ionic/angular/ion-content';
+import { NavController } from '@ionic/angular/nav-controller';
+import { finalize, Unsubscribable } from 'rxjs';
+import { isHandled } from '../../core/api/handled-error';
+import { MainRoutes } from '../../core/constants/main-routes';
+import { ExtranetRequestRoutes, StoreRoutes } from '../../core/constants/routes';
+import { whileInView } from '../../core/in-view';
+import { RouterService } from '../../core/navigation/router.service';
+import { isBundleProduct, isMobileProduct } from '../../core/products/product-types';
+import { ProductService } from '../../core/products/product.service';
+import { belowHeader } from '../../core/spinner/below-header';
+import { ExternalSpinnerService } from '../../core/spinner/external-spinner.service';
+import { StorageService } from '../../core/storage/storage.service';
+import { PackageTypesComponent } from '../../billing/packages/package-types.component';
+import { PreSaleRecordService } from '../../orders/pre-sale/pre-sale-record.service';
+import { HeaderComponent } from '../../shared/header/header.component';
+import { PURCHASES, PurchaseType } from '../order/purchase';
+import { AddOnOffers, AddOnOffersService } from './add-on-offers.service';
+import { ChannelOffersComponent } from './channel-offers.component';
+import { EquipmentOffersComponent } from './equipment-offers.component';
+
+/** What an entry sells, and where the assistant sells it instead. */
+const SEGMENTS: Readonly<
+  Record<string, { kind: PurchaseType; chat: string; request: string; destiny: string }>
+> = {
+  ServiceEquipmentComponent: {
+    kind: 'device',
+    chat: 'chatbotEquipment',
+    request: ExtranetRequestRoutes.extranet_requests_greenfield_decos_repetidores,
+    destiny: 'decos y repetidores',
+  },
+  ServiceChannelBlockComponent: {
+    kind: 'sva',
+    chat: 'chatbotChannelBlock',
+    request: ExtranetRequestRoutes.extranet_requests_greenfield_bloque_canales,
+    destiny: 'bloque de canales',
+  },
+};
+
+const TABS = [
+  { identifier: 'ServiceMigraPlanComponent', name: 'Cambiar mi plan' },
+  { identifier: 'ServiceEquipmentComponent', name: 'Decos y repetidores' },
+  { identifier: 'ServiceChannelBlockComponent', name: 'Bloques de canales' },
+  { identifier: 'PayAmountPackageComponent', name: 'Paquetes' },
+];
+
+const NOTHING: AddOnOffers = { offers: [], hasOrder: false, verdict: null, results: null };
+
+/** What the store offers for a home, one kind at a time. */
+@Component({
+  selector: 'app-store-submenu',
+  imports: [
+    ChannelOffersComponent,
+    EquipmentOffersComponent,
+    HeaderComponent,
+    IonContent,
+    PackageTypesComponent,
+  ],
+  template: `
+    <app-header [type]="0" [title]="title()" [backButton]="routerBack()" />
+    @if (tabs().length) {
+      <nav class="mz-swipe" aria-label="Categorías">
+        @for (tab of tabs(); track tab.identifier) {
+          <button
+            [attr.aria-current]="tab.identifier === segment()"
+            (click)="segmentChanged(tab.identifier)"
+          >
+            {{ tab.name }}
+          </button>
+        }
+      </nav>
+    }
+    <ion-content>
+      <main class="mz-page">
+        @if (segment() === 'PayAmountPackageComponent') {
+          <app-package />
+        } @else if (loaded(); as loaded) {
+          @if (segment() === 'ServiceEquipmentComponent') {
+            <app-store-segment-device
+              [offerList]="loaded.offers"
+              [hasOrder]="loaded.hasOrder"
+              [validationOrdenVuelo]="loaded.verdict"
+            />
+          } @else {
+            <app-store-segment-sva
+              [offerList]="loaded.offers"
+              [hasOrder]="loaded.hasOrder"
+              [validationOrdenVuelo]="loaded.verdict"
+            />
+          }
+        }
+      </main>
+    </ion-content>
+  `,
+  styles: `
+    nav {
+      margin: 0;
+      padding-block: var(--mz-3) 0;
+    }
+
+    nav button {
+      min-height: var(--mz-target);
+      padding-inline: var(--mz-4);
+      border-radius: var(--mz-r-pill);
+      background: var(--mz-surface);
+      font: var(--mz-strong);
+    }
+
+    nav button[aria-current='true'] {
+      background: var(--mz-action);
+      color: var(--mz-text-on-action);
+    }
+  `,
+  host: { class: 'ion-page' },
+})
+export class StoreSubmenuPage {
+  /** The store's card for what is sold here. */
+  readonly identifier = input.required<string>();
+  /** "home" for whoever wants this alone, without the store's other categories. */
+  readonly access = input<string>();
+
+  private readonly nav = inject(NavController);
+  private readonly router = inject(RouterService);
+  private readonly storage = inject(StorageService);
+  private readonly productService = inject(ProductService);
+  private readonly record = inject(PreSaleRecordService);
+  private readonly offers = inject(AddOnOffersService);
+  private readonly spinner = inject(ExternalSpinnerService);
+  private readonly belowHeader = belowHeader();
+
+  private readonly picked = signal<string | null>(null);
+  protected readonly segment = computed(() => this.picked() ?? this.identifier());
+  protected readonly loaded = signal<AddOnOffers | null>(null);
+  private loadedFor: string | null = null;
+  private run?: Unsubscribable;
+
+  protected readonly title = computed(() => {
+    const row = SEGMENTS[this.segment()];
+    return row ? PURCHASES[row.kind].title : 'Tienda';
+  });
+  protected readonly routerBack = computed(() =>
+    this.access() ? `/${MainRoutes.home}` : `/${MainRoutes.store}`,
+  );
+  protected readonly tabs = computed(() => {
+    if (this.access()) return [];
+    const isBundle = isBundleProduct(this.productService.selectedProduct.current);
+    const cards = (this.productService.storeProductCards.current ?? []).map(({ name }) => name);
+    return TABS.filter(
+      ({ identifier }) => cards.includes(identifier) || (isBundle && !!SEGMENTS[identifier]),
+    );
+  });
+
+  constructor() {
+    whileInView(() => {
+      if (!this.isCurrent()) this.selectSegment();
+      return { unsubscribe: () => this.run?.unsubscribe() };
+    });
+  }
+
+  protected segmentChanged(identifier: string): void {
+    if (identifier === 'ServiceMigraPlanComponent') {
+      const page = [MainRoutes.store, 'store-submenu', identifier];
+      void this.router.navigate(page, { replaceUrl: true });
+      return;
+    }
+    this.picked.set(identifier);
+    this.selectSegment();
+  }
+
+  /** A new selection ends the one before, and what it was still waiting for. */
+  private selectSegment(): void {
+    this.run?.unsubscribe();
+    this.loaded.set(null);
+    this.storage.setNewServiceID();
+    const segment = this.segment();
+    const row = SEGMENTS[segment];
+    const product = this.productService.selectedProduct.current;
+    if (segment === 'PayAmountPackageComponent') return; // it loads by itself
+    if (!row || !product) return void this.leaveTo([`/${MainRoutes.store}`]);
+    this.loadedFor = product.identifier;
+    if (isMobileProduct(product)) return this.loaded.set(NOTHING);
+    if (this.storage.getConfigComponentsData(row.chat) === true) {
+      const { extranet_general, extranet_general_request } = ExtranetRequestRoutes;
+      const page = `/${extranet_general}${extranet_general_request}${row.request}`;
+      const extras = { replaceUrl: true };
+      return void this.router.navigateValidatingSuspension([page], row.destiny, extras);
+    }
+    this.spinner.showExternalSpinner$(this.belowHeader());
+    this.run = this.offers
+      .load(row.kind, new Date())
+      .pipe(finalize(() => this.spinner.hideExternalSpinner$()))
+      .subscribe({
+        next: (loaded) => this.loaded.set(loaded),
+        error: (error: unknown) => {
+          if (!isHandled(error))
+            void this.leaveTo([`/${MainRoutes.store}`, StoreRoutes.storeError, row.kind]);
+        },
+      });
+  }
+
+  /** Whether what shows can still be ordered: for this product, and with an unused sale. */
+  private isCurrent(): boolean {
+    const loaded = this.loaded();
+    const product = this.productService.selectedProduct.current;
+    return (
+      !!loaded &&
+      product?.identifier === this.loadedFor &&
+      (loaded === NOTHING || this.record.isLast(loaded.results))
+    );
+  }
+
+  private leaveTo(target: string[]): Promise<boolean> {
+    return this.nav.navigateForward(target, { replaceUrl: true });
+  }
+}

@@ -1,0 +1,110 @@
+import { inject, Injectable } from '@angular/core';
+import { Observable, tap } from 'rxjs';
+import { CustomerService } from '../../core/customer/customer.service';
+import { ProductService } from '../../core/products/product.service';
+import { buildRestrictionRequest } from '../../core/restrictions/restrictions';
+import { StorageService } from '../../core/storage/storage.service';
+import { EmailService } from '../../orders/after-sale/email.service';
+import { purchaseEmail } from '../../orders/after-sale/purchase-email';
+import { offeringOf } from '../../orders/catalogue/offering';
+import { SelectedOffer } from '../../orders/catalogue/selected-offer';
+import { ChosenOffersService } from '../../orders/chosen-offers.service';
+import { workOrderDelivery } from '../../orders/event/delivery';
+import { ExternalService } from '../../orders/external.service';
+import { OrderEnd, OrderService } from '../../orders/order.service';
+import { getRequestSaveOrderProvision } from '../../orders/sale-requests';
+import { StoreAnalytics } from '../store-analytics.service';
+import { addOnEvent } from './add-on-event';
+import { addOnWorkOrder } from './add-on-work-order';
+import { needsVisit, PURCHASES, PurchaseType } from './purchase';
+
+export interface AddOnPurchase {
+  type: PurchaseType;
+  offer: SelectedOffer;
+  email: string;
+  cellPhone: string;
+  shift: string;
+  /** When its summary was opened. */
+  openedAt: Date;
+}
+
+/** Orders blocks of channels and equipment. */
+@Injectable({ providedIn: 'root' })
+export class AddOnOrderService {
+  private readonly orders = inject(OrderService);
+  private readonly externalService = inject(ExternalService);
+  private readonly emailService = inject(EmailService);
+  private readonly chosenOffers = inject(ChosenOffersService);
+  private readonly customerService = inject(CustomerService);
+  private readonly productService = inject(ProductService);
+  private readonly storage = inject(StorageService);
+  private readonly analytics = inject(StoreAnalytics);
+
+  order(purchase: AddOnPurchase): Observable<OrderEnd> {
+    const { type, offer, email, cellPhone } = purchase;
+    const { transactionType, orderType } = PURCHASES[type];
+    const customer = this.customerService.selectedCustomer.current!;
+    const product = this.productService.selectedProduct.current!;
+    // read in the run: what cannot be read is a failed order, and is not sent
+    const offering = () => offeringOf(this.storage, { addOn: offer.billingOfferId });
+    const hasVisit = needsVisit(offer);
+    return this.orders
+      .place({
+        workOrder: hasVisit
+          ? (record) =>
+              addOnWorkOrder({ ...purchase, customer, product, record, offering: offering() })
+          : undefined,
+        event: (record) =>
+          addOnEvent({
+            record,
+            customer,
+            product,
+            offering: offering(),
+            openedAt: purchase.openedAt,
+            delivery: hasVisit ? workOrderDelivery(record, cellPhone) : undefined,
+          }),
+        after: (code) => [
+          this.externalService.generateBlockOrderProvision(
+            getRequestSaveOrderProvision({
+              transactionType,
+              email: '',
+              orderCode: code,
+              customer,
+              product,
+              offer,
+            }),
+          ),
+          this.emailService.generateEmail(
+            purchaseEmail({
+              email,
+              customer,
+              product,
+              code,
+              productName: offer.offerProductName,
+              amount: `S/${offer.offerProductPrice}`,
+              amountDescription: (type === 'device' && offer.offerTime) || 'al mes',
+            }),
+          ),
+        ],
+        lookUp: {
+          restrictions: buildRestrictionRequest(product, customer, transactionType),
+          isIt: (order) => order.type === orderType,
+        },
+      })
+      .pipe(tap((end) => this.keep(end, purchase)));
+  }
+
+  /** For the page that confirms it, also after a new start. */
+  private keep(end: OrderEnd, { type, offer }: AddOnPurchase): void {
+    if (end.as === 'failed' || (end.as === 'unanswered' && !end.inFlight)) return;
+    const bought = { ...offer, uniqueCode: end.code };
+    if (type === 'device') this.chosenOffers.setSelectedOfferDevice(bought);
+    else this.chosenOffers.setSelectedOfferSva(bought);
+    this.analytics.sale('purchase', {
+      name: offer.productName,
+      type: PURCHASES[type].transactionType,
+      price: offer.offerProductPrice,
+      sale: offer.offerType ?? '',
+    });
+  }
+}

@@ -1,0 +1,69 @@
+import { CustomerModel } from '../../core/customer/customer.service';
+import { SelectedProduct } from '../../core/products/product-records';
+import { PreSaleResults } from '../../orders/pre-sale/pre-sale-results';
+import { Offering } from '../../orders/sale-replies';
+import { currentServices } from '../../orders/work-order/current-services';
+import { newEquipment } from '../../orders/work-order/new-equipment';
+import { visitAddress, workOrder } from '../../orders/work-order/work-order';
+
+export interface AddOnVisit {
+  customer: CustomerModel;
+  product: SelectedProduct;
+  record: PreSaleResults;
+  offering: Offering | undefined;
+  openedAt: Date;
+  email: string;
+  cellPhone: string;
+  /** The text of the chosen shift. */
+  shift: string;
+}
+
+const EQUIPMENT: Readonly<Record<string, string>> = {
+  STB: 'Nuevo STB',
+  'Sarvik WiFi': 'Nuevo Repetidor',
+};
+
+/** Sends a technician with a decoder or a repeater, within five days. */
+export function addOnWorkOrder(visit: AddOnVisit) {
+  const { customer, product, record, offering, openedAt, email, cellPhone, shift } = visit;
+  const address = record.siteAddress?.[0]?.sites.address;
+  if (!address) throw new Error('Nobody knows where the visit goes.');
+  const until = new Date(openedAt);
+  until.setDate(until.getDate() + 5);
+  const equipment = EQUIPMENT[offering?.name ?? ''];
+  return workOrder({
+    customer,
+    product,
+    record,
+    address: visitAddress(address),
+    at: openedAt,
+    blocks: [
+      {
+        involvement: 'ORDERING',
+        characteristics: [
+          { name: 'OPERATION_ID', value: record.salesID },
+          { name: 'OPERATION_TYPE', value: 'REPLACE_OFFER' },
+        ],
+      },
+      ...currentServices(product, (kind) =>
+        product.subProducts?.findLast(({ productType }) => productType === kind),
+      ),
+      {
+        involvement: 'PROVISION',
+        characteristics: [
+          { name: 'OPERATION_TYPE', value: 'SVA' },
+          ...(equipment ? [newEquipment(equipment)] : []),
+        ],
+      },
+    ],
+    time: {
+      scheduler: 'QDN',
+      slaStart: openedAt.toISOString(),
+      slaEnd: until.toISOString(),
+    },
+    email,
+    cellPhone,
+    contactTime: shift,
+    isAddOn: true,
+  });
+}

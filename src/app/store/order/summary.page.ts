@@ -1,0 +1,234 @@
+import { Component, computed, DestroyRef, inject, input, OnInit, signal } from '@angular/core';
+import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
+import { FormControl, ReactiveFormsModule, Validators } from '@angular/forms';
+import { IonButton } from '@ionic/angular/ion-button';
+import { IonContent } from '@ionic/angular/ion-content';
+import { IonFooter } from '@ionic/angular/ion-footer';
+import { NavController } from '@ionic/angular/nav-controller';
+import { finalize, takeUntil } from 'rxjs';
+import { ObservabilityService } from '../../core/analytics/observability.service';
+import { isHandled } from '../../core/api/handled-error';
+import { MainRoutes } from '../../core/constants/main-routes';
+import { StoreRoutes } from '../../core/constants/routes';
+import { CustomerService } from '../../core/customer/customer.service';
+import { pageLeft, whileInView } from '../../core/in-view';
+import { RouterService } from '../../core/navigation/router.service';
+import { formatFixedLineIdentifier } from '../../core/products/fixed-line';
+import { isBundleProduct } from '../../core/products/product-types';
+import { ProductService } from '../../core/products/product.service';
+import { ExternalSpinnerService } from '../../core/spinner/external-spinner.service';
+import { TermsService } from '../../core/terms.service';
+import { ChosenOffersService } from '../../orders/chosen-offers.service';
+import { OrderEnd } from '../../orders/order.service';
+import { PreSaleRecordService } from '../../orders/pre-sale/pre-sale-record.service';
+import { HeaderComponent } from '../../shared/header/header.component';
+import { EmailFieldComponent } from '../../shared/inputs/email-field.component';
+import { validateEmailFormat } from '../../shared/inputs/email-validators';
+import { PhoneFieldComponent } from '../../shared/inputs/phone-field.component';
+import { TermsBoxComponent } from '../../shared/inputs/terms-box.component';
+import { SolesPipe } from '../../shared/pipes/soles.pipe';
+import { productIcon } from '../../shared/select/product-icon';
+import { SelectDesignComponent } from '../../shared/select/select-design.component';
+import { StoreAnalytics } from '../store-analytics.service';
+import { AddOnOrderService } from './add-on-order.service';
+import { PURCHASES, purchaseType, SHIFTS } from './purchase';
+
+/** What is bought, for which service, and the order. */
+@Component({
+  selector: 'app-store-summary',
+  imports: [
+    EmailFieldComponent,
+    HeaderComponent,
+    IonButton,
+    IonContent,
+    IonFooter,
+    PhoneFieldComponent,
+    ReactiveFormsModule,
+    SelectDesignComponent,
+    SolesPipe,
+    TermsBoxComponent,
+  ],
+  templateUrl: './summary.page.html',
+  styleUrl: './summary.page.scss',
+  host: { class: 'ion-page' },
+})
+export class StoreSummaryPage implements OnInit {
+  readonly type = input('');
+
+  private readonly nav = inject(NavController);
+  private readonly router = inject(RouterService);
+  private readonly productService = inject(ProductService);
+  private readonly chosenOffers = inject(ChosenOffersService);
+  private readonly record = inject(PreSaleRecordService);
+  private readonly orders = inject(AddOnOrderService);
+  private readonly spinner = inject(ExternalSpinnerService);
+  private readonly observability = inject(ObservabilityService);
+  private readonly analytics = inject(StoreAnalytics);
+  private readonly terms = inject(TermsService);
+  private readonly destroyRef = inject(DestroyRef);
+  private readonly left = pageLeft();
+  private readonly openedAt = new Date();
+
+  protected readonly product = this.productService.selectedProduct.current;
+  protected readonly kind = computed(() => purchaseType(this.type()));
+  protected readonly purchase = computed(() => PURCHASES[this.kind()]);
+  protected readonly offer = computed(() =>
+    this.kind() === 'device'
+      ? this.chosenOffers.selectedOfferDevice.current
+      : this.chosenOffers.selectedOfferSva.current,
+  );
+  protected readonly icon = productIcon(this.product?.productID);
+  protected readonly hasFija = !!this.product?.subProducts?.some(
+    ({ productType }) => productType === 'landline',
+  );
+  /** Nothing is sold to it here. */
+  protected readonly isClosed = this.product?.parkType === 'CMS';
+  protected readonly orderWord = isBundleProduct(this.product) ? 'solicitud' : 'pedido';
+  protected readonly shifts = SHIFTS.map(({ motivo }) => motivo);
+
+  protected readonly email = new FormControl(
+    inject(CustomerService).selectedCustomer.current?.email ?? '',
+    { nonNullable: true, validators: [Validators.required, validateEmailFormat] },
+  );
+  protected readonly cellPhone = new FormControl('', {
+    nonNullable: true,
+    validators: [Validators.required, Validators.minLength(9)],
+  });
+  protected readonly shift = signal('');
+  protected readonly checkActived = signal(true);
+  protected readonly isPending = signal(false);
+  private readonly emailStatus = toSignal(this.email.statusChanges, {
+    initialValue: this.email.status,
+  });
+  private readonly phoneStatus = toSignal(this.cellPhone.statusChanges, {
+    initialValue: this.cellPhone.status,
+  });
+  protected readonly isComplete = computed(
+    () =>
+      this.emailStatus() === 'VALID' &&
+      this.checkActived() &&
+      (this.kind() === 'sva' || (this.phoneStatus() === 'VALID' && !!this.shift())),
+  );
+
+  constructor() {
+    // opened by its address, or after its sale: there is nothing to order
+    whileInView(() => {
+      if (!this.isPending() && !(this.offer() && this.record.current?.salesID)) this.backToList();
+      return undefined;
+    });
+  }
+
+  ngOnInit(): void {
+    const isDevice = this.kind() === 'device';
+    void this.analytics
+      .tell(['pageview', 'view', isDevice ? 'Equipos Hogar P2' : 'Bloques Hogar P2'], {
+        ...this.analytics.origin,
+        ...this.offerDimensions(),
+      })
+      .then(() => this.log(isDevice ? 'view_p2_compra_equipos' : 'view_p2_compra_bloques'));
+  }
+
+  protected line(): string {
+    const { department, identifier = '', productID = 0 } = this.product ?? {};
+    return this.hasFija ? formatFixedLineIdentifier(department, identifier, productID) : identifier;
+  }
+
+  protected onNavigateTo(): void {
+    const isDevice = this.kind() === 'device';
+    const category = isDevice ? 'Equipos Hogar' : 'Bloques de canales';
+    void this.analytics.tell([category, 'click', 't&c'], this.offerDimensions());
+    this.log(isDevice ? 'equipos_p2_click_tyc' : 'bloques_p2_click_contrato');
+    this.terms
+      .ask()
+      .pipe(takeUntilDestroyed(this.destroyRef))
+      .subscribe(({ isAccepted }) => this.checkActived.set(isAccepted));
+    void this.router.navigate([MainRoutes.store, StoreRoutes.contract, this.kind()]);
+  }
+
+  /** Every change of the form counts as consent in the reports. */
+  protected changed(): void {
+    this.tellConfirmation('acepto');
+  }
+
+  protected tick(isTicked: boolean): void {
+    this.checkActived.set(isTicked);
+    this.changed();
+  }
+
+  protected getValueReason(text: string): void {
+    this.shift.set(text);
+    this.changed();
+    const [shift] = text.split('-');
+    const time = shift.includes('mañana') ? 'mañana' : 'tarde';
+    this.log(`equipos_p2_click_turno_${time}`);
+    void this.analytics.tell(['Equipos Hogar', 'click', shift], {
+      ...this.analytics.origin,
+      dimension9: this.offer()?.offerProductName,
+    });
+  }
+
+  protected onGenerateOrder(): void {
+    const offer = this.offer();
+    if (this.isPending() || !this.isComplete() || !offer) return;
+    this.isPending.set(true);
+    this.observability.registerClickPageAction('Contratar servicio', 'BUTTON', 'CLICK');
+    if (this.kind() === 'sva') this.log('view_p2_compra_bloques');
+    this.tellConfirmation('contratar');
+    this.spinner.showExternalSpinner$({
+      headerTitle: this.purchase().title,
+      text: 'Estamos procesando tu compra',
+    });
+    this.orders
+      .order({
+        type: this.kind(),
+        offer,
+        email: this.email.value,
+        cellPhone: this.cellPhone.value,
+        shift: this.shift(),
+        openedAt: this.openedAt,
+      })
+      .pipe(
+        takeUntil(this.left),
+        finalize(() => this.spinner.hideExternalSpinner$()),
+      )
+      .subscribe((end) => this.follow(end));
+  }
+
+  /** Back never returns to the order. */
+  private follow(end: OrderEnd): void {
+    const isTaken = end.as === 'taken' || (end.as === 'unanswered' && end.inFlight);
+    if (!isTaken && isHandled(end.error)) return this.isPending.set(false);
+    const { storeConfirmation, storeError } = StoreRoutes;
+    const target =
+      end.as === 'failed' && end.isOldTech
+        ? ['/extranet/store-old-tech-error/store']
+        : [`/${MainRoutes.store}`, isTaken ? storeConfirmation : storeError, this.kind()];
+    void this.nav.navigateForward(target, { replaceUrl: true });
+  }
+
+  private backToList(): void {
+    void this.nav.navigateForward(this.purchase().list, {
+      replaceUrl: true,
+      animationDirection: 'back',
+    });
+  }
+
+  private tellConfirmation(label: 'acepto' | 'contratar'): void {
+    const category = this.offer()?.type === 'CHNL' ? 'Bloque de Canales' : 'Equipos Hogar';
+    void this.analytics.tell([category, 'click', label], this.offerDimensions());
+  }
+
+  private offerDimensions() {
+    const { offerProductName, offerProductPrice } = this.offer() ?? {};
+    return { dimension9: offerProductName, dimension10: String(offerProductPrice) };
+  }
+
+  private log(event: string): void {
+    const { offerProductName, offerProductPrice } = this.offer() ?? {};
+    this.analytics.log(event, {
+      nombre_producto: offerProductName,
+      precio_producto: String(offerProductPrice),
+      tipo_producto: this.analytics.productType,
+    });
+  }
+}
