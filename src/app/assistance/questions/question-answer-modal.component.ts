@@ -6,9 +6,7 @@ import { QuestionAnswerComponent } from './question-answer.component';
 @Component({
   selector: 'app-question-answer-modal',
   imports: [QuestionAnswerComponent],
-  template: `
-    <app-question-answer [filename]="filename()" (left)="close()" />
-  `,
+  template: ` <app-question-answer [filename]="filename()" (left)="close()" /> `,
   host: { class: 'ion-page' },
 })
 export class QuestionAnswerModalComponent {
