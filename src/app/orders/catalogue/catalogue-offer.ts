@@ -68,6 +68,8 @@ export interface CatalogueOffer {
   flagIlimitado?: number;
 
   offerProductName?: string;
+  /** The code of a device. */
+  offerProductSVAS?: string;
   offerProductPrice?: string | number;
   /** Of the bundle. */
   offerProductJxPrice?: string | number;
