@@ -14,7 +14,6 @@ import {
   ProductInventoryApiPaths,
   ProvisionApiPaths,
 } from './api-paths';
-import { RegulatoryRequest } from './after-sale/regulatory-request';
 import { OfferCatalogueRequest, PartialDetailRequest } from './catalogue/offer-catalogue-request';
 import { ProductHeaderRequest } from './product-header-request';
 import { ServiceAvailability } from './catalogue/service-availability';

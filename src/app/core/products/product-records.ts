@@ -21,7 +21,6 @@ export interface ProductValues {
   publicId?: string;
   billingAccountBillingMethod?: string;
   billingAccountId?: string;
-  relatedPartyId?: string;
   originSystem?: string;
   /** "Y" for what belongs to a bundle. */
   indicatorJX?: string;
