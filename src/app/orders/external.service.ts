@@ -15,6 +15,7 @@ import {
   ProvisionApiPaths,
 } from './api-paths';
 import { OfferCatalogueRequest, PartialDetailRequest } from './catalogue/offer-catalogue-request';
+import { RegulatoryRequest } from './after-sale/regulatory-request';
 import { ProductHeaderRequest } from './product-header-request';
 import { ServiceAvailability } from './catalogue/service-availability';
 import { ServiceAvailabilityRequest } from './pre-sale/availability-request';

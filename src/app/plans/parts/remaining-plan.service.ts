@@ -1,7 +1,9 @@
 import { inject, Injectable } from '@angular/core';
 import { defer, map, Observable, of, switchMap, tap } from 'rxjs';
 import { ProductService } from '../../core/products/product.service';
+import { SessionEvents } from '../../core/session/session-events';
 import { StorageService } from '../../core/storage/storage.service';
+import { StoredValue } from '../../core/storage/stored-value';
 import { networkFacts } from '../../orders/catalogue/network-facts';
 import { ExternalService } from '../../orders/external.service';
 import { PreSaleRecordService } from '../../orders/pre-sale/pre-sale-record.service';
@@ -19,8 +21,8 @@ export class RemainingPlanService {
   private readonly preSale = inject(PreSaleService);
   private readonly record = inject(PreSaleRecordService);
 
-  readonly home = new StoredValue<PartialDetailReply>(this.storage, 'offerDownHogar');
-  readonly mobile = new StoredValue<PartialDetailReply>(this.storage, 'offerDownMovil');
+  private readonly home = new StoredValue<PartialDetailReply>(this.storage, 'offerDownHogar');
+  private readonly mobile = new StoredValue<PartialDetailReply>(this.storage, 'offerDownMovil');
 
   constructor() {
     inject(SessionEvents).ended$.subscribe(() => {
@@ -51,7 +53,7 @@ export class RemainingPlanService {
         if (!body?.offer) throw new Error('No plan stays.');
         return body;
       }),
-      tap((reply) => this.storage.setJsonData(KEYS[part], reply)),
+      tap((reply) => this[part].store(reply)),
     );
   }
 
