@@ -1,7 +1,6 @@
 import { Routes } from '@angular/router';
 import { newDischargeGuard } from '../core/products/new-discharge.guard';
 import { cardLink } from '../shared/deep-link/card-link';
-import { notYet } from '../shared/notices/not-yet';
 import { commercialValidationGuard } from './home/entry/commercial-validation.guard';
 
 const homeStopper = () => import('./stoppers/home-stopper.page').then((m) => m.HomeStopperPage);
