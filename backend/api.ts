@@ -49,7 +49,11 @@ export async function answerApi(
     state,
     origin,
   });
-  if (reply.isLost) return void request.socket.destroy();
+  if (reply.isLost) {
+    // before the first byte of an answer, a browser would send the request again by itself
+    response.writeHead(200, { 'content-length': 1 }).flushHeaders();
+    return request.socket.destroySoon();
+  }
   const { status = 200, body = null } = reply;
   const sealed = status < 500 ? reply.sealed : undefined; // a gateway that fails seals nothing
   if (sealed) response.setHeader('x-digest', sealed.seal(body));
@@ -106,10 +110,24 @@ async function answer(
   if (exception?.nonsense) return { isNonsense: true };
   if (operation.who && !operation.open && !customer)
     return { status: 404, body: { responseCode: '404', exceptionText: 'unknown' }, sealed };
-  const reply = operation.answer({ ...call, customer: customer! });
+  const answer = operation.answer({ ...call, customer: customer! });
+  const reply = customer?.hasNulls ? { ...answer, body: withNulls(answer.body) } : answer;
   if (exception?.lost) return { isLost: true };
   if (exception?.body !== undefined) return { ...reply, body: exception.body, sealed };
   return { ...reply, body: merged(reply.body, exception?.change), sealed };
+}
+
+/** As some back ends answer: null in place of empty lists and texts, and an exception without any content. */
+function withNulls(body: unknown): unknown {
+  const hollow = (value: unknown): unknown => {
+    if (value === '' || value === undefined || (Array.isArray(value) && !value.length)) return null;
+    if (Array.isArray(value)) return value.map(hollow);
+    if (!value || typeof value !== 'object') return value;
+    return Object.fromEntries(Object.entries(value).map(([key, field]) => [key, hollow(field)]));
+  };
+  if (!body || typeof body !== 'object' || Array.isArray(body)) return body;
+  const missing = { additionalData: null, subscriptionList: null };
+  return { ...missing, ...(hollow(body) as object), exceptionDetails: [], httpStatus: 200 };
 }
 
 const merged = (body: unknown, change?: object) =>

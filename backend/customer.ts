@@ -36,6 +36,10 @@ export interface Customer {
   schedules?: Record<string, { isOffered?: true; isOn?: true; isPaying?: true }>;
   /** By line or service number: what is under way and blocks another request. */
   orders?: Record<string, Order[]>;
+  /** By line or service number: requests of earlier times. Those under way are `orders`. */
+  requests?: Record<string, RegisteredRequest[]>;
+  /** By line: how long it may still be suspended this year; 60 days without an entry. */
+  suspensionDays?: Record<string, number>;
   /** What was sold to the customer lately, as the sales search finds it. Orders that are taken join it. */
   sales?: Sale[];
   /** By line: soles that leaving its plan costs. */
@@ -51,6 +55,8 @@ export interface Customer {
     status: string;
     digitalIdentity: { status: 'completed' | 'failed'; validationError: { code: string }[] };
   };
+  /** The back ends write null for everything that this customer does not have, lists too. */
+  hasNulls?: true;
   /** Widget names that the home of this customer's products lacks, or has beside the usual ones. */
   widgets?: { without?: string[]; also?: Widget[] };
 }
@@ -118,6 +124,19 @@ export interface Sale {
   /** The first operation names what was sold, such as "CAMBIO DE OFERTA" or "CAMBIO DE PLAN". */
   commercialOperation?: { name: string; product?: { publicId?: string; productType?: string } }[];
   additionalData?: { key: string; value: unknown }[];
+}
+
+/** As customers see it in their list: the dates are texts. */
+export interface RegisteredRequest {
+  tipo: number;
+  tipoDesc: 'SUSPENSION' | 'BAJA' | 'MIGRACION' | 'ALTA SVA' | 'OTROS';
+  estadoDesc: 'EN PROCESO' | 'COMPLETADO' | 'CANCELADO' | 'OTROS';
+  fechaSolicitud: string;
+  dias?: number;
+  productName?: string;
+  fechaSuspension?: string;
+  fechaReconexion?: string;
+  fechaBaja?: string;
 }
 
 export interface Advertising {

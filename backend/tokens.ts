@@ -44,7 +44,7 @@ export function signInToken(
     accessMethod,
     iat: now,
     exp: now + 60 * MINUTES,
-    accessTokenAzure: token({ sub, use: 'access', exp: now + accessSeconds }),
-    refreshTokenAzure: token({ sub, use: 'refresh', exp: now + 30 * 24 * 60 * MINUTES }),
+    accessTokenAzure: token({ sub, use: 'access', iat: now, exp: now + accessSeconds }),
+    refreshTokenAzure: token({ sub, use: 'refresh', iat: now, exp: now + 30 * 24 * 60 * MINUTES }),
   });
 }

@@ -18,6 +18,7 @@ const SIGNED_IN = [
 // Builds the app, with the options of `ng build`, and names in its page what the first screen needs:
 // found one after another, some twenty tiny files cost a round trip each.
 const args = process.argv.slice(2);
+await stopWithoutKeys(/--configuration=(\S+)/.exec(args.join(' '))?.[1] ?? 'production');
 const { status } = spawnSync('ng', ['build', '--stats-json', ...args], { stdio: 'inherit' });
 if (status !== 0) process.exit(status ?? 1);
 
@@ -25,6 +26,25 @@ const folder = args.find((arg) => arg.startsWith('--output-path='))?.split('=')[
 const stats = join(folder, 'browser-stats.json');
 const { outputs } = JSON.parse(readFileSync(stats, 'utf8'));
 rmSync(stats);
+
+/** Without the operator's keys nobody could sign in: a build for its back ends says what is missing. */
+async function stopWithoutKeys(configuration) {
+  if (/local|development/.test(configuration)) return;
+  const keys = await import('../src/environments/operator-keys.ts');
+  const name = configuration.includes('certification') ? 'certificationKeys' : 'productionKeys';
+  const empty = (values, path) =>
+    Object.entries(values).flatMap(([key, value]) =>
+      typeof value === 'string'
+        ? value
+          ? []
+          : [`${path}.${key}`]
+        : empty(value, `${path}.${key}`),
+    );
+  const missing = empty(keys[name], name);
+  if (!missing.length) return;
+  console.error(`Still empty in src/environments/operator-keys.ts:\n  ${missing.join('\n  ')}`);
+  process.exit(1);
+}
 
 /** What Ionic's frame asks for by itself while it starts. */
 const FRAME = outputs[Object.keys(outputs).find((name) => /^main-.*js$/.test(name))].imports

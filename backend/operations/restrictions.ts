@@ -34,6 +34,9 @@ export default {
           overdueReceiptsHogar: overdue('HOGAR'),
           overdueReceipts: overdue('MOVIL'),
           overdueReceiptsJX: overdue('JX'),
+          ...(query.get('transactionType') === 'SUSPENSION' && !product['internetSpeed']
+            ? { body: { suspensionAvailableDays: customer.suspensionDays?.[number] ?? 60 } }
+            : {}),
         },
       };
     },

@@ -102,8 +102,7 @@ test('whoever asks for many codes proves to be human, and is stopped at the fift
   await expect(page.getByText('Reenviar código en 00:')).toBeVisible(); // the first one is free
   for (const tries of ['', 'Tienes 2 intentos más', 'Último intento']) {
     await askForCode(page);
-    if (tries) await answerCaptcha(page, '1234');
-    else await page.getByRole('button', { name: 'Volver' }).click(); // the code has come meanwhile
+    await answerCaptcha(page, '1234');
     await expect(page.getByRole('heading', { name: CODE })).toBeVisible();
     if (tries) await expect(page.getByText(tries)).toBeVisible();
   }
@@ -126,6 +125,73 @@ test('whoever asks for many codes proves to be human, and is stopped at the fift
   await shows(CODE);
   await typeCode(page, '4321');
   await expect(page.getByText('Código Incorrecto')).toBeVisible(); // and counting starts anew
+});
+
+test('no way leads round the captcha between two codes', async ({ page, shows, requests }) => {
+  const sent = () => requests.filter((request) => request === 'POST generatecodeotp').length;
+  const back = () => page.getByRole('button', { name: 'Volver' }).click();
+  await page.clock.install();
+  await toNumber(page);
+  await send(page, '987654321');
+  await expect(page.getByText('Reenviar código en 00:')).toBeVisible();
+  await askForCode(page);
+  await expect(page.getByText('Reenviar código en 00:')).toBeVisible();
+  await askForCode(page);
+  await shows(CAPTCHA);
+  await back();
+  await shows('Ingresa tu número Zelkoran');
+  await send(page, '987654321');
+  await shows(CAPTCHA);
+  await back();
+  await page.reload();
+  await send(page, '987654321');
+  await shows(CAPTCHA);
+  expect(sent()).toBe(3);
+  await answerCaptcha(page, '1234');
+  await shows(CODE); // at once, with a code
+  expect(sent()).toBe(4);
+  await back(); // without an answer
+  await send(page, '987654321');
+  await shows(CAPTCHA);
+  await back();
+  await send(page, '955111222'); // another number has asked for none
+  await shows(CODE);
+});
+
+test('a lock holds on every way to the number, and nobody meets the number before', async ({
+  page,
+  shows,
+  requests,
+}) => {
+  await page.clock.install();
+  await toNumber(page);
+  await send(page, '987654321');
+  await expect(page.getByText('Reenviar código en 00:')).toBeVisible();
+  await askForCode(page);
+  await expect(page.getByText('Reenviar código en 00:')).toBeVisible();
+  await askForCode(page);
+  for (let answer = 1; answer < 5; answer++) {
+    await answerCaptcha(page, '4321');
+    await expect(page.getByText('Código incorrecto, intenta otra vez')).toBeVisible();
+  }
+  await answerCaptcha(page, '4321');
+  await shows('Máximo de intentos permitidos');
+  await page.getByRole('button', { name: 'Ir al inicio' }).click();
+  await page.getByRole('button', { name: 'Iniciar Sesión' }).click();
+  await page.getByRole('button', { name: 'Todos mis productos' }).click();
+  const document = page.getByLabel('Nº de documento');
+  await document.fill('11111111'); // a document that is known frees no number
+  await page.getByRole('button', { name: 'Continuar' }).click();
+  await shows('Ingresa tu contraseña');
+  await page.getByRole('button', { name: 'Volver' }).click();
+  await document.fill('87654321');
+  await page.getByRole('button', { name: 'Continuar' }).click();
+  await page.getByRole('button', { name: 'Entrar solo con mi línea móvil' }).click();
+  await shows('Ingresa tu número Zelkoran');
+  const before = requests.length;
+  await send(page, '987654321');
+  await shows('Máximo de intentos permitidos');
+  expect(requests).toHaveLength(before);
 });
 
 test('a captcha without a picture is a failure, not a lock', async ({ page, shows, backEnd }) => {

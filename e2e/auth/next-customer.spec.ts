@@ -10,6 +10,24 @@ const enter = async (page: Page, documentNumber: string) => {
     await page.getByRole('button', { name: digit, exact: true }).click();
 };
 
+test('who signs in over a living session finds nothing of the customer before', async ({
+  page,
+  shows,
+}) => {
+  await page.addInitScript(() => localStorage.setItem('IS_ONBOARDING_SHOWED', 'true'));
+  await page.goto('/');
+  await enter(page, '11111111');
+  await shows('¡Hola, Lucía!');
+  await open(page, '/auth-tobe/on-boarding'); // as the browser's way back does
+  await shows('Mi Zelkoran');
+  await enter(page, '22222222');
+  await shows('¡Hola, José!');
+  const stored = await page.evaluate(() => Object.values(localStorage).join());
+  expect(stored).not.toMatch(/11111111|987654321|Luc[ií]a/);
+  await page.reload();
+  await shows('¡Hola, José!');
+});
+
 test('who signs in next on the same phone finds nothing of the customer before', async ({
   page,
   shows,

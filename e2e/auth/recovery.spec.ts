@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import type { Recorded } from '../../src/app/platform/recorder.ts';
-import { expect, test } from '../journey.ts';
+import { expect, open, test } from '../journey.ts';
 
 const LIST = 'Te enviaremos un código de seguridad';
 const TO_PHONE = 'Ingresa el código que enviamos a tu celular';
@@ -175,6 +175,43 @@ test('whoever asks for a second new code proves to be human, and gets no third b
   await backEnd({ operation: 'generatecodeotp', status: 400 });
   await askForCode(page);
   await shows('¡Oh no, algo sucedió!');
+});
+
+test('two quick taps send one new code, and the way back none without a captcha', async ({
+  page,
+  shows,
+  requests,
+}) => {
+  const sent = () => requests.filter((name) => name === 'POST generatecodeotp').length;
+  await page.clock.install();
+  await recover(page, '55555555');
+  await press(page, '955 111');
+  await expect(page.getByText('Reenviar código en 00:')).toBeVisible();
+  await page.clock.fastForward('00:30');
+  await page.getByRole('button', { name: 'Reenviar código', exact: true }).dblclick();
+  await expect(page.getByText('Reenviar código en 00:')).toBeVisible();
+  expect(sent()).toBe(2);
+  await askForCode(page);
+  await shows('Ingresa el código');
+  await page.getByRole('button', { name: 'Volver' }).click();
+  await shows('Ingresa tu contraseña');
+  await press(page, '¿Olvidaste tu contraseña?');
+  await shows('Ingresa el código');
+  expect(sent()).toBe(3);
+  await answerCaptcha(page, '1234');
+  await shows(LIST);
+  await press(page, '955 111');
+  await shows(TO_PHONE);
+});
+
+test('no address opens a new password without an accepted code', async ({ page, shows }) => {
+  await recover(page, '55555555');
+  await press(page, '955 111');
+  await shows(TO_PHONE);
+  await open(page, '/auth-tobe/password-recover/flow/step-3');
+  await shows('Mi Zelkoran');
+  await page.goto('/auth/profile'); // nor the profile of nobody
+  await shows('Mi Zelkoran');
 });
 
 test('a code that arrives after all makes the new one needless', async ({

@@ -7,6 +7,7 @@ const stored = (page: Page) => page.evaluate(() => ({ ...localStorage }));
 test('who thinks better of signing out stays signed in', async ({
   page,
   shows,
+  asks,
   signIn,
   recorded,
 }) => {
@@ -16,15 +17,22 @@ test('who thinks better of signing out stays signed in', async ({
   await shows('Lucía Quispe Ñahui');
   await expect(page.getByText('Titular')).toBeVisible();
   const before = await stored(page);
-  for (const answer of ['Cancelar', 'Cerrar']) {
+  const press = (name: string) => page.getByRole('button', { name, exact: true }).click();
+  for (const sayNo of [
+    () => press('Cancelar'),
+    () => press('Cerrar'),
+    () => page.keyboard.press('Escape'),
+    () => page.evaluate(() => document.dispatchEvent(new Event('backbutton'))),
+  ]) {
     await page.getByRole('button', { name: 'Cerrar sesión' }).click();
-    await page.getByRole('button', { name: answer, exact: true }).click();
+    await asks('¿Seguro que quieres cerrar la sesión?');
+    await sayNo();
     await expect(page.locator('ion-alert')).toHaveCount(0);
   }
   expect(await stored(page)).toEqual(before);
   const asked = ['cerrar_sesion_click', 'cerrar_sesion_cancelar'];
   const events = (await recorded()).map(({ what }) => what);
-  expect(events.slice(-4)).toEqual([...asked, ...asked]);
+  expect(events.slice(-8)).toEqual([...asked, ...asked, ...asked, ...asked]);
   await page.getByRole('button', { name: 'Volver' }).click();
   await shows('¡Hola, Lucía!');
 });

@@ -85,6 +85,7 @@ test('a reactivation that cannot be checked says so', async ({ page, shows, sign
   await signIn('pedro');
   await shows('Tienes una suspensión a pedido');
   await tap(page, 'RECONECTAR');
-  await shows('Muy pronto');
-  await expect(page).toHaveURL(/extranet\/assistance-request-error\/reconexion-apc$/);
+  await shows('¡Oh no, algo sucedió!');
+  await tap(page, 'Salir'); // there is no working line to go back to
+  await expect(page.getByRole('button', { name: 'Iniciar Sesión' })).toBeVisible();
 });

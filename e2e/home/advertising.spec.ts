@@ -14,8 +14,8 @@ test('a pop-up that was closed stays away, and another one shows at once', async
 }) => {
   await signIn('paula');
   await expect(popup(page).getByRole('button', { name: 'Lo quiero' })).toBeVisible();
-  await page.evaluate(() => document.dispatchEvent(new Event('backbutton')));
-  await expect(popup(page)).toBeVisible(); // only its own buttons answer it
+  await expect(popup(page).getByAltText('Renueva tu equipo')).toBeVisible();
+  await expect(page.getByRole('button', { name: 'Mi perfil' })).toHaveCount(0); // not behind it
   await popup(page).getByRole('button', { name: 'Cerrar', exact: true }).last().click();
   await expect(popup(page)).toHaveCount(0);
   await shows('¡Hola, Paula!');
@@ -37,6 +37,19 @@ test('a pop-up that was closed stays away, and another one shows at once', async
   await expect(popup(page)).toHaveCount(0);
   expect((await recorded()).filter(outside)).toHaveLength(1);
 });
+
+for (const key of ['Escape', 'the back key'])
+  test(`${key} closes the pop-up, which stays away`, async ({ page, shows, signIn }) => {
+    await signIn('paula');
+    await expect(popup(page).getByRole('button', { name: 'Lo quiero' })).toBeVisible();
+    if (key === 'Escape') await page.keyboard.press('Escape');
+    else await page.evaluate(() => document.dispatchEvent(new Event('backbutton')));
+    await expect(popup(page)).toHaveCount(0);
+    await page.reload();
+    await shows('¡Hola, Paula!');
+    await expect(page.getByRole('button', { name: 'Duplica tus gigas' })).toBeVisible();
+    await expect(popup(page)).toHaveCount(0);
+  });
 
 test('the small offer opens its link, and its cross only takes it away', async ({
   page,

@@ -21,3 +21,32 @@ test('a failed flow ends on its error, which leads home and is not met again', a
   await page.evaluate(() => document.dispatchEvent(new Event('backbutton')));
   await expect(page.getByText('¿Seguro que quieres cerrar la aplicación?')).toBeVisible();
 });
+
+test('the back key leads home from an error that was opened by its address', async ({
+  page,
+  shows,
+  signIn,
+}) => {
+  await signIn('lucia');
+  await shows('¡Hola, Lucía!');
+  await page.goto('/intranet/error-page/erroresAverias/error-reporte-averia');
+  await shows('¡Algo sucedió!');
+  await page.evaluate(() => document.dispatchEvent(new Event('backbutton')));
+  await shows('¡Hola, Lucía!');
+});
+
+test('an error on the way into an offer stands above the home', async ({
+  page,
+  shows,
+  signIn,
+  backEnd,
+}) => {
+  await backEnd({ operation: 'restrictions', status: 500 });
+  await signIn('irene');
+  await shows('¡Hola, Irene!');
+  await page.getByRole('button', { name: 'Activa Disney+ y Star+ aquí' }).click();
+  await shows('Muy pronto');
+  await page.evaluate(() => document.dispatchEvent(new Event('backbutton')));
+  await shows('¡Hola, Irene!');
+  await expect(page.locator('app-summary')).toHaveCount(1);
+});

@@ -25,3 +25,20 @@ test('the header leads back to the home as it was, to the profile, and starts af
   await page.getByRole('button', { name: 'Mi perfil' }).click();
   await expect(page).toHaveURL(/\/auth\/profile$/);
 });
+
+test('the profile stays in reach however far the home has scrolled, and the focus goes along', async ({
+  page,
+  shows,
+  signIn,
+}) => {
+  await signIn('lucia');
+  await shows('¡Hola, Lucía!');
+  await page.getByRole('button', { name: 'Mejorar mi plan' }).last().scrollIntoViewIfNeeded();
+  await expect(page.locator('app-home-header')).toHaveCSS('height', '100px');
+  await page.getByRole('button', { name: 'Mi perfil' }).click();
+  await shows('Lucía Quispe Ñahui');
+  await expect(page.getByRole('heading', { name: 'Lucía Quispe Ñahui' })).toBeFocused();
+  await page.getByRole('button', { name: 'Volver' }).click();
+  await shows('¡Hola, Lucía!');
+  await expect(page.getByRole('button', { name: 'Mi perfil' })).toBeFocused();
+});

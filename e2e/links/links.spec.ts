@@ -21,6 +21,33 @@ test('a link opens the page of its key, or the home', async ({ page, shows, sign
   await expect(page).toHaveURL(/\/intranet\/summary$/);
 });
 
+test('a link is followed from any page, closes what lies above it, and comes from the operator', async ({
+  page,
+  shows,
+  signIn,
+}) => {
+  await signIn('lucia');
+  await shows('¡Hola, Lucía!');
+  await page.getByRole('button', { name: 'Mi perfil' }).click();
+  await shows('Lucía Quispe Ñahui');
+  for (const link of [
+    'https://evil.example/?link=https://www.zelkoran.example/app-mi-zelkoran%23recarga',
+    'https://evil.example/https://www.zelkoran.example/app-mi-zelkoran#recarga',
+    'https://evil.example/intranet/discover',
+    'zelkoran://intranet/%',
+    'zelkoran://',
+    'no link',
+  ]) {
+    await open(page, link);
+    await expect(page).toHaveURL(/\/auth\/profile$/);
+  }
+  await page.getByRole('button', { name: 'Cerrar sesión' }).click();
+  await expect(page.getByText('¿Seguro que quieres cerrar la sesión?')).toBeVisible();
+  await open(page, `${ROUTE}descubre`);
+  await shows('Descubre');
+  await expect(page.locator('ion-alert')).toHaveCount(0);
+});
+
 test('a link that starts the app waits until the start is over', async ({
   page,
   shows,

@@ -33,6 +33,7 @@ for (const { who, case: of, answer = {}, heading } of [
   { who: 'sofia', case: 'signs in by mobile number', heading: '¡Hola, Sofía!' },
   { who: 'gloria', case: 'has all lines suspended', heading: 'Tienes una suspensión a pedido' },
   { who: 'ignacio', case: 'is inactive', heading: '¡Hola, Ignacio!' },
+  { who: 'norma', case: 'has null in place of what is missing', heading: '¡Hola, Norma!' },
   {
     who: 'sofia',
     case: 'signs in with a number that has no products',

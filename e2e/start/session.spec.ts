@@ -33,6 +33,48 @@ test('an expired session is refreshed once, at the start and at home', async ({
   expect(refreshes(requests)).toHaveLength(1);
 });
 
+for (const { clock, minutes } of [
+  { clock: 'ahead', minutes: 16 },
+  { clock: 'behind', minutes: -60 },
+])
+  test(`a phone whose clock is ${clock} can be used like any other`, async ({
+    page,
+    shows,
+    requests,
+  }) => {
+    await page.clock.install({ time: Date.now() + minutes * 60_000 });
+    await page.addInitScript(() => localStorage.setItem('IS_ONBOARDING_SHOWED', 'true'));
+    await page.goto('/');
+    await page.getByRole('button', { name: 'Iniciar Sesión' }).click();
+    await page.getByRole('button', { name: 'Todos mis productos' }).click();
+    await page.getByLabel('Nº de documento').fill('11111111');
+    await page.getByRole('button', { name: 'Continuar' }).click();
+    for (const digit of '123456')
+      await page.getByRole('button', { name: digit, exact: true }).click();
+    await shows('¡Hola, Lucía!');
+    await page.reload();
+    await shows('¡Hola, Lucía!');
+    expect(refreshes(requests)).toEqual([]);
+    await page.clock.fastForward('16:00');
+    await page.reload();
+    await shows('¡Hola, Lucía!');
+    expect(refreshes(requests)).toHaveLength(1);
+  });
+
+test('a token that the back end no longer takes is refreshed once', async ({
+  page,
+  shows,
+  signIn,
+  backEnd,
+  requests,
+}) => {
+  await backEnd({ operation: 'balances', status: 401, times: 1 });
+  await signIn('lucia');
+  await shows('¡Hola, Lucía!');
+  await expect(page.getByText('18.5 GB')).toBeVisible();
+  expect(refreshes(requests)).toHaveLength(1);
+});
+
 for (const { refusal, change } of [
   { refusal: 400 },
   { refusal: 500, change: { exceptionDetails: [{ description: 'Error 203' }] } },
@@ -74,6 +116,25 @@ for (const { name, answer, code } of [
     await page.getByRole('button', { name: 'ENTENDIDO' }).click();
     await shows('¡Hola, Lucía!');
   });
+
+test('a refresh gateway that stays down leads to the sign-in', async ({
+  page,
+  shows,
+  signIn,
+  backEnd,
+}) => {
+  await signIn('lucia');
+  await shows('¡Hola, Lucía!');
+  await backEnd({ operation: 'refreshtoken', status: 503 });
+  await expire(page, 'lucia');
+  await page.goto('/');
+  for (let notice = 1; notice <= 2; notice++) {
+    await expect(page.getByText('Código de error: MSRT-503', { exact: true })).toBeVisible();
+    await page.getByRole('button', { name: 'ENTENDIDO' }).click();
+    await expect(page.locator('ion-modal')).toHaveCount(0);
+  }
+  await shows('Mi Zelkoran');
+});
 
 test('without a network nothing is sent; with it back the customer is still signed in', async ({
   page,

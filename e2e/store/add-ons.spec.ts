@@ -32,7 +32,7 @@ test('a customer buys channels with one tap too many, and meets the order the ne
   await expect(page.getByRole('button', { name: 'En proceso: Bloque HD' })).toBeDisabled();
   await page.getByRole('button', { name: 'Lo quiero: Bloque Cine' }).click();
   await shows('Resumen');
-  await expect(page.getByText('(1)4100200')).toBeVisible();
+  await expect(page.locator('app-store-summary').getByText('(1)4100200')).toBeVisible();
   await expect(page.getByText('Este monto adicional se verá reflejado')).toBeVisible();
   await expect(page.getByRole('checkbox')).toBeChecked();
   await expect(page.getByLabel('Correo electrónico')).toHaveValue('amalia.chumpitaz@example.com');
@@ -104,7 +104,7 @@ test('a repeater comes with a technician', async ({ page, shows, signIn, request
     await expect(page.getByText(benefit)).toBeVisible();
   await page.getByRole('button', { name: 'Lo quiero: Repetidor' }).click();
   await shows('Resumen');
-  await expect(page.getByText('por 12 meses')).toBeVisible();
+  await expect(page.getByText('por 12 meses', { exact: true })).toBeVisible();
   const phone = page.getByLabel('Número celular');
   await phone.fill('94100000');
   await phone.blur();
@@ -181,9 +181,14 @@ test('a service of old technology is told so', async ({ page, shows, signIn, bac
 });
 
 test('another back office confirms in its own words', async ({ page, shows, signIn }) => {
-  await signIn('angeles');
-  await choose(page, shows, 'Bloques de canales', 'Bloque Deportes');
-  await expect(page.getByText('El resumen de tu solicitud será enviado a:')).toBeVisible();
+  await signIn('andres');
+  await shows('Accesos directos');
+  await page.getByRole('tab', { name: 'Tienda' }).click();
+  await shows('Selecciona una categoría');
+  await page.getByRole('button', { name: 'Bloques de canales' }).click();
+  await page.getByRole('button', { name: 'Lo quiero: Bloque Deportes' }).click();
+  await shows('Resumen');
+  await expect(page.getByText('El resumen de tu pedido será enviado a:')).toBeVisible();
   await order(page).click();
   await shows('Pedido exitoso');
   await expect(page.getByText('Tu Bloque Deportes se activará en 48 horas.')).toBeVisible();

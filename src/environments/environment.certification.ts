@@ -1,11 +1,11 @@
 import type { Environment } from './environment.type';
-import { environment as production } from './environment.production';
-import { externalBackendKeys } from './header-credentials';
+import { certificationKeys } from './operator-keys';
+import { shared } from './shared';
 
 /** The optimised build against the operator's test back ends: `--configuration=production,certification`. */
 export const environment: Environment = {
-  ...production,
+  ...shared,
   production: false,
   test: true,
-  externalBackendKeys: externalBackendKeys.development,
+  keys: certificationKeys,
 };

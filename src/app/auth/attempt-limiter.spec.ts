@@ -36,6 +36,14 @@ it('failures lead back to the step, then to a captcha, then to a lock that ends'
   expect(failAt('10:15:00')).toEqual([1, help, 'step-1-login-document']);
 });
 
+it('a lock that was set while the clock was a day ahead is over when the clock is right', () => {
+  vi.setSystemTime(new Date('2026-03-10T10:00:00'));
+  for (let i = 0; i < 5; i++) limiter.validateAccessAttemptsLogin({ ...owner, step });
+  expect(limiter.isLocked(address)).toBe(true);
+  at('10:00:00');
+  expect(limiter.isLocked(address)).toBe(false);
+});
+
 it('an account that the gateway has locked is noted and not counted', () => {
   limiter.validateAccessAttemptsLogin({ ...owner, step, blockedByService: true });
   expect(limiter.attempts('login', 'owner').current).toMatchObject({

@@ -12,6 +12,7 @@ import {
   AuthAccess,
   AuthFlow,
   AuthStep,
+  AuthUserData,
   ScreenLockStep,
   StopReason,
 } from './sign-in-records';
@@ -28,6 +29,9 @@ const DIMENSIONS = [
   'error_descripcion',
   'tipo_numero',
 ];
+
+/** Of those who have asked for codes and answered none. */
+const CAPTCHAS_OWED = 'captchasOwed';
 
 /** With the last of them the way in is locked. */
 export const ATTEMPTS_ALLOWED = 5;
@@ -139,9 +143,34 @@ export class AuthToBeService {
     this.attempts(flow, access, reason).reset();
   }
 
-  /** After a success. A refused e-mail address stays refused: its record lives on in the storage. */
-  removeAllStorageAttempts(): void {
-    for (const access of ['owner', 'user'] as const) {
+  /**
+   * Whether a captcha comes before the next code for this document or number, whatever way its customer
+   * comes back.
+   */
+  owesCaptcha(user: AuthUserData): boolean {
+    return this.captchasOwed.includes(userIdOf(user));
+  }
+
+  oweCaptcha(user: AuthUserData): void {
+    this.settleCaptcha(user);
+    this.storage.setJsonData(CAPTCHAS_OWED, [...this.captchasOwed, userIdOf(user)]);
+  }
+
+  settleCaptcha(user: AuthUserData): void {
+    const others = this.captchasOwed.filter((userId) => userId !== userIdOf(user));
+    this.storage.setJsonData(CAPTCHAS_OWED, others);
+  }
+
+  private get captchasOwed(): string[] {
+    return this.storage.getJsonData<string[]>(CAPTCHAS_OWED, 'list') ?? [];
+  }
+
+  /**
+   * After a success. A refused e-mail address stays refused: its record lives on in the storage. A document
+   * that is known proves nothing about the number that somebody has tried before.
+   */
+  removeAllStorageAttempts(accesses: readonly AuthAccess[] = ['owner', 'user']): void {
+    for (const access of accesses) {
       this.removeValidatesStepsAndValuesByFlow('login', access);
       this.removeValidatesStepsAndValuesByFlow('register', access);
     }
@@ -204,6 +233,10 @@ export class AuthToBeService {
     };
   }
 }
+
+/** Whom a captcha is for: a document, or a mobile number. */
+export const userIdOf = ({ document, phoneNumber }: AuthUserData) =>
+  document?.documentNumber ?? phoneNumber ?? '';
 
 /** "Tienes 2 intentos más", "Último intento"; nothing while there are more, or none. */
 export function triesLeft(count = 0, word = 'intentos'): string {

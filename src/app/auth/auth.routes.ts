@@ -1,4 +1,5 @@
 import { Routes } from '@angular/router';
+import { signedInGuard } from '../core/session/session.guard';
 
 /** The former sign-in, and the customer's profile. */
 export default [
@@ -13,6 +14,7 @@ export default [
   },
   {
     path: 'profile',
+    canActivate: [signedInGuard],
     loadComponent: () => import('./profile/profile.page').then((m) => m.ProfilePage),
   },
 ] satisfies Routes;

@@ -14,6 +14,8 @@ export interface RecoverFlowState extends CustomerDocument {
   listOptions?: CodeChannelOption[];
   hasMobileLines?: boolean;
   shouldSendOtp?: boolean;
+  /** The recovery whose code was accepted: only then what it changes may be changed. */
+  acceptedFor?: 'password-recover' | 'mail-recover';
   /** The sub-step at which password recovery opens. */
   toPasswordStep?: string;
   toValidationStep?: string;

@@ -46,9 +46,12 @@ export interface RegisterProduct {
   flagOriginLine?: string;
 }
 
+/** The status of a step that asks for a captcha before it sends another code. */
+export const CAPTCHA_FIRST = 102;
+
 /** How a step of a flow ended. The page that placed the step decides what follows. */
 export interface AuthStepResult {
-  /** 200, 100 or 101 for a lock, or the HTTP status of a failed call. */
+  /** 200, 100 or 101 for a lock, `CAPTCHA_FIRST`, or the HTTP status of a failed call. */
   status: number | undefined;
   /** Of the code step with 100 and 101: the step to show next. */
   message?: string;

@@ -33,7 +33,7 @@ interface ScheduledPaymentTokenRequest {
   dueDate: string;
 }
 
-const { headersSchedulePayment, apiBases } = environment;
+const { keys, apiBases } = environment;
 const FAMILY = 'api-ne-customermanagement-schedulepayment-oc/v1/';
 
 /** Payments that run by themselves. Their back end knows no session: it is told the line. */
@@ -121,8 +121,8 @@ export class SchedulePaymentService {
 
 const headersFor = (line: string) => ({
   'Content-Type': 'application/json',
-  'ZENTA-ServiceId': headersSchedulePayment.serviceId,
-  'ZENTA-Application': headersSchedulePayment.application,
-  'ZENTA-PID': headersSchedulePayment.pid,
+  'ZENTA-ServiceId': keys.schedulePayment.serviceId,
+  'ZENTA-Application': keys.schedulePayment.application,
+  'ZENTA-PID': keys.schedulePayment.pid,
   'ZENTA-User': line,
 });

@@ -17,8 +17,10 @@ const TOP_PAGES = [
   '/intranet/recharge',
 ];
 
+/** Nothing lies below the first pages, nor below those that stand for the whole app. */
+const FIRST_PAGES = /^\/(support|offline|maintenance|auth(-tobe)?\/on-boarding$)/;
 /** The pages behind the on-boarding. */
-const SIGN_IN = /^\/auth-tobe\/(?!on-boarding)/;
+const SIGN_IN = /^\/auth-tobe\//;
 
 /** What the phone's back button does where a page does not say otherwise. */
 @Injectable({ providedIn: 'root' })
@@ -38,20 +40,24 @@ export class BackButtonService {
     const { url } = this.router;
     if (this.spinner.isBlocking() || this.spinnerGestion.isSpinnerShowing()) return;
     if (TOP_PAGES.includes(url)) await this.nav.navigateRoot(MainRoutes.home);
-    else if (url === '/auth/on-boarding') this.phone.exitApp();
+    else if (FIRST_PAGES.test(url)) this.phone.exitApp();
     else if (url === `/${MainRoutes.home}`) {
       // it is only loading
       if (!this.spinner.isSpinnerShowing()) await this.askToLeave();
-    } else if (!(await this.nav.pop()) && SIGN_IN.test(url))
-      // its steps replace each other: nothing lies below them
-      await this.nav.navigateRoot(MainRoutes.onboarding_tobe, { animationDirection: 'back' });
+    } else if (!(await this.nav.pop()))
+      // opened by a link, or a step that has replaced the one before
+      await this.nav.navigateRoot(
+        SIGN_IN.test(url) ? MainRoutes.onboarding_tobe : MainRoutes.home,
+        {
+          animationDirection: 'back',
+        },
+      );
   }
 
   private askToLeave(): Promise<HTMLIonAlertElement> {
     return this.modals.ask({
       header: 'Cerrar la aplicación',
       message: '¿Seguro que quieres cerrar la aplicación?',
-      backdropDismiss: true,
       buttons: [
         { text: 'CANCELAR', role: 'cancel' },
         { text: 'SALIR', handler: () => this.phone.exitApp() },

@@ -20,3 +20,6 @@ export function toIsoLocalWithOffset(date: Date): string {
   const milliseconds = String(date.getMilliseconds()).padStart(3, '0');
   return `${localDay(date)}T${localTime(date)}.${milliseconds}${offset}`;
 }
+
+/** "05/03/2024" */
+export const toSlashedDay = (date: Date) => localDay(date).split('-').reverse().join('/');

@@ -17,13 +17,8 @@ export const inIntranet: Routes = [
     path: 'access-direct',
     loadComponent: () => import('./cards/access-direct.page').then((m) => m.AccessDirectPage),
   },
-  {
-    path: 'confirmation-prepost',
-    loadComponent: () =>
-      import('./confirmation-prepost/confirmation-prepost.page').then(
-        (m) => m.ConfirmationPrepostPage,
-      ),
-  },
+  // no back end tells of such an order yet: nothing is confirmed
+  { path: 'confirmation-prepost', redirectTo: '/intranet/summary' },
 ];
 
 /** The home, and the pages that its cards open. */

@@ -7,7 +7,6 @@ import { readAzure } from '../core/api/azure-read';
 import { query, QueryValues } from '../core/api/query';
 import { CommonApiBase } from '../core/constants/api-bases';
 import { ExternalBackendKinds } from '../core/constants/external-backend-kinds';
-import { RegulatoryRequest } from './after-sale/regulatory-request';
 import {
   GatewayApiUrls,
   OfferApiPaths,
@@ -15,6 +14,7 @@ import {
   ProductInventoryApiPaths,
   ProvisionApiPaths,
 } from './api-paths';
+import { RegulatoryRequest } from './after-sale/regulatory-request';
 import { OfferCatalogueRequest, PartialDetailRequest } from './catalogue/offer-catalogue-request';
 import { ProductHeaderRequest } from './product-header-request';
 import { ServiceAvailability } from './catalogue/service-availability';

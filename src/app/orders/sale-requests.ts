@@ -211,7 +211,7 @@ export function getRequestSaveOrderProvision(order: OrderToBlock): BlockedOrderR
 }
 
 /** On the 12-hour clock, without AM or PM: a midnight reads "12:00:00.000", and the back end knows it so. */
-function suspensionDate(date: Date): string {
+export function suspensionDate(date: Date): string {
   const two = (part: number, digits = 2) => String(part).padStart(digits, '0');
   const time = [date.getHours() % 12 || 12, date.getMinutes(), date.getSeconds()];
   return `${localDay(date)} ${time.map((part) => two(part)).join(':')}.${two(date.getMilliseconds(), 3)}`;

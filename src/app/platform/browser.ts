@@ -10,6 +10,12 @@ export interface WindowBar {
   barColor?: string;
 }
 
+/** Its caption closes the window and names it: blanks push the title towards the middle. */
+export function titledBar(title: string): WindowBar {
+  const blanks = Math.floor(window.innerWidth / 12) - Math.floor(title.length / 2) - 1;
+  return { closeCaption: `X${' '.repeat(Math.max(0, blanks))}${title}`, barColor: '#019DF4' };
+}
+
 /** The contract portal takes the customer's token in its address, which nobody may write down. */
 const withoutToken = (url: string) => url.replace(/([?&]token=)[^&#]+/, '$1…');
 

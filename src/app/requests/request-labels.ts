@@ -17,26 +17,6 @@ const PREFIXES: Labels = {
 export const getProductNamePrefix = (kind: number, isInternetOnly = false): string =>
   isInternetOnly ? 'Internet ' : (PREFIXES[kind] ?? '');
 
-const MOBILE = 'Móvil - Mobile';
-const TECH_LABELS: Labels = {
-  [ProductTypes.POSTPAGO]: MOBILE,
-  [ProductTypes.PREPAGO]: MOBILE,
-  [ProductTypes.RODIVED]: MOBILE,
-  [ProductTypes.POSTPAGO_JX]: MOBILE,
-  [ProductTypes.DUO_TV_FIJO]: 'Fija - Duo TV+FIJO',
-  [ProductTypes.DUO_TV_INTERNET]: 'Fija - Duo TV+Internet',
-  [ProductTypes.DUO_INTERNET_FIJO]: 'Fija - Duo Internet+FIJO',
-  [ProductTypes.TRIO]: 'Fija - Trio',
-  [ProductTypes.FIJO]: 'Fija - mono fijo',
-  [ProductTypes.TV]: 'Fija - mono tv',
-  [ProductTypes.INTERNET_KETU]: 'Fija - mono internet',
-  [ProductTypes.INTERNET_ROUTER]: 'Fija - mono internet',
-  [ProductTypes.JX]: 'Fija - JX',
-};
-
-/** The family under which the back office files a request. */
-export const getProductTechLabel = (kind: number): string | undefined => TECH_LABELS[kind];
-
 /** Keys of the requests history, and the motives that its records carry. */
 export const RequestHistoryTypes = {
   DET_HISTORICO_SUSPENSIONES: 'DETALLE_HISTORICO_SUSPENSIONES',

@@ -1,13 +1,119 @@
-import { Routes } from '@angular/router';
+import { CanMatchFn, Routes } from '@angular/router';
 import { newDischargeGuard } from '../core/products/new-discharge.guard';
-import { notYet } from '../shared/notices/not-yet';
 
-export const inStore: Routes = [];
+const error = () => import('./ends/error.page').then((m) => m.RequestErrorPage);
+const oldTechnology = () => import('./ends/old-tech.page').then((m) => m.OldTechnologyPage);
+
+const line = () => import('./menu/line.page').then((m) => m.RequestLinePage);
+const history = () => import('./history/history.page').then((m) => m.RequestsHistoryPage);
+
+const firstForm = () => import('./first-form/first-form.page').then((m) => m.FirstFormPage);
+const contact = () => import('./first-form/contact.page').then((m) => m.RequestContactPage);
+const summary = () => import('./summary/summary.page').then((m) => m.RequestSummaryPage);
+
+const remainingPlan = () =>
+  import('./cancellation/remaining-plan.page').then((m) => m.RemainingPlanPage);
+
+/** Services with internet have a form and an end of their own. */
+const isFirstForm: CanMatchFn = (_, segments) =>
+  segments.some(({ path }) => path === 'suspension' || path === 'cancellation');
+
+export const inStore: Routes = [
+  { path: 'store-requests-history', data: { isStore: true }, loadComponent: history },
+];
 
 export const inExtranet: Routes = [
   {
-    ...notYet('assistance-request-stopper-screen/:pendingType/:cancellationType/:uniqueCode'),
+    path: 'assistance-request-stopper-screen/:pendingType/:cancellationType/:uniqueCode',
     canActivate: [newDischargeGuard],
+    loadComponent: () => import('./ends/stopper.page').then((m) => m.RequestStopperPage),
   },
-  { ...notYet('dovrin/:entrypoint'), canActivate: [newDischargeGuard] },
+  { path: 'assistance-request-error/:type', loadComponent: error },
+  { path: 'assistance-request-error/:type/:cancellationType', loadComponent: error },
+  { path: 'assistance-request-old-tech-error/:type', loadComponent: oldTechnology },
+  { path: 'store-old-tech-error/:type', data: { isOfStore: true }, loadComponent: oldTechnology },
+  {
+    path: 'assistance-request-contract/:type',
+    loadComponent: () => import('./ends/terms.page').then((m) => m.RequestTermsPage),
+  },
+  {
+    path: 'dovrin/:entrypoint',
+    canActivate: [newDischargeGuard],
+    loadComponent: () => import('./device-renewal.page').then((m) => m.DeviceRenewalPage),
+  },
+  { path: 'requests-history/:historyType', loadComponent: history },
+  {
+    path: 'store-requests-history/:historyType',
+    data: { isStore: true },
+    loadComponent: history,
+  },
+  {
+    path: 'assistance-request-options',
+    loadComponent: () => import('./menu/menu.page').then((m) => m.RequestMenuPage),
+  },
+  {
+    path: 'assistance-request-options-submenu/:submenuActivated',
+    loadComponent: () => import('./menu/history-menu.page').then((m) => m.HistoryMenuPage),
+  },
+  { path: 'assistance-select-line', loadComponent: line },
+  { path: 'assistance-select-line/:type', loadComponent: line },
+  {
+    path: 'assistance-request-main/assistance-request-select-type-cancellation',
+    loadComponent: () =>
+      import('./menu/cancellation-type.page').then((m) => m.CancellationTypePage),
+  },
+  { path: 'assistance-request-main/form/:type', canMatch: [isFirstForm], loadComponent: firstForm },
+  {
+    path: 'assistance-request-main/form/:type/:cancellationType',
+    canMatch: [isFirstForm],
+    loadComponent: firstForm,
+  },
+  // no request is named: there is nothing to fill in
+  { path: 'assistance-request-form', redirectTo: 'assistance-request-options' },
+  { path: 'assistance-request-contact/:type', loadComponent: contact },
+  { path: 'assistance-request-contact/:type/:cancellationType', loadComponent: contact },
+  { path: 'assistance-request-summary/:type', canMatch: [isFirstForm], loadComponent: summary },
+  {
+    path: 'assistance-request-summary/:type/:cancellationType',
+    canMatch: [isFirstForm],
+    loadComponent: summary,
+  },
+  {
+    path: 'assistance-request-confirmation/:type/:uniqueCode',
+    canMatch: [isFirstForm],
+    loadComponent: () =>
+      import('./confirmation/confirmation.page').then((m) => m.RequestConfirmationPage),
+  },
+  {
+    path: 'assistance-request-detail-plan-hogar-change/:cancellationType',
+    data: { part: 'home' },
+    loadComponent: remainingPlan,
+  },
+  {
+    path: 'assistance-request-detail-plan-mobile-change/:cancellationType',
+    data: { part: 'mobile' },
+    loadComponent: remainingPlan,
+  },
+  {
+    path: 'reconnection-form',
+    loadComponent: () =>
+      import('./reactivation/reactivation-form.page').then((m) => m.ReactivationFormPage),
+  },
+  {
+    path: 'reconnection-contract',
+    loadComponent: () =>
+      import('./reactivation/reactivation-terms.page').then((m) => m.ReactivationTermsPage),
+  },
+  {
+    path: 'reconnection-confirmation/:uniqueCode',
+    loadComponent: () =>
+      import('./reactivation/reactivation-confirmation.page').then(
+        (m) => m.ReactivationConfirmationPage,
+      ),
+  },
+  {
+    path: 'assistance-request-link/:type',
+    loadComponent: () =>
+      import('./information/information.page').then((m) => m.RequestInformationPage),
+  },
 ];

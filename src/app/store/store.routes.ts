@@ -31,6 +31,24 @@ export const inStore: Routes = [
     loadComponent: () => import('./contract/store-contract.page').then((m) => m.StoreContractPage),
   },
   {
+    path: 'store-sva-hogar/:type',
+    loadComponent: () => import('./add-ons/call-plans.page').then((m) => m.CallPlansPage),
+  },
+  {
+    path: 'store-sva-detail/multidestino',
+    loadComponent: () =>
+      import('./add-ons/call-plan-detail.page').then((m) => m.CallPlanDetailPage),
+  },
+  {
+    path: 'store-resumen/multidestino/contrato',
+    loadComponent: () => import('./add-ons/call-plan-order.page').then((m) => m.CallPlanOrderPage),
+  },
+  {
+    path: 'confirmation-sva/multidestino/contrato',
+    loadComponent: () =>
+      import('./add-ons/call-plan-confirmation.page').then((m) => m.CallPlanConfirmationPage),
+  },
+  {
     path: 'store-error/:type',
     loadComponent: () => import('./errors/store-error.page').then((m) => m.StoreErrorPage),
   },

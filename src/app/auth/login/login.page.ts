@@ -3,6 +3,7 @@ import { Router } from '@angular/router';
 import { firstValueFrom, takeUntil } from 'rxjs';
 import { FirebaseAnalyticsService } from '../../core/analytics/firebase-analytics.service';
 import { errorCode, isHandled } from '../../core/api/handled-error';
+import { focusSteps } from '../../core/focus-steps';
 import { pageLeft } from '../../core/in-view';
 import { AuthLoginNative2BeService } from '../../core/session/auth-login-native2be.service';
 import { ExternalSpinnerService } from '../../core/spinner/external-spinner.service';
@@ -20,6 +21,7 @@ import {
   AuthStep,
   AuthStepResult,
   AuthUserData,
+  CAPTCHA_FIRST,
   ScreenLockStep,
 } from '../sign-in-records';
 import { CaptchaValidationComponent } from '../steps/captcha-validation.component';
@@ -76,6 +78,10 @@ export class LoginPage {
 
   protected readonly loginValues = signal<AuthUserData>({ document: null });
   protected readonly infoError = signal<AuthStepResult | null>(null);
+  /** Its captcha is answered: the code can go. */
+  protected readonly passedNumber = signal('');
+  /** What follows the captcha that shows. */
+  private afterCaptcha: (() => void) | null = null;
   protected readonly step = signal<AuthStep>(this.validateResumeOrInitFlow());
   protected readonly shown = computed(() => Object.values(this.step())[0]);
   protected readonly dataDescription = computed(() => ({
@@ -85,6 +91,7 @@ export class LoginPage {
 
   constructor() {
     void inject(StatusBar).set('default', '#FFFFFF');
+    focusSteps(this.shown);
     // after a reload: a captcha leads to the step that the address names
     const isFirst = this.shown() === Object.values(this.firstStep)[0];
     if (isFirst && flowAddress(this.router).stepOrigin !== FIRST) this.go(FIRST);
@@ -93,7 +100,7 @@ export class LoginPage {
   protected validateDocumentAndRedirect(result: AuthStepResult): void {
     this.loginValues.set({ document: result.response?.document ?? null, phoneNumber: '' });
     if (result.status === 200) {
-      this.authToBeService.removeAllStorageAttempts();
+      this.authToBeService.removeAllStorageAttempts(['owner']);
       this.go(PASSWORD);
     } else if (result.status === 404) this.validateIntents();
     else this.stopFor(result);
@@ -101,7 +108,13 @@ export class LoginPage {
 
   protected validatePhoneNumberAndRedirect(result: AuthStepResult): void {
     this.loginValues.set({ document: null, phoneNumber: result.phoneNumber });
-    if (result.status === 200) {
+    this.passedNumber.set('');
+    if (result.status === CAPTCHA_FIRST)
+      this.askForCaptcha(() => {
+        this.passedNumber.set(result.phoneNumber ?? '');
+        this.step.set(this.firstStep);
+      });
+    else if (result.status === 200) {
       this.authToBeService.removeValidatesStepsAndValuesByFlow('login', 'user');
       this.go(CODE);
     } else if (result.status === 400) this.validateIntents();
@@ -142,10 +155,9 @@ export class LoginPage {
         this.spinner.hideExternalSpinner$();
         this.stopFor({ status: undefined, codigo_error: errorCode('MSLO', error) });
       }
-    } else if (status === 100) {
-      this.loginValues.update((user) => ({ ...user, checkPermission: true }));
-      this.step.set({ stepLogin: 'step-captcha-validate' });
-    } else if (status === 101) {
+    } else if (status === 100)
+      this.askForCaptcha(() => this.step.set({ stepLogin: 'step-2-login-sms' }));
+    else if (status === 101) {
       this.validateIntents();
       this.step.set({ screenLockStep: message as ScreenLockStep });
     }
@@ -156,21 +168,20 @@ export class LoginPage {
   protected validateCaptchaAndRedirect(result: AuthStepResult): void {
     if (result.codigo_error) this.stopFor(result);
     else if (result.status === 400) this.stop('step-login-screen-blocked');
-    else this.step.set(this.attempts.current?.resumeToStep ?? { stepLogin: 'step-2-login-sms' });
+    else if (this.afterCaptcha) this.afterCaptcha();
+    else this.step.set(this.firstStep);
   }
 
-  protected tryAgainButtonLockScreen(
-    record: Pick<AccessAttemptRecord, 'resumeToStep'> | null,
-  ): void {
-    this.step.set(record?.resumeToStep ?? this.firstStep);
+  protected tryAgainButtonLockScreen(): void {
+    this.afterCaptcha = null;
+    this.step.set(this.stepAfterStop());
   }
 
   protected backArrowRedirect(): void {
     const isOwner = this.typeAccess === 'owner';
     if (this.shown() === Object.values(this.firstStep)[0])
       void this.router.navigateByUrl(`${authRoutes.login}/type-client/login`, { replaceUrl: true });
-    else if (this.shown() !== 'step-captcha-validate') this.go(FIRST);
-    else if (this.loginValues().checkPermission) this.step.set({ stepLogin: 'step-2-login-sms' });
+    else if (this.shown() !== 'step-captcha-validate' || this.afterCaptcha) this.go(FIRST);
     else if (isOwner) this.stop('step-screen-lock-non-registered');
     else if ((this.attempts.current?.accessCount ?? 0) < 2) this.step.set(this.firstStep);
     else this.stop('step-screen-account-existing');
@@ -182,7 +193,7 @@ export class LoginPage {
     this.storage.removeData('returnToLoginPassword');
     const password = getLoginStep('owner', PASSWORD)!;
     const record = this.attempts.current;
-    const step = isReturning ? password : (record?.resumeToStep ?? this.firstStep);
+    const step = isReturning ? password : this.stepAfterStop();
     const user =
       Object.values(step)[0] === Object.values(password)[0]
         ? this.storage.getJsonData<AuthUserData>('dataUserStorage')
@@ -192,6 +203,19 @@ export class LoginPage {
     // whose password is asked for here is who may recover it
     if (user.document) this.flowState.setState(user.document);
     return step;
+  }
+
+  /** A stop may ask for a captcha. Any later step needs what its customer has yet to type, and no lock. */
+  private stepAfterStop(): AuthStep {
+    const { resumeToStep } = this.attempts.current ?? {};
+    const isCaptcha = resumeToStep && Object.values(resumeToStep)[0] === 'step-captcha-validate';
+    const isLocked = this.authToBeService.isLocked(flowAddress(this.router));
+    return isCaptcha && !isLocked ? resumeToStep : this.firstStep;
+  }
+
+  private askForCaptcha(next: () => void): void {
+    this.afterCaptcha = next;
+    this.step.set({ stepLogin: 'step-captcha-validate' });
   }
 
   private async signIn(jwt: string | undefined): Promise<void> {
@@ -233,6 +257,7 @@ export class LoginPage {
   }
 
   private go(stepOrigin: typeof FIRST | typeof PASSWORD | typeof CODE): void {
+    this.afterCaptcha = null;
     this.step.set(getLoginStep(this.typeAccess, stepOrigin)!);
     void this.router.navigate([`${authRoutes.login}/login/${this.typeAccess}`], {
       queryParams: { stepOrigin },

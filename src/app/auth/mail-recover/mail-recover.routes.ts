@@ -1,4 +1,4 @@
-import { recordGuard } from '../recovery/recovery.guards';
+import { acceptedGuard, recordGuard } from '../recovery/recovery.guards';
 import { recoveryRoutes } from '../recovery/recovery.routes';
 
 /** A new e-mail address for customers whose codes go to one that they cannot read. */
@@ -10,7 +10,7 @@ export default recoveryRoutes('mail', [
   },
   {
     path: 'step-3',
-    canActivate: [recordGuard('emailToUpdate')],
+    canActivate: [acceptedGuard],
     loadComponent: () => import('./address-changed.page').then((m) => m.AddressChangedPage),
   },
   {

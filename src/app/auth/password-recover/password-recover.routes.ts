@@ -1,4 +1,4 @@
-import { recordGuard, resumeStep } from '../recovery/recovery.guards';
+import { acceptedGuard, recordGuard, resumeStep } from '../recovery/recovery.guards';
 import { recoveryRoutes } from '../recovery/recovery.routes';
 
 /** A new password for customers who have forgotten theirs. */
@@ -10,12 +10,12 @@ export default recoveryRoutes('password', [
   },
   {
     path: 'flow/step-3',
-    canActivate: [recordGuard('infoUser')],
+    canActivate: [acceptedGuard],
     loadComponent: () => import('./new-password.page').then((m) => m.NewPasswordPage),
   },
   {
     path: 'flow/step-4',
-    canActivate: [recordGuard('currentPassword')],
+    canActivate: [acceptedGuard, recordGuard('currentPassword')],
     loadComponent: () => import('./repeat-password.page').then((m) => m.RepeatPasswordPage),
   },
   {

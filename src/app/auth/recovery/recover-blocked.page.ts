@@ -17,7 +17,7 @@ export class RecoverBlockedPage {
   }
 
   protected report(moment: 'blocked' | 'blockedLeft'): void {
-    const event = this.recovery.way.events[moment]?.[this.recovery.state.infoUser!.type];
+    const event = this.recovery.way.events[moment]?.[this.recovery.state.infoUser?.type ?? 'phone'];
     if (event) this.recovery.report(event);
   }
 }

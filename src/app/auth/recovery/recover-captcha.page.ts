@@ -11,7 +11,7 @@ import { RecoveryService } from './recovery.service';
   selector: 'app-recover-captcha',
   imports: [BackBarComponent, CaptchaValidationComponent],
   template: `
-    <app-back-bar (back)="returnToCode('back')" />
+    <app-back-bar (back)="leave()" />
     <app-captcha-validation
       [dataUser]="user"
       (sendValidateCodeCaptcha)="validateCaptchaAndRedirect($event)"
@@ -30,14 +30,22 @@ export class RecoverCaptchaPage {
     else if (status === 400) {
       this.recovery.report(events.captchaLocked);
       this.recovery.open(pages.blocked);
-    } else this.returnToCode('forward');
+    } else this.goOn();
   }
 
-  protected returnToCode(direction: 'forward' | 'back'): void {
-    const { afterCaptcha, pauses } = this.recovery.way;
-    this.recovery.change({ shouldSendOtp: false, toPasswordStep: afterCaptcha.toPasswordStep });
+  /** The captcha stays owed: it comes again before the next code. */
+  protected leave(): void {
+    this.recovery.change({ infoUser: undefined });
+    this.recovery.returnToStart();
+  }
+
+  /** To the code, or to the choice of where it goes. */
+  private goOn(): void {
+    const { afterCaptcha, pages, pauses } = this.recovery.way;
+    if (!this.recovery.state.infoUser) return this.recovery.open(pages.destinations);
+    this.recovery.change({ toPasswordStep: afterCaptcha.toPasswordStep });
     timer(pauses.captcha)
       .pipe(takeUntil(this.left))
-      .subscribe(() => this.recovery.open(afterCaptcha.page, direction));
+      .subscribe(() => this.recovery.open(afterCaptcha.page));
   }
 }

@@ -86,11 +86,14 @@ export class RecoverCodePage {
 
   private accept(): void {
     this.recovery.reportCode(this.way.events.accepted[this.destination.type]);
-    this.authToBeService.removeAllStorageAttempts();
+    this.authToBeService.removeAllStorageAttempts(['owner']);
     (this.isPassword ? timer(this.way.pauses.accepted) : this.updateMail())
       .pipe(takeUntil(this.left))
       .subscribe({
-        next: () => this.recovery.open(this.way.pages.accepted),
+        next: () => {
+          this.recovery.change({ acceptedFor: this.way.flow });
+          this.recovery.open(this.way.pages.accepted);
+        },
         error: (error: unknown) => this.fail(error),
       });
   }

@@ -2,7 +2,9 @@ import { inject } from '@angular/core';
 import { CanActivateFn, RedirectCommand, Router } from '@angular/router';
 import { MainRoutes } from '../../core/constants/main-routes';
 import { authRoutes } from '../auth-routes';
+import { AuthToBeService } from '../auth-to-be.service';
 import { FlowStateStore, RecoverFlowState } from '../flow-state.store';
+import { RECOVERY } from './recoveries';
 
 const inPlace = (url: string) =>
   new RedirectCommand(inject(Router).parseUrl(url), { replaceUrl: true });
@@ -12,6 +14,20 @@ export const recordGuard =
   (field: keyof RecoverFlowState = 'documentNumber'): CanActivateFn =>
   () =>
     !!inject(FlowStateStore).state?.[field] || inPlace(MainRoutes.onboarding_tobe);
+
+/** Opens what an accepted code allows. */
+export const acceptedGuard: CanActivateFn = () =>
+  inject(FlowStateStore).state?.acceptedFor === inject(RECOVERY).flow ||
+  inPlace(MainRoutes.onboarding_tobe);
+
+/** Between too many codes stands a captcha, whatever way the customer comes back to them. */
+export const captchaFirst: CanActivateFn = () => {
+  const { state } = inject(FlowStateStore);
+  return (
+    !inject(AuthToBeService).owesCaptcha({ document: state }) ||
+    inPlace(`${authRoutes.login}/${inject(RECOVERY).pages.captcha}`)
+  );
+};
 
 /** A captcha and the change of address lead back to a step. It is followed once, and sends nothing. */
 export const resumeStep: CanActivateFn = () => {

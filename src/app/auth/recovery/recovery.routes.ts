@@ -1,7 +1,7 @@
 import { Routes } from '@angular/router';
 import { RecoverHttpService } from './recover-http.service';
 import { RECOVERIES, RECOVERY } from './recoveries';
-import { recordGuard } from './recovery.guards';
+import { captchaFirst, recordGuard } from './recovery.guards';
 import { RecoveryService } from './recovery.service';
 
 /** The pages of one recovery: those that both share, and its own. */
@@ -16,23 +16,23 @@ export function recoveryRoutes(kind: keyof typeof RECOVERIES, ownPages: Routes):
       children: [
         {
           path: path('destinations'),
-          canActivate: [recordGuard('listOptions')],
+          canActivate: [recordGuard('listOptions'), captchaFirst],
           loadComponent: () =>
             import('./recover-destinations.page').then((m) => m.RecoverDestinationsPage),
         },
         {
           path: path('code'),
-          canActivate: [recordGuard('infoUser')],
+          canActivate: [recordGuard('infoUser'), captchaFirst],
           loadComponent: () => import('./recover-code.page').then((m) => m.RecoverCodePage),
         },
         {
           path: path('captcha'),
-          canActivate: [recordGuard('infoUser')],
+          canActivate: [recordGuard()],
           loadComponent: () => import('./recover-captcha.page').then((m) => m.RecoverCaptchaPage),
         },
         {
           path: path('blocked'),
-          canActivate: [recordGuard('infoUser')],
+          canActivate: [recordGuard()],
           loadComponent: () => import('./recover-blocked.page').then((m) => m.RecoverBlockedPage),
         },
         {

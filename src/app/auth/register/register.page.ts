@@ -4,6 +4,7 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { finalize, from, switchMap, takeUntil } from 'rxjs';
 import { ObservabilityService } from '../../core/analytics/observability.service';
 import { isHandled } from '../../core/api/handled-error';
+import { focusSteps } from '../../core/focus-steps';
 import { pageLeft } from '../../core/in-view';
 import { AuthToBeHttpService } from '../../core/session/auth-to-be-http.service';
 import { SmsReceiver } from '../../platform/sms-receiver';
@@ -20,6 +21,7 @@ import {
   AuthStep,
   AuthStepResult,
   AuthUserData,
+  CAPTCHA_FIRST,
   RegisterProduct,
   RegisterStep,
   ScreenLockStep,
@@ -125,11 +127,14 @@ export class RegisterPage {
       'stepRegister' in this.step() &&
       !['step-3-enter-password', 'step-success'].includes(this.shown()),
   );
-  /** The captcha interrupts the code step, and not a return from a stopper. */
-  private isBetweenCodes = false;
+  /** Its captcha is answered: the code can go. */
+  protected readonly passedNumber = signal('');
+  /** What follows the captcha that shows; nothing after a stopper. */
+  private afterCaptcha: (() => void) | null = null;
 
   constructor() {
     void inject(StatusBar).set('default', '#FFFFFF');
+    focusSteps(this.shown);
   }
 
   protected validateDocumentAndRedirect(result: AuthStepResult): void {
@@ -138,9 +143,11 @@ export class RegisterPage {
     const products = product ?? [];
     this.registerValues.set({ document, fullName, lastName, firstName, products, consentValue });
     if (status === 200) {
+      const goOn = () => void this.go(EMAIL, 'step-2-validate-email');
       this.validateFilter(products);
-      this.authToBeService.removeAllStorageAttempts();
-      void this.go(EMAIL, 'step-2-validate-email');
+      this.authToBeService.removeAllStorageAttempts(['owner']);
+      if (this.authToBeService.owesCaptcha(this.registerValues())) this.askForCaptcha(goOn);
+      else goOn();
     } else if (status === 100) this.stop('step-screen-blocked');
     else if (status === 400 && responseCode === '201') this.validationRegisteredDocument();
     else if (status === 400 && responseCode === '203') this.documentValidationWithoutProducts();
@@ -192,7 +199,13 @@ export class RegisterPage {
   protected validatePhoneNumbreAndRedirect(result: AuthStepResult): void {
     const { status, phoneNumber } = result;
     this.registerValues.set({ document: null, phoneNumber });
-    if (status === 200) {
+    this.passedNumber.set('');
+    if (status === CAPTCHA_FIRST)
+      this.askForCaptcha(() => {
+        this.passedNumber.set(phoneNumber ?? '');
+        this.step.set(this.firstStep);
+      });
+    else if (status === 200) {
       this.authToBeService.removeValidatesStepsAndValuesByFlow('register', 'user');
       void this.go(CODE_OF_USER, 'step-sms-code-validate');
     } else if (status === 400) {
@@ -205,11 +218,12 @@ export class RegisterPage {
   protected verifyCode(result: AuthStepResult): void {
     const { status, message, jwt } = result;
     if (status === 200) this.finish(jwt);
-    else if (status === 100) {
-      this.isBetweenCodes = true;
-      this.validateDocumentStopper.set('registeredDocument');
-      this.step.set({ stepRegister: message as RegisterStep });
-    } else if (status === 101) {
+    else if (status === 100)
+      this.askForCaptcha(() => {
+        this.authToBeService.removeValidatesStepsAndValuesByFlow('register', this.typeAccess);
+        void this.go(this.isOwner ? CODE : CODE_OF_USER, 'step-sms-code-validate');
+      });
+    else if (status === 101) {
       this.lockFromScreen.set('enter-otp');
       this.stop(message as ScreenLockStep);
     }
@@ -222,17 +236,15 @@ export class RegisterPage {
     else if (result.status === 400) {
       this.lockFromScreen.set('captcha');
       this.stop('step-screen-blocked');
-    } else if (this.isBetweenCodes) {
-      this.authToBeService.removeValidatesStepsAndValuesByFlow('register', this.typeAccess);
-      void this.go(this.isOwner ? CODE : CODE_OF_USER, 'step-sms-code-validate');
-    } else this.step.set(this.firstStep);
+    } else if (this.afterCaptcha) this.afterCaptcha();
+    else this.step.set(this.firstStep);
   }
 
   protected tryAgainButtonLockScreen(
     record: Pick<AccessAttemptRecord, 'resumeToStep'> | null,
   ): void {
     this.validateUserAutomatic.set(false);
-    this.isBetweenCodes = false;
+    this.afterCaptcha = null;
     this.step.set(record?.resumeToStep ?? this.firstStep);
   }
 
@@ -245,8 +257,7 @@ export class RegisterPage {
   protected goBack(): void {
     switch (this.shown()) {
       case 'step-2-validate-email':
-        this.validateUserAutomatic.set(false); // another document is typed
-        return void this.go(FIRST, 'step-1-selec-tipo-doc');
+        return this.returnToFirst(); // another document is typed
       case 'step-3-enter-password':
         return void this.go(EMAIL, 'step-2-validate-email');
       case 'step-select-list-option':
@@ -263,20 +274,30 @@ export class RegisterPage {
   }
 
   private leaveCode(): void {
-    if (!this.isOwner) void this.go(FIRST, 'step-1-enter-phone-number');
+    if (!this.isOwner) this.returnToFirst();
     else if (this.producList().length === 1) this.askForPassword();
     else void this.go(LINES, 'step-select-list-option');
   }
 
   private leaveCaptcha(): void {
-    if (!this.isBetweenCodes)
+    if (this.afterCaptcha) this.returnToFirst();
+    else
       this.stop(
         this.validateDocumentStopper() === 'noProduct'
           ? 'step-screen-lock-non-registered'
           : 'step-screen-account-existing',
       );
-    else if (flowAddress(this.router).stepOrigin === CODE_OF_ONLY_LINE) this.askForPassword();
-    else this.step.set({ stepRegister: 'step-sms-code-validate' });
+  }
+
+  private returnToFirst(): void {
+    this.validateUserAutomatic.set(false);
+    void this.go(FIRST, this.isOwner ? 'step-1-selec-tipo-doc' : 'step-1-enter-phone-number');
+  }
+
+  private askForCaptcha(next: () => void): void {
+    this.afterCaptcha = next;
+    this.validateDocumentStopper.set('registeredDocument');
+    this.step.set({ stepRegister: 'step-captcha-validate' });
   }
 
   private validateFilter(products: readonly RegisterProduct[]): void {
@@ -427,6 +448,7 @@ export class RegisterPage {
 
   /** The address comes first: the step that shows next reads it. */
   private async go(stepOrigin: number, stepRegister: RegisterStep): Promise<void> {
+    this.afterCaptcha = null;
     await this.router.navigate([`${authRoutes.login}/register/${this.typeAccess}`], {
       queryParams: { stepOrigin },
     });

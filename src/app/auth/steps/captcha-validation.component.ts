@@ -19,7 +19,7 @@ import { isHandled } from '../../core/api/handled-error';
 import { pageLeft, whileInView } from '../../core/in-view';
 import { AuthToBeHttpService } from '../../core/session/auth-to-be-http.service';
 import { ExternalSpinnerService } from '../../core/spinner/external-spinner.service';
-import { ATTEMPTS_ALLOWED, AuthToBeService, triesLeft } from '../auth-to-be.service';
+import { ATTEMPTS_ALLOWED, AuthToBeService, triesLeft, userIdOf } from '../auth-to-be.service';
 import { failedCall } from '../failed-call';
 import { flowAddress } from '../flow-address';
 import { AuthStepResult, AuthUserData, StopReason } from '../sign-in-records';
@@ -51,10 +51,7 @@ export class CaptchaValidationComponent {
   private readonly address = flowAddress(inject(Router));
   private readonly field = viewChild.required<ElementRef<HTMLInputElement>>('field');
   private readonly reason = computed(() => this.validateDocumentStopper() || undefined);
-  private readonly who = computed(() => {
-    const { document, phoneNumber } = this.dataUser();
-    return { userId: document?.documentNumber ?? phoneNumber ?? '' };
-  });
+  private readonly who = computed(() => ({ userId: userIdOf(this.dataUser()) }));
   private readonly failures = linkedSignal(() => {
     const { flow, access } = this.address;
     const record = this.authToBeService.attempts(flow, access, this.reason()).current;
@@ -110,6 +107,7 @@ export class CaptchaValidationComponent {
         next: () => {
           const { flow, access, stepOrigin } = this.address;
           const isReset = flow === 'register';
+          this.authToBeService.settleCaptcha(this.dataUser());
           this.authToBeService.updateStepWhenValidatingCaptcha(
             access,
             flow,

@@ -157,6 +157,8 @@ export class InputSmsCodeComponent implements OnInit {
 
   /** Only what happens after the sending counts: a refused sending costs no try. */
   protected sendCode(): void {
+    // the button shows at the next redraw only that it waits
+    if (this.isSending() || this.count()) return;
     this.report('cod_sms_reenvia_click');
     this.report(this.triesEvents()?.clicked);
     this.onCodeValidationEmmitter.emit({ status: 400, message: 'reenviar_codigo' });
@@ -180,6 +182,7 @@ export class InputSmsCodeComponent implements OnInit {
           if (this.codeIsCorrect()) return; // the code before it has arrived after all
           this.type('');
           this.error.set('');
+          this.count.set(SECONDS);
           this.sentAt.next(Date.now());
           this.contarIntentos(true);
         },
@@ -212,6 +215,7 @@ export class InputSmsCodeComponent implements OnInit {
           this.error.set('');
           this.tone.set('good');
           this.field().nativeElement.blur(); // closes the keyboard
+          this.authToBeService.settleCaptcha(this.dataUser());
           const message = 'ingreso exitosamente por OTP';
           this.onCodeValidationEmmitter.emit({ status: 200, message, jwt: reply?.jwt });
         },
@@ -247,8 +251,10 @@ export class InputSmsCodeComponent implements OnInit {
       const isLogin = this.address.flow === 'login';
       const message = isLogin ? 'step-login-screen-blocked' : 'step-screen-blocked';
       this.onCodeValidationEmmitter.emit({ status: 101, message });
-    } else if (isNewCode && stored > 1)
+    } else if (isNewCode && stored > 1) {
+      this.authToBeService.oweCaptcha(this.dataUser());
       this.onCodeValidationEmmitter.emit({ status: 100, message: 'step-captcha-validate' });
+    }
   }
 
   private fail(error: unknown, origen: string, prefix: string): void {

@@ -4,6 +4,7 @@ import {
   computed,
   ElementRef,
   inject,
+  input,
   output,
   signal,
   viewChild,
@@ -27,10 +28,14 @@ import { SmsReceiver } from '../../platform/sms-receiver';
 import { BlockCopyPasteDirective } from '../../shared/inputs/block-copy-paste.directive';
 import { getSmsTemplateCode } from '../auth-flow';
 import { AuthToBeService, triesLeft } from '../auth-to-be.service';
+import { oneCodeMore } from '../code-attempts';
 import { groupDigits, stripSeparators } from '../contact-text';
 import { failedCall } from '../failed-call';
 import { flowAddress, otpBlockingKey } from '../flow-address';
-import { AuthStepResult } from '../sign-in-records';
+import { AuthStepResult, CAPTCHA_FIRST } from '../sign-in-records';
+
+/** The number that got the last code. */
+const SENT_TO = 'codeSentTo';
 
 /** Nine digits in three groups. */
 const LENGTH = 11;
@@ -43,6 +48,8 @@ const LENGTH = 11;
   styleUrl: './input-validation-phone-number.component.scss',
 })
 export class InputValidationPhoneNumberComponent {
+  /** This number has just passed a captcha, and gets its code at once. */
+  readonly passedNumber = input('');
   readonly sendValuesPhoneNumber = output<AuthStepResult>();
 
   private readonly authToBeHttpService = inject(AuthToBeHttpService);
@@ -72,8 +79,14 @@ export class InputValidationPhoneNumberComponent {
     const left = { 3: 2, 4: 1 }[this.record()?.accessCount ?? 0];
     if (left) this.report(`p1_${left}_intentos_msj`, this.record()?.document);
     this.authToBeService.setValuesFirebaseService(`${this.address.flowWord}_usuario_p1_datos_view`);
-    // the page may still be sliding in
-    afterNextRender(() => setTimeout(() => this.field().nativeElement.focus(), 200));
+    afterNextRender(() => {
+      if (this.passedNumber()) {
+        this.shown.set(groupDigits(this.passedNumber()));
+        this.validatePhoneNumberAndRedirect();
+      }
+      // the page may still be sliding in
+      else setTimeout(() => this.field().nativeElement.focus(), 200);
+    });
   }
 
   /** Separators disappear as they are typed, and the caret keeps its place among the groups. */
@@ -109,6 +122,8 @@ export class InputValidationPhoneNumberComponent {
     this.report('p1_siguiente_click');
     if (this.authToBeService.isLocked(this.address))
       return this.sendValuesPhoneNumber.emit({ status: 100, responseCode: '', phoneNumber });
+    if (this.authToBeService.owesCaptcha({ document: null, phoneNumber }))
+      return this.sendValuesPhoneNumber.emit({ status: CAPTCHA_FIRST, phoneNumber });
 
     this.spinner.showExternalSpinner$({ text: 'Estamos verificando' });
     from(this.smsReceiver.requestPermissionSMSReceive())
@@ -134,7 +149,7 @@ export class InputValidationPhoneNumberComponent {
         next: (reply) => {
           if (reply?.flagOriginLine)
             this.authToBeService.setValueDepthValidateProducConvergent(reply.flagOriginLine);
-          this.forgetCodes();
+          this.countCode(phoneNumber);
           this.sendValuesPhoneNumber.emit({ status: 200, phoneNumber });
         },
         error: (error: unknown) => this.fail(error, phoneNumber),
@@ -156,6 +171,18 @@ export class InputValidationPhoneNumberComponent {
     }
     this.observabilityService.recordError(error);
     this.sendValuesPhoneNumber.emit({ ...failure, phoneNumber });
+  }
+
+  /** Whoever comes back and asks for one more counts like somebody who has waited for it. */
+  private countCode(phoneNumber: string): void {
+    if (this.storage.getData(SENT_TO) !== phoneNumber) {
+      this.storage.setData(SENT_TO, phoneNumber);
+      return this.forgetCodes();
+    }
+    const key = otpBlockingKey('Sms', this.address);
+    const stored = oneCodeMore(this.storage.getJsonData(key));
+    this.storage.setJsonData(key, stored);
+    if (stored > 1) this.authToBeService.oweCaptcha({ document: null, phoneNumber });
   }
 
   /** Codes are counted anew for each number. */

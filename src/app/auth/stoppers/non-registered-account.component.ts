@@ -52,6 +52,8 @@ export class NonRegisteredAccountComponent implements OnInit {
 
   protected redirectUserMobile(): void {
     this.report(this.isLogin ? 'ayuda_flujo_movil_click' : 'ayuda_no_registra_hogar_ir_movil');
+    // it starts at the number, whatever has stopped another one there
+    this.authToBeService.updateStepWhenValidatingCaptcha('user', this.flow, 1);
     this.open(`${this.flow}/user`);
   }
 

@@ -35,12 +35,5 @@ export const ObservabilityAttributeKeys = {
   'global.user.serviceId': 'global.user.serviceId',
 } as const;
 
-export type ComponentType =
-  | 'CARD'
-  | 'TABS'
-  | 'OTHER'
-  | 'SPINNER'
-  | 'BUTTON'
-  | 'LIST'
-  | 'CHECKBOX';
+export type ComponentType = 'CARD' | 'TABS' | 'OTHER' | 'SPINNER' | 'BUTTON' | 'LIST' | 'CHECKBOX';
 export type ActionType = 'COMPONENT_LOAD' | 'NAVIGATE' | 'CLICK' | 'OPEN' | 'CLOSE' | 'CHANGE';

@@ -30,20 +30,49 @@ export class CoreHttpInterceptor implements HttpInterceptor {
   private readonly externalSpinnerSvc = inject(ExternalSpinnerService);
   private readonly firebaseAnalytics = inject(FirebaseAnalyticsService);
   private readonly startUp = inject(StartUpService);
+  /** The token that came for a refused one: if it is refused too, its age is not the reason. */
+  private renewed: string | null = null;
 
   intercept(request: HttpRequest<unknown>, next: HttpHandler): Observable<HttpEvent<unknown>> {
     if (!request.headers.get('require-auth')) return this.normalised(next.handle(request));
     return from(this.freshToken()).pipe(
       switchMap((token) => {
-        if (token) {
-          const marked = request.clone({ setHeaders: { authorization: `Bearer ${token}` } });
-          return this.normalised(next.handle(marked));
-        }
+        if (token) return this.normalised(this.authorised(request, next, token));
         this.externalSpinnerSvc.hideExternalSpinner$();
         this.startUp.open();
         return throwError(() => new HandledError('Token refresh failed'));
       }),
     );
+  }
+
+  /** A token that the back end no longer takes is refreshed once, whatever the phone's clock says. */
+  private authorised(
+    request: HttpRequest<unknown>,
+    next: HttpHandler,
+    token: string,
+  ): Observable<HttpEvent<unknown>> {
+    const send = (bearer: string) =>
+      next.handle(request.clone({ setHeaders: { authorization: `Bearer ${bearer}` } }));
+    return send(token).pipe(
+      catchError((error: unknown) => {
+        const { status } = error as Partial<HttpErrorResponse>;
+        if (status !== 401 || token === this.renewed) return throwError(() => error);
+        return from(this.renew(token)).pipe(
+          switchMap((renewed) => (renewed ? send(renewed) : throwError(() => error))),
+        );
+      }),
+    );
+  }
+
+  /** Another token than the refused one; nothing when there is none. */
+  private async renew(refused: string): Promise<string | null> {
+    const session = this.authLoginNative2Be;
+    // another request may have done it meanwhile
+    if ((await session.getAccessToken()) === refused) await session.refreshSession();
+    const token = await session.getAccessToken();
+    if (token === refused) return null;
+    this.renewed = token;
+    return token;
   }
 
   /** The access token, refreshed when it has expired; nothing when that did not help. */

@@ -43,7 +43,7 @@ async function newKey(): Promise<DigestKey> {
     crypto.subtle.importKey('raw', bytes, 'AES-CBC', false, ['encrypt', 'decrypt']),
     crypto.subtle.importKey(
       'spki',
-      fromBase64(environment.gatewayPublicKey),
+      fromBase64(environment.keys.gatewayPublicKey),
       { name: 'RSA-OAEP', hash: 'SHA-256' },
       false,
       ['encrypt'],

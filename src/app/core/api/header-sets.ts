@@ -39,39 +39,24 @@ const tracing = (
   'ZENTA-User': user,
 });
 
-const { production, gatewayKeyA, gatewayKeyB, gatewayKeyC, externalBackendKeys } = environment;
+const { keys } = environment;
+const { subscriptions } = keys;
 
-const externalKeys: Readonly<Record<ExternalBackendKind, string>> = {
-  [ExternalBackendKinds.site_address]: externalBackendKeys.site_address,
-  [ExternalBackendKinds.service_availability]: externalBackendKeys.service_availability,
-  [ExternalBackendKinds.customer_information]: externalBackendKeys.customer_information,
-  [ExternalBackendKinds.work_order]: externalBackendKeys.work_order,
-  [ExternalBackendKinds.scoring]: externalBackendKeys.scoring,
-  [ExternalBackendKinds.sales]: externalBackendKeys.sales ?? gatewayKeyA,
-  [ExternalBackendKinds.dovrin]: production ? gatewayKeyB : gatewayKeyC,
-  [ExternalBackendKinds.geographic_address]: production ? gatewayKeyB : gatewayKeyA,
-  [ExternalBackendKinds.appoitment]: production ? gatewayKeyB : gatewayKeyA,
-};
+const externalKeys = Object.fromEntries(
+  Object.entries(ExternalBackendKinds).map(([name, kind]) => [
+    kind,
+    subscriptions[name as keyof typeof ExternalBackendKinds],
+  ]),
+) as Readonly<Record<ExternalBackendKind, string>>;
 
 /** What each family of back ends wants to be sent. A set is made anew for every request. */
 @Injectable({ providedIn: 'root' })
 export class HeaderSets {
   private readonly storage = inject(StorageService);
 
-  private readonly build = production ? 'PROD' : environment.test ? 'TEST' : 'DEV';
-  private readonly azure = environment.configurationAzureHeaders;
-  private readonly clientID = environment.configurationHeaders[`CLIENT_ID_${this.build}`];
-  private readonly clientSecret = environment.configurationHeaders[`CLIENT_SECRET_${this.build}`];
-  private readonly serviceId = this.azure[`CLIENT_SERVICEID_${this.build}`];
-  private readonly pId = this.azure[`CLIENT_PID_${this.build}`];
-  private readonly susKey = this.azure[`SUSCRIPTION_KEY_${this.build}`];
-  private readonly basicAuth = this.azure[`BASIC_AUTH_TOKEN_${this.build}`];
-  private readonly loginKey =
-    environment.configurationAzureHeadersLoginToBe[`SUSCRIPTION_KEY_${this.build}`];
-
   private readonly client: HeaderSet = {
-    'X-IBM-Client-Id': this.clientID,
-    'X-IBM-Client-Secret': this.clientSecret,
+    'X-IBM-Client-Id': keys.clientId,
+    'X-IBM-Client-Secret': keys.clientSecret,
   };
 
   /** The named set, marked as needing the session unless told otherwise. */
@@ -97,8 +82,8 @@ export class HeaderSets {
 
   getHeadersParamsWebPortal(): HeaderSet {
     return {
-      ...tracing(this.serviceId, this.pId, 'orvenda'),
-      ...subscription(this.susKey),
+      ...tracing(keys.serviceId, keys.pId, 'orvenda'),
+      ...subscription(subscriptions.gateway),
       ...json,
       ...requireAuth,
     };
@@ -106,17 +91,17 @@ export class HeaderSets {
 
   getHeadersParamsBono(): HeaderSet {
     return {
-      Authorization: `Basic ${this.basicAuth}`,
-      ...tracing(this.serviceId, this.pId, 'blindaje'),
-      ...subscription(this.susKey),
+      Authorization: `Basic ${keys.basicAuth}`,
+      ...tracing(keys.serviceId, keys.pId, 'blindaje'),
+      ...subscription(subscriptions.gateway),
       ...json,
     };
   }
 
   getHeadersParamsAdvertising(): HeaderSet {
     return {
-      ...tracing(this.serviceId, this.pId),
-      ...subscription(this.susKey),
+      ...tracing(keys.serviceId, keys.pId),
+      ...subscription(subscriptions.gateway),
       ...this.client,
       ...json,
     };
@@ -133,13 +118,13 @@ export class HeaderSets {
   }
 
   getHeadersAzureConvergent(): HeaderSet {
-    return { ...this.ofFlow(), ...subscription(this.loginKey), ...json };
+    return { ...this.ofFlow(), ...subscription(subscriptions.signIn), ...json };
   }
 
   getHeadersPenalty(): HeaderSet {
     return {
       ...tracing('1faebd94-6bd3-5441-2d27-bbea2f23da9e', 'a6a9c607-16b1-029e-888e-adacb3b557db'),
-      ...subscription(production ? gatewayKeyB : gatewayKeyC),
+      ...subscription(subscriptions.penalties),
       ...json,
       ...requireAuth,
     };
@@ -147,8 +132,8 @@ export class HeaderSets {
 
   getHeadersAverias(): HeaderSet {
     return {
-      ...tracing(this.serviceId, this.pId),
-      ...subscription(this.susKey),
+      ...tracing(keys.serviceId, keys.pId),
+      ...subscription(subscriptions.gateway),
       Accept: 'application/json',
     };
   }
@@ -161,7 +146,7 @@ export class HeaderSets {
     const uuid = newUuid();
     return {
       ...tracing(uuid, uuid),
-      ...subscription(production ? this.susKey : gatewayKeyA),
+      ...subscription(subscriptions.comPro),
       ...json,
       ...(withSession && requireAuth),
     };
@@ -170,7 +155,7 @@ export class HeaderSets {
   getHeadersAzureRetrieveSales(withSession = false): HeaderSet {
     return {
       ...this.ofFlow(),
-      ...subscription(this.susKey),
+      ...subscription(subscriptions.gateway),
       ...json,
       ...(withSession && requireAuth),
     };
@@ -179,12 +164,12 @@ export class HeaderSets {
   /** For the requests that the face scan makes by itself. */
   getHeadersFaceScan(): HeaderSet {
     const pId = [newUuid(), newUuid(), newUuid()].join('|');
-    return { ...this.ofFlow(pId), ...subscription(this.susKey) };
+    return { ...this.ofFlow(pId), ...subscription(subscriptions.gateway) };
   }
 
   getHeadersLoginToBe(): HeaderSet {
     const uuid = newUuid();
-    return { ...tracing(uuid, uuid), ...subscription(this.loginKey) };
+    return { ...tracing(uuid, uuid), ...subscription(subscriptions.signIn) };
   }
 
   /** All requests of one flow carry the id that it began with. */

@@ -63,6 +63,27 @@ describe('interceptors', () => {
     await expect(reply).resolves.toEqual({ ok: true });
   });
 
+  it('has a refused token refreshed once, and sends the request again', async () => {
+    session.isTokenValid.mockResolvedValue(true);
+    session.getAccessToken.mockResolvedValue('old');
+    session.refreshSession.mockImplementation(() => {
+      session.getAccessToken.mockResolvedValue('new');
+      return Promise.resolve('refresh-success');
+    });
+    const refusal = { status: 401, statusText: 'no' };
+    const reply = firstValueFrom(http.get('/products', marked));
+    (await sent('/products')).flush(null, refusal);
+    const again = await sent('/products');
+    expect(again.request.headers.get('authorization')).toBe('Bearer new');
+    again.flush(null, refusal); // its age was not the reason
+    await expect(reply).rejects.toMatchObject({ status: 401 });
+
+    const next = firstValueFrom(http.get('/products', marked));
+    (await sent('/products')).flush(null, refusal);
+    await expect(next).rejects.toMatchObject({ status: 401 });
+    expect(session.refreshSession).toHaveBeenCalledTimes(1);
+  });
+
   it('starts anew when no refresh helps, and marks the failure as dealt with', async () => {
     session.isTokenValid.mockResolvedValue(false);
     await expect(firstValueFrom(http.get('/products', marked))).rejects.toThrow(HandledError);

@@ -4,13 +4,17 @@ import { filter, map, startWith, switchMap, take } from 'rxjs';
 import { AppLinks } from '../../platform/app-links';
 import { Phone } from '../../platform/phone';
 import { GtmService } from '../analytics/gtm.service';
-import { LinkOpenerService, schemeOf } from './link-opener.service';
+import { ModalOpenerService } from '../modal/modal-opener.service';
+import { isOwnLink, LinkOpenerService } from './link-opener.service';
 
 const GAMES = '/extranet/to-play/iframe/to-play';
 const COMPANION_PAGES = [
   '/intranet/deeplink/qpr-clubzelkoranpost',
   '/intranet/deeplink/qpr-clubzelkoranhogar',
 ];
+
+/** The start and the sign-in: a link waits until they are over. */
+const BEFORE = /^\/($|support|offline|maintenance|login|auth-tobe|auth\/(?!profile))/;
 
 /** Follows the links that the phone hands to the app. */
 @Injectable({ providedIn: 'root' })
@@ -19,13 +23,14 @@ export class DeeplinkService {
   private readonly phone = inject(Phone);
   private readonly links = inject(LinkOpenerService);
   private readonly gtmService = inject(GtmService);
+  private readonly modals = inject(ModalOpenerService);
   private readonly injector = inject(Injector);
 
   constructor() {
     const signedIn$ = this.router.events.pipe(
       filter((event) => event instanceof NavigationEnd),
       startWith(null),
-      filter(() => /^\/(intranet|extranet)/.test(this.router.url)),
+      filter(() => !BEFORE.test(this.router.url)),
     );
     inject(AppLinks)
       // a link that starts the app waits until the start, and perhaps a sign-in, is over
@@ -37,11 +42,12 @@ export class DeeplinkService {
           ),
         ),
       )
-      .subscribe((link) => this.follow(link));
+      .subscribe((link) => void this.follow(link));
   }
 
-  private follow(link: string): void {
-    if (!schemeOf(link)) return;
+  private async follow(link: string): Promise<void> {
+    if (!isOwnLink(link)) return;
+    await this.modals.closeAll(); // the page would open below
     if (this.links.openInApp(wrappedLink(link) ?? link)) return;
     const { protocol, host, pathname, search } = new URL(link);
     // in the app's own scheme the path begins where other links have their host
@@ -50,7 +56,7 @@ export class DeeplinkService {
     if (path === GAMES) void this.router.navigateByUrl('/intranet/deeplink/jugar');
     else if (link.includes('adj_adgroup=QPR') || COMPANION_PAGES.includes(path))
       void this.openForItsLine(path);
-    else if (path.includes('intranet')) void this.router.navigateByUrl(path);
+    else if (path.startsWith('/intranet/')) void this.router.navigateByUrl(path);
   }
 
   private async openForItsLine(path: string): Promise<void> {

@@ -5,7 +5,7 @@ import { Browser, WindowBar } from '../../platform/browser';
 
 const { brand, dynamic, shortener } = environment.appLinkHosts;
 
-/** What stands before the key in links that lead into the app; the first that a link holds counts. */
+/** What stands before the key in links that lead into the app. */
 const DeepLinkPrefixes = [
   `zelkoran://${brand}/app-mi-zelkoran?route=`,
   `https://${brand}/app-mi-zelkoran/#`,
@@ -21,6 +21,21 @@ const OUTSIDE = ['http:', 'https:', 'tel:', 'mailto:', 'zelkoran:'];
 export function schemeOf(link: string): string | null {
   return URL.canParse(link) ? new URL(link).protocol : null;
 }
+
+function isReadable(link: string): boolean {
+  try {
+    return !!decodeURI(link);
+  } catch {
+    return false;
+  }
+}
+
+/** The app's own scheme, and the hosts whose links lead into the app. Anybody can write any other. */
+export const isOwnLink = (link: string): boolean => {
+  const scheme = isReadable(link) ? schemeOf(link) : null;
+  if (scheme === 'zelkoran:') return true;
+  return /^https?:$/.test(scheme ?? '') && [brand, dynamic, shortener].includes(new URL(link).host);
+};
 
 /** The one way to follow a link that comes from outside: any other scheme opens nothing. */
 @Injectable({ providedIn: 'root' })
@@ -41,7 +56,7 @@ export class LinkOpenerService {
 
   /** Shows what the link's key stands for; false when it is none of the app's own links. */
   openInApp(link: string): boolean {
-    const prefix = DeepLinkPrefixes.find((start) => link.includes(start));
+    const prefix = DeepLinkPrefixes.find((start) => link.startsWith(start));
     if (!prefix) return false;
     const rest = link.replace(prefix, '');
     const [path = ''] = rest.split('?');

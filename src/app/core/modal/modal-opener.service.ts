@@ -1,6 +1,10 @@
 import { inject, Injectable, Injector, Type } from '@angular/core';
 import type { AlertOptions, ModalOptions } from '@ionic/angular';
 
+/** What a screen reader calls a question: its title, else its words. */
+const nameOf = ({ header, message }: AlertOptions) =>
+  header ?? (typeof message === 'string' ? message : 'Aviso');
+
 /** Opens components above pages. The code for it loads with the first one. */
 @Injectable({ providedIn: 'root' })
 export class ModalOpenerService {
@@ -31,12 +35,18 @@ export class ModalOpenerService {
     return modal;
   }
 
-  /** A question that only its buttons answer. */
+  /** Whatever stands above the pages, the last one first. */
+  async closeAll(): Promise<void> {
+    const open = document.querySelectorAll<HTMLIonModalElement>('ion-modal, ion-alert');
+    for (const overlay of [...open].reverse()) await overlay.dismiss();
+  }
+
+  /** A question. Whoever closes it without an answer, by the back key too, says no. */
   async ask(options: AlertOptions): Promise<HTMLIonAlertElement> {
     const { AlertController } = await import('@ionic/angular/alert-controller');
     const alert = await this.injector
       .get(AlertController)
-      .create({ backdropDismiss: false, ...options });
+      .create({ htmlAttributes: { 'aria-label': nameOf(options) }, ...options });
     await alert.present();
     return alert;
   }

@@ -120,16 +120,20 @@ export class ModalService {
     this.prominentModalDismiss.next(isDone);
   }
 
-  /** After an error at the start: once more from the beginning, then home or signed out. */
+  /**
+   * After an error at the start: once more from the beginning, then home or signed out. A session that
+   * cannot be refreshed twice in a row leads to the sign-in.
+   */
   async goLoginOrHome(): Promise<void> {
     const attempt = this.storage.setLoginAttempt();
-    if (!(await this.authLoginNative2BeService.isTokenValid())) return reloadApp();
+    const isSignedIn = await this.authLoginNative2BeService.isTokenValid();
     if (attempt < 2) {
+      if (!isSignedIn) return reloadApp();
       this.storage.removeData('loginTime'); // the products are loaded again
       return reloadApp();
     }
     this.storage.removeData('loginAttempt');
-    if (this.storage.getData('contractedProducts') === null)
+    if (!isSignedIn || this.storage.getData('contractedProducts') === null)
       await this.authLoginNative2BeService.logout();
     else await this.router.navigateByUrl(MainRoutes.home, { replaceUrl: true });
   }

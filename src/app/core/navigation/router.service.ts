@@ -176,13 +176,14 @@ export class RouterService {
         next: (verdict) => {
           this.setChargeTimeDimension(destiny, performance.now() - start);
           const isBlocked = verdict.deuda || verdict.pendingType > 0;
-          if (isBlocked && !isModal) return this.openStopper(destiny, verdict);
+          if (isBlocked && !isModal) return this.openStopper(destiny, verdict, replaceUrl);
           void this.navigate(commands, { replaceUrl });
           if (isBlocked) void this.popOverService.openModalRestrictionOrders(verdict, destiny);
         },
         error: (error: unknown) => {
           this.setChargeTimeDimension(destiny, performance.now() - start);
-          if (!isHandled(error)) this.onNavigateToError(destiny, error as HttpErrorResponse);
+          if (!isHandled(error))
+            this.onNavigateToError(destiny, error as HttpErrorResponse, replaceUrl);
         },
       });
   }
@@ -200,11 +201,16 @@ export class RouterService {
     });
   }
 
-  private openStopper(destiny: string, { pendingTypeDesc, uniqueCode }: OrderDebtValidation): void {
+  private openStopper(
+    destiny: string,
+    { pendingTypeDesc, uniqueCode }: OrderDebtValidation,
+    replaceUrl: boolean,
+  ): void {
     void this.navigate(
       isStreaming(destiny)
         ? [`intranet/store/store-streaming/stopper-zunfo/${pendingTypeDesc}`]
         : ['extranet/assistance-request-stopper-screen', pendingTypeDesc, destiny, uniqueCode],
+      { replaceUrl },
     );
   }
 
@@ -225,7 +231,8 @@ export class RouterService {
       this.firebaseAnalytics.logFirebaseEvent('spinner_p0_zelkoranapp', { tiempo_carga });
   }
 
-  private onNavigateToError(destiny: string, error: HttpErrorResponse): void {
+  /** Above the page that asked: it is there to go back to. */
+  private onNavigateToError(destiny: string, error: HttpErrorResponse, replaceUrl: boolean): void {
     if (destiny === 'Star+') {
       const description = describe(error);
       this.tagManager(destiny, 'error', 'oh no algo sucedio p1', { dimension15: description });
@@ -235,9 +242,7 @@ export class RouterService {
       });
     }
     const type = isStreaming(destiny) ? 'streaming' : destiny;
-    void this.navigate([`${MainRoutes.store}/${StoreRoutes.storeError}`, type], {
-      replaceUrl: true,
-    });
+    void this.navigate([`${MainRoutes.store}/${StoreRoutes.storeError}`, type], { replaceUrl });
   }
 
   private tagManager(

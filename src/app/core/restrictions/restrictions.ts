@@ -42,6 +42,8 @@ export interface RestrictionsReply {
   overdueReceiptsHogar?: number;
   overdueReceipts?: number;
   overdueReceiptsJX?: number;
+  /** Of a suspension without internet: what is left of the year's days. */
+  body?: { suspensionAvailableDays?: number };
 }
 
 /** Whether a product may take a new order, and what stands in the way. */

@@ -10,6 +10,34 @@ import { LoginTokenClaims, RefreshOutcome, StoredUserData } from './session-reco
 /** Of the former sign-in: its token, and the password that it was allowed to remember. */
 const FORMER_SECRETS = ['sessionToken', 'authData'];
 
+const LIFE = 'accessTokenLife';
+
+/** How long the access token lives, by the phone's clock: nobody knows whether that is right. */
+interface TokenLife {
+  /** Of the token that this is about. */
+  exp: number;
+  /** Both in seconds since 1970. */
+  from: number;
+  until: number;
+}
+
+/** What a sign-in has noted, or found, for the session that it begins. */
+const OF_THE_NEW_SESSION = [
+  'jwt_login_tobe',
+  'valueDepthValidateProducConvergent',
+  'startTimeLoadingLogin',
+  'appOpening',
+  'getMainApp',
+  'baseUrlLoginToBe',
+];
+
+interface TokenTimes {
+  iat?: number;
+  exp?: number;
+}
+
+const now = () => Math.floor(Date.now() / 1000);
+
 /** The customer's session: its tokens, its refresh and its end. */
 @Injectable({ providedIn: 'root' })
 export class AuthLoginNative2BeService {
@@ -85,6 +113,7 @@ export class AuthLoginNative2BeService {
     if (jwt === null) return;
     const claims = decodeJwt<LoginTokenClaims>(jwt);
     if (!claims) throw new Error('The sign-in token cannot be read.');
+    await this.endFormerSession();
     await this.storeTokens(claims);
     await this.setUserInfo(claims);
   }
@@ -111,11 +140,27 @@ export class AuthLoginNative2BeService {
 
   /** The end of a session, whatever its token's age: no trace of the customer stays on the phone. */
   async logout(): Promise<void> {
-    for (const key of [...SESSION_SECRETS, ...FORMER_SECRETS]) await this.secureStorage.remove(key);
+    await this.forgetSecrets([...SESSION_SECRETS, ...FORMER_SECRETS]);
     this.storage.clearStorage();
     this.isLoginOTP.next(false);
     this.events.ended$.next();
     this.events.loginStatusChanged.next(false);
+  }
+
+  /** Whoever signs in over a living session, perhaps by the way back, meets nothing of its customer. */
+  private async endFormerSession(): Promise<void> {
+    const hasSession = (await this.getRefreshToken()) !== null;
+    if (!hasSession && this.storage.getData('contractedProducts') === null) return;
+    await this.forgetSecrets(
+      [...SESSION_SECRETS, ...FORMER_SECRETS].filter((key) => !OF_THE_NEW_SESSION.includes(key)),
+    );
+    this.storage.clearStorage(OF_THE_NEW_SESSION);
+    this.isLoginOTP.next(false);
+    this.events.ended$.next();
+  }
+
+  private async forgetSecrets(keys: readonly string[]): Promise<void> {
+    for (const key of keys) await this.secureStorage.remove(key);
   }
 
   private async refresh(): Promise<RefreshOutcome> {
@@ -144,12 +189,20 @@ export class AuthLoginNative2BeService {
   private async storeTokens(claims: LoginTokenClaims): Promise<void> {
     await this.secureStorage.set('access_token', claims.accessTokenAzure);
     await this.secureStorage.set('refresh_token', claims.refreshTokenAzure);
+    const { exp, iat = claims.iat } = decodeJwt<TokenTimes>(claims.accessTokenAzure) ?? {};
+    if (!exp || !iat) return this.storage.removeData(LIFE);
+    const from = now();
+    this.storage.setJsonData(LIFE, { exp, from, until: from + exp - iat } satisfies TokenLife);
   }
 
   /** Of the access token; 0 when there is none, or none that can be read. */
   private async secondsLeft(): Promise<number> {
     const token = await this.getAccessToken();
-    const { exp } = (token && decodeJwt<{ exp?: number }>(token)) || {};
-    return exp ? Math.max(0, exp - Math.floor(Date.now() / 1000)) : 0;
+    const { exp } = (token && decodeJwt<TokenTimes>(token)) || {};
+    if (!exp) return 0;
+    const life = this.storage.getJsonData<TokenLife>(LIFE, 'record');
+    if (life?.exp !== exp) return Math.max(0, exp - now());
+    // the clock was set back meanwhile: its age is unknown
+    return now() < life.from ? 0 : Math.max(0, life.until - now());
   }
 }

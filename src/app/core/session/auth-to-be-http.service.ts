@@ -2,6 +2,7 @@ import { inject, Injectable } from '@angular/core';
 import { Observable } from 'rxjs';
 import { ApiService } from '../api/api.service';
 import { LoginGatewayApiPaths } from '../constants/login-gateway-paths';
+import { Once } from '../once';
 import { RefreshTokenRequest } from './session-records';
 
 export interface CodeSendRequest {
@@ -17,6 +18,8 @@ export interface CodeSendRequest {
 @Injectable({ providedIn: 'root' })
 export class AuthToBeHttpService {
   private readonly apiService = inject(ApiService);
+  /** By the line or address that gets them. */
+  private readonly codes = new Map<string, Once<{ flagOriginLine?: string }>>();
 
   loginOTP(body: { userId: string; codeOtp: string; flagJwt: '0' | '1' }) {
     return this.post<{ jwt: string }>(LoginGatewayApiPaths.loginotp, body);
@@ -26,8 +29,12 @@ export class AuthToBeHttpService {
     return this.post<{ jwt: string }>(LoginGatewayApiPaths.refreshtoken, body);
   }
 
-  generateCodeOtp(body: CodeSendRequest) {
-    return this.post<{ flagOriginLine?: string }>(LoginGatewayApiPaths.generatecodeotp, body);
+  /** Two taps send one code. */
+  generateCodeOtp(body: CodeSendRequest): Observable<{ flagOriginLine?: string }> {
+    const contact = body.mobilephoneormail;
+    const sending = this.codes.get(contact) ?? new Once();
+    this.codes.set(contact, sending);
+    return sending.run(() => this.post(LoginGatewayApiPaths.generatecodeotp, body));
   }
 
   getCaptcha(body: { userId: string }) {

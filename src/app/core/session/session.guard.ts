@@ -4,10 +4,25 @@ import { Phone } from '../../platform/phone';
 import { MainRoutes } from '../constants/main-routes';
 import { AuthLoginNative2BeService } from './auth-login-native2be.service';
 
-/** Signed-in areas need a valid access token. Without one the start-up page refreshes it, or asks to sign in. */
-export const sessionGuard: CanActivateFn = async () => {
-  const session = inject(AuthLoginNative2BeService);
-  const start = inject(Router).parseUrl(MainRoutes.main);
-  await inject(Phone).ready();
-  return (await session.isAuthenticated()) || new RedirectCommand(start, { replaceUrl: true });
-};
+/** Opens what `isAllowed`; otherwise the start-up page, which asks to sign in. */
+const guard =
+  (isAllowed: (session: AuthLoginNative2BeService) => Promise<boolean>): CanActivateFn =>
+  async () => {
+    const session = inject(AuthLoginNative2BeService);
+    const start = inject(Router).parseUrl(MainRoutes.main);
+    await inject(Phone).ready();
+    return (await isAllowed(session)) || new RedirectCommand(start, { replaceUrl: true });
+  };
+
+const hasSession = async (session: AuthLoginNative2BeService) =>
+  (await session.getRefreshToken()) !== null;
+
+/** Signed-in areas need a valid access token; whoever was away for a while gets a new one on the way. */
+export const sessionGuard = guard(async (session) => {
+  if (await session.isAuthenticated()) return true;
+  if (await hasSession(session)) await session.refreshSession();
+  return session.isAuthenticated();
+});
+
+/** Whoever is signed in may sign out, with an old token too. */
+export const signedInGuard = guard(hasSession);

@@ -41,6 +41,22 @@ describe('session', () => {
     vi.useRealTimers();
   });
 
+  it.each([
+    { name: '16 minutes ahead', minutes: 16 },
+    { name: 'an hour behind', minutes: -60 },
+  ])('a token lives for its own length on a phone whose clock is $name', async ({ minutes }) => {
+    const iat = inSeconds(0);
+    vi.useFakeTimers({ toFake: ['Date'], now: Date.now() + minutes * 60_000 });
+    const accessTokenAzure = token({ iat, exp: iat + 900 });
+    await session.signIn(token({ accessTokenAzure, refreshTokenAzure: 'its own' }));
+    await expect(session.isTokenValid()).resolves.toBe(true);
+    vi.setSystemTime(Date.now() + 899_000);
+    await expect(session.isTokenValid()).resolves.toBe(true);
+    vi.setSystemTime(Date.now() + 1000);
+    await expect(session.isTokenValid()).resolves.toBe(false);
+    vi.useRealTimers();
+  });
+
   const answerRefresh = async () => {
     await vi.waitFor(() => expect(getRefreshToken).toHaveBeenCalled());
     replies.next({ jwt: token({ accessTokenAzure: 'new', refreshTokenAzure: 'second' }) });

@@ -188,6 +188,7 @@ export class StartUpSequenceService {
   }
 
   private land(run: Run, route: string): void {
+    if (route === MainRoutes.home) this.storage.removeData('loginAttempt'); // the next error is a first one
     if (!run.over.aborted) void this.router.navigateByUrl(route, { replaceUrl: true });
   }
 

@@ -63,8 +63,8 @@ export class StorageService {
     this.setData(key, JSON.stringify(value));
   }
 
-  clearStorage(): void {
-    this.clearStorageExcept(CLEAR_STORAGE_KEEP_LIST);
+  clearStorage(more: readonly string[] = []): void {
+    this.clearStorageExcept([...CLEAR_STORAGE_KEEP_LIST, ...more]);
   }
 
   clearStorageExcept(keys: readonly string[]): void {

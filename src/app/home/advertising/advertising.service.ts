@@ -122,8 +122,12 @@ export class AdvertisingService {
       'Promoción',
       HunterPopupComponent,
       {},
-      { cssClass: 'hunter-popup', showBackdrop: false, backdropDismiss: false },
+      { cssClass: 'hunter-popup' },
     );
+    void modal.onDidDismiss().then(({ role }) => {
+      const popup = this.data.dataPopup.current;
+      if (role === 'backdrop' && popup) this.rest(popup, popup.timeCloseBtn); // Escape, or the back key
+    });
     this.data.dataPopup.current$
       .pipe(
         filter((popup) => !popup),

@@ -4,7 +4,7 @@ import { environment } from '../../../environments/environment';
 import { schemeOf } from '../../core/links/link-opener.service';
 import { StartUpService } from '../../core/start-up/start-up.service';
 import { StorageService } from '../../core/storage/storage.service';
-import { Browser } from '../../platform/browser';
+import { Browser, titledBar } from '../../platform/browser';
 import { Phone } from '../../platform/phone';
 import { PlanRequestsService } from '../plan-requests.service';
 
@@ -32,13 +32,8 @@ export class AffiliationWindowService {
 
   /** At its end the page leads to an address that does not load: the products may have changed. */
   open(url: string, title: string): void {
-    const half = Math.floor(window.innerWidth / 6) / 2;
-    const blanks = Math.max(0, Math.floor(half - Math.floor(title.length / 2) - 1));
     this.browser
-      .openFollowed(url, {
-        closeCaption: `X${' '.repeat(blanks)}${title}`,
-        barColor: '#019DF4',
-      })
+      .openFollowed(url, titledBar(title))
       .pipe(
         filter((event) => event.type === 'loadError'),
         filter(

@@ -127,6 +127,13 @@ export const SIMPLE_ERRORS: Record<string, ErrorScreenItem | undefined> = {
   [ErrorPageTypes.ERROR_REGISTRO]: registration,
 };
 
+/** For whatever has no words of its own. */
+export const ANY_ERROR: ErrorScreenItem = {
+  urlImagen: picture('registro'),
+  titulo: '¡Oh no, algo sucedió!',
+  textoUno: SOON_IN_BOLD,
+};
+
 /** Under this key the flow says why a registration failed. */
 export const ErrorPageStorageKeys = { KEY_NAME: 'error-page-datos' } as const;
 

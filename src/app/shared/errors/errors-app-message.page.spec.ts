@@ -15,7 +15,7 @@ it.each([
     'errores',
     { origin: 'bloques_oferta', error_descripcion: 'detalle_error', codigo_error: '500' },
   ],
-  ['erroresPaquetes/error-mostrar-oferta', undefined, 'errores', {}],
+  ['erroresPaquetes/error-mostrar-oferta', '¡Oh no, algo sucedió!', 'errores', {}],
   ['errorPago', 'No hemos podido procesar tu pago'],
 ])('%s shows "%s" and reports %s', async (address, title, ...report) => {
   const tell = vi.spyOn(TestBed.inject(FirebaseAnalyticsService), 'setFirebaseTagueoError');

@@ -9,6 +9,7 @@ import { LinkOpenerService } from '../../core/links/link-opener.service';
 import { StorageService } from '../../core/storage/storage.service';
 import { ResultComponent } from '../result/result.component';
 import {
+  ANY_ERROR,
   ErrorPageStorageKeys,
   FLOW_ERRORS,
   REGISTRATION_ERRORS,
@@ -22,11 +23,7 @@ const ERROR_CODE = 500;
   selector: 'app-errors-app-message',
   imports: [IonButton, ResultComponent],
   template: `
-    <app-result
-      [picture]="item()?.urlImagen ?? ''"
-      [heading]="item()?.titulo ?? ''"
-      [lines]="lines()"
-    >
+    <app-result [picture]="item().urlImagen" [heading]="item().titulo" [lines]="lines()">
       <ng-container ngProjectAs="ion-button">
         @if (type() === types.ERROR_CUENTA) {
           <ion-button (click)="navigateToHome()">Reintentar</ion-button>
@@ -54,14 +51,12 @@ export class ErrorsAppMessageComponent implements OnInit {
   private readonly flowError = computed(
     () => FLOW_ERRORS[`${this.type()}/${this.typeComponent()}` as keyof typeof FLOW_ERRORS],
   );
-  protected readonly item = computed(() => SIMPLE_ERRORS[this.type()] ?? this.flowError()?.item);
+  protected readonly item = computed(
+    () => SIMPLE_ERRORS[this.type()] ?? this.flowError()?.item ?? ANY_ERROR,
+  );
   protected readonly lines = computed(() => {
-    const item = this.item();
-    if (!item) return [];
-    return [
-      item.textoUno ?? this.registrationText,
-      item.showErrorCode && `Error: ${ERROR_CODE}`,
-    ].map((line) => line || null);
+    const { textoUno = this.registrationText, showErrorCode } = this.item();
+    return [textoUno, showErrorCode && `Error: ${ERROR_CODE}`].map((line) => line || null);
   });
 
   constructor() {

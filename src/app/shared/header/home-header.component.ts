@@ -18,7 +18,7 @@ const LARGEST_NAME = 12;
   imports: [ProductSelectComponent],
   templateUrl: './home-header.component.html',
   styleUrl: './home-header.component.scss',
-  host: { '[style.height.px]': 'height()' },
+  host: { '[style.height.px]': 'height()', '[style.--squeeze]': 'squeeze()' },
 })
 export class HomeHeaderComponent {
   readonly title = input.required<string>();
@@ -34,6 +34,8 @@ export class HomeHeaderComponent {
   protected readonly height = computed(() => Math.max(COLLAPSED, this.start - this.offset()));
   protected readonly pictureShift = computed(() => -Math.min(this.offset(), 120));
   protected readonly selectorShift = computed(() => -Math.min(this.offset(), 113));
+  /** From 0 to 1, while the selector slides up between the buttons. */
+  protected readonly squeeze = computed(() => Math.min(Math.max(0, this.offset() - 40) / 50, 1));
   protected readonly isSolid = computed(() => this.offset() > 113);
   protected readonly isLong = computed(
     () => this.title().length > '¡Hola, !'.length + LARGEST_NAME,

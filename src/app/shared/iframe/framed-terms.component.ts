@@ -4,7 +4,10 @@ import { IonFooter } from '@ionic/angular/ion-footer';
 import { HeaderComponent } from '../header/header.component';
 import { SafePipe } from '../pipes/safe.pipe';
 
-/** A page of terms in a frame, below the app's header and above up to two answers. */
+/**
+ * A page of terms in a frame, below the app's header and above up to two answers. What the page places
+ * inside stands between the terms and the answers.
+ */
 @Component({
   selector: 'app-framed-terms',
   imports: [HeaderComponent, IonButton, IonFooter, SafePipe],
@@ -15,6 +18,7 @@ import { SafePipe } from '../pipes/safe.pipe';
       [showBack]="true"
       [showBtn]="true"
       [backButton]="backButton()"
+      (click)="headerTapped.emit()"
     />
     <main>
       <iframe
@@ -23,6 +27,7 @@ import { SafePipe } from '../pipes/safe.pipe';
         [src]="address() | safe"
       ></iframe>
     </main>
+    <ng-content />
     @if (acceptLabel()) {
       <ion-footer>
         <div class="mz-actions" [attr.data-two]="rejectLabel() ? '' : null">
@@ -68,4 +73,5 @@ export class FramedTermsComponent {
   readonly acceptLabel = input('');
   readonly rejectLabel = input('');
   readonly answered = output<boolean>();
+  readonly headerTapped = output();
 }

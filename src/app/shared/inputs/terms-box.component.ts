@@ -1,4 +1,4 @@
-import { Component, input, output } from '@angular/core';
+import { afterNextRender, Component, inject, Injector, input, output } from '@angular/core';
 
 let count = 0;
 
@@ -51,10 +51,10 @@ export class TermsBoxComponent {
   readonly ticked = output<boolean>();
   readonly opened = output();
   protected readonly id = `terms-${++count}`;
+  private readonly injector = inject(Injector);
 
   protected tick(box: HTMLInputElement): void {
     this.ticked.emit(box.checked);
-    // by then the page's answer has come; one that changes nothing would leave the tick
-    setTimeout(() => (box.checked = this.isAccepted()));
+    afterNextRender(() => (box.checked = this.isAccepted()), { injector: this.injector });
   }
 }

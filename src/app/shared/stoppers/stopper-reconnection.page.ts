@@ -1,10 +1,7 @@
 import { Component, inject, input, OnInit } from '@angular/core';
-import { toSignal } from '@angular/core/rxjs-interop';
 import { IonButton } from '@ionic/angular/ion-button';
 import { GtmService } from '../../core/analytics/gtm.service';
-import { goHome } from '../../core/go-home';
-import { AuthLoginNative2BeService } from '../../core/session/auth-login-native2be.service';
-import { ReconnectionService } from '../../core/suspension/reconnection.service';
+import { reconnectionExit } from '../../core/suspension/reconnection-exit';
 import { HeaderComponent } from '../header/header.component';
 import { ResultComponent } from '../result/result.component';
 
@@ -19,8 +16,8 @@ import { ResultComponent } from '../result/result.component';
       [attentionCode]="uniqueCode() === '0' ? '' : uniqueCode()"
     >
       <app-header [type]="1" title="Reactivar mi servicio" [showBack]="true" />
-      <ion-button (click)="goBack()">
-        {{ accessFrom() === 'login' ? 'cerrar' : 'Volver a mi línea' }}
+      <ion-button (click)="exit.leave()">
+        {{ exit.isSignOut() ? 'cerrar' : 'Volver a mi línea' }}
       </ion-button>
     </app-result>
   `,
@@ -31,9 +28,7 @@ export class StopperReconnectionPage implements OnInit {
   readonly uniqueCode = input.required<string>();
 
   private readonly gtmService = inject(GtmService);
-  private readonly authLoginNative2BeService = inject(AuthLoginNative2BeService);
-  private readonly goHome = goHome();
-  protected readonly accessFrom = toSignal(inject(ReconnectionService).accessFrom);
+  protected readonly exit = reconnectionExit();
 
   ngOnInit(): void {
     const label = 'tienes una solicitud de reactivacion de servicio';
@@ -41,10 +36,5 @@ export class StopperReconnectionPage implements OnInit {
       ...this.gtmService.customerDimensions(),
       dimension16: this.uniqueCode(),
     });
-  }
-
-  protected goBack(): void {
-    if (this.accessFrom() === 'login') void this.authLoginNative2BeService.logout();
-    else void this.goHome();
   }
 }

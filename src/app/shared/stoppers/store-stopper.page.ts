@@ -14,13 +14,12 @@ import { getOriginSystem } from '../../core/products/product-types';
 import { ProductService } from '../../core/products/product.service';
 import { HeaderComponent } from '../header/header.component';
 
-type StoreStopperReason = 'cancel_order' | 'deuda_order' | 'no_offer_mobile';
-
 const PLAN_CHANGE = { title: 'Cambio de plan', header: 1 };
 const STOPPERS: Readonly<Record<string, typeof PLAN_CHANGE>> = {
   cancel_order: { title: 'Cancelación de pedido', header: 1 },
+  deuda_order: PLAN_CHANGE,
   no_offer_mobile: { title: 'Tienda', header: 17 },
-} satisfies Partial<Record<StoreStopperReason, typeof PLAN_CHANGE>>;
+};
 
 /** Why a change of plan cannot start: an order in flight, an overdue bill, or no offer. */
 @Component({
@@ -44,7 +43,7 @@ const STOPPERS: Readonly<Record<string, typeof PLAN_CHANGE>> = {
   host: { class: 'ion-page mz-plain' },
 })
 export class StoreStopperPageComponent implements OnInit {
-  /** Route parameter. A reason that is not known shows the way home alone. */
+  /** Route parameter. A reason that is not known stops nobody: the home opens. */
   readonly stopperReason = input.required<string>();
 
   private readonly router = inject(Router);
@@ -59,6 +58,7 @@ export class StoreStopperPageComponent implements OnInit {
   protected readonly stopper = computed(() => STOPPERS[this.stopperReason()] ?? PLAN_CHANGE);
 
   ngOnInit(): void {
+    if (!STOPPERS[this.stopperReason()]) return this.goBack();
     const isCancelling = this.stopperReason() === 'cancel_order';
     if (isCancelling)
       this.firebaseAnalytics.logFirebaseEvent('orden_vuelo_migra_hogar_pantalla_cancelar');

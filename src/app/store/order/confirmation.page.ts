@@ -9,9 +9,9 @@ import { ProductService } from '../../core/products/product.service';
 import { SelectedOffer } from '../../orders/catalogue/selected-offer';
 import { ChosenOffersService } from '../../orders/chosen-offers.service';
 import { HeaderComponent } from '../../shared/header/header.component';
-import { SolesPipe } from '../../shared/pipes/soles.pipe';
 import { ResultComponent } from '../../shared/result/result.component';
 import { StoreAnalytics } from '../store-analytics.service';
+import { BoughtComponent } from './bought.component';
 import { purchaseType } from './purchase';
 
 /** Analytics of each purchase: the view, its category, and the way home. */
@@ -33,35 +33,23 @@ const EVENTS = {
 /** Channels or equipment were ordered. */
 @Component({
   selector: 'app-store-confirmation',
-  imports: [HeaderComponent, IonButton, ResultComponent, SolesPipe],
+  imports: [BoughtComponent, HeaderComponent, IonButton, ResultComponent],
   template: `
     <app-result
       picture="assets/quorvandix/generics-pages/confirmation-check.svg"
       heading="Pedido exitoso"
     >
       <app-header [type]="4" title="Confirmación" />
-      <dl class="mz-card">
-        <div>
-          <dt>{{ kind() === 'device' ? 'Producto:' : 'Canales:' }}</dt>
-          <dd>{{ offer?.offerProductName }}</dd>
-        </div>
-        <div>
-          <dt>Cuota:</dt>
-          <dd>{{ offer?.offerProductPrice | soles }} mensual</dd>
-        </div>
-        <div>
-          <dt>Código:</dt>
-          <dd>{{ offer?.uniqueCode }}</dd>
-        </div>
-      </dl>
-      <p class="mz-notice">
-        <img class="mz-icon" src="assets/quorvandix/generics-pages/attention_heavy.svg" alt="" />
-        <span>{{ notice() }}</span>
-      </p>
+      <app-bought
+        [label]="kind() === 'device' ? 'Producto:' : 'Canales:'"
+        [name]="offer?.offerProductName"
+        [price]="offer?.offerProductPrice"
+        [code]="offer?.uniqueCode"
+        [notice]="notice()"
+      />
       <ion-button (click)="backToSummary()">Volver a mi línea</ion-button>
     </app-result>
   `,
-  styleUrl: './bought.scss',
   host: { class: 'ion-page' },
 })
 export class StoreConfirmationPage implements OnInit {

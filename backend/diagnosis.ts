@@ -1,0 +1,60 @@
+import type { Entry, Ticket } from './tickets.ts';
+import { verdicts } from './verdicts.ts';
+
+/** The statuses of a fault that is cured, by service. */
+const CURED: Readonly<Record<string, string>> = { cableTv: 'REFRESH', mobile: 'RESET_TOTAL' };
+const INTERNET_CURED = 'RESET RESET RESET_SOLVED';
+const STATUS =
+  /^(CREATED|IN_PROGRESS|WA_DEFAULT|SOLVED|RESET\w*|REFRESH\w*|WHATSAPP|GENERIC|FAULT|ERROR_BACKEND|HTTP500)$/;
+const WITH_VERDICT = ['WHATSAPP', 'GENERIC', 'FAULT'];
+
+export interface Script {
+  /** How many creations are refused. */
+  refusals: number;
+  /** The answers to the successive queries; the last one repeats. */
+  statuses: string[];
+  /** The verdict, or the seconds that a refresh has run. */
+  word?: string;
+}
+
+/**
+ * What the customer writes as "Detalle del problema" can be a script: "RESET RESET RESET_SOLVED" are the
+ * answers to the successive queries; "HTTP500" is one that fails, and each "ERROR_BACKEND" at the start
+ * refuses one creation. "FAULT deuda" names the verdict, "REFRESH 60" the seconds that a refresh has
+ * run. Any other text tells of a fault that is cured.
+ */
+export function scriptOf(detail: string, involvement: string): Script {
+  const words = detail.trim().split(/\s+/);
+  const isStatus = (word: string) => STATUS.test(word);
+  const statuses = isStatus(words[0]) ? words.filter(isStatus) : [];
+  const refusals = statuses.filter((word) => word === 'ERROR_BACKEND').length;
+  const left = statuses.slice(refusals);
+  return {
+    refusals,
+    statuses: left.length ? left : (CURED[involvement] ?? INTERNET_CURED).split(' '),
+    word: statuses.length ? words.find((word) => !isStatus(word)) : undefined,
+  };
+}
+
+/** Lets every query move a ticket through its script. */
+export function follow(ticket: Ticket, { statuses, word }: Script, pages: string): Ticket {
+  const since = Date.now();
+  const facts = (status: string): Entry[] => {
+    const seconds = Math.round((Date.now() - since) / 1000);
+    if (status === 'REFRESH') return [{ key: 'TIME', value: word ?? String(seconds) }];
+    return WITH_VERDICT.includes(status)
+      ? verdicts(word ?? (status === 'WHATSAPP' ? 'whatsapp' : 'averia'), pages)
+      : [];
+  };
+  ticket.look = () => {
+    const next = statuses.length > 1 ? statuses.shift()! : statuses[0];
+    if (next === 'HTTP500') return { status: 500 };
+    if (next !== ticket.status) {
+      ticket.preStatus = ticket.status;
+      ticket.status = next;
+    }
+    ticket.additionalData = facts(next);
+    return undefined;
+  };
+  return ticket;
+}

@@ -1,0 +1,57 @@
+import type { Page } from '@playwright/test';
+import { expect, open, test } from '../journey.ts';
+
+const renew = (page: Page) =>
+  page.getByRole('button', { name: 'Renovar mi equipo' }).first().click();
+
+test('a phone is renewed on the page of the partner', async ({ page, shows, signIn }) => {
+  await signIn('lucia');
+  await shows('¡Hola, Lucía!');
+  await renew(page);
+  await shows('Renovar mi equipo');
+  await expect(page.frameLocator('iframe').getByText('linea=987654321')).toBeVisible();
+  await page.getByRole('button', { name: 'Cerrar' }).last().click();
+  await shows('¡Hola, Lucía!');
+});
+
+test('a line that the partner does not serve gets the shop above the home', async ({
+  page,
+  shows,
+  signIn,
+  backEnd,
+  recorded,
+}) => {
+  await backEnd({
+    operation: 'productinformation',
+    status: 404,
+    change: { error: { errorCode: '404' } },
+  });
+  await signIn('lucia');
+  await shows('¡Hola, Lucía!');
+  await renew(page);
+  await expect.poll(async () => JSON.stringify(await recorded())).toContain('/celulares/liberados');
+  await shows('¡Hola, Lucía!');
+  await expect(page).toHaveURL(/summary$/);
+});
+
+test('a renewal that fails leads home, and a customer who leaves is left alone', async ({
+  page,
+  shows,
+  signIn,
+  backEnd,
+}) => {
+  await signIn('lucia');
+  await shows('¡Hola, Lucía!');
+  await backEnd({ operation: 'productinformation', status: 500, times: 1 });
+  await open(page, '/extranet/dovrin/Home');
+  await expect(page.locator('ion-modal')).toBeVisible();
+  await page.locator('ion-modal').getByRole('button').first().click();
+  await shows('¡Hola, Lucía!');
+
+  await backEnd({ operation: 'productinformation', delay: 1500, status: 500, times: 1 });
+  await renew(page);
+  await page.getByRole('button', { name: 'Cerrar' }).last().click();
+  await shows('¡Hola, Lucía!');
+  await page.waitForTimeout(1700);
+  await expect(page.locator('ion-modal')).toHaveCount(0);
+});

@@ -1,0 +1,200 @@
+import type { Page, Request } from '@playwright/test';
+import { expect, open, test } from '../journey.ts';
+
+const LINK = '/intranet/deeplink/asistencia-solicitudes';
+const tap = (page: Page, name: string) => page.getByRole('button', { name }).last().click();
+const back = (page: Page) => page.evaluate(() => document.dispatchEvent(new Event('backbutton')));
+const choose = (page: Page, reason: string) =>
+  page.getByLabel('Selecciona un motivo').last().selectOption({ label: reason });
+const confirm = async (page: Page) => {
+  await page.getByRole('checkbox', { name: 'Confirmo que deseo' }).check();
+  await tap(page, 'Continuar');
+};
+
+/** What was sent to operations whose path ends so. */
+function bodiesOf(page: Page, end: string): Record<string, unknown>[] {
+  const bodies: Record<string, unknown>[] = [];
+  page.on('request', (request: Request) => {
+    if (request.method() === 'POST' && new URL(request.url()).pathname.endsWith(end))
+      bodies.push(request.postDataJSON() as Record<string, unknown>);
+  });
+  return bodies;
+}
+
+/** From the menu to the summary, with the dates that the calendar offers. */
+async function askForSuspension(page: Page, shows: (heading: string) => Promise<void>) {
+  await open(page, LINK);
+  await tap(page, 'Suspender servicio temporalmente');
+  await shows('¿Cuál es el motivo de la suspensión?');
+  await expect(page.getByRole('button', { name: 'Continuar' })).toBeDisabled();
+  await tap(page, 'Selecciona tus fechas');
+  await shows('Selecciona');
+  await expect(page.locator('ion-modal').getByText('15 días', { exact: true })).toBeVisible();
+  await page.locator('ion-modal').getByRole('button', { name: 'Continuar' }).click();
+  await expect(page.locator('ion-modal')).toHaveCount(0);
+  await choose(page, 'Me voy de viaje');
+  await page.getByRole('checkbox', { name: 'Acepto los' }).check();
+  await tap(page, 'Continuar');
+}
+
+test('a home rests for fifteen days: filed once, however often it is tapped', async ({
+  page,
+  shows,
+  signIn,
+}) => {
+  const filed = bodiesOf(page, '/regulatorytransaction');
+  await signIn('andres');
+  await shows('¡Hola, Andrés!');
+  await askForSuspension(page, shows);
+  await shows('Resumen');
+  await expect(page.getByText('15 días', { exact: true })).toBeVisible();
+  await expect(page.getByText('Vazu (1) 4567890').last()).toBeVisible();
+  await page.getByRole('checkbox', { name: 'Confirmo que deseo' }).check();
+  await page
+    .getByRole('button', { name: 'Continuar' })
+    .last()
+    .evaluate((button: HTMLElement) => {
+      button.click();
+      button.click();
+    });
+  await shows('Tu solicitud se envió con éxito');
+  await expect(page.getByText('REG-')).toBeVisible();
+  expect(filed).toHaveLength(1);
+  expect(filed[0]).toMatchObject({ transactionType: 'SUSPENSION', motiveId: 37 });
+  await back(page);
+  await shows('¡Hola, Andrés!');
+
+  // the next one meets it
+  await open(page, LINK);
+  await tap(page, 'Suspender servicio temporalmente');
+  await shows('Ya tienes una solicitud de suspensión en proceso');
+});
+
+test('a bundle rests, and its owner can be reached meanwhile', async ({ page, shows, signIn }) => {
+  const filed = bodiesOf(page, '/regulatorytransaction');
+  await signIn('lorena');
+  await shows('¡Hola, Lorena!');
+  await askForSuspension(page, shows);
+  await shows('Información de contacto');
+  const goOn = page.getByRole('button', { name: 'Continuar' }).last();
+  await page.getByLabel('Correo electrónico').last().fill('lorena@example.com');
+  await page.getByLabel('Numero de contacto').fill('94700000');
+  await expect(goOn).toBeDisabled();
+  await page.getByLabel('Numero de contacto').fill('947000004');
+  await goOn.click();
+  await shows('Resumen');
+  await confirm(page);
+  await shows('Tu solicitud se envió con éxito');
+  await expect(page.getByText('Zelkoran Total por 15 días')).toBeVisible();
+  expect(filed).toHaveLength(1);
+  expect(filed[0]).toMatchObject({
+    contactEmail: 'lorena@example.com',
+    contactPhone: '947000004',
+    mobilesJX: [{ phone: '947000004' }, { phone: '947000014' }],
+  });
+});
+
+test('the newer back office gets an order, and no second one when its answer is lost', async ({
+  page,
+  shows,
+  signIn,
+  backEnd,
+}) => {
+  const orders = bodiesOf(page, '/events');
+  await signIn('nestor');
+  await shows('¡Hola, Néstor!');
+  await askForSuspension(page, shows);
+  await shows('Resumen');
+
+  await backEnd({ operation: 'productInventoryInfo', status: 500, times: 1 });
+  await confirm(page);
+  await expect(page.locator('ion-modal')).toBeVisible();
+  await page.locator('ion-modal').getByRole('button').first().click();
+  await expect(page.getByRole('checkbox', { name: 'Confirmo que deseo' })).toBeChecked();
+
+  await page.waitForTimeout(1000); // until then a tap counts as the same one
+  await backEnd({ operation: 'v1/events', lost: true, times: 1 });
+  await tap(page, 'Continuar');
+  await shows('Ya tienes una solicitud de suspensión en proceso');
+  expect(orders).toHaveLength(1);
+  const [operation] = orders[0]['commercialOperation'] as { action: string }[];
+  expect(operation).toMatchObject({ action: 'SUSPEND', reason: null, name: 'LINEA FIJA' });
+  await back(page); // not into what was sent
+  await shows('¿Qué deseas hacer con tu servicio?');
+});
+
+test('a cancellation needs its own contract read; an adviser may help before it is final', async ({
+  page,
+  shows,
+  signIn,
+  backEnd,
+}) => {
+  const filed = bodiesOf(page, '/regulatorytransaction');
+  await signIn('andres');
+  await shows('¡Hola, Andrés!');
+  await open(page, LINK);
+  await tap(page, 'Gestionar la baja de mi servicio');
+  await shows('¿Qué tipo de baja deseas hacer?');
+  await page.getByText('Todo mi servicio Hogar').click();
+  await tap(page, 'Continuar');
+  await shows('¿Cuál es el motivo de tu baja?');
+  await choose(page, 'No deseo indicar');
+  await page.getByLabel('Correo electrónico').fill('andres@example.com');
+  const box = page.getByRole('checkbox', { name: 'Acepto los términos del' }).last();
+  await box.click();
+  await shows('Baja de mi servicio');
+  await tap(page, 'Cancelar');
+  await expect(box).not.toBeChecked();
+  await tap(page, 'Contrato');
+  await tap(page, 'Aceptar');
+  await expect(box).toBeChecked();
+  await expect(page.getByLabel('Correo electrónico')).toHaveValue('andres@example.com');
+  await tap(page, 'Si, dar de baja a mi línea');
+
+  await shows('¡No te vayas!');
+  await tap(page, 'Saber más');
+  await expect(page).toHaveURL(/intranet\/chatbot$/);
+  await expect(page.frameLocator('app-chatbot iframe').getByText('Oriba').first()).toBeVisible();
+  await back(page);
+  await shows('¡No te vayas!');
+
+  await backEnd({
+    operation: 'regulatorytransaction',
+    status: 404,
+    change: { exceptionId: 'PI_RESOURCE_NOT_FOUND' },
+    times: 1,
+  });
+  await confirm(page);
+  await shows('Por ahora no podemos atender tu solicitud');
+  await back(page);
+  await shows('¡No te vayas!');
+  await tap(page, 'Continuar');
+  await shows('Tu solicitud se envió con éxito');
+  await expect(page.getByText('Tu servicio se dará de baja en 24 horas')).toBeVisible();
+  expect(filed.at(-1)).toMatchObject({ transactionType: 'BAJA', bajaType: 'TOTAL' });
+  await tap(page, 'Volver a mi línea');
+  await shows('¡Hola, Andrés!');
+});
+
+test('what was accepted in one form does not tick the next', async ({ page, shows, signIn }) => {
+  await signIn('ursula');
+  await shows('¡Hola, Úrsula!');
+  await open(page, LINK);
+  await tap(page, 'Gestionar la baja de mi servicio');
+  await shows('¿Cuál es el motivo de tu baja?');
+  await tap(page, 'Contrato');
+  await tap(page, 'Aceptar');
+  const box = page.getByRole('checkbox', { name: 'Acepto' }).last();
+  await shows('¿Cuál es el motivo de tu baja?');
+  await expect(box).toBeChecked();
+  await back(page);
+  await shows('¿Qué deseas hacer con tu servicio?');
+  await tap(page, 'Gestionar la baja de mi servicio');
+  await shows('¿Cuál es el motivo de tu baja?');
+  await expect(box).not.toBeChecked();
+  await expect(page.getByRole('button', { name: 'Si, dar de baja a mi línea' })).toBeDisabled();
+
+  // nothing can be confirmed that was not filled in
+  await open(page, '/extranet/assistance-request-summary/cancellation/all');
+  await expect(page).toHaveURL(/assistance-request-options$/);
+});

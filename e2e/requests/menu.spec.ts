@@ -1,0 +1,195 @@
+import type { Page } from '@playwright/test';
+import { expect, open, test } from '../journey.ts';
+
+const LINK = '/intranet/deeplink/asistencia-solicitudes';
+const tap = (page: Page, name: string) => page.getByRole('button', { name }).last().click();
+const back = (page: Page) => page.evaluate(() => document.dispatchEvent(new Event('backbutton')));
+const chatMessage = (page: Page) => page.evaluate(() => localStorage.getItem('messageData'));
+
+test('the menu offers what the line allows', async ({ page, shows, signIn }) => {
+  await signIn('jose');
+  await shows('¡Hola, José!');
+  await open(page, LINK);
+  await shows('¿Qué deseas hacer con tu servicio?');
+  const entries = page.locator('app-request-list button');
+  await expect(entries).toHaveCount(7);
+  await expect(page.getByText('Tráfico de llamadas')).toBeVisible();
+  await page.evaluate(() => localStorage.setItem('isLoginOTP', 'true'));
+  await page.reload();
+  await expect(entries).toHaveCount(6);
+});
+
+test('what stands in the way of a suspension is told, and back never asks again', async ({
+  page,
+  shows,
+  signIn,
+  backEnd,
+  requests,
+}) => {
+  await signIn('andres');
+  await shows('¡Hola, Andrés!');
+  await open(page, LINK);
+  await shows('¿Qué deseas hacer con tu servicio?');
+
+  await backEnd({
+    operation: 'restrictions',
+    change: { orders: [{ type: 3, uniqueCode: 'CP-1' }] },
+    times: 1,
+  });
+  await tap(page, 'Suspender servicio temporalmente');
+  await shows('Ya tienes una solicitud de cambio de plan en proceso');
+  await expect(page.getByText('CP-1')).toBeVisible();
+  await back(page);
+  await shows('¿Qué deseas hacer con tu servicio?');
+
+  await backEnd({ operation: 'restrictions', body: null, times: 1 });
+  await tap(page, 'Suspender servicio temporalmente');
+  await shows('¡Oh no, algo sucedió!');
+  await back(page);
+
+  await backEnd({ operation: 'restrictions', change: { orders: [{ type: 1 }] }, times: 1 });
+  await tap(page, 'Gestionar la baja de mi servicio'); // a suspension does not stop it
+  await shows('¿Qué tipo de baja deseas hacer?');
+  await back(page);
+
+  // the header's arrow ends the check, and no page opens later
+  await backEnd({ operation: 'restrictions', delay: 1500, times: 1 });
+  const asked = requests.length;
+  await tap(page, 'Suspender servicio temporalmente');
+  await expect(page.locator('app-external-spinner')).toBeVisible();
+  await expect.poll(() => requests.length).toBeGreaterThan(asked);
+  await tap(page, 'Volver');
+  await expect(page).toHaveURL(/assistance-traza$/);
+  await page.waitForTimeout(1700);
+  await expect(page).toHaveURL(/assistance-traza$/);
+});
+
+test('an overdue bill stops a suspension and leads to the bills', async ({
+  page,
+  shows,
+  signIn,
+}) => {
+  await signIn('ursula');
+  await shows('¡Hola, Úrsula!');
+  await open(page, LINK);
+  await tap(page, 'Suspender servicio temporalmente');
+  await shows('Tienes una deuda pendiente');
+  await tap(page, 'Ir a pagar');
+  await expect(page).not.toHaveURL(/stopper/);
+});
+
+test('a line can be suspended for the days that are left', async ({ page, shows, signIn }) => {
+  await signIn('gabino');
+  await shows('¡Hola, Gabino!');
+  await open(page, LINK);
+  await tap(page, 'Suspender servicio temporalmente');
+  await expect(page).toHaveURL(/form\/suspension2$/);
+  expect(await page.evaluate(() => localStorage.getItem('daysRemainingSuspension'))).toBe('40');
+});
+
+test('a line of the day is told to wait in place of a stopper', async ({
+  page,
+  shows,
+  signIn,
+  backEnd,
+}) => {
+  await signIn('nadia');
+  await shows('¡Hola, Nadia!');
+  await open(page, LINK);
+  await backEnd({ operation: 'restrictions', change: { orders: [{ type: 1 }] } });
+  await tap(page, 'Suspender servicio temporalmente');
+  await shows('Aún no es posible realizar esta transacción');
+  await expect(page).toHaveURL(/assistance-request-options$/);
+});
+
+test('a copy of records is for one line of the bundle', async ({
+  page,
+  shows,
+  signIn,
+  backEnd,
+}) => {
+  await signIn('lorena');
+  await shows('¡Hola, Lorena!');
+  await open(page, LINK);
+  await tap(page, 'Ver mi historial de solicitudes');
+  await shows('¿Qué historial deseas revisar?');
+  await backEnd({ operation: 'restrictions', change: { orders: [{ type: 99 }] }, times: 1 });
+  await tap(page, 'Suspensiones y bloqueos por robo');
+  await shows('historial de suspensión y bloqueo por robo en proceso');
+  await back(page);
+  await shows('¿Qué historial deseas revisar?');
+  await tap(page, 'Suspensiones y bloqueos por robo');
+  await shows('Línea');
+  await expect(page.getByRole('button', { name: 'AFILIAR' })).toBeDisabled();
+  await page.getByText('947 000 014').click();
+  await tap(page, 'AFILIAR');
+  await expect(page).toHaveURL(/form\/robbery_suspensions;phoneNumber=947000014$/);
+});
+
+test('registered requests show their state; a failure is not called an empty list', async ({
+  page,
+  shows,
+  signIn,
+  backEnd,
+}) => {
+  await signIn('nestor');
+  await shows('¡Hola, Néstor!');
+  await open(page, LINK);
+  await tap(page, 'Mis solicitudes registradas');
+  await shows('Historial de solicitudes');
+  const card = page.locator('.mz-card', { hasText: 'Suspensión' }).first();
+  await expect(card).toContainText('Ejecutado');
+  await expect(card).toContainText('25/03/2026');
+  await open(page, '/extranet/store-requests-history/regulatorio');
+  await shows('Solicitudes de tienda');
+  await expect(page.getByRole('heading', { name: 'Cambio de plan' })).toBeVisible();
+  await expect(page.getByRole('heading', { name: 'Baja de servicio' }).last()).toBeHidden();
+
+  await backEnd({ operation: 'clientorders', status: 500, times: 1 });
+  await open(page, '/extranet/requests-history/otra');
+  await expect(page.locator('ion-modal')).toBeVisible();
+  await page.locator('ion-modal').getByRole('button').first().click();
+  await shows('¡Oh no, algo sucedió!');
+  await expect(page.getByText('No tienes solicitudes')).toHaveCount(0);
+});
+
+test('what the app does not do itself goes to the assistant, with the right words', async ({
+  page,
+  shows,
+  signIn,
+  recorded,
+}) => {
+  await signIn('lucia');
+  await shows('¡Hola, Lucía!');
+  await open(page, LINK);
+  await tap(page, 'Cambiar mi número actual');
+  await shows('Obtén un nuevo número');
+  await tap(page, 'Continuar con la asistencia');
+  await expect(page).toHaveURL(/intranet\/chatbot$/);
+  expect(await chatMessage(page)).toContain(
+    'cambiar mi número actual asociado a mi servicio móvil',
+  );
+  await expect(page.frameLocator('app-chatbot iframe').getByText('Oriba').first()).toBeVisible();
+  await back(page);
+  await shows('Obtén un nuevo número');
+  await back(page);
+  await shows('¿Qué deseas hacer con tu servicio?');
+
+  await tap(page, 'Realizar queja, reclamo o apelación');
+  await shows('Registrar una disconformidad');
+  await tap(page, 'REGISTRA TU DISCONFORMIDAD');
+  await shows('¿Qué deseas hacer con tu servicio?');
+  const opened = (await recorded()).filter((event) => event.to === 'browser');
+  expect(JSON.stringify(opened)).toContain('registro-de-reclamos');
+});
+
+test('equipment that the assistant sells is asked for there', async ({ page, shows, signIn }) => {
+  await signIn('delia');
+  await shows('¡Hola, Delia!');
+  await tap(page, 'Bloques de canales');
+  await shows('Adquiere bloques de canales');
+  await tap(page, 'Continuar con la asistencia');
+  await expect(page).toHaveURL(/intranet\/chatbot$/);
+  expect(await chatMessage(page)).toContain('quiero contratar nuevos bloques de canales');
+  await expect(page.frameLocator('app-chatbot iframe').getByText('Oriba').first()).toBeVisible();
+});

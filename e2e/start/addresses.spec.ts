@@ -1,0 +1,62 @@
+import type { Page } from '@playwright/test';
+import { expect, test } from '../journey.ts';
+
+const PARTS = 6;
+
+interface Told {
+  addresses?: () => Promise<string[]>;
+  openAddress: (address: string) => Promise<boolean>;
+  pageShows?: () => boolean;
+}
+
+/** What a customer may be shown: a page with a heading, a web page of the operator, a notice or a question. */
+const CONTENT = ['h1', '[role=heading]', 'iframe', 'ion-modal', 'ion-alert']
+  .map((element) => `${element}:visible`)
+  .join();
+
+/** Opens a part of all addresses, one after another, and gives those that stay blank. */
+async function blankOnes(page: Page, part: number, isFine: (url: string) => boolean) {
+  await page.waitForFunction(() => (globalThis as unknown as Told).addresses);
+  const all = await page.evaluate(() => (globalThis as unknown as Told).addresses!());
+  expect(all.length).toBeGreaterThan(150);
+  const blank: string[] = [];
+  for (const address of all.filter((_, i) => i % PARTS === part)) {
+    await page
+      .evaluate((to) => (globalThis as unknown as Told).openAddress(to), address)
+      .catch(() => undefined); // a page may start the app anew
+    try {
+      await expect(async () => {
+        const isPage = await page.evaluate(() => (globalThis as unknown as Told).pageShows?.());
+        expect(isPage).toBe(true);
+        expect(isFine(new URL(page.url()).pathname)).toBe(true);
+      }).toPass({ timeout: 10_000 });
+      await expect(page.locator('app-external-spinner, app-new-loader-support')).toHaveCount(0);
+      await expect(page.locator(CONTENT).first()).toBeVisible();
+    } catch {
+      blank.push(`${address} → ${page.url()}`);
+    }
+  }
+  return blank;
+}
+
+for (let part = 0; part < PARTS; part++) {
+  test(`every address shows something to whoever is signed in: ${part + 1}`, async ({
+    page,
+    shows,
+    signIn,
+  }) => {
+    test.setTimeout(300_000);
+    await signIn('lucia');
+    await shows('¡Hola, Lucía!');
+    expect(await blankOnes(page, part, () => true)).toEqual([]);
+  });
+
+  test(`every address shows something without a session: ${part + 1}`, async ({ page, shows }) => {
+    test.setTimeout(300_000);
+    await page.addInitScript(() => localStorage.setItem('IS_ONBOARDING_SHOWED', 'true'));
+    await page.goto('/');
+    await shows('Mi Zelkoran');
+    const isOpen = (url: string) => !/^\/(intranet|extranet|lma)/.test(url);
+    expect(await blankOnes(page, part, isOpen)).toEqual([]);
+  });
+}

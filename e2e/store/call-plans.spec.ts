@@ -1,0 +1,75 @@
+import { expect, open, test } from '../journey.ts';
+
+test('a customer adds a plan for calls abroad, once the terms were read', async ({
+  page,
+  shows,
+  signIn,
+  requests,
+}) => {
+  await signIn('angeles');
+  await shows('Accesos directos');
+  await open(page, '/intranet/store/store-sva-hogar/sva-multidestino');
+  await shows('Plan Multidestino Ilimitado');
+  await expect(page.getByRole('article').first()).toContainText('S/ 35.00');
+  await page.getByRole('button', { name: 'La quiero: PLAN MULTIDESTINO 100' }).click();
+  await expect(page.getByText('Agrega S/ 10.00 soles de saldo.')).toBeVisible();
+  await page.getByRole('button', { name: 'Continuar' }).click();
+  await shows('Resumen');
+
+  const box = page.getByRole('checkbox');
+  const order = page.getByRole('button', { name: 'Contratar' });
+  await box.click();
+  await page.getByRole('button', { name: 'Cancelar' }).click();
+  await shows('Resumen');
+  await expect(box).not.toBeChecked();
+  await box.click();
+  await page.getByRole('button', { name: 'Acepto' }).click();
+  await shows('Resumen');
+  await expect(box).toBeChecked();
+  await box.uncheck();
+  await box.check(); // what was read need not be read again
+  const event = page.waitForRequest(/\/events$/);
+  await order.dblclick();
+  await shows('Pedido exitoso');
+  await expect(page.getByText('se activará en máximo 24 horas.')).toBeVisible();
+  const { commercialOperation } = (await event).postDataJSON() as {
+    commercialOperation: { name: string }[];
+  };
+  expect(commercialOperation.map(({ name }) => name)).toEqual(['LINEA FIJA', 'MOBILE', 'MOBILE2']);
+  expect(requests.filter((request) => request === 'POST events')).toHaveLength(1);
+
+  await page.getByRole('button', { name: 'Volver a mi línea' }).click();
+  await shows('Accesos directos');
+  await open(page, '/intranet/store/store-sva-hogar/sva-multidestino');
+  await expect(page.getByText('Tiene una solicitud en proceso.')).toBeVisible();
+  await expect(
+    page.getByRole('button', { name: 'La quiero: PLAN MULTIDESTINO 100' }),
+  ).toBeDisabled();
+  await expect(
+    page.getByRole('button', { name: 'La quiero: PLAN MULTIDESTINO 300' }),
+  ).toBeEnabled();
+});
+
+test('a plan that the customer has is not sold twice', async ({ page, shows, signIn }) => {
+  await signIn('amalia');
+  await shows('Accesos directos');
+  await page.getByRole('tab', { name: 'Tienda' }).click();
+  await page.getByRole('button', { name: 'Planes Multidestino' }).click();
+  await shows('Plan Multidestino 300');
+  for (const plan of ['Ver detalles', 'La quiero: PLAN MULTIDESTINO 300']) {
+    await page.getByRole('button', { name: plan }).click();
+    await expect(page.getByText('Actualmente ya cuentas con este servicio')).toBeVisible();
+    await expect(page.getByRole('button', { name: 'Continuar' })).toBeHidden();
+    await page.getByRole('button', { name: 'Volver' }).click();
+    await shows('Plan Multidestino 300');
+  }
+});
+
+test('who owes a bill pays it first', async ({ page, shows, signIn }) => {
+  await signIn('ursula');
+  await shows('Accesos directos');
+  await open(page, '/intranet/store/store-sva-hogar/sva-multidestino');
+  await expect(page.getByText('Tu servicio esta suspendido por deuda.')).toBeVisible();
+  for (const plan of await page.getByRole('button', { name: /La quiero/ }).all())
+    await expect(plan).toBeDisabled();
+});

@@ -1,0 +1,91 @@
+import { inject, Injectable } from '@angular/core';
+import { NavController } from '@ionic/angular/nav-controller';
+import { FirebaseAnalyticsService } from '../../core/analytics/firebase-analytics.service';
+import { CustomerService } from '../../core/customer/customer.service';
+import { LinkOpenerService } from '../../core/links/link-opener.service';
+import { ModalOpenerService } from '../../core/modal/modal-opener.service';
+import { ProductService } from '../../core/products/product.service';
+import { getUseCaseWhatsappLink } from '../adviser-links';
+import { FaultRecordService } from '../fault-record.service';
+import { cardEvents, FaultCardExit, useCaseOfCard } from './fault-card-events';
+import { FaultMessages, getFaultScreenForUseCase } from './fault-texts';
+import { ModalAveriasComponent } from './modal-averias.component';
+
+export interface FaultCard {
+  /** Above the message. */
+  body?: string;
+  /** The message. */
+  footer: string;
+  /** The main button. */
+  bottom: string;
+  imagen?: string;
+  /** A `FaultModalScreen`. */
+  pantalla: string;
+  /** Opens in place of the page when the card is closed, in whatever way but on to the chat. */
+  routerlink?: string;
+  routerlinkWhatsApp?: string;
+  failOrigin?: string;
+}
+
+/** Opens the card, and tells how it was left once it begins to close. */
+@Injectable({ providedIn: 'root' })
+export class FaultCardService {
+  private readonly modals = inject(ModalOpenerService);
+  private readonly nav = inject(NavController);
+  private readonly links = inject(LinkOpenerService);
+  private readonly firebaseAnalytics = inject(FirebaseAnalyticsService);
+  private readonly productService = inject(ProductService);
+  private readonly customerService = inject(CustomerService);
+  private readonly record = inject(FaultRecordService);
+
+  async open(card: FaultCard): Promise<FaultCardExit> {
+    const { body, footer, bottom, pantalla, imagen = FaultMessages.URL_IMG_MODAL } = card;
+    const events = cardEvents(pantalla);
+    const modal = await this.modals.open(
+      body ?? 'Aviso',
+      ModalAveriasComponent,
+      { body: body ?? '', footer, bottom, imagen, showBtnWhatsapp: !!events.hasWhatsapp },
+      { cssClass: 'mz-sheet' },
+    );
+    this.report(events.view, card);
+    const { role } = await modal.onWillDismiss();
+    // a tap beside the card and the phone's back key close it too
+    const exit = role === 'main' || role === 'whatsapp' ? role : 'closed';
+    this.report(events.exits[exit], card);
+    if (exit === 'whatsapp') this.links.open(card.routerlinkWhatsApp);
+    else if (card.routerlink)
+      void this.nav.navigateForward(card.routerlink, {
+        replaceUrl: true,
+        animationDirection: exit === 'main' ? 'forward' : 'back',
+      });
+    return exit;
+  }
+
+  /** What failed cannot be done now; where an adviser can help, his chat is offered. */
+  openFailure(
+    useCase: string,
+    footer: string,
+    more: Partial<FaultCard> & Pick<FaultCard, 'failOrigin'>,
+  ): Promise<FaultCardExit> {
+    const { pantalla = '', txtBoton: bottom = 'VOLVER AL INICIO' } =
+      getFaultScreenForUseCase(useCase) ?? {};
+    const routerlinkWhatsApp = getUseCaseWhatsappLink(useCase);
+    return this.open({ footer, bottom, pantalla, routerlinkWhatsApp, ...more });
+  }
+
+  private report(event: string | undefined, { pantalla, failOrigin = '' }: FaultCard): void {
+    if (!event) return;
+    const { flow } = cardEvents(pantalla);
+    this.firebaseAnalytics.setFirebaseNewDimensions(
+      event + this.record.getTechnologySuffix(),
+      this.productService.selectedProduct.current,
+      this.customerService.selectedCustomer.current,
+      {},
+      flow && {
+        tipo_averia: this.record.getUseCaseLabel(useCaseOfCard[pantalla]),
+        flow,
+        origen: failOrigin,
+      },
+    );
+  }
+}

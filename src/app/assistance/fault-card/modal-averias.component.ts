@@ -1,0 +1,61 @@
+import { Component, inject, input } from '@angular/core';
+import { IonButton } from '@ionic/angular/ion-button';
+import { ModalController } from '@ionic/angular/modal-controller';
+import { FaultCardExit } from './fault-card-events';
+
+/** The one card by which the diagnosis and the home network say how it went. */
+@Component({
+  selector: 'app-modal-averias',
+  imports: [IonButton],
+  template: `
+    <div class="mz-sheet-body">
+      <button class="close" aria-label="Cerrar" (click)="leave('closed')">
+        <img class="mz-icon" src="assets/icon/close_modal.svg" alt="" />
+      </button>
+      <div class="mz-empty">
+        <img [src]="imagen()" alt="" />
+        @if (body()) {
+          <h2 class="mz-display">{{ body() }}</h2>
+        }
+        <p class="mz-lead" [innerHTML]="footer()"></p>
+      </div>
+      <div class="mz-actions">
+        <ion-button (click)="leave('main')">{{ bottom() }}</ion-button>
+        @if (showBtnWhatsapp()) {
+          <ion-button fill="outline" (click)="leave('whatsapp')">IR A WHATSAPP</ion-button>
+        }
+      </div>
+    </div>
+  `,
+  styles: `
+    .close {
+      position: absolute;
+      top: 8px;
+      right: 8px;
+      width: 48px;
+      height: 48px;
+      display: grid;
+      place-items: center;
+    }
+
+    .mz-empty {
+      gap: var(--mz-3);
+      padding: 0;
+    }
+  `,
+})
+export class ModalAveriasComponent {
+  readonly body = input('');
+  /** The message, with bold words. */
+  readonly footer = input('');
+  /** The main button. */
+  readonly bottom = input('');
+  readonly imagen = input('');
+  readonly showBtnWhatsapp = input(false);
+
+  private readonly modals = inject(ModalController);
+
+  protected leave(exit: FaultCardExit): void {
+    void this.modals.dismiss(undefined, exit);
+  }
+}

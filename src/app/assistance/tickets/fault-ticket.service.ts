@@ -1,0 +1,72 @@
+import { HttpResponse } from '@angular/common/http';
+import { inject, Injectable } from '@angular/core';
+import { map, Observable, pipe, throwError, UnaryFunction } from 'rxjs';
+import { ApiService } from '../../core/api/api.service';
+import { query } from '../../core/api/query';
+import { recordReply } from '../../core/api/record-reply';
+import { Once } from '../../core/once';
+import { TicketApiPaths } from './api-paths';
+import { CreatedTicket, OpenTicket, TicketId, TicketState, TroubleTicket } from './ticket-records';
+
+/** An empty body means that there is nothing. */
+const bodyOf = <T extends object>(): UnaryFunction<Observable<HttpResponse<T>>, Observable<T>> =>
+  pipe(
+    map(({ body }) => body ?? ({} as T)),
+    recordReply<T>(),
+  );
+
+/** An id may come from a link: it is one segment of the path, and no way out of it. */
+const isSegment = (part: string) => !['', '.', '..'].includes(part);
+
+/** Every diagnosis and every operation of the home network is a ticket of this back end. */
+@Injectable({ providedIn: 'root' })
+export class FaultTicketService {
+  private readonly apiService = inject(ApiService);
+  /** By ticket and status: a second tap writes nothing, and nobody who leaves takes it back. */
+  private readonly updates = new Map<string, Once<TicketState>>();
+
+  createTicketAverias(ticket: TroubleTicket): Observable<CreatedTicket> {
+    this.apiService.setUrlExternallPath(TicketApiPaths.averias);
+    return this.apiService.execPostJsonAzueAverias<CreatedTicket>(ticket).pipe(bodyOf());
+  }
+
+  /** The open ticket for a service and a problem. */
+  retrieveTicketsAverias(about: {
+    type: string;
+    involvement: string;
+    reference: string;
+    nationalIdType?: string;
+    nationalId?: string;
+    useCase: string;
+  }): Observable<OpenTicket> {
+    const { type, involvement, reference, nationalIdType, nationalId, useCase } = about;
+    const which = query({ type, involvement, reference, nationalIdType, nationalId, useCase });
+    this.apiService.setUrlExternallPath(TicketApiPaths.averias + which);
+    return this.apiService.execGetJsonAzueAverias<OpenTicket>().pipe(bodyOf());
+  }
+
+  getTicketStatusAverias<Device = unknown>(ticketId: TicketId): Observable<TicketState<Device>> {
+    return this.ofTicket(ticketId, 'status', () =>
+      this.apiService.execGetJsonAzueAverias<TicketState<Device>>().pipe(bodyOf()),
+    );
+  }
+
+  actualizarTicketAverias(ticketId: TicketId, status: string): Observable<TicketState> {
+    const name = `${ticketId}/${status}`;
+    const update = this.updates.get(name) ?? new Once<TicketState>();
+    this.updates.set(name, update);
+    return update.run(() =>
+      this.ofTicket(ticketId, status, () =>
+        this.apiService.execPatchJsonAzueAverias<TicketState>({}).pipe(bodyOf()),
+      ),
+    );
+  }
+
+  private ofTicket<T>(id: TicketId, last: string, send: () => Observable<T>): Observable<T> {
+    const parts = [String(id), last];
+    if (!parts.every(isSegment)) return throwError(() => new Error('No such ticket'));
+    const path = parts.map(encodeURIComponent).join('/');
+    this.apiService.setUrlExternallPath(`${TicketApiPaths.averias}/${path}`);
+    return send();
+  }
+}

@@ -1,0 +1,121 @@
+import { CustomerModel } from '../../core/customer/customer.service';
+import { SelectedProduct } from '../../core/products/product-records';
+import { OriginSystems, ProductTypes } from '../../core/products/product-types';
+import { ServiceKinds } from '../fault-codes';
+import { TroubleTicket } from './ticket-records';
+import { TicketUseCase } from './use-cases';
+
+type Customer = Pick<CustomerModel, 'documentType' | 'documentNumber'> | null;
+type Product = Pick<
+  SelectedProduct,
+  'productID' | 'identifier' | 'originSystem' | 'subProducts' | 'internetTechnology'
+>;
+
+/** By which code a use case of the home network goes to the back end. */
+const SubOperationCodes: Readonly<Record<string, string>> = {
+  [TicketUseCase.CREDENCIALES]: '20',
+  [TicketUseCase.TOGGLE_BAND]: '21',
+  [TicketUseCase.BAND_STATUS]: '22',
+  [TicketUseCase.DISPOSITIVOS]: '23',
+  [TicketUseCase.NATEO]: '26',
+  [TicketUseCase.REBOOT]: '27',
+  [TicketUseCase.RESET_FACTORY]: '31',
+  [TicketUseCase.REFRESH]: '55',
+};
+
+const isQost = ({ originSystem }: Product) => originSystem === OriginSystems.QOST;
+
+/** By which number the back end knows a service of the product; nothing where it lacks the service. */
+export const getReferenceGestion = (product: Product, involvement: string): string | undefined =>
+  isQost(product)
+    ? product.subProducts?.find(({ productType }) => productType === involvement)?.publicId
+    : product.identifier;
+
+export const productIdentifierOf = (product: Product) =>
+  product.productID === ProductTypes.INTERNET_ROUTER && !isQost(product) ? 'serviceCode' : 'phone';
+
+const base = (customer: Customer, product: Product) => [
+  { key: 'nationalIdType', value: customer?.documentType },
+  { key: 'nationalId', value: customer?.documentNumber },
+  { key: 'productIdentifier', value: productIdentifierOf(product) },
+];
+
+const channel = { name: 'DurOvazadavuvi', id: '3' };
+
+/** The reading operations say "REQUEST"; the others what they are told, or nothing. */
+function getAction(useCase: string, action?: string): string | undefined {
+  if (useCase === TicketUseCase.CREDENCIALES || useCase === TicketUseCase.REFRESH)
+    return action === 'REFRESH' ? action : 'REQUEST';
+  return useCase === TicketUseCase.TOGGLE_BAND || useCase === TicketUseCase.NATEO
+    ? action
+    : undefined;
+}
+
+/**
+ * An operation of the home network. `band` is a network's, as the back end gives it. Null where the
+ * product lacks the service: there is nothing to send.
+ */
+export function getParseBodyCreate(
+  customer: Customer,
+  product: Product,
+  useCase: string,
+  action?: string,
+  band?: string,
+): TroubleTicket | null {
+  const involvement =
+    useCase === TicketUseCase.REFRESH ? ServiceKinds.cableTv : ServiceKinds.broadband;
+  const reference = getReferenceGestion(product, involvement);
+  if (!reference) return null;
+  const isNat = useCase === TicketUseCase.NATEO;
+  const word = getAction(useCase, action);
+  return {
+    priority: 3,
+    type: 'TroubleTicket',
+    description: isNat ? 'averia' : 'WIFI',
+    severity: 'minor',
+    subOperation: SubOperationCodes[useCase],
+    ...(band && { bandFrequency: band === '2.4GHz' ? '2.4' : '5' }),
+    channel,
+    relatedObject: { involvement, reference },
+    additionalData: [
+      ...base(customer, product),
+      { key: 'technology', value: product.internetTechnology },
+      { key: 'useCase', value: useCase },
+      ...(word ? [{ key: isNat ? 'accion-wifi' : 'action', value: word }] : []),
+    ],
+  };
+}
+
+/** What the diagnoses of internet, television and mobile lines send; each adds its own entries. */
+export const faultTicket = (
+  relatedObject: TroubleTicket['relatedObject'],
+  additionalData: TroubleTicket['additionalData'],
+): TroubleTicket => ({
+  priority: 3,
+  type: 'TroubleTicket',
+  description: 'averia',
+  severity: 'catastrophic',
+  channel,
+  relatedObject,
+  additionalData,
+});
+
+/** A fault of the television. Its form adds what the customer tells. */
+export function getParseBodyCreateAveria(
+  customer: Customer,
+  product: Product,
+  useCase: string,
+): TroubleTicket | null {
+  const involvement = ServiceKinds.cableTv;
+  const reference = getReferenceGestion(product, involvement);
+  if (!reference) return null;
+  return faultTicket({ involvement, reference }, [
+    ...base(customer, product),
+    ...(useCase === TicketUseCase.CABLEIPTV
+      ? [
+          { key: 'useCase', value: useCase },
+          { key: 'technology', value: product.internetTechnology },
+        ]
+      : []),
+  ]);
+}

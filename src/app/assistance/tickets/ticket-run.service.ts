@@ -1,0 +1,114 @@
+import { HttpErrorResponse } from '@angular/common/http';
+import { inject, Injectable } from '@angular/core';
+import { catchError, Observable, of, switchMap, timer } from 'rxjs';
+import { isHandled } from '../../core/api/handled-error';
+import { Once } from '../../core/once';
+import { NetworkStatus } from '../../platform/network';
+import { FaultTicketService } from './fault-ticket.service';
+import { TicketId, TicketState, TroubleTicket } from './ticket-records';
+import { TicketStatus } from './ticket-status';
+import { whenConnected } from './when-connected';
+
+/** What a page makes of a status: it is the result, the next query decides, or an adviser has to. */
+export type Verdict = 'done' | 'running' | 'adviser';
+
+export interface TicketRunOptions<Device> {
+  /** Milliseconds before a refused creation is sent once more. */
+  pause?: number;
+  /**
+   * Milliseconds before each status query. A ticket that is there already is asked at once, in place of
+   * the first. Without any the run ends with the creation.
+   */
+  waits?: readonly number[];
+  judge?: (state: TicketState<Device>) => Verdict;
+  /** A query that has failed is sent once more, at once. */
+  asksAgain?: boolean;
+  /** Of the form or sheet: a second tap joins its creation, and whoever leaves does not end it. */
+  once?: Once<TicketEnd<never>>;
+}
+
+export type TicketEnd<Device = unknown> =
+  /** Without queries `state` holds the id and the status of the creation. */
+  | { end: 'done' | 'adviser'; id: TicketId; state: TicketState<Device> }
+  /** No query has brought a result; `state` is the last. */
+  | { end: 'spent'; id: TicketId; state: TicketState<Device> }
+  /** Twice, or taken without an id; without a status there was nothing to send. */
+  | { end: 'refused'; id?: TicketId; status?: string }
+  | { end: 'failed'; step: 'creation'; error: unknown }
+  | { end: 'failed'; step: 'query'; error: unknown; id: TicketId }
+  /** The creation was sent and may have been taken. */
+  | { end: 'unanswered'; error: unknown }
+  /** The customer already sees a page for it. */
+  | { end: 'handled' };
+
+const isLost = (error: unknown) =>
+  error instanceof HttpErrorResponse && [0, 502, 504].includes(error.status);
+
+/** Creates a ticket and asks what has become of it. Whoever stops listening ends the queries. */
+@Injectable({ providedIn: 'root' })
+export class TicketRunService {
+  private readonly tickets = inject(FaultTicketService);
+  private readonly network = inject(NetworkStatus);
+
+  /** `ticket` is what to create, or the id of one that is there; null where there is nothing to send. */
+  run<Device = unknown>(
+    ticket: TroubleTicket | TicketId | null,
+    options: TicketRunOptions<Device> = {},
+  ): Observable<TicketEnd<Device>> {
+    if (ticket === null) return of({ end: 'refused' });
+    const { waits = [], pause = 2000, once } = options;
+    if (typeof ticket !== 'object') return this.ask(ticket, [0, ...waits.slice(1)], options);
+
+    const create = () => this.create(ticket, pause);
+    return (once ? once.run(create) : create()).pipe(
+      switchMap((end) =>
+        end.end === 'done' && waits.length ? this.ask(end.id, waits, options) : of(end),
+      ),
+    );
+  }
+
+  private create(
+    ticket: TroubleTicket,
+    pause: number,
+    isRepeat = false,
+  ): Observable<TicketEnd<never>> {
+    return this.tickets.createTicketAverias(ticket).pipe(
+      switchMap(({ id, ticketStatus: status }): Observable<TicketEnd<never>> => {
+        const isRefused = status === TicketStatus.ERROR_BACKEND;
+        if (isRefused && !isRepeat)
+          return timer(pause).pipe(switchMap(() => this.create(ticket, pause, true)));
+        return isRefused || !id
+          ? of({ end: 'refused', id, status: status ?? '' })
+          : of({ end: 'done', id, state: { id, ticketStatus: status } });
+      }),
+      catchError((error: unknown): Observable<TicketEnd<never>> => {
+        if (isHandled(error)) return of({ end: 'handled' });
+        return of(
+          isLost(error) ? { end: 'unanswered', error } : { end: 'failed', step: 'creation', error },
+        );
+      }),
+    );
+  }
+
+  private ask<Device>(
+    id: TicketId,
+    [wait = 0, ...more]: readonly number[],
+    options: TicketRunOptions<Device>,
+  ): Observable<TicketEnd<Device>> {
+    const query = () => this.tickets.getTicketStatusAverias<Device>(id);
+    return timer(wait).pipe(
+      switchMap(() => whenConnected(this.network, query)),
+      switchMap((state): Observable<TicketEnd<Device>> => {
+        const verdict = options.judge?.(state) ?? 'done';
+        if (verdict !== 'running') return of({ end: verdict, id, state });
+        return more.length ? this.ask(id, more, options) : of({ end: 'spent', id, state });
+      }),
+      catchError((error: unknown): Observable<TicketEnd<Device>> => {
+        if (isHandled(error)) return of({ end: 'handled' });
+        return options.asksAgain
+          ? this.ask(id, [0, ...more], { ...options, asksAgain: false })
+          : of({ end: 'failed', step: 'query', error, id });
+      }),
+    );
+  }
+}

@@ -1,0 +1,121 @@
+import { inject, Injectable } from '@angular/core';
+import { defer, Observable, throwError } from 'rxjs';
+import { CustomerModel } from '../../core/customer/customer.service';
+import { SelectedProduct } from '../../core/products/product-records';
+import { ServiceKinds } from '../fault-codes';
+import { FaultCardService } from '../fault-card/fault-card.service';
+import { FaultModalScreen } from '../fault-card/fault-texts';
+import { FaultPages, stepTo } from '../fault-pages';
+import { FaultRecordService } from '../fault-record.service';
+import { FaultTicketService } from './fault-ticket.service';
+import { getReferenceGestion, productIdentifierOf } from './ticket-body';
+import { entryOf, OpenTicket, TicketId } from './ticket-records';
+import { isInFlight, TicketStatus as T } from './ticket-status';
+import { TicketUseCase } from './use-cases';
+
+export interface TrayQuestion {
+  product: SelectedProduct;
+  customer: CustomerModel | null;
+  /** The problem with the internet, or the service itself. */
+  useCase: string;
+  involvement: string;
+  /** Of a bundle's mobile line. */
+  publicId?: string;
+}
+
+/** Finds the diagnosis that is still open, and leads to where it stands. */
+@Injectable({ providedIn: 'root' })
+export class TicketTrayService {
+  private readonly tickets = inject(FaultTicketService);
+  private readonly record = inject(FaultRecordService);
+  private readonly card = inject(FaultCardService);
+  private readonly stepTo = stepTo();
+
+  /** Notes for the pages that follow what they are about, and asks for an open ticket. */
+  consultaRetrieveTickets(question: TrayQuestion): Observable<OpenTicket> {
+    return defer(() => {
+      const { product, customer, involvement, publicId } = question;
+      const useCase =
+        question.useCase === ServiceKinds.mobile ? TicketUseCase.NO_NAVEGA : question.useCase;
+      const reference =
+        (involvement === ServiceKinds.mobile && publicId) ||
+        getReferenceGestion(product, involvement);
+      const { documentType, documentNumber, firstName, lastName } = customer ?? {};
+      this.record.write('involvement', involvement);
+      this.record.write('reference', reference);
+      this.record.write('nationalIdType', documentType);
+      this.record.write('nationalId', documentNumber);
+      this.record.write('usecase', useCase);
+      this.record.write('productIdentifier', productIdentifierOf(product));
+      this.record.write('firstNameAverias', firstName);
+      this.record.write('lastNameAverias', lastName);
+      if (!reference) return throwError(() => new Error('The product lacks this service'));
+      return this.ask();
+    });
+  }
+
+  /** Once more for what was noted: whether a creation without an answer was taken. */
+  ask(): Observable<OpenTicket> {
+    const noted = (key: Parameters<FaultRecordService['read']>[0]) => this.record.read(key) ?? '';
+    return this.tickets.retrieveTicketsAverias({
+      type: 'Diagnostico',
+      involvement: noted('involvement'),
+      reference: noted('reference'),
+      nationalIdType: noted('nationalIdType'),
+      nationalId: noted('nationalId'),
+      useCase: noted('usecase'),
+    });
+  }
+
+  /** Without an open ticket the diagnosis starts on `startPage`. */
+  async switchBandejaTicket(ticket: OpenTicket, startPage: string): Promise<void> {
+    this.record.write('time_refresh', null);
+    const { ticketId, ticketStatus, additionalData } = ticket;
+    if (!ticketId || !ticketStatus) return void (await this.stepTo(startPage));
+    if (ticketStatus === T.REFRESH)
+      this.record.write('time_refresh', entryOf(additionalData, 'TIME'));
+    const isTv = this.record.read('involvement') === ServiceKinds.cableTv;
+    const { page, isComplete } = resume(ticketId, ticketStatus, isTv);
+    if (!isComplete) return void (await this.stepTo(page));
+    await this.card.open({
+      body: '¡Diagnóstico completo!',
+      footer: 'Ya tenemos los resultados de la evaluación de tu servicio',
+      bottom: 'VER RESULTADO',
+      imagen: 'assets/img/assistance/modal_averias.svg',
+      pantalla: FaultModalScreen.DIAGNOSTIC_SCREEN_COMPLETED,
+      routerlink: page,
+    });
+  }
+}
+
+/** The page of a ticket's status, and whether a card says first that the diagnosis is complete. */
+export function resume(
+  id: TicketId,
+  status: string,
+  isTv: boolean,
+): { page: string; isComplete: boolean } {
+  const reset = isTv ? FaultPages.tvWait(id) : FaultPages.internetWait(id);
+  switch (status) {
+    case T.RESET:
+      return { page: reset, isComplete: false };
+    case T.RESET_VELOCIDAD:
+    case T.RESET_LENTITUD:
+    case T.RESET_WIFI:
+      return { page: FaultPages.internetWait(id), isComplete: false };
+    case T.REFRESH:
+      return { page: FaultPages.tvWait(id), isComplete: false };
+    case T.RESET_TOTAL:
+      return { page: FaultPages.mobileSolved(id), isComplete: false };
+    case T.RESET_SOLVED:
+      return { page: reset, isComplete: true };
+    case T.RESET_WIFI_SOLVED:
+      return { page: FaultPages.internetWait(id), isComplete: true };
+    case T.REFRESH_SOLVED:
+      return { page: FaultPages.tvWait(id), isComplete: true };
+    default:
+      return {
+        page: isInFlight(status) ? FaultPages.adviser(id, 'OTROS') : FaultPages.verdict(id),
+        isComplete: true,
+      };
+  }
+}

@@ -1,0 +1,24 @@
+import { afterNextRender, effect, ElementRef, inject, Injector, Signal } from '@angular/core';
+
+/**
+ * Takes the focus to the heading whenever another step shows inside a page, as Ionic does for a new page:
+ * who cannot see the screen hears what it asks. A step with a field takes the focus on from there.
+ */
+export function focusSteps(shown: Signal<unknown>): void {
+  const page = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
+  const injector = inject(Injector);
+  let isFirst = true;
+  effect(() => {
+    shown();
+    if (isFirst) return void (isFirst = false);
+    afterNextRender(
+      () => {
+        const heading = page.querySelector('h1');
+        if (!heading) return;
+        heading.tabIndex = -1;
+        heading.focus({ preventScroll: true });
+      },
+      { injector },
+    );
+  });
+}

@@ -1,0 +1,14 @@
+import { inject } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
+import { goHome } from '../go-home';
+import { AuthLoginNative2BeService } from '../session/auth-login-native2be.service';
+import { ReconnectionService } from './reconnection.service';
+
+/** Where a reactivation ends: at the home; whoever has no working line leaves the session. */
+export function reconnectionExit() {
+  const accessFrom = toSignal(inject(ReconnectionService).accessFrom);
+  const session = inject(AuthLoginNative2BeService);
+  const home = goHome();
+  const isSignOut = () => accessFrom() === 'login';
+  return { isSignOut, leave: () => void (isSignOut() ? session.logout() : home()) };
+}

@@ -1,0 +1,147 @@
+import { Component, computed, CUSTOM_ELEMENTS_SCHEMA, input, output } from '@angular/core';
+import 'cally';
+import { localDay, parseLocal } from '../../core/dates';
+
+/** The calendar names days by their midnight in London. */
+const dayOf = (date: Date) => date.toISOString().slice(0, 10);
+
+/** Months to turn over, whose days can be tapped. What is chosen is for the page to draw. */
+@Component({
+  selector: 'app-calendar-grid',
+  schemas: [CUSTOM_ELEMENTS_SCHEMA],
+  template: `
+    <calendar-date
+      #calendar
+      locale="es-PE"
+      [firstDayOfWeek]="firstWeekday()"
+      [formatWeekday]="firstWeekday() ? 'short' : 'narrow'"
+      [min]="minDay()"
+      [max]="maxDay()"
+      [focusedDate]="startDay()"
+      [isDateDisallowed]="isRefused()"
+      [getDayParts]="parts()"
+      (change)="tap(calendar.value)"
+    >
+      <img slot="previous" src="assets/icon/svg/chevron.svg" alt="Mes anterior" />
+      <calendar-heading slot="heading" month="long" year="numeric"></calendar-heading>
+      <img slot="next" src="assets/icon/svg/chevron.svg" alt="Mes siguiente" />
+      <calendar-month></calendar-month>
+    </calendar-date>
+  `,
+  styles: `
+    calendar-date {
+      width: 100%;
+      max-width: 400px;
+      margin-inline: auto;
+    }
+
+    calendar-date::part(header) {
+      min-height: var(--mz-target);
+    }
+
+    calendar-date::part(button) {
+      width: var(--mz-target);
+      height: var(--mz-target);
+      border: 0;
+      border-radius: 50%;
+      background: none;
+    }
+
+    img[slot] {
+      width: 24px;
+      height: 24px;
+    }
+
+    img[slot='previous'] {
+      rotate: 180deg;
+    }
+
+    calendar-heading {
+      font: var(--mz-strong);
+    }
+
+    calendar-heading::first-letter {
+      text-transform: uppercase;
+    }
+
+    calendar-month {
+      --color-accent: var(--mz-action);
+
+      width: 100%;
+    }
+
+    calendar-month::part(heading) {
+      display: none;
+    }
+
+    calendar-month::part(table) {
+      width: 100%;
+      table-layout: fixed;
+    }
+
+    calendar-month::part(th) {
+      font: var(--mz-caption);
+      color: var(--mz-text-soft);
+    }
+
+    calendar-month::part(button) {
+      width: 100%;
+      height: 44px;
+      border-radius: 0;
+      font: var(--mz-body);
+    }
+
+    calendar-month::part(disallowed) {
+      color: var(--mz-text-soft);
+    }
+
+    calendar-month::part(between) {
+      background: var(--mz-action-soft);
+    }
+
+    calendar-month::part(from),
+    calendar-month::part(to) {
+      background: var(--mz-action);
+      color: #fff;
+    }
+
+    calendar-month::part(from) {
+      border-radius: var(--mz-r-pill) 0 0 var(--mz-r-pill);
+    }
+
+    calendar-month::part(to) {
+      border-radius: 0 var(--mz-r-pill) var(--mz-r-pill) 0;
+    }
+  `,
+})
+export class CalendarGridComponent {
+  /** 0: Sunday. */
+  readonly firstWeekday = input(0);
+  readonly min = input.required<Date>();
+  readonly max = input<Date | null>(null);
+  /** Whose month shows first. */
+  readonly start = input.required<Date>();
+  readonly refuses = input<(day: Date) => boolean>(() => false);
+  /** How a day looks, by "YYYY-MM-DD": "from", "to", "between". */
+  readonly looks = input<(day: string) => string>(() => '');
+  readonly picked = output<Date>();
+
+  protected readonly minDay = computed(() => localDay(this.min()));
+  protected readonly maxDay = computed(() => {
+    const max = this.max();
+    return max ? localDay(max) : '';
+  });
+  protected readonly startDay = computed(() => localDay(this.start()));
+  protected readonly isRefused = computed(() => {
+    const refuses = this.refuses();
+    return (date: Date) => refuses(parseLocal(dayOf(date)));
+  });
+  protected readonly parts = computed(() => {
+    const looks = this.looks();
+    return (date: Date) => looks(dayOf(date));
+  });
+
+  protected tap(day: string): void {
+    this.picked.emit(parseLocal(day));
+  }
+}

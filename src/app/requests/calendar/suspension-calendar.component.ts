@@ -1,0 +1,157 @@
+import { Component, computed, inject, input, linkedSignal } from '@angular/core';
+import { IonButton } from '@ionic/angular/ion-button';
+import { IonButtons } from '@ionic/angular/ion-buttons';
+import { IonContent } from '@ionic/angular/ion-content';
+import { IonFooter } from '@ionic/angular/ion-footer';
+import { IonHeader } from '@ionic/angular/ion-header';
+import { IonToolbar } from '@ionic/angular/ion-toolbar';
+import { ModalController } from '@ionic/angular/modal-controller';
+import { CalendarGridComponent } from './calendar-grid.component';
+import {
+  addDays,
+  canChoose,
+  DateRange,
+  judge,
+  monthName,
+  OpenRange,
+  partOf,
+  RangeRules,
+  startRange,
+  tapped,
+} from './suspension-range';
+
+/** From when to when a service rests. It hands back the range that it shows, or nothing. */
+@Component({
+  selector: 'app-suspension-calendar',
+  imports: [
+    CalendarGridComponent,
+    IonButton,
+    IonButtons,
+    IonContent,
+    IonFooter,
+    IonHeader,
+    IonToolbar,
+  ],
+  template: `
+    <ion-header>
+      <ion-toolbar>
+        <ion-buttons slot="end">
+          <ion-button fill="clear" aria-label="Cerrar" (click)="close()">
+            <img src="assets/icon/close_modal.svg" alt="" />
+          </ion-button>
+        </ion-buttons>
+      </ion-toolbar>
+    </ion-header>
+    <ion-content>
+      <main class="mz-page">
+        <h1 class="mz-display">
+          {{ rules().isStartFixed ? 'Selecciona la fecha fin' : 'Selecciona tus fechas' }}
+        </h1>
+        <dl aria-live="polite">
+          <div>
+            <dt>Inicio</dt>
+            <dd>{{ label(range().from) }}</dd>
+          </div>
+          <div>
+            <dt>Fin</dt>
+            <dd>{{ label(range().to) }}</dd>
+          </div>
+        </dl>
+        <app-calendar-grid
+          [min]="first"
+          [start]="range().from"
+          [refuses]="refuses()"
+          [looks]="looks()"
+          (picked)="tap($event)"
+        />
+      </main>
+    </ion-content>
+    <ion-footer>
+      <div class="mz-actions">
+        <p aria-live="polite" [attr.data-tone]="verdict().isValid ? null : 'late'">
+          <b>{{ verdict().count }}</b>
+          @if (verdict().note) {
+            <br />{{ verdict().note }}
+          }
+        </p>
+        <ion-button [disabled]="!verdict().isValid" (click)="confirm()">Continuar</ion-button>
+      </div>
+    </ion-footer>
+  `,
+  styles: `
+    dl {
+      display: grid;
+      grid-template-columns: 1fr 1fr;
+      gap: var(--mz-3);
+      margin: 0;
+    }
+
+    dl > div {
+      padding: var(--mz-2) var(--mz-4);
+      border-radius: var(--mz-r-small);
+      background: var(--mz-action-soft);
+      text-align: start;
+    }
+
+    dt {
+      font: var(--mz-caption);
+      color: var(--mz-good);
+    }
+
+    dd {
+      margin: 0;
+      min-height: 1.5rem;
+      font: var(--mz-strong);
+    }
+
+    p {
+      min-height: 3rem;
+      text-align: center;
+    }
+
+    p[data-tone='late'] {
+      color: var(--mz-late);
+    }
+  `,
+  host: { class: 'mz-plain' },
+})
+export class SuspensionCalendarComponent {
+  readonly rules = input.required<RangeRules>();
+  /** What the form holds. */
+  readonly held = input<DateRange | null>(null);
+
+  private readonly modals = inject(ModalController);
+  private readonly today = addDays(new Date(), 0);
+  protected readonly first = addDays(this.today, 1);
+  protected readonly range = linkedSignal<OpenRange>(() =>
+    startRange(this.held(), this.today, this.rules()),
+  );
+  protected readonly verdict = computed(() => judge(this.range(), this.today, this.rules()));
+  protected readonly refuses = computed(() => {
+    const rules = this.rules();
+    return (day: Date) => !canChoose(day, this.today, rules);
+  });
+  protected readonly looks = computed(() => {
+    const range = this.range();
+    return (day: string) => partOf(day, range);
+  });
+
+  /** "5 Ene" */
+  protected label(day: Date | null): string {
+    if (!day) return '';
+    const month = monthName(day);
+    return `${day.getDate()} ${month[0].toUpperCase()}${month.slice(1)}`;
+  }
+
+  protected tap(day: Date): void {
+    this.range.update((range) => tapped(range, day, this.rules()));
+  }
+
+  protected confirm(): void {
+    void this.modals.dismiss({ range: this.range() });
+  }
+
+  protected close(): void {
+    void this.modals.dismiss();
+  }
+}

@@ -1,0 +1,149 @@
+import { HttpErrorResponse } from '@angular/common/http';
+import { Component, inject, input, signal } from '@angular/core';
+import { finalize, map, Unsubscribable } from 'rxjs';
+import { requestSettings } from '../../environments/requests';
+import { FirebaseAnalyticsService } from '../core/analytics/firebase-analytics.service';
+import { isHandled } from '../core/api/handled-error';
+import { CustomerService } from '../core/customer/customer.service';
+import { goHome } from '../core/go-home';
+import { whileInView } from '../core/in-view';
+import { LinkOpenerService } from '../core/links/link-opener.service';
+import { ModalService, ModalType } from '../core/modal/modal.service';
+import { isBundleProduct } from '../core/products/product-types';
+import { ProductService } from '../core/products/product.service';
+import { purchaseLine } from '../core/products/purchase-line';
+import { belowHeader } from '../core/spinner/below-header';
+import { ExternalSpinnerService } from '../core/spinner/external-spinner.service';
+import { titledBar } from '../platform/browser';
+import { HeaderComponent } from '../shared/header/header.component';
+import { SafePipe } from '../shared/pipes/safe.pipe';
+import { RequestAnalyticsService } from './request-analytics.service';
+import { RequestQueriesService } from './request-queries.service';
+
+const TITLE = 'Renovar mi equipo';
+/** As the partner calls where the customer came from. */
+const SECTIONS = new Map([
+  ['Popup', 'Pop-up carrusel'],
+  ['Carrusel', 'Carrusel en home'],
+]);
+
+/** The partner's page for a new phone; a line that it does not serve gets the brand's own shop. */
+@Component({
+  selector: 'app-dovrin',
+  imports: [HeaderComponent, SafePipe],
+  template: `
+    <app-header [type]="19" [title]="title" [showBack]="true" [showBtn]="true" />
+    @if (url()) {
+      <iframe
+        [title]="title"
+        sandbox="allow-popups allow-top-navigation-by-user-activation allow-downloads allow-popups-to-escape-sandbox allow-same-origin allow-scripts allow-forms"
+        [src]="url() | safe"
+      ></iframe>
+    }
+  `,
+  styles: `
+    iframe {
+      flex: 1;
+      width: 100%;
+      border: 0;
+      background: var(--mz-surface);
+    }
+  `,
+  host: { class: 'ion-page' },
+})
+export class DeviceRenewalPage {
+  /** Route parameter: where the customer came from. */
+  readonly entrypoint = input.required<string>();
+
+  private readonly requests = inject(RequestQueriesService);
+  private readonly productService = inject(ProductService);
+  private readonly customerService = inject(CustomerService);
+  private readonly modalService = inject(ModalService);
+  private readonly links = inject(LinkOpenerService);
+  private readonly firebaseAnalytics = inject(FirebaseAnalyticsService);
+  private readonly analytics = inject(RequestAnalyticsService);
+  private readonly spinner = inject(ExternalSpinnerService);
+  private readonly belowHeader = belowHeader();
+  private readonly goHome = goHome();
+
+  protected readonly title = TITLE;
+  protected readonly url = signal('');
+
+  constructor() {
+    whileInView(() => (this.url() ? undefined : this.ask()));
+  }
+
+  private ask(): Unsubscribable | undefined {
+    const { selectedProduct, selectedJxProduct } = this.productService;
+    const product = selectedProduct.current;
+    this.report('view_cabecera_caeq');
+    this.analytics.push('pageview', 'view', 'caeq cabecera', this.productDimension());
+    if (!product || (isBundleProduct(product) && !product.phonesList?.length)) {
+      void this.fail();
+      return undefined;
+    }
+    const section = SECTIONS.get(this.entrypoint()) ?? this.entrypoint();
+    const msisdn = purchaseLine(product, selectedJxProduct.current?.identifier);
+    this.spinner.showExternalSpinner$(this.belowHeader());
+    return this.requests
+      .getDovrinWebView<{ data?: { key?: string }[] } | null>({ msisdn, entrypoint: section })
+      .pipe(
+        map((reply) => {
+          const address = reply?.data?.[0]?.key;
+          if (!address) throw new Error('The reply has no address.');
+          return address;
+        }),
+        finalize(() => this.spinner.hideExternalSpinner$()),
+      )
+      .subscribe({
+        next: (address) => {
+          this.url.set(address);
+          this.analytics.push(section, 'click', TITLE, this.productDimension());
+        },
+        error: (error: unknown) => {
+          if (isHandled(error)) return;
+          if (isUnknownLine(error)) this.openShop();
+          else void this.fail();
+        },
+      });
+  }
+
+  private openShop(): void {
+    this.report('view_url_caeq_404');
+    this.links.openInside(requestSettings.phoneShop, titledBar(TITLE));
+    void this.goHome();
+  }
+
+  private async fail(): Promise<void> {
+    this.report('view_error_generico_caeq');
+    await this.modalService.onOpenModal(ModalType.error, {
+      eventCategory: 'pageview',
+      eventAction: 'view',
+      eventLabel: 'oh no algo sucedio caeq',
+      ...this.productDimension(),
+    });
+    await this.goHome();
+  }
+
+  private report(event: string): void {
+    const product = this.productService.selectedProduct.current;
+    this.firebaseAnalytics.setFirebaseBasicDimensions(
+      event,
+      product,
+      this.customerService.selectedCustomer.current,
+      { tipo_producto: this.firebaseAnalytics.getProductType(product).trim() },
+    );
+  }
+
+  private productDimension() {
+    const product = this.productService.selectedProduct.current;
+    return { dimension5: this.firebaseAnalytics.getProductType(product) };
+  }
+}
+
+/** The partner says it inside the body, as a number or a text. */
+function isUnknownLine(error: unknown): boolean {
+  if (!(error instanceof HttpErrorResponse)) return false;
+  const body = error.error as { error?: { errorCode?: unknown } } | null;
+  return Number(body?.error?.errorCode) === 404;
+}

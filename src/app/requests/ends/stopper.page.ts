@@ -1,0 +1,117 @@
+import { Component, computed, inject, input, OnInit } from '@angular/core';
+import { Router } from '@angular/router';
+import { IonButton } from '@ionic/angular/ion-button';
+import { NavController } from '@ionic/angular/nav-controller';
+import { ChatbotService } from '../../core/chatbot.service';
+import { WhatsappMessageTexts } from '../../core/constants/assistant-texts';
+import { MainRoutes } from '../../core/constants/main-routes';
+import { ExtranetRoutes } from '../../core/constants/routes';
+import { goHome } from '../../core/go-home';
+import { isMobileProduct } from '../../core/products/product-types';
+import { ProductService } from '../../core/products/product.service';
+import { HeaderComponent } from '../../shared/header/header.component';
+import { ResultComponent } from '../../shared/result/result.component';
+import { StopperAddress, StopperAnalyticsService } from './stopper-analytics.service';
+import { stopperOf, stopperOrigin, StopperWay } from './stoppers';
+
+/** Why a request or an offer cannot go on, and what the customer can do about it. */
+@Component({
+  selector: 'app-assistance-request-stopper-screen',
+  imports: [HeaderComponent, IonButton, ResultComponent],
+  template: `
+    <app-result
+      [picture]="picture()"
+      [heading]="stopper()?.heading ?? ''"
+      [lines]="stopper()?.lines ?? []"
+      [attentionCode]="stopper()?.hasCode && uniqueCode() !== '0' ? uniqueCode() : ''"
+    >
+      <app-header
+        [type]="1"
+        [title]="title()"
+        [showBack]="true"
+        [showBtn]="true"
+        [backButton]="back()"
+      />
+      @for (way of stopper()?.ways; track way.to) {
+        <ng-container ngProjectAs="ion-button">
+          <ion-button [fill]="$first ? 'solid' : 'outline'" (click)="take(way.to)">
+            {{ way.label }}
+          </ion-button>
+        </ng-container>
+      }
+    </app-result>
+  `,
+  host: { class: 'ion-page mz-plain' },
+})
+export class RequestStopperPage implements OnInit {
+  /** Route parameters: what stands in the way, what the customer wanted, and its code or "0". */
+  readonly pendingType = input.required<string>();
+  readonly cancellationType = input.required<string>();
+  /** Of "complete_days_suspension": the days that are left. */
+  readonly uniqueCode = input.required<string>();
+
+  private readonly router = inject(Router);
+  private readonly nav = inject(NavController);
+  private readonly analytics = inject(StopperAnalyticsService);
+  private readonly chatbotService = inject(ChatbotService);
+  private readonly productService = inject(ProductService);
+  private readonly goHome = goHome();
+
+  protected readonly stopper = computed(() =>
+    stopperOf(this.pendingType(), this.cancellationType(), this.uniqueCode()),
+  );
+  private readonly isOutOfDays = computed(() => this.pendingType() === 'complete_days_suspension');
+  protected readonly title = computed(() =>
+    this.isOutOfDays() ? 'Suspender servicio' : stopperOrigin(this.cancellationType()).title,
+  );
+  protected readonly back = computed(
+    () => `/${this.isOutOfDays() ? ExtranetRoutes.extranet_main_options : MainRoutes.home}`,
+  );
+  protected readonly picture = computed(() => {
+    const stopper = this.stopper();
+    if (!stopper) return '';
+    return stopper.isPlanChange
+      ? 'assets/icon/svg/ico_stopper_benefits.svg'
+      : 'assets/icon/ico stopper suspension.svg';
+  });
+
+  ngOnInit(): void {
+    this.analytics.view(this.address());
+  }
+
+  protected take(way: StopperWay): void {
+    this.analytics.tap(way, this.address());
+    if (way === 'home') void this.goHome();
+    if (way === 'menu')
+      void this.nav.navigateForward(this.back(), {
+        replaceUrl: true,
+        animationDirection: 'back',
+      });
+    if (way === 'pay') void this.router.navigateByUrl('/intranet/deeplink/pagosmovil');
+    if (way === 'assistant') this.askAssistant();
+    if (way === 'requests')
+      void this.router.navigate([
+        ExtranetRoutes.extranet_requests_history_regulatorio,
+        'regulatorio',
+      ]);
+  }
+
+  private askAssistant(): void {
+    const isMobile = isMobileProduct(this.productService.selectedProduct.current);
+    const subject = this.cancellationType().startsWith('suspension')
+      ? 'TEMPORARY_SUSPENSION'
+      : 'LOW';
+    this.chatbotService.setMessageData(
+      WhatsappMessageTexts[`${subject}_${isMobile ? 'MOBILE' : 'HOME'}`],
+    );
+    void this.router.navigateByUrl('/intranet/chatbot', { replaceUrl: true });
+  }
+
+  private address(): StopperAddress {
+    return {
+      pendingType: this.pendingType(),
+      cancellationType: this.cancellationType(),
+      uniqueCode: this.uniqueCode(),
+    };
+  }
+}

@@ -1,0 +1,162 @@
+import { requestKind } from '../request-kinds';
+import { rowOf } from '../row-of';
+
+/** Where a stopper leads on, and what its button says. */
+export type StopperWay = 'home' | 'menu' | 'pay' | 'assistant' | 'requests';
+
+export interface Stopper {
+  heading: string;
+  lines: readonly string[];
+  hasCode: boolean;
+  isPlanChange: boolean;
+  /** The main one first. */
+  ways: readonly { to: StopperWay; label: string }[];
+}
+
+/** What the customer wanted, as the stopper's address says it. */
+export interface StopperOrigin {
+  title: string;
+  /** A partner's offer, under its own name. */
+  isPartner: boolean;
+  isStorePlan: boolean;
+  /** Asked from the requests menu: more than the home may help. */
+  isRequest: boolean;
+  isSecondForm: boolean;
+}
+
+const PARTNERS = ['Star+', 'ZEVOD+'];
+const TITLES: Readonly<Record<string, string>> = {
+  cancel_svas: 'Cancelar servicio adicional',
+  days_completes: 'Suspender servicio',
+  calls_trafic_sva: 'Tráfico de llamadas',
+};
+
+export function stopperOrigin(key: string): StopperOrigin {
+  const kind = requestKind(key);
+  const isPartner = PARTNERS.includes(key);
+  return {
+    title: isPartner ? key : (kind?.title ?? rowOf(TITLES, key) ?? 'Cambiar mi plan'),
+    isPartner,
+    isStorePlan: key === 'capl-mobile',
+    isRequest: !isPartner && !['capl-mobile', 'migration2', 'calls_trafic_sva'].includes(key),
+    isSecondForm: !!kind?.isSecondForm,
+  };
+}
+
+const HOME = { to: 'home', label: 'Volver a mi línea' } as const;
+const PAY = { to: 'pay', label: 'Ir a pagar' } as const;
+const ASSISTANT = { to: 'assistant', label: 'Continuar con la asistencia' } as const;
+const REQUESTS = { to: 'requests', label: 'Ver mis solicitudes' } as const;
+const REQUESTS_ALOUD = { to: 'requests', label: 'VER MIS SOLICITUDES' } as const;
+
+const stopper = (heading: string, more: Partial<Stopper> = {}): Stopper => ({
+  heading,
+  lines: [],
+  hasCode: false,
+  isPlanChange: false,
+  ways: [HOME],
+  ...more,
+});
+
+/** What stands in the way, and what the customer can do. Some pairs do not occur, and say nothing. */
+export function stopperOf(reason: string, key: string, code: string): Stopper | undefined {
+  const { isPartner, isStorePlan, isRequest, isSecondForm } = stopperOrigin(key);
+  const isOffer = isPartner || isStorePlan;
+  const hasCode = !isPartner;
+  switch (reason) {
+    case 'pending_process':
+      return stopper('Tienes una solicitud en proceso', {
+        lines: isOffer
+          ? []
+          : ['Para poder suspender tu servicio, primero debes cancelar tu pedido pendiente'],
+        ways: isRequest ? [ASSISTANT, HOME] : [HOME],
+      });
+    case 'pending_Historial':
+      return stopper(`Tienes una solicitud de ${requestKind(key)?.copyOf ?? ''} en proceso`, {
+        hasCode: true,
+      });
+    case 'pending_device':
+      return stopper('Tienes una solicitud de atención de servicio adicional en proceso', {
+        hasCode: true,
+      });
+    case 'pending_suspension':
+      return stopper(
+        isRequest
+          ? 'Ya tienes una solicitud de suspensión en proceso'
+          : 'Tienes una solicitud de suspensión en proceso',
+        { hasCode, ways: isRequest && !isSecondForm ? [REQUESTS_ALOUD, HOME] : [HOME] },
+      );
+    case 'pending_baja':
+      return cancellation(key, hasCode);
+    case 'pending_baja_traza':
+      if (key !== 'cancellation') return undefined;
+      return stopper('Tienes una solicitud en proceso', {
+        lines: ['Para poder cancelar tu servicio primero debes cancelar tu solicitud pendiente'],
+        ways: [ASSISTANT, HOME],
+      });
+    case 'pending_migracion':
+      return stopper(
+        isOffer || isSecondForm
+          ? 'Tienes un cambio de plan en proceso'
+          : 'Ya tienes una solicitud de cambio de plan en proceso',
+        {
+          isPlanChange: true,
+          lines: isPartner ? ['Cuando finalice podrás activar tus beneficios'] : [],
+          hasCode,
+          ways: isOffer || isSecondForm ? [HOME] : [REQUESTS, HOME],
+        },
+      );
+    case 'pending_debt':
+      return stopper('Tienes una deuda pendiente', {
+        lines: debtLines(isRequest, isStorePlan || key === 'migration2'),
+        ways: [PAY, HOME],
+      });
+    case 'complete_days_suspension':
+      return stopper(
+        code === '0'
+          ? 'Ya tienes los 60 días de suspensión que puedes tener en el año.'
+          : 'Tus días disponibles de suspensión es menor a 15 días, por ese motivo no se podrá guardar tu solicitud.',
+        {
+          lines: [
+            `Puedes tener una nueva suspensión a partir del 01/01/${new Date().getFullYear() + 1}`,
+          ],
+          ways: [{ to: 'menu', label: 'Volver' }],
+        },
+      );
+    default:
+      return undefined;
+  }
+}
+
+function cancellation(key: string, hasCode: boolean): Stopper | undefined {
+  const heading = 'Tienes una solicitud de baja en proceso';
+  const leaving = 'Tu servicio está en proceso de baja';
+  switch (key) {
+    case 'suspension':
+    case 'migration':
+      return stopper(heading, { hasCode, ways: [REQUESTS, HOME] });
+    case 'cancellation':
+      return stopper(heading, { hasCode, ways: [REQUESTS_ALOUD, HOME] });
+    case 'suspension2':
+    case 'migration2':
+    case 'Star+':
+    case 'ZEVOD+':
+      return stopper(heading, { hasCode });
+    case 'cancellation2':
+    case 'capl-mobile':
+      return stopper(leaving, { hasCode });
+    default:
+      return undefined;
+  }
+}
+
+function debtLines(isRequest: boolean, isPlanChange: boolean): string[] {
+  if (isRequest)
+    return ['Para poder suspender tu servicio primero debes cancelar tu recibo pendiente'];
+  if (isPlanChange)
+    return ['Para poder realizar un cambio de plan primero debes cancelar tu recibo pendiente'];
+  return [
+    'Para activar tu beneficio, debes estar al día en tus pagos.',
+    'Si ya pagaste, en un plazo máximo de 24&nbsp;horas podrás activarlo.',
+  ];
+}

@@ -1,0 +1,94 @@
+import { Component, computed, inject, input } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
+import { NavController } from '@ionic/angular/nav-controller';
+import { FirebaseAnalyticsService } from '../../core/analytics/firebase-analytics.service';
+import { MainRoutes } from '../../core/constants/main-routes';
+import { CustomerService } from '../../core/customer/customer.service';
+import { goHome } from '../../core/go-home';
+import { isPrepaidProduct, ProductTypes } from '../../core/products/product-types';
+import { ProductService } from '../../core/products/product.service';
+import { StorageService } from '../../core/storage/storage.service';
+import { TermsService } from '../../core/terms.service';
+import { FramedTermsComponent } from '../../shared/iframe/framed-terms.component';
+import { InfoComponent } from '../../shared/notices/info.component';
+import { requestTerms } from './terms-pages';
+
+const REFUSABLE = [
+  'cancellation',
+  'suspension2',
+  'cancellation2',
+  'migration2',
+  'termycond-sva-alta',
+];
+
+/** Terms of a request. The form that opened it waits below and hears the answer. */
+@Component({
+  selector: 'app-assistance-request-contract',
+  imports: [FramedTermsComponent, InfoComponent],
+  template: `
+    <app-framed-terms
+      [title]="terms().title"
+      [headerType]="2"
+      [backButton]="home"
+      [address]="terms().address"
+      [acceptLabel]="type() === 'cancellation' ? 'Aceptar' : 'Acepto'"
+      [rejectLabel]="isRefusable() ? 'Cancelar' : ''"
+      (headerTapped)="report('icono', 'retroceder')"
+      (answered)="answer($event)"
+    >
+      @if (hasDeviceBenefit()) {
+        <app-info
+          message="Recuerda que si tu contrato lo dispone te cobraremos en tu próximo recibo el beneficio económico que te dimos al comprar tu equipo"
+        />
+      }
+    </app-framed-terms>
+  `,
+  styles: `
+    app-info {
+      width: auto;
+      margin: var(--mz-3) var(--mz-4) 0;
+    }
+  `,
+  host: { class: 'ion-page' },
+})
+export class RequestTermsPage {
+  /** Route parameter: a request, or an add-on of the store. */
+  readonly type = input.required<string>();
+
+  private readonly nav = inject(NavController);
+  private readonly storage = inject(StorageService);
+  private readonly termsService = inject(TermsService);
+  private readonly customerService = inject(CustomerService);
+  private readonly firebaseAnalytics = inject(FirebaseAnalyticsService);
+  private readonly product = toSignal(inject(ProductService).selectedProduct.current$, {
+    initialValue: null,
+  });
+  private readonly goHome = goHome();
+
+  protected readonly home = `/${MainRoutes.home}`;
+  protected readonly terms = computed(() => requestTerms(this.type(), this.product()));
+  protected readonly isRefusable = computed(() => REFUSABLE.includes(this.type()));
+  protected readonly hasDeviceBenefit = computed(
+    () => this.type() === 'cancellation2' && this.product()?.productID === ProductTypes.POSTPAGO,
+  );
+
+  protected answer(isAccepted: boolean): void {
+    this.termsService.answer(isAccepted);
+    this.report('boton', isAccepted ? 'acepto' : 'cancelar');
+    void this.nav.pop().then((isBack) => isBack || this.goHome());
+  }
+
+  /** Of a move from prepaid to postpaid. */
+  protected report(Click_type: string, Click_text: string): void {
+    const product = this.product();
+    if (this.type() !== 'migration2' || !isPrepaidProduct(product)) return;
+    const customer = this.customerService.selectedCustomer.current;
+    this.firebaseAnalytics.setFirebaseBasicDimensions('click', product, customer, {
+      Click_type,
+      Click_text,
+      step: 't&c',
+      flow: 'migra prepago',
+      producto: this.storage.getJsonData<{ name?: string }>('moreOffer', 'record')?.name,
+    });
+  }
+}

@@ -1,0 +1,71 @@
+import { inject, Injectable } from '@angular/core';
+import { Router } from '@angular/router';
+import { NavController } from '@ionic/angular/nav-controller';
+import { finalize, Observable, takeUntil } from 'rxjs';
+import { isHandled } from '../../core/api/handled-error';
+import { ModalService, ModalType } from '../../core/modal/modal.service';
+import { ExternalSpinnerService } from '../../core/spinner/external-spinner.service';
+import { OrderEnd } from '../../orders/order.service';
+import { Commands, confirmationOf, errorOf, MENU } from '../request-routes';
+
+/** A request on its way to the operator. */
+export interface Filing {
+  type: string;
+  /** How much of the service it is for. */
+  scope?: string;
+  /** Covers the page while the answer is awaited. */
+  spinner: { headerTitle: string; text: string };
+  /** The order run: it fails never, and joins a second tap. */
+  run: Observable<OrderEnd>;
+  /** The stopper of a request that is under way, by its code. */
+  inFlight: (code: string) => Commands;
+  /** If it is not the usual one. */
+  confirmation?: (code: string) => Commands;
+  /** What the form was opened from: back leads there, not into what was sent. */
+  openedFrom?: string;
+  /** Where nothing has been sent, the customer stays and may try again. */
+  staysUnsent?: boolean;
+  /** Ends the way on of a page that was left: the request itself goes on. */
+  left: Observable<unknown>;
+}
+
+/** Files a request once, and opens what its end asks for. */
+@Injectable({ providedIn: 'root' })
+export class FilingService {
+  private readonly router = inject(Router);
+  private readonly nav = inject(NavController);
+  private readonly spinner = inject(ExternalSpinnerService);
+  private readonly modalService = inject(ModalService);
+
+  file(filing: Filing): void {
+    this.spinner.showExternalSpinner$(filing.spinner);
+    filing.run
+      .pipe(
+        takeUntil(filing.left),
+        finalize(() => this.spinner.hideExternalSpinner$()),
+      )
+      .subscribe((end) => this.follow(filing, end));
+  }
+
+  private follow(filing: Filing, end: OrderEnd): void {
+    const { type, scope, staysUnsent } = filing;
+    const { confirmation = (code) => confirmationOf(type, code) } = filing;
+    if (end.as === 'taken') return this.open(confirmation(end.code || '0'), true);
+    if (end.as === 'unanswered' && end.inFlight) return void this.openInFlight(filing, end.code);
+    if (isHandled(end.error)) return;
+    if (end.as === 'failed' && end.step !== 'sale' && staysUnsent)
+      return void this.modalService.onOpenModal(ModalType.error);
+    if (end.as === 'failed' && end.isOldTech)
+      return this.open(['/extranet/assistance-request-old-tech-error', type]);
+    this.open(errorOf(type, ...(scope ? [scope] : [])));
+  }
+
+  private async openInFlight({ inFlight, openedFrom = MENU }: Filing, code: string): Promise<void> {
+    await this.nav.navigateBack(openedFrom, { animated: false });
+    this.open(inFlight(code));
+  }
+
+  private open(commands: Commands, replaceUrl = false): void {
+    void this.router.navigate([...commands], { replaceUrl });
+  }
+}

@@ -1,0 +1,114 @@
+import { inject, Injectable } from '@angular/core';
+import { Observable } from 'rxjs';
+import { CustomerService } from '../../core/customer/customer.service';
+import { isQostInternetProduct } from '../../core/products/product-types';
+import { ProductService } from '../../core/products/product.service';
+import { buildRestrictionRequest } from '../../core/restrictions/restrictions';
+import { ExternalService } from '../../orders/external.service';
+import { OrderEnd, OrderService } from '../../orders/order.service';
+import { PreSaleRecordService } from '../../orders/pre-sale/pre-sale-record.service';
+import { PreSaleResults } from '../../orders/pre-sale/pre-sale-results';
+import { getRequestSaveOrderProvision } from '../../orders/sale-requests';
+import { RemainingPlanService } from '../../plans/parts/remaining-plan.service';
+import { FirstRequest } from '../request-records.service';
+import { stopperFor } from '../request-routes';
+import { suspensionOf } from '../suspension-events';
+import { FilingService } from './filing.service';
+import { requestSalesEvent } from './request-sales';
+
+const WORDS = {
+  suspension: {
+    spinner: { headerTitle: 'Suspensión', text: 'Estamos procesando tu suspensión' },
+    reason: 'pending_suspension',
+    transactionType: 'SUSPENSION',
+    orderType: 1,
+  },
+  cancellation: {
+    spinner: {
+      headerTitle: 'Baja de mi servicio',
+      text: 'Estamos procesando la baja de tu servicio',
+    },
+    reason: 'pending_baja',
+    transactionType: 'BAJA',
+    orderType: 2,
+  },
+} as const;
+
+/** Files what the first form has asked for, as the product's back office takes it: as a record, or as a sale. */
+@Injectable({ providedIn: 'root' })
+export class FirstRequestFilingService {
+  private readonly filing = inject(FilingService);
+  private readonly orderService = inject(OrderService);
+  private readonly externalService = inject(ExternalService);
+  private readonly remainingPlan = inject(RemainingPlanService);
+  private readonly preSale = inject(PreSaleRecordService);
+  private readonly productService = inject(ProductService);
+  private readonly customerService = inject(CustomerService);
+
+  private sent?: { request: FirstRequest; record: PreSaleResults };
+
+  file(request: FirstRequest, openedAt: Date, left: Observable<unknown>): void {
+    const { type, scope } = request;
+    const { spinner, reason } = WORDS[type];
+    this.filing.file({
+      type,
+      scope,
+      spinner,
+      inFlight: (code) => stopperFor(reason, type, code),
+      run: this.run(request, openedAt),
+      staysUnsent: type === 'suspension',
+      left,
+    });
+  }
+
+  private run(request: FirstRequest, openedAt: Date): Observable<OrderEnd> {
+    const product = this.productService.selectedProduct.current!;
+    const customer = this.customerService.selectedCustomer.current!;
+    const { transactionType, orderType } = WORDS[request.type];
+    const lookUp = {
+      restrictions: buildRestrictionRequest(product, customer, transactionType),
+      isIt: ({ type }: { type: number }) => Number(type) === orderType,
+    };
+    if (!isQostInternetProduct(product))
+      return this.orderService.send({
+        call: () => this.externalService.getProvisionRegulatoryTransaction(request.record),
+        lookUp,
+      });
+    const isSuspension = request.type === 'suspension';
+    const isPartial = !isSuspension && request.scope === 'partial';
+    const remaining = {
+      home: this.remainingPlan.home.current,
+      mobile: this.remainingPlan.mobile.current,
+    };
+    return this.orderService.place({
+      start: isPartial ? this.startOfPartial(request) : 'alone',
+      event: (record) => {
+        this.sent = { request, record: { ...record } };
+        return requestSalesEvent({ request, customer, product, openedAt, record, remaining });
+      },
+      after: (orderCode) => [
+        this.externalService.generateBlockOrderProvision(
+          getRequestSaveOrderProvision({
+            transactionType,
+            email: isSuspension ? (request.record.contactEmail ?? '') : '',
+            orderCode,
+            customer,
+            product,
+            dates: isSuspension ? suspensionOf(request) : undefined,
+          }),
+        ),
+      ],
+      lookUp,
+    });
+  }
+
+  /**
+   * What is left was looked up under a sale id of its own. An order has used it up, and what was found
+   * with it: the next try of the same request needs a new one, and the rest again.
+   */
+  private startOfPartial(request: FirstRequest): 'new' | undefined {
+    if (this.preSale.current?.salesID || this.sent?.request !== request) return undefined;
+    this.preSale.replace({ ...this.sent.record, salesID: undefined });
+    return 'new';
+  }
+}

@@ -1,0 +1,126 @@
+import { toIsoLocalWithOffset } from '../../core/date-formats';
+import { CustomerModel } from '../../core/customer/customer.service';
+import { SelectedProduct } from '../../core/products/product-records';
+import { isBundleProduct } from '../../core/products/product-types';
+import { networkFacts } from '../../orders/catalogue/network-facts';
+import { offeringsOf } from '../../orders/catalogue/offering';
+import { dropMobileQuota, findInventoryProduct } from '../../orders/event/inventory-product';
+import { getSalesAction, LineKind, SalesOperation } from '../../orders/event/sales-action';
+import {
+  customerTypePairs,
+  SalesPair,
+  salesEvent,
+  SoldService,
+} from '../../orders/event/sales-event';
+import { PreSaleResults } from '../../orders/pre-sale/pre-sale-results';
+import { PartialDetailReply } from '../../orders/sale-replies';
+import { FirstRequest } from '../request-records.service';
+import { suspensionOf } from '../suspension-events';
+
+/** What is left when internet goes: of the home, and of the bundle's lines. */
+export interface RemainingPlans {
+  home: PartialDetailReply | null;
+  mobile: PartialDetailReply | null;
+}
+
+export interface RequestSale {
+  request: FirstRequest;
+  customer: CustomerModel;
+  product: SelectedProduct;
+  /** When the customer got to see what is ordered. */
+  openedAt: Date;
+  record: PreSaleResults;
+  remaining: RemainingPlans;
+}
+
+/** The mail travels in the field of the phone. */
+const contact = (mediumType: string, phoneNumber: string | undefined) => ({
+  mediumType,
+  characteristic: { phoneNumber },
+});
+
+/** Orders of the newer back office: a suspension, a cancellation of everything, or of internet alone. */
+export function requestSalesEvent(sale: RequestSale) {
+  const { request, customer, product, record, openedAt } = sale;
+  const isPartial = request.type === 'cancellation' && request.scope === 'partial';
+  const lines = (isBundleProduct(product) && product.phonesList) || [];
+  const services = [
+    { line: 'fija' as const, name: 'LINEA FIJA' as const, id: product.values?.id },
+    ...lines.map(({ values }, i) => ({
+      line: i ? ('jx2' as const) : ('jx1' as const),
+      name: i ? ('MOBILE2' as const) : ('MOBILE' as const),
+      id: values?.id,
+    })),
+  ];
+  return salesEvent(
+    {
+      createdAt: toIsoLocalWithOffset(openedAt),
+      isTechnologyChanged: isTechnologyChanged(sale, isPartial),
+      contacts: [
+        contact('telephone number', request.contact.phone),
+        contact('email address', request.contact.email),
+      ],
+      services: services.map(({ line, name, id }) => {
+        const held = findInventoryProduct(record.responsePI, id);
+        return {
+          name,
+          product: line === 'fija' ? held : dropMobileQuota(held),
+          ...wanted(sale, line, isPartial),
+        };
+      }),
+      more: isPartial ? customerTypePairs(record.customerInformation) : [],
+    },
+    { salesId: record.salesID, customer, product },
+  );
+}
+
+function isTechnologyChanged({ request, product, record }: RequestSale, isPartial: boolean) {
+  if (!isPartial) return request.type === 'suspension' && !!product.internetTechnology;
+  const { networkTechnology } = networkFacts(record.responseServiceAvailability, {
+    stopsEarly: true,
+  });
+  return networkTechnology !== product.internetTechnology;
+}
+
+/** What happens to one service. */
+function wanted(
+  { request, product, record, remaining }: RequestSale,
+  line: LineKind,
+  isPartial: boolean,
+): Omit<SoldService, 'name' | 'product'> {
+  const reason: SalesPair[] = [
+    { key: 'reasonCodeRetencion', value: request.reason.motiveid },
+    { key: 'reasonTextRetencion', value: request.reason.motivo },
+  ];
+  const of = (operation: SalesOperation) => getSalesAction(operation, line, product);
+  if (request.type === 'suspension') {
+    const { from, to } = suspensionOf(request);
+    return {
+      action: of('SUSPENSION'),
+      autoResumeDate: toIsoLocalWithOffset(to),
+      initialDateForSuspension: toIsoLocalWithOffset(from),
+      more: [{ key: 'programado', value: true }, ...reason],
+    };
+  }
+  const noDates = { autoResumeDate: '', initialDateForSuspension: '' };
+  if (!isPartial)
+    return {
+      action: of('BAJA TOTAL'),
+      ...noDates,
+      note: 'BAJA',
+      more: [{ key: 'programado', value: false }, ...reason],
+    };
+  const plan = line === 'fija' ? remaining.home : remaining.mobile;
+  const offerings = offeringsOf(plan);
+  return {
+    action: getSalesAction('BAJA PARCIAL', line, product, plan?.offer),
+    ...(line === 'fija' && {
+      ...noDates,
+      serviceAvailability: record.responseServiceAvailability,
+    }),
+    // without what is left, nothing may be ordered
+    offerings: offerings.length ? offerings : [undefined],
+    note: 'BAJA',
+    more: reason,
+  };
+}

@@ -1,0 +1,40 @@
+import { Component, computed, inject, input } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
+import { ProductService } from '../../core/products/product.service';
+import { HeaderComponent } from '../../shared/header/header.component';
+import { REQUEST_KINDS } from '../request-kinds';
+import { Scope } from '../request-records.service';
+import { MENU } from '../request-routes';
+import { FirstFormComponent } from './first-form.component';
+
+/** The form for one product: whoever picks another one gets an empty form. */
+@Component({
+  selector: 'app-first-form-page',
+  imports: [FirstFormComponent, HeaderComponent],
+  template: `
+    <app-header
+      [type]="7"
+      [title]="kinds[type()].title"
+      [showBack]="true"
+      [showBtn]="true"
+      [backButton2]="menu"
+    />
+    @for (product of products(); track product.identifier) {
+      <app-assistance-segment-request-form [type]="type()" [scope]="scope()" [product]="product" />
+    }
+  `,
+  host: { class: 'ion-page' },
+})
+export class FirstFormPage {
+  /** Route parameters. */
+  readonly type = input.required<'suspension' | 'cancellation'>();
+  readonly cancellationType = input('');
+
+  private readonly product = toSignal(inject(ProductService).selectedProduct.current$);
+  protected readonly kinds = REQUEST_KINDS;
+  protected readonly menu = MENU;
+  protected readonly scope = computed<Scope>(() =>
+    this.cancellationType() === 'partial' ? 'partial' : 'all',
+  );
+  protected readonly products = computed(() => [this.product()].flatMap((one) => one ?? []));
+}

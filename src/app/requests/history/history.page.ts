@@ -1,0 +1,159 @@
+import { Component, computed, inject, input, signal } from '@angular/core';
+import { IonButton } from '@ionic/angular/ion-button';
+import { IonContent } from '@ionic/angular/ion-content';
+import { finalize, map, Unsubscribable } from 'rxjs';
+import { isHandled } from '../../core/api/handled-error';
+import { recordReply } from '../../core/api/record-reply';
+import { MainRoutes } from '../../core/constants/main-routes';
+import { goHome } from '../../core/go-home';
+import { whileInView } from '../../core/in-view';
+import { ModalService, ModalType } from '../../core/modal/modal.service';
+import { ProductService } from '../../core/products/product.service';
+import { belowHeader } from '../../core/spinner/below-header';
+import { ExternalSpinnerService } from '../../core/spinner/external-spinner.service';
+import { HeaderComponent } from '../../shared/header/header.component';
+import { InfoComponent } from '../../shared/notices/info.component';
+import { RequestAnalyticsService } from '../request-analytics.service';
+import { RequestQueriesService } from '../request-queries.service';
+import { MENU } from '../request-routes';
+import { ClientOrder, isStoreOrder, questionFor, requestCard } from './registered-request';
+
+/** What the customer has asked for, and how far it is. The store lists the plans that were changed there. */
+@Component({
+  selector: 'app-requests-history',
+  imports: [HeaderComponent, InfoComponent, IonButton, IonContent],
+  template: `
+    <app-header
+      [type]="7"
+      [title]="isStore() ? 'Solicitudes de tienda' : 'Solicitudes'"
+      [showBack]="true"
+      [showBtn]="true"
+      [backButton2]="back()"
+    />
+    <ion-content>
+      <main class="mz-page">
+        <app-info message="Recuerda que tus solicitudes demoran unos minutos en mostrarse" />
+        @if (cards().length) {
+          <div class="mz-section"><h2>Historial de solicitudes</h2></div>
+          @for (card of cards(); track $index) {
+            <section class="mz-card">
+              <h3>{{ card.title }}</h3>
+              <dl>
+                <dt>Estado:</dt>
+                <dd>{{ card.status }}</dd>
+                @for (row of card.rows; track $index) {
+                  <dt>{{ row.label }}</dt>
+                  <dd>{{ row.value }}</dd>
+                }
+              </dl>
+            </section>
+          }
+        } @else if (hasFailed()) {
+          <div class="mz-result">
+            <img src="assets/img/empty_error_2.svg" alt="" />
+            <h1 class="mz-display">¡Oh no, algo sucedió!</h1>
+            <p class="mz-lead">Inténtalo nuevamente</p>
+          </div>
+        } @else if (orders()) {
+          <div class="mz-result">
+            <img src="assets/img/empty_question.svg" alt="" />
+            <h1 class="mz-display">No tienes solicitudes pendientes</h1>
+          </div>
+        }
+        <ion-button (click)="goHome()">Volver a mi línea</ion-button>
+      </main>
+    </ion-content>
+  `,
+  styles: `
+    h3 {
+      font: var(--mz-strong);
+      margin-bottom: var(--mz-2);
+    }
+
+    dl {
+      display: grid;
+      grid-template-columns: auto 1fr;
+      gap: var(--mz-1) var(--mz-3);
+      margin: 0;
+      font: var(--mz-small);
+    }
+
+    dt {
+      color: var(--mz-text-soft);
+    }
+
+    dd {
+      margin: 0;
+      text-align: end;
+    }
+  `,
+  host: { class: 'ion-page' },
+})
+export class RequestsHistoryPage {
+  /** Set by the store's routes. */
+  readonly isStore = input(false);
+
+  private readonly requests = inject(RequestQueriesService);
+  private readonly productService = inject(ProductService);
+  private readonly modalService = inject(ModalService);
+  private readonly analytics = inject(RequestAnalyticsService);
+  private readonly spinner = inject(ExternalSpinnerService);
+  private readonly belowHeader = belowHeader();
+  protected readonly goHome = goHome();
+
+  protected readonly orders = signal<readonly ClientOrder[] | null>(null);
+  protected readonly hasFailed = signal(false);
+  private readonly ownName = signal<string | undefined>(undefined);
+  protected readonly cards = computed(() =>
+    (this.orders() ?? [])
+      .filter((order) => !this.isStore() || isStoreOrder(order))
+      .map((order) => requestCard(order, this.ownName())),
+  );
+  protected readonly back = computed(() => (this.isStore() ? `/${MainRoutes.store}` : MENU));
+
+  constructor() {
+    whileInView(() => (this.orders() ? undefined : this.ask()));
+  }
+
+  private ask(): Unsubscribable | undefined {
+    const product = this.productService.selectedProduct.current;
+    if (!product) return undefined;
+    const { request, form, ownName } = questionFor(product);
+    this.ownName.set(ownName);
+    this.hasFailed.set(false);
+    this.spinner.showExternalSpinner$({
+      ...this.belowHeader(),
+      text: 'Espere un momento por favor ...',
+    });
+    this.analytics.pushWithOrigin('pageview', 'view', 'Solicitudes registradas');
+    return this.requests
+      .getClientOrders<{ orders?: ClientOrder[] } | null>(request, form)
+      .pipe(
+        recordReply(),
+        map((reply) => {
+          if (!reply) throw new Error('The reply is empty.');
+          return reply.orders ?? [];
+        }),
+        finalize(() => this.spinner.hideExternalSpinner$()),
+      )
+      .subscribe({
+        next: (orders) => {
+          this.orders.set(orders);
+          this.report(orders.length > 0);
+        },
+        error: (error: unknown) => {
+          if (isHandled(error)) return;
+          this.hasFailed.set(true);
+          this.report(false);
+          void this.modalService.onOpenModal(ModalType.error);
+        },
+      });
+  }
+
+  private report(hasAny: boolean): void {
+    const [some, none] = this.isStore()
+      ? ['Solicitudes tienda', 'Solicitudes tienda - No hay pendientes']
+      : ['Mi solicitudes', 'No tienes solicitudes pendientes']; // spelt so in the reports
+    this.analytics.pushWithOrigin('pageview', 'view', hasAny ? some : none);
+  }
+}

@@ -1,0 +1,93 @@
+import { selectedProductTitle } from '../../core/products/product-labels';
+import { SelectedProduct } from '../../core/products/product-records';
+import {
+  isBundleProduct,
+  isQostInternetProduct,
+  ProductTypes,
+} from '../../core/products/product-types';
+import { ClientOrdersForm, ClientOrdersRequest } from '../client-orders-query';
+import { rowOf } from '../row-of';
+
+/** One request as the back end has it. Its dates are texts, for the customer's eyes. */
+export interface ClientOrder {
+  /** 3: a plan that was changed in the store. */
+  tipo?: number | string;
+  type?: number | string;
+  tipoDesc?: string;
+  estadoDesc?: string;
+  dias?: number | string;
+  productName?: string;
+  fechaSolicitud?: string;
+  fechaSuspension?: string;
+  fechaReconexion?: string;
+  fechaBaja?: string;
+}
+
+export interface RequestCard {
+  title: string;
+  status: string;
+  rows: readonly { label: string; value: string | number }[];
+}
+
+const KINDS = {
+  SUSPENSION: 'Suspensión',
+  BAJA: 'Baja de servicio',
+  MIGRACION: 'Cambio de plan',
+  'ALTA SVA': 'Otros',
+  OTROS: 'Otros',
+};
+const STATES = {
+  'EN PROCESO': 'En Proceso',
+  COMPLETADO: 'Ejecutado',
+  CANCELADO: 'Cancelado',
+  OTROS: 'Otros',
+};
+const PRODUCTS = { MIGRACION: 'Servicio:', SUSPENSION: 'Producto:', BAJA: 'Producto:' };
+
+export const isStoreOrder = ({ tipo, type }: ClientOrder) => Number(tipo ?? type) === 3;
+
+/** `ownName`: of a product whose orders do not say what they are about. */
+export function requestCard(order: ClientOrder, ownName?: string): RequestCard {
+  const { tipoDesc = '', estadoDesc = '' } = order;
+  return {
+    title: rowOf(KINDS, tipoDesc) ?? '',
+    status: rowOf(STATES, estadoDesc) ?? '',
+    rows: [
+      { label: 'Días:', value: order.dias },
+      { label: rowOf(PRODUCTS, tipoDesc) ?? '', value: ownName ?? order.productName },
+      { label: 'Fecha de Solicitud:', value: order.fechaSolicitud },
+      { label: 'Fecha de Suspensión:', value: order.fechaSuspension },
+      { label: 'Fecha de Reconexión:', value: order.fechaReconexion },
+      { label: 'Fecha de baja:', value: order.fechaBaja },
+    ].flatMap(({ label, value }) => (value ? [{ label, value }] : [])),
+  };
+}
+
+/** The question for a product's requests, its form, and what cards call the product. */
+export function questionFor(product: SelectedProduct): {
+  request: ClientOrdersRequest;
+  form: ClientOrdersForm;
+  ownName?: string;
+} {
+  const isBundle = isBundleProduct(product);
+  const isQost = isQostInternetProduct(product);
+  const { originSystem = '', productID, identifier, phonesList = [], subProducts } = product;
+  const { productType = '', publicId = '' } = (isQost && subProducts?.[0]) || {};
+  const name = productID === ProductTypes.JX ? 'Zelkoran Total' : ownTitle(product);
+  return {
+    request: {
+      originSystem,
+      productID,
+      identifierNumber: identifier,
+      originProductType: isBundle ? 'JX' : 'HOGAR', // mobile lines, too
+      productType,
+      publicId,
+      mobilesJX: phonesList.map((line) => line.identifier),
+    },
+    form: isQost ? 'qost' : isBundle ? 'jx' : 'hogar',
+    ownName: isQost || !identifier ? undefined : name,
+  };
+}
+
+const ownTitle = (product: SelectedProduct) =>
+  `${selectedProductTitle(product)} ${product.productName}`;

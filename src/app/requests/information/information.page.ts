@@ -1,0 +1,162 @@
+import { Component, computed, inject, input, OnInit } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
+import { Router } from '@angular/router';
+import { IonButton } from '@ionic/angular/ion-button';
+import { NavController } from '@ionic/angular/nav-controller';
+import { SwrveService } from '../../core/analytics/swrve.service';
+import { ChatbotService } from '../../core/chatbot.service';
+import { WhatsappMessageTexts } from '../../core/constants/assistant-texts';
+import { RequestChannelLinks } from '../../core/constants/links';
+import { MainRoutes } from '../../core/constants/main-routes';
+import { goHome } from '../../core/go-home';
+import { LinkOpenerService } from '../../core/links/link-opener.service';
+import { ProductService } from '../../core/products/product.service';
+import { HeaderComponent } from '../../shared/header/header.component';
+import { ResultComponent } from '../../shared/result/result.component';
+import { RequestAnalyticsService } from '../request-analytics.service';
+import { MENU } from '../request-routes';
+import { attentionCode } from './attention-code';
+import { informationFor } from './contents';
+import { PlanChangeWebService } from './plan-change-web.service';
+
+/** Explains a request that somebody else carries out, and hands the customer over. */
+@Component({
+  selector: 'app-assistance-request-link-page',
+  imports: [HeaderComponent, IonButton, ResultComponent],
+  template: `
+    <app-result
+      [picture]="content()?.picture ?? ''"
+      [heading]="content()?.heading ?? ''"
+      [lines]="[content()?.text, content()?.more]"
+      [attentionCode]="content()?.isAsked ? code : ''"
+    >
+      <app-header
+        [type]="2"
+        [title]="content()?.title ?? ''"
+        [showBack]="true"
+        [showBtn]="true"
+        [backButton]="home"
+      />
+      @if (content()?.extra; as extra) {
+        <p class="mz-notice">
+          <img class="mz-icon" src="assets/reingenieria/icon/alert-info.svg" alt="" />
+          <span>
+            {{ extra.text }}
+            <button class="mz-link" (click)="goToWeb()">{{ extra.link }}</button>
+          </span>
+        </p>
+      }
+      @if (content()?.button; as label) {
+        <ng-container ngProjectAs="ion-button">
+          <ion-button (click)="goToWhatsapp()">{{ label }}</ion-button>
+        </ng-container>
+      }
+      @if (content()?.isAsked) {
+        <ng-container ngProjectAs="ion-button">
+          <ion-button fill="outline" (click)="returnOptions()">CANCELAR</ion-button>
+        </ng-container>
+      }
+      @if (hasAll()) {
+        <ng-container ngProjectAs="ion-button">
+          <ion-button (click)="goBack()">Volver a mi línea</ion-button>
+        </ng-container>
+      }
+      @if (type() === 'service-oll-bloque-canales') {
+        <ng-container ngProjectAs="ion-button">
+          <ion-button fill="outline" (click)="goToRequestHistory()">
+            Ir a bloque de canales
+          </ion-button>
+        </ng-container>
+      }
+    </app-result>
+  `,
+  styles: `
+    .mz-notice {
+      text-align: start;
+    }
+
+    .mz-link {
+      display: block;
+      min-height: var(--mz-target);
+    }
+  `,
+  host: { class: 'ion-page mz-plain' },
+})
+export class RequestInformationPage implements OnInit {
+  /** Route parameter. */
+  readonly type = input.required<string>();
+
+  private readonly router = inject(Router);
+  private readonly nav = inject(NavController);
+  private readonly links = inject(LinkOpenerService);
+  private readonly chatbotService = inject(ChatbotService);
+  private readonly swrveService = inject(SwrveService);
+  private readonly analytics = inject(RequestAnalyticsService);
+  private readonly planChange = inject(PlanChangeWebService);
+  private readonly product = toSignal(inject(ProductService).selectedProduct.current$, {
+    initialValue: null,
+  });
+  private readonly goHome = goHome();
+
+  protected readonly home = `/${MainRoutes.home}`;
+  protected readonly code = attentionCode();
+  protected readonly content = computed(() => informationFor(this.type(), this.product()));
+  protected readonly hasAll = computed(() => this.type().startsWith('service-oll-'));
+
+  ngOnInit(): void {
+    const content = this.content();
+    if (!content) return this.toMenu();
+    const [category, label, event] = content.view;
+    this.analytics.pushWithOrigin(category, 'view', label);
+    if (event) this.analytics.log(event);
+    if (this.type() === 'service-greenfield-bloque-canales')
+      this.swrveService.event('pantalla1_bloquecanales');
+  }
+
+  protected goToWhatsapp(): void {
+    const { message, tapped } = this.content()!;
+    const key = message?.(this.product());
+    if (tapped && !key) this.analytics.pushWithOrigin(tapped, 'click', 'continuar en whatsapp');
+    if (key) {
+      // it notes the page to return to: before any navigation
+      this.chatbotService.setMessageData(WhatsappMessageTexts[key]);
+      void this.router.navigateByUrl('/intranet/chatbot', { replaceUrl: true });
+    } else if (this.type() === 'download-of-contracts')
+      void this.router.navigateByUrl('/extranet/download-of-contracts', { replaceUrl: true });
+    else if (this.type() === 'change-mobile-plan') this.planChange.open();
+    else {
+      if (this.type() === 'claim-making') this.show(RequestChannelLinks.ACCESS_TO_WEB_CLAIM_MAKING);
+      this.toMenu();
+    }
+  }
+
+  /** The link inside the text. */
+  protected goToWeb(): void {
+    if (this.type() === 'change-mobile-plan') return this.planChange.compare();
+    this.analytics.push('Realizar queja o reclamo', 'view', 'Ingresa aqui');
+    this.show(RequestChannelLinks.ACCESS_TO_WEB_HISTORY_CLAIM);
+    this.toMenu();
+  }
+
+  protected returnOptions(): void {
+    void this.router.navigateByUrl(MENU);
+  }
+
+  protected goBack(): void {
+    void this.goHome();
+  }
+
+  protected goToRequestHistory(): void {
+    this.analytics.log('stopper_bloques_maximo_bloques_click_ir');
+    this.analytics.pushWithOrigin('Bloques Hogar', 'click', 'Ir a bloques');
+    void this.router.navigateByUrl('/intranet/store/store-sva2');
+  }
+
+  private show(page: string): void {
+    this.links.openInside(page, { closeCaption: 'Regresar', barColor: '#019DF4' });
+  }
+
+  private toMenu(): void {
+    void this.nav.navigateForward(MENU, { replaceUrl: true, animationDirection: 'back' });
+  }
+}

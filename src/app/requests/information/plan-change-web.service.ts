@@ -1,0 +1,67 @@
+import { inject, Injectable } from '@angular/core';
+import { NavigationStart, Router } from '@angular/router';
+import { filter, finalize, forkJoin, takeUntil, timer } from 'rxjs';
+import { isHandled } from '../../core/api/handled-error';
+import { MainRoutes } from '../../core/constants/main-routes';
+import { StoreRoutes } from '../../core/constants/routes';
+import { whilePicked } from '../../core/last-pick';
+import { HostedPageService } from '../../core/links/hosted-page.service';
+import { PageStateService } from '../../core/page-state.service';
+import { ProductService } from '../../core/products/product.service';
+import { belowHeader } from '../../core/spinner/below-header';
+import { ExternalSpinnerService } from '../../core/spinner/external-spinner.service';
+import { PlanRequestsService } from '../../plans/plan-requests.service';
+import { RequestAnalyticsService } from '../request-analytics.service';
+import { RequestCheckService } from '../request-check.service';
+import { planChangeCheck } from '../request-checks';
+import { isWithoutInternet } from '../menu/menu-entries';
+
+const PLANS = `/${MainRoutes.store}/${StoreRoutes.more_plans}`;
+
+/** Another plan for a mobile line, on the operator's own page or from the store's list. */
+@Injectable({ providedIn: 'root' })
+export class PlanChangeWebService {
+  private readonly router = inject(Router);
+  private readonly hostedPage = inject(HostedPageService);
+  private readonly pageState = inject(PageStateService);
+  private readonly spinner = inject(ExternalSpinnerService);
+  private readonly productService = inject(ProductService);
+  private readonly planRequests = inject(PlanRequestsService);
+  private readonly requestCheck = inject(RequestCheckService);
+  private readonly analytics = inject(RequestAnalyticsService);
+  private readonly belowHeader = belowHeader();
+
+  open(): void {
+    const phone = this.productService.selectedProduct.current?.identifier ?? '';
+    this.pageState.setPreviusPage(this.router.url);
+    this.spinner.showExternalSpinner$(this.belowHeader());
+    forkJoin([
+      this.planRequests.getUrlPlanChange<{ url: string }>({ phone }),
+      timer(1000), // the customer sees where it leads
+    ])
+      .pipe(
+        whilePicked(this.productService.picked$),
+        takeUntil(this.router.events.pipe(filter((event) => event instanceof NavigationStart))),
+        finalize(() => this.spinner.hideExternalSpinner$()),
+      )
+      .subscribe({
+        next: ([{ body }]) =>
+          void this.hostedPage.open(`/${MainRoutes.home}/view-plan-change`, {
+            title: 'Cambiar mi plan',
+            url: body!.url,
+          }),
+        error: (error: unknown) => {
+          if (!isHandled(error))
+            void this.router.navigate([MainRoutes.store, StoreRoutes.storeError, 'upselling']);
+        },
+      });
+  }
+
+  /** The list, unless something stands in the way of a change. */
+  compare(): void {
+    this.analytics.push('Cambiar mi plan postpago', 'click', 'aquí');
+    const product = this.productService.selectedProduct.current;
+    if (product && isWithoutInternet(product)) this.requestCheck.check(planChangeCheck([PLANS]));
+    else void this.router.navigateByUrl(PLANS);
+  }
+}

@@ -1,0 +1,80 @@
+import { Component, computed, inject, input, OnInit } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
+import { IonContent } from '@ionic/angular/ion-content';
+import { ProductTypes } from '../../core/products/product-types';
+import { ProductService } from '../../core/products/product.service';
+import { HeaderComponent } from '../../shared/header/header.component';
+import { RequestAnalyticsService } from '../request-analytics.service';
+import { RequestCheckService } from '../request-check.service';
+import { copyCheck } from '../request-checks';
+import { MENU } from '../request-routes';
+import { RequestListComponent } from './request-list.component';
+
+const { JX, TRIO, DUO_TV_FIJO, DUO_INTERNET_FIJO, DUO_TV_INTERNET, FIJO } = ProductTypes;
+const { INTERNET_ROUTER, TV, INTERNET_KETU, POSTPAGO, RODIVED, PREPAGO } = ProductTypes;
+const HOMES: readonly number[] = [
+  ...[JX, TRIO, DUO_TV_FIJO, DUO_INTERNET_FIJO, DUO_TV_INTERNET],
+  ...[FIJO, INTERNET_ROUTER, TV, INTERNET_KETU],
+];
+const LINES: readonly number[] = [JX, POSTPAGO, RODIVED, PREPAGO];
+
+const COPIES = [
+  { key: 'temporal_suspension', title: 'Suspensiones temporales', of: [...HOMES, POSTPAGO] },
+  { key: 'services_transfer', title: 'Traslados de mis servicios', of: HOMES },
+  { key: 'robbery_suspensions', title: 'Suspensiones y bloqueos por robo', of: LINES },
+  { key: 'chip_replacements', title: 'Reposiciones de chip', of: LINES },
+] as const;
+type CopyKey = (typeof COPIES)[number]['key'];
+
+/** Of which past requests a copy is wanted. */
+@Component({
+  selector: 'app-assistance-request-options-submenu',
+  imports: [HeaderComponent, IonContent, RequestListComponent],
+  template: `
+    <app-header
+      [type]="7"
+      [title]="isHistory() ? 'Historial de solicitudes' : ''"
+      [showBack]="true"
+      [showBtn]="true"
+      [backButton2]="menu"
+    />
+    <ion-content>
+      @if (isHistory()) {
+        <main class="mz-page">
+          <div class="mz-section"><h2>¿Qué historial deseas revisar?</h2></div>
+          @if (copies().length) {
+            <app-request-list [entries]="copies()" (picked)="ask($event)" />
+          }
+        </main>
+      }
+    </ion-content>
+  `,
+  host: { class: 'ion-page' },
+})
+export class HistoryMenuPage implements OnInit {
+  /** Route parameter: "history_submenu". */
+  readonly submenuActivated = input.required<string>();
+
+  private readonly requestCheck = inject(RequestCheckService);
+  private readonly analytics = inject(RequestAnalyticsService);
+  private readonly product = toSignal(inject(ProductService).selectedProduct.current$);
+
+  protected readonly menu = MENU;
+  protected readonly isHistory = computed(() => this.submenuActivated() === 'history_submenu');
+  protected readonly copies = computed(() =>
+    COPIES.filter(({ of }) => of.includes(this.product()?.productID ?? 0)),
+  );
+
+  ngOnInit(): void {
+    this.analytics.push('pageview', 'view', 'Historial de solicitudes');
+  }
+
+  protected ask(key: CopyKey): void {
+    const title = COPIES.find((copy) => copy.key === key)!.title;
+    const tell = () => this.analytics.push('Historial de solicitudes', 'click', title);
+    // of a new chip only what leads on is counted
+    const isChip = key === 'chip_replacements';
+    if (!isChip) tell();
+    this.requestCheck.check(copyCheck(key, () => isChip && tell()));
+  }
+}

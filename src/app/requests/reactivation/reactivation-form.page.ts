@@ -1,0 +1,177 @@
+import { Component, computed, inject, signal } from '@angular/core';
+import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
+import { FormControl, ReactiveFormsModule, Validators } from '@angular/forms';
+import { Router } from '@angular/router';
+import { IonButton } from '@ionic/angular/ion-button';
+import { IonContent } from '@ionic/angular/ion-content';
+import { IonFooter } from '@ionic/angular/ion-footer';
+import { MainRoutes } from '../../core/constants/main-routes';
+import { pageLeft, whileInView } from '../../core/in-view';
+import { ProductService } from '../../core/products/product.service';
+import { ReconnectionService } from '../../core/suspension/reconnection.service';
+import { HeaderComponent } from '../../shared/header/header.component';
+import { EmailFieldComponent } from '../../shared/inputs/email-field.component';
+import { InfoComponent } from '../../shared/notices/info.component';
+import { ProductNameComponent } from '../../shared/requests/product-name.component';
+import {
+  OptionsSelectComponent,
+  OptionsSelectItem,
+} from '../../shared/select/options-select.component';
+import { RequestAnalyticsService } from '../request-analytics.service';
+import { ReactivationService } from './reactivation.service';
+
+/** Gets a service back that rests at its owner's request. */
+@Component({
+  selector: 'app-form-reconnection',
+  imports: [
+    EmailFieldComponent,
+    HeaderComponent,
+    InfoComponent,
+    IonButton,
+    IonContent,
+    IonFooter,
+    OptionsSelectComponent,
+    ProductNameComponent,
+    ReactiveFormsModule,
+  ],
+  template: `
+    <app-header
+      [type]="2"
+      title="Reactivar mi servicio"
+      [showBack]="true"
+      [showBtn]="true"
+      [backButton]="home"
+    />
+    <ion-content>
+      <main class="mz-page">
+        <app-product-name [product]="product" />
+        <section class="mz-card">
+          <h2>¿Cuál es el motivo de reactivación del servicio?</h2>
+          <app-options-select
+            label="Selecciona una opción"
+            [options]="reasons"
+            [formControl]="reason"
+          />
+        </section>
+        <section class="mz-card">
+          <h2>Ingresa tu información de contacto</h2>
+          <app-email-field [formControl]="email" />
+        </section>
+        <app-info
+          message="Recuerda que el período mínimo de suspensión voluntaria es de 15 dias, luego de los cuales podrás reactivar tu servicio si lo deseas."
+        />
+        <div class="mz-card terms">
+          <input
+            #box
+            id="reactivation-terms"
+            type="checkbox"
+            [checked]="isAccepted()"
+            (change)="tick(box)"
+          />
+          <p>
+            <label for="reactivation-terms">Acepto los términos del</label>&ngsp;
+            <button class="mz-link" (click)="onNavigateToContract()">contrato</button>
+          </p>
+        </div>
+      </main>
+    </ion-content>
+    <ion-footer>
+      <div class="mz-actions">
+        <ion-button [disabled]="!isReady()" (click)="onNavigateTo()">Continuar</ion-button>
+      </div>
+    </ion-footer>
+  `,
+  styles: `
+    section {
+      display: grid;
+      gap: var(--mz-3);
+    }
+
+    h2 {
+      font: var(--mz-strong);
+    }
+
+    .terms {
+      display: flex;
+      align-items: center;
+      gap: var(--mz-3);
+    }
+
+    .terms > input {
+      flex: none;
+      width: 24px;
+      height: 24px;
+      margin: 0;
+      accent-color: var(--mz-action);
+    }
+
+    .terms button {
+      min-height: var(--mz-target);
+      text-decoration: underline;
+    }
+  `,
+  host: { class: 'ion-page' },
+})
+export class ReactivationFormPage {
+  private readonly router = inject(Router);
+  private readonly analytics = inject(RequestAnalyticsService);
+  private readonly reconnection = inject(ReconnectionService);
+  private readonly reactivation = inject(ReactivationService);
+  private readonly left = pageLeft();
+
+  protected readonly home = `/${MainRoutes.home}`;
+  protected readonly product = inject(ProductService).selectedProduct.current;
+  protected readonly reasons: readonly OptionsSelectItem[] = [
+    { id: '32', label: 'Solicitud del cliente' },
+    { id: '33', label: 'Económicos' },
+    { id: '34', label: 'No deseo indicar' },
+  ];
+  protected readonly reason = new FormControl<OptionsSelectItem | null>(null);
+  protected readonly email = new FormControl('', {
+    nonNullable: true,
+    validators: [Validators.required, Validators.email],
+  });
+  private readonly chosen = toSignal(this.reason.valueChanges);
+  private readonly emailStatus = toSignal(this.email.statusChanges);
+  protected readonly isAccepted = signal(false);
+  protected readonly isReady = computed(
+    () => !!this.chosen() && this.emailStatus() === 'VALID' && this.isAccepted(),
+  );
+
+  constructor() {
+    whileInView(() => {
+      this.isAccepted.set(this.reconnection.getFormData().termsAccepted);
+      this.analytics.push('pageview', 'view', 'P1 reactivar mi servicio');
+      return undefined;
+    });
+    this.reason.valueChanges
+      .pipe(takeUntilDestroyed())
+      .subscribe((reason) => reason && this.tell(reason.label));
+  }
+
+  /** Only the page of the terms ticks it. */
+  protected tick(box: HTMLInputElement): void {
+    if (box.checked) {
+      box.checked = false;
+      this.onNavigateToContract();
+    } else {
+      this.reconnection.updateFormData({ termsAccepted: false });
+      this.isAccepted.set(false);
+    }
+  }
+
+  protected onNavigateToContract(): void {
+    this.tell('t&c');
+    void this.router.navigateByUrl('/extranet/reconnection-contract');
+  }
+
+  protected onNavigateTo(): void {
+    const motive = this.reason.value!.label;
+    this.analytics.push('reactivar mi servicio', 'click', 'continuar', { dimension5: motive });
+    this.reactivation.requestReconnection(motive, this.email.value, this.left);
+  }
+
+  private tell(label: string): void {
+    this.analytics.push('reactivar mi servicio', 'click', label);
+  }
+}

@@ -1,0 +1,46 @@
+import { inject, Injectable } from '@angular/core';
+import { Observable } from 'rxjs';
+import { MainRoutes } from '../../core/constants/main-routes';
+import { CustomerService } from '../../core/customer/customer.service';
+import { ProductService } from '../../core/products/product.service';
+import { buildRestrictionRequest } from '../../core/restrictions/restrictions';
+import {
+  typificationRecord,
+  TypificationService,
+} from '../../orders/after-sale/typification.service';
+import { OrderService } from '../../orders/order.service';
+import { FilingService } from '../filing/filing.service';
+
+const TYPE = 'REACTIVACION_SERVICIO';
+
+/** Asks the operator to end a suspension. */
+@Injectable({ providedIn: 'root' })
+export class ReactivationService {
+  private readonly filing = inject(FilingService);
+  private readonly orderService = inject(OrderService);
+  private readonly typification = inject(TypificationService);
+  private readonly productService = inject(ProductService);
+  private readonly customerService = inject(CustomerService);
+
+  requestReconnection(motive: string, customerEmail: string, left: Observable<unknown>): void {
+    const product = this.productService.selectedProduct.current!;
+    const customer = this.customerService.selectedCustomer.current!;
+    const record = typificationRecord(customer, product, {
+      transactionType: TYPE,
+      customerEmail,
+      motive,
+    });
+    this.filing.file({
+      type: 'reconexion-apc',
+      spinner: { headerTitle: 'Reactivar mi servicio', text: '' },
+      run: this.orderService.send({
+        call: () => this.typification.generateTipificVisor(record),
+        lookUp: { restrictions: buildRestrictionRequest(product, customer, TYPE, true) },
+      }),
+      confirmation: (code) => ['/extranet/reconnection-confirmation', code],
+      inFlight: (code) => ['/extranet/stopper-reconnection', code],
+      openedFrom: `/${MainRoutes.home}`,
+      left,
+    });
+  }
+}

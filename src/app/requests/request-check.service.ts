@@ -1,0 +1,88 @@
+import { inject, Injectable } from '@angular/core';
+import { NavigationStart, Router } from '@angular/router';
+import { filter, finalize, map, Observable, takeUntil } from 'rxjs';
+import { isHandled } from '../core/api/handled-error';
+import { CustomerModel, CustomerService } from '../core/customer/customer.service';
+import { buildDebtQueryRequest } from '../core/debts/debt-query';
+import { whilePicked } from '../core/last-pick';
+import { SelectedProduct } from '../core/products/product-records';
+import { ProductService } from '../core/products/product.service';
+import { buildRestrictionRequest, RestrictionsReply } from '../core/restrictions/restrictions';
+import { ValidationRequestsService } from '../core/restrictions/validation-requests.service';
+import { belowHeader } from '../core/spinner/below-header';
+import { ExternalSpinnerService } from '../core/spinner/external-spinner.service';
+import { StartUpService } from '../core/start-up/start-up.service';
+import { RequestAnalyticsService } from './request-analytics.service';
+import { Commands } from './request-routes';
+
+/** What is asked before a request, and where the answer leads. */
+export interface RequestCheck {
+  transactionType: string;
+  /** About records and add-ons: the app's own orders alone count. */
+  isAboutRecords?: boolean;
+  /** An overdue bill stops it, too. */
+  withDebts?: boolean;
+  /** Below the ring, while the customer waits. */
+  text?: string;
+  next: (reply: RestrictionsReply, product: SelectedProduct) => Commands;
+  failed: (product: SelectedProduct) => Commands;
+  failedEvent?: string;
+}
+
+/** Asks whether a request may be made, and opens its form, or what stands in its way. */
+@Injectable({ providedIn: 'root' })
+export class RequestCheckService {
+  private readonly router = inject(Router);
+  private readonly spinner = inject(ExternalSpinnerService);
+  private readonly startUp = inject(StartUpService);
+  private readonly productService = inject(ProductService);
+  private readonly customerService = inject(CustomerService);
+  private readonly validationRequests = inject(ValidationRequestsService);
+  private readonly analytics = inject(RequestAnalyticsService);
+  private readonly belowHeader = belowHeader();
+  private readonly leaves$ = this.router.events.pipe(
+    filter((event) => event instanceof NavigationStart),
+  );
+
+  check(row: RequestCheck): void {
+    const product = this.productService.selectedProduct.current;
+    const customer = this.customerService.selectedCustomer.current;
+    if (!product || !customer) return this.startUp.open();
+    this.spinner.showExternalSpinner$({ ...this.belowHeader(), text: row.text ?? '' });
+    this.ask(row, product, customer)
+      .pipe(
+        map((reply) => row.next(reply, product)),
+        whilePicked(this.productService.picked$),
+        takeUntil(this.leaves$), // whoever has gone elsewhere is not called back
+        finalize(() => this.spinner.hideExternalSpinner$()),
+      )
+      .subscribe({
+        next: (target) => void this.router.navigate([...target]),
+        error: (error: unknown) => {
+          if (isHandled(error)) return;
+          if (row.failedEvent) this.analytics.log(row.failedEvent);
+          void this.router.navigate([...row.failed(product)]);
+        },
+      });
+  }
+
+  private ask(
+    { transactionType, isAboutRecords, withDebts }: RequestCheck,
+    product: SelectedProduct,
+    customer: CustomerModel,
+  ): Observable<RestrictionsReply> {
+    const request = buildRestrictionRequest(product, customer, transactionType, isAboutRecords);
+    const reply$: Observable<RestrictionsReply | null> = withDebts
+      ? this.validationRequests.validateDebtAndRestrictionAzure(
+          request,
+          buildDebtQueryRequest(product, customer),
+        )
+      : this.validationRequests.validateAzureRestrictions(request);
+    return reply$.pipe(
+      map((reply) => {
+        if (!reply) throw new Error('Nothing is known of what is in the way.');
+        return reply;
+      }),
+    );
+  }
+}

@@ -1,0 +1,116 @@
+import { SelectedProduct } from '../core/products/product-records';
+import { isBundleProduct, ProductTypes } from '../core/products/product-types';
+import {
+  isBlocked,
+  mapRestrictionResult,
+  RestrictionsReply,
+} from '../core/restrictions/restrictions';
+import { RequestCheck } from './request-check.service';
+import { REQUEST_KINDS, RequestType } from './request-kinds';
+import { Commands, errorOf, formOf, stopperFor } from './request-routes';
+
+const { JX, TRIO, TRIO_JX, DUO_TV_INTERNET } = ProductTypes;
+/** Whose internet can go alone. */
+const WITH_PARTS: readonly number[] = [JX, TRIO, TRIO_JX, DUO_TV_INTERNET];
+/** Of one suspension. */
+export const LEAST_DAYS = 15;
+
+const stopped = (reply: RestrictionsReply, key: string): Commands => {
+  const { pendingTypeDesc, uniqueCode } = mapRestrictionResult(reply);
+  return stopperFor(pendingTypeDesc, key, uniqueCode);
+};
+
+/** Of a service with internet. */
+export const suspensionCheck = (
+  failed: Commands = errorOf('suspension', 'not_set'),
+): RequestCheck => ({
+  transactionType: 'SUSPENSION',
+  withDebts: true,
+  next: (reply) => (isBlocked(reply) ? stopped(reply, 'suspension') : formOf('suspension')),
+  failed: () => failed,
+});
+
+/** Of a line, or of a service without internet. `keepDays` hears how many days are left this year. */
+export const shortSuspensionCheck = (keepDays: (days?: number) => void): RequestCheck => ({
+  transactionType: 'SUSPENSION',
+  next: (reply) => {
+    if (reply.orders?.length) return stopped(reply, 'suspension2');
+    const days = reply.body?.suspensionAvailableDays;
+    keepDays(days);
+    return days === undefined || days >= LEAST_DAYS
+      ? formOf('suspension2')
+      : stopperFor('complete_days_suspension', 'days_completes', String(days));
+  },
+  failed: () => errorOf('suspension', 'not_set2'),
+});
+
+/** Only another cancellation stops one, and only as the first order. */
+const isCancelling = ({ orders }: RestrictionsReply) => Number(orders?.[0]?.type) === 2;
+
+export const cancellationCheck = (onStopper: () => void): RequestCheck => ({
+  transactionType: 'BAJA',
+  next: (reply, { productID }) => {
+    if (isCancelling(reply)) {
+      onStopper();
+      return stopped(reply, 'cancellation');
+    }
+    return WITH_PARTS.includes(productID)
+      ? ['/extranet/assistance-request-main/assistance-request-select-type-cancellation']
+      : formOf('cancellation', 'all');
+  },
+  failed: ({ productID }) =>
+    errorOf(
+      'cancellation',
+      WITH_PARTS.includes(productID) && productID !== TRIO_JX ? 'not_set' : 'all',
+    ),
+  failedEvent: 'view_error_generico1_bajas',
+});
+
+/** Of a line, or of a service without internet. */
+export const shortCancellationCheck = (onStopper: () => void): RequestCheck => ({
+  transactionType: 'BAJA',
+  next: (reply) => {
+    if (!isCancelling(reply)) return formOf('cancellation2', 'all');
+    onStopper();
+    return stopped(reply, 'cancellation2');
+  },
+  failed: () => errorOf('cancellation', 'not_set2'),
+});
+
+export const addOnCancellationCheck: RequestCheck = {
+  transactionType: 'SOLICITUD_BAJA_SVA',
+  isAboutRecords: true,
+  text: 'Estamos procesando tu solicitud',
+  next: ({ orders }) =>
+    orders?.length
+      ? stopperFor('pending_device', 'cancel_svas', orders[0].uniqueCode)
+      : formOf('cancel_additional_service'),
+  failed: () => errorOf('cancel_additional_service'),
+};
+
+export const planChangeCheck = (plans: Commands): RequestCheck => ({
+  transactionType: 'MIGRATION',
+  next: (reply) => (reply.orders?.length ? stopped(reply, 'migration2') : plans),
+  failed: () => errorOf('migration2', 'not_set2'),
+});
+
+/** Of a copy of the service's records. Those of a mobile line are kept for each line of the bundle. */
+export const copyCheck = (type: RequestType, onForm: () => void): RequestCheck => ({
+  transactionType: REQUEST_KINDS[type].transactionType,
+  isAboutRecords: true,
+  next: ({ orders }, product) => {
+    if (!orders) throw new Error('The reply has no list of orders.');
+    if (orders.length) return stopperFor('pending_Historial', type, orders[0].uniqueCode);
+    onForm();
+    return isOfLines(type) && hasLines(product)
+      ? ['/extranet/assistance-select-line', type]
+      : formOf(type);
+  },
+  failed: () => errorOf(type),
+});
+
+export const isOfLines = (type: string) =>
+  type === 'robbery_suspensions' || type === 'chip_replacements';
+
+const hasLines = (product: SelectedProduct) =>
+  isBundleProduct(product) && (product.phonesList?.length ?? 0) > 1;

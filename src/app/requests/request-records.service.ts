@@ -1,0 +1,51 @@
+import { inject, Injectable } from '@angular/core';
+import { SessionEvents } from '../core/session/session-events';
+import { StorageService } from '../core/storage/storage.service';
+import { StoredValue } from '../core/storage/stored-value';
+import { RegulatoryRequest } from '../orders/after-sale/regulatory-request';
+
+const DAYS_LEFT = 'daysRemainingSuspension';
+/** Of a year. */
+const ALL_DAYS = 60;
+
+/** Why a customer asks. */
+export interface RequestReason {
+  motiveid: string;
+  motivo: string;
+}
+
+/** How much of a service goes: all of it, or its internet alone. */
+export type Scope = 'all' | 'partial';
+
+/** A suspension or a cancellation of a service with internet, on its way from the form to its end. */
+export interface FirstRequest {
+  type: 'suspension' | 'cancellation';
+  scope: Scope;
+  reason: RequestReason;
+  /** As the operator gets it. */
+  record: RegulatoryRequest;
+  /** Whom a sales order names. */
+  contact: { email?: string; phone?: string };
+}
+
+/** What the menu and the forms of a request hand to the pages after them. */
+@Injectable({ providedIn: 'root' })
+export class RequestRecordsService {
+  private readonly storage = inject(StorageService);
+  readonly first = new StoredValue<FirstRequest>(this.storage, 'dataMainForm');
+
+  constructor() {
+    inject(SessionEvents).ended$.subscribe(() => this.first.reset());
+  }
+
+  /** How long the line may still be suspended this year. */
+  get daysLeft(): number {
+    return Number(this.storage.getData(DAYS_LEFT)) || ALL_DAYS;
+  }
+
+  /** The back end has not said it of every line; no days at all are for the stopper to tell. */
+  keepDaysLeft(days: number | undefined): void {
+    if (days) this.storage.setData(DAYS_LEFT, String(days));
+    else this.storage.removeData(DAYS_LEFT);
+  }
+}

@@ -1,0 +1,43 @@
+import { ExtranetRoutes } from '../core/constants/routes';
+
+/** What `Router.navigate` takes. */
+export type Commands = readonly string[];
+
+export const MENU = `/${ExtranetRoutes.extranet_main_options}`;
+export const HISTORY_MENU = '/extranet/assistance-request-options-submenu/history_submenu';
+
+/** `scope`: "all" of a service, or its internet alone, "partial". */
+export const formOf = (type: string, ...scope: string[]): Commands => [
+  '/extranet/assistance-request-main/form',
+  type,
+  ...scope,
+];
+
+export const errorOf = (type: string, ...scope: string[]): Commands => [
+  '/extranet/assistance-request-error',
+  type,
+  ...scope,
+];
+
+export const stopperFor = (reason: string, key: string, code: string | undefined): Commands => [
+  '/extranet/assistance-request-stopper-screen',
+  reason,
+  key,
+  code || '0',
+];
+
+export const confirmationOf = (type: string, code: string): Commands => [
+  '/extranet/assistance-request-confirmation',
+  type,
+  code,
+];
+
+export const informationOn = (type: string): Commands => [
+  '/extranet/assistance-request-link',
+  type,
+];
+
+export const REGISTERED_REQUESTS: Commands = [
+  `/${ExtranetRoutes.extranet_requests_history_regulatorio}`,
+  'regulatorio',
+];

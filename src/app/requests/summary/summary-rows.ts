@@ -1,0 +1,58 @@
+import { toSlashedDay } from '../../core/date-formats';
+import { SelectedProduct } from '../../core/products/product-records';
+import { isBundleProduct, OriginSystems } from '../../core/products/product-types';
+import { PartialDetailReply } from '../../orders/sale-replies';
+import { addDays } from '../calendar/suspension-range';
+import { RemainingPlans } from '../filing/request-sales';
+import { FirstRequest } from '../request-records.service';
+import { cancelledService, suspendedService } from '../service-label';
+import { suspensionOf } from '../suspension-events';
+
+export interface SummaryRow {
+  label: string;
+  value: string;
+}
+
+/** What a customer agrees to. */
+export function summaryRows(
+  request: FirstRequest,
+  product: SelectedProduct,
+  today: Date,
+  remaining: RemainingPlans,
+): SummaryRow[] {
+  const asked = { label: 'Fecha de solicitud', value: toSlashedDay(today) };
+  if (request.type === 'suspension') {
+    const { from, to, days } = suspensionOf(request);
+    return [
+      { label: 'Servicio a suspender', value: suspendedService(product, true) },
+      { label: 'Días de suspensión', value: `${days} días` },
+      asked,
+      { label: 'Fecha de suspensión', value: toSlashedDay(from) },
+      { label: 'Fecha de reconexión', value: toSlashedDay(to) },
+    ];
+  }
+  return [
+    { label: 'Servicio a dar de baja', value: cancelledService(product, request.scope, true) },
+    asked,
+    { label: 'Fecha de baja', value: toSlashedDay(addDays(today, 1)) },
+    ...(isBundleProduct(product) && request.scope === 'partial'
+      ? newPlans(product, remaining)
+      : []),
+  ];
+}
+
+function newPlans(product: SelectedProduct, { home, mobile }: RemainingPlans): SummaryRow[] {
+  const isQost = product.originSystem === OriginSystems.QOST;
+  const lines = product.phonesList ?? [];
+  const value = isQost ? planAndPrice(mobile) : 'Ilimitado S/69.60';
+  return [
+    { label: 'Nuevo plan Hogar', value: isQost ? planAndPrice(home) : 'Dúo TV + Línea fija' },
+    ...lines.map(({ identifier }) => ({
+      label: lines.length > 1 ? `Plan móvil: ${identifier}` : 'Nuevo plan Móvil',
+      value,
+    })),
+  ];
+}
+
+const planAndPrice = (reply: PartialDetailReply | null) =>
+  `${reply?.offer?.productName ?? ''} S/${Number(reply?.offer?.productPriceWithTax).toFixed(2)}`;

@@ -1,0 +1,133 @@
+import { Component, computed, inject, input, signal } from '@angular/core';
+import { Router } from '@angular/router';
+import { IonButton } from '@ionic/angular/ion-button';
+import { IonContent } from '@ionic/angular/ion-content';
+import { IonFooter } from '@ionic/angular/ion-footer';
+import { ChatbotService } from '../../core/chatbot.service';
+import { WhatsappMessageTexts } from '../../core/constants/assistant-texts';
+import { MainRoutes } from '../../core/constants/main-routes';
+import { pageLeft, whileInView } from '../../core/in-view';
+import { isBundleProduct } from '../../core/products/product-types';
+import { ProductService } from '../../core/products/product.service';
+import { RemainingPlanService } from '../../plans/parts/remaining-plan.service';
+import { HeaderComponent } from '../../shared/header/header.component';
+import { FirstRequestFilingService } from '../filing/first-request-filing.service';
+import { RequestAnalyticsService } from '../request-analytics.service';
+import { FirstRequest, RequestRecordsService } from '../request-records.service';
+import { MENU } from '../request-routes';
+import { scopeDimension, tipoBaja } from '../scope-labels';
+import { suspensionEvents } from '../suspension-events';
+import { summaryRows } from './summary-rows';
+
+/** What is going to be asked for. The customer confirms it, and it is filed. */
+@Component({
+  selector: 'app-assistance-request-summary',
+  imports: [HeaderComponent, IonButton, IonContent, IonFooter],
+  templateUrl: './summary.page.html',
+  styleUrl: './summary.page.scss',
+  host: { class: 'ion-page' },
+})
+export class RequestSummaryPage {
+  /** Route parameters; what is filed comes from the form alone. */
+  readonly type = input.required<string>();
+  readonly cancellationType = input('');
+
+  private readonly router = inject(Router);
+  private readonly filing = inject(FirstRequestFilingService);
+  private readonly chatbotService = inject(ChatbotService);
+  private readonly analytics = inject(RequestAnalyticsService);
+  private readonly remainingPlan = inject(RemainingPlanService);
+  private readonly records = inject(RequestRecordsService);
+  private readonly left = pageLeft();
+  private readonly openedAt = new Date();
+  private readonly product = inject(ProductService).selectedProduct.current;
+
+  protected readonly home = `/${MainRoutes.home}`;
+  protected readonly request = signal<FirstRequest | null>(null);
+  protected readonly isSuspension = computed(() => this.request()?.type === 'suspension');
+  protected readonly isConfirmed = signal(false);
+  protected readonly rows = computed(() => {
+    const request = this.request();
+    if (!request || !this.product) return [];
+    return summaryRows(request, this.product, this.openedAt, {
+      home: this.remainingPlan.home.current,
+      mobile: this.remainingPlan.mobile.current,
+    });
+  });
+  /** An adviser may have a better idea than to leave. */
+  protected readonly hasOffer = computed(
+    () => !this.isSuspension() && this.request()?.scope === 'all' && !isBundleProduct(this.product),
+  );
+
+  constructor() {
+    whileInView(() => {
+      const request = this.records.first.current;
+      // another request may have been begun since
+      if (request?.type !== this.type()) {
+        void this.router.navigateByUrl(MENU, { replaceUrl: true });
+        return undefined;
+      }
+      if (request !== this.request()) {
+        this.request.set(request);
+        this.isConfirmed.set(false);
+        this.reportView(request);
+      }
+      return undefined;
+    });
+  }
+
+  protected confirm(isConfirmed: boolean): void {
+    this.isConfirmed.set(isConfirmed);
+    if (isConfirmed && !this.isSuspension())
+      this.analytics.log('bajas_click_confirmo', this.tipoBaja());
+  }
+
+  protected onNavigateToConfirmation(): void {
+    const request = this.request()!;
+    this.reportEnd(request);
+    this.filing.file(request, this.openedAt, this.left);
+  }
+
+  protected goToWhatsapp(): void {
+    this.analytics.push('bajas', 'click', 'saber mas', { dimension5: this.product?.productName });
+    this.analytics.log('bajas_click_saber_mas_p4', this.tipoBaja());
+    this.chatbotService.setMessageData(WhatsappMessageTexts.SPECIAL_OFFER);
+    void this.router.navigateByUrl('/intranet/chatbot', { replaceUrl: true });
+  }
+
+  private tipoBaja() {
+    return { tipo_baja: tipoBaja(this.request()?.scope ?? 'all') };
+  }
+
+  private reportView(request: FirstRequest): void {
+    const { dimensions, periodo } = suspensionEvents(request);
+    const dimension14 = request.reason.motivo;
+    if (request.type === 'cancellation')
+      this.analytics.log('view_paso4_bajas_resumen', this.tipoBaja());
+    this.analytics.pushWithOrigin('pageview', 'view', 'Baja - Resumen', {
+      ...scopeDimension(request.scope),
+      dimension14,
+    });
+    if (request.type === 'cancellation') return;
+    this.analytics.log('view_paso2_suspension', { periodo });
+    this.analytics.pushWithOrigin('pageview', 'view', 'Suspension paso - 2', dimensions);
+  }
+
+  private reportEnd(request: FirstRequest): void {
+    const { dimensions, periodo } = suspensionEvents(request);
+    if (request.type === 'suspension') {
+      this.analytics.log('suspension_click_finalizar_p2', { periodo });
+      this.analytics.pushWithOrigin('Suspension', 'click', 'Finalizar', dimensions);
+      return;
+    }
+    this.analytics.log('bajas_click_finalizar_p4', this.tipoBaja());
+    const isBundle = isBundleProduct(this.product);
+    const step = (isBundle ? 4 : 3) + (request.scope === 'partial' ? 1 : 0);
+    this.analytics.pushWithOrigin(
+      isBundle ? 'Baja jx' : 'Baja hogar',
+      'click',
+      `Paso ${step}-Finalizar`,
+      { ...scopeDimension(request.scope), dimension14: request.reason.motivo },
+    );
+  }
+}

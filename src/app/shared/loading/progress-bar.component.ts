@@ -1,0 +1,57 @@
+import { Component, input } from '@angular/core';
+
+/** How far something is; without a value it runs on. */
+@Component({
+  selector: 'app-progress-bar',
+  template: ` <i [style.scale]="value() === null ? null : value()! / 100 + ' 1'"></i> `,
+  styles: `
+    :host {
+      display: block;
+      height: 8px;
+      border-radius: var(--mz-r-pill);
+      background: var(--mz-action-soft);
+      overflow: hidden;
+    }
+
+    i {
+      display: block;
+      height: 100%;
+      border-radius: inherit;
+      background: var(--mz-action);
+      transform-origin: left;
+      transition: scale var(--mz-calm);
+    }
+
+    :host(:not([aria-valuenow])) i {
+      width: 40%;
+      animation: run 1.6s ease-in-out infinite;
+    }
+
+    @keyframes run {
+      from {
+        translate: -100%;
+      }
+
+      to {
+        translate: 250%;
+      }
+    }
+
+    @media (prefers-reduced-motion: reduce) {
+      :host(:not([aria-valuenow])) i {
+        translate: 75%;
+      }
+    }
+  `,
+  host: {
+    role: 'progressbar',
+    '[attr.aria-label]': 'label()',
+    '[attr.aria-valuenow]': 'value()',
+  },
+})
+export class ProgressBarComponent {
+  /** In percent. */
+  readonly value = input<number | null>(null);
+  /** What it tells the progress of. */
+  readonly label = input('Progreso');
+}

@@ -1,0 +1,56 @@
+import { Component, inject } from '@angular/core';
+import { IonButton } from '@ionic/angular/ion-button';
+import { onBackKey } from '../../core/back-key';
+import { goHome } from '../../core/go-home';
+import { whileInView } from '../../core/in-view';
+import { toTitleCase } from '../../core/texts';
+import { ChosenOffersService } from '../../orders/chosen-offers.service';
+import { HeaderComponent } from '../../shared/header/header.component';
+import { ResultComponent } from '../../shared/result/result.component';
+import { BoughtComponent } from '../order/bought.component';
+import { callPlanReport } from './call-plan-analytics';
+
+/** A call plan was ordered. */
+@Component({
+  selector: 'app-confirmation-sva',
+  imports: [BoughtComponent, HeaderComponent, IonButton, ResultComponent],
+  template: `
+    <app-result
+      picture="assets/quorvandix/generics-pages/confirmation-check.svg"
+      heading="Pedido exitoso"
+    >
+      <app-header [type]="4" title="Confirmación" />
+      <app-bought
+        label="Plan:"
+        [name]="name"
+        [price]="offer?.productPriceWithTax"
+        [code]="offer?.uniqueCode"
+        [notice]="'Tu ' + name + ' se activará en máximo 24 horas.'"
+      />
+      <ion-button (click)="backToSummary()">Volver a mi línea</ion-button>
+    </app-result>
+  `,
+  host: { class: 'ion-page' },
+})
+export class CallPlanConfirmationPage {
+  private readonly chosenOffers = inject(ChosenOffersService);
+  protected readonly backToSummary = goHome();
+  /** As it was when the page opened: leaving it ends the purchase. */
+  protected readonly offer = this.chosenOffers.selectedOfferSva.current;
+  protected readonly name = toTitleCase(this.offer?.productName ?? '');
+
+  constructor() {
+    onBackKey(() => void this.backToSummary());
+    whileInView(() => ({ unsubscribe: () => this.chosenOffers.clear() }));
+    const code = this.offer?.uniqueCode;
+    if (!code)
+      void this.backToSummary(); // nothing was bought
+    else
+      callPlanReport()(
+        this.offer,
+        'view_planes_multidestino_P4',
+        ['pageview', 'view', 'planes multidestino P4'],
+        code,
+      );
+  }
+}

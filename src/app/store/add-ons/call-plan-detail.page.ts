@@ -1,0 +1,114 @@
+import { Component, inject } from '@angular/core';
+import { Router } from '@angular/router';
+import { IonButton } from '@ionic/angular/ion-button';
+import { IonContent } from '@ionic/angular/ion-content';
+import { IonFooter } from '@ionic/angular/ion-footer';
+import { MainRoutes } from '../../core/constants/main-routes';
+import { StoreRoutes } from '../../core/constants/routes';
+import { goHome } from '../../core/go-home';
+import { ProductService } from '../../core/products/product.service';
+import { toTitleCase } from '../../core/texts';
+import { ChosenOffersService } from '../../orders/chosen-offers.service';
+import { HeaderComponent } from '../../shared/header/header.component';
+import { SolesPipe } from '../../shared/pipes/soles.pipe';
+import { callPlanReport } from './call-plan-analytics';
+import { heldPlans } from './held-plans';
+
+/** What a call plan is good for, and whether the customer has it already. */
+@Component({
+  selector: 'app-store-sva-detail',
+  imports: [HeaderComponent, IonButton, IonContent, IonFooter, SolesPipe],
+  template: `
+    <app-header
+      [type]="0"
+      title="Planes Multidestino"
+      backButton="/intranet/store/store-sva-hogar/sva-multidestino"
+    />
+    <ion-content>
+      <main class="mz-page">
+        @if (offer) {
+          <section class="mz-card">
+            <img src="assets/icon/svg/multidestino.svg" width="44" height="44" alt="" />
+            <h2>{{ title }}</h2>
+            <p>
+              <b>
+                @if (hasSva) {
+                  Actualmente ya cuentas con este servicio
+                } @else {
+                  Agrega {{ offer.productPriceWithTax | soles }} soles de saldo.
+                }
+              </b>
+            </p>
+            <p class="mz-lead">
+              Permite llamadas locales / nacionales (Fijo y Móvil) de cualquier operador, llamadas
+              Rurales y Larga Distancia Internacional (Fija y Móvil)
+            </p>
+          </section>
+          <section class="mz-card price">
+            <span>Suscripción</span>
+            <span>
+              <span class="mz-amount">{{ offer.productPriceWithTax | soles }}</span> al mes
+            </span>
+          </section>
+          <p class="mz-notice" data-tone="soon">
+            <img class="mz-icon" src="assets/quorvandix/svas/warning-icon.svg" alt="" />
+            <span>Este monto adicional se reflejará en tu recibo mensual</span>
+          </p>
+        }
+      </main>
+    </ion-content>
+    @if (offer && !hasSva) {
+      <ion-footer>
+        <div class="mz-actions">
+          <ion-button (click)="onNavigateTo()">Continuar</ion-button>
+        </div>
+      </ion-footer>
+    }
+  `,
+  styles: `
+    .mz-card {
+      display: grid;
+      gap: var(--mz-2);
+    }
+
+    h2 {
+      font: var(--mz-title);
+    }
+
+    .price {
+      grid-auto-flow: column;
+      justify-content: space-between;
+    }
+  `,
+  host: { class: 'ion-page' },
+})
+export class CallPlanDetailPage {
+  private readonly router = inject(Router);
+  private readonly report = callPlanReport();
+
+  protected readonly offer = inject(ChosenOffersService).selectedOfferSva.current;
+  protected readonly title = toTitleCase(this.offer?.productName ?? '');
+  protected readonly hasSva = heldPlans(inject(ProductService).selectedProduct.current).includes(
+    String(this.offer?.offeringId),
+  );
+
+  constructor() {
+    if (!this.offer) void goHome()();
+    else
+      this.report(this.offer, 'view_planes_multidestino_P2', [
+        'pageview',
+        'view',
+        'planes multidestino P2',
+      ]);
+  }
+
+  protected onNavigateTo(): void {
+    this.report(this.offer, 'planes_multidestino_continuar_P2_click', [
+      'planes multidestino',
+      'click',
+      'continuar p2',
+    ]);
+    const { storeResumen } = StoreRoutes;
+    void this.router.navigate([MainRoutes.store, storeResumen, 'multidestino', 'contrato']);
+  }
+}

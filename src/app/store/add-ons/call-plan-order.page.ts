@@ -1,0 +1,215 @@
+import { Component, computed, DestroyRef, inject, signal } from '@angular/core';
+import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
+import { FormControl, ReactiveFormsModule, Validators } from '@angular/forms';
+import { Router } from '@angular/router';
+import { IonButton } from '@ionic/angular/ion-button';
+import { IonContent } from '@ionic/angular/ion-content';
+import { IonFooter } from '@ionic/angular/ion-footer';
+import { NavController } from '@ionic/angular/nav-controller';
+import { finalize, takeUntil } from 'rxjs';
+import { isHandled } from '../../core/api/handled-error';
+import { MainRoutes } from '../../core/constants/main-routes';
+import { StoreRoutes } from '../../core/constants/routes';
+import { CustomerService } from '../../core/customer/customer.service';
+import { pageLeft, whileInView } from '../../core/in-view';
+import { formatFixedLineIdentifier } from '../../core/products/fixed-line';
+import { isBundleProduct } from '../../core/products/product-types';
+import { ProductService } from '../../core/products/product.service';
+import { ExternalSpinnerService } from '../../core/spinner/external-spinner.service';
+import { TermsService } from '../../core/terms.service';
+import { toTitleCase } from '../../core/texts';
+import { ChosenOffersService } from '../../orders/chosen-offers.service';
+import { OrderEnd } from '../../orders/order.service';
+import { PreSaleRecordService } from '../../orders/pre-sale/pre-sale-record.service';
+import { HeaderComponent } from '../../shared/header/header.component';
+import { EmailFieldComponent } from '../../shared/inputs/email-field.component';
+import { validateEmailFormat } from '../../shared/inputs/email-validators';
+import { TermsBoxComponent } from '../../shared/inputs/terms-box.component';
+import { SolesPipe } from '../../shared/pipes/soles.pipe';
+import { productIcon } from '../../shared/select/product-icon';
+import { callPlanReport } from './call-plan-analytics';
+import { CallPlanOrderService } from './call-plan-order.service';
+
+const STORE = `/${MainRoutes.store}`;
+
+/** The call plan with its price, the terms, and the order. */
+@Component({
+  selector: 'app-store-resumen',
+  imports: [
+    EmailFieldComponent,
+    HeaderComponent,
+    IonButton,
+    IonContent,
+    IonFooter,
+    ReactiveFormsModule,
+    SolesPipe,
+    TermsBoxComponent,
+  ],
+  template: `
+    <app-header [type]="0" title="Resumen" backButton="/intranet/store" />
+    @if (offer) {
+      <ion-content>
+        <main class="mz-page">
+          <section class="mz-card mz-list">
+            <div class="mz-row">
+              @if (icon) {
+                <img class="mz-icon" data-size="tile" [src]="icon" alt="" />
+              }
+              <span>
+                <b>{{ line() }}</b>
+                <small>{{ caption() }}</small>
+              </span>
+            </div>
+            <div class="mz-row">
+              <h2>{{ title }}</h2>
+              <span class="price">
+                <span class="mz-amount">{{ offer.productPriceWithTax | soles }}</span>
+                <small>al mes</small>
+              </span>
+            </div>
+          </section>
+          <p class="mz-notice" data-tone="soon">
+            <img class="mz-icon" src="assets/quorvandix/svas/warning-icon.svg" alt="" />
+            <span>Este monto adicional se reflejará en tu recibo mensual</span>
+          </p>
+          <section class="mz-card fields">
+            <h2>El resumen de tu pedido será enviado a:</h2>
+            <app-email-field
+              message="Email Inválido"
+              emptyMessage="Campo obligatorio"
+              [formControl]="email"
+            />
+          </section>
+          <app-terms-box
+            link="términos del contrato"
+            [isAccepted]="checkboxContract()"
+            (ticked)="changeValueContract($event)"
+            (opened)="onNavigateToContract()"
+          />
+        </main>
+      </ion-content>
+      <ion-footer>
+        <div class="mz-actions">
+          <ion-button [disabled]="!isComplete() || isPending()" (click)="onNavigateTo()">
+            Contratar
+          </ion-button>
+        </div>
+      </ion-footer>
+    }
+  `,
+  styleUrl: '../order/summary.page.scss',
+  host: { class: 'ion-page' },
+})
+export class CallPlanOrderPage {
+  private readonly nav = inject(NavController);
+  private readonly router = inject(Router);
+  private readonly chosenOffers = inject(ChosenOffersService);
+  private readonly record = inject(PreSaleRecordService);
+  private readonly orders = inject(CallPlanOrderService);
+  private readonly spinner = inject(ExternalSpinnerService);
+  private readonly terms = inject(TermsService);
+  private readonly destroyRef = inject(DestroyRef);
+  private readonly report = callPlanReport();
+  private readonly left = pageLeft();
+  private readonly openedAt = new Date();
+
+  private readonly product = inject(ProductService).selectedProduct.current;
+  private readonly hasFija = !!this.product?.subProducts?.some(
+    ({ productType }) => productType === 'landline',
+  );
+  protected readonly icon = productIcon(this.product?.productID);
+  protected readonly offer = this.chosenOffers.selectedOfferSva.current;
+  protected readonly title = toTitleCase(this.offer?.productName ?? '');
+
+  protected readonly email = new FormControl(
+    inject(CustomerService).selectedCustomer.current?.email ?? '',
+    { nonNullable: true, validators: [Validators.required, validateEmailFormat] },
+  );
+  private readonly emailStatus = toSignal(this.email.statusChanges, {
+    initialValue: this.email.status,
+  });
+  protected readonly checkboxContract = signal(false);
+  /** Whoever has accepted the terms once may tick and untick. */
+  private hasRead = false;
+  protected readonly isPending = signal(false);
+  protected readonly isComplete = computed(
+    () => this.emailStatus() === 'VALID' && this.checkboxContract(),
+  );
+
+  constructor() {
+    // opened by its address, or after its sale: there is nothing to order
+    whileInView(() => {
+      if (!this.isPending() && !(this.offer && this.record.current?.salesID))
+        void this.nav.navigateForward(STORE, { replaceUrl: true, animationDirection: 'back' });
+      return undefined;
+    });
+    this.tell('view_planes_multidestino_P3', 'pageview', 'view', 'planes multidestino P3');
+  }
+
+  protected line(): string {
+    if (!this.product) return '';
+    const { department, identifier, productID } = this.product;
+    if (!this.hasFija) return identifier;
+    return isBundleProduct(this.product)
+      ? 'Zelkoran Total'
+      : formatFixedLineIdentifier(department, identifier, productID);
+  }
+
+  protected caption(): string {
+    if (!this.hasFija) return 'Cuenta financiera';
+    return isBundleProduct(this.product) ? '' : (this.product?.productName ?? '');
+  }
+
+  protected changeValueContract(isTicked: boolean): void {
+    if (this.hasRead) this.checkboxContract.set(isTicked);
+    else this.openTerms();
+    const label = 'aceptar p3';
+    this.tell('planes_multidestino_aceptar_P3_click', 'planes multidestino', 'click', label);
+  }
+
+  protected onNavigateToContract(): void {
+    this.tell('planes_multidestino_tyc_P3_click', 'planes multidestino', 'click', 't&c p3');
+    this.openTerms();
+  }
+
+  protected onNavigateTo(): void {
+    if (this.isPending() || !this.isComplete() || !this.offer) return;
+    this.isPending.set(true);
+    const label = 'contratar p3';
+    this.tell('planes_multidestino_contratar_P3_click', 'planes multidestino', 'click', label);
+    this.spinner.showExternalSpinner$({ headerTitle: 'Resumen' });
+    this.orders
+      .order(this.offer, this.email.value, this.openedAt)
+      .pipe(
+        takeUntil(this.left),
+        finalize(() => this.spinner.hideExternalSpinner$()),
+      )
+      .subscribe((end) => this.follow(end));
+  }
+
+  private openTerms(): void {
+    this.terms
+      .ask()
+      .pipe(takeUntilDestroyed(this.destroyRef))
+      .subscribe(({ isAccepted }) => {
+        this.hasRead = isAccepted;
+        this.checkboxContract.set(isAccepted);
+      });
+    void this.router.navigateByUrl('/extranet/assistance-request-contract/termycond-sva-alta');
+  }
+
+  /** Back never returns to the order. */
+  private follow(end: OrderEnd): void {
+    const { storeSvaConfirmation, storeError } = StoreRoutes;
+    if (end.as === 'taken' || (end.as === 'unanswered' && end.inFlight)) {
+      this.chosenOffers.setSelectedOfferSva({ ...this.offer!, uniqueCode: end.code });
+      const page = [STORE, storeSvaConfirmation, 'multidestino', 'contrato'];
+      void this.nav.navigateForward(page, { replaceUrl: true });
+    } else if (isHandled(end.error)) this.isPending.set(false);
+    else void this.nav.navigateForward([STORE, storeError, 'sva'], { replaceUrl: true });
+  }
+
+  private tell(event: string, category: string, action: string, label: string): void {
+    this.report(this.offer, event, [category, action, label]);
+  }
+}

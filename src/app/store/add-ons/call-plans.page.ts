@@ -1,0 +1,205 @@
+import { Component, computed, inject, input, signal } from '@angular/core';
+import { Router } from '@angular/router';
+import { IonButton } from '@ionic/angular/ion-button';
+import { IonContent } from '@ionic/angular/ion-content';
+import { NavController } from '@ionic/angular/nav-controller';
+import { finalize } from 'rxjs';
+import { isHandled } from '../../core/api/handled-error';
+import { MainRoutes } from '../../core/constants/main-routes';
+import { StoreRoutes } from '../../core/constants/routes';
+import { whileInView } from '../../core/in-view';
+import { ProductService } from '../../core/products/product.service';
+import { belowHeader } from '../../core/spinner/below-header';
+import { ExternalSpinnerService } from '../../core/spinner/external-spinner.service';
+import { toTitleCase } from '../../core/texts';
+import { CatalogueOffer } from '../../orders/catalogue/catalogue-offer';
+import { ChosenOffersService } from '../../orders/chosen-offers.service';
+import { PreSaleRecordService } from '../../orders/pre-sale/pre-sale-record.service';
+import { HeaderComponent } from '../../shared/header/header.component';
+import { SolesPipe } from '../../shared/pipes/soles.pipe';
+import { StoreAnalytics } from '../store-analytics.service';
+import { CallPlans, CallPlansService } from './call-plans.service';
+import { heldPlans } from './held-plans';
+
+/** Plans for calls to other countries: the one that the customer has, and those that may come. */
+@Component({
+  selector: 'app-store-sva-hogar',
+  imports: [HeaderComponent, IonButton, IonContent, SolesPipe],
+  template: `
+    <app-header [type]="0" title="Planes Multidestino" backButton="/intranet/store" />
+    <ion-content>
+      <main class="mz-page">
+        @if (loaded(); as loaded) {
+          @if (loaded.hasOrder) {
+            <p class="mz-notice" data-tone="soon">
+              <img class="mz-icon" src="assets/icon/alert_icon.svg" alt="" />
+              <span>
+                <b>Tiene una solicitud en proceso.</b>
+                Si solicitas uno nuevo se activará en tu próximo ciclo de facturación.
+              </span>
+            </p>
+          }
+          @if (loaded.hasDebt) {
+            <p class="mz-notice" data-tone="late">
+              <img class="mz-icon" src="assets/icon/alert_icon.svg" alt="" />
+              <span>
+                <b>Tu servicio esta suspendido por deuda.</b>
+                Cuando cancele, podrá adquirir más servicios.
+              </span>
+            </p>
+          }
+          @for (plan of plans(); track plan.offeringId) {
+            <article class="mz-card">
+              <img [src]="plan.imageURL" alt="" />
+              <h2>{{ inCapitals(plan.productName ?? '') }}</h2>
+              <p>
+                <span class="mz-amount" data-size="large">{{
+                  plan.productPriceWithTax | soles
+                }}</span>
+                al mes
+              </p>
+              @if (plan.offeringId !== bought() || loaded.hasDebt) {
+                <ion-button
+                  size="small"
+                  [disabled]="loaded.hasDebt || plan.productName === loaded.ordered?.offerName"
+                  [attr.aria-label]="'La quiero: ' + plan.productName"
+                  (click)="onNavigateTo(plan)"
+                >
+                  {{ loaded.hasDebt ? 'Lo quiero' : 'La quiero' }}
+                </ion-button>
+              }
+              @if (plan.offeringId === bought()) {
+                <ion-button size="small" fill="outline" (click)="onNavigateTo(plan)">
+                  Ver detalles
+                </ion-button>
+              }
+            </article>
+          }
+        }
+      </main>
+    </ion-content>
+  `,
+  styles: `
+    article {
+      display: grid;
+      grid-template-columns: auto 1fr;
+      gap: var(--mz-1) var(--mz-4);
+      align-items: center;
+    }
+
+    article > img {
+      grid-row: span 2;
+      width: 72px;
+      height: 72px;
+    }
+
+    h2 {
+      align-self: end;
+      font: var(--mz-strong);
+    }
+
+    article > p {
+      align-self: start;
+      font: var(--mz-small);
+      color: var(--mz-text-soft);
+    }
+
+    .mz-amount {
+      color: var(--mz-text);
+    }
+
+    ion-button {
+      grid-column: 1 / -1;
+      margin-top: var(--mz-3);
+    }
+
+    .mz-notice b {
+      display: block;
+    }
+  `,
+  host: { class: 'ion-page' },
+})
+export class CallPlansPage {
+  readonly type = input('');
+
+  private readonly nav = inject(NavController);
+  private readonly router = inject(Router);
+  private readonly callPlans = inject(CallPlansService);
+  private readonly record = inject(PreSaleRecordService);
+  private readonly productService = inject(ProductService);
+  private readonly chosenOffers = inject(ChosenOffersService);
+  private readonly spinner = inject(ExternalSpinnerService);
+  private readonly analytics = inject(StoreAnalytics);
+  private readonly belowHeader = belowHeader();
+
+  protected readonly loaded = signal<CallPlans | null>(null);
+  /** The last of the catalogue first. */
+  protected readonly plans = computed(() => this.loaded()?.plans.toReversed() ?? []);
+  /** Of several plans that the customer has, the list marks the first. */
+  protected readonly bought = computed(() =>
+    heldPlans(this.productService.selectedProduct.current).find((id) =>
+      this.plans().some(({ offeringId }) => offeringId === id),
+    ),
+  );
+  protected readonly inCapitals = toTitleCase;
+
+  constructor() {
+    this.report('view_planes_multidestino_P1', ['pageview', 'view', 'planes multidestino P1']);
+    whileInView(() => {
+      if (this.type() !== 'sva-multidestino') return void this.showError();
+      // a sale serves one order, of the product that it was begun for
+      if (this.record.isLast(this.loaded()?.results)) return undefined;
+      this.loaded.set(null);
+      return this.load();
+    });
+  }
+
+  protected onNavigateTo(plan: CatalogueOffer): void {
+    this.report(
+      'planes_multidestino_lo_quiero_click',
+      ['planes multidestino', 'click', 'lo quiero'],
+      {
+        dimension9: plan.productPriceWithTax,
+        dimension10: plan.productName,
+      },
+    );
+    this.chosenOffers.setSelectedOfferSva(plan);
+    void this.router.navigate([MainRoutes.store, StoreRoutes.storeSvaDetail, 'multidestino']);
+  }
+
+  private load() {
+    this.spinner.showExternalSpinner$(this.belowHeader());
+    return this.callPlans
+      .load()
+      .pipe(finalize(() => this.spinner.hideExternalSpinner$()))
+      .subscribe({
+        next: (loaded) => {
+          this.loaded.set(loaded);
+          if (loaded.hasOrder)
+            this.report('view_planes_multidestino_orden_vuelo', [
+              'planes multidestino',
+              'stopper',
+              'orden en vuelo',
+            ]);
+        },
+        error: (error: unknown) => {
+          if (!isHandled(error)) this.showError();
+        },
+      });
+  }
+
+  private showError(): undefined {
+    const page = [`/${MainRoutes.store}`, StoreRoutes.storeError, 'sva'];
+    void this.nav.navigateForward(page, { replaceUrl: true });
+  }
+
+  private report(
+    event: string,
+    told: readonly [string, string, string],
+    more?: Readonly<Record<string, unknown>>,
+  ): void {
+    const dimension5 = this.productService.selectedProduct.current?.productName;
+    this.analytics.log(event);
+    void this.analytics.tell(told, { dimension5, ...more });
+  }
+}

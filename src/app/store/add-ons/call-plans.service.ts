@@ -1,0 +1,83 @@
+import { inject, Injectable } from '@angular/core';
+import { defer, forkJoin, map, Observable, switchMap } from 'rxjs';
+import { ReceiptMobileService } from '../../billing/receipt-mobile.service';
+import { CustomerService } from '../../core/customer/customer.service';
+import { invoicesRequest } from '../../core/debts/debt-query';
+import { isBundleProduct } from '../../core/products/product-types';
+import { ProductService } from '../../core/products/product.service';
+import { PendingOrder } from '../../core/restrictions/restrictions';
+import { ValidationRequestsService } from '../../core/restrictions/validation-requests.service';
+import { StorageService } from '../../core/storage/storage.service';
+import { addOnRestrictionRequest } from '../../orders/add-on-restrictions';
+import { CatalogueOffer } from '../../orders/catalogue/catalogue-offer';
+import { bundleQuery, homeQuery } from '../../orders/catalogue/catalogue-query';
+import { CatalogueService } from '../../orders/catalogue/catalogue.service';
+import { ChosenOffersService } from '../../orders/chosen-offers.service';
+import { PreSaleResults } from '../../orders/pre-sale/pre-sale-results';
+import { PreSaleService } from '../../orders/pre-sale/pre-sale.service';
+
+export const CALL_PLANS = 'MULTIDESTINO';
+/** By which the restrictions know an order of an add-on. */
+export const ADD_ON_ORDERS: readonly number[] = [17, 18];
+
+export interface CallPlans {
+  plans: CatalogueOffer[];
+  /** Anything is under way; of an add-on, its name is known. */
+  hasOrder: boolean;
+  ordered?: PendingOrder;
+  hasDebt: boolean;
+  /** Of the run that has found them. */
+  results: PreSaleResults;
+}
+
+/** Loads the plans for calls to other countries that a home can have. Fails when there is none. */
+@Injectable({ providedIn: 'root' })
+export class CallPlansService {
+  private readonly preSale = inject(PreSaleService);
+  private readonly catalogue = inject(CatalogueService);
+  private readonly chosenOffers = inject(ChosenOffersService);
+  private readonly validation = inject(ValidationRequestsService);
+  private readonly receipts = inject(ReceiptMobileService);
+  private readonly productService = inject(ProductService);
+  private readonly customerService = inject(CustomerService);
+  private readonly storage = inject(StorageService);
+
+  load(): Observable<CallPlans> {
+    return this.preSale.run('homeAddOns').pipe(switchMap(({ results }) => this.ask(results)));
+  }
+
+  private ask(results: PreSaleResults): Observable<CallPlans> {
+    return defer(() => {
+      const product = this.productService.selectedProduct.current!;
+      const customer = this.customerService.selectedCustomer.current!;
+      const question = { product, customer, results };
+      const asked = { catalogType: CALL_PLANS };
+      const hasOrphans = Number(this.storage.getData('Orphan_Debts')) === 1;
+      return forkJoin([
+        this.catalogue.ask(
+          isBundleProduct(product) ? bundleQuery(question, asked) : homeQuery(question, asked),
+        ),
+        this.validation.validateAzureRestrictions(
+          addOnRestrictionRequest(product, customer, CALL_PLANS),
+        ),
+        this.receipts.getInvoices(invoicesRequest(product, hasOrphans)),
+      ]);
+    }).pipe(
+      map(([reply, { orders = [] }, { body }]) => {
+        const plans = reply.offerList;
+        if (!plans.length || !body) throw new Error('No call plans, or nobody knows the debts.');
+        const { totalAmount = 0, recibosList } = body.data ?? {};
+        const ordered = orders.findLast(({ type }) => ADD_ON_ORDERS.includes(type));
+        this.catalogue.keep(reply);
+        this.chosenOffers.setOfferList(plans);
+        return {
+          plans,
+          hasOrder: orders.length > 0,
+          ordered,
+          hasDebt: Number(totalAmount) > 0 && !!recibosList?.[0]?.expiration,
+          results,
+        };
+      }),
+    );
+  }
+}

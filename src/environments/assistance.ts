@@ -1,0 +1,45 @@
+import { environment } from './environment';
+
+const { links, production } = environment;
+
+/** What only the assistance and the home network read. */
+export const assistanceSettings = {
+  /** The adviser's chat, by use case. */
+  WhatsappLinks: {
+    NO_NAVEGA: `${links.whatsappSite}/averias-internet`,
+    LENTITUD: `${links.whatsappSite}/averias-lentitud`,
+    WIFI: `${links.whatsappSite}/averias-wifi`,
+    CABLETV: `${links.whatsappSite}/averias-tv`,
+    IPTV: `${links.whatsappSite}/averias-tv`,
+    MOBILE: `${links.whatsappSite}/averias-movil`,
+    GESTION_HOGAR: `${links.whatsappSite}/gestion-hogar`,
+  } as Readonly<Record<string, string>>,
+  /** The operator's short number. */
+  serviceNumber: '104',
+  /** What Android phones need for mobile data. */
+  accessPointName: 'zelkoran.example',
+  /** Minutes. */
+  timeReset: production
+    ? { min_reset_inicio: 3, min_reset_solved: 3 }
+    : { min_reset_inicio: 0.1, min_reset_solved: 0.1 },
+  /** Seconds that a diagnosis takes. By hand nobody wants to wait for them. */
+  waits: production
+    ? {
+        short: 42,
+        secondQuery: 92,
+        long: 110,
+        mobileSecondQuery: 70,
+        cableReset: 240,
+        iptvReset: 180,
+        iptvConfirmation: 180,
+      }
+    : {
+        short: 4,
+        secondQuery: 9,
+        long: 11,
+        mobileSecondQuery: 7,
+        cableReset: 8,
+        iptvReset: 6,
+        iptvConfirmation: 6,
+      },
+} as const;

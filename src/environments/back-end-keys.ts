@@ -1,0 +1,31 @@
+/** What the back ends know this app by. */
+export interface BackEndKeys {
+  /** Of the sign-in gateway, SPKI in Base64: encrypts the key that sign-in requests are encrypted with. */
+  gatewayPublicKey: string;
+  /** The older back ends. */
+  clientId: string;
+  clientSecret: string;
+  /** The cloud gateway: UUIDs, "name:password" in Base64 for the bonuses, and subscription keys. */
+  serviceId: string;
+  pId: string;
+  basicAuth: string;
+  subscriptions: {
+    gateway: string;
+    signIn: string;
+    /** Debts, balances, top-ups, serviceProblem and changeRequest. */
+    comPro: string;
+    penalties: string;
+    // the outside back ends
+    site_address: string;
+    service_availability: string;
+    customer_information: string;
+    work_order: string;
+    scoring: string;
+    sales: string;
+    dovrin: string;
+    geographic_address: string;
+    appoitment: string;
+  };
+  /** Payments that run by themselves. */
+  schedulePayment: { serviceId: string; application: string; pid: string };
+}

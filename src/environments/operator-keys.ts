@@ -1,0 +1,55 @@
+import type { BackEndKeys } from './back-end-keys';
+
+// What the operator's back ends know the app by. A build takes the keys of its own back ends only, and does
+// not begin while one of them is empty.
+
+export const productionKeys: BackEndKeys = {
+  gatewayPublicKey: '',
+  clientId: '',
+  clientSecret: '',
+  serviceId: '',
+  pId: '',
+  basicAuth: '',
+  subscriptions: {
+    gateway: '',
+    signIn: '',
+    comPro: '',
+    penalties: '',
+    site_address: '',
+    service_availability: '',
+    customer_information: '',
+    work_order: '',
+    scoring: '',
+    sales: '',
+    dovrin: '',
+    geographic_address: '',
+    appoitment: '',
+  },
+  schedulePayment: { serviceId: '', application: '', pid: '' },
+};
+
+/** Of the operator's test back ends. */
+export const certificationKeys: BackEndKeys = {
+  gatewayPublicKey: '',
+  clientId: '',
+  clientSecret: '',
+  serviceId: '',
+  pId: '',
+  basicAuth: '',
+  subscriptions: {
+    gateway: '',
+    signIn: '',
+    comPro: '',
+    penalties: '',
+    site_address: '',
+    service_availability: '',
+    customer_information: '',
+    work_order: '',
+    scoring: '',
+    sales: '',
+    dovrin: '',
+    geographic_address: '',
+    appoitment: '',
+  },
+  schedulePayment: { serviceId: '', application: '', pid: '' },
+};

@@ -1,0 +1,14 @@
+import { environment } from './environment';
+
+const { links } = environment;
+
+/** Web pages around the customer's requests. Those called "site" have no "/" at their end. */
+export const requestSettings = {
+  /** Terms stand on either of them. */
+  termsSites: [links.servicesSite, links.termsSite],
+  reactivationTerms: `${links.servicesSite}/app-convergente/terminos-y-condiciones/reactivacion/`,
+  /** Phones without a contract. */
+  phoneShop: `${links.brandSite}/celulares/liberados`,
+  /** Where a customer suspends a service from today on. */
+  selfServiceSite: links.operatorWeb,
+} as const;
