@@ -1,24 +1,34 @@
 import type { Customer } from '../customer.ts';
-import { bill, mobileLine } from '../products.ts';
+import { inDays } from '../days.ts';
+import { mobileLine } from '../products.ts';
 
-const line = mobileLine('prepaid', {
-  identifier: '943000004',
-  owner: '43000004',
-  plan: 'Prepago Libre',
-  price: 0,
-});
+const line = (identifier: string, order: number) =>
+  mobileLine('prepaid', { identifier, owner: '53000001', plan: 'Prepago Libre', price: 0, order });
 
 export default {
-  shows: 'a prepaid line with an old bill',
+  shows: 'two prepaid lines, one of them with a turn at the roulette',
   documentType: 'DNI',
-  documentNumber: '43000004',
+  documentNumber: '53000001',
   password: '123456',
   firstName: 'Flor',
-  lastName: 'Rengifo Tapia',
-  email: 'flor@example.com',
-  phone: '943000004',
+  lastName: 'Palomino Rivas',
+  email: 'flor.palomino@example.com',
+  phone: '953000011',
   status: 'active',
-  products: [line],
-  balances: {},
-  bills: { '943000004': [bill(line, -20, 15)] },
+  products: [line('953000011', 1), line('953000012', 2)],
+  balances: {
+    '953000011': {
+      balances: [],
+      prepaidBalance: { amount: 8, expirationDays: inDays(20) },
+    },
+    '953000012': {
+      balances: [],
+      prepaidBalance: { amount: 2, expirationDays: inDays(4) },
+    },
+  },
+  bills: {},
+  bonuses: { '953000011': { hasSpin: true } },
+  widgets: {
+    also: [{ name: 'ServiceBenefitsPlanBlindajeComponent', widgetID: 21, order: 40, status: true }],
+  },
 } satisfies Customer;

@@ -50,8 +50,18 @@ test('one tap is enough for who has accepted the terms', async ({ page, shows, s
   await open(page, `${PLANS}?oneClick=true`);
   await shows('Vive la libertad de ser Postpago con tu mismo chip y número.');
   await expect(button(page, '¡Quiero este plan!')).toBeDisabled();
-  await page.getByRole('checkbox', { name: 'Acepto los' }).click();
-  await expect(page).toHaveURL(/assistance-request-contract\/migration2$/);
+  const accepts = page.getByRole('checkbox', { name: 'Acepto los' });
+  await accepts.click();
+  await button(page, 'Cancelar').click();
+  await shows('Vive la libertad de ser Postpago con tu mismo chip y número.');
+  await expect(accepts).not.toBeChecked();
+  await accepts.click();
+  await button(page, /^Acept/).click();
+  await shows('Vive la libertad de ser Postpago con tu mismo chip y número.');
+  await expect(accepts).toBeChecked();
+  await button(page, '¡Quiero este plan!').click();
+  await expect(page).toHaveURL(/form\/migration2\?oneClick=true$/);
+  expect((await chosen(page)).price).toBe(25.9);
 });
 
 test('without a score there are a few plans, and more to look at', async ({
@@ -86,7 +96,7 @@ test('the plans of another line are not sold', async ({ page, shows, signIn }) =
 
 for (const { customer, heading, text } of [
   { customer: 'wendy', heading: 'Lo sentimos', text: 'Solo clientes con más de 60 días' },
-  { customer: 'bruno', heading: 'Tienes un cambio de plan en proceso', text: 'AMM4300000003' },
+  { customer: 'bartolo', heading: 'Tienes un cambio de plan en proceso', text: 'AMM4300000003' },
 ])
   test(`${customer} reads why the line stays prepaid`, async ({ page, shows, signIn }) => {
     await signIn(customer);
@@ -99,7 +109,7 @@ for (const { customer, heading, text } of [
   });
 
 test('an old bill is paid first', async ({ page, shows, signIn }) => {
-  await signIn('flor');
+  await signIn('flavia');
   await shows('Accesos directos');
   await open(page, PLANS);
   await shows('Tienes una deuda pendiente');

@@ -31,3 +31,12 @@ it('what has failed can be tried again at once', () => {
   expect(failed).toHaveBeenCalledTimes(1);
   expect(heard).toHaveBeenCalledWith('A-1');
 });
+
+it('an order for another line is an order of its own', () => {
+  const once = new Once<string>();
+  const heard: string[] = [];
+  const order = (line: string) =>
+    once.run(() => of(`for ${line}`), line).subscribe((taken) => heard.push(taken));
+  ['1', '2', '1'].forEach(order);
+  expect(heard).toEqual(['for 1', 'for 2', 'for 1']);
+});

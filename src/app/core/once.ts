@@ -9,15 +9,17 @@ const ECHO = 1000;
  * `takeUntil(this.left)`. A disabled button is no guard: it only shows at the next redraw.
  */
 export class Once<T> {
-  private running?: Observable<T>;
+  private readonly running = new Map<unknown, Observable<T>>();
 
-  run(work: () => Observable<T>): Observable<T> {
-    if (this.running) return this.running;
+  /** Work about another `subject`, a second line say, does not join. */
+  run(work: () => Observable<T>, subject?: unknown): Observable<T> {
+    const running = this.running.get(subject);
+    if (running) return running;
     const outcome = new AsyncSubject<T>();
     const forget = () => {
-      if (this.running === outcome) this.running = undefined;
+      if (this.running.get(subject) === outcome) this.running.delete(subject);
     };
-    this.running = outcome;
+    this.running.set(subject, outcome);
     defer(work)
       .pipe(finalize(() => (outcome.hasError ? forget() : setTimeout(forget, ECHO))))
       .subscribe(outcome);
