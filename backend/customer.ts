@@ -155,5 +155,5 @@ export interface Widget {
   widgetID: number;
   order: number;
   status: boolean;
-  elements: { elementCode: string; elementState: boolean; elementName: string }[];
+  elements?: { elementCode: string; elementState: boolean; elementName: string }[];
 }

@@ -291,7 +291,6 @@ function values(contract: Contract, productType: string | undefined) {
     name: plan,
     productOfferingId: String(5_100_000 + Math.round(price * 10)),
     relatedPartyNationalID: owner,
-    relatedPartyId: `2${identifier}`,
     billingAccountId: `1${identifier}`,
     originSystem: system,
     placeInstallID: null as string | null,

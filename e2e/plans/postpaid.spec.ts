@@ -96,7 +96,7 @@ test('the plans of another line are not sold', async ({ page, shows, signIn }) =
 
 for (const { customer, heading, text } of [
   { customer: 'wendy', heading: 'Lo sentimos', text: 'Solo clientes con más de 60 días' },
-  { customer: 'bartolo', heading: 'Tienes un cambio de plan en proceso', text: 'AMM4300000003' },
+  { customer: 'benito', heading: 'Tienes un cambio de plan en proceso', text: 'AMM4300000003' },
 ])
   test(`${customer} reads why the line stays prepaid`, async ({ page, shows, signIn }) => {
     await signIn(customer);
@@ -109,7 +109,7 @@ for (const { customer, heading, text } of [
   });
 
 test('an old bill is paid first', async ({ page, shows, signIn }) => {
-  await signIn('flavia');
+  await signIn('fidela');
   await shows('Accesos directos');
   await open(page, PLANS);
   await shows('Tienes una deuda pendiente');

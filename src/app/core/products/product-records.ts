@@ -32,6 +32,7 @@ export interface ProductValues {
   name?: string;
   description?: string;
   relatedPartyNationalID?: string;
+  codeGvs?: string;
   relatedPartyId?: string;
   relatedPartyHref?: string;
   relatedPartyFullName?: string;
@@ -44,8 +45,6 @@ export interface ProductValues {
   calls?: string;
   sms?: string;
   group?: string;
-  /** A group of subscribers, for the catalogue. */
-  codeGvs?: string;
 }
 
 /** A partner's video subscription. */

@@ -5,7 +5,7 @@ import { environment } from '../../../environments/environment';
 import { eventContext } from '../../core/analytics/event-context';
 import { FirebaseAnalyticsService } from '../../core/analytics/firebase-analytics.service';
 import { TrackingService } from '../../core/analytics/tracking.service';
-import { StartUpService } from '../../core/start-up/start-up.service';
+import { goHome } from '../../core/go-home';
 import { contentPicture } from '../../shared/content-picture';
 import { HogarService } from './hogar.service';
 
@@ -53,7 +53,7 @@ import { HogarService } from './hogar.service';
 })
 export class BonoHogarComponent {
   private readonly modals = inject(ModalController);
-  private readonly startUp = inject(StartUpService);
+  private readonly goHome = goHome();
   private readonly hogarService = inject(HogarService);
   private readonly trackingService = inject(TrackingService);
   private readonly firebaseAnalytics = inject(FirebaseAnalyticsService);
@@ -75,7 +75,7 @@ export class BonoHogarComponent {
   protected async dismiss(): Promise<void> {
     await this.modals.dismiss();
     this.setFirebaseAnalytics('p1_back_migra_fo_cerrar');
-    this.startUp.open();
+    void this.goHome();
   }
 
   private track(event: string): void {
