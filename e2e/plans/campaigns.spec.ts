@@ -19,7 +19,10 @@ async function fillIn(page: Page) {
 /** Another of the customer's products, picked in the header. */
 async function pick(page: Page, number: string) {
   await page.getByRole('button', { name: /\(1\)/ }).first().click();
-  await page.getByRole('button', { name: `(1)${number}` }).last().click();
+  await page
+    .getByRole('button', { name: `(1)${number}` })
+    .last()
+    .click();
 }
 
 const bodies = (requests: Request[], end: string) =>

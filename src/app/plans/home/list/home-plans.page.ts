@@ -1,13 +1,18 @@
 import { Component, computed, inject, input } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 import { NavController } from '@ionic/angular/nav-controller';
 import { MainRoutes } from '../../../core/constants/main-routes';
 import { StoreRoutes } from '../../../core/constants/routes';
+import { MaintenanceCheckService } from '../../../core/maintenance-check.service';
 import { isBundleProduct } from '../../../core/products/product-types';
 import { ProductService } from '../../../core/products/product.service';
+import { map } from 'rxjs';
 import { HeaderComponent } from '../../../shared/header/header.component';
 import { StopperService } from '../../stoppers/stopper.service';
 import { HomePlansComponent } from './home-plans.component';
+
+const MAINTENANCE_WIDGET = 13;
 
 /** Changes the plan of a home or of a bundle. */
 @Component({
@@ -17,7 +22,9 @@ import { HomePlansComponent } from './home-plans.component';
     <app-header [type]="0" title="Cambiar mi plan" [backButton]="backRoute()" />
     <ion-content>
       <main class="mz-page">
-        <app-home-plans [access]="access()" [filter]="filter()" (failed)="leave($event)" />
+        @if (isOpen()) {
+          <app-home-plans [access]="access()" [filter]="filter()" (failed)="leave($event)" />
+        }
       </main>
     </ion-content>
   `,
@@ -31,6 +38,16 @@ export class HomePlansPage {
   private readonly nav = inject(NavController);
   private readonly stopperService = inject(StopperService);
   private readonly productService = inject(ProductService);
+  /** The operator may have closed it; then its notice takes this page's place. */
+  protected readonly isOpen = toSignal(
+    inject(MaintenanceCheckService)
+      .isClosed(
+        this.productService.selectedProduct.current?.productID ?? 0,
+        MAINTENANCE_WIDGET,
+        'Cambiar mi plan',
+      )
+      .pipe(map((isClosed) => !isClosed)),
+  );
   protected readonly backRoute = computed(() =>
     this.access() === 'home' ? `/${MainRoutes.home}` : `/${MainRoutes.store}`,
   );
