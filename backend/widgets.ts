@@ -63,6 +63,7 @@ function inOrder(...entries: Entry[]): Widget[] {
   });
 }
 
+/** Behind "Ver más" among the shortcuts, so it has a tile among the offers. */
 const betterPlan: Entry = { name: 'ServiceExchangePlanComponent', on: 'BANNER-HOME-MP' };
 const club: Entry[] = ['ZelkoranClubPromotion', 'ZelkoranClubGift', 'ZelkoranClubDescubre'];
 
@@ -80,7 +81,7 @@ function home({ internet, tv }: { internet: boolean; tv: boolean }): Widget[] {
     ...(tv ? (['ServiceChannelBlockComponent'] as const) : []),
     'ServiceBenefitsPlanBlindajeComponent',
     'ServiceAutogestionAveriasComponent',
-    betterPlan,
+    'ServiceExchangePlanComponent',
     'PayAmountJoinComponent',
     'HunterHomeComponent',
     'ServiceMigraPlanComponent',
@@ -114,7 +115,7 @@ export const WIDGETS: Record<number, Widget[]> = {
     'ServiceBenefitsPlanBlindajeComponent',
     'ServicePassGigabytesComponent',
     'ServiceAutogestionAveriasComponent',
-    betterPlan,
+    'ServiceExchangePlanComponent',
     'CaeqComponent',
     'ServiceLmaComponent',
     { name: 'ServiceAnotherMobileComponent', on: 'ADD-LINE' },
@@ -139,24 +140,23 @@ export const WIDGETS: Record<number, Widget[]> = {
     'PayAmountReceiptComponent',
     'AccesosDirectosComponent',
     'PayAmountPackageComponent',
-    betterPlan,
-    { name: 'CaeqComponent', on: 'BANNER-HOME' },
     'ServicePassGigabytesComponent',
     'ServiceBenefitsPlanBlindajeComponent',
     'ServiceAutogestionAveriasComponent',
     'ServiceComponent',
     'ServiceStreamingComponent',
+    betterPlan,
+    { name: 'CaeqComponent', on: 'BANNER-HOME' },
     'HunterHomeComponent',
     { name: 'RedirectOsiptelComponent', on: 'SHOW-NEW-REDIRECT' },
     'ServiceMigraPlanComponent',
     ...club,
   ),
   10: inOrder(
-    { name: 'PayAmountToUpComponent', on: 'BANNER-HOME-RP' },
+    'PayAmountToUpComponent',
     'BalanceComponent',
     'AccesosDirectosComponent',
-    'ServiceComponent',
-    betterPlan,
+    'ServiceExchangePlanComponent',
     'ServiceRodivedComponent',
     'ServiceAutogestionAveriasComponent',
     'HunterHomeComponent',
@@ -168,9 +168,8 @@ export const WIDGETS: Record<number, Widget[]> = {
     'PayAmountToUpComponent',
     'BalanceComponent',
     'AccesosDirectosComponent',
-    { name: 'PayAmountPackageComponent', on: 'BANNER-HOME-COP' },
-    'ServiceComponent',
-    betterPlan,
+    'PayAmountPackageComponent',
+    'ServiceExchangePlanComponent',
     'ServiceRodivedComponent',
     'ServiceAutogestionAveriasComponent',
     'AffiliateComponent',

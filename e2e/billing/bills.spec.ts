@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { expect, test } from '../journey.ts';
+import { expect, open, payUnreported, pressBack, test } from '../journey.ts';
 
 const tap = (page: Page, name: string) =>
   page.getByRole('button', { name, exact: true }).last().click();
@@ -46,6 +46,45 @@ test('a customer pays two of three bills, and they are gone', async ({ page, sho
   await expect(bills).toHaveCount(1);
 });
 
+test('a bill that was paid is not offered again, however the payment is left', async ({
+  page,
+  shows,
+  signIn,
+  requests,
+}) => {
+  await signIn('paola');
+  await shows('¡Hola, Paola!');
+  const choose = async (...amounts: string[]) => {
+    await shows('Recibos a pagar');
+    await expect(page.getByRole('checkbox')).toHaveCount(amounts.length);
+    await expect(total(page)).toHaveText(amounts[0]);
+  };
+  await tap(page, 'Pagar');
+  await choose('S/ 55.90', 'S/ 61.45', 'S/ 55.90');
+  await page.getByRole('button', { name: 'Realizar pago' }).dblclick();
+  await payUnreported(page);
+  expect(requests.filter((name) => name === 'POST generatewebviewtoken')).toHaveLength(1);
+  await page.getByRole('button', { name: 'Volver' }).click();
+  await choose('S/ 61.45', 'S/ 55.90');
+
+  await tap(page, 'Realizar pago');
+  await web(page).getByRole('button', { name: 'Pagar' }).click();
+  await expect(page.getByText('Pago exitoso')).toBeVisible();
+  await pressBack(page); // as the cross
+  await shows('¡Hola, Paola!');
+  await expect(page.locator('app-iframe')).toHaveCount(0);
+  await tap(page, 'Pagar');
+  await choose('S/ 55.90');
+});
+
+test('bills are asked for where nobody knows them yet', async ({ page, shows, signIn }) => {
+  await signIn('paola');
+  await shows('¡Hola, Paola!');
+  await open(page, '/intranet/summary/receipt-list');
+  await shows('Recibos a pagar');
+  await expect(page.getByRole('checkbox')).toHaveCount(3);
+});
+
 test('the payment page leads back to the bills, where the choice starts anew', async ({
   page,
   shows,
@@ -55,12 +94,11 @@ test('the payment page leads back to the bills, where the choice starts anew', a
   await shows('¡Hola, Paola!');
   await tap(page, 'Pagar');
   await shows('Recibos a pagar');
-  await page.getByRole('checkbox').nth(1).click();
   await tap(page, 'Realizar pago');
   await web(page).getByRole('button', { name: 'Pagar' }).click();
   await web(page).getByRole('button', { name: 'Ver mis recibos' }).click();
   await shows('Recibos a pagar');
-  await expect(total(page)).toHaveText('S/ 55.90');
+  await expect(total(page)).toHaveText('S/ 61.45');
   await expect(page.locator('app-iframe')).toHaveCount(0);
   await page.getByRole('button', { name: 'Volver' }).click();
   await shows('¡Hola, Paola!');
@@ -87,7 +125,7 @@ test('a customer who owes nothing hears so', async ({ page, shows, signIn }) => 
   await shows('¡Hola, Paola!');
   await tap(page, 'Pagar');
   await shows('Estas al día en el pago de tu servicio');
-  await expect(page.getByText('Postpago (931313133)')).toBeVisible();
+  await expect(page.getByText('Postpago (931 313 133)')).toBeVisible();
   await tap(page, 'Volver a mi línea');
   await shows('¡Hola, Paola!');
 });
@@ -234,12 +272,32 @@ test('a payment page that never loads can be left', async ({ page, shows, signIn
   await page.route('**/pago?**', () => undefined);
   await tap(page, 'Realizar pago');
   await expect(page).toHaveURL('/intranet/summary/payment/true');
-  await expect(page.locator('app-external-spinner')).toBeVisible();
+  await expect(page.locator('app-iframe').getByRole('status')).toBeVisible();
   await page.locator('app-iframe').getByRole('button', { name: 'Volver' }).click();
   await shows('Recibos a pagar');
   await page.unrouteAll();
   await tap(page, 'Realizar pago');
   await expect(web(page).getByText('Total a pagar: S/ 55.90')).toBeVisible();
+});
+
+test('a bill whose amount cannot be read is not paid for nothing', async ({
+  page,
+  shows,
+  signIn,
+}) => {
+  await page.route('**/getinvoices', async (route) => {
+    const reply = await route.fetch();
+    const body = (await reply.json()) as { data: { recibosList: Record<string, unknown>[] } };
+    body.data.recibosList[0]['invoiceAmount'] = 'S/ ?';
+    await route.fulfill({ json: body });
+  });
+  await signIn('paola');
+  await shows('¡Hola, Paola!');
+  await tap(page, 'Pagar');
+  await shows('Recibos a pagar');
+  await expect(page.getByText('Monto no disponible')).toBeVisible();
+  for (const bill of await page.getByRole('checkbox').all()) await expect(bill).toBeDisabled();
+  await expect(page.getByRole('button', { name: 'Continuar' })).toBeDisabled();
 });
 
 test('a home pays on the page of its product', async ({ page, shows, signIn }) => {

@@ -23,7 +23,7 @@ test('the bills of a home are shown, and another home’s in their place', async
   await expect(page).toHaveURL('/receipt-mobile/receipt-all');
   await expect(bills(page)).toHaveCount(1);
   await expect(bills(page)).toContainText(/Vence el \d\d [a-z]{3} ?S\/ 169.90/);
-  await expect(page.getByRole('checkbox')).toBeDisabled();
+  await expect(page.getByRole('checkbox')).toHaveCount(0);
   await expect(page.getByText('Pronto podrás pagar tus recibos por aquí.')).toBeVisible();
   await expect(page.getByRole('button', { name: /Continuar|Realizar/ })).toHaveCount(0);
 
@@ -51,8 +51,8 @@ test('a mobile line of an older back office shows its bills', async ({ page, sho
   await shows('Recibos a pagar');
   await expect(bills(page)).toHaveCount(1);
   await expect(bills(page)).toContainText(/Venció el \d\d [a-z]{3} ?S\/ 39.90/);
-  await expect(page.getByRole('checkbox')).toBeDisabled();
-  await expect(page.getByRole('button', { name: 'Continuar' })).toBeDisabled();
+  await expect(page.getByRole('checkbox')).toHaveCount(0);
+  await expect(page.getByRole('button', { name: 'Continuar' })).toHaveCount(0);
   await expect(page.getByText('Mientras tanto, paga por tu banco')).toBeVisible();
 });
 

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { expect, open, test } from '../journey.ts';
+import { expect, open, pressBack, test } from '../journey.ts';
 
 test('a postpaid customer buys a package on the bill, and agrees to its terms each time', async ({
   page,
@@ -156,29 +156,129 @@ test('a link that opens while a small balance is told of finds no spinner', asyn
   expect(requests).not.toContain('POST packagemobile');
 });
 
-test('an order that is refused or has no answer can be sent again', async ({
+const ORDER = 'provisionconvergent-oc/v1/packagemobile';
+const ordersIn = (requests: readonly string[]) =>
+  requests.filter((request) => request === 'POST packagemobile').length;
+
+test('an order that is refused can be sent again', async ({ page, shows, signIn, backEnd }) => {
+  const pay = page.getByRole('button', { name: 'PAGAR' });
+  await signIn('jose');
+  await shows('Mi saldo');
+  await choosePackage(page, shows, '1 GB para hoy');
+  for (const answer of [{ change: { responseCode: '7' } }, { status: 400 }]) {
+    await backEnd({ operation: ORDER, times: 1, ...answer });
+    await pay.click();
+    await shows('¡Oh no, algo sucedió!');
+    await page.getByRole('button', { name: 'ENTENDIDO' }).click();
+    await shows('Pago con recarga');
+    await expect(page.getByRole('heading', { name: '1 GB para hoy' })).toBeVisible();
+  }
+  await pay.click();
+  await shows('Tu paquete se encuentra activo');
+});
+
+test('after an order without an answer the home shows what was bought', async ({
+  page,
+  shows,
+  signIn,
+  backEnd,
+  requests,
+}) => {
+  await signIn('jose');
+  await shows('Mi saldo');
+  let balance = 12.5;
+  for (const [answer, leave] of [
+    [{ lost: true }, () => page.getByRole('button', { name: 'ENTENDIDO' }).click()],
+    [{ nonsense: true }, () => page.getByRole('button', { name: 'Volver' }).click()],
+    [{ body: null }, () => pressBack(page)],
+  ] as const) {
+    await choosePackage(page, shows, '1 GB para hoy');
+    await backEnd({ operation: ORDER, times: 1, ...answer });
+    await page.getByRole('button', { name: 'PAGAR' }).click();
+    await shows('¡Oh no, algo sucedió!');
+    await leave();
+    await shows('Mi saldo');
+    if (!('nonsense' in answer)) balance -= 3; // that one is refused before the work
+    await expect(page.getByText(`S/ ${balance.toFixed(2)}`)).toBeVisible();
+    await expect(page.locator('app-package-payment')).toHaveCount(0);
+  }
+  expect(ordersIn(requests)).toBe(3);
+});
+
+test('two quick taps buy once', async ({ page, shows, signIn, requests }) => {
+  await signIn('jose');
+  await shows('Mi saldo');
+  await choosePackage(page, shows, '1 GB para hoy');
+  await page.getByRole('button', { name: 'PAGAR' }).dblclick();
+  await shows('Tu paquete se encuentra activo');
+  await page.getByRole('button', { name: 'VOLVER A MI LINEA' }).click();
+  await expect(page.getByText('S/ 9.50')).toBeVisible();
+  expect(ordersIn(requests)).toBe(1);
+});
+
+test('no address sells a package, or says that one was bought', async ({ page, shows, signIn }) => {
+  await signIn('jose');
+  await shows('Mi saldo');
+  const gift = 'paqueteId=PAQ-1000002;name=Regalo;amount=0;billingMethod=prepaid';
+  for (const address of [
+    'detail',
+    `payment;${gift}`,
+    `payment?${gift.replaceAll(';', '&')}`,
+    'confirmacion?package={"name":"Regalo"}&order={}&product=11',
+  ]) {
+    await open(page, `/intranet/summary/package/${address}`);
+    await shows('Tipos de paquetes');
+    await expect(page.getByText('Regalo')).toHaveCount(0);
+    await page.getByRole('button', { name: 'Volver' }).click();
+    await shows('Mi saldo');
+  }
+  await page.evaluate(
+    (detail) => document.dispatchEvent(new CustomEvent('appUrlOpen', { detail })),
+    `zelkoran://intranet/summary/package/payment;${gift}`,
+  );
+  await shows('Tipos de paquetes');
+  await expect(page).toHaveURL('/intranet/summary/package');
+});
+
+test('a package is for the line whose catalogue shows', async ({ page, shows, signIn }) => {
+  await signIn('paola');
+  await shows('¡Hola, Paola!');
+  await page.getByRole('button', { name: 'Comprar paquetes' }).click();
+  await page.getByRole('button', { name: 'Lo quiero: 1 GB' }).click();
+  await shows('Pago en recibo');
+  await open(page, '/intranet/deeplink/pagosmovil');
+  await shows('Recibos a pagar');
+  await page.locator('app-receipt-list app-select button').click();
+  await page.locator('ion-modal').getByRole('button', { name: '931 313 132' }).click();
+  await expect(page.getByText('Procesando el pago...')).toBeVisible();
+
+  const catalogue = page.waitForRequest(/packagemobilecatalog/);
+  await page.goBack();
+  expect((await catalogue).url()).toContain('phone=931313132');
+  await page.getByRole('button', { name: 'Lo quiero: 1 GB' }).click();
+  await shows('Pago en recibo');
+  await page.getByRole('checkbox', { name: 'Acepto los' }).check();
+  const order = page.waitForRequest(/packagemobile$/);
+  await page.getByRole('button', { name: 'PAGAR' }).click();
+  expect((await order).postDataJSON()).toMatchObject({ phone: '931313132' });
+  await shows('Tu paquete se encuentra activo');
+});
+
+test('a balance that the home could not have is asked for before a purchase', async ({
   page,
   shows,
   signIn,
   backEnd,
 }) => {
-  const operation = 'provisionconvergent-oc/v1/packagemobile';
-  const pay = page.getByRole('button', { name: 'PAGAR' });
+  await backEnd({ operation: 'balances', status: 500, times: 2 });
   await signIn('jose');
-  await shows('Mi saldo');
-  await choosePackage(page, shows, '1 GB para hoy');
-  await backEnd({ operation, change: { responseCode: '7' }, times: 1 });
+  await shows('¡Hola, José!');
+  await choosePackage(page, shows, '3 GB');
+  const pay = page.getByRole('button', { name: 'PAGAR' });
   await pay.click();
   await shows('¡Oh no, algo sucedió!');
-  await page.getByRole('button', { name: 'ENTENDIDO' }).click();
-  await shows('Pago con recarga');
-  await expect(page.getByRole('heading', { name: '1 GB para hoy' })).toBeVisible();
-
-  await backEnd({ operation, status: 503, times: 1 });
-  await pay.click();
-  await shows('¡Oh no, algo sucedió!');
+  await expect(page.getByText('S/ 0.00')).toHaveCount(0);
   await page.locator('ion-modal').getByRole('button', { name: 'ENTENDIDO' }).click();
-  await shows('Pago con recarga');
   await pay.click();
   await shows('Tu paquete se encuentra activo');
 });

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import type { Exception } from '../../backend/journeys.ts';
-import { expect, open, test } from '../journey.ts';
+import { expect, open, payUnreported, test } from '../journey.ts';
 
 const topUp = (page: Page) => open(page, '/intranet/recharge');
 const number = (page: Page) => page.getByLabel('Ingresa el número a recargar');
@@ -37,6 +37,23 @@ test('a paid top-up raises the balance on the home', async ({ page, shows, signI
     '912 345 678',
   );
   await shows('Recarga');
+});
+
+test('a top-up shows on the home, though its page was closed before it said so', async ({
+  page,
+  shows,
+  signIn,
+}) => {
+  await signIn('jose');
+  await expect(page.getByText('S/ 12.50')).toBeVisible();
+  await page.getByRole('button', { name: 'Recargar', exact: true }).click();
+  await shows('Recarga');
+  await next(page).click();
+  await payUnreported(page);
+  await page.getByRole('button', { name: 'Volver' }).click();
+  await shows('Recarga');
+  await page.getByRole('button', { name: 'Volver' }).click();
+  await expect(page.getByText('S/ 22.50')).toBeVisible();
 });
 
 test('a link opens the form, and back leads home', async ({ page, shows, signIn }) => {

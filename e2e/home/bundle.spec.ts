@@ -110,11 +110,14 @@ test('a package goes to the line of the bundle whose page sold it', async ({
   await page.getByRole('button', { name: 'PAGAR' }).click();
   expect((await order).postDataJSON()).toMatchObject({ phone: '944333444' });
   await shows('Tu paquete se encuentra activo');
-  const catalogue = page.waitForRequest(/packagemobilecatalog/);
   await page.getByRole('button', { name: 'COMPRAR OTRO PAQUETE' }).click();
-  expect((await catalogue).url()).toContain('phone=944333444');
   await page.getByRole('button', { name: 'Lo quiero: 1 GB' }).click();
   await shows('Pago en recibo');
+  await page.getByRole('checkbox', { name: 'Acepto los' }).check();
+  const another = page.waitForRequest(/packagemobile$/);
+  await page.getByRole('button', { name: 'PAGAR' }).click();
+  expect((await another).postDataJSON()).toMatchObject({ phone: '944333444' });
+  await shows('Tu paquete se encuentra activo');
 });
 
 test('a part of the bundle that fails can be asked for again', async ({

@@ -54,7 +54,7 @@ test('six services stand on the home, and all of them behind "Ver más"', async 
   await page.getByRole('button', { name: 'Ver más' }).click();
   await shows('Más accesos directos');
   await expect(tiles).toHaveCount(8);
-  await expect(tiles.last()).toHaveText(/Comprar streaming/);
+  await expect(tiles.last()).toHaveText(/Renovar mi equipo/);
   await page.getByRole('button', { name: 'Volver' }).click();
   await shows('Accesos directos');
   await page.goto('/intranet/access-direct;allWidgets=true'); // no home has made the cards

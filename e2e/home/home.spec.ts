@@ -1,4 +1,4 @@
-import { expect, test } from '../journey.ts';
+import { expect, pressBack, test } from '../journey.ts';
 
 for (const operation of ['widgets', 'balances'])
   test(`the product picked last shows, however late the ${operation} of another come`, async ({
@@ -48,14 +48,86 @@ test('what a purchase has changed is asked for again on the way back', async ({
   expect(requests.slice(asked).sort()).toEqual(['GET widgets', 'POST balances']);
 });
 
-test('back on the home asks before the app closes', async ({ page, shows, signIn, recorded }) => {
+test('a pick is followed by the next tap, though its cards are still to come', async ({
+  page,
+  shows,
+  signIn,
+  backEnd,
+}) => {
+  await signIn('paola');
+  await shows('¡Hola, Paola!');
+  await backEnd({ operation: 'widgets', delay: 2000, times: 1 });
+  await page.locator('app-summary app-select button').click();
+  await page.locator('ion-modal').getByRole('button', { name: '931 313 132' }).click();
+  await expect(page.locator('ion-modal')).toHaveCount(0);
+  const bill = page.waitForRequest(/verolisurl$/);
+  await page.getByRole('tab', { name: 'Recibo' }).click();
+  expect((await bill).postDataJSON()).toMatchObject({ codPayment: '931313132' });
+  await expect(page).toHaveURL('/intranet/summary/receipt/detail');
+  await pressBack(page);
+  await shows('Mi recibo');
+  await expect(page.locator('app-summary app-select')).toContainText('931 313 132');
+});
+
+test('a home without cards says so, and asks again', async ({ page, shows, signIn, backEnd }) => {
+  await signIn('paola');
+  await shows('Mi recibo');
+  for (const answer of [{ status: 500 }, { body: null }, { body: ['no', 'widgets'] }]) {
+    await backEnd({ operation: 'widgets', times: 1, ...answer });
+    await page.locator('app-summary app-select button').click();
+    const other = page.locator('ion-modal .mz-row:not([aria-current])').first();
+    await other.click();
+    await expect(page.getByText('No pudimos mostrar este servicio')).toBeVisible();
+    await page.getByRole('button', { name: 'Reintentar' }).click();
+    await shows('Mi recibo');
+  }
+});
+
+test('a balance on its way holds nothing up for the next product, and a lost one is asked for again', async ({
+  page,
+  shows,
+  signIn,
+  backEnd,
+}) => {
+  await signIn('carmen');
+  await shows('¡Hola, Carmen!');
+  const pick = async (name: string) => {
+    await page.getByRole('button', { expanded: false, name: /Postpago|Prepago|Internet/ }).click();
+    await page.locator('ion-modal').getByRole('button', { name }).click();
+  };
+  await backEnd({ operation: 'balances', replies: [{ delay: 3000 }, { status: 500 }] });
+  await pick('Prepago');
+  await expect(page.getByLabel('Cargando tu saldo')).toBeVisible();
+  await pick('Postpago');
+  await expect(page.getByRole('button', { name: 'Ver el detalle de mis recibos' })).toBeVisible();
+  await expect(page.getByText('La información de tu saldo no está disponible.')).toBeVisible();
+  await page.getByRole('tab', { name: 'Tienda' }).click();
+  await expect(page).toHaveURL('/intranet/store');
+  await page.getByRole('tab', { name: 'Inicio' }).click();
+  await expect(page.getByText('La información de tu saldo no está disponible.')).toHaveCount(0);
+});
+
+test('back on the home asks before the app closes', async ({
+  page,
+  shows,
+  asks,
+  signIn,
+  recorded,
+}) => {
   await signIn('lucia');
   await shows('¡Hola, Lucía!');
-  const back = () => page.evaluate(() => document.dispatchEvent(new Event('backbutton')));
-  await back();
-  await expect(page.getByText('¿Seguro que quieres cerrar la aplicación?')).toBeVisible();
-  await page.getByRole('button', { name: 'CANCELAR' }).click();
-  await back();
+  const alert = page.locator('ion-alert');
+  for (const close of [
+    () => page.getByRole('button', { name: 'CANCELAR' }).click(),
+    () => page.keyboard.press('Escape'),
+    () => pressBack(page),
+  ]) {
+    await pressBack(page);
+    await asks('Cerrar la aplicación');
+    await close();
+    await expect(alert).toHaveCount(0);
+  }
+  await pressBack(page);
   await page.getByRole('button', { name: 'SALIR' }).click();
   expect((await recorded()).map(({ what }) => what)).toContain('exit');
 });

@@ -20,10 +20,12 @@ import { SelectedProduct } from '../core/products/product-records';
 import {
   isBundleWithOtherProducts,
   isMobileProduct,
+  isPrepaidProduct,
   OriginSystems,
 } from '../core/products/product-types';
 import { ProductService } from '../core/products/product.service';
 import { ScheduleDataService } from '../shared/schedule-data.service';
+import { DebtsService } from './debts.service';
 import { BillRow, billRows, reset, toggle, total } from './bill-rows';
 import { ReceiptMobileService } from './receipt-mobile.service';
 import { AutomaticDebitState, SchedulePaymentService } from './schedule-payment.service';
@@ -33,6 +35,7 @@ import { AutomaticDebitState, SchedulePaymentService } from './schedule-payment.
 export class BillList {
   private readonly productService = inject(ProductService);
   private readonly customerService = inject(CustomerService);
+  private readonly debtsService = inject(DebtsService);
   private readonly receiptMobileService = inject(ReceiptMobileService);
   private readonly schedulePaymentService = inject(SchedulePaymentService);
   private readonly scheduleDataService = inject(ScheduleDataService);
@@ -62,7 +65,8 @@ export class BillList {
 
   /**
    * Builds the list now and whenever its product's debts have been loaded anew; `built` hears of each
-   * list, and whether it is the page's first. What it asks for ends with it.
+   * list, and whether it is the page's first. What it asks for ends with it. Debts that nobody knows are
+   * asked for first: the page was opened by its address, or something was paid.
    */
   follow(built: (isFirst: boolean) => void): Observable<unknown> {
     const { picked$ } = this.productService;
@@ -73,8 +77,9 @@ export class BillList {
     );
     const lists$ = this.receiptMobileService.listReceiptObservable().pipe(
       startWith(undefined),
-      switchMap(() => {
+      switchMap((_, i) => {
         this.clear();
+        if (i === 0 && this.isUnknown()) return this.debtsService.getDebts(false);
         const rows = this.build();
         built(this.isFirst);
         this.reportLoad();
@@ -109,6 +114,11 @@ export class BillList {
   /** Since the page was made. */
   get age(): number {
     return performance.now() - this.created;
+  }
+
+  private isUnknown(): boolean {
+    const product = this.productService.selectedProduct.current;
+    return !!product && !product.debts && !isPrepaidProduct(product);
   }
 
   private reportLoad(): void {

@@ -71,6 +71,17 @@ it('lets bills be chosen in their order only', () => {
   ]);
 });
 
+it.each([undefined, '', 'S/ ?', NaN, null])(
+  'closes a bill that costs %j, and those after it',
+  (amount) => {
+    const unreadable = receipt({ invoiceAmount: amount as string });
+    const rows = toggle(reset(billRows([unreadable, receipt()])), 0);
+    expect([states(rows), total(rows)]).toEqual(['o-', 0]);
+    const paying = [receipt({ status: 'process' }), unreadable];
+    expect(total(skipInProcess(reset(billRows(paying))))).toBe(0);
+  },
+);
+
 it.each([
   ['first', ['process', 'ready', 'ready'], 'xxo'],
   ['last', ['ready', 'ready', 'process'], 'xo-'],

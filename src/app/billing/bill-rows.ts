@@ -8,6 +8,8 @@ export interface BillRow {
   isOverdue: boolean;
   /** No payment of it is under way. */
   isReady: boolean;
+  /** Its amount can be read. */
+  isPayable: boolean;
   orphan: boolean;
   selected: boolean;
   disabled: boolean;
@@ -65,7 +67,7 @@ function fromReceiptItem(bill: ReceiptItem): BillRow {
     ? expiredDebt.length > 1 && `Venció el ${day(expiredDebt, 26)} de ${month(expiredDebt, 23)}`
     : dueDate && `Vence el ${day(dueDate, 8)} ${month(dueDate, 5)}`;
   return {
-    ...common(bill),
+    ...common(bill, invoiceAmount),
     title: billDate ? getMonth(day(billDate, 5)).full : 'Recibo',
     des: bill.status === 'ready' ? due || '' : IN_PROCESS,
     isOverdue,
@@ -90,7 +92,7 @@ function fromDebtInvoice(bill: DebtInvoice): BillRow {
   const isOverdue = bill.codeStatusDebt === 'V';
   const due = `${invoiceDate.slice(6, 8)} ${getMonth(invoiceDate.slice(4, 6)).short}`;
   return {
-    ...common(bill),
+    ...common(bill, taxTotal),
     title: originalInvoiceDate ? getMonth(originalInvoiceDate.slice(4, 6)).full : 'Recibo',
     des: bill.status === 'ready' ? `${isOverdue ? 'Venció' : 'Vence'} el ${due}` : IN_PROCESS,
     isOverdue,
@@ -108,12 +110,20 @@ function fromDebtInvoice(bill: DebtInvoice): BillRow {
   };
 }
 
-const common = ({ status, orphan }: { status?: string; orphan?: boolean }) => ({
+const common = (
+  { status, orphan }: { status?: string; orphan?: boolean },
+  amount: string | number | undefined,
+) => ({
   isReady: status === 'ready',
+  isPayable: hasAmount(amount),
   orphan: !!orphan,
   selected: false,
   disabled: true,
 });
+
+/** An amount that nobody can read is not paid for nothing. */
+export const hasAmount = (amount: string | number | undefined): boolean =>
+  /\d/.test(String(amount)) && !Number.isNaN(Number(amount));
 
 /** Nothing is chosen, and only the first bill can be. */
 export const reset = (rows: readonly BillRow[]): BillRow[] =>
@@ -121,11 +131,11 @@ export const reset = (rows: readonly BillRow[]): BillRow[] =>
 
 /**
  * Bills are paid from the oldest on: choosing one opens the next, and giving one up gives up all
- * after it. A bill that is not open stays as it is.
+ * after it. A bill that is not open, or has no amount, stays as it is.
  */
 export function toggle(rows: readonly BillRow[], index: number): BillRow[] {
-  const { disabled, selected } = rows[index];
-  if (disabled) return [...rows];
+  const { disabled, selected, isPayable } = rows[index];
+  if (disabled || !isPayable) return [...rows];
   return rows.map((row, i) => {
     if (i === index) return { ...row, selected: !selected };
     if (selected && i > index) return { ...row, selected: false, disabled: true };
@@ -138,7 +148,7 @@ export function skipInProcess(rows: readonly BillRow[]): BillRow[] {
   const isBeingPaid = (i: number) => rows[i]?.isReady === false;
   return rows.map((row, i) => ({
     ...row,
-    selected: row.selected || isBeingPaid(i - 1),
+    selected: row.selected || (row.isPayable && isBeingPaid(i - 1)),
     disabled: row.disabled && !isBeingPaid(i - 1) && !isBeingPaid(i - 2),
   }));
 }

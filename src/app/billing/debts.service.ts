@@ -39,7 +39,7 @@ import { ContractedProduct, SelectedProduct } from '../core/products/product-rec
 import { isBundleProduct, isMobileProduct } from '../core/products/product-types';
 import { ProductService } from '../core/products/product.service';
 import { belowHeader } from '../core/spinner/below-header';
-import { ExternalSpinnerService } from '../core/spinner/external-spinner.service';
+import { ExternalSpinnerService, SEE_THROUGH } from '../core/spinner/external-spinner.service';
 import { StorageService } from '../core/storage/storage.service';
 import { reloadApp } from '../platform/phone';
 import { InvoicePages } from './api-paths';
@@ -85,16 +85,16 @@ export class DebtsService {
 
   /**
    * Ends when the customer has been led on. Only the newest load counts, for the product that is still
-   * selected, and while the customer has not gone elsewhere.
+   * selected, and while the customer has not gone elsewhere. A page that `stays` shows them itself.
    */
-  async getDebts(openBill: boolean): Promise<void> {
+  async getDebts(openBill: boolean, { stays = false } = {}): Promise<void> {
     const product = this.productService.selectedProduct.current;
     const customer = this.customerService.selectedCustomer.current;
     this.newLoad.next();
     if (!product || !customer) return;
     this.productService.isPendingServicesDebt.next(true);
     this.loading.next(true);
-    this.spinner.showExternalSpinner$(this.belowHeader());
+    this.spinner.showExternalSpinner$({ ...this.belowHeader(), opacity: SEE_THROUGH });
     let isHomeLoading = false;
     const closed$ = openBill
       ? of(false)
@@ -103,7 +103,7 @@ export class DebtsService {
       filter((isClosed) => !isClosed),
       switchMap(() => this.reportStart()),
       switchMap(() => this.load(product, customer, openBill)),
-      switchMap((answer) => (openBill ? this.showBill(answer) : this.show(answer))),
+      switchMap((answer) => (openBill ? this.showBill(answer) : this.show(answer, stays))),
       whilePicked(this.productService.picked$),
       takeUntil(
         merge(this.newLoad, this.router.events.pipe(filter((e) => e instanceof NavigationStart))),
@@ -118,9 +118,10 @@ export class DebtsService {
     await load$.forEach(() => undefined);
   }
 
-  /** Opens the page for the debts that are known already. */
+  /** Opens the page for the debts; a payment has left them unknown. */
   getDebtsLink(): void {
     const product = this.productService.selectedProduct.current;
+    if (product && !product.debts) return void this.getDebts(false);
     const page = product ? billPage(product) : [`/${MainRoutes.home}`];
     if (page[0] === UP_TO_DATE) this.setFirebaseDimensions('view_al_dia_pagos_p1');
     // from the page of a payment; a bill in a window leads on from the home
@@ -234,15 +235,16 @@ export class DebtsService {
     this.productService.setDataSelectedProduct(product, widgets, balances, debts, topUp);
   }
 
-  private show(answer: Answer): Observable<unknown> {
+  private show(answer: Answer, stays: boolean): Observable<unknown> {
     if (answer === 'nothing owed') return this.lead([UP_TO_DATE]);
     if (answer === 'refused') return this.lead([`/${InvoicePages.page_error_stop}`]);
     this.swrveService.event('home_pagar');
     void this.tagManager('banner', 'view', 'monto a pagar');
     if (!answer.debts) {
       void this.tagManager('Error', 'view', 'pagos');
-      this.receiptMobileService.updateReceiptList();
-      return EMPTY; // the customer stays
+      // the customer stays, but not before bills that nobody knows
+      if (this.isPassedThrough()) return this.lead([`/${InvoicePages.page_error_stop}`]);
+      return EMPTY;
     }
     const product = this.productService.selectedProduct.current!;
     const dimension4 = this.gtmService.getTypeCustomer(product, true);
@@ -250,7 +252,7 @@ export class DebtsService {
       switchMap(() => {
         const page = billPage(product);
         if (page[0] !== UP_TO_DATE) this.reportList(product);
-        return this.lead(page);
+        return stays && page[0] !== UP_TO_DATE ? EMPTY : this.lead(page);
       }),
     );
   }
@@ -290,9 +292,9 @@ export class DebtsService {
     return { callback, callbackPayment, exitTo: (address) => exits.get(address) };
   }
 
-  /** Pages of bills, and those of links, give way to what they lead to. */
+  /** Pages of bills and payments, and those of links, give way to what they lead to. */
   private isPassedThrough(): boolean {
-    return /\/(deeplink|receipt-list|receipt-mobile)\b/.test(this.router.url);
+    return /\/(deeplink|receipt-list|receipt-mobile|summary\/payment)\b/.test(this.router.url);
   }
 
   /** A page of bills that leads on is done: back from the next page is the home. */

@@ -8,7 +8,7 @@ import { HostedPageService } from '../core/links/hosted-page.service';
 import { ModalService } from '../core/modal/modal.service';
 import { ProductService } from '../core/products/product.service';
 import { belowHeader } from '../core/spinner/below-header';
-import { ExternalSpinnerService } from '../core/spinner/external-spinner.service';
+import { ExternalSpinnerService, SEE_THROUGH } from '../core/spinner/external-spinner.service';
 
 export interface PaymentStart {
   /** Milliseconds; null: as long as it takes. */
@@ -28,19 +28,23 @@ export class PaymentStartService {
   private readonly modalService = inject(ModalService);
   private readonly productService = inject(ProductService);
   private readonly swrveService = inject(SwrveService);
+  private isOpening = false;
 
   /**
    * Waits for the address and opens it. The payment page takes the spinner away; without an address the
-   * customer stays, and can try again.
+   * customer stays, and can try again. A second tap opens nothing more: unlike an order, what is asked for
+   * here ends with its page, so it is no work for `Once`.
    */
   open(
     title: string,
     address$: Observable<string | undefined>,
     { limit = 20_000, isClear = false, failed }: PaymentStart = {},
   ): Observable<unknown> {
+    if (this.isOpening) return EMPTY;
+    this.isOpening = true;
     let isOpened = false;
     if (isClear) this.modalService.show(1);
-    else this.spinner.showExternalSpinner$(this.belowHeader());
+    else this.spinner.showExternalSpinner$({ ...this.belowHeader(), opacity: SEE_THROUGH });
     return address$.pipe(
       limit === null ? identity : timeout(limit),
       whilePicked(this.productService.picked$),
@@ -56,6 +60,7 @@ export class PaymentStartService {
         return EMPTY;
       }),
       finalize(() => {
+        this.isOpening = false;
         if (isOpened) return;
         if (isClear) this.modalService.hide();
         else this.spinner.hideExternalSpinner$();

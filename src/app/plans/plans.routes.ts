@@ -1,7 +1,6 @@
 import { Routes } from '@angular/router';
 import { newDischargeGuard } from '../core/products/new-discharge.guard';
 import { cardLink } from '../shared/deep-link/card-link';
-import { notYet } from '../shared/notices/not-yet';
 import { commercialValidationGuard } from './home/entry/commercial-validation.guard';
 
 const homeStopper = () => import('./stoppers/home-stopper.page').then((m) => m.HomeStopperPage);
@@ -37,7 +36,21 @@ export const inStore: Routes = [
     { path, loadComponent: homePlans },
     { path: `${path}/:access`, loadComponent: homePlans },
   ]),
-  { ...notYet('store-more-plans'), canActivate: [newDischargeGuard] },
+  {
+    path: 'store-plan-recomendado',
+    loadComponent: () =>
+      import('./postpaid/recommended-plan.page').then((m) => m.RecommendedPlanPage),
+  },
+  {
+    path: 'store-rodived',
+    loadComponent: () => import('./postpaid/rodived.page').then((m) => m.RodivedPage),
+  },
+  {
+    path: 'store-more-plans',
+    canActivate: [newDischargeGuard],
+    loadComponent: () =>
+      import('./postpaid/prepaid-catalogue.page').then((m) => m.PrepaidCataloguePage),
+  },
   {
     path: 'stopper-segment-capl-mobile/:type',
     loadComponent: () => import('./stoppers/mobile-stopper.page').then((m) => m.MobileStopperPage),

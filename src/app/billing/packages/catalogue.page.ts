@@ -1,17 +1,23 @@
-import { Component, computed, inject, input, signal } from '@angular/core';
+import { Component, computed, inject, signal } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { Router } from '@angular/router';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
 import { NavController } from '@ionic/angular/nav-controller';
-import { finalize } from 'rxjs';
+import {
+  catchError,
+  distinctUntilChanged,
+  EMPTY,
+  finalize,
+  Observable,
+  switchMap,
+  tap,
+} from 'rxjs';
 import { SwrveService } from '../../core/analytics/swrve.service';
 import { isHandled } from '../../core/api/handled-error';
 import { whileInView } from '../../core/in-view';
-import { whilePicked } from '../../core/last-pick';
 import { isBundleProduct } from '../../core/products/product-types';
 import { ProductService } from '../../core/products/product.service';
-import { purchaseLine } from '../../core/products/purchase-line';
 import { ExternalSpinnerService } from '../../core/spinner/external-spinner.service';
 import { toTitleCase } from '../../core/texts';
 import { HeaderComponent } from '../../shared/header/header.component';
@@ -20,7 +26,9 @@ import { filterByType, ShownPackage } from './catalogue-filter';
 import { PackageAnalytics } from './package-analytics.service';
 import { PackageCatalogueService } from './package-catalogue.service';
 import { CATEGORIES } from './package-categories';
+import { PackageFlowService } from './package-flow.service';
 import { beforeCatalogue, buysOnBill, PackageCatalogItem } from './package-records';
+import { DATA_PACKAGES } from './package-type';
 
 /** Of the data packages that are paid on a bill, and of a category that the app does not know. */
 const PARCEL = 'assets/icon/svg/package/planes_package.svg';
@@ -34,36 +42,40 @@ const PARCEL = 'assets/icon/svg/package/planes_package.svg';
   host: { class: 'ion-page' },
 })
 export class PackageCatalogueComponent {
-  /** The line of the bundle whose page the customer came from. */
-  readonly line = input<string>();
-
   private readonly nav = inject(NavController);
   private readonly router = inject(Router);
   private readonly productService = inject(ProductService);
   private readonly packageCatalogue = inject(PackageCatalogueService);
+  private readonly flow = inject(PackageFlowService);
   private readonly spinner = inject(ExternalSpinnerService);
   private readonly analytics = inject(PackageAnalytics);
 
-  private readonly product = this.productService.selectedProduct.current;
-  protected readonly back = beforeCatalogue(this.product);
-  protected readonly tabs = buysOnBill(this.product)
-    ? []
-    : (this.packageCatalogue.packageAvailable.current ?? []).map(({ ptype, porder }) => ({
-        order: String(porder),
-        label: ptype === 'Llamadas y SMS' ? 'Llamadas SMS' : ptype,
-      }));
+  private readonly product = toSignal(this.productService.selectedProduct.current$, {
+    requireSync: true,
+  });
+  protected readonly back = computed(() => beforeCatalogue(this.product()));
+  private readonly types = toSignal(this.packageCatalogue.packageAvailable.current$);
+  protected readonly tabs = computed(() =>
+    buysOnBill(this.product())
+      ? []
+      : (this.types() ?? []).map(({ ptype, porder }) => ({
+          order: String(porder),
+          label: ptype === 'Llamadas y SMS' ? 'Llamadas SMS' : ptype,
+        })),
+  );
 
-  private readonly catalogue = signal<PackageCatalogItem[] | null>(null);
+  /** A package is bought for the line whose catalogue shows. */
+  private readonly catalogue = signal<{ line: string; items: PackageCatalogItem[] } | null>(null);
   private readonly activated = toSignal(this.packageCatalogue.packageActivated.current$);
   protected readonly order = computed(() =>
-    String(this.activated() ?? (buysOnBill(this.product) ? '2' : '1')),
+    buysOnBill(this.product()) ? DATA_PACKAGES.porder : String(this.activated() ?? '1'),
   );
   protected readonly packages = computed(() => {
     const catalogue = this.catalogue();
-    return catalogue && filterByType(catalogue, this.order());
+    return catalogue && filterByType(catalogue.items, this.order());
   });
   protected readonly icon = computed(() =>
-    this.order() === '2' && buysOnBill(this.product)
+    this.order() === '2' && buysOnBill(this.product())
       ? PARCEL
       : (CATEGORIES[this.order()]?.icon ?? PARCEL),
   );
@@ -74,7 +86,14 @@ export class PackageCatalogueComponent {
     void this.analytics.tell(['pageview', 'view', 'Paquetes paso 2']);
     this.analytics.log('view_paso2_paquetes');
     inject(SwrveService).event('flujo_paquetes');
-    whileInView(() => (this.catalogue() ? undefined : this.getPackageDetail()));
+    whileInView(() =>
+      this.productService.picked$
+        .pipe(
+          distinctUntilChanged(),
+          switchMap(() => this.getPackageDetail()),
+        )
+        .subscribe(),
+    );
   }
 
   protected readonly inCapitals = toTitleCase;
@@ -95,42 +114,38 @@ export class PackageCatalogueComponent {
   }
 
   protected async onRedirectTo(item: ShownPackage): Promise<void> {
+    this.flow.picked = { ...item, line: this.catalogue()!.line };
     this.spinner.showWithAutoHide$(1000, { headerTitle: 'Paquetes' });
     await this.analytics.tell(['Compra de paquetes', 'click', 'Lo quiero'], item);
     this.analytics.log('paquetes_p2_click_lo_quiero', item);
-    const { paqueteId, name, amount, periodDuration, billingMethod } = item;
     const payment = ['/intranet/summary/package/payment'];
-    if (isBundleProduct(this.product)) payment.push('jx', 'mobile');
-    await this.router.navigate(payment, {
-      queryParams: { paqueteId, name, amount, periodDuration, billingMethod, line: this.line() },
-    });
+    if (isBundleProduct(this.product())) payment.push('jx', 'mobile');
+    await this.router.navigate(payment);
   }
 
-  private getPackageDetail() {
+  private getPackageDetail(): Observable<unknown> {
+    const { line } = this.flow;
+    if (this.catalogue()?.line === line) return EMPTY;
+    this.catalogue.set(null);
     this.spinner.showAboveFooter$({ headerTitle: 'Paquetes' });
-    return this.packageCatalogue
-      .getPackageDetail<{ packageCatalog?: PackageCatalogItem[] | null } | null>({
-        phone: this.product ? purchaseLine(this.product, this.line()) : '',
-      })
-      .pipe(
-        whilePicked(this.productService.picked$),
-        finalize(() => this.spinner.hideExternalSpinner$()),
-      )
-      .subscribe({
-        next: (reply) => {
-          this.catalogue.set(reply?.packageCatalog ?? []);
-          if (!this.packages()?.length)
-            this.analytics.log('view_stopper_paquetes_paquetes_no_disponible');
-        },
-        error: (error: unknown) => {
-          if (!isHandled(error)) this.showError();
-        },
-      });
+    return this.packageCatalogue.getPackageDetail({ phone: line }).pipe(
+      tap((items) => {
+        this.catalogue.set({ line, items });
+        if (!this.packages()?.length)
+          this.analytics.log('view_stopper_paquetes_paquetes_no_disponible');
+      }),
+      catchError((error: unknown) => {
+        if (!isHandled(error)) this.showError();
+        return EMPTY;
+      }),
+      finalize(() => this.spinner.hideExternalSpinner$()),
+    );
   }
 
   private showError(): void {
     const page = '/intranet/summary/package/error';
-    if (buysOnBill(this.product)) void this.nav.navigateForward(`${page}/0`, { replaceUrl: true });
+    if (buysOnBill(this.product()))
+      void this.nav.navigateForward(`${page}/0`, { replaceUrl: true });
     else void this.router.navigateByUrl(`${page}/1`);
   }
 }

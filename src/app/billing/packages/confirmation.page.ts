@@ -1,20 +1,19 @@
-import { Component, computed, inject, input, OnInit } from '@angular/core';
-import { Params } from '@angular/router';
+import { Component, inject, OnInit } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { NavController } from '@ionic/angular/nav-controller';
 import { environment } from '../../../environments/environment';
 import { SwrveService } from '../../core/analytics/swrve.service';
-import { MainRoutes } from '../../core/constants/main-routes';
+import { goHome } from '../../core/go-home';
 import { LinkOpenerService } from '../../core/links/link-opener.service';
 import { ProductTypes } from '../../core/products/product-types';
 import { ProductService } from '../../core/products/product.service';
-import { PackageOrder } from '../../orders/external.service';
 import { HeaderComponent } from '../../shared/header/header.component';
 import { SolesPipe } from '../../shared/pipes/soles.pipe';
 import { PackageAnalytics } from './package-analytics.service';
-import { buysOnBill, SelectedPackage } from './package-records';
+import { PackageFlowService } from './package-flow.service';
+import { buysOnBill, firstPage } from './package-records';
 
 const TERMS = '/app-convergente/contrato_paquetes-postpago/condiciones.pdf';
 const ENGAGEMENT_EVENTS: Readonly<Record<number, string>> = {
@@ -22,7 +21,7 @@ const ENGAGEMENT_EVENTS: Readonly<Record<number, string>> = {
   [ProductTypes.PREPAGO]: 'pantalla_confirmación_comprapaqueteprepago',
 };
 
-/** The package was bought. The address holds the purchase. */
+/** The package was bought. */
 @Component({
   selector: 'app-package-confirmacion',
   imports: [HeaderComponent, IonButton, IonContent, IonFooter, SolesPipe],
@@ -35,36 +34,36 @@ const ENGAGEMENT_EVENTS: Readonly<Record<number, string>> = {
           <h2 class="mz-display">Tu paquete se encuentra activo</h2>
         </header>
         <dl class="mz-card">
-          @if (isOnBill()) {
+          @if (isOnBill) {
             <div>
               <dt>Paquete:</dt>
-              <dd>{{ item().name }}</dd>
+              <dd>{{ item.name }}</dd>
             </div>
           }
           <div>
             <dt>Total:</dt>
-            <dd>{{ item().amount | soles }}</dd>
+            <dd>{{ item.amount | soles }}</dd>
           </div>
           <div>
             <dt>Método de pago:</dt>
-            <dd>{{ isOnBill() ? 'Recibo' : 'Saldo de Recarga' }}</dd>
+            <dd>{{ isOnBill ? 'Recibo' : 'Saldo de Recarga' }}</dd>
           </div>
           <div>
             <dt>Fecha:</dt>
-            <dd>{{ bought().date }}</dd>
+            <dd>{{ order.date }}</dd>
           </div>
           <div>
             <dt>Hora:</dt>
-            <dd>{{ bought().hour }}</dd>
+            <dd>{{ order.hour }}</dd>
           </div>
-          @if (isOnBill()) {
+          @if (isOnBill) {
             <div>
               <dt>Número de pedido:</dt>
-              <dd>{{ bought().orderNumber }}</dd>
+              <dd>{{ order.orderNumber }}</dd>
             </div>
           }
         </dl>
-        @if (isOnBill()) {
+        @if (isOnBill) {
           <button class="mz-link" (click)="openContract()">
             Descarga los términos y condiciones
           </button>
@@ -116,26 +115,23 @@ const ENGAGEMENT_EVENTS: Readonly<Record<number, string>> = {
   host: { class: 'ion-page' },
 })
 export class PackageConfirmationComponent implements OnInit {
-  // JSON texts
-  readonly order = input<string>();
-  readonly package = input<string>();
-  readonly product = input<string>();
-
   private readonly nav = inject(NavController);
   private readonly links = inject(LinkOpenerService);
-  private readonly productService = inject(ProductService);
   private readonly analytics = inject(PackageAnalytics);
   private readonly swrveService = inject(SwrveService);
 
-  protected readonly bought = computed(() => parsed<PackageOrder>(this.order()));
-  protected readonly item = computed(() => parsed<SelectedPackage>(this.package()));
-  private readonly kind = computed(() => Number(this.product()));
-  protected readonly isOnBill = computed(() => buysOnBill({ productID: this.kind() }));
+  private readonly goHome = goHome();
+  private readonly flow = inject(PackageFlowService);
+  private readonly product = inject(ProductService).selectedProduct.current;
+  protected readonly isOnBill = buysOnBill(this.product);
+  /** The route opens with a purchase only. */
+  protected readonly item = this.flow.bought!.item;
+  protected readonly order = this.flow.bought!.order;
 
   ngOnInit(): void {
     void this.tell('pageview', 'view', 'Paquetes Confirmacion');
-    this.analytics.log('view_paso4_paquetes', this.named(), { codigo: this.bought().orderNumber });
-    const event = ENGAGEMENT_EVENTS[this.kind()];
+    this.analytics.log('view_paso4_paquetes', this.named(), { codigo: this.order.orderNumber });
+    const event = ENGAGEMENT_EVENTS[this.product?.productID ?? 0];
     if (event) this.swrveService.event(event);
   }
 
@@ -143,12 +139,11 @@ export class PackageConfirmationComponent implements OnInit {
     if (isForAnother) {
       await this.tell('Compra de Paquetes', 'click', 'Comprar otro paquete');
       this.analytics.log('paquetes_p4_click_comprar_otro', this.named());
-      const { line } = this.item();
-      await this.leaveTo('/intranet/summary/package/detail', line ? { line } : undefined);
+      // the catalogue lies below
+      if (!(await this.nav.pop())) await this.nav.navigateRoot(firstPage(this.product));
     } else {
       await this.tell('Compra de Paquetes', 'click', 'Volver a mi línea');
-      this.productService.clearInfoServices(); // the home asks for the allowances again
-      await this.leaveTo(MainRoutes.home);
+      await this.goHome();
     }
   }
 
@@ -157,30 +152,13 @@ export class PackageConfirmationComponent implements OnInit {
     this.links.open(environment.links.termsSite + TERMS);
   }
 
-  private leaveTo(target: string, queryParams?: Params): Promise<unknown> {
-    return this.nav.navigateForward(target, {
-      queryParams,
-      replaceUrl: true,
-      animationDirection: 'back',
-    });
-  }
-
   private tell(category: string, action: string, label: string): Promise<void> {
-    const { name = '', amount = '' } = this.item();
-    const dimension15 = this.bought().orderNumber;
+    const { name, amount } = this.item;
+    const dimension15 = this.order.orderNumber;
     return this.analytics.tell([category, action, label], { name, amount }, { dimension15 });
   }
 
   private named() {
-    return { name: this.item().name ?? '' };
-  }
-}
-
-/** What the address should hold, or nothing of it. */
-function parsed<T>(json = '{}'): Partial<T> {
-  try {
-    return (JSON.parse(json) as Partial<T> | null) ?? {};
-  } catch {
-    return {};
+    return { name: this.item.name };
   }
 }

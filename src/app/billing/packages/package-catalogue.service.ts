@@ -1,11 +1,13 @@
 import { inject, Injectable } from '@angular/core';
-import { Observable } from 'rxjs';
+import { map, Observable } from 'rxjs';
 import { ApiService } from '../../core/api/api.service';
 import { readAzure } from '../../core/api/azure-read';
+import { listOf, recordReply } from '../../core/api/record-reply';
 import { SessionEvents } from '../../core/session/session-events';
 import { StorageService } from '../../core/storage/storage.service';
 import { StoredValue } from '../../core/storage/stored-value';
 import { PackageApiPaths } from '../api-paths';
+import { PackageCatalogItem } from './package-records';
 import { PackageTypeItem } from './package-type';
 
 /** The packages that a line may buy, by category. */
@@ -42,11 +44,24 @@ export class PackageCatalogueService {
     this.packageActivated.store(category);
   }
 
-  getPackages<T>(): Observable<T> {
-    return readAzure(this.apiService, PackageApiPaths.getPackagesAz);
+  getPackages(): Observable<PackageTypeItem[]> {
+    return readAzure<{ packageTypes?: PackageTypeItem[] } | null>(
+      this.apiService,
+      PackageApiPaths.getPackagesAz,
+    ).pipe(
+      recordReply(),
+      map((reply) => listOf(reply?.packageTypes)),
+    );
   }
 
-  getPackageDetail<T>({ phone }: { phone: string }): Observable<T> {
-    return readAzure(this.apiService, PackageApiPaths.getPackageDetailAz, { phone });
+  getPackageDetail({ phone }: { phone: string }): Observable<PackageCatalogItem[]> {
+    return readAzure<{ packageCatalog?: PackageCatalogItem[] } | null>(
+      this.apiService,
+      PackageApiPaths.getPackageDetailAz,
+      { phone },
+    ).pipe(
+      recordReply(),
+      map((reply) => listOf(reply?.packageCatalog)),
+    );
   }
 }

@@ -2,15 +2,22 @@ import { Component, inject, input } from '@angular/core';
 import { Router } from '@angular/router';
 import { IonButton } from '@ionic/angular/ion-button';
 import { NavController } from '@ionic/angular/nav-controller';
+import { onBackKey } from '../../core/back-key';
+import { MainRoutes } from '../../core/constants/main-routes';
+import { goHome } from '../../core/go-home';
 import { ProductService } from '../../core/products/product.service';
 import { HeaderComponent } from '../../shared/header/header.component';
 import { ResultComponent } from '../../shared/result/result.component';
-import { beforeCatalogue } from './package-records';
+import { beforeCatalogue, UNANSWERED } from './package-records';
 
-/** Where "ENTENDIDO" leads: 0 no types or no catalogue of a line with a bill, 1 no other catalogue. */
+/**
+ * Where "ENTENDIDO" leads: 0 no types or no catalogue of a line with a bill, 1 no other catalogue. What may
+ * have been bought shows on the home.
+ */
 const TARGETS: Readonly<Record<string, string>> = {
-  0: '/intranet/summary',
+  0: `/${MainRoutes.home}`,
   1: '/intranet/summary/package',
+  [UNANSWERED]: `/${MainRoutes.home}`,
 };
 
 /** A step of buying a package has failed. */
@@ -23,7 +30,13 @@ const TARGETS: Readonly<Record<string, string>> = {
       heading="¡Oh no, algo sucedió!"
       [lines]="['Inténtalo nuevamente']"
     >
-      <app-header [type]="0" title="Paquetes" [backButton]="back" />
+      <app-header
+        [type]="type() === unanswered ? 13 : 0"
+        title="Paquetes"
+        [showBtn]="true"
+        [showBack]="true"
+        [backButton]="type() === unanswered ? home : back"
+      />
       <ion-button (click)="onRedirect()">ENTENDIDO</ion-button>
     </app-result>
   `,
@@ -34,7 +47,17 @@ export class PackageErrorComponent {
 
   private readonly nav = inject(NavController);
   private readonly router = inject(Router);
+  private readonly goHome = goHome();
+  protected readonly unanswered = UNANSWERED;
+  protected readonly home = `/${MainRoutes.home}`;
   protected readonly back = beforeCatalogue(inject(ProductService).selectedProduct.current);
+
+  constructor() {
+    onBackKey((next) => {
+      if (this.type() === UNANSWERED) void this.goHome();
+      else next();
+    });
+  }
 
   protected async onRedirect(): Promise<void> {
     const target = TARGETS[this.type()];

@@ -15,9 +15,9 @@ export interface PackageCatalogItem {
 }
 
 /** A package on its way from the catalogue to the order. */
-export interface SelectedPackage extends PackageCatalogItem {
-  /** Which line of the bundle gets it, when the customer came from that line's page. */
-  line?: string;
+export interface PickedPackage extends PackageCatalogItem {
+  /** Whose catalogue it stood in: that line gets it. */
+  line: string;
 }
 
 const { JX, POSTPAGO } = ProductTypes;
@@ -26,6 +26,15 @@ const { JX, POSTPAGO } = ProductTypes;
 export const buysOnBill = (product: { productID: number } | null) =>
   product?.productID === POSTPAGO || product?.productID === JX;
 
+const TYPES = '/intranet/summary/package';
+
 /** Where the phone's back leads when no page lies below. */
 export const beforeCatalogue = (product: SelectedProduct | null): string =>
-  buysOnBill(product) ? '/intranet/summary' : '/intranet/summary/package';
+  buysOnBill(product) ? '/intranet/summary' : TYPES;
+
+/** Where a purchase begins. */
+export const firstPage = (product: SelectedProduct | null): string =>
+  buysOnBill(product) ? `${TYPES}/detail` : TYPES;
+
+/** The error page of an order that nobody has answered: it may have been bought. */
+export const UNANSWERED = '6';

@@ -27,11 +27,7 @@ import { PackageTypeItem } from './package-type';
               <img [src]="icon" width="32" height="32" alt="" />
             }
             <b>{{ type.ptype }}</b>
-            <img
-              class="mz-icon"
-              src="assets/quorvandix/home/gestion-hogar/chevron-right.svg"
-              alt=""
-            />
+            <img class="mz-icon" src="assets/icon/svg/chevron.svg" alt="" />
           </button>
         }
       </div>
@@ -83,14 +79,13 @@ export class PackageTypesComponent {
   private getPackagesAvailable() {
     this.spinner.showAboveFooter$({ headerTitle: 'Paquetes' });
     return this.packageCatalogue
-      .getPackages<{ packageTypes?: PackageTypeItem[] | null } | null>()
+      .getPackages()
       .pipe(
         whilePicked(this.productService.picked$),
         finalize(() => this.spinner.hideExternalSpinner$()),
       )
       .subscribe({
-        next: (reply) => {
-          const packageTypes = reply?.packageTypes ?? [];
+        next: (packageTypes) => {
           this.isLoaded = true;
           this.packages.set(packageTypes);
           this.packageCatalogue.setPackageAvailable(packageTypes);

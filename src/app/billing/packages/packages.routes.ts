@@ -1,19 +1,43 @@
+import { inject } from '@angular/core';
 import { Routes } from '@angular/router';
+import { MainRoutes } from '../../core/constants/main-routes';
+import { needsChoice } from '../../core/navigation/needs-choice.guard';
+import { isBundleProduct, isMobileProduct } from '../../core/products/product-types';
+import { ProductService } from '../../core/products/product.service';
+import { PackageCatalogueService } from './package-catalogue.service';
+import { PackageFlowService } from './package-flow.service';
+import { buysOnBill, firstPage } from './package-records';
 
 const types = () => import('./package.page').then((m) => m.PackageShellComponent);
 const catalogue = () => import('./catalogue.page').then((m) => m.PackageCatalogueComponent);
 const payment = () => import('./payment.page').then((m) => m.PackagePaymentComponent);
 
+const product = () => inject(ProductService).selectedProduct.current;
+const begin = () => firstPage(product());
+
+/** Home services have no packages. */
+const hasLine = needsChoice(
+  () => isMobileProduct(product()) || isBundleProduct(product()),
+  () => `/${MainRoutes.home}`,
+);
+const hasTypes = needsChoice(
+  () => buysOnBill(product()) || !!inject(PackageCatalogueService).packageAvailable.current?.length,
+  begin,
+);
+const hasPicked = needsChoice(() => !!inject(PackageFlowService).picked, begin);
+const hasBought = needsChoice(() => !!inject(PackageFlowService).bought, begin);
+
 /** Buying a package for a mobile line. "jx/mobile" says that the line belongs to a bundle. */
 export default [
-  { path: '', pathMatch: 'full', loadComponent: types },
-  { path: 'jx/:type', loadComponent: types },
-  { path: 'detail', loadComponent: catalogue },
-  { path: 'detail/jx/:type', loadComponent: catalogue },
-  { path: 'payment', loadComponent: payment },
-  { path: 'payment/jx/:type', loadComponent: payment },
+  { path: '', pathMatch: 'full', canActivate: [hasLine], loadComponent: types },
+  { path: 'jx/:type', canActivate: [hasLine], loadComponent: types },
+  { path: 'detail', canActivate: [hasLine, hasTypes], loadComponent: catalogue },
+  { path: 'detail/jx/:type', canActivate: [hasLine, hasTypes], loadComponent: catalogue },
+  { path: 'payment', canActivate: [hasPicked], loadComponent: payment },
+  { path: 'payment/jx/:type', canActivate: [hasPicked], loadComponent: payment },
   {
     path: 'confirmacion',
+    canActivate: [hasBought],
     loadComponent: () => import('./confirmation.page').then((m) => m.PackageConfirmationComponent),
   },
   {

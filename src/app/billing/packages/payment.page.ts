@@ -1,48 +1,60 @@
-import { Component, computed, DestroyRef, inject, input, OnInit, signal } from '@angular/core';
+import { Component, DestroyRef, inject, OnInit, signal } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { Router } from '@angular/router';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { NavController } from '@ionic/angular/nav-controller';
-import { finalize, takeUntil, timer } from 'rxjs';
+import {
+  catchError,
+  EMPTY,
+  finalize,
+  Observable,
+  of,
+  switchMap,
+  takeUntil,
+  tap,
+  timer,
+} from 'rxjs';
 import { SwrveService } from '../../core/analytics/swrve.service';
-import { isHandled } from '../../core/api/handled-error';
 import { MainRoutes } from '../../core/constants/main-routes';
 import { HomeRoutes, StoreRoutes } from '../../core/constants/routes';
 import { goHome } from '../../core/go-home';
 import { pageLeft } from '../../core/in-view';
 import { ModalService, ModalType } from '../../core/modal/modal.service';
-import { isPrepaidProduct, ProductTypes } from '../../core/products/product-types';
+import { ProductTypes } from '../../core/products/product-types';
 import { ProductService } from '../../core/products/product.service';
 import { ExternalSpinnerService } from '../../core/spinner/external-spinner.service';
 import { TermsService } from '../../core/terms.service';
-import { PackageOrder } from '../../orders/external.service';
 import { HeaderComponent } from '../../shared/header/header.component';
+import { TermsBoxComponent } from '../../shared/inputs/terms-box.component';
 import { SolesPipe } from '../../shared/pipes/soles.pipe';
+import { ResultComponent } from '../../shared/result/result.component';
 import { PackageAnalytics } from './package-analytics.service';
-import { PackageOrderService } from './package-order.service';
-import { buysOnBill, SelectedPackage } from './package-records';
+import { PackageFlowService } from './package-flow.service';
+import { PackageOrderService, PurchaseEnd } from './package-order.service';
+import { buysOnBill, UNANSWERED } from './package-records';
 
 const { JX, POSTPAGO, POSTPAGO_JX, PREPAGO, RODIVED } = ProductTypes;
+const PAGES = '/intranet/summary/package';
 
 /** The package with its price, how it is paid, and the order. */
 @Component({
   selector: 'app-package-payment',
-  imports: [HeaderComponent, IonButton, IonContent, IonFooter, SolesPipe],
+  imports: [
+    HeaderComponent,
+    IonButton,
+    IonContent,
+    IonFooter,
+    ResultComponent,
+    SolesPipe,
+    TermsBoxComponent,
+  ],
   templateUrl: './payment.page.html',
   styleUrl: './payment.page.scss',
   host: { class: 'ion-page' },
 })
 export class PackagePaymentComponent implements OnInit {
-  // of the package that was picked
-  readonly paqueteId = input('');
-  readonly name = input('');
-  readonly amount = input('');
-  readonly periodDuration = input('');
-  readonly billingMethod = input('');
-  readonly line = input<string>();
-
   private readonly nav = inject(NavController);
   private readonly router = inject(Router);
   private readonly modalService = inject(ModalService);
@@ -56,6 +68,8 @@ export class PackagePaymentComponent implements OnInit {
   private readonly goHome = goHome();
   private readonly left = pageLeft();
 
+  /** The route opens with one only. */
+  protected readonly item = inject(PackageFlowService).picked!;
   private readonly product = this.productService.selectedProduct.current;
   private readonly kind = this.product?.productID;
   protected readonly isRodived = this.kind === RODIVED;
@@ -71,15 +85,6 @@ export class PackagePaymentComponent implements OnInit {
   protected readonly isPending = signal(false);
   /** The balance, once it has turned out to be too small. */
   protected readonly missing = signal<{ balance: number } | null>(null);
-
-  private readonly selectedPackage = computed<SelectedPackage>(() => ({
-    paqueteId: this.paqueteId(),
-    name: this.name(),
-    amount: this.amount(),
-    periodDuration: this.periodDuration(),
-    billingMethod: this.billingMethod(),
-    line: this.line(),
-  }));
 
   ngOnInit(): void {
     const way = this.kind === POSTPAGO ? 'Postpago' : 'Prepago';
@@ -106,6 +111,7 @@ export class PackagePaymentComponent implements OnInit {
   }
 
   protected async onGenerateOrder(): Promise<void> {
+    if (this.isPending()) return; // the button shows it only at the next redraw
     this.isPending.set(true);
     this.spinner.showExternalSpinner$({
       text: 'Estamos procesando tu compra',
@@ -114,12 +120,15 @@ export class PackagePaymentComponent implements OnInit {
     this.swrveService.event('home_pagar');
     await this.tell('Compra de Paquetes', 'click', 'Pagar');
     this.log('paquetes_p3_click_pagar');
-
-    if (!isPrepaidProduct(this.product)) return this.placeOrder();
-    // the home may have learnt of a new balance meanwhile
-    const balance = Number(this.productService.selectedProduct.current?.balanceToUp?.amount ?? 0);
-    if (balance >= Number(this.amount())) this.placeOrder();
-    else await this.showStopper(balance);
+    this.orders
+      .buy(this.item, this.checkActived())
+      .pipe(
+        switchMap((end) => this.follow(end)),
+        catchError(() => EMPTY), // the customer sees a page for it already
+        takeUntil(this.left),
+        finalize(() => this.endWait()),
+      )
+      .subscribe();
   }
 
   /** `isMain`: the filled button. */
@@ -132,21 +141,18 @@ export class PackagePaymentComponent implements OnInit {
     else await this.goHome();
   }
 
-  private placeOrder(): void {
-    this.orders
-      .buy(this.selectedPackage(), this.checkActived())
-      .pipe(
-        takeUntil(this.left),
-        finalize(() => this.endWait()),
-      )
-      .subscribe({
-        next: (order) => (order ? this.showOrder(order) : this.showError()),
-        error: (error: unknown) => {
-          if (isHandled(error)) return;
-          if (isPrepaidProduct(this.product)) void this.modalService.onOpenModal(ModalType.error);
-          else this.showError();
-        },
-      });
+  private follow(end: PurchaseEnd): Observable<unknown> {
+    if (typeof end === 'object') return this.showStopper(end.balance);
+    if (end === 'bought') this.open('confirmacion');
+    else if (end === 'unanswered') this.open(`error/${UNANSWERED}`);
+    else if (end === 'balance unknown') void this.modalService.onOpenModal(ModalType.error);
+    else void this.router.navigate([PAGES, 'error', this.kind === POSTPAGO_JX ? 5 : 2]);
+    return of(end);
+  }
+
+  /** In place of this page: back never returns to "PAGAR". */
+  private open(page: string): void {
+    void this.nav.navigateForward(`${PAGES}/${page}`, { replaceUrl: true });
   }
 
   private endWait(): void {
@@ -154,35 +160,15 @@ export class PackagePaymentComponent implements OnInit {
     this.spinner.hideExternalSpinner$();
   }
 
-  /** Back never returns to "PAGAR". */
-  private showOrder(order: Partial<PackageOrder>): void {
-    void this.nav.navigateForward('/intranet/summary/package/confirmacion', {
-      replaceUrl: true,
-      queryParams: {
-        order: JSON.stringify(order),
-        package: JSON.stringify(this.selectedPackage()),
-        product: JSON.stringify(this.kind),
-      },
-    });
-  }
-
-  private showError(): void {
-    const type = this.kind === POSTPAGO_JX ? 5 : 2;
-    void this.router.navigate(['/intranet/summary/package/error', type]);
-  }
-
-  private async showStopper(balance: number): Promise<void> {
+  private showStopper(balance: number): Observable<unknown> {
     const label = `No cuentas con saldo suficiente${this.isRodived ? ' Rodived' : ''}`;
-    await this.tell('pageview', 'view', label);
-    timer(5000)
-      .pipe(
-        takeUntil(this.left),
-        finalize(() => this.endWait()),
-      )
-      .subscribe(() => {
+    void this.tell('pageview', 'view', label);
+    return timer(5000).pipe(
+      tap(() => {
         this.missing.set({ balance });
         this.analytics.log('view_stopper_paquetes_saldo_insuficiente');
-      });
+      }),
+    );
   }
 
   private async onNavigateTo(): Promise<void> {
@@ -192,10 +178,10 @@ export class PackagePaymentComponent implements OnInit {
   }
 
   private tell(category: string, action: string, label: string): Promise<void> {
-    return this.analytics.tell([category, action, label], this.selectedPackage());
+    return this.analytics.tell([category, action, label], this.item);
   }
 
   private log(event: string): void {
-    this.analytics.log(event, this.selectedPackage());
+    this.analytics.log(event, this.item);
   }
 }

@@ -7,7 +7,7 @@ import { map, takeUntil } from 'rxjs';
 import { GtmService } from '../../core/analytics/gtm.service';
 import { CustomerService } from '../../core/customer/customer.service';
 import { formatDate } from '../../core/date-formats';
-import { pageLeft } from '../../core/in-view';
+import { pageLeft, whileInView } from '../../core/in-view';
 import { ModalService, ModalType } from '../../core/modal/modal.service';
 import { getOriginSystem } from '../../core/products/product-types';
 import { ProductService } from '../../core/products/product.service';
@@ -15,7 +15,8 @@ import { LoaderComponent } from '../../shared/loading/loader.component';
 import { SolesPipe } from '../../shared/pipes/soles.pipe';
 import { SuspensionLineComponent } from '../../shared/suspension/suspension-line.component';
 import { DebtInvoice, ProductDebts } from '../bill-records';
-import { getMonth } from '../bill-rows';
+import { getMonth, hasAmount } from '../bill-rows';
+import { DebtsService } from '../debts.service';
 import { PaymentPageService } from '../payment-page.service';
 import { PaymentStartService } from '../payment-start.service';
 import { ReceiptMobileShellComponent } from '../receipt-mobile-shell.component';
@@ -49,23 +50,34 @@ export class NoConsolidationComponent {
 
   protected readonly product = toSignal(this.productService.selectedProduct.current$);
   /** Other cards write to the product, too: the choice stays as long as the debts do. */
-  private readonly debts = computed(() => this.product()?.debts as ProductDebts | null | undefined);
+  protected readonly debts = computed(
+    () => this.product()?.debts as ProductDebts | null | undefined,
+  );
   private readonly invoiceList = computed(() => this.debts()?.invoiceList ?? []);
   protected readonly invoiceMonths = computed(() => monthGroups(this.invoiceList()));
-  protected readonly selectedReceipt = linkedSignal<DebtInvoice | undefined>(
-    () => this.invoiceMonths()[0]?.bills[0],
+  protected readonly selectedReceipt = linkedSignal<DebtInvoice | undefined>(() =>
+    this.invoiceMonths()[0]?.bills.find(({ taxTotal }) => hasAmount(taxTotal)),
   );
   protected readonly checkDefault = computed(() => {
     const bill = this.selectedReceipt();
     return bill && this.keyOf(bill);
   });
 
+  constructor() {
+    const debtsService = inject(DebtsService);
+    whileInView(() => {
+      // after a payment nobody knows what is left
+      if (this.product() && !this.debts()) void debtsService.getDebts(false, { stays: true });
+      return undefined;
+    });
+  }
+
   protected keyOf({ invoiceNumber, traceId }: DebtInvoice): string {
     return `${invoiceNumber}${traceId}`;
   }
 
   protected canBeChosen(bill: DebtInvoice): boolean {
-    return canBeChosen(bill, this.invoiceList(), this.invoiceMonths());
+    return hasAmount(bill.taxTotal) && canBeChosen(bill, this.invoiceList(), this.invoiceMonths());
   }
 
   protected convertDateMonth(month = 0): string {

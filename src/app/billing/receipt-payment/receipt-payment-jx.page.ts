@@ -49,12 +49,12 @@ interface Part {
         <button class="mz-row" (click)="onNavigateTo()">
           <img class="mz-icon" data-size="tile" src="assets/icon/svg/ico trio 102.svg" alt="" />
           <b>Ver detalle hogar</b>
-          <img class="mz-icon" src="assets/quorvandix/home/arrow-left-line-small.svg" alt="" />
+          <img class="mz-icon" src="assets/icon/svg/chevron.svg" alt="" />
         </button>
         <button class="mz-row" (click)="onNavigateToMobile()">
           <img class="mz-icon" data-size="tile" src="assets/icon/svg/ico cel 100.svg" alt="" />
           <b>Ver detalle móvil</b>
-          <img class="mz-icon" src="assets/quorvandix/home/arrow-left-line-small.svg" alt="" />
+          <img class="mz-icon" src="assets/icon/svg/chevron.svg" alt="" />
         </button>
       </div>
     </app-receipt-payment>

@@ -26,7 +26,8 @@ import { pageLeft, whileInView } from '../../core/in-view';
 import { HostedPageService } from '../../core/links/hosted-page.service';
 import { ProductService } from '../../core/products/product.service';
 import { purchaseLine } from '../../core/products/purchase-line';
-import { ExternalSpinnerService } from '../../core/spinner/external-spinner.service';
+import { belowHeader } from '../../core/spinner/below-header';
+import { ExternalSpinnerService, SEE_THROUGH } from '../../core/spinner/external-spinner.service';
 import { StorageService } from '../../core/storage/storage.service';
 import { RechargePaths } from '../api-paths';
 import { RechargeBenefit, RechargeService, RechargeTokenRequest } from '../recharge.service';
@@ -56,6 +57,7 @@ export class RechargeNewComponent {
   private readonly customerService = inject(CustomerService);
   private readonly rechargeService = inject(RechargeService);
   protected readonly analytics = inject(RechargeAnalyticsService);
+  private readonly belowHeader = belowHeader();
   private readonly left = pageLeft();
   private readonly start = performance.now();
 
@@ -91,6 +93,8 @@ export class RechargeNewComponent {
   private filledFor: string | null = null;
   /** The customer's own line. */
   private phone_context = '';
+  /** The payment page is on its way: a second tap asks for no other. */
+  private isOpening = false;
   /** What the back end knows of the number in the field. */
   private checked: Pick<NumberCheckResult, 'analyticsCode' | 'correlationId'> | null = null;
 
@@ -111,10 +115,11 @@ export class RechargeNewComponent {
   }
 
   protected sendForm(): void {
-    if (!this.form.valid) return;
+    if (!this.form.valid || this.isOpening) return;
+    this.isOpening = true;
     const start = performance.now();
     const { number, price } = this.form.getRawValue();
-    this.spinner.showExternalSpinner$();
+    this.spinner.showExternalSpinner$({ ...this.belowHeader(), opacity: SEE_THROUGH });
     this.rechargeService
       .getUserInfo({ telefonoContexto: number })
       .pipe(
@@ -133,7 +138,10 @@ export class RechargeNewComponent {
           }),
         ),
         takeUntil(this.left),
-        finalize(() => this.spinner.hideExternalSpinner$()),
+        finalize(() => {
+          this.isOpening = false;
+          this.spinner.hideExternalSpinner$();
+        }),
       )
       .subscribe({ error: () => undefined }); // the customer already sees why
     this.analytics.asked('Recarga InfoService', this.start);
@@ -144,7 +152,7 @@ export class RechargeNewComponent {
     const product = this.productService.selectedProduct.current;
     if (!product) return EMPTY;
     const identifier = purchaseLine(product);
-    this.spinner.showExternalSpinner$();
+    this.spinner.showExternalSpinner$({ ...this.belowHeader(), opacity: SEE_THROUGH });
     return this.rechargeService.getBenefitsList().pipe(
       tap((benefits) => this.allBenefitsWebAdm.set(benefits)),
       switchMap(() => {

@@ -1,5 +1,6 @@
 import { SelectedProduct } from '../../core/products/product-records';
-import { ProductTypes } from '../../core/products/product-types';
+import { inThrees } from '../../core/products/product-labels';
+import { isMobileProduct, ProductTypes } from '../../core/products/product-types';
 
 const { JX, FIJO, DUO_TV_FIJO, DUO_INTERNET_FIJO, TRIO, TRIO_JX } = ProductTypes;
 const WITH_LANDLINE: readonly number[] = [FIJO, DUO_TV_FIJO, DUO_INTERNET_FIJO, TRIO, TRIO_JX];
@@ -17,10 +18,11 @@ export function paidProducts(
   if (productID === JX)
     return [
       `Línea Hogar ${home}`,
-      ...phonesList.map((line) => `Línea Móvil (${line.identifier}).`),
+      ...phonesList.map((line) => `Línea Móvil (${inThrees(line.identifier)}).`),
     ];
   if (WITH_LANDLINE.includes(productID)) return [`${productName} ${home}`];
-  return [`${productName} (${identifier}) `];
+  const number = isMobileProduct({ productID }) ? inThrees(identifier) : identifier;
+  return [`${productName} (${number}) `];
 }
 
 /** The same for every department. */

@@ -18,10 +18,6 @@ export const ObservabilityAttributeKeys = {
   currentViewUrl: 'view.current.url',
   previousViewUrl: 'view.previous.url',
   lastEventType: 'event.last.type',
-  saleProductName: 'sale.product.name',
-  saleProductType: 'sale.product.type',
-  saleProductPrice: 'sale.product.price',
-  saleType: 'sale.type',
   planChangeOrder: 'plan.change.order',
   'global.deviceType': 'global.device.type',
   'global.appVersion': 'global.app.version',
@@ -35,12 +31,5 @@ export const ObservabilityAttributeKeys = {
   'global.user.serviceId': 'global.user.serviceId',
 } as const;
 
-export type ComponentType =
-  | 'CARD'
-  | 'TABS'
-  | 'OTHER'
-  | 'SPINNER'
-  | 'BUTTON'
-  | 'LIST'
-  | 'CHECKBOX';
+export type ComponentType = 'CARD' | 'TABS' | 'OTHER' | 'SPINNER' | 'BUTTON' | 'LIST' | 'CHECKBOX';
 export type ActionType = 'COMPONENT_LOAD' | 'NAVIGATE' | 'CLICK' | 'OPEN' | 'CLOSE' | 'CHANGE';

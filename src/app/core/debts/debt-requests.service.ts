@@ -2,6 +2,7 @@ import { HttpResponse } from '@angular/common/http';
 import { inject, Injectable } from '@angular/core';
 import { Observable } from 'rxjs';
 import { ApiService } from '../api/api.service';
+import { recordBody } from '../api/record-reply';
 import { DebtsApiBase } from '../constants/api-bases';
 import { InvoiceApiPaths, ProductApiPaths } from '../constants/api-paths';
 import { DebtsReply } from '../products/product-records';
@@ -26,6 +27,6 @@ export class DebtRequestsService {
 
   private debts<T>(path: string, body: unknown): Observable<HttpResponse<T>> {
     this.apiService.setUrlPathApiAzureTest(DebtsApiBase.uri_general + path);
-    return this.apiService.execPostJsonAzureTest(body);
+    return this.apiService.execPostJsonAzureTest<T>(body).pipe(recordBody());
   }
 }

@@ -51,7 +51,9 @@ export class DeeplinkService {
     if (this.links.openInApp(wrappedLink(link) ?? link)) return;
     const { protocol, host, pathname, search } = new URL(link);
     // in the app's own scheme the path begins where other links have their host
-    const path = protocol === 'zelkoran:' && host ? `/${host}${pathname}` : pathname;
+    const whole = protocol === 'zelkoran:' && host ? `/${host}${pathname}` : pathname;
+    // pages take values from their address: a link from outside names a page, and no more
+    const path = whole.replace(/;[^/]*/g, '');
     if (this.phone.isAndroid && search === '?app=QPR') this.reportCompanion(pathname);
     if (path === GAMES) void this.router.navigateByUrl('/intranet/deeplink/jugar');
     else if (link.includes('adj_adgroup=QPR') || COMPANION_PAGES.includes(path))

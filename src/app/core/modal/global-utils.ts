@@ -19,6 +19,10 @@ export class GlobalUtils {
     { second = 'Cancelar', third = 'Aceptar', isLogout = false }: Question = {},
   ): Promise<boolean> {
     const suffix = isLogout ? '-logout' : '';
+    const answers = [
+      { text: second, role: isLogout ? 'yes' : 'no', cssClass: `alert-no-button${suffix}` },
+      { text: third, role: isLogout ? 'no' : 'yes', cssClass: `alert-yes-button${suffix}` },
+    ];
     const alert = await this.modals.ask({
       message,
       cssClass: ['confirmation-popup', ...(isLogout ? ['logout'] : [])],
@@ -29,8 +33,8 @@ export class GlobalUtils {
           cssClass: 'alert-close-button',
           htmlAttributes: { 'aria-label': 'Cerrar' },
         },
-        { text: second, role: isLogout ? 'yes' : 'no', cssClass: `alert-no-button${suffix}` },
-        { text: third, role: isLogout ? 'no' : 'yes', cssClass: `alert-yes-button${suffix}` },
+        // the way out stands on the left
+        ...(isLogout ? answers.reverse() : answers),
       ],
     });
     return (await alert.onDidDismiss()).role === 'yes';

@@ -2,6 +2,7 @@ import { HttpResponse } from '@angular/common/http';
 import { inject, Injectable } from '@angular/core';
 import { map, Observable, of, tap } from 'rxjs';
 import { ApiService } from '../api/api.service';
+import { listOf, recordBody } from '../api/record-reply';
 import { BalancesApiBase } from '../constants/api-bases';
 import { BalancesApiPaths } from '../constants/api-paths';
 import { StorageService } from '../storage/storage.service';
@@ -23,6 +24,18 @@ interface Line {
 
 const keyOf = ({ productID, identifier }: Line) => `${productID} ${identifier}`;
 
+/** An answer without a word about balances is none: it must not be kept. */
+function readable<Entry>(body: BalancesReply<Entry> | null): BalancesReply<Entry> {
+  const { balances, prepaidBalance } = body ?? {};
+  if (!balances && !prepaidBalance) throw new Error('No balances in the reply.');
+  const isKnown = !Number.isNaN(Number.parseFloat(String(prepaidBalance?.amount)));
+  return {
+    ...body,
+    balances: listOf(balances),
+    prepaidBalance: isKnown ? { ...prepaidBalance!, amount: Number(prepaidBalance!.amount) } : null,
+  };
+}
+
 /** Asks for a line's balances once, and keeps the reply together with the line it belongs to. */
 @Injectable({ providedIn: 'root' })
 export class BalancesService {
@@ -37,10 +50,15 @@ export class BalancesService {
 
   load<Entry>(line: Line): Observable<BalancesReply<Entry>> {
     const known = this.known<Entry>(line);
-    if (known) return of(known);
+    return known ? of(known) : this.ask(line);
+  }
+
+  /** Whatever is known already. */
+  ask<Entry>(line: Line): Observable<BalancesReply<Entry>> {
     const { productID, identifier } = line;
     return this.getInfoProductBalance<BalancesReply<Entry>>({ productID, phone: identifier }).pipe(
-      map(({ body }) => body ?? {}),
+      recordBody(),
+      map(({ body }) => readable(body)),
       tap((body) => {
         this.storage.setJsonData(REPLY, body);
         this.storage.setData(LINE, keyOf(line));

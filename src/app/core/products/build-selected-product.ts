@@ -67,6 +67,7 @@ export function buildSelectedJxLine(
     ...pick(line, COPIED_FIELDS),
     originSystem: values?.originSystem,
     indicatorJX: values?.indicatorJX,
+    internetTechnology: values?.internetTechnology,
     widgets: shownWidgets(extras.widgets),
     balances: extras.balances ? [...extras.balances] : null,
     isSuspend: line.status === 'suspended',

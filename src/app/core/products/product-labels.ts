@@ -7,9 +7,9 @@ type Product = Pick<
 >;
 
 /** The first nine characters, in threes: "987 654 321". */
-const inThrees = (line: string) => [0, 3, 6].map((at) => line.slice(at, at + 3)).join(' ');
+export const inThrees = (line: string) => [0, 3, 6].map((at) => line.slice(at, at + 3)).join(' ');
 
-const LINES = [9, 10, 11];
+const LINES = [9, 10, 11, 12];
 
 /** The line or service number by which the customer knows a product. */
 export function selectedProductTitle(product: Product | null | undefined): string {

@@ -20,6 +20,7 @@ export interface ProductValues {
   productType?: string;
   publicId?: string;
   billingAccountBillingMethod?: string;
+  billingAccountId?: string;
   originSystem?: string;
   /** "Y" for what belongs to a bundle. */
   indicatorJX?: string;
@@ -192,6 +193,7 @@ export interface SelectedProduct extends ProductFields {
 export interface SelectedJxLine extends ProductFields {
   originSystem?: string;
   indicatorJX?: string;
+  internetTechnology?: string;
   widgets: ProductWidget[] | null;
   balances: unknown[] | null;
   isSuspend: boolean;

@@ -2,6 +2,7 @@ import { inject, Injectable } from '@angular/core';
 import { map, Observable, of, tap } from 'rxjs';
 import { ApiService } from '../api/api.service';
 import { readAzure } from '../api/azure-read';
+import { listOf } from '../api/record-reply';
 import { ProductApiPaths } from '../constants/api-paths';
 import { whilePicked } from '../last-pick';
 import { StorageService } from '../storage/storage.service';
@@ -29,7 +30,7 @@ export class ProductWidgetsService {
       this.apiService,
       ProductApiPaths.getProductSectionAz,
       { productID, productPS },
-    ).pipe(map((reply) => (Array.isArray(reply) ? reply : (reply?.widgetList ?? []))));
+    ).pipe(map((reply) => listOf(Array.isArray(reply) ? reply : (reply?.widgetList ?? undefined))));
   }
 
   /** The list of the selected product, once it has come. */

@@ -192,6 +192,16 @@ export class ProductService {
       if (key !== 'infoServiceDetailPlanMovil' || !keepsPlan) this.storage.removeData(key);
   }
 
+  /**
+   * Something was paid or ordered, or may have been: balance, debts and allowances are unknown until they
+   * have been asked for anew.
+   */
+  forgetAnswers(): void {
+    this.clearInfoServices();
+    const product = this.selectedProduct.current;
+    if (product) this.setDataSelectedProduct(product, product.widgets);
+  }
+
   /** Nothing of one customer's may meet the next. Touches no storage. */
   defaultValuesProducts(): void {
     for (const value of this.storedValues) value.reset();

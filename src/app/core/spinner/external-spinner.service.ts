@@ -25,6 +25,9 @@ export interface ExternalSpinnerProperties {
   isLoginSpinner?: boolean;
 }
 
+/** The ground over a page that could be read: waiting does not wipe it. */
+export const SEE_THROUGH = 0.8;
+
 const HIDDEN: ExternalSpinnerProperties = {
   show: false,
   text: '',

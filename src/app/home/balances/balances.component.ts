@@ -8,7 +8,7 @@ import { FirebaseAnalyticsService } from '../../core/analytics/firebase-analytic
 import { GtmService } from '../../core/analytics/gtm.service';
 import { ObservabilityService } from '../../core/analytics/observability.service';
 import { isHandled } from '../../core/api/handled-error';
-import { pageLeft } from '../../core/in-view';
+import { pageLeft, whileInView } from '../../core/in-view';
 import { whilePicked } from '../../core/last-pick';
 import { MaintenanceCheckService } from '../../core/maintenance-check.service';
 import { RouterService } from '../../core/navigation/router.service';
@@ -116,7 +116,21 @@ export class BalancesComponent implements OnInit {
   protected readonly objWithoutBalance = computed(() => WITHOUT_BALANCE[this.kind()]);
   protected readonly renewal = computed(() => renewalLine(this.line()));
 
+  constructor() {
+    // what failed is asked for again at the next return
+    whileInView(() => {
+      if (this.hasFailed()) this.load();
+      return undefined;
+    });
+  }
+
   ngOnInit(): void {
+    this.load();
+  }
+
+  private load(): void {
+    this.loading.set(true);
+    this.hasFailed.set(false);
     const start = performance.now();
     const report = (name: string, error?: unknown) =>
       this.observabilityService.registerPageAction(name, performance.now() - start, error);

@@ -1,5 +1,6 @@
 import { Component, inject, OnInit, signal } from '@angular/core';
 import { FirebaseAnalyticsService } from '../../core/analytics/firebase-analytics.service';
+import { inThrees } from '../../core/products/product-labels';
 import { ProductService } from '../../core/products/product.service';
 import { BalancesComponent } from './balances.component';
 import { renewalLine } from './renewal-line';
@@ -20,7 +21,7 @@ import { renewalLine } from './renewal-line';
         (click)="getBalancePostpago($index)"
       >
         <img class="mz-icon" src="assets/icon/cell_blue_icon.svg" alt="" />
-        <b>{{ line.identifier }}</b>
+        <b>{{ inThrees(line.identifier) }}</b>
         <span class="mz-link">Ver consumos</span>
         <img
           class="mz-icon chevron"
@@ -58,6 +59,7 @@ export class ConsumptionMobileLinesJxComponent implements OnInit {
   /** As it was when the home made this list: balances that come change the record, not the lines. */
   private readonly product = inject(ProductService).selectedProduct.current!;
 
+  protected readonly inThrees = inThrees;
   protected readonly mobileLines = this.product.phonesList ?? [];
   protected readonly titleComponent =
     this.mobileLines.length === 1 ? 'Mi consumo móvil' : 'Mis consumos móviles';

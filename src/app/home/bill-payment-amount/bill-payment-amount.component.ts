@@ -4,7 +4,7 @@ import { IonButton } from '@ionic/angular/ion-button';
 import { map, takeUntil } from 'rxjs';
 import { environment } from '../../../environments/environment';
 import { DebtInvoice, ProductDebts } from '../../billing/bill-records';
-import { getMonth } from '../../billing/bill-rows';
+import { getMonth, hasAmount } from '../../billing/bill-rows';
 import { PaymentPageService } from '../../billing/payment-page.service';
 import { PaymentStartService } from '../../billing/payment-start.service';
 import { BilledLine, singlePaymentRequest, getSinCodePostal } from '../../billing/single-payment';
@@ -55,7 +55,11 @@ export class BillPaymentAmountComponent implements OnInit {
   /** Never of another product than the one that the payment is for. */
   private readonly debts = computed(() => this.product()?.debts as ProductDebts | null | undefined);
   protected readonly receipts = computed(() => this.debts()?.invoiceList ?? []);
-  protected readonly chosen = linkedSignal<DebtInvoice | undefined>(() => this.receipts()[0]);
+  protected readonly chosen = linkedSignal<DebtInvoice | undefined>(() =>
+    this.receipts()
+      .slice(0, 1)
+      .find(({ taxTotal }) => hasAmount(taxTotal)),
+  );
 
   ngOnInit(): void {
     this.productService.isPendingServicesDebt.next(false);

@@ -1,5 +1,6 @@
 import { Component, inject, input } from '@angular/core';
 import { PackageCatalogueService } from '../../billing/packages/package-catalogue.service';
+import { PackageFlowService } from '../../billing/packages/package-flow.service';
 import { DATA_PACKAGES } from '../../billing/packages/package-type';
 import { ProductTypes } from '../../core/products/product-types';
 import { StorageService } from '../../core/storage/storage.service';
@@ -36,6 +37,7 @@ const { POSTPAGO, POSTPAGO_JX, RODIVED } = ProductTypes;
   `,
 })
 export class ServicePayAmountPackageComponent extends LineServiceCard {
+  private readonly packageFlow = inject(PackageFlowService);
   private readonly packageCatalogue = inject(PackageCatalogueService);
   /** Among the home's offers, and whether another one stands beside it there. */
   readonly showBannerBuyPackage = input(false);
@@ -59,10 +61,9 @@ export class ServicePayAmountPackageComponent extends LineServiceCard {
       await this.gtmService.pushGTM('Home', 'click', 'Comprar paquetes', this.dimensions());
       this.swrveService.event('home_ comprar paquetes');
     }
-    const { productID, identifier } = this.selectedProduct;
+    // the bundle stays selected, and it has other lines
+    this.packageFlow.begin(this.selectedProduct.identifier);
     await this.router.navigateValidatingSuspension(this.catalogue(), 'Comprar paquetes', {
-      // the bundle stays selected, and it has other lines
-      queryParams: productID === POSTPAGO_JX ? { line: identifier } : undefined,
       replaceUrl: this.isDeeplink,
     });
   }

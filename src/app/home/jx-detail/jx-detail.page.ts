@@ -1,6 +1,5 @@
 import { NgComponentOutlet } from '@angular/common';
 import { Component, computed, inject, input, signal, Type } from '@angular/core';
-import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
 import { catchError, EMPTY, finalize, merge, Observable, of, Subject, switchMap, tap } from 'rxjs';
 import { GtmService } from '../../core/analytics/gtm.service';
@@ -17,6 +16,7 @@ import { StorageService } from '../../core/storage/storage.service';
 import { HeaderComponent } from '../../shared/header/header.component';
 import { ProductSelectComponent } from '../../shared/select/product-select.component';
 import { bundlePart } from '../bundle-part';
+import { NoCardsComponent } from '../no-cards.component';
 import { DETAIL_CARDS } from './detail-cards';
 
 const TITLE = 'Zelkoran Total';
@@ -24,7 +24,13 @@ const TITLE = 'Zelkoran Total';
 /** One part of the bundle, as a column of cards that the back end chooses: a mobile line, or the home services. */
 @Component({
   selector: 'app-jx-detail',
-  imports: [HeaderComponent, IonButton, IonContent, NgComponentOutlet, ProductSelectComponent],
+  imports: [
+    HeaderComponent,
+    IonContent,
+    NgComponentOutlet,
+    NoCardsComponent,
+    ProductSelectComponent,
+  ],
   templateUrl: './jx-detail.page.html',
   host: { class: 'ion-page' },
 })

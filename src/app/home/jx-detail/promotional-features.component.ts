@@ -22,7 +22,7 @@ import { ProductService } from '../../core/products/product.service';
       </div>
       <button class="mz-link" (click)="onNavigateToWhatsapp()">
         Necesito ayuda
-        <img class="mz-icon" src="assets/quorvandix/home/arrow-left-line-small.svg" alt="" />
+        <img class="mz-icon" src="assets/icon/svg/chevron.svg" alt="" />
       </button>
     </section>
   `,

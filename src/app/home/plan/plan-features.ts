@@ -85,6 +85,6 @@ export function planFeatures(
 
 /** Of the bundle: how many mobile lines belong to it. */
 export function postpaidLines(lines: readonly unknown[] | undefined): string {
-  if (!lines) return '';
+  if (!lines?.length) return '';
   return lines.length === 1 ? 'Línea postpago' : `${lines.length} Líneas postpago`;
 }

@@ -9,10 +9,12 @@ import {
   EMPTY,
   filter,
   finalize,
+  map,
   merge,
   Observable,
   of,
   scheduled,
+  Subject,
   switchMap,
   tap,
   timer,
@@ -39,6 +41,7 @@ import { SuspensionLineComponent } from '../../shared/suspension/suspension-line
 import { AdvertisingService } from '../advertising/advertising.service';
 import { DataAdvertisingService } from '../advertising/data-advertising.service';
 import { HunterComponent } from '../advertising/hunter.component';
+import { NoCardsComponent } from '../no-cards.component';
 import { PushMessagesService } from '../push-messages.service';
 import { CompanionIdentityService } from './companion-identity.service';
 import { HomeAnalyticsService } from './home-analytics.service';
@@ -56,6 +59,7 @@ const HOME_HEADER_HEIGHT = 200;
     HunterComponent,
     IonContent,
     NgComponentOutlet,
+    NoCardsComponent,
     SuspensionLineComponent,
   ],
   templateUrl: './summary.page.html',
@@ -82,6 +86,9 @@ export class SummaryPage {
   /** The widgets that show; nothing until the first list has come. */
   private widgets: ProductWidget[] | null = null;
   protected readonly cards = signal<HomeCard[]>([]);
+  /** The product has no cards to show: nobody could say which. */
+  protected readonly hasFailed = signal(false);
+  protected readonly retry = new Subject<void>();
   private readonly selected = toSignal(this.productService.selectedProduct.current$);
   protected readonly isSuspended = computed(() => !!this.selected()?.isSuspend);
   private readonly advertised = toSignal(inject(DataAdvertisingService).dataHunter.current$);
@@ -116,6 +123,7 @@ export class SummaryPage {
         this.headerScrollService
           .getCurrentProduct()
           .pipe(filter(() => this.headerScrollService.isChangeProduct)),
+        this.retry.pipe(map(() => this.productService.selectedProduct.current)),
       )
         .pipe(
           filter((picked) => picked !== null),
@@ -149,9 +157,14 @@ export class SummaryPage {
     if (product.identifier !== this.productService.selectedProduct.current?.identifier) {
       this.analytics.pageView();
       this.productService.clearInfoServices();
+      // a tap that follows at once is about this one; only its cards come later
+      this.productService.setDataSelectedProduct(product);
+      this.productService.isPendingServicesDebt.next(false); // no card waits any more
+      this.cards.set([]);
       this.notAdvertised.next(null);
       this.advertising.prepareDataAdvertising([]); // offers belong to a product
     }
+    this.hasFailed.set(false);
     void this.content().scrollToTop();
     // after a sign-in its loader is still up
     if (!this.spinner.isSpinnerShowing())
@@ -163,13 +176,13 @@ export class SummaryPage {
       switchMap((list) => this.rebuild(product, list)),
       catchError((error: unknown) => {
         this.analytics.recordError(error);
-        return EMPTY; // asked for again at the next pick or return
+        return EMPTY; // asked for again at the next pick or return, and by "Reintentar"
       }),
       tap({
         complete: () => {
           this.analytics.setAnalyticsChargeTime(start);
           this.pushMessages.subscribeToPushNotifications(); // a tap may have started the app
-          // after a failure it is still the one before
+          this.hasFailed.set(!this.cards().length);
           this.notAdvertised.next(this.productService.selectedProduct.current);
         },
       }),

@@ -19,7 +19,6 @@ import { StorageService } from '../../core/storage/storage.service';
       @if (mostrarNuevo) {
         <span class="mz-badge" data-tone="gift">Nuevo</span>
       }
-      <img class="mz-icon" src="assets/quorvandix/home/gestion-hogar/chevron-right.svg" alt="" />
     </div>
   `,
 })

@@ -6,9 +6,8 @@ import { eventContext } from '../../core/analytics/event-context';
 import { FirebaseAnalyticsService } from '../../core/analytics/firebase-analytics.service';
 import { TrackingService } from '../../core/analytics/tracking.service';
 import { goHome } from '../../core/go-home';
+import { contentPicture } from '../../shared/content-picture';
 import { HogarService } from './hogar.service';
-
-const PICTURE = 'appqv/capl/hogar/fibra0/bono-hogar.png';
 
 /**
  * Offers a bonus for moving the home to fibre. It closes with true when the customer wants it; whoever
@@ -60,9 +59,7 @@ export class BonoHogarComponent {
   private readonly firebaseAnalytics = inject(FirebaseAnalyticsService);
   private readonly context = eventContext();
 
-  protected readonly picture = environment.production
-    ? `${environment.contentUrl}/prod/${PICTURE}`
-    : `${environment.developmentContentUrl}/dev/${PICTURE}`;
+  protected readonly picture = contentPicture('appqv/capl/hogar/fibra0/bono-hogar.png');
 
   constructor() {
     this.setFirebaseAnalytics('p1_back_migra_fo');

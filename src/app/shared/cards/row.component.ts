@@ -16,6 +16,9 @@ import { Component, input, output } from '@angular/core';
         @if (detail()) {
           <small>{{ detail() }}</small>
         }
+        @if (link()) {
+          <span class="mz-link">{{ link() }}</span>
+        }
       </span>
       @if (!isHalf()) {
         <img class="mz-icon" src="assets/icon/svg/chevron.svg" alt="" />
@@ -40,6 +43,8 @@ export class RowComponent {
   readonly icon = input('');
   readonly label = input.required<string>();
   readonly detail = input('');
+  /** Says below the detail what a tap does. */
+  readonly link = input('');
   /** Above the label: "Nuevo". */
   readonly badge = input('');
   /** Beside another one, where there is no room for the chevron. */

@@ -1,4 +1,16 @@
-import { Component, computed, inject, input, output, signal } from '@angular/core';
+import {
+  afterNextRender,
+  afterRenderEffect,
+  Component,
+  computed,
+  DestroyRef,
+  ElementRef,
+  inject,
+  input,
+  output,
+  signal,
+  viewChild,
+} from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { environment } from '../../../environments/environment';
 import { GtmService } from '../../core/analytics/gtm.service';
@@ -10,7 +22,6 @@ import { ProductSelectComponent } from '../select/product-select.component';
 
 const HEIGHT = 200;
 const COLLAPSED = 100;
-const LARGEST_NAME = 12;
 
 /** The home's header: it greets, holds the product selector, and shrinks while the home scrolls. */
 @Component({
@@ -37,12 +48,29 @@ export class HomeHeaderComponent {
   /** From 0 to 1, while the selector slides up between the buttons. */
   protected readonly squeeze = computed(() => Math.min(Math.max(0, this.offset() - 40) / 50, 1));
   protected readonly isSolid = computed(() => this.offset() > 113);
-  protected readonly isLong = computed(
-    () => this.title().length > '¡Hola, !'.length + LARGEST_NAME,
-  );
+  private readonly greeting = viewChild.required<ElementRef<HTMLElement>>('greeting');
 
   /** The operator's own picture; the app's when that cannot be had. */
   protected readonly picture = signal(environment.links.homeHeaderPicture);
+
+  constructor() {
+    afterRenderEffect(() => {
+      this.title();
+      this.fitGreeting();
+    });
+    const resized = new ResizeObserver(() => this.fitGreeting()); // also when the font has come
+    afterNextRender(() => resized.observe(this.greeting().nativeElement));
+    inject(DestroyRef).onDestroy(() => resized.disconnect());
+  }
+
+  /** A name that is too wide gets smaller letters first, then the room of the picture. */
+  private fitGreeting(): void {
+    const { nativeElement: greeting } = this.greeting();
+    for (const fit of ['usual', 'small', 'alone']) {
+      greeting.dataset['fit'] = fit;
+      if (greeting.scrollWidth <= greeting.clientWidth) return;
+    }
+  }
 
   protected validateImageError(): void {
     this.picture.set('assets/img/home/home-header-fondo.png');

@@ -1,26 +1,31 @@
 import { TestBed } from '@angular/core/testing';
 import { By } from '@angular/platform-browser';
 import { NavController } from '@ionic/angular/nav-controller';
+import { environment } from '../../../environments/environment';
 import { DebtPaymentService } from '../../core/debts/debt-payment.service';
 import { PagesInView } from '../../core/in-view';
 import { ModalService } from '../../core/modal/modal.service';
 import { ExternalSpinnerService } from '../../core/spinner/external-spinner.service';
 import { HeaderComponent } from '../header/header.component';
 import { IframePageComponent } from './iframe.page';
+import { isFrameable } from './operator-pages';
+
+const { brandSite } = environment.links;
+const { origin: operator } = new URL(brandSite);
 
 async function host() {
   TestBed.inject(PagesInView);
   const nav = TestBed.inject(NavController);
   const opened = vi.spyOn(nav, 'navigateForward').mockResolvedValue(true);
-  TestBed.inject(ModalService).setExternalUrl({ title: 'Pago de recibo', url: 'about:blank' });
+  TestBed.inject(ModalService).setExternalUrl({ title: 'Pago de recibo', url: brandSite });
   const fixture = TestBed.createComponent(IframePageComponent);
   const element = fixture.nativeElement as HTMLElement;
   document.body.append(element);
   element.dispatchEvent(new Event('ionViewWillEnter'));
   await fixture.whenStable();
   const frame = element.querySelector('iframe')!.contentWindow!;
-  const post = async (data: unknown, source: Window = frame) => {
-    window.dispatchEvent(new MessageEvent('message', { data, source }));
+  const post = async (data: unknown, source: Window = frame, origin = operator) => {
+    window.dispatchEvent(new MessageEvent('message', { data, source, origin }));
     await fixture.whenStable();
   };
   const bar = fixture.debugElement.query(By.directive(HeaderComponent));
@@ -116,8 +121,9 @@ it('hears its own frame and frames inside it, while it shows', async () => {
   const other = document.body.appendChild(document.createElement('iframe')).contentWindow!;
   await post('myevent', other);
   await post('myevent', window);
+  await post('myevent', frame, 'https://evil.example'); // the frame has gone on to there
   expect(opened).not.toHaveBeenCalled();
-  const inner = frame.document.body.appendChild(frame.document.createElement('iframe'));
+  const inner = frame.document.appendChild(frame.document.createElement('iframe'));
   await post('myevent', inner.contentWindow!);
   expect(opened).toHaveBeenCalledOnce();
 
@@ -131,11 +137,23 @@ it('hears its own frame and frames inside it, while it shows', async () => {
 it('leaves the next page its address, and keeps its own for the way back', async () => {
   const { element } = await host();
   const { externalUrl } = TestBed.inject(ModalService);
-  const next = { title: 'Next', url: 'about:blank?next' };
+  const next = { title: 'Next', url: `${brandSite}?next` };
   externalUrl.store(next);
   element.dispatchEvent(new Event('ionViewWillLeave'));
   expect(externalUrl.value).toBe(next);
   externalUrl.remove(); // it is left, too
   element.dispatchEvent(new Event('ionViewWillEnter'));
-  expect(element.querySelector('iframe')!.src).toBe('about:blank');
+  expect(element.querySelector('iframe')!.src).toBe(brandSite);
+});
+
+it.each([
+  ['https://checkout.zelkoran.example/pago?id=1', true],
+  [brandSite, true],
+  ['http://checkout.zelkoran.example/pago', false],
+  ['data:text/html,<h1>Pago</h1>', false],
+  ['file:///etc/hosts', false],
+  ['javascript:alert(1)', false],
+  ['/pago', false],
+])('a frame that may show %j: %s', (address, isShown) => {
+  expect(isFrameable(address)).toBe(isShown);
 });

@@ -12,6 +12,7 @@ import {
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { NavController } from '@ionic/angular/nav-controller';
+import { filter, timer } from 'rxjs';
 import { FirebaseAnalyticsService } from '../../core/analytics/firebase-analytics.service';
 import { ObservabilityService } from '../../core/analytics/observability.service';
 import { onBackKey } from '../../core/back-key';
@@ -24,18 +25,23 @@ import { ProductService } from '../../core/products/product.service';
 import { ExternalSpinnerService } from '../../core/spinner/external-spinner.service';
 import { StorageService } from '../../core/storage/storage.service';
 import { Files } from '../../platform/files';
+import { NetworkStatus } from '../../platform/network';
 import { reloadApp } from '../../platform/phone';
 import { HeaderComponent } from '../header/header.component';
 import { SafePipe } from '../pipes/safe.pipe';
+import { ResultComponent } from '../result/result.component';
 import { frameMessages } from './frame-messages';
 import { HostedPageMessage } from './hosted-page-message';
 
 const isOne = (value: unknown) => Number(value) === 1;
 
+/** Longer than a web page takes on a bad network. A frame does not tell that it has failed. */
+const PATIENCE = 30_000;
+
 /** Shows a web page inside the app, and does what it asks for: payments and top-ups run here. */
 @Component({
   selector: 'app-iframe',
-  imports: [HeaderComponent, IonButton, IonFooter, SafePipe],
+  imports: [HeaderComponent, IonButton, IonFooter, ResultComponent, SafePipe],
   templateUrl: './iframe.page.html',
   styles: `
     :host {
@@ -75,16 +81,20 @@ export class IframePageComponent {
   private readonly productService = inject(ProductService);
   private readonly debtPayment = inject(DebtPaymentService);
   private readonly spinner = inject(ExternalSpinnerService);
+  private readonly network = inject(NetworkStatus);
   private readonly firebaseAnalytics = inject(FirebaseAnalyticsService);
   private readonly observabilityService = inject(ObservabilityService);
   private readonly goHome = goHome();
 
-  private readonly frame = viewChild.required<ElementRef<HTMLIFrameElement>>('frame');
+  private readonly frame = viewChild<ElementRef<HTMLIFrameElement>>('frame');
   protected readonly page = signal<ExternalPageRequest | null>(null);
   protected readonly isLoaded = linkedSignal({
     source: () => this.page()?.url,
     computation: (url) => !url,
   });
+  protected readonly hasFailed = signal(false);
+  /** The customer has paid: there is nothing to go back to. */
+  private isPaid = false;
   protected readonly header = signal({ type: 0, title: '' });
   protected readonly backRoute = computed(() =>
     this.back() === 'true'
@@ -95,19 +105,43 @@ export class IframePageComponent {
   constructor() {
     whileInView(() => this.showPage());
     whileInView(() =>
-      frameMessages(() => this.frame().nativeElement.contentWindow).subscribe((message) => {
-        if (message === 'myevent') void this.goHome();
-        else if (message && typeof message === 'object') this.obey(message);
-      }),
+      frameMessages(() => this.frame()?.nativeElement.contentWindow ?? null).subscribe(
+        (message) => {
+          if (message === 'myevent') void this.goHome();
+          else if (message && typeof message === 'object') this.obey(message);
+        },
+      ),
+    );
+    whileInView(() =>
+      timer(PATIENCE)
+        .pipe(filter(() => !this.isLoaded()))
+        .subscribe(() => this.hasFailed.set(true)),
     );
     onBackKey((next) => {
-      if (!this.restartHome()) next();
+      if (this.restartHome()) return;
+      if (this.isPaid) void this.goHome();
+      else next();
     });
   }
 
   /** After a deep link has opened a bill, any tap up there starts the home anew. */
   protected onHeaderTap(): void {
     this.restartHome();
+  }
+
+  /** A frame also says so of the blank page that it begins with, the only one that can be looked into. */
+  protected hasLoaded(frame: HTMLIFrameElement): void {
+    if (frame.contentDocument?.URL === 'about:blank') return;
+    // without a network the browser's own words show
+    if (!this.network.connected) return this.hasFailed.set(true);
+    this.isLoaded.set(true);
+    // from here on the customer may pay, whether the page tells of it or not
+    if (this.isPayment()) this.productService.forgetAnswers();
+  }
+
+  /** Back to the page that has asked for this one. */
+  protected async leave(): Promise<void> {
+    if (!(await this.nav.pop())) await this.nav.navigateRoot(this.backRoute());
   }
 
   protected async understood(): Promise<void> {
@@ -121,16 +155,20 @@ export class IframePageComponent {
     const opened = externalUrl.value;
     const page = externalUrl.current ?? this.page();
     this.page.set(page);
+    this.spinner.hideExternalSpinner$(); // of the way here: the page has a ring of its own
+    if (!page?.url) void this.goHome(); // opened by its address
     this.header.set({ type: this.type() ?? 0, title: page?.title ?? '' });
-    if (this.loadWebView() || this.recargas()) this.modalService.show(4);
     return {
       unsubscribe: () => {
         if (externalUrl.value === opened) externalUrl.remove(); // else it is the next page's
-        // perhaps the web page never said that it has loaded
-        this.modalService.hide();
+        // perhaps the web page never said that it was done
         this.spinner.hideExternalSpinner$();
       },
     };
+  }
+
+  private isPayment(): boolean {
+    return !!(this.loadWebView() ?? this.recargas()) || this.page()?.iframe_type === 'recargas';
   }
 
   private obey(message: HostedPageMessage): void {
@@ -144,7 +182,7 @@ export class IframePageComponent {
     if (cargando === 'si') {
       if (message.app === 'reingenieria') this.header.set({ type: 0, title: '' });
       this.spinner.showExternalSpinner$({
-        top: this.frame().nativeElement.offsetTop, // back stays in reach
+        top: this.frame()?.nativeElement.offsetTop, // back stays in reach
         text: message.dcp === 'true' ? 'Estamos procesando tu pago' : '',
       });
     } else if (cargando) this.spinner.hideExternalSpinner$();
@@ -159,13 +197,12 @@ export class IframePageComponent {
 
   private confirm(): void {
     const { iframe_type, phone_recharge } = this.page() ?? {};
-    if (iframe_type === 'recargas') {
-      this.productService.clearInfoServices(); // the home asks for the balance again
-      if (phone_recharge)
-        void import('../../billing/recharge.service').then(({ RechargeService }) =>
-          this.injector.get(RechargeService).setPhoneListRecharged(phone_recharge),
-        );
-    }
+    this.isPaid = true;
+    this.productService.forgetAnswers();
+    if (iframe_type === 'recargas' && phone_recharge)
+      void import('../../billing/recharge.service').then(({ RechargeService }) =>
+        this.injector.get(RechargeService).setPhoneListRecharged(phone_recharge),
+      );
     this.setHeader(19, 'Pago exitoso');
   }
 

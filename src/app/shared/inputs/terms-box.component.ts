@@ -6,14 +6,16 @@ let count = 0;
 @Component({
   selector: 'app-terms-box',
   template: `
-    <input
-      #box
-      [id]="id"
-      type="checkbox"
-      [checked]="isAccepted()"
-      [disabled]="isDisabled()"
-      (change)="tick(box)"
-    />
+    <label>
+      <input
+        #box
+        [id]="id"
+        type="checkbox"
+        [checked]="isAccepted()"
+        [disabled]="isDisabled()"
+        (change)="tick(box)"
+      />
+    </label>
     <p>
       <label [attr.for]="id">{{ label() }}</label>&ngsp;
       <button class="mz-link" (click)="opened.emit()">{{ link() }}</button>
@@ -26,8 +28,17 @@ let count = 0;
       gap: var(--mz-3);
     }
 
-    input {
+    /* a finger finds it: it reaches beyond the box */
+    label:has(input) {
       flex: none;
+      display: grid;
+      place-items: center;
+      width: var(--mz-target);
+      height: var(--mz-target);
+      margin: -12px;
+    }
+
+    input {
       width: 24px;
       height: 24px;
       margin: 0;

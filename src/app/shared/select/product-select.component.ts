@@ -15,7 +15,11 @@ import { FirebaseAnalyticsService } from '../../core/analytics/firebase-analytic
 import { ObservabilityService } from '../../core/analytics/observability.service';
 import { ModalOpenerService } from '../../core/modal/modal-opener.service';
 import { HeaderScrollService } from '../../core/products/header-scroll.service';
-import { selectedProductSubTitle, selectedProductTitle } from '../../core/products/product-labels';
+import {
+  inThrees,
+  selectedProductSubTitle,
+  selectedProductTitle,
+} from '../../core/products/product-labels';
 import { ContractedProduct } from '../../core/products/product-records';
 import { isBundleProduct } from '../../core/products/product-types';
 import { ProductService } from '../../core/products/product.service';
@@ -144,7 +148,7 @@ export class ProductSelectComponent implements OnInit {
     if (!this.hasProduct()) return this.hasPanel() ? this.optionName() : this.selectLabel();
     const product = this.product();
     return this.type() === 6 && isBundleProduct(product)
-      ? product!.identifier
+      ? inThrees(product!.identifier)
       : selectedProductTitle(product);
   });
   protected readonly subTitle = computed(() => {

@@ -1,8 +1,6 @@
 import { Component, computed, inject, input, OnInit } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonButtons } from '@ionic/angular/ion-buttons';
-import { IonContent } from '@ionic/angular/ion-content';
-import { IonFooter } from '@ionic/angular/ion-footer';
 import { IonHeader } from '@ionic/angular/ion-header';
 import { IonToolbar } from '@ionic/angular/ion-toolbar';
 import { ModalController } from '@ionic/angular/modal-controller';
@@ -11,6 +9,7 @@ import { CustomerService } from '../../core/customer/customer.service';
 import { DebtPaymentService } from '../../core/debts/debt-payment.service';
 import { ProductService } from '../../core/products/product.service';
 import { OrderDebtValidation } from '../../core/restrictions/restrictions';
+import { ResultComponent } from '../result/result.component';
 
 const TITLES: Readonly<Record<string, string>> = {
   pending_suspension: 'Tienes una solicitud de suspensión en proceso',
@@ -22,36 +21,32 @@ const TITLES: Readonly<Record<string, string>> = {
 /** Why a benefit cannot be activated yet: an order in flight, or an overdue bill. */
 @Component({
   selector: 'app-stopper-generic',
-  imports: [IonButton, IonButtons, IonContent, IonFooter, IonHeader, IonToolbar],
+  imports: [IonButton, IonButtons, IonHeader, IonToolbar, ResultComponent],
   template: `
-    <ion-header>
-      <ion-toolbar>
-        <ion-buttons slot="end">
-          <ion-button fill="clear" aria-label="Cerrar" (click)="dismiss()">
-            <img src="assets/icon/close_modal.svg" alt="" />
-          </ion-button>
-        </ion-buttons>
-      </ion-toolbar>
-    </ion-header>
-    <ion-content>
-      <main class="mz-page">
-        <div class="mz-result">
-          <img src="assets/icon/svg/icon_stopper_exclamation.svg" alt="" />
-          <h1 class="mz-display">{{ title() }}</h1>
-          <p class="mz-lead">{{ description() }}</p>
-        </div>
-      </main>
-    </ion-content>
-    <ion-footer>
-      <div class="mz-actions" [attr.data-two]="isDebt() || null">
+    <app-result
+      picture="assets/icon/svg/icon_stopper_exclamation.svg"
+      [heading]="title()"
+      [lines]="[description()]"
+      [isRow]="isDebt()"
+    >
+      <ion-header ngProjectAs="app-header">
+        <ion-toolbar>
+          <ion-buttons slot="end">
+            <ion-button fill="clear" aria-label="Cerrar" (click)="dismiss()">
+              <img src="assets/icon/close_modal.svg" alt="" />
+            </ion-button>
+          </ion-buttons>
+        </ion-toolbar>
+      </ion-header>
+      <ng-container ngProjectAs="ion-button">
         <ion-button [fill]="isDebt() ? 'outline' : 'solid'" (click)="dismiss()">
           Volver al inicio
         </ion-button>
         @if (isDebt()) {
           <ion-button (click)="getDebts()">Ir a pagar</ion-button>
         }
-      </div>
-    </ion-footer>
+      </ng-container>
+    </app-result>
   `,
   host: { class: 'mz-plain' },
 })

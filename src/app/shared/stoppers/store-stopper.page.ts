@@ -1,8 +1,6 @@
 import { Component, computed, inject, input, OnInit } from '@angular/core';
 import { Router } from '@angular/router';
 import { IonButton } from '@ionic/angular/ion-button';
-import { IonContent } from '@ionic/angular/ion-content';
-import { IonFooter } from '@ionic/angular/ion-footer';
 import { FirebaseAnalyticsService } from '../../core/analytics/firebase-analytics.service';
 import { GtmDimensions, GtmService } from '../../core/analytics/gtm.service';
 import { ChatbotService } from '../../core/chatbot.service';
@@ -12,38 +10,57 @@ import { CustomerService } from '../../core/customer/customer.service';
 import { goHome } from '../../core/go-home';
 import { getOriginSystem } from '../../core/products/product-types';
 import { ProductService } from '../../core/products/product.service';
+import { RowComponent } from '../cards/row.component';
 import { HeaderComponent } from '../header/header.component';
+import { ResultComponent } from '../result/result.component';
 
-const PLAN_CHANGE = { title: 'Cambio de plan', header: 1 };
-const STOPPERS: Readonly<Record<string, typeof PLAN_CHANGE>> = {
-  cancel_order: { title: 'Cancelación de pedido', header: 1 },
-  deuda_order: PLAN_CHANGE,
-  no_offer_mobile: { title: 'Tienda', header: 17 },
+interface StoreStopper {
+  title: string;
+  header: number;
+  picture: string;
+  heading: string;
+  line: string;
+}
+
+const STOPPERS: Readonly<Record<string, StoreStopper | undefined>> = {
+  cancel_order: {
+    title: 'Cancelación de pedido',
+    header: 1,
+    picture: 'assets/icon/ico_stopper_cancel_orden.svg',
+    heading: '¿Estás seguro que deseas cancelar tu pedido en proceso?',
+    line: 'Para poder hacer un cambio de plan primero debes cancelar tu pedido a través de nuestra asistente virtual Oriba',
+  },
+  deuda_order: {
+    title: 'Cambio de plan',
+    header: 1,
+    picture: 'assets/icon/ico stopper suspension.svg',
+    heading: 'Tienes una deuda pendiente',
+    line: 'Para poder realizar un cambio de plan primero debes cancelar tu recibo pendiente',
+  },
+  no_offer_mobile: {
+    title: 'Tienda',
+    header: 17,
+    picture: 'assets/icon/ico stopper suspension.svg',
+    heading: '¡Pronto tendremos promociones para ti!',
+    line: 'De contar con una oferta, nos estaremos comunicando contigo.',
+  },
 };
 
 /** Why a change of plan cannot start: an order in flight, an overdue bill, or no offer. */
 @Component({
   selector: 'app-store-stopper',
-  imports: [HeaderComponent, IonButton, IonContent, IonFooter],
+  imports: [HeaderComponent, IonButton, ResultComponent, RowComponent],
   templateUrl: './store-stopper.page.html',
   styles: `
-    .mz-result > img {
-      width: clamp(120px, 66vh - 296px, 264px); /* what there is to do stays in view */
-    }
-
-    .mz-result:has(+ .mz-card) > img {
-      max-width: calc(66vh - 332px);
-    }
-
-    .mz-card {
-      background: var(--mz-canvas);
+    app-row {
+      --mz-surface: var(--mz-canvas); /* on a white page */
       text-align: start;
     }
   `,
   host: { class: 'ion-page mz-plain' },
 })
 export class StoreStopperPageComponent implements OnInit {
-  /** Route parameter. A reason that is not known stops nobody: the home opens. */
+  /** Route parameter. A reason that is not known leads home. */
   readonly stopperReason = input.required<string>();
 
   private readonly router = inject(Router);
@@ -55,10 +72,10 @@ export class StoreStopperPageComponent implements OnInit {
   private readonly customer = inject(CustomerService).selectedCustomer.current;
 
   protected readonly home = `/${MainRoutes.home}`;
-  protected readonly stopper = computed(() => STOPPERS[this.stopperReason()] ?? PLAN_CHANGE);
+  protected readonly stopper = computed(() => STOPPERS[this.stopperReason()]);
 
   ngOnInit(): void {
-    if (!STOPPERS[this.stopperReason()]) return this.goBack();
+    if (!this.stopper()) return void this.goHome();
     const isCancelling = this.stopperReason() === 'cancel_order';
     if (isCancelling)
       this.firebaseAnalytics.logFirebaseEvent('orden_vuelo_migra_hogar_pantalla_cancelar');

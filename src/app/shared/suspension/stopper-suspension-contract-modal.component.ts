@@ -1,7 +1,5 @@
 import { Component, computed, inject, input, OnInit } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
-import { IonContent } from '@ionic/angular/ion-content';
-import { IonFooter } from '@ionic/angular/ion-footer';
 import { ModalController } from '@ionic/angular/modal-controller';
 import { FirebaseAnalyticsService } from '../../core/analytics/firebase-analytics.service';
 import { GtmDimensions, GtmService } from '../../core/analytics/gtm.service';
@@ -9,11 +7,12 @@ import { CustomerService } from '../../core/customer/customer.service';
 import { SelectedProduct } from '../../core/products/product-records';
 import { SuspensionExit } from '../../core/suspension/modal-suspension.service';
 import { AccessOrigin } from '../../core/suspension/reconnection.service';
+import { ResultComponent } from '../result/result.component';
 
 /** Why a line is suspended, and the way out: theft fills the screen, the others are sheets. */
 @Component({
   selector: 'app-stopper-suspension-contract-modal',
-  imports: [IonButton, IonContent, IonFooter],
+  imports: [IonButton, ResultComponent],
   templateUrl: './stopper-suspension-contract-modal.component.html',
   styles: `
     .mz-lead b {

@@ -44,8 +44,8 @@ export class AddOnOffersService {
   private readonly productService = inject(ProductService);
   private readonly customerService = inject(CustomerService);
   private readonly storage = inject(StorageService);
+  private readonly fallen = inject(FallenServicesService);
   private readonly analytics = inject(StoreAnalytics);
-  private readonly fallenServices = inject(FallenServicesService);
 
   /** Fails after it has been reported. */
   load(kind: PurchaseType, openedAt: Date): Observable<AddOnOffers> {
@@ -53,7 +53,7 @@ export class AddOnOffersService {
     return this.preSale.run('store', { openedAt }).pipe(
       switchMap(({ results }) => this.ask(kind, results)),
       catchError((error: unknown) => {
-        if (error instanceof PreSaleFailure) this.fallenServices.report(error.url);
+        if (error instanceof PreSaleFailure) this.fallen.report(error.url);
         else if (!isHandled(error)) this.tellNoOffers(kind);
         throw error;
       }),

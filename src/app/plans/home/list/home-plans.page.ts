@@ -1,18 +1,15 @@
-import { Component, computed, inject, input } from '@angular/core';
-import { toSignal } from '@angular/core/rxjs-interop';
+import { Component, computed, inject, input, signal } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { NavController } from '@ionic/angular/nav-controller';
 import { MainRoutes } from '../../../core/constants/main-routes';
 import { StoreRoutes } from '../../../core/constants/routes';
+import { whileInView } from '../../../core/in-view';
 import { MaintenanceCheckService } from '../../../core/maintenance-check.service';
 import { isBundleProduct } from '../../../core/products/product-types';
 import { ProductService } from '../../../core/products/product.service';
-import { map } from 'rxjs';
 import { HeaderComponent } from '../../../shared/header/header.component';
 import { StopperService } from '../../stoppers/stopper.service';
 import { HomePlansComponent } from './home-plans.component';
-
-const MAINTENANCE_WIDGET = 13;
 
 /** Changes the plan of a home or of a bundle. */
 @Component({
@@ -38,19 +35,23 @@ export class HomePlansPage {
   private readonly nav = inject(NavController);
   private readonly stopperService = inject(StopperService);
   private readonly productService = inject(ProductService);
-  /** The operator may have closed it; then its notice takes this page's place. */
-  protected readonly isOpen = toSignal(
-    inject(MaintenanceCheckService)
-      .isClosed(
-        this.productService.selectedProduct.current?.productID ?? 0,
-        MAINTENANCE_WIDGET,
-        'Cambiar mi plan',
-      )
-      .pipe(map((isClosed) => !isClosed)),
-  );
   protected readonly backRoute = computed(() =>
     this.access() === 'home' ? `/${MainRoutes.home}` : `/${MainRoutes.store}`,
   );
+
+  /** The operator can close the change of a home's plan. */
+  protected readonly isOpen = signal(false);
+
+  constructor() {
+    const maintenance = inject(MaintenanceCheckService);
+    whileInView(() => {
+      const product = this.productService.selectedProduct.current;
+      if (this.isOpen() || !product || isBundleProduct(product)) return void this.isOpen.set(true);
+      return maintenance
+        .isClosed(product.productID, 13, 'Cambiar mi plan')
+        .subscribe((isClosed) => this.isOpen.set(!isClosed));
+    });
+  }
 
   /** In its place: back would load and fail again. */
   protected leave(failed: 'preSale' | 'offers'): void {

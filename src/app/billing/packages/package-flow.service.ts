@@ -1,0 +1,37 @@
+import { inject, Injectable } from '@angular/core';
+import { distinctUntilChanged, skip } from 'rxjs';
+import { ProductService } from '../../core/products/product.service';
+import { purchaseLine } from '../../core/products/purchase-line';
+import { PackageOrder } from '../../orders/external.service';
+import { PickedPackage } from './package-records';
+
+/**
+ * What the pages of a purchase hand on to each other. It stands in no address, and belongs to the product
+ * that is selected: with another one the purchase begins anew.
+ */
+@Injectable({ providedIn: 'root' })
+export class PackageFlowService {
+  private readonly productService = inject(ProductService);
+
+  /** The line of the bundle from whose page the customer came. */
+  private lookedAt?: string;
+  /** Chosen in the catalogue of its line. */
+  picked: PickedPackage | null = null;
+  bought: { item: PickedPackage; order: Partial<PackageOrder> } | null = null;
+
+  constructor() {
+    this.productService.picked$.pipe(distinctUntilChanged(), skip(1)).subscribe(() => this.begin());
+  }
+
+  begin(lookedAt?: string): void {
+    this.lookedAt = lookedAt;
+    this.picked = null;
+    this.bought = null;
+  }
+
+  /** Whose packages the catalogue shows. */
+  get line(): string {
+    const product = this.productService.selectedProduct.current;
+    return product ? purchaseLine(product, this.lookedAt) : '';
+  }
+}
