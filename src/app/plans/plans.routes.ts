@@ -86,6 +86,11 @@ export const inStore: Routes = [
     loadComponent: () =>
       import('./home/confirmation/confirmation.page').then((m) => m.HomePlanConfirmationPage),
   },
+  ...['store-hogar/confirmation/:filter', 'migra-fibra/confirmation'].map((path) => ({
+    path,
+    loadComponent: () =>
+      import('./home/confirmation/request-sent.page').then((m) => m.RequestSentPage),
+  })),
   {
     path: 'migra-fibra/stopper',
     loadComponent: () => import('./stoppers/no-fibre.page').then((m) => m.NoFibrePage),
@@ -103,7 +108,12 @@ export const inStore: Routes = [
   },
 ];
 
-export const inExtranet: Routes = [];
+export const inExtranet: Routes = [
+  {
+    path: 'store-plan-detail/:access',
+    loadComponent: () => import('./home/list/plan-detail.page').then((m) => m.StorePlanDetailPage),
+  },
+];
 
 export const inIntranet: Routes = [{ path: 'details-plan', loadComponent: detail }, contingent];
 
