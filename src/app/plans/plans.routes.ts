@@ -11,14 +11,18 @@ const campaign = () => import('./home/campaign/campaign.page').then((m) => m.Cam
 const campaignLink = () =>
   import('./home/campaign/campaign-link.component').then((m) => m.CampaignLinkComponent);
 
-const contingent = {
-  path: 'oferta-contingente',
-  loadComponent: () => import('./home/contingent/contingent.page').then((m) => m.ContingentPage),
-};
+const contingent: Routes = [
+  {
+    path: 'oferta-contingente',
+    loadComponent: () => import('./home/contingent/contingent.page').then((m) => m.ContingentPage),
+  },
+  // its steps had addresses; whoever opens one begins with the offer
+  { path: 'oferta-contingente/:step', redirectTo: 'oferta-contingente' },
+];
 const detail = () => import('./detail/plan-detail.page').then((m) => m.PlanDetailPage);
 
 export const inStore: Routes = [
-  contingent,
+  ...contingent,
   {
     // the guard knows the address by this path alone
     path: 'store-upselling-mobile',
@@ -115,7 +119,7 @@ export const inExtranet: Routes = [
   },
 ];
 
-export const inIntranet: Routes = [{ path: 'details-plan', loadComponent: detail }, contingent];
+export const inIntranet: Routes = [{ path: 'details-plan', loadComponent: detail }, ...contingent];
 
 /** "details-plan", also without the footer. */
 export const planDetail: Routes = [{ path: '', loadComponent: detail }];
