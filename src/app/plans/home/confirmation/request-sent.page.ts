@@ -67,6 +67,7 @@ import { PlanStepEvents } from '../plan-step-events.service';
       </app-result>
     }
   `,
+  styleUrl: '../../parts/order-rows.scss',
   host: { class: 'ion-page' },
 })
 export class RequestSentPage implements OnInit {
