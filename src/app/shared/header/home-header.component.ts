@@ -72,7 +72,7 @@ export class HomeHeaderComponent {
       this.fitGreeting();
     });
     const page = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
-    const resized = new ResizeObserver(() => {
+    const measure = () => {
       this.fitGreeting(); // also when the font has come
       const greeting = Math.max(0, this.greeting().nativeElement.offsetHeight - GREETING);
       const selector = Math.max(0, this.selector().nativeElement.offsetHeight - SELECTOR);
@@ -80,7 +80,8 @@ export class HomeHeaderComponent {
       // the home begins below
       const home = page.closest<HTMLElement>('.ion-page');
       home?.style.setProperty('--header-grown', `${greeting + selector}px`);
-    });
+    };
+    const resized = new ResizeObserver(() => requestAnimationFrame(measure)); // it changes what it observes
     afterNextRender(() => {
       resized.observe(this.greeting().nativeElement);
       resized.observe(this.selector().nativeElement);
