@@ -48,6 +48,8 @@ export interface Customer {
   hasNoScore?: true;
   /** By `placeInstallID`: addresses that are not made up from the product's district, and corrected ones. */
   sites?: Record<string, Record<string, unknown>>;
+  /** By line or service number: a turn at the club's roulette, and this month's bonus. */
+  bonuses?: Record<string, { hasSpin?: boolean; isRedeemed?: boolean }>;
   /** What the home advertises in place of the usual offers. */
   advertising?: Advertising[];
   /** What the face scan has found so far; without it nobody has tried. */
@@ -55,6 +57,8 @@ export interface Customer {
     status: string;
     digitalIdentity: { status: 'completed' | 'failed'; validationError: { code: string }[] };
   };
+  /** What disturbs this customer's home today: a power cut, planned works, or a fault nearby. */
+  outage?: 'CCEE' | 'TTPP' | 'AAMM';
   /** The back ends write null for everything that this customer does not have, lists too. */
   hasNulls?: true;
   /** Widget names that the home of this customer's products lacks, or has beside the usual ones. */
@@ -151,5 +155,5 @@ export interface Widget {
   widgetID: number;
   order: number;
   status: boolean;
-  elements: { elementCode: string; elementState: boolean; elementName: string }[];
+  elements?: { elementCode: string; elementState: boolean; elementName: string }[];
 }

@@ -1,5 +1,6 @@
 import { readdirSync } from 'node:fs';
 import type { Customer } from './customer.ts';
+import { checkCustomers } from './customer-check.ts';
 
 const folder = new URL('customers/', import.meta.url);
 
@@ -15,9 +16,7 @@ export const customers: Record<string, Customer> = Object.fromEntries(
   ),
 );
 
-const documents = Object.values(customers).map(({ documentNumber }) => documentNumber);
-const twice = documents.find((document, i) => documents.indexOf(document) !== i);
-if (twice) throw new Error(`Two made-up customers have the document ${twice}.`);
+checkCustomers(customers);
 
 /** How an answer differs from the usual one. */
 interface Difference {

@@ -291,6 +291,7 @@ function values(contract: Contract, productType: string | undefined) {
     name: plan,
     productOfferingId: String(5_100_000 + Math.round(price * 10)),
     relatedPartyNationalID: owner,
+    billingAccountId: `1${identifier}`,
     originSystem: system,
     placeInstallID: null as string | null,
     ubigeo: null as string | null,

@@ -1,23 +1,105 @@
-import type { Operations } from '../operation.ts';
+import type { Customer, Product } from '../customer.ts';
+import type { Call, Operations, Reply } from '../operation.ts';
+import { isOverdue } from './debts.ts';
 
-const holds = (identifier: unknown) => (product: { identifier: string }) =>
-  product.identifier === identifier;
+interface Bonus {
+  id: string;
+  description: string;
+  responseTrackingCD: string;
+  detail: Record<
+    'detailQuantity' | 'detailDuration' | 'detailExpiration' | 'detailDescription',
+    string
+  >;
+}
+
+const MOBILE = 'mobile';
+
+/** A product, or a part of a bundle, with the product that is billed for it. */
+function findLine({ products }: Customer, number: unknown): [Product, Product] | undefined {
+  for (const product of products) {
+    const lines = (product['phonesList'] ?? []) as Product[];
+    const line = [product, ...lines].find(({ identifier }) => identifier === number);
+    if (line) return [line, product];
+  }
+  return undefined;
+}
+
+const ownerOfLine = ({ body, journey }: Omit<Call, 'customer'>): Customer | undefined =>
+  Object.values(journey.customers).find((customer) => findLine(customer, body['publicId']));
+
+const bonus = (id: string, quantity: string, what: string, duration = '30 días'): Bonus => ({
+  id,
+  description: `BN ${quantity}`,
+  responseTrackingCD: `T-${id}`,
+  detail: {
+    detailQuantity: quantity,
+    detailDuration: duration,
+    detailExpiration: '',
+    detailDescription: what,
+  },
+});
+
+/** What a line may redeem. The numbers tell whose bonus is whose. */
+function offers(number: string, billingMethod: unknown): Bonus[] {
+  if (billingMethod === 'prepaid')
+    return [
+      bonus(`${number}-1`, '1 GB', 'para navegar', '7 días'),
+      bonus(`${number}-2`, '60 minutos', 'para llamar', '3 días'),
+    ];
+  return billingMethod === 'postpaid'
+    ? [bonus(`${number}-3`, '5 GB', 'de datos adicionales')]
+    : [bonus(`${number}-4`, '600 Mbps', 'de velocidad', '6 meses')];
+}
+
+const spin = (number: string): Bonus => {
+  const prize = bonus(`${number}-R`, '1 GB', 'Youtube y Netflix', '1 día');
+  return { ...prize, description: 'BN 1GB Youtube+Netflix 1d' };
+};
+
+const isPrepaid = ({ productID, productName }: Product) =>
+  productID === 10 || productID === 11 || productName === 'Prepago';
+
+const code = (responseCode: string, bonoList?: unknown[]): Reply => ({
+  body: { responseCode, responseData: bonoList ? { bonoList } : null },
+});
 
 /** Bonuses of the loyalty campaigns. One of them is a move to fibre at no cost, for whoever is on cable. */
 export default {
   'POST campaign-fidelizacion/v3/getAvailablePromotions': {
     headers: 'bonuses',
-    who: ({ body, journey }) =>
-      Object.values(journey.customers).find(({ products }) =>
-        products.some(holds(body['publicId'])),
-      ),
+    who: ownerOfLine,
     answer: ({ body, customer }) => {
-      const product = customer.products.find(holds(body['publicId']));
-      const isOnCable = product?.['internetTechnology'] === 'HFC';
-      if (body['marketingCampaingId'] !== 'FIXED_MIGRATION_FTTH' || !isOnCable)
-        return { body: { responseCode: '1280', responseData: null } };
-      const detail = { detailDescription: 'COBERTURATECNOLOGICA:FTTH' };
-      return { body: { responseCode: '0', responseData: { bonoList: [{ detail }] } } };
+      const { publicId, billingMethod, marketingCampaingId: campaign } = body;
+      const number = String(publicId);
+      const [line, product] = findLine(customer, number)!;
+      const { hasSpin, isRedeemed } = customer.bonuses?.[number] ?? {};
+      if (campaign === 'FIXED_MIGRATION_FTTH')
+        return product['internetTechnology'] === 'HFC'
+          ? code('0', [{ detail: { detailDescription: 'COBERTURATECNOLOGICA:FTTH' } }])
+          : code('1280');
+      if (campaign === 'PREPAID_GAMES_ROULETTE' && hasSpin) return code('0', [spin(number)]);
+      if (campaign) return code('1209');
+      const isMobile = line['productType'] === MOBILE;
+      if (isMobile && isPrepaid(line) !== (billingMethod === 'prepaid')) return code('400');
+      if (isRedeemed) return code('1283');
+      if (customer.bills[product.identifier]?.some(isOverdue)) return code('1284');
+      return code('0', offers(number, billingMethod));
+    },
+  },
+  'POST campaign-fidelizacion/v3/canjearBono': {
+    headers: 'bonuses',
+    who: ownerOfLine,
+    answer: ({ body, customer }) => {
+      const number = String(body['publicId']);
+      const isGame = body['marketingCampaingId'] === 'PREPAID_GAMES_ROULETTE';
+      const state = ((customer.bonuses ??= {})[number] ??= {});
+      const offered = isGame
+        ? state.hasSpin && [spin(number)]
+        : !state.isRedeemed && offers(number, body['billingMethod']);
+      if (!offered || !offered.some(({ id }) => id === body['bonoId'])) return code('1300');
+      if (isGame) state.hasSpin = false;
+      else state.isRedeemed = true;
+      return code('0');
     },
   },
 } satisfies Operations;

@@ -17,10 +17,12 @@ function findLine(
     .find(({ line }) => line.identifier === number);
 }
 
-function topUp({ balances }: Customer, number: string, amount: number): void {
+function topUp(owner: Customer, number: string, amount: number): void {
+  const { balances } = owner;
   const line = (balances[number] ??= { balances: [] });
   const before = line.prepaidBalance?.amount ?? 0;
   line.prepaidBalance = { amount: before + amount, expirationDays: inDays(30) };
+  ((owner.bonuses ??= {})[number] ??= {}).hasSpin = true;
 }
 
 /** Top-ups of mobile lines. */

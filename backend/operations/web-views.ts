@@ -8,6 +8,7 @@ const pages: Record<string, string> = {
   affiliation: 'afiliarme',
   zquib: 'promociones-quib',
   pasagigas: 'pasar-gigas',
+  gamification: 'sorteos',
 };
 
 /** Addresses of the operator's web pages. */

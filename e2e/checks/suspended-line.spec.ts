@@ -62,8 +62,7 @@ test('a line suspended at request is offered back when it wants something', asyn
   await page.locator('app-balances').getByRole('button').click(); // an offer says the same
   await shows('Tienes una suspensión a pedido');
   await tap(page, 'RECONECTAR');
-  await shows('Muy pronto');
-  await expect(page).toHaveURL(/extranet\/reconnection-form$/);
+  await shows('Reactivar mi servicio');
 });
 
 test('a line that is being reactivated already shows its attention code', async ({

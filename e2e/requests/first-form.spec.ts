@@ -112,7 +112,6 @@ test('the newer back office gets an order, and no second one when its answer is 
   await page.locator('ion-modal').getByRole('button').first().click();
   await expect(page.getByRole('checkbox', { name: 'Confirmo que deseo' })).toBeChecked();
 
-  await page.waitForTimeout(1000); // until then a tap counts as the same one
   await backEnd({ operation: 'v1/events', lost: true, times: 1 });
   await tap(page, 'Continuar');
   await shows('Ya tienes una solicitud de suspensión en proceso');

@@ -8,6 +8,9 @@ test('a customer adds a plan for calls abroad, once the terms were read', async 
 }) => {
   await signIn('angeles');
   await shows('Accesos directos');
+  await page.locator('app-home-header app-select').getByRole('button').click();
+  await page.locator('ion-modal').getByRole('button', { name: 'Zelkoran Total' }).click();
+  await shows('Mi plan Zelkoran');
   await open(page, '/intranet/store/store-sva-hogar/sva-multidestino');
   await shows('Plan Multidestino Ilimitado');
   await expect(page.getByRole('article').first()).toContainText('S/ 35.00');

@@ -5,7 +5,6 @@ for (const { customer, cards, requests = true } of [
   {
     customer: 'andres',
     cards: [
-      'Migra a Fibra A costo S/0',
       'Punto adicional y repetidores',
       'Bloques de canales',
       'Cambiar mi plan',
@@ -25,8 +24,7 @@ for (const { customer, cards, requests = true } of [
     await shows('Selecciona una categoría');
     const shown = page.locator('app-store .mz-tile');
     await expect(shown).toHaveCount(cards.length);
-    for (const card of cards)
-      await expect(shown.filter({ hasText: card.split(' A costo')[0] })).toHaveCount(1);
+    for (const card of cards) await expect(shown.filter({ hasText: card })).toHaveCount(1);
     const row = page.getByRole('button', { name: 'Mis solicitudes de tienda' });
     await expect(row).toHaveCount(Number(requests));
   });
@@ -87,7 +85,7 @@ test('the store without "home" has tabs, and the last one picked counts', async 
   await signIn('amalia');
   await shows('Accesos directos');
   await open(page, '/intranet/store/store-submenu/ServiceEquipmentComponent');
-  const channels = page.getByRole('button', { name: 'Bloques de canales' });
+  const channels = page.getByRole('navigation').getByRole('button', { name: 'Bloques de canales' });
   await channels.click();
   await shows('Bloque Cine');
   await page.waitForTimeout(2500);

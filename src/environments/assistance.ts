@@ -25,20 +25,23 @@ export const assistanceSettings = {
   /** Seconds that a diagnosis takes. By hand nobody wants to wait for them. */
   waits: production
     ? {
+        /** From the first answer, when it has the result. */
         short: 42,
-        secondQuery: 92,
-        long: 110,
-        mobileSecondQuery: 70,
+        internet: 110,
+        internetQuery: 92,
+        tv: 70,
+        mobile: 180,
         cableReset: 240,
         iptvReset: 180,
         iptvConfirmation: 180,
       }
     : {
         short: 4,
-        secondQuery: 9,
-        long: 11,
-        mobileSecondQuery: 7,
-        cableReset: 8,
+        internet: 11,
+        internetQuery: 9,
+        tv: 7,
+        mobile: 18,
+        cableReset: 10,
         iptvReset: 6,
         iptvConfirmation: 6,
       },

@@ -8,6 +8,7 @@ export const planSettings = {
   adviserLinks: { mobile: `${whatsappSite}/planes-moviles`, home: `${whatsappSite}/planes-hogar` },
   /** Attribution codes of the move to fibre, by step: of its view and of its button. */
   fibreEvents: {
+    offer: { view: 'fibre-offer', button: 'fibre-offer-accept' },
     resume: { view: 'fibre-resume', button: 'fibre-resume-continue' },
     contract: { view: 'fibre-contract', button: 'fibre-contract-accept' },
     confirmation: { view: 'fibre-confirmation' },

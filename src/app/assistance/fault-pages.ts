@@ -35,7 +35,7 @@ export const FaultPages = {
   mobileSolved: (id: Id) =>
     `${flow}/${A.assistance_movil}/${M.movil_technical_solved}/${segment(id)}`,
   verdict: (id: Id) => `${flow}/${A.assistance_fault}/${segment(id)}`,
-  report: (id: Id) => `${flow}/${A.assistance_fault_report}/${segment(id)}`,
+  report: (id: Id) => `${flow}/${A.assistance_fault_report}/${segment(id)}/report`,
   adviser: (id: Id, why: string) =>
     `${flow}/${A.assistance_whatsapp}/${segment(id)}/${segment(why)}`,
   confirmation: (kind: string) => `${flow}/${A.assistance_confirmation}/${segment(kind)}`,

@@ -1,5 +1,6 @@
 import { inject, Injectable } from '@angular/core';
 import { StorageService } from '../core/storage/storage.service';
+import { ServiceKinds } from './fault-codes';
 import { FaultTypeLabels } from './tickets/use-cases';
 
 /** What the pages of a diagnosis hand each other. */
@@ -34,8 +35,22 @@ export class FaultRecordService {
     else this.storage.setData(key, text);
   }
 
+  /** Whom and which service a ticket is about, as it was noted before the diagnosis. */
+  subject() {
+    const entry = (key: FaultKey) => ({ key, value: this.read(key) });
+    return {
+      relatedObject: { involvement: this.read('involvement'), reference: this.read('reference') },
+      entries: [entry('nationalIdType'), entry('nationalId'), entry('productIdentifier')],
+    };
+  }
+
   get isIptv(): boolean {
     return this.read('keyIsValidIPTV') === 'true';
+  }
+
+  /** The flag outlives a diagnosis of another service. */
+  get isIptvFault(): boolean {
+    return this.isIptv && this.read('involvement') === ServiceKinds.cableTv;
   }
 
   /** Text that is not JSON stands for itself. */

@@ -1,24 +1,54 @@
 import { Routes } from '@angular/router';
 import { newDischargeGuard } from '../core/products/new-discharge.guard';
 import { hostedPage } from '../shared/iframe/hosted-page';
-import { notYet, notYetLink } from '../shared/notices/not-yet';
+
+const club = () => import('./club-page/zelkoran-club.page').then((m) => m.ZelkoranClubComponent);
 
 /** The club, with the footer and without. */
-export const clubPages: Routes = [notYet('')];
+export const clubPages: Routes = [
+  {
+    path: 'error',
+    loadComponent: () =>
+      import('./club-page/zelkoran-club-error.page').then((m) => m.ZelkoranClubErrorComponent),
+  },
+  {
+    path: 'promotion-page',
+    loadComponent: () => import('./club-page/promotion.page').then((m) => m.PromotionPage),
+  },
+  {
+    path: 'club-roulette',
+    pathMatch: 'full',
+    loadComponent: () => import('./roulette/club-roulette.page').then((m) => m.ClubRoulettePage),
+  },
+  {
+    path: 'club-roulette/roulette-tyc-page',
+    loadComponent: () => import('./roulette/roulette-tyc.page').then((m) => m.RouletteTycPage),
+  },
+  { path: '', loadComponent: club },
+];
 
 export const inIntranet: Routes = [
   { path: 'zelkoran-club', children: clubPages },
-  { ...notYet('benefits'), canActivate: [newDischargeGuard] },
+  {
+    path: 'benefits',
+    canActivate: [newDischargeGuard],
+    loadComponent: () => import('./hub/benefits.page').then((m) => m.BenefitsComponent),
+  },
 ];
 
-export const inSummary: Routes = [notYet('benefits')];
+export const inSummary: Routes = [
+  { path: 'benefits', loadChildren: () => import('./bonuses/bonuses.routes') },
+];
 
 export const inExtranet: Routes = [
   {
     path: 'to-play',
     canActivate: [newDischargeGuard],
-    children: [hostedPage('iframe/to-play', { backButton: '/intranet/zelkoran-club' })],
+    children: [hostedPage('iframe/to-play', { backButton: '/intranet/zelkoran-club', type: 1 })],
   },
 ];
 
-export const inLinks: Routes = [notYetLink('zclub-sorteos')];
+/** The club shows, and leads on to the draws at once. */
+export const inLinks: Routes = [
+  { path: 'zclub-sorteos', data: { opensDraws: true }, loadComponent: club },
+];

@@ -12,7 +12,6 @@ import { SpinnerGestionService } from './spinner/spinner-gestion.service';
 const TOP_PAGES = [
   '/extranet/to-play/iframe/to-play',
   '/intranet/discover',
-  '/intranet/assistance-traza',
   '/intranet/store',
   '/intranet/recharge',
 ];

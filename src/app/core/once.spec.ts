@@ -30,4 +30,18 @@ it('what has failed can be tried again at once', () => {
   once.run(() => of('A-1')).subscribe(heard);
   expect(failed).toHaveBeenCalledTimes(1);
   expect(heard).toHaveBeenCalledWith('A-1');
+
+  const byOutcome = new Once<string>((outcome) => outcome === 'refused');
+  byOutcome.run(() => of('refused')).subscribe();
+  byOutcome.run(() => of('A-2')).subscribe(heard);
+  expect(heard).toHaveBeenLastCalledWith('A-2');
+});
+
+it('an order for another line is an order of its own', () => {
+  const once = new Once<string>();
+  const heard: string[] = [];
+  const order = (line: string) =>
+    once.run(() => of(`for ${line}`), line).subscribe((taken) => heard.push(taken));
+  ['1', '2', '1'].forEach(order);
+  expect(heard).toEqual(['for 1', 'for 2', 'for 1']);
 });

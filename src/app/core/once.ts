@@ -1,4 +1,4 @@
-import { AsyncSubject, defer, finalize, Observable } from 'rxjs';
+import { AsyncSubject, defer, finalize, Observable, tap } from 'rxjs';
 
 /** How long a second tap still joins work that has just ended: the page is on its way out. */
 const ECHO = 1000;
@@ -9,17 +9,26 @@ const ECHO = 1000;
  * `takeUntil(this.left)`. A disabled button is no guard: it only shows at the next redraw.
  */
 export class Once<T> {
-  private running?: Observable<T>;
+  private readonly running = new Map<unknown, Observable<T>>();
 
-  run(work: () => Observable<T>): Observable<T> {
-    if (this.running) return this.running;
+  /** `hasFailed`: of work that says so by its outcome. It can be tried again at once, as after an error. */
+  constructor(private readonly hasFailed: (outcome: T) => boolean = () => false) {}
+
+  /** Work about another `subject`, a second line say, does not join. */
+  run(work: () => Observable<T>, subject?: unknown): Observable<T> {
+    const running = this.running.get(subject);
+    if (running) return running;
     const outcome = new AsyncSubject<T>();
+    let isOpen = false;
     const forget = () => {
-      if (this.running === outcome) this.running = undefined;
+      if (this.running.get(subject) === outcome) this.running.delete(subject);
     };
-    this.running = outcome;
+    this.running.set(subject, outcome);
     defer(work)
-      .pipe(finalize(() => (outcome.hasError ? forget() : setTimeout(forget, ECHO))))
+      .pipe(
+        tap((result) => (isOpen = this.hasFailed(result))),
+        finalize(() => (outcome.hasError || isOpen ? forget() : setTimeout(forget, ECHO))),
+      )
       .subscribe(outcome);
     return outcome;
   }

@@ -14,8 +14,8 @@ import {
   ProductInventoryApiPaths,
   ProvisionApiPaths,
 } from './api-paths';
-import { RegulatoryRequest } from './after-sale/regulatory-request';
 import { OfferCatalogueRequest, PartialDetailRequest } from './catalogue/offer-catalogue-request';
+import { RegulatoryRequest } from './after-sale/regulatory-request';
 import { ProductHeaderRequest } from './product-header-request';
 import { ServiceAvailability } from './catalogue/service-availability';
 import { ServiceAvailabilityRequest } from './pre-sale/availability-request';

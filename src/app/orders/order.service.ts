@@ -64,7 +64,9 @@ export class OrderService {
   private readonly productService = inject(ProductService);
   private readonly validationRequests = inject(ValidationRequestsService);
   private readonly preSale = inject(PreSaleRecordService);
-  private readonly running = new Once<OrderEnd>();
+  private readonly running = new Once<OrderEnd>(
+    (end) => end.as === 'failed' || (end.as === 'unanswered' && !end.inFlight),
+  );
 
   /** Fails never: the end says what happened. */
   place(order: SaleOrder): Observable<OrderEnd> {

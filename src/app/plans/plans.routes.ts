@@ -1,12 +1,24 @@
 import { Routes } from '@angular/router';
 import { newDischargeGuard } from '../core/products/new-discharge.guard';
-import { notYet, notYetLink } from '../shared/notices/not-yet';
+import { cardLink } from '../shared/deep-link/card-link';
+import { commercialValidationGuard } from './home/entry/commercial-validation.guard';
 
 const homeStopper = () => import('./stoppers/home-stopper.page').then((m) => m.HomeStopperPage);
 
 const homePlans = () => import('./home/list/home-plans.page').then((m) => m.HomePlansPage);
 
+const campaign = () => import('./home/campaign/campaign.page').then((m) => m.CampaignPage);
+const campaignLink = () =>
+  import('./home/campaign/campaign-link.component').then((m) => m.CampaignLinkComponent);
+
+const contingent = {
+  path: 'oferta-contingente',
+  loadComponent: () => import('./home/contingent/contingent.page').then((m) => m.ContingentPage),
+};
+const detail = () => import('./detail/plan-detail.page').then((m) => m.PlanDetailPage);
+
 export const inStore: Routes = [
+  contingent,
   {
     // the guard knows the address by this path alone
     path: 'store-upselling-mobile',
@@ -24,7 +36,21 @@ export const inStore: Routes = [
     { path, loadComponent: homePlans },
     { path: `${path}/:access`, loadComponent: homePlans },
   ]),
-  { ...notYet('store-more-plans'), canActivate: [newDischargeGuard] },
+  {
+    path: 'store-plan-recomendado',
+    loadComponent: () =>
+      import('./postpaid/recommended-plan.page').then((m) => m.RecommendedPlanPage),
+  },
+  {
+    path: 'store-rodived',
+    loadComponent: () => import('./postpaid/rodived.page').then((m) => m.RodivedPage),
+  },
+  {
+    path: 'store-more-plans',
+    canActivate: [newDischargeGuard],
+    loadComponent: () =>
+      import('./postpaid/prepaid-catalogue.page').then((m) => m.PrepaidCataloguePage),
+  },
   {
     path: 'stopper-segment-capl-mobile/:type',
     loadComponent: () => import('./stoppers/mobile-stopper.page').then((m) => m.MobileStopperPage),
@@ -32,6 +58,25 @@ export const inStore: Routes = [
   { path: 'store-hogar/stopper/:type/:filter', loadComponent: homeStopper },
   // some steps add a segment that means nothing
   { path: 'store-hogar/stopper/:type/:filter/:flow', loadComponent: homeStopper },
+  {
+    path: 'store-upselling-validate-address',
+    canActivate: [commercialValidationGuard],
+    loadComponent: () => import('./address/address-check.page').then((m) => m.AddressCheckPage),
+  },
+  {
+    path: 'store-upselling-update-address',
+    loadComponent: () =>
+      import('./address/address-correction.page').then((m) => m.AddressCorrectionPage),
+  },
+  {
+    path: 'store-upselling-update-address-success',
+    loadComponent: () => import('./address/address-updated.page').then((m) => m.AddressUpdatedPage),
+  },
+  {
+    path: 'migra-fibra',
+    pathMatch: 'full',
+    loadComponent: () => import('./home/fibre/fibre-offer.page').then((m) => m.FibreOfferPage),
+  },
   ...['resume/:filter', 'store-hogar/resume/:filter', 'migra-fibra/resume/:filter'].map((path) => ({
     path,
     loadComponent: () => import('./home/summary/summary.page').then((m) => m.HomePlanSummaryPage),
@@ -45,18 +90,29 @@ export const inStore: Routes = [
     path: 'migra-fibra/stopper',
     loadComponent: () => import('./stoppers/no-fibre.page').then((m) => m.NoFibrePage),
   },
+  {
+    path: 'store-hogar',
+    canActivate: [commercialValidationGuard],
+    loadComponent: campaign,
+    pathMatch: 'full',
+  },
+  {
+    path: 'store-hogar/:filter',
+    canActivate: [commercialValidationGuard],
+    loadComponent: campaign,
+  },
 ];
 
 export const inExtranet: Routes = [];
 
-export const inIntranet: Routes = [notYet('details-plan'), notYet('oferta-contingente')];
+export const inIntranet: Routes = [{ path: 'details-plan', loadComponent: detail }, contingent];
 
 /** "details-plan", also without the footer. */
-export const planDetail: Routes = [notYet('')];
+export const planDetail: Routes = [{ path: '', loadComponent: detail }];
 
 export const inLinks: Routes = [
   ...['completa-tv', 'completa-baf', 'aumenta-velocidad', 'migra-salto-0'].flatMap((key) => [
-    notYetLink(key),
-    notYetLink(`qpr-${key}`),
+    cardLink(key, campaignLink),
+    cardLink(`qpr-${key}`, campaignLink),
   ]),
 ];

@@ -28,7 +28,8 @@ export class Notifications {
 
   /** Asks for the permission and for the token. */
   async register(): Promise<void> {
-    if (!this.phone.isNative) return;
+    // a phone's build without the operator's push settings says so in its page
+    if (!this.phone.isNative || document.querySelector('meta[name=no-push]')) return;
     await this.listen();
     const { PushNotifications: push } = await import('@capacitor/push-notifications');
     if ((await push.requestPermissions()).receive === 'granted') await push.register();

@@ -3,7 +3,7 @@ import { FirebaseAnalyticsService } from '../core/analytics/firebase-analytics.s
 import { GoogleAnalyticsService } from '../core/analytics/google-analytics.service';
 import { GtmDimensions, GtmService } from '../core/analytics/gtm.service';
 import { ObservabilityService } from '../core/analytics/observability.service';
-import { ObservabilityAttributeKeys as Keys } from '../core/analytics/observability-attributes';
+import { SaleAttributeKeys } from '../core/analytics/sale-attributes';
 import { CustomerService } from '../core/customer/customer.service';
 import { getOriginSystem } from '../core/products/product-types';
 import { ProductService } from '../core/products/product.service';
@@ -70,10 +70,10 @@ export class StoreAnalytics {
     sold: { name?: string; type: string; price?: unknown; sale?: string },
   ): void {
     this.observability.addPageAction(action, {
-      [Keys.saleProductName]: sold.name,
-      [Keys.saleProductType]: sold.type,
-      [Keys.saleProductPrice]: sold.price,
-      ...(sold.sale !== undefined && { [Keys.saleType]: sold.sale }),
+      [SaleAttributeKeys.saleProductName]: sold.name,
+      [SaleAttributeKeys.saleProductType]: sold.type,
+      [SaleAttributeKeys.saleProductPrice]: sold.price,
+      ...(sold.sale !== undefined && { [SaleAttributeKeys.saleType]: sold.sale }),
     });
   }
 }

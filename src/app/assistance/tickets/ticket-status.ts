@@ -51,8 +51,6 @@ export const isInternetReset = oneOf([
   T.RESET_WIFI_SOLVED,
 ]);
 export const isTvReset = oneOf([T.RESET, T.RESET_SOLVED, T.REFRESH, T.REFRESH_SOLVED]);
-/** The back end has a verdict of its own, or wants an adviser. */
-export const isVerdict = oneOf([T.WHATSAPP, T.GENERIC, T.FAULT]);
 
 const NEXT: Readonly<Record<string, string>> = {
   [T.WSP_WIFI]: T.WA_WIFI_SOLVED,

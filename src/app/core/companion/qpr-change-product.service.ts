@@ -81,7 +81,9 @@ export function productFor(
   selected: string | undefined,
   products: readonly ContractedProduct[],
 ): ContractedProduct | 'selected' | undefined {
-  const names = KINDS.find(({ links }) => links.includes(target))?.names;
+  // their accents may come encoded
+  const isTarget = (link: string) => link === target || encodeURI(link) === target;
+  const names = KINDS.find(({ links }) => links.some(isTarget))?.names;
   if (!names) return 'selected';
   const working = products.filter(({ status }) => status !== 'suspended');
   if (names === 'home')

@@ -4,6 +4,7 @@ import { productFor } from './qpr-change-product.service';
 const PREPAID = '/intranet/deeplink/qpr-recarga';
 const POSTPAID = '/intranet/deeplink/qpr-cplmovil';
 const HOME = '/intranet/gestion-hogar';
+const FAULT = '/intranet/assistance-traza/assistance-select/autodiagn%C3%B3stico_internet_post';
 
 it.each([
   { target: POSTPAID, selected: 'Postpago', has: ['Postpago'], opens: 'selected' },
@@ -20,6 +21,7 @@ it.each([
     opens: 'selected',
   },
   { target: PREPAID, selected: 'Rodived', has: ['Rodived suspended'], opens: 'selected' },
+  { target: FAULT, selected: 'Vazu', has: ['Postpago'], opens: 'Postpago' },
   { target: '/intranet/store', selected: 'Vazu', has: ['Postpago'], opens: 'selected' },
 ])(
   '$target with $selected selected, of $has, is about $opens',

@@ -20,6 +20,7 @@ export interface ProductValues {
   productType?: string;
   publicId?: string;
   billingAccountBillingMethod?: string;
+  billingAccountId?: string;
   originSystem?: string;
   /** "Y" for what belongs to a bundle. */
   indicatorJX?: string;
@@ -31,6 +32,7 @@ export interface ProductValues {
   name?: string;
   description?: string;
   relatedPartyNationalID?: string;
+  codeGvs?: string;
   relatedPartyId?: string;
   relatedPartyHref?: string;
   relatedPartyFullName?: string;
@@ -43,8 +45,6 @@ export interface ProductValues {
   calls?: string;
   sms?: string;
   group?: string;
-  /** A group of subscribers, for the catalogue. */
-  codeGvs?: string;
 }
 
 /** A partner's video subscription. */

@@ -1,5 +1,6 @@
 import { Component } from '@angular/core';
 import { environment } from '../../../environments/environment';
+import { wayToBonuses } from '../../club/way-to-bonuses';
 import { isBundleProduct, ProductTypes } from '../../core/products/product-types';
 import { TileComponent } from '../../shared/cards/tile.component';
 import { HomeServiceCard } from '../home-service-card';
@@ -35,19 +36,16 @@ export class ServiceBenefitsPlanBlindajeComponent extends HomeServiceCard {
     await this.report({ firebase: 'mis_bonos_click_AD' });
     if (this.refusesNewLine('beneficios')) return;
     if (await this.validateMaintenance({ widget: 21, title: 'Beneficios zelkoran' })) return;
-    const { productName, identifier } = this.selectedProduct;
+    const way = wayToBonuses(this.selectedProduct);
     const isBundle = isBundleProduct(this.selectedProduct);
     await this.report({
       swrve: 'Benefits_Zelkoran',
       adjust: environment.adjustEventTokens['benefits'],
-      gtm: isBundle ? 'Zelkoran' : identifier ? DESTINY : undefined,
+      gtm: isBundle ? 'Zelkoran' : way ? DESTINY : undefined,
     });
-    if (!isBundle && !identifier) return this.openErrorModal();
-    const isPrepaid = productName === 'Rodived' || productName === 'Prepago';
-    await this.router.navigateValidatingSuspension(
-      [isPrepaid ? '/intranet/summary/benefits/prepago' : '/intranet/benefits'],
-      DESTINY,
-      { replaceUrl: this.isDeeplink },
-    );
+    if (!way) return this.openErrorModal();
+    await this.router.navigateValidatingSuspension([way], DESTINY, {
+      replaceUrl: this.isDeeplink,
+    });
   }
 }

@@ -1,15 +1,10 @@
 import { Component, computed, inject } from '@angular/core';
-import { filter, finalize, forkJoin, take, takeUntil, timer } from 'rxjs';
-import { environment } from '../../../environments/environment';
+import { finalize, takeUntil } from 'rxjs';
 import { isHandled } from '../../core/api/handled-error';
 import { whilePicked } from '../../core/last-pick';
 import { ModalType } from '../../core/modal/modal.service';
 import { ProductTypes } from '../../core/products/product-types';
-import { StartUpService } from '../../core/start-up/start-up.service';
-import { StorageService } from '../../core/storage/storage.service';
-import { PlanRequestsService } from '../../plans/plan-requests.service';
-import { Browser, titledBar } from '../../platform/browser';
-import { Phone } from '../../platform/phone';
+import { AffiliationWindowService } from '../../plans/postpaid/affiliation-window.service';
 import { TileComponent } from '../../shared/cards/tile.component';
 import { HiddenCardsService } from '../hidden-cards.service';
 import { HomeServiceCard } from '../home-service-card';
@@ -33,11 +28,7 @@ const { PREPAGO, RODIVED } = ProductTypes;
   `,
 })
 export class ServiceRodivedComponent extends HomeServiceCard {
-  private readonly planRequests = inject(PlanRequestsService);
-  private readonly phone = inject(Phone);
-  private readonly browser = inject(Browser);
-  private readonly startUp = inject(StartUpService);
-  private readonly storage = inject(StorageService);
+  private readonly affiliation = inject(AffiliationWindowService);
   private readonly hiddenCards = inject(HiddenCardsService);
 
   protected readonly classHide = computed(() => this.hiddenCards.hides('ServiceRodivedComponent'));
@@ -66,40 +57,21 @@ export class ServiceRodivedComponent extends HomeServiceCard {
 
   private join(phone: string): void {
     this.spinner.showAboveFooter$({ headerTitle: 'Rodived' });
-    forkJoin([
-      this.planRequests.getUrlAfiliacionDesa<{ url: string }>({ phone, searchBy: 'affiliation' }),
-      timer(1000), // the customer sees where it leads
-    ])
+    this.affiliation
+      .addressFor(phone)
       .pipe(
         whilePicked(this.productService.picked$),
         takeUntil(this.left),
         finalize(() => this.spinner.hideExternalSpinner$()),
       )
       .subscribe({
-        next: ([{ url }]) => {
+        next: (url) => {
           this.modalService.setExternalUrl({ title: 'Rodived', url });
-          this.loadUrl(url);
+          this.affiliation.open(url, 'Prepago');
         },
         error: (error: unknown) => {
           if (!isHandled(error)) void this.modalService.onOpenModal(ModalType.error);
         },
-      });
-  }
-
-  /** At its end the page leads to an address that does not load: the products may have changed. */
-  private loadUrl(url: string): void {
-    this.browser
-      .openFollowed(url, titledBar('Prepago'))
-      .pipe(
-        filter((event) => event.type === 'loadError'),
-        filter(
-          (event) => this.phone.isIos || !!event.url?.startsWith(environment.links.webViewRedirect),
-        ),
-        take(1),
-      )
-      .subscribe(() => {
-        this.storage.removeData('loginTime'); // the products are loaded again
-        this.startUp.open();
       });
   }
 }

@@ -3,6 +3,7 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { IonItem } from '@ionic/angular/ion-item';
 import { catchError, map, Observable, of, tap } from 'rxjs';
 import { environment } from '../../../environments/environment';
+import { bonusPage } from '../../club/way-to-bonuses';
 import { GtmService } from '../../core/analytics/gtm.service';
 import { loadTime } from '../../core/analytics/load-time';
 import { ContentService } from '../../core/content.service';
@@ -17,7 +18,6 @@ import { Custozcss } from '../../shared/toolkit/custozcss';
 import { ShadowRootCustomDirective } from '../../shared/toolkit/shadow-root-custom.directive';
 import { PictureSlide, PictureSlidesComponent } from '../banner/picture-slides.component';
 import { bundlePart } from '../bundle-part';
-import { bonusPage } from './bonus-page';
 
 const TITLE = 'Beneficios Zelkoran';
 const { item_native, item_inner } = Custozcss.full_product.item;

@@ -21,6 +21,8 @@ export interface OfferDetails {
   productOfferingIdFija?: string;
   /** Of a mobile plan. */
   cantidadInternet?: string | number;
+  /** Without limit. */
+  cantidadApps?: string | number;
   planInternet?: string;
   planRpm?: string;
   planSms?: string;

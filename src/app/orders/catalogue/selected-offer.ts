@@ -1,4 +1,4 @@
-import { InventoryProduct, Offering } from '../sale-replies';
+import { InventoryProduct } from '../sale-replies';
 import { Site } from '../site-address';
 import type { AppointmentData } from '../work-order/home-plan-work-order';
 import { CatalogueOffer } from './catalogue-offer';
@@ -25,7 +25,7 @@ export interface SelectedOffer extends CatalogueOffer {
   /** The same plan on fibre: what is there, and the one offering that the app has made for it. */
   isSaltoCero?: boolean;
   product?: InventoryProduct;
-  productOfferMotor?: Offering[];
+  productOfferMotor?: readonly unknown[];
 
   /** Of a campaign, against the current plan. */
   gap?: string | number;

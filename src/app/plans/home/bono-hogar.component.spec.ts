@@ -1,10 +1,10 @@
 import { provideHttpClient } from '@angular/common/http';
 import { TestBed } from '@angular/core/testing';
 import { ModalController } from '@ionic/angular/modal-controller';
+import { NavController } from '@ionic/angular/nav-controller';
 import { FirebaseAnalyticsService } from '../../core/analytics/firebase-analytics.service';
 import { TrackingService } from '../../core/analytics/tracking.service';
 import { ProductService } from '../../core/products/product.service';
-import { StartUpService } from '../../core/start-up/start-up.service';
 import { BonoHogarComponent } from './bono-hogar.component';
 
 it.each([
@@ -25,7 +25,7 @@ it.each([
       'home-bonus',
       'closed: undefined',
       'p1_back_migra_fo_cerrar',
-      'starts anew',
+      'goes home',
     ],
   },
 ])('tells its opener whether the customer wants the bonus ($button)', async (row) => {
@@ -35,7 +35,9 @@ it.each([
   TestBed.configureTestingModule({
     providers: [provideHttpClient(), { provide: ModalController, useValue: { dismiss } }],
   });
-  vi.spyOn(TestBed.inject(StartUpService), 'open').mockImplementation(() => note('starts anew'));
+  vi.spyOn(TestBed.inject(NavController), 'navigateForward').mockImplementation(() =>
+    Promise.resolve(!!note('goes home')),
+  );
   vi.spyOn(TestBed.inject(TrackingService), 'trackEvent').mockImplementation(({ code }) =>
     Promise.resolve(!!note(code)),
   );

@@ -5,10 +5,9 @@ import { environment } from '../../../environments/environment';
 import { eventContext } from '../../core/analytics/event-context';
 import { FirebaseAnalyticsService } from '../../core/analytics/firebase-analytics.service';
 import { TrackingService } from '../../core/analytics/tracking.service';
-import { StartUpService } from '../../core/start-up/start-up.service';
+import { goHome } from '../../core/go-home';
+import { contentPicture } from '../../shared/content-picture';
 import { HogarService } from './hogar.service';
-
-const PICTURE = 'appqv/capl/hogar/fibra0/bono-hogar.png';
 
 /**
  * Offers a bonus for moving the home to fibre. It closes with true when the customer wants it; whoever
@@ -54,15 +53,13 @@ const PICTURE = 'appqv/capl/hogar/fibra0/bono-hogar.png';
 })
 export class BonoHogarComponent {
   private readonly modals = inject(ModalController);
-  private readonly startUp = inject(StartUpService);
+  private readonly goHome = goHome();
   private readonly hogarService = inject(HogarService);
   private readonly trackingService = inject(TrackingService);
   private readonly firebaseAnalytics = inject(FirebaseAnalyticsService);
   private readonly context = eventContext();
 
-  protected readonly picture = environment.production
-    ? `${environment.contentUrl}/prod/${PICTURE}`
-    : `${environment.developmentContentUrl}/dev/${PICTURE}`;
+  protected readonly picture = contentPicture('appqv/capl/hogar/fibra0/bono-hogar.png');
 
   constructor() {
     this.setFirebaseAnalytics('p1_back_migra_fo');
@@ -78,7 +75,7 @@ export class BonoHogarComponent {
   protected async dismiss(): Promise<void> {
     await this.modals.dismiss();
     this.setFirebaseAnalytics('p1_back_migra_fo_cerrar');
-    this.startUp.open();
+    void this.goHome();
   }
 
   private track(event: string): void {

@@ -1,7 +1,7 @@
 import { inject, Injectable } from '@angular/core';
 import { acceptedNow } from '../../core/terms.service';
 import { Observable, tap } from 'rxjs';
-import { ObservabilityAttributeKeys as Keys } from '../../core/analytics/observability-attributes';
+import { SaleAttributeKeys } from '../../core/analytics/sale-attributes';
 import { ObservabilityService } from '../../core/analytics/observability.service';
 import { CustomerModel } from '../../core/customer/customer.service';
 import { SelectedProduct } from '../../core/products/product-records';
@@ -115,10 +115,10 @@ export class MobileOrderService {
     this.observabilityService.registerPageAction(action, time);
     if (typeOffer === 'acotada') return;
     this.observabilityService.addPageAction('purchase', {
-      [Keys.saleProductName]: offer.simpleName,
-      [Keys.saleProductType]: offer.isPrepaid ? offer.productName : 'postpago',
-      [Keys.saleProductPrice]: offer.isPrepaid ? 0 : offer.productPriceWithTax,
-      [Keys.saleType]: offer.typePlan,
+      [SaleAttributeKeys.saleProductName]: offer.simpleName,
+      [SaleAttributeKeys.saleProductType]: offer.isPrepaid ? offer.productName : 'postpago',
+      [SaleAttributeKeys.saleProductPrice]: offer.isPrepaid ? 0 : offer.productPriceWithTax,
+      [SaleAttributeKeys.saleType]: offer.typePlan,
     });
   }
 }

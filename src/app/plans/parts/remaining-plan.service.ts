@@ -1,25 +1,28 @@
 import { inject, Injectable } from '@angular/core';
-import { map, Observable, switchMap, tap } from 'rxjs';
+import { defer, map, Observable, of, switchMap, tap } from 'rxjs';
 import { ProductService } from '../../core/products/product.service';
 import { SessionEvents } from '../../core/session/session-events';
 import { StorageService } from '../../core/storage/storage.service';
 import { StoredValue } from '../../core/storage/stored-value';
 import { networkFacts } from '../../orders/catalogue/network-facts';
 import { ExternalService } from '../../orders/external.service';
+import { PreSaleRecordService } from '../../orders/pre-sale/pre-sale-record.service';
+import { PreSaleResults } from '../../orders/pre-sale/pre-sale-results';
 import { PreSaleService } from '../../orders/pre-sale/pre-sale.service';
 import { PartialDetailReply } from '../../orders/sale-replies';
 import { homePartialOffer, mobilePartialOffer } from './partial-offer';
 
-/** The plans that a customer keeps who gives up a part: of the home, and of the lines. */
+/** Finds the plan that stays when a part of a home or of the bundle goes, and keeps it for the order. */
 @Injectable({ providedIn: 'root' })
 export class RemainingPlanService {
   private readonly storage = inject(StorageService);
-  private readonly preSale = inject(PreSaleService);
   private readonly productService = inject(ProductService);
   private readonly externalService = inject(ExternalService);
+  private readonly preSale = inject(PreSaleService);
+  private readonly record = inject(PreSaleRecordService);
 
-  readonly home = new StoredValue<PartialDetailReply>(this.storage, 'offerDownHogar');
-  readonly mobile = new StoredValue<PartialDetailReply>(this.storage, 'offerDownMovil');
+  private readonly home = new StoredValue<PartialDetailReply>(this.storage, 'offerDownHogar');
+  private readonly mobile = new StoredValue<PartialDetailReply>(this.storage, 'offerDownMovil');
 
   constructor() {
     inject(SessionEvents).ended$.subscribe(() => {
@@ -28,34 +31,54 @@ export class RemainingPlanService {
     });
   }
 
-  /** A new cancellation knows nothing of the last one. */
+  /**
+   * `profile` names the questions before; "held" asks none, for the flow has asked them. Fails as the
+   * pre-sale does, or where no plan comes.
+   */
+  ask(
+    part: 'home' | 'mobile',
+    profile: 'remainingPlan' | 'bundleLine' | 'held' = 'remainingPlan',
+  ): Observable<PartialDetailReply> {
+    const results$ =
+      profile === 'held'
+        ? defer(() => of(this.record.needed()))
+        : this.preSale.run(profile).pipe(map(({ results }) => results));
+    return results$.pipe(
+      switchMap((results) => {
+        const request = this.request(part, results);
+        this.storage.setJsonData('datagetOffers', request);
+        return this.externalService.offerPartialDetail(request);
+      }),
+      map(({ body }) => {
+        if (!body?.offer) throw new Error('No plan stays.');
+        return body;
+      }),
+      tap((reply) => this[part].store(reply)),
+    );
+  }
+
+  /** Before another order begins: one left over would be ordered with it. */
   forget(): void {
     this.home.remove();
     this.mobile.remove();
   }
 
-  /** Asks all that the order of the cancellation will need, too. */
-  ask(part: 'home' | 'mobile'): Observable<PartialDetailReply> {
+  /** What the order of a cancellation names. */
+  kept(part: 'home' | 'mobile'): PartialDetailReply | null {
+    return this[part].current;
+  }
+
+  private request(part: 'home' | 'mobile', results: PreSaleResults) {
     const product = this.productService.selectedProduct.current!;
-    return this.preSale.run('remainingPlan').pipe(
-      switchMap(({ results }) => {
-        const { scoreInfo, customerInformation, responseServiceAvailability } = results;
-        const facts = { scoring: scoreInfo!, customerSearch: customerInformation! };
-        if (part === 'mobile')
-          return this.externalService.offerPartialDetail(mobilePartialOffer(product, facts));
-        const { networkTechnology, maxTheoricalSpeed } = networkFacts(responseServiceAvailability, {
-          stopsEarly: true,
-        });
-        const network = { networkTechnology, maxTheoricalSpeed };
-        return this.externalService.offerPartialDetail(
-          homePartialOffer(product, { ...facts, network }),
-        );
-      }),
-      map(({ body }) => {
-        if (!body?.offer) throw new Error('Nothing is left to offer.');
-        return body;
-      }),
-      tap((reply) => this[part].store(reply)),
-    );
+    const { scoreInfo, customerInformation, responseServiceAvailability } = results;
+    const facts = { scoring: scoreInfo ?? {}, customerSearch: customerInformation ?? {} };
+    if (part === 'mobile') return mobilePartialOffer(product, facts);
+    const { networkTechnology, maxTheoricalSpeed } = networkFacts(responseServiceAvailability, {
+      stopsEarly: true,
+    });
+    return homePartialOffer(product, {
+      ...facts,
+      network: { networkTechnology, maxTheoricalSpeed },
+    });
   }
 }

@@ -95,6 +95,11 @@ const dayOf = (date: Date) => date.toISOString().slice(0, 10);
       color: var(--mz-text-soft);
     }
 
+    calendar-month::part(between),
+    calendar-month::part(from) {
+      opacity: 1; /* also where it cannot be moved */
+    }
+
     calendar-month::part(between) {
       background: var(--mz-action-soft);
     }

@@ -59,7 +59,7 @@ import {
         </dl>
         <app-calendar-grid
           [min]="first"
-          [start]="range().from"
+          [start]="shown()"
           [refuses]="refuses()"
           [looks]="looks()"
           (picked)="tap($event)"
@@ -126,6 +126,11 @@ export class SuspensionCalendarComponent {
   protected readonly range = linkedSignal<OpenRange>(() =>
     startRange(this.held(), this.today, this.rules()),
   );
+  /** Where there is something to choose. */
+  protected readonly shown = computed(() => {
+    const { from, to } = startRange(this.held(), this.today, this.rules());
+    return this.rules().isStartFixed ? to : from;
+  });
   protected readonly verdict = computed(() => judge(this.range(), this.today, this.rules()));
   protected readonly refuses = computed(() => {
     const rules = this.rules();

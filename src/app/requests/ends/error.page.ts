@@ -47,7 +47,7 @@ const EVENTS: Readonly<Record<string, readonly [string, string]>> = {
       <app-header
         [type]="1"
         [title]="kind()?.title ?? ''"
-        [showBack]="hasArrow()"
+        [showBack]="true"
         [showBtn]="hasArrow()"
         [backButton]="home"
       />

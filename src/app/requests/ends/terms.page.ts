@@ -33,7 +33,7 @@ const REFUSABLE = [
       [address]="terms().address"
       [acceptLabel]="type() === 'cancellation' ? 'Aceptar' : 'Acepto'"
       [rejectLabel]="isRefusable() ? 'Cancelar' : ''"
-      (headerTapped)="report('icono', 'retroceder')"
+      (back)="report('icono', 'retroceder')"
       (answered)="answer($event)"
     >
       @if (hasDeviceBenefit()) {

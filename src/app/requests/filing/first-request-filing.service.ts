@@ -77,8 +77,8 @@ export class FirstRequestFilingService {
     const isSuspension = request.type === 'suspension';
     const isPartial = !isSuspension && request.scope === 'partial';
     const remaining = {
-      home: this.remainingPlan.home.current,
-      mobile: this.remainingPlan.mobile.current,
+      home: this.remainingPlan.kept('home'),
+      mobile: this.remainingPlan.kept('mobile'),
     };
     return this.orderService.place({
       start: isPartial ? this.startOfPartial(request) : 'alone',

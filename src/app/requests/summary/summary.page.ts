@@ -50,8 +50,8 @@ export class RequestSummaryPage {
     const request = this.request();
     if (!request || !this.product) return [];
     return summaryRows(request, this.product, this.openedAt, {
-      home: this.remainingPlan.home.current,
-      mobile: this.remainingPlan.mobile.current,
+      home: this.remainingPlan.kept('home'),
+      mobile: this.remainingPlan.kept('mobile'),
     });
   });
   /** An adviser may have a better idea than to leave. */

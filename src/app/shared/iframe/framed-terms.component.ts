@@ -18,7 +18,7 @@ import { SafePipe } from '../pipes/safe.pipe';
       [showBack]="true"
       [showBtn]="true"
       [backButton]="backButton()"
-      (click)="headerTapped.emit()"
+      (click)="tapped($event)"
     />
     <main>
       <iframe
@@ -73,5 +73,10 @@ export class FramedTermsComponent {
   readonly acceptLabel = input('');
   readonly rejectLabel = input('');
   readonly answered = output<boolean>();
-  readonly headerTapped = output();
+  /** The arrow, in a layout that leaves its tap to the page. */
+  readonly back = output();
+
+  protected tapped({ target }: Event): void {
+    if ((target as Element).closest('ion-button')) this.back.emit();
+  }
 }

@@ -37,6 +37,8 @@ export class PhoneFieldComponent extends TextField {
   readonly name = input('');
   /** Mobile numbers begin with a 9: another first digit becomes one, and groups of three show. */
   readonly isMobile = input(false);
+  /** The page has found it empty, and says so. */
+  readonly isMissing = input(false);
   protected readonly id = computed(() => this.name() || this.ownId);
   protected readonly shown = computed(() =>
     this.isMobile() ? this.text().replace(/(\d{3})(?=\d)/g, '$1 ') : this.text(),
@@ -44,6 +46,7 @@ export class PhoneFieldComponent extends TextField {
 
   /** Nothing is wrong with an empty field, nor with one that is still being filled for the first time. */
   protected isWrong(): boolean {
+    if (this.isMissing()) return true;
     const { invalid, touched, dirty } = this.control;
     return this.isEmptied() || (!!invalid && !!this.text() && !!touched && !!dirty);
   }

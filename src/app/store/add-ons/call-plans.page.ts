@@ -61,6 +61,7 @@ import { heldPlans } from './held-plans';
               @if (plan.offeringId !== bought() || loaded.hasDebt) {
                 <ion-button
                   size="small"
+                  fill="outline"
                   [disabled]="loaded.hasDebt || plan.productName === loaded.ordered?.offerName"
                   [attr.aria-label]="'La quiero: ' + plan.productName"
                   (click)="onNavigateTo(plan)"

@@ -1,7 +1,14 @@
-import { Component, inject, Injector, runInInjectionContext, signal } from '@angular/core';
+import {
+  Component,
+  computed,
+  inject,
+  Injector,
+  runInInjectionContext,
+  signal,
+} from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
-import { catchError, map, merge, of, tap } from 'rxjs';
+import { catchError, merge, of, tap } from 'rxjs';
 import { loadTime } from '../../core/analytics/load-time';
 import { whileInView } from '../../core/in-view';
 import { MaintenanceCheckService } from '../../core/maintenance-check.service';
@@ -107,8 +114,9 @@ export class StorePage {
   private readonly analytics = inject(StoreAnalytics);
   private readonly entry = inject(StoreEntryService);
 
+  private readonly isKnown = signal(false);
   /** Null until it is known what the product may buy. */
-  protected readonly cards = signal<StoreCard[] | null>(null);
+  protected readonly cards = computed(() => (this.isKnown() ? this.cardsNow() : null));
   protected readonly hasRequests = signal(false);
 
   constructor() {
@@ -117,16 +125,17 @@ export class StorePage {
     whileInView(() => {
       const product = this.productService.selectedProduct.current;
       const tellLoadTime = runInInjectionContext(injector, loadTime);
-      this.cards.set(null);
+      this.isKnown.set(false);
       this.hasRequests.set(!!product && !WITHOUT_REQUESTS.includes(product.productID));
       void this.analytics.tell(['pageview', 'view', 'Tienda'], this.analytics.origin);
       return merge(
         this.maintenance.section('ASSISTENCE_STORE_URL', 'Tienda', 'tienda'),
         this.productWidgets.ofSelected().pipe(
           catchError(() => of(null)), // then it sells what it has sold before
-          map(() => this.cardsNow()),
-          tap((cards) => this.cards.set(cards)),
-          tap(() => void tellLoadTime('Tienda')),
+          tap(() => {
+            this.isKnown.set(true);
+            void tellLoadTime('Tienda');
+          }),
         ),
       ).subscribe();
     });

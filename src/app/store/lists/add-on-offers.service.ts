@@ -19,6 +19,7 @@ import { shapeAddOn } from '../../orders/catalogue/shape-offer';
 import { ChosenOffersService } from '../../orders/chosen-offers.service';
 import { PreSaleResults } from '../../orders/pre-sale/pre-sale-results';
 import { PreSaleFailure, PreSaleService } from '../../orders/pre-sale/pre-sale.service';
+import { FallenServicesService } from '../../plans/home/fallen-services.service';
 import { vreltaFlagText } from '../../plans/home/offer-texts';
 import { PURCHASES, PurchaseType } from '../order/purchase';
 import { StoreAnalytics } from '../store-analytics.service';
@@ -43,6 +44,7 @@ export class AddOnOffersService {
   private readonly productService = inject(ProductService);
   private readonly customerService = inject(CustomerService);
   private readonly storage = inject(StorageService);
+  private readonly fallen = inject(FallenServicesService);
   private readonly analytics = inject(StoreAnalytics);
 
   /** Fails after it has been reported. */
@@ -51,7 +53,7 @@ export class AddOnOffersService {
     return this.preSale.run('store', { openedAt }).pipe(
       switchMap(({ results }) => this.ask(kind, results)),
       catchError((error: unknown) => {
-        if (error instanceof PreSaleFailure) this.tellFailure(error.url);
+        if (error instanceof PreSaleFailure) this.fallen.report(error.url);
         else if (!isHandled(error)) this.tellNoOffers(kind);
         throw error;
       }),
@@ -84,15 +86,6 @@ export class AddOnOffersService {
         };
       }),
     );
-  }
-
-  private tellFailure(url: string): void {
-    void this.analytics.tell(['error migras hogar', 'view', url], {
-      dimension5: this.productService.selectedProduct.current?.productName,
-    });
-    const flow = this.flow();
-    if (url) this.analytics.log(`view_error_migra_hogar_${url.split('/').at(-1)}`, flow);
-    this.analytics.log('view_error_generico1_migra_hogar_COM', flow);
   }
 
   private flow() {

@@ -40,7 +40,8 @@ import { OrderNoticeComponent } from './order-notice.component';
     }
 
     .mz-link {
-      min-height: var(--mz-target);
+      display: inline;
+      padding-block: var(--mz-3);
       text-decoration: underline;
     }
   `,

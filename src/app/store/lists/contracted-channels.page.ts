@@ -55,7 +55,8 @@ import { contractedChannels } from './contracted-channels';
     }
 
     .mz-link {
-      min-height: var(--mz-target);
+      display: inline;
+      padding-block: var(--mz-3);
       text-decoration: underline;
     }
   `,

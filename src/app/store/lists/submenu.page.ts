@@ -118,7 +118,7 @@ export class StoreSubmenuPage {
   /** The store's card for what is sold here. */
   readonly identifier = input.required<string>();
   /** "home" for whoever wants this alone, without the store's other categories. */
-  readonly access = input('tienda');
+  readonly access = input<string>();
 
   private readonly nav = inject(NavController);
   private readonly router = inject(RouterService);
@@ -140,10 +140,10 @@ export class StoreSubmenuPage {
     return row ? PURCHASES[row.kind].title : 'Tienda';
   });
   protected readonly routerBack = computed(() =>
-    this.access() === 'tienda' ? `/${MainRoutes.store}` : `/${MainRoutes.home}`,
+    this.access() ? `/${MainRoutes.home}` : `/${MainRoutes.store}`,
   );
   protected readonly tabs = computed(() => {
-    if (this.access() !== 'tienda') return [];
+    if (this.access()) return [];
     const isBundle = isBundleProduct(this.productService.selectedProduct.current);
     const cards = (this.productService.storeProductCards.current ?? []).map(({ name }) => name);
     return TABS.filter(

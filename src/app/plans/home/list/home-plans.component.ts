@@ -2,6 +2,7 @@ import { Component, computed, inject, input, output, signal } from '@angular/cor
 import { IonButton } from '@ionic/angular/ion-button';
 import { finalize, takeUntil, Unsubscribable } from 'rxjs';
 import { ObservabilityAttributeKeys as Keys } from '../../../core/analytics/observability-attributes';
+import { SaleAttributeKeys } from '../../../core/analytics/sale-attributes';
 import { ObservabilityService } from '../../../core/analytics/observability.service';
 import { SwrveService } from '../../../core/analytics/swrve.service';
 import { isHandled } from '../../../core/api/handled-error';
@@ -260,10 +261,10 @@ export class HomePlansComponent {
     const losesTv = WITH_TV.includes(product.productID) && !offer.components.includes('cableTv');
     this.chosenOffers.setSelectedOfferUpselling(offer, losesTv);
     this.observability.addPageAction('purchaseIntent', {
-      [Keys.saleProductName]: offer.productName,
-      [Keys.saleProductType]: PlanDictionary[offer.keyOfferMap ?? '']?.name,
-      [Keys.saleProductPrice]: offer.offerProductPrice,
-      [Keys.saleType]: offer.offerType,
+      [SaleAttributeKeys.saleProductName]: offer.productName,
+      [SaleAttributeKeys.saleProductType]: PlanDictionary[offer.keyOfferMap ?? '']?.name,
+      [SaleAttributeKeys.saleProductPrice]: offer.offerProductPrice,
+      [SaleAttributeKeys.saleType]: offer.offerType,
     });
     const { storeHogar, lineChooserJX, store_submenu } = StorePlanChangeRoutes;
     const hasLines = this.isBundle() && (product.phonesList?.length ?? 0) > 1;

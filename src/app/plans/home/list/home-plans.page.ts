@@ -1,8 +1,10 @@
-import { Component, computed, inject, input } from '@angular/core';
+import { Component, computed, inject, input, signal } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { NavController } from '@ionic/angular/nav-controller';
 import { MainRoutes } from '../../../core/constants/main-routes';
 import { StoreRoutes } from '../../../core/constants/routes';
+import { whileInView } from '../../../core/in-view';
+import { MaintenanceCheckService } from '../../../core/maintenance-check.service';
 import { isBundleProduct } from '../../../core/products/product-types';
 import { ProductService } from '../../../core/products/product.service';
 import { HeaderComponent } from '../../../shared/header/header.component';
@@ -17,7 +19,9 @@ import { HomePlansComponent } from './home-plans.component';
     <app-header [type]="0" title="Cambiar mi plan" [backButton]="backRoute()" />
     <ion-content>
       <main class="mz-page">
-        <app-home-plans [access]="access()" [filter]="filter()" (failed)="leave($event)" />
+        @if (isOpen()) {
+          <app-home-plans [access]="access()" [filter]="filter()" (failed)="leave($event)" />
+        }
       </main>
     </ion-content>
   `,
@@ -34,6 +38,20 @@ export class HomePlansPage {
   protected readonly backRoute = computed(() =>
     this.access() === 'home' ? `/${MainRoutes.home}` : `/${MainRoutes.store}`,
   );
+
+  /** The operator can close the change of a home's plan. */
+  protected readonly isOpen = signal(false);
+
+  constructor() {
+    const maintenance = inject(MaintenanceCheckService);
+    whileInView(() => {
+      const product = this.productService.selectedProduct.current;
+      if (this.isOpen() || !product || isBundleProduct(product)) return void this.isOpen.set(true);
+      return maintenance
+        .isClosed(product.productID, 13, 'Cambiar mi plan')
+        .subscribe((isClosed) => this.isOpen.set(!isClosed));
+    });
+  }
 
   /** In its place: back would load and fail again. */
   protected leave(failed: 'preSale' | 'offers'): void {

@@ -94,7 +94,9 @@ const SHOP = 'assets/icon/svg/shop/';
       </p>
     }
     <div class="foot">
-      <button class="mz-link" (click)="compared.emit()">Comparar con mi plan</button>
+      @if (canCompare()) {
+        <button class="mz-link" (click)="compared.emit()">Comparar con mi plan</button>
+      }
       <button class="mz-link" [attr.aria-expanded]="isOpen()" (click)="toggle()">
         {{ isOpen() ? 'Ver menos' : 'Ver detalles' }}
       </button>
@@ -109,6 +111,7 @@ export class HomePlanCardComponent {
   readonly isBundle = input(false);
   /** Mbps less than the customer has. */
   readonly slower = input(0);
+  readonly canCompare = input(true);
   readonly chosen = output();
   readonly compared = output();
   /** Whether the details show now. */

@@ -1,0 +1,132 @@
+import { expect, open, test } from '../journey.ts';
+
+const STATUS = '**/assistancewidget/*.json';
+
+test('the support follows the product, and does without its file', async ({
+  page,
+  signIn,
+  shows,
+}) => {
+  await signIn('lucia');
+  await page.getByRole('tab', { name: 'Soporte' }).click();
+  await shows('Te atendemos 24x7');
+  await expect(page.getByRole('button', { name: 'Consumo de datos' })).toBeVisible();
+  await expect(page.getByRole('button', { name: 'Medir velocidad de internet' })).toBeHidden();
+
+  await page.getByRole('tab', { name: 'Inicio' }).click();
+  await page.route(STATUS, (route) => route.fulfill({ status: 500 }));
+  await page.getByRole('tab', { name: 'Soporte' }).click();
+  await expect(page.getByRole('button', { name: 'Medir velocidad de internet' })).toBeVisible();
+  await expect(page.getByRole('button', { name: 'Solicitudes de mi línea' })).toBeHidden();
+
+  await page.getByRole('button', { name: 'Volver', exact: true }).click();
+  await page.unroute(STATUS);
+  await page.route(STATUS, (route) => route.fulfill({ json: [] }));
+  await page.getByRole('tab', { name: 'Soporte' }).click();
+  await shows('Estamos mejorando la asistencia');
+  await page.getByRole('button', { name: 'ENTENDIDO' }).click();
+  await expect(page).toHaveURL(/summary$/);
+});
+
+test('a closed support says so', async ({ page, signIn, shows }) => {
+  await page.route('**/section-assistance.json', (route) =>
+    route.fulfill({ json: { state: true, title: 'Volvemos pronto' } }),
+  );
+  await signIn('lucia');
+  await page.getByRole('tab', { name: 'Soporte' }).click();
+  await shows('Volvemos pronto');
+});
+
+test('a new line waits with everything but questions', async ({ page, signIn, shows }) => {
+  await signIn('nadia');
+  await page.getByRole('tab', { name: 'Soporte' }).click();
+  await page.getByRole('button', { name: 'Autodiagnóstico de averías' }).click();
+  await expect(page.getByText('Aún no es posible realizar esta')).toBeVisible();
+  await page.getByRole('button', { name: 'Entiendo' }).click();
+  await page.getByRole('button', { name: 'Preguntas frecuentes' }).click();
+  await shows('Preguntas Frecuentes');
+});
+
+test('a suspended line gets its sheet in place of the tracking site, and then the list', async ({
+  page,
+  signIn,
+}) => {
+  await signIn('hugo');
+  await page.getByRole('button', { name: 'ENTENDIDO' }).click();
+  await open(page, '/intranet/deeplink/seguimiento-pedidos-averias');
+  await page.getByRole('button', { name: 'ENTENDIDO' }).click();
+  await expect(page.getByRole('button', { name: 'Preguntas frecuentes' })).toBeVisible();
+});
+
+test('the tracking site takes the place of the support', async ({ page, signIn, shows }) => {
+  await signIn('lucia');
+  await shows('¡Hola, Lucía!');
+  await open(page, '/intranet/deeplink/seguimiento-pedidos-averias');
+  await expect(page).toHaveURL('/extranet/assistance-traza/trazabilidad');
+  await expect(
+    page
+      .frameLocator('iframe')
+      .getByText(/order-tracking\/login/)
+      .first(),
+  ).toBeVisible();
+});
+
+test('a power cut is announced once a day; a landline is handed to an adviser', async ({
+  page,
+  signIn,
+  shows,
+  recorded,
+}) => {
+  await signIn('amparo');
+  await page.getByRole('tab', { name: 'Soporte' }).click();
+  // it opens by itself, and again from its banner
+  await expect(page.getByText('desde las 22:30 hasta las 23:45')).toBeVisible();
+  await page.getByRole('button', { name: 'Entiendo' }).click();
+  await page.getByRole('button', { name: 'Corte de energia en tu zona' }).click();
+  await page.getByRole('button', { name: 'Entiendo' }).click();
+  await page.getByRole('button', { name: 'Autodiagnóstico de averías' }).click();
+  await page.getByRole('button', { name: 'OK ENTENDIDO' }).click();
+  await page.getByRole('button', { name: 'Fija' }).click();
+  await shows('Por el momento tu servicio no puede ser solucionado en línea');
+  await page.getByRole('button', { name: 'IR A WHATSAPP' }).click();
+  expect(JSON.stringify(await recorded())).toContain('servicio%20fijo');
+  await page.getByRole('button', { name: 'Volver', exact: true }).click();
+  await page.getByRole('button', { name: 'OK ENTENDIDO' }).click();
+  await page.getByRole('button', { name: 'Volver', exact: true }).click();
+  await shows('Te atendemos 24x7');
+  await expect(page.getByText('Corte de energia en tu zona')).toBeHidden();
+});
+
+test('questions lead to answers, their links to their targets, and back to the list', async ({
+  page,
+  signIn,
+  shows,
+  recorded,
+}) => {
+  await signIn('victor');
+  await page.getByRole('tab', { name: 'Soporte' }).click();
+  await page.getByRole('button', { name: 'Preguntas frecuentes' }).click();
+  await page.getByRole('button', { name: 'Internet y Wi-Fi' }).click();
+  await page.getByRole('button', { name: '¿Por qué mi internet está lento?' }).click();
+  await shows('¿Por qué mi internet está lento?');
+  await page.getByText('consejos para tu Wi-Fi').click();
+  expect(JSON.stringify(await recorded())).toContain('/ayuda/internet');
+  const back = page.getByRole('button', { name: 'Volver', exact: true });
+  await back.click();
+  await expect(page.getByRole('button', { name: '¿Dónde debo poner mi módem?' })).toBeVisible();
+  await back.click();
+  await shows('Preguntas Frecuentes');
+  await back.click();
+  await shows('Te atendemos 24x7');
+});
+
+test('the link to the questions of a benefit is titled by the benefit', async ({
+  page,
+  signIn,
+  shows,
+}) => {
+  await signIn('irene');
+  await shows(/¡Hola, Irene/);
+  await open(page, '/intranet/deeplink/faqcomboplus');
+  await expect(page.getByRole('button', { name: '¿Cómo activo mi suscripción?' })).toBeVisible();
+});

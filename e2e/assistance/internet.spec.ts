@@ -1,0 +1,156 @@
+import { expect, test } from '../journey.ts';
+import { chooseProblem, openPicker, tellDetail, wait } from './road.ts';
+
+test.beforeEach(({ page }) => page.clock.install());
+
+test('a modem reset cures the internet', async ({ page, signIn, shows, requests }) => {
+  await signIn('victor');
+  await openPicker(page);
+  await chooseProblem(page, 'No tengo internet por cable de red');
+  await shows('Realiza los siguientes pasos');
+  await page.getByRole('button', { name: 'Diagnosticar ahora' }).click();
+
+  await shows('Antes de continuar, valida tus datos');
+  const phone = page.getByLabel('Número de celular');
+  await expect(phone).toHaveValue('938 383 838');
+  const send = page.getByRole('button', { name: 'Iniciar diagnóstico' });
+  await send.click();
+  await expect(page.getByText('Campo obligatorio')).toBeVisible();
+  await phone.fill('8765432');
+  await page.getByLabel('Detalle del problema').fill('¿no anda?');
+  await page.getByLabel('Correo electrónico').fill('a@b_c.pe');
+  await send.click();
+  for (const wrong of ['Teléfono inválido', 'Texto inválido', 'Email Inválido'])
+    await expect(page.getByText(wrong)).toBeVisible();
+  await expect(phone).toHaveValue('976 543 2');
+  await phone.fill('976543210');
+  await page.getByLabel('Detalle del problema').fill('no anda');
+  await page.getByLabel('Correo electrónico').fill('');
+  await send.dblclick();
+
+  await shows('Estamos evaluando el estado de tu servicio.');
+  expect(requests.filter((request) => request === 'POST tickets')).toHaveLength(1);
+  await wait(page, 43);
+  await shows('¡Problema detectado!');
+  await expect(page.getByText('Reiniciando...')).toBeVisible();
+  await wait(page, 180);
+  await shows('¡Ya terminamos! Reinicio de módem exitoso.');
+  await expect(page.getByText(/Espera .* minutos para confirmarnos/)).toBeVisible();
+  await wait(page, 180);
+  await expect(page.getByRole('heading', { name: '¿Funcionó?' })).toBeVisible();
+  await page.getByRole('button', { name: 'SÍ' }).click();
+  await shows('¡Listo!');
+  await expect(page.getByText('Sigue disfrutando con los que más quieres.')).toBeVisible();
+  expect(requests).toContain('PATCH SOLVED');
+});
+
+test('a wait that is left asks nothing more, and the next diagnosis is a new one', async ({
+  page,
+  signIn,
+  shows,
+  requests,
+}) => {
+  await signIn('victor');
+  await openPicker(page);
+  await chooseProblem(page, 'Mi red está lenta');
+  await tellDetail(page, 'CREATED');
+  await shows('Estamos evaluando el estado de tu servicio.');
+  await wait(page, 20);
+  await page.getByRole('button', { name: 'Volver', exact: true }).click();
+  await page.getByRole('button', { name: 'OK ENTENDIDO' }).click();
+  const asked = requests.length;
+  await wait(page, 100);
+  expect(requests).toHaveLength(asked);
+
+  // the other diagnosis of the day
+  await chooseProblem(page, 'No tengo internet por cable de red');
+  await tellDetail(page, 'FAULT deuda');
+  await expect(page.getByText(/^\d%$/)).toBeVisible();
+  await wait(page, 43);
+  await shows('Tienes un recibo pendiente de pago');
+
+  await page.getByRole('button', { name: 'Volver', exact: true }).click();
+  await page.getByRole('button', { name: 'OK ENTENDIDO' }).click();
+  await chooseProblem(page, 'Tengo inconvenientes con el Wifi');
+  await expect(page.getByText('Solo puedes realizar 2 diagnósticos por día.')).toBeVisible();
+  await wait(page, 3);
+  await expect(page.getByText('Solo puedes realizar 2 diagnósticos por día.')).toBeHidden();
+
+  // an open one is found again
+  await page.getByRole('button', { name: 'Mi red está lenta' }).click();
+  await shows('¡Diagnóstico completo!');
+  await page.getByRole('button', { name: 'VER RESULTADO' }).click();
+  await shows('Tu problema no puede ser solucionado en línea');
+});
+
+test('nobody can cure it online: an adviser takes over', async ({
+  page,
+  signIn,
+  shows,
+  requests,
+  recorded,
+}) => {
+  await signIn('victor');
+  await openPicker(page);
+  await chooseProblem(page, 'No tengo internet por cable de red');
+  await tellDetail(page, 'CREATED');
+  await shows('Estamos evaluando el estado de tu servicio.');
+  await wait(page, 80);
+  await page.context().setOffline(true); // the modem is being reset
+  await page.clock.runFor(60_000);
+  await expect(page.getByText('99%')).toBeVisible();
+  await page.context().setOffline(false);
+  await wait(page, 20);
+  await shows('Tu problema no puede ser solucionado en línea');
+  await page.getByRole('button', { name: 'IR A WHATSAPP' }).click();
+  await expect(page).toHaveURL(/intranet\/summary$/);
+  expect(requests.filter((request) => request.startsWith('PATCH'))).toEqual([
+    'PATCH WA_DEFAULT',
+    'PATCH WA_DEFAULT_SOLVED',
+  ]);
+  expect(JSON.stringify(await recorded())).toContain('/whatsapp/averias-internet');
+});
+
+test('a ticket that cannot be created is told on a card', async ({
+  page,
+  signIn,
+  requests,
+  backEnd,
+}) => {
+  await signIn('victor');
+  await openPicker(page);
+  await chooseProblem(page, 'No tengo internet por cable de red');
+  await tellDetail(page, 'ERROR_BACKEND ERROR_BACKEND RESET');
+  const failed = 'En este momento no podemos diagnosticar tu avería';
+  await expect(page.getByText(`${failed}.`)).toBeVisible();
+  expect(requests.filter((request) => request === 'POST tickets')).toHaveLength(2);
+  await page.getByRole('button', { name: 'VOLVER AL INICIO' }).click();
+
+  await backEnd({ operation: 'POST api-ne-customer-breakdowns', status: 500, times: 1 });
+  await page.getByRole('button', { name: 'No tengo internet por cable de red' }).click();
+  await tellDetail(page, 'no anda');
+  await expect(page.getByText(`${failed}, sigue tu atencion por whatsapp`)).toBeVisible();
+  await page.mouse.click(10, 10); // beside the card
+
+  await backEnd({ operation: 'POST api-ne-customer-breakdowns', lost: true, times: 1 });
+  await page.getByRole('button', { name: 'No tengo internet por cable de red' }).click();
+  await tellDetail(page, 'no anda');
+  await expect(page.getByText('Estamos evaluando el estado de tu servicio.')).toBeVisible();
+  expect(requests.filter((request) => request === 'POST tickets')).toHaveLength(4);
+});
+
+test('the tips were enough', async ({ page, signIn, shows, requests }) => {
+  await signIn('carmen'); // fibre
+  await openPicker(page);
+  await page.getByRole('button', { name: 'Internet', exact: true }).click();
+  await expect(page.getByRole('button', { name: 'Mi red está lenta' })).toBeVisible();
+  await expect(page.getByText('Tengo inconvenientes con el Wifi')).toBeHidden();
+  await page.getByRole('button', { name: 'Mi red está lenta' }).click();
+  await page.getByRole('button', { name: 'Ir a la página 3' }).click();
+  await page.getByRole('button', { name: 'Si', exact: true }).click();
+  await shows('¡Listo!');
+  await expect(page.getByText('Hemos solucionado tu problema.')).toBeVisible();
+  expect(requests).not.toContain('POST tickets');
+  await page.getByRole('button', { name: 'Volver a mi línea' }).click();
+  await expect(page).toHaveURL(/intranet\/summary$/);
+});

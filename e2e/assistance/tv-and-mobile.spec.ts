@@ -1,0 +1,96 @@
+import { expect, open, test } from '../journey.ts';
+import { openPicker, tellDetail, wait } from './road.ts';
+
+test.beforeEach(({ page }) => page.clock.install());
+
+test('the decoders restart and the television is back', async ({
+  page,
+  signIn,
+  shows,
+  requests,
+}) => {
+  await signIn('victor');
+  await openPicker(page);
+  await page.getByRole('button', { name: 'TV', exact: true }).click();
+  await shows('Revisa la conexión de tus equipos');
+  await tellDetail(page, 'no hay imagen');
+  await shows('Estamos evaluando el estado de tu servicio.');
+  await wait(page, 43);
+  await shows('Ahora vamos a reiniciar tu servicio');
+  await wait(page, 240);
+  await shows('¡Ya terminamos! Reinicio de servicio exitoso.');
+  await page.getByRole('button', { name: 'SÍ' }).click();
+  await shows('¡Listo!');
+  expect(requests).toContain('PATCH SOLVED');
+});
+
+test('television over IP is confirmed by a countdown; an adviser helps when it is not back', async ({
+  page,
+  signIn,
+  shows,
+}) => {
+  await signIn('rita');
+  await openPicker(page);
+  await page.getByRole('button', { name: 'TV', exact: true }).click();
+  await shows('Revisa el estado de tu deco');
+  await page.getByRole('button', { name: 'Diagnosticar ahora' }).click();
+  await page.getByLabel('Número de celular').fill('915151515');
+  await page.getByLabel('Detalle del problema').fill('REFRESH');
+  await page.getByRole('button', { name: 'Iniciar diagnóstico' }).click();
+  await shows('Estamos evaluando el estado de tu servicio.');
+  await wait(page, 43);
+  await shows('¡Problema detectado!');
+  await wait(page, 180);
+  await expect(page.getByText(/Espera [23]:\d+ minutos/)).toBeVisible();
+  await wait(page, 130);
+  await expect(page.getByText(/Espera 0:\d+ segundos/)).toBeVisible();
+  await wait(page, 50);
+  await page.getByRole('button', { name: 'NO', exact: true }).click();
+  await shows('Tu problema no puede ser solucionado en línea');
+});
+
+test('a mobile line is put right, at its first query', async ({
+  page,
+  signIn,
+  shows,
+  requests,
+}) => {
+  await signIn('lucia');
+  await openPicker(page);
+  await page.getByRole('button', { name: 'Red Móvil' }).click();
+  await shows('Desactiva tus datos móviles');
+  await expect(page.getByRole('button', { name: 'Ir a la página 4' })).toBeVisible();
+  await page.getByRole('button', { name: 'Diagnosticar ahora' }).click();
+  await shows('Estamos evaluando el estado de tu servicio.');
+  await wait(page, 61);
+  await shows('¡Ya terminamos! Se ha regularizado el estado de tu red');
+  expect(requests.filter((request) => request === 'GET status')).toHaveLength(1);
+  await page.getByRole('button', { name: 'SÍ' }).click();
+  await shows('¡Listo!');
+});
+
+test('a link of the call service starts the diagnosis of the line itself', async ({
+  page,
+  signIn,
+  shows,
+}) => {
+  await signIn('lucia');
+  await shows('¡Hola, Lucía!');
+  await open(page, '/intranet/assistance-traza/assistance-select/autodiagnóstico_internet_post');
+  await shows('Desactiva tus datos móviles');
+  await expect(page.getByRole('dialog')).toHaveCount(0);
+});
+
+test('a home without the service in its list hears so at once', async ({
+  page,
+  signIn,
+  requests,
+}) => {
+  await signIn('wilfredo');
+  await openPicker(page);
+  await page.getByRole('button', { name: 'TV', exact: true }).click();
+  await expect(page.getByText(/sigue tu atencion por whatsapp/)).toBeVisible();
+  await page.getByRole('button', { name: 'Cerrar' }).click();
+  await expect(page.getByRole('button', { name: 'TV', exact: true })).toBeVisible();
+  expect(requests).not.toContain('GET tickets');
+});

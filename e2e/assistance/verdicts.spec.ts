@@ -1,0 +1,83 @@
+import type { Page } from '@playwright/test';
+import { expect, test } from '../journey.ts';
+import { chooseProblem, openPicker, tellDetail, wait } from './road.ts';
+
+test.beforeEach(({ page }) => page.clock.install());
+
+async function hear(page: Page, script: string) {
+  await openPicker(page);
+  await chooseProblem(page, 'No tengo internet por cable de red');
+  await tellDetail(page, script);
+  await expect(page.getByText(/^\d%$/)).toBeVisible();
+  await wait(page, 43);
+}
+const patches = (requests: string[]) => requests.filter((one) => one.startsWith('PATCH'));
+
+test('a debt stands in the way: the button opens the payment', async ({
+  page,
+  signIn,
+  shows,
+  requests,
+}) => {
+  await signIn('victor');
+  await hear(page, 'FAULT deuda');
+  await shows('Tienes un recibo pendiente de pago');
+  await page.getByRole('button', { name: 'PAGAR RECIBO' }).click();
+  await expect(page).not.toHaveURL(/assistance-fault/);
+  expect(patches(requests)).toEqual(['PATCH GENERIC_SOLVED']);
+});
+
+test('a technician wants to chat: the code is announced first', async ({
+  page,
+  signIn,
+  shows,
+  requests,
+  recorded,
+}) => {
+  await signIn('victor');
+  await hear(page, 'WHATSAPP');
+  await shows('Un técnico revisará tu caso');
+  const chat = page.getByRole('button', { name: 'IR A WHATSAPP' });
+  await chat.click();
+  const card = page.getByText('Envía el mensaje y código de atención');
+  await expect(card).toBeVisible();
+  await page.getByRole('button', { name: 'Cerrar' }).click();
+  await expect(card).toBeHidden();
+  expect(patches(requests)).toEqual([]);
+  await chat.click();
+  await page.getByRole('button', { name: 'CONTINUAR' }).click();
+  await expect(page).toHaveURL(/intranet\/summary$/);
+  expect(patches(requests)).toEqual(['PATCH WA_SOLVED']);
+  expect(JSON.stringify(await recorded())).toContain('/whatsapp/averias');
+});
+
+test('a fault was registered: its report says what happens next', async ({
+  page,
+  signIn,
+  shows,
+  backEnd,
+}) => {
+  await signIn('victor');
+  await hear(page, 'FAULT reporte');
+  await shows('Registramos tu avería');
+  await page.getByRole('button', { name: 'VER REPORTE' }).click();
+  await shows('Avería registrada');
+  await expect(page.getByText('AV-204815')).toBeVisible();
+  await expect(page.getByText('Fecha de reporte')).toBeVisible();
+  const report = page.url();
+  await page.getByRole('button', { name: 'VOLVER A MI LÍNEA' }).click();
+  await shows('¡Hola, Víctor!');
+
+  await backEnd({ operation: '/status', status: 500 });
+  await page.goto(report);
+  await shows('¡Algo sucedió!');
+});
+
+test('a modem that is off asks whether it works now', async ({ page, signIn, shows, requests }) => {
+  await signIn('victor');
+  await hear(page, 'GENERIC modem');
+  await shows('Tu módem está apagado');
+  await page.getByRole('button', { name: 'NO', exact: true }).click();
+  await shows('Tu problema no puede ser solucionado en línea');
+  expect(patches(requests)).toEqual([]);
+});

@@ -1,0 +1,223 @@
+import type { Page } from '@playwright/test';
+import { expect, open, test } from '../journey.ts';
+
+const club = (page: Page) =>
+  page.locator('app-intranet').getByRole('tab', { name: 'Beneficios' }).click();
+/** The home below has one of nearly the same name. */
+const card = (page: Page) =>
+  page.locator('app-zelkoran-club').getByRole('button', { name: 'Bonos por ser Zelkoran' });
+const activate = (page: Page) => page.getByRole('button', { name: 'Activar mi beneficio' });
+const accepts = (page: Page) => page.getByRole('checkbox', { name: 'Acepto los' });
+
+/** From the footer to what a line with a bill may redeem. */
+async function openBonus(page: Page, shows: (heading: string | RegExp) => Promise<void>) {
+  await club(page);
+  await shows(/¡Bienvenido a/);
+  await card(page).click();
+  await shows('Por ser parte de Zelkoran');
+  await page.getByRole('button', { name: 'Ver más' }).click();
+}
+
+test('a postpaid line redeems its bonus once, from the footer', async ({
+  page,
+  shows,
+  signIn,
+  requests,
+}) => {
+  await signIn('lucia');
+  await shows('¡Hola, Lucía!');
+  await openBonus(page, shows);
+  await shows('¡Por ser parte de la familia Zelkoran, te premiamos!');
+  await expect(page.getByText('vigencia de 30 días')).toBeVisible();
+  await expect(activate(page)).toBeDisabled();
+
+  const terms = page.getByRole('button', { name: 'términos y condiciones' });
+  await terms.click();
+  await shows('Quiénes participan');
+  await page.getByRole('button', { name: 'Volver' }).click();
+  await shows('¡Por ser parte de la familia Zelkoran, te premiamos!');
+  await expect(accepts(page)).not.toBeChecked();
+  await terms.click();
+  await page.getByRole('button', { name: 'Aceptar' }).click();
+  await expect(accepts(page)).toBeChecked();
+
+  await activate(page).dblclick();
+  await shows('Beneficio activado');
+  await expect(page.getByText('¡Has canjeado tu regalo de 5 GB con éxito!')).toBeVisible();
+  expect(requests.filter((request) => request === 'POST canjearBono')).toHaveLength(1);
+  await page.getByRole('button', { name: 'Volver a mi línea' }).click();
+  await shows('¡Hola, Lucía!');
+
+  await openBonus(page, shows);
+  await shows('¡Tu Regalo ya está activado!');
+});
+
+for (const { how, exception, ends } of [
+  { how: 'HTTP 401', exception: { status: 401 }, ends: 'Aumenta' },
+  { how: 'another code', exception: { change: { responseCode: '7' } }, ends: 'activado' },
+  { how: 'nothing', exception: { body: null }, ends: 'activado' },
+  { how: 'no answer', exception: { lost: true as const }, ends: 'activado' },
+])
+  test(`a redemption that ends with ${how} asks how things stand`, async ({
+    page,
+    shows,
+    signIn,
+    backEnd,
+    requests,
+  }) => {
+    await signIn('lucia');
+    await shows('¡Hola, Lucía!');
+    await open(page, '/intranet/summary/benefits');
+    await shows('¡Por ser parte de la familia Zelkoran, te premiamos!');
+    await accepts(page).check();
+    await backEnd({ operation: 'canjearBono', times: 1, ...exception });
+    await activate(page).click();
+    await shows('¡Oh no, algo sucedió!');
+    await page.getByRole('button', { name: 'Reintentar' }).click();
+    await shows(ends === 'activado' ? '¡Tu Regalo ya está activado!' : /te premiamos/);
+    expect(requests.filter((request) => request === 'POST canjearBono')).toHaveLength(1);
+  });
+
+for (const { code, heading } of [
+  { code: '1280', heading: 'Por el momento no tenemos beneficios disponibles' },
+  { code: '1209', heading: 'Pronto tendremos nuevos regalos para ti' },
+  { code: '1281', heading: '¡Ya cuentas con la mayor velocidad de internet!' },
+  { code: '1282', heading: 'Tu servicio no aplica a la campaña' },
+  { code: 'toString', heading: '¡Oh no, algo sucedió!' },
+])
+  test(`${code}: ${heading}`, async ({ page, shows, signIn, backEnd }) => {
+    await backEnd({ operation: 'getAvailablePromotions', change: { responseCode: code } });
+    await signIn('lucia');
+    await shows('¡Hola, Lucía!');
+    await open(page, '/intranet/summary/benefits');
+    await shows(heading);
+    await page.getByRole('button', { name: 'Volver a mi línea' }).click();
+    await shows('¡Hola, Lucía!');
+  });
+
+test('whoever owes pays first', async ({ page, shows, signIn }) => {
+  await signIn('paola');
+  await shows('¡Hola, Paola!');
+  await open(page, '/intranet/summary/benefits');
+  await shows('Para activar tu regalo, debes estar al día en tus pagos');
+  await page.getByRole('button', { name: 'Pagar mi recibo' }).click();
+  await expect(page).toHaveURL(/receipt/);
+});
+
+test('whoever waits for an order gets no bonus', async ({
+  page,
+  shows,
+  signIn,
+  backEnd,
+  requests,
+}) => {
+  await signIn('lucia');
+  await shows('¡Hola, Lucía!');
+  await open(page, '/intranet/summary/benefits');
+  await shows('¡Por ser parte de la familia Zelkoran, te premiamos!');
+  await accepts(page).check();
+  await backEnd({ operation: 'restrictions', change: { orders: [{ type: 3 }] } });
+  await activate(page).click();
+  await shows('Tienes una solicitud pendiente');
+  expect(requests).not.toContain('POST canjearBono');
+});
+
+test('a home gives the address that is written to', async ({ page, shows, signIn }) => {
+  await signIn('carmen');
+  await shows('¡Hola, Carmen!');
+  await open(page, '/intranet/summary/benefits');
+  await shows('¡Por estar al día en tus pagos!');
+  await expect(page.getByText('Aumenta tu velocidad de internet a:')).toBeVisible();
+  await expect(
+    page.getByText('Ingresa el correo electrónico asociado a la línea').first(),
+  ).toBeVisible();
+  await accepts(page).check();
+  await expect(activate(page)).toBeDisabled();
+  await page.getByLabel('Correo electrónico').fill('carmen@correo');
+  await expect(activate(page)).toBeDisabled();
+  await page.getByLabel('Correo electrónico').fill('carmen@correo.pe');
+  const redemption = page.waitForRequest(/canjearBono/);
+  await activate(page).click();
+  expect((await redemption).postDataJSON()).toMatchObject({
+    email: 'carmen@correo.pe',
+    publicId: '10458823',
+    billingMethod: 'hogar',
+  });
+  await shows('Beneficio activado');
+  await expect(page.getByText('En máximo 5 días te enviaremos un')).toBeVisible();
+});
+
+test('each line of a bundle redeems its own bonus', async ({ page, shows, signIn, backEnd }) => {
+  await signIn('bruno');
+  await shows('¡Hola, Bruno!');
+  await openBonus(page, shows);
+  await shows('Beneficios Zelkoran');
+  await page.getByRole('button', { name: 'Regalo Móvil 953 000 031' }).click();
+  await shows('¡Por ser parte de la familia Zelkoran, te premiamos!');
+  await page.getByRole('button', { name: 'términos y condiciones' }).click();
+  await page.getByRole('button', { name: 'Aceptar' }).click();
+  await expect(accepts(page)).toBeChecked();
+  const redeemed = async () => {
+    const redemption = page.waitForRequest(/canjearBono/);
+    await activate(page).click();
+    return ((await redemption).postDataJSON() as { publicId: string }).publicId;
+  };
+  expect(await redeemed()).toBe('953000031');
+  await shows('Beneficio activado');
+
+  // a second line, while the page of the first one lies below
+  await open(page, '/intranet/summary/benefits?mobile=15300003');
+  await shows('¡Por estar al día en tus pagos!');
+  await expect(page.getByLabel('Correo electrónico')).toHaveCount(0);
+  await accepts(page).check();
+  await open(page, '/intranet/summary/view-jx-plan-blindaje');
+  await page.getByRole('button', { name: 'Regalo Móvil 953 000 032' }).click();
+  await shows('¡Premiamos tu tiempo con nosotros!');
+  await page.getByRole('button', { name: '1 GB' }).click();
+  await backEnd({ operation: 'canjearBono', status: 500, times: 1 });
+  expect(await redeemed()).toBe('953000032');
+  await shows('¡Oh no, algo sucedió!');
+  await page.getByRole('button', { name: 'Reintentar' }).click();
+  await page.getByRole('button', { name: 'Regalo Hogar' }).click();
+  await shows('¡Por estar al día en tus pagos!');
+  await expect(accepts(page)).not.toBeChecked();
+  await accepts(page).check();
+  expect(await redeemed()).toBe('15300003');
+  await shows('Beneficio activado');
+});
+
+test('a prepaid line chooses its gift of the month', async ({ page, shows, signIn, backEnd }) => {
+  await page.clock.install({ time: new Date('2026-12-10T10:00:00') });
+  await signIn('flor');
+  await shows('¡Hola, Flor!');
+  const toGifts = async () => {
+    await club(page);
+    await card(page).click();
+  };
+  await toGifts();
+  await shows('¡Premiamos tu tiempo con nosotros!');
+  await expect(activate(page)).toBeDisabled();
+  await expect(page.getByText('vigencia de 7 días')).toBeVisible();
+  await page.getByRole('button', { name: '60 minutos' }).click();
+  await expect(page.getByText('1.0 GB de Youtube')).toBeVisible();
+  await expect(page.getByText('vigencia de 3 días')).toBeVisible();
+  await page.getByRole('button', { name: 'Conoce más sobre los beneficios' }).click();
+  await expect(page.getByText('Cada mes te damos un regalo')).toBeVisible();
+  await page.getByRole('button', { name: 'Entiendo' }).click();
+  await activate(page).click();
+  await shows('Beneficio activado');
+  await expect(page.getByText('vigencia de 3 días').last()).toBeVisible();
+  await page.getByRole('button', { name: 'Volver a mi línea' }).click();
+  await shows('¡Hola, Flor!');
+  await toGifts();
+  await shows('¡Ya canjeaste tu bono del mes!');
+  await expect(page.getByText('Canjea tu siguiente bono en Enero')).toBeVisible();
+  await page.getByRole('button', { name: 'VOLVER A MI LÍNEA' }).click();
+  await backEnd({
+    operation: 'getAvailablePromotions',
+    change: { responseCode: '0', responseData: { bonoList: [] } },
+  });
+  await shows('¡Hola, Flor!');
+  await toGifts();
+  await shows('Tu próximo regalo estará disponible el siguiente mes.');
+});

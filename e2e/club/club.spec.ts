@@ -1,0 +1,140 @@
+import type { Page } from '@playwright/test';
+import { expect, open, test } from '../journey.ts';
+
+const cards = (page: Page) => page.locator('app-zelkoran-club .mz-tile b').allTextContents();
+/** The home below has some of nearly the same name. */
+const card = (page: Page, name: string) =>
+  page.locator('app-zelkoran-club').getByRole('button', { name });
+const link = (page: Page, key: string) =>
+  page.evaluate(
+    (detail) => document.dispatchEvent(new CustomEvent('appUrlOpen', { detail })),
+    `zelkoran://www.zelkoran.example/app-mi-zelkoran?route=${key}`,
+  );
+const club = (page: Page) =>
+  page.locator('app-intranet').getByRole('tab', { name: 'Beneficios' }).click();
+
+const forAll = ['Club Zelkoran', 'Bonos por ser Zelkoran', 'Ofertas', 'Sorteos'];
+
+test('a prepaid line finds the roulette too, however fast it is', async ({
+  page,
+  shows,
+  signIn,
+}) => {
+  await signIn('flor');
+  await club(page); // the home may still be loading
+  await shows(/¡Bienvenido a/);
+  await expect.poll(() => cards(page)).toEqual(['Ruleta prepaguera', ...forAll]);
+});
+
+test('the club shows what the line gets, also when a link starts the app', async ({
+  page,
+  shows,
+  signIn,
+}) => {
+  await signIn('lucia');
+  await shows('¡Hola, Lucía!');
+  await page.evaluate(() => {
+    const product = JSON.parse(localStorage.getItem('selectedProduct')!) as object;
+    localStorage.setItem('selectedProduct', JSON.stringify({ ...product, widgets: null }));
+    localStorage.removeItem('zelkoranCludProductCards');
+  });
+  await page.goto('/intranet/zelkoran-club');
+  await shows(/¡Bienvenido a/);
+  await expect.poll(() => cards(page)).toEqual(forAll);
+
+  await page.getByRole('button', { name: 'Club Zelkoran' }).click();
+  await expect(page.frameLocator('iframe').getByText('/descubre/')).toBeVisible();
+  await page.getByRole('button', { name: 'Volver' }).click();
+  await page.getByRole('button', { name: 'Ofertas' }).click();
+  await expect(page).toHaveURL('/intranet/discover');
+});
+
+test('bonuses that the operator has closed open again when it is over', async ({
+  page,
+  shows,
+  signIn,
+}) => {
+  let state = true;
+  await page.route('**/maintenance-21-9.json', (route) => route.fulfill({ json: { state } }));
+  await signIn('lucia');
+  await shows('¡Hola, Lucía!');
+  await club(page);
+  await card(page, 'Bonos por ser Zelkoran').click();
+  await shows('Beneficios zelkoran');
+  await expect(page).toHaveURL(/maintenance-general/);
+  state = false;
+  await open(page, '/intranet/zelkoran-club');
+  await card(page, 'Bonos por ser Zelkoran').click();
+  await shows('Por ser parte de Zelkoran');
+});
+
+test('a new line waits for bonuses and draws', async ({ page, shows, signIn }) => {
+  await signIn('nadia');
+  await shows('¡Hola, Nadia!');
+  await club(page);
+  for (const name of ['Bonos por ser Zelkoran', 'Sorteos']) {
+    await card(page, name).click();
+    await shows(/Aún no es posible realizar esta\stransacción/);
+    await page.getByRole('button', { name: 'Entiendo' }).click();
+    await expect(page.locator('ion-modal')).toHaveCount(0);
+    await expect(page).toHaveURL('/intranet/zelkoran-club');
+  }
+});
+
+test('a suspended line hears why its bonuses are closed', async ({ page, shows, signIn }) => {
+  await signIn('hugo');
+  await shows('Tienes una suspensión por deuda');
+  await page.keyboard.press('Escape');
+  await link(page, 'zelkoran-club');
+  await shows(/¡Bienvenido a/);
+  await card(page, 'Bonos por ser Zelkoran').click();
+  await shows('Tienes una suspensión por deuda');
+});
+
+test('the draws open in the club, which the arrow leads back to', async ({
+  page,
+  shows,
+  signIn,
+  backEnd,
+}) => {
+  await signIn('lucia');
+  await shows('¡Hola, Lucía!');
+  const games = page.frameLocator('iframe').getByText('/sorteos');
+  await club(page);
+  await page.getByRole('button', { name: 'Sorteos' }).click();
+  await expect(games).toBeVisible();
+  await page.getByRole('button', { name: 'Volver' }).click();
+  await shows(/¡Bienvenido a/);
+
+  await link(page, 'zclub-sorteos');
+  await expect(games).toBeVisible();
+  await page.evaluate(() => document.dispatchEvent(new Event('backbutton')));
+  await shows('¡Hola, Lucía!');
+
+  await backEnd({ operation: 'webview', body: {}, times: 1 });
+  await link(page, 'zclub-sorteos');
+  await shows('¡Oh no, algo sucedió!');
+  await page.getByRole('button', { name: 'Reintentar' }).click();
+  await expect(games).toBeVisible();
+});
+
+test('the benefits of the plan stand beside the bonuses', async ({
+  page,
+  shows,
+  signIn,
+  requests,
+}) => {
+  await signIn('irene');
+  await shows('Mi plan Zelkoran');
+  await page.waitForLoadState('networkidle');
+  const asked = requests.length;
+  await open(page, '/intranet/benefits');
+  await shows('Por ser parte de Zelkoran');
+  await expect(page.locator('app-benefits article')).toHaveText([
+    /Incluido en\s*tu plan zelkoran/,
+    /Descubre tus beneficios/,
+  ]);
+  expect(requests.slice(asked)).toEqual([]);
+  await page.getByRole('button', { name: 'Activar' }).click();
+  await expect(page).toHaveURL('/intranet/disney');
+});

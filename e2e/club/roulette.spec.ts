@@ -1,0 +1,94 @@
+import type { Page } from '@playwright/test';
+import { expect, open, test } from '../journey.ts';
+
+const PAGE = '/intranet/zelkoran-club/club-roulette';
+const spin = (page: Page) => page.getByRole('button', { name: 'Girar la ruleta' });
+const claims = (requests: string[]) => requests.filter((request) => request === 'POST canjearBono');
+
+test('a top-up gives one turn of the wheel, and the prize that it shows', async ({
+  page,
+  shows,
+  signIn,
+  requests,
+}) => {
+  await page.clock.install();
+  await signIn('flor');
+  await shows('¡Hola, Flor!');
+  await page.locator('app-intranet').getByRole('tab', { name: 'Beneficios' }).click();
+  await page.getByRole('button', { name: 'Ruleta prepaguera' }).click();
+  await shows('¡Felicitaciones!');
+  await spin(page).dblclick();
+  await page.getByRole('button', { name: 'términos y condiciones' }).click();
+  await page.getByRole('button', { name: 'Aceptar' }).click();
+  await shows('¡Felicitaciones!'); // the wheel goes on
+  await page.clock.fastForward(13_500);
+  await shows('¡Ganaste!');
+  for (const text of ['1 GB', 'por 1 día', 'Tu premio está activo'])
+    await expect(page.locator('ion-modal').getByText(text, { exact: true })).toBeVisible();
+  await page.locator('ion-modal').getByRole('button', { name: 'Cerrar' }).click();
+  await shows('¡Recarga y activa la ruleta!');
+  expect(claims(requests)).toHaveLength(1);
+
+  await page.locator('app-club-roulette').getByRole('button', { name: 'Volver' }).click();
+  await page.getByRole('button', { name: 'Ruleta prepaguera' }).click();
+  await shows('¡Recarga y activa la ruleta!');
+});
+
+for (const { how, exception, then } of [
+  { how: 'fails', exception: { status: 500 }, then: '¡Felicitaciones!' },
+  { how: 'loses its answer', exception: { lost: true as const }, then: '¡Recarga y activa' },
+  { how: 'is refused', exception: { status: 200, change: {} }, then: '¡Felicitaciones!' },
+])
+  test(`a claim that ${how} turns no wheel, and the roulette starts anew`, async ({
+    page,
+    shows,
+    signIn,
+    backEnd,
+  }) => {
+    await signIn('flor');
+    await shows('¡Hola, Flor!');
+    await open(page, PAGE);
+    await shows('¡Felicitaciones!');
+    await backEnd({ operation: 'canjearBono', times: 1, ...exception });
+    await spin(page).click();
+    await shows('¡Oh no, algo sucedió!');
+    await expect(page.locator('.disc')).toHaveCSS('rotate', '135deg');
+    await page.getByRole('button', { name: 'Reintentar' }).click();
+    await shows(new RegExp(then));
+  });
+
+test('what there is to win is asked for again, for the line that is chosen', async ({
+  page,
+  shows,
+  signIn,
+  backEnd,
+  requests,
+}) => {
+  await signIn('flor');
+  await shows('¡Hola, Flor!');
+  await backEnd({ operation: 'getAvailablePromotions', status: 500, times: 1 });
+  await open(page, PAGE);
+  await shows('¡Oh no, algo sucedió!');
+  const asked = requests.length;
+  await page.getByRole('button', { name: 'Reintentar' }).click();
+  await shows('¡Felicitaciones!');
+  expect(requests.slice(asked)).toEqual(Array(2).fill('POST getAvailablePromotions'));
+
+  await open(page, '/intranet/summary');
+  await shows('¡Hola, Flor!');
+  await page.getByRole('button', { expanded: false, name: 'Prepago' }).click();
+  await page.locator('ion-modal').getByRole('button', { name: '953 000 012' }).click();
+  await expect(page.locator('ion-modal')).toHaveCount(0);
+  await open(page, PAGE);
+  await shows('¡Recarga y activa la ruleta!');
+});
+
+test('a query that hangs leaves the way back', async ({ page, shows, signIn, backEnd }) => {
+  await signIn('flor');
+  await shows('¡Hola, Flor!');
+  await backEnd({ operation: 'getAvailablePromotions', delay: 5000 });
+  await open(page, PAGE);
+  await expect(page.locator('app-external-spinner')).toBeVisible();
+  await page.locator('app-club-roulette').getByRole('button', { name: 'Volver' }).click();
+  await shows(/¡Bienvenido a/);
+});

@@ -1,0 +1,229 @@
+import type { Page, Request } from '@playwright/test';
+import { expect, open, test } from '../journey.ts';
+
+type Shows = (heading: string) => Promise<void>;
+interface Availability {
+  address: { streetName: string };
+}
+
+async function start(page: Page, shows: Shows, banner: string) {
+  await shows('Accesos directos');
+  await page.getByRole('button', { name: banner }).click();
+}
+
+async function fillIn(page: Page) {
+  await page.getByLabel('Número celular').fill('945000001');
+  await page.getByRole('checkbox').check();
+}
+
+/** Another of the customer's products, picked in the header. */
+async function pick(page: Page, number: string) {
+  await page.getByRole('button', { name: /\(1\)/ }).first().click();
+  await page
+    .getByRole('button', { name: `(1)${number}` })
+    .last()
+    .click();
+}
+
+const bodies = (requests: Request[], end: string) =>
+  requests.filter((one) => one.url().endsWith(end)).map((one) => one.postDataJSON() as unknown);
+
+test('more speed on fibre, in one go', async ({ page, shows, signIn }) => {
+  await signIn('consuelo');
+  await start(page, shows, 'Mejorar mi velocidad de internet');
+  await shows('¡Aumenta tu velocidad y únete a la nueva Fibra Zelkoran!');
+  await expect(page).toHaveURL('/intranet/store/store-hogar/internetSpeed?filter=internetSpeed');
+  await expect(page.getByText('Tu plan actual 200Mbps')).toBeVisible();
+  await expect(page.getByText('Por S/21 llévate 100Mbps más')).toBeVisible();
+  await page.getByRole('button', { name: '¡Lo quiero!' }).click();
+  await fillIn(page);
+  await page.getByRole('button', { name: 'Contratar' }).click();
+  await shows('¡Solicitud exitosa!');
+});
+
+test('the technician and the next order go to the right house', async ({ page, shows, signIn }) => {
+  const sent: Request[] = [];
+  page.on('request', (request) => sent.push(request));
+  await signIn('consuelo');
+  await shows('Accesos directos');
+  await pick(page, '4500200');
+  await start(page, shows, 'Agregar TV');
+  await shows('Verifica la dirección actual de tu servicio');
+  await expect(page.getByText('JR HUARAZ 1480, Bloque A, Piso 2, Interior B, Breña')).toBeVisible();
+  await page.getByRole('button', { name: 'Confirmar dirección' }).click();
+  await shows('¡Súmale Zelkoran TV a tu plan!');
+  await page.getByRole('button', { name: '¡Lo quiero!' }).click();
+  await fillIn(page);
+  await page.getByRole('button', { name: 'Agendar instalación' }).click();
+  await shows('Selecciona la fecha de instalación:');
+  await page.locator('[data-mark=free]:enabled').last().click();
+  await page.getByRole('radio', { name: 'Turno mañana - De 9am a 2pm' }).check();
+  await page.getByRole('button', { name: 'Confirmar' }).click();
+  await shows('¡Instalación de TV agendada!');
+  await expect(page.getByText('De 09am a 02pm')).toBeVisible();
+  await page.getByRole('button', { name: 'Volver al inicio' }).click();
+
+  await shows('Accesos directos');
+  await pick(page, '4500100');
+  await start(page, shows, 'Mejorar mi velocidad de internet');
+  await shows('¡Aumenta tu velocidad y únete a la nueva Fibra Zelkoran!');
+  const streets = bodies(sent, 'serviceAvailability').map(
+    (body) => (body as Availability).address.streetName,
+  );
+  expect(streets).toEqual(['HUARAZ', 'LOS OLIVOS']);
+});
+
+const sold = {
+  id: 'AMM77',
+  status: 'submitted',
+  creationDate: new Date().toISOString(),
+  commercialOperation: [{ name: 'CAMBIO DE OFERTA' }],
+  additionalData: [{ key: 'Observaciones de suspension', value: '14500100' }],
+};
+const order = (type: number) => ({
+  operation: 'restrictions',
+  change: { orders: [{ type, uniqueCode: 'REQ-1', requestDate: '05/03/2026 07:08' }] },
+});
+for (const { name, answer, heading, text } of [
+  {
+    name: 'a plan change of this cycle',
+    answer: { operation: 'v3/sales', body: [sold] },
+    heading: 'Aún no puedes hacer un cambio de plan',
+    text: 'AMM77',
+  },
+  { name: 'a cancellation', answer: order(2), heading: 'Solicitud en proceso', text: 'REQ-1' },
+  { name: 'a plan change', answer: order(3), heading: 'Cambio de plan en proceso', text: 'REQ-1' },
+  { name: 'anything else', answer: order(7), heading: 'Solicitud en proceso', text: 'REQ-1' },
+  {
+    name: 'a search that fails',
+    answer: { operation: 'v3/sales', status: 500 },
+    heading: 'Por ahora no podemos atender tu solicitud',
+    text: 'Cod: RTS-001',
+  },
+  {
+    name: 'debts that fail',
+    answer: { operation: 'getinvoices', status: 500 },
+    heading: 'Por ahora no podemos atender tu solicitud',
+    text: 'Cod: VCOM-001',
+  },
+])
+  test(`${name} keeps a home from its offer`, async ({ page, shows, signIn, backEnd }) => {
+    await signIn('consuelo');
+    await shows('Accesos directos');
+    await backEnd(answer);
+    await page.getByRole('button', { name: 'Mejorar mi velocidad de internet' }).click();
+    await shows(heading);
+    await expect(page.getByText(text)).toBeVisible();
+    await page.getByRole('button', { name: 'Volver al inicio' }).click();
+    await shows('Accesos directos');
+  });
+
+test('the same plan moves to fibre', async ({ page, shows, signIn, requests }) => {
+  await signIn('andres');
+  await start(page, shows, 'Mejora a fibra sin costo');
+  await page.getByRole('button', { name: 'Confirmar dirección' }).click();
+  await shows('Disfruta de la Fibra Zelkoran');
+  await page.getByRole('button', { name: 'Volver' }).click();
+  await page.locator('app-bono-hogar').getByRole('button', { name: '¡Lo quiero!' }).click();
+  await expect(page.getByText('Mismo plan')).toBeVisible();
+  await fillIn(page);
+  await page.getByRole('button', { name: 'Agendar instalación' }).click();
+  await shows('Selecciona la fecha de instalación:');
+  await page.getByRole('button', { name: 'Quiero solicitar otra fecha' }).click();
+  await shows('Te contactaremos para agendar');
+  await page.getByRole('button', { name: 'Confirmar' }).click();
+  await shows('¡Instalación de fibra agendada!');
+  await expect(page.getByText('Por agendar')).toBeVisible();
+  expect(requests.filter((one) => one === 'GET productInventoryInfo')).toHaveLength(1);
+});
+
+test('a zone without fibre says so, and back leads out of it', async ({
+  page,
+  shows,
+  signIn,
+  backEnd,
+}) => {
+  await signIn('andres');
+  await start(page, shows, 'Mejora a fibra sin costo');
+  const services = [
+    { '@type': 'broadband', serviceTechnology: 'DOCSIS', networkAccessTechnology: 'HFC' },
+  ];
+  await backEnd({
+    operation: 'serviceAvailability',
+    change: { offers: [{ priority: 1, services }] },
+  });
+  await page.getByRole('button', { name: 'Confirmar dirección' }).click();
+  await shows('Pronto Fibra Óptica en tu zona');
+  await page.getByRole('button', { name: 'Volver' }).first().click();
+  await shows('Accesos directos');
+});
+
+test('a link that starts the app opens its campaign', async ({ page, shows, signIn }) => {
+  await signIn('consuelo');
+  await shows('Accesos directos');
+  await open(page, '/intranet/deeplink/aumenta-velocidad');
+  await shows('¡Aumenta tu velocidad y únete a la nueva Fibra Zelkoran!');
+});
+
+test('no offer for a campaign is no failure, and a failure has no old code', async ({
+  page,
+  shows,
+  signIn,
+  backEnd,
+}) => {
+  await signIn('consuelo');
+  await shows('Accesos directos');
+  await backEnd({ operation: 'offercatalogqost', change: { offerList: [] }, times: 1 });
+  await page.getByRole('button', { name: 'Mejorar mi velocidad de internet' }).click();
+  await shows('Sin coincidencias');
+  await page.getByRole('button', { name: 'Volver a mi linea' }).click();
+  await shows('Accesos directos');
+  await backEnd({ operation: 'serviceAvailability', status: 500 });
+  await page.getByRole('button', { name: 'Mejorar mi velocidad de internet' }).click();
+  await shows('Por ahora no podemos atender tu solicitud');
+  await expect(page.getByText('Cod:')).toHaveCount(0);
+});
+
+test('a customer corrects the address, and goes on with the same campaign', async ({
+  page,
+  shows,
+  signIn,
+  backEnd,
+}) => {
+  await signIn('consuelo');
+  await shows('Accesos directos');
+  await pick(page, '4500200');
+  await start(page, shows, 'Agregar TV');
+  await page.getByRole('button', { name: 'Modificar dirección' }).click();
+  const search = page.getByLabel('Busque su dirección actual:');
+  const find = page.getByRole('button', { name: 'Buscar' });
+  await search.fill('Av. Arica 500 Miraflores');
+  await find.click();
+  await shows('Dirección no válida');
+  await page.getByRole('button', { name: 'Reintentar' }).click();
+  await search.fill('Av. Arica');
+  await find.click();
+  await shows('Encontramos más de una dirección.');
+  await page.getByRole('button', { name: 'AV ARICA 245' }).click();
+
+  const cover = page.getByRole('button', { name: 'Consultar cobertura' });
+  await page.getByLabel('Interior').fill('B');
+  await expect(page.getByText('No aplica poner NA')).toBeVisible();
+  await expect(cover).toBeDisabled();
+  await page.getByLabel('Piso').fill('3');
+  await page.getByLabel('Bloque', { exact: true }).fill('NA');
+  await backEnd({ operation: '/sites/', status: 400, times: 1 });
+  await cover.click();
+  await shows('Dirección no válida');
+  await page.getByRole('button', { name: 'Reintentar' }).click();
+  await shows('Verifica la dirección actual de tu servicio');
+  await page.getByRole('button', { name: 'Modificar dirección' }).click();
+  await search.fill('Av. Arica 245');
+  await find.click();
+  await cover.click();
+  await shows('Dirección modificada');
+  const availability = page.waitForRequest(/serviceAvailability$/);
+  await page.getByRole('button', { name: 'Continuar' }).click();
+  await shows('¡Súmale Zelkoran TV a tu plan!');
+  expect(((await availability).postDataJSON() as Availability).address.streetName).toBe('ARICA');
+});

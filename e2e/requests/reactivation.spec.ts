@@ -1,0 +1,57 @@
+import type { Page } from '@playwright/test';
+import { expect, test } from '../journey.ts';
+
+const tap = (page: Page, name: string) => page.getByRole('button', { name }).last().click();
+
+async function fillIn(page: Page, shows: (heading: string) => Promise<void>) {
+  await tap(page, 'RECONECTAR');
+  await shows('Reactivar mi servicio');
+  const goOn = page.getByRole('button', { name: 'Continuar' });
+  await page.getByLabel('Selecciona una opción').selectOption({ label: 'Económicos' });
+  await page.getByLabel('Correo electrónico').fill('yo@example.com');
+  await expect(goOn).toBeDisabled();
+  const box = page.getByRole('checkbox');
+  await box.click();
+  await expect(page).toHaveURL(/reconnection-contract$/);
+  await tap(page, 'Volver'); // read, not accepted
+  await expect(page).toHaveURL(/reconnection-form$/);
+  await expect(box).not.toBeChecked();
+  await tap(page, 'contrato');
+  await tap(page, 'ACEPTO');
+  await expect(box).toBeChecked();
+  await expect(page.getByLabel('Correo electrónico')).toHaveValue('yo@example.com');
+  await goOn.click();
+}
+
+test('a line comes back beside one that works', async ({ page, shows, signIn }) => {
+  await signIn('leonor');
+  await shows('¡Hola, Leonor!');
+  await page.getByRole('button', { expanded: false, name: 'Postpago' }).click();
+  await tap(page, '949 000 011');
+  await shows('Tienes una suspensión a pedido');
+  await fillIn(page, shows);
+  await shows('Tu solicitud se envió con éxito');
+  await expect(page.getByText('reactivación de servicio')).toBeVisible();
+  await expect(page.getByText('TIP-')).toBeVisible();
+  await tap(page, 'Volver a mi línea');
+  await shows('¡Hola, Leonor!');
+});
+
+test('who has no working line is signed out at the end; a failure can be tried again', async ({
+  page,
+  shows,
+  signIn,
+  backEnd,
+}) => {
+  await signIn('pedro');
+  await shows('Tienes una suspensión a pedido');
+  await backEnd({ operation: 'savetransaction', status: 500, times: 1 });
+  await fillIn(page, shows);
+  await shows('¡Oh no, algo sucedió!');
+  await page.evaluate(() => document.dispatchEvent(new Event('backbutton')));
+  await expect(page).toHaveURL(/reconnection-form$/);
+  await tap(page, 'Continuar');
+  await shows('Tu solicitud se envió con éxito');
+  await page.evaluate(() => document.dispatchEvent(new Event('backbutton')));
+  await expect(page.getByRole('button', { name: 'Iniciar Sesión' })).toBeVisible();
+});

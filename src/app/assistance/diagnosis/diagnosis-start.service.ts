@@ -1,0 +1,100 @@
+import { inject, Injectable } from '@angular/core';
+import { catchError, map, Observable, of, switchMap } from 'rxjs';
+import { ObservabilityService } from '../../core/analytics/observability.service';
+import { isHandled } from '../../core/api/handled-error';
+import { Once } from '../../core/once';
+import { FaultCardService } from '../fault-card/fault-card.service';
+import { FailOrigin, FaultMessages } from '../fault-card/fault-texts';
+import { FaultEventsService } from '../fault-events.service';
+import { stepTo } from '../fault-pages';
+import { FaultRecordService } from '../fault-record.service';
+import { TicketId, TroubleTicket } from '../tickets/ticket-records';
+import { TicketEnd, TicketRunService } from '../tickets/ticket-run.service';
+import { TicketTrayService } from '../tickets/ticket-tray.service';
+
+export interface DiagnosisStart {
+  /** Null where the product lacks the service. */
+  ticket: TroubleTicket | null;
+  /** Of the page: a second tap joins, and whoever leaves does not end the creation. */
+  once: Once<TicketEnd<never>>;
+  /** The page that follows the diagnosis, and where a failure leads. */
+  progress: string;
+  back: string;
+  /** For monitoring. */
+  name: string;
+  component: 'FORM' | 'SLIDES';
+  /** By which the card knows its texts and its chat; `pantalla` where it has another name. */
+  useCase: string;
+  pantalla?: string;
+}
+
+type Outcome = { id: TicketId } | { isRefused: boolean; error?: unknown } | null;
+
+/** Creates the ticket of a diagnosis and leads on; what fails is told on a card. */
+@Injectable({ providedIn: 'root' })
+export class DiagnosisStartService {
+  private readonly runs = inject(TicketRunService);
+  private readonly tray = inject(TicketTrayService);
+  private readonly card = inject(FaultCardService);
+  private readonly record = inject(FaultRecordService);
+  private readonly events = inject(FaultEventsService);
+  private readonly observabilityService = inject(ObservabilityService);
+  private readonly stepTo = stepTo();
+
+  /** Ends when the next page shows. */
+  start(start: DiagnosisStart): Observable<unknown> {
+    const { ticket, once, name, component } = start;
+    const began = performance.now();
+    return this.runs.run(ticket, { pause: 0, once }).pipe(
+      switchMap((end) => this.outcome(end)),
+      switchMap((outcome) => {
+        if (!outcome) return of(null); // the customer already sees why
+        const time = performance.now() - began;
+        if ('id' in outcome) {
+          this.events.step(name, component, time);
+          this.record.write('ticketID', String(outcome.id));
+          return this.stepTo(start.progress);
+        }
+        if (!outcome.isRefused) this.observabilityService.recordError(outcome.error);
+        this.events.step(name, component, time, { error: outcome.error ?? null });
+        return this.fail(start, outcome.isRefused);
+      }),
+    );
+  }
+
+  private outcome(end: TicketEnd): Observable<Outcome> {
+    switch (end.end) {
+      case 'done':
+        return of({ id: end.id });
+      case 'refused':
+        return of({ isRefused: true });
+      case 'unanswered':
+        // a second ticket would use up the customer's diagnoses of the day
+        return this.tray.ask().pipe(
+          map(({ ticketId }) =>
+            ticketId ? { id: ticketId } : { isRefused: false, error: end.error },
+          ),
+          catchError((error: unknown) =>
+            of(isHandled(error) ? null : { isRefused: false, error: end.error }),
+          ),
+        );
+      case 'failed':
+        return of({ isRefused: false, error: end.error });
+      default:
+        return of(null);
+    }
+  }
+
+  private async fail(start: DiagnosisStart, isRefused: boolean): Promise<void> {
+    const { useCase, pantalla, back } = start;
+    await this.card.openFailure(
+      useCase,
+      isRefused ? FaultMessages.AVERIAS_CONTENCION : FaultMessages.BAD_REQ,
+      {
+        failOrigin: isRefused ? FailOrigin.FAIL_BACKEND_CREAR : FailOrigin.FAIL_HTTP_CREAR,
+        ...(pantalla && { pantalla }),
+      },
+    );
+    await this.stepTo(back, true);
+  }
+}

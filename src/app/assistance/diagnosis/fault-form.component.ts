@@ -1,0 +1,99 @@
+import { Component, inject, input, output, signal } from '@angular/core';
+import {
+  NonNullableFormBuilder,
+  ReactiveFormsModule,
+  ValidatorFn,
+  Validators,
+} from '@angular/forms';
+import { IonButton } from '@ionic/angular/ion-button';
+import { IonContent } from '@ionic/angular/ion-content';
+import { IonFooter } from '@ionic/angular/ion-footer';
+import { localDay, localTime } from '../../core/dates';
+import { ProductService } from '../../core/products/product.service';
+import { EmailFieldComponent } from '../../shared/inputs/email-field.component';
+import { PhoneFieldComponent } from '../../shared/inputs/phone-field.component';
+import { FaultRecordService } from '../fault-record.service';
+import { TroubleTicket } from '../tickets/ticket-records';
+import { getFirstPostpaidLine } from './postpaid-line';
+
+const ADDRESS = /^\w+([-+.']\w+)*@\w+([-.]\w+)*\.\w+([-.]\w+)*$/;
+const LONGEST = 800;
+
+/** An empty address is fine; any other passes both checks. */
+export const validateFaultEmail: ValidatorFn = (control) => {
+  const text = String(control.value ?? '');
+  const isRight = !text || (ADDRESS.test(text) && !Validators.email(control));
+  return isRight ? null : { email: true };
+};
+
+/** What a technician needs to know of a fault, and how to reach the customer. */
+@Component({
+  selector: 'app-fault-form',
+  imports: [
+    EmailFieldComponent,
+    IonButton,
+    IonContent,
+    IonFooter,
+    PhoneFieldComponent,
+    ReactiveFormsModule,
+  ],
+  templateUrl: './fault-form.component.html',
+  styleUrl: './fault-form.component.scss',
+})
+export class FaultFormComponent {
+  readonly isBusy = input(false);
+  /** The form is complete: what it adds to the ticket. */
+  readonly submitted = output<TroubleTicket['additionalData']>();
+
+  private readonly record = inject(FaultRecordService);
+  private readonly opened = new Date();
+  protected readonly longest = LONGEST;
+  /** The customer has tried to send it: what is missing says so. */
+  protected readonly isTried = signal(false);
+
+  protected readonly form = inject(NonNullableFormBuilder).group({
+    email: ['', validateFaultEmail],
+    phone: [
+      getFirstPostpaidLine(inject(ProductService).contractedProducts.current),
+      [Validators.required, Validators.pattern(/^9\d{8}$/)],
+    ],
+    date: [localDay(this.opened), Validators.required],
+    time: [localTime(this.opened).slice(0, 5), Validators.required],
+    details: [
+      '',
+      [Validators.required, Validators.pattern(/^[a-zA-Z0-9].*$/), Validators.maxLength(LONGEST)],
+    ],
+  });
+
+  /** Why a field is wrong; empty while nobody has touched it. */
+  protected wrong(name: 'phone' | 'date' | 'time' | 'details'): string {
+    const control = this.form.controls[name];
+    const isShown = control.touched || control.dirty || this.isTried();
+    if (control.valid || !isShown) return '';
+    if (control.hasError('required')) return 'Campo obligatorio';
+    if (name === 'phone') return 'Teléfono inválido';
+    return control.hasError('maxlength')
+      ? `Solo acepta ${LONGEST} carateres como máximo`
+      : 'Texto inválido';
+  }
+
+  protected send(): void {
+    this.isTried.set(true);
+    if (this.form.invalid) return;
+    const { email, phone, date, time, details } = this.form.getRawValue();
+    // as it was filled in, to the second
+    const opened = localTime(this.opened);
+    const clock = opened.startsWith(time) ? opened : `${time}:00`;
+    this.submitted.emit([
+      { key: 'problemDetail', value: details },
+      { key: 'contactEmail', value: email },
+      { key: 'contactTelephoneNumber', value: phone },
+      { key: 'contactName', value: this.record.read('firstNameAverias') },
+      { key: 'contactLastName', value: this.record.read('lastNameAverias') },
+      {
+        key: 'problemStartDate',
+        value: date.split('-').reverse().join('') + clock.replaceAll(':', ''),
+      },
+    ]);
+  }
+}

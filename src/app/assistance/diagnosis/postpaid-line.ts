@@ -1,0 +1,7 @@
+import { ContractedProduct } from '../../core/products/product-records';
+
+/** The mobile number under which a customer can be reached; empty without one. */
+export const getFirstPostpaidLine = (products: readonly ContractedProduct[] | null): string =>
+  products?.find(
+    ({ productName, identifier }) => productName === 'Postpago' && /^9.{8}$/.test(identifier),
+  )?.identifier ?? '';

@@ -1,0 +1,77 @@
+import { inject, Injectable } from '@angular/core';
+import { FirebaseAnalyticsService } from '../../core/analytics/firebase-analytics.service';
+import { CustomerService } from '../../core/customer/customer.service';
+import { ProductService } from '../../core/products/product.service';
+import { FaultEventsService, TicketNames, WSP_DEFAULT } from '../fault-events.service';
+import { FaultRecordService } from '../fault-record.service';
+import { Diagnosed } from './progress-plans';
+import { ProgressEnd } from './progress-run';
+
+/** What the three diagnoses tell while they run: each service has its own words. */
+@Injectable({ providedIn: 'root' })
+export class ProgressEventsService {
+  private readonly events = inject(FaultEventsService);
+  private readonly record = inject(FaultRecordService);
+  private readonly firebaseAnalytics = inject(FirebaseAnalyticsService);
+  private readonly productService = inject(ProductService);
+  private readonly customerService = inject(CustomerService);
+
+  opened(service: Diagnosed, variant?: string): void {
+    if (service === 'broadband') {
+      const category = internetCategory(variant);
+      const dimensions = this.events.dimensions('internet');
+      this.events.tagManager(category, 'view', 'Analisis Internet', dimensions);
+      this.events.loadTime(category, 0, dimensions);
+      this.internet(0);
+    } else if (service === 'cableTv') {
+      const dimensions = this.events.dimensions('tv');
+      this.events.tagManager('Analisis TV', 'view', 'Analisis TV', dimensions);
+      this.events.loadTime('Analisis TV', 0, { ...dimensions, dimension11: '0' });
+      this.events.suffixed('View_Diagnostico_TV', 0);
+    } else {
+      this.firebaseAnalytics.setFirebaseBasicDimensions(
+        'view_tutorial_movil_diagnostico_servicio',
+        this.productService.selectedProduct.current,
+        this.customerService.selectedCustomer.current,
+      );
+      const dimensions = this.events.dimensions('mobile');
+      this.events.tagManager('Asistencia Movil', 'view', 'diagnostico servicio', dimensions);
+    }
+  }
+
+  ended(service: Diagnosed, end: ProgressEnd, time: number, variant?: string): void {
+    const { adviser, isShort, state, error } = end;
+    if (service === 'broadband' && isShort) {
+      this.events.loadTime(internetCategory(variant), time, this.events.dimensions('internet'));
+      this.internet(time);
+    }
+    if (service === 'cableTv' && adviser !== 'HTTP_ERROR') {
+      const dimensions = { ...this.events.dimensions('tv'), dimension11: '100' };
+      this.events.loadTime('Analisis TV', time, dimensions);
+      if (!isShort) this.events.suffixed('View_Diagnostico_TV', time);
+    }
+    this.events.step(this.name(service), 'SPINNER', time, {
+      status: adviser ? WSP_DEFAULT : state?.ticketStatus,
+      error,
+    });
+  }
+
+  private name(service: Diagnosed): string {
+    if (service === 'cableTv') return TicketNames.NAME_TV;
+    if (service === 'mobile') return TicketNames.NAME_MOBILE;
+    return `${TicketNames.NAME_INTERNET} - ${this.record.getUseCaseLabel()}`;
+  }
+
+  private internet(time: number): void {
+    this.firebaseAnalytics.setFirebaseNewDimensions(
+      `View_Diagnostico_Internet${this.record.getTechnologySuffix()}`,
+      this.productService.selectedProduct.current,
+      this.customerService.selectedCustomer.current,
+      {},
+      this.record.logLoadTime(time),
+    );
+  }
+}
+
+const internetCategory = (variant?: string) =>
+  `Asistencia Internet${variant === 'GPON' ? ' - GPON' : ''}`;

@@ -1,0 +1,132 @@
+import {
+  catchError,
+  combineLatest,
+  EMPTY,
+  interval,
+  map,
+  merge,
+  NEVER,
+  Observable,
+  of,
+  startWith,
+  switchMap,
+  take,
+  takeUntil,
+  takeWhile,
+  timer,
+} from 'rxjs';
+import { isHandled } from '../../core/api/handled-error';
+import { FaultErrorDescriptions } from '../fault-errors';
+import { TicketState } from '../tickets/ticket-records';
+import { isInFlight, TicketStatus } from '../tickets/ticket-status';
+
+/** The times of a diagnosis, in milliseconds. */
+export interface ProgressPlan {
+  /** From one percent to the next while the back end works on it. */
+  step: number;
+  /** When it is asked; the last answer decides. */
+  asksAt: readonly number[];
+  /** Asked first of all; a verdict that is there already shows after this time, as steps to 100. */
+  shortStep?: number;
+  /** With the result the bar is full. */
+  jumps?: true;
+  /** Hands over at the first query that fails, and not only at the last. */
+  isStrict?: true;
+}
+
+export interface ProgressEnd {
+  state?: TicketState;
+  /** Why an adviser takes over: without a verdict in time, after an error of the back end or of a request. */
+  adviser?: 'PROGRESS' | 'ERROR_BACKEND' | 'HTTP_ERROR';
+  error?: unknown;
+  /** The first answer had it. */
+  isShort?: true;
+}
+
+export interface Progress {
+  percent: number;
+  end?: ProgressEnd;
+}
+
+type Ask = () => Observable<TicketState>;
+
+/** Fills a percentage while the back end diagnoses a line, and ends with what it has found. */
+export function progressRun(plan: ProgressPlan, ask: Ask): Observable<Progress> {
+  const { shortStep } = plan;
+  if (!shortStep) return wait(plan, ask);
+  const first: Observable<TicketState | null> = ask().pipe(
+    catchError((error: unknown) => (isHandled(error) ? EMPTY : of(null))),
+  );
+  return first.pipe(
+    switchMap((state) =>
+      state && !isInFlight(state.ticketStatus)
+        ? fill(shortStep, { state, isShort: true })
+        : wait(plan, ask),
+    ),
+  );
+}
+
+const percents = (step: number) =>
+  interval(step).pipe(
+    map((tick) => tick + 1),
+    startWith(0),
+  );
+
+const fill = (step: number, end: ProgressEnd): Observable<Progress> =>
+  percents(step).pipe(
+    map((percent) => (percent >= 100 ? { percent: 100, end } : { percent })),
+    takeWhile(({ end }) => !end, true),
+  );
+
+/** It never says 100 before the answer is there. */
+const wait = (plan: ProgressPlan, ask: Ask): Observable<Progress> =>
+  combineLatest([percents(plan.step), result(plan, ask).pipe(startWith(undefined))]).pipe(
+    map(([percent, end]) => {
+      const isOver = end && (percent >= 100 || plan.jumps || end.adviser === 'HTTP_ERROR');
+      return isOver ? { percent: 100, end } : { percent: Math.min(99, percent) };
+    }),
+    takeWhile(({ end }) => !end, true),
+  );
+
+/** The first answer that decides; the last query has to. */
+function result({ asksAt, isStrict }: ProgressPlan, ask: Ask): Observable<ProgressEnd> {
+  const last = asksAt.at(-1)!;
+  const early = asksAt.slice(0, -1).map((at) =>
+    timer(at).pipe(
+      switchMap(ask),
+      switchMap((state) => (isInFlight(state.ticketStatus) ? EMPTY : of({ state }))),
+      catchError((error: unknown) => (isStrict ? failed(error) : EMPTY)),
+      takeUntil(timer(last)), // a late answer would count as the last one
+    ),
+  );
+  const final = timer(last).pipe(
+    switchMap(() => decide(ask)),
+    catchError(failed),
+  );
+  return merge(...early, final).pipe(take(1));
+}
+
+/** An error of the back end gets one more chance. */
+const decide = (ask: Ask, isRepeat = false): Observable<ProgressEnd> =>
+  ask().pipe(
+    switchMap((state): Observable<ProgressEnd> => {
+      const { ticketStatus } = state;
+      if (ticketStatus === TicketStatus.WA_DEFAULT)
+        return isRepeat
+          ? of({
+              state,
+              adviser: 'ERROR_BACKEND',
+              error: FaultErrorDescriptions.STATUS_ERROR_BACKEND,
+            })
+          : decide(ask, true);
+      return of(
+        isInFlight(ticketStatus)
+          ? { state, adviser: 'PROGRESS', error: FaultErrorDescriptions.NO_STATUS_FCR }
+          : { state },
+      );
+    }),
+  );
+
+/** Where core has opened a page for the error, the run says nothing more. */
+const failed = (error: unknown): Observable<ProgressEnd> =>
+  isHandled(error) ? NEVER : of({ adviser: 'HTTP_ERROR', error });

@@ -1,0 +1,86 @@
+import { Component, inject, input, signal } from '@angular/core';
+import { delay, of, switchMap } from 'rxjs';
+import { ObservabilityService } from '../../core/analytics/observability.service';
+import { whileInView } from '../../core/in-view';
+import { NetworkStatus } from '../../platform/network';
+import { HeaderComponent } from '../../shared/header/header.component';
+import { SpinnerComponent } from '../../shared/loading/spinner.component';
+import { backTo } from '../back-to';
+import { FaultPages, stepTo } from '../fault-pages';
+import { FaultRecordService } from '../fault-record.service';
+import { serviceTitle } from '../service-titles';
+import { FaultTicketService } from '../tickets/fault-ticket.service';
+import { whenConnected } from '../tickets/when-connected';
+import { ProgressEventsService } from './progress-events.service';
+import { Diagnosed, pageAfter, PROGRESS_PLANS } from './progress-plans';
+import { ProgressRingComponent } from './progress-ring.component';
+import { ProgressEnd, progressRun } from './progress-run';
+
+/** Milliseconds for which a full ring shows. */
+const PAUSE = 1000;
+const TV_PAUSE = 500;
+
+/** Shows a percentage while the back end diagnoses a service, and leads on with the result. */
+@Component({
+  selector: 'app-progress-spinner',
+  imports: [HeaderComponent, ProgressRingComponent, SpinnerComponent],
+  template: `
+    <app-header [type]="20" [title]="title(service())" [backButton]="back" />
+    @if (percent() === null) {
+      <app-spinner />
+    } @else {
+      <app-progress-ring
+        [percent]="percent()!"
+        [isFibre]="variant() === 'GPON'"
+        [full]="service() === 'mobile' ? 'Completado...' : 'Completado'"
+      />
+    }
+  `,
+  host: { class: 'ion-page mz-plain' },
+})
+export class ProgressPage {
+  /** From the route. */
+  readonly service = input.required<Diagnosed>();
+  /** "GPON" for fibre. */
+  readonly variant = input<string>();
+
+  private readonly tickets = inject(FaultTicketService);
+  private readonly network = inject(NetworkStatus);
+  private readonly events = inject(ProgressEventsService);
+  private readonly observabilityService = inject(ObservabilityService);
+  private readonly stepTo = stepTo();
+  private readonly ticketId = inject(FaultRecordService).read('ticketID') ?? '';
+
+  protected readonly title = serviceTitle;
+  protected readonly back = backTo(FaultPages.picker);
+  protected readonly percent = signal<number | null>(null);
+
+  constructor() {
+    whileInView(() => {
+      const service = this.service();
+      const start = performance.now();
+      this.events.opened(service, this.variant());
+      const ask = () =>
+        whenConnected(this.network, () => this.tickets.getTicketStatusAverias(this.ticketId));
+      return progressRun(PROGRESS_PLANS[service], ask)
+        .pipe(
+          switchMap(({ percent, end }) => {
+            this.percent.set(percent);
+            return end ? of(end).pipe(delay(pauseAfter(service, end))) : [];
+          }),
+        )
+        .subscribe((end) => {
+          const { error, adviser } = end;
+          if (adviser === 'HTTP_ERROR') this.observabilityService.recordError(error);
+          this.events.ended(service, end, performance.now() - start, this.variant());
+          void this.stepTo(pageAfter(service, this.ticketId, end));
+        });
+    });
+  }
+}
+
+function pauseAfter(service: Diagnosed, { adviser, isShort }: ProgressEnd): number {
+  if (adviser === 'HTTP_ERROR' || service === 'mobile') return 0;
+  if (service === 'cableTv') return isShort ? TV_PAUSE : 0;
+  return PAUSE;
+}

@@ -1,0 +1,40 @@
+import { Component, input, output } from '@angular/core';
+import { IonButton } from '@ionic/angular/ion-button';
+import { HeaderComponent } from '../../shared/header/header.component';
+import { ResultComponent } from '../../shared/result/result.component';
+
+/** A technician takes over in a chat. */
+@Component({
+  selector: 'app-adviser-view',
+  imports: [HeaderComponent, IonButton, ResultComponent],
+  template: `
+    <app-result
+      picture="assets/icon/svg/traza/asistencia_otros.svg"
+      [heading]="reason()"
+      [lines]="['Un técnico especializado te atenderá a través de WhatsApp']"
+    >
+      <app-header [type]="20" [title]="title()" [backButton]="back()" />
+      <ion-button [disabled]="isBusy()" (click)="chat.emit()">
+        <img
+          slot="start"
+          class="mz-icon"
+          src="assets/icon/svg/traza/asistencia_whatsapp.svg"
+          alt=""
+        />
+        IR A WHATSAPP
+      </ion-button>
+    </app-result>
+  `,
+  styles: `
+    :host {
+      display: contents;
+    }
+  `,
+})
+export class AdviserViewComponent {
+  readonly title = input('');
+  readonly reason = input.required<string>();
+  readonly back = input.required<string>();
+  readonly isBusy = input(false);
+  readonly chat = output();
+}

@@ -1,0 +1,41 @@
+import { closingStatus, nextStep, readVerdict } from './verdict';
+import { handOver } from './whatsapp.page';
+
+it.each([
+  ['broadband', 'CREATED', false, 'WA_DEFAULT'],
+  ['broadband', 'RESET_SOLVED', false, 'WHATSAPP'],
+  ['broadband', 'FAULT', false, null],
+  ['cableTv', 'RESET', false, null],
+  ['cableTv', 'RESET', true, 'WA_DEFAULT'],
+  ['cableTv', 'REFRESH_SOLVED', false, 'WHATSAPP'],
+  ['mobile', 'RESET_TOTAL', false, 'WHATSAPP'],
+  ['mobile', '', false, 'WA_DEFAULT'],
+  ['broadband', '', false, null],
+])('an adviser takes over a %s ticket in "%s" (over IP: %s): it becomes %s', (...about) => {
+  const [service, status, isIptv, next] = about;
+  expect(handOver(service, status, isIptv)).toBe(next);
+});
+
+it.each([
+  ['deuda', 'broadband', 'x', 'GENERIC_SOLVED', 'link'],
+  ['averia', 'cableTv', 'x', 'GENERIC_SOLVED', 'linkAndHome'],
+  ['whatsapp', 'mobile', 'tel:1', 'WA_SOLVED', 'linkAndHome'],
+  ['masiva', 'broadband', 'x', 'GENERIC_SOLVED', 'linkAndHome'],
+  ['masiva', 'broadband', 'home', 'GENERIC_SOLVED', 'home'],
+  ['masiva', 'cableTv', 'x', 'GENERIC_SOLVED', 'home'],
+  ['reporte', 'broadband', '', 'FAULT_SOLVED', 'report'],
+  ['reconexion', 'mobile', '', 'GENERIC_SOLVED', 'confirmation'],
+  ['validacion', 'mobile', 'confirmacion', 'SOLVED', 'confirmation'],
+  ['something new', 'mobile', '', 'GENERIC_SOLVED', 'home'],
+])('the verdict "%s" for %s with "%s" writes %s and leads to: %s', (...about) => {
+  const [window, service, link, status, step] = about;
+  expect(closingStatus(window, 'Diagnostico')).toBe(status);
+  expect(closingStatus(window, 'HOME')).toBe('WA_WIFI_SOLVED');
+  expect(nextStep(window, service, link)).toBe(step);
+});
+
+it('of two entries with the same key the later one shows; unknown ones are left out', () => {
+  const entries = ['TITLE', 'TITLE', 'OTHER'].map((key, i) => ({ key, value: String(i) }));
+  expect(readVerdict(entries)).toMatchObject({ TITLE: '1', BODY: '' });
+  expect(readVerdict(entries)).not.toHaveProperty('OTHER');
+});

@@ -1,0 +1,192 @@
+import { Component, computed, inject, input, signal } from '@angular/core';
+import { IonButton } from '@ionic/angular/ion-button';
+import { IonContent } from '@ionic/angular/ion-content';
+import { IonFooter } from '@ionic/angular/ion-footer';
+import { catchError, EMPTY, finalize, map, Observable, of, switchMap, takeUntil } from 'rxjs';
+import { isHandled } from '../../core/api/handled-error';
+import { goHome } from '../../core/go-home';
+import { pageLeft, whileInView } from '../../core/in-view';
+import { LinkOpenerService } from '../../core/links/link-opener.service';
+import { HeaderComponent } from '../../shared/header/header.component';
+import { SpinnerComponent } from '../../shared/loading/spinner.component';
+import { backTo } from '../back-to';
+import { FaultCardService } from '../fault-card/fault-card.service';
+import { FaultModalScreen } from '../fault-card/fault-texts';
+import { FaultStopperReasons as W } from '../fault-codes';
+import { FaultErrorKind } from '../fault-errors';
+import { FaultPages, stepTo } from '../fault-pages';
+import { FaultRecordService } from '../fault-record.service';
+import { serviceTitle } from '../service-titles';
+import { evenFailed } from '../tickets/even-failed';
+import { FaultTicketService } from '../tickets/fault-ticket.service';
+import { TicketState } from '../tickets/ticket-records';
+import { VerdictEventsService } from './verdict-events.service';
+import {
+  closingStatus,
+  nextStep,
+  QUESTIONS,
+  readVerdict,
+  Verdict,
+  verdictIcon,
+  verdictImage,
+  WITH_HOME,
+} from './verdict';
+
+const TONES: Readonly<Record<string, string>> = { alerta: 'soon', error: 'late' };
+
+/** Shows what the back end has found out about a fault, and does what it offers. */
+@Component({
+  selector: 'app-assistance-fault',
+  imports: [HeaderComponent, IonButton, IonContent, IonFooter, SpinnerComponent],
+  templateUrl: './fault.page.html',
+  styles: `
+    h1 {
+      font: var(--mz-strong);
+      align-items: center;
+    }
+
+    .mz-result {
+      padding-inline: 0;
+    }
+
+    h2 {
+      grid-column: 1 / -1;
+      font: var(--mz-title);
+      text-align: center;
+    }
+  `,
+  host: { class: 'ion-page mz-plain' },
+})
+export class FaultPage {
+  readonly ticketId = input.required<string>();
+
+  private readonly tickets = inject(FaultTicketService);
+  private readonly events = inject(VerdictEventsService);
+  private readonly card = inject(FaultCardService);
+  private readonly links = inject(LinkOpenerService);
+  private readonly stepTo = stepTo();
+  private readonly goHome = goHome();
+  private readonly left = pageLeft();
+
+  private readonly service = inject(FaultRecordService).read('involvement') ?? '';
+  protected readonly title = serviceTitle(this.service);
+  protected readonly back = backTo(FaultPages.picker);
+
+  private readonly ticket = signal<TicketState | null>(null);
+  protected readonly isBusy = signal(false);
+  protected readonly verdict = computed(() => {
+    const entries = this.ticket()?.additionalData;
+    return entries ? readVerdict(entries) : null;
+  });
+  protected readonly icon = verdictIcon;
+  protected readonly image = verdictImage;
+  protected readonly tone = (icon: string) => TONES[icon] ?? null;
+  protected readonly asks = ({ WINDOW }: Verdict) => !!QUESTIONS[WINDOW];
+  protected readonly hasHome = ({ WINDOW }: Verdict) => WITH_HOME.includes(WINDOW);
+  protected readonly isChat = ({ WINDOW }: Verdict) => WINDOW === W.whatsapp;
+  protected readonly hasChatIcon = ({ WINDOW, ACTION_BUTTON }: Verdict) =>
+    WINDOW === W.masiva && this.service === 'broadband' && ACTION_BUTTON !== 'home';
+
+  constructor() {
+    whileInView(() =>
+      this.load().subscribe((ticket) => {
+        if (!ticket) return;
+        this.ticket.set(ticket);
+        this.events.tell('view', this.verdict()!);
+      }),
+    );
+  }
+
+  /** The main button, the call, and "SÍ". */
+  protected sendNextView(verdict: Verdict, link = verdict.ACTION_BUTTON): void {
+    const { WINDOW } = verdict;
+    this.events.tellAction(verdict);
+    this.isBusy.set(true);
+    this.tickets
+      .actualizarTicketAverias(this.ticketId(), closingStatus(WINDOW, this.ticket()?.type))
+      .pipe(
+        evenFailed(),
+        takeUntil(this.left),
+        finalize(() => this.isBusy.set(false)),
+      )
+      .subscribe(() => this.goOn(verdict, link));
+  }
+
+  protected call(verdict: Verdict): void {
+    this.sendNextView(verdict, `tel:${verdict.ACTION_BUTTON2}`);
+  }
+
+  protected onClickWhatsapp(verdict: Verdict): void {
+    this.events.tell('no', verdict);
+    void this.stepTo(FaultPages.adviser(this.ticketId(), QUESTIONS[verdict.WINDOW]!));
+  }
+
+  protected viewHome(verdict: Verdict): void {
+    this.events.tell('home', verdict);
+    void this.goHome();
+  }
+
+  /** The chat wants a message with the customer's code: a card says so first. */
+  protected async openModalWhatsapp({ ACTION_BUTTON, WINDOW }: Verdict): Promise<void> {
+    this.events.tellChat();
+    const exit = await this.card.open({
+      footer: 'Envía el mensaje y código de atención que aparecerá en el chat de WhatsApp',
+      bottom: 'CONTINUAR',
+      pantalla: FaultModalScreen.PANTALLA_DINAMICA,
+    });
+    if (exit !== 'main') return;
+    this.isBusy.set(true);
+    this.tickets
+      .actualizarTicketAverias(this.ticketId(), closingStatus(WINDOW, this.ticket()?.type))
+      .pipe(
+        map(() => true),
+        evenFailed(),
+        takeUntil(this.left),
+        finalize(() => this.isBusy.set(false)),
+      )
+      .subscribe((isWritten) => {
+        if (isWritten) this.events.tellContinued();
+        this.leaveFor(ACTION_BUTTON);
+      });
+  }
+
+  private goOn(verdict: Verdict, link: string): void {
+    switch (nextStep(verdict.WINDOW, this.service, link)) {
+      case 'confirmation':
+        this.events.tell('yes', verdict);
+        return void this.stepTo(FaultPages.confirmation(QUESTIONS[verdict.WINDOW]!));
+      case 'report':
+        return void this.stepTo(FaultPages.report(this.ticketId()));
+      case 'link':
+        return this.links.open(link);
+      case 'linkAndHome':
+        return this.leaveFor(link);
+      case 'home':
+        return this.viewHome(verdict);
+    }
+  }
+
+  /** The home lies below what opens outside; a link of the app shows its own page. */
+  private leaveFor(link: string): void {
+    if (this.links.openInApp(link)) return;
+    this.links.open(link);
+    void this.goHome();
+  }
+
+  /** Nothing where an adviser has to take over. */
+  private load(isRepeat = false): Observable<TicketState | null> {
+    return this.tickets.getTicketStatusAverias(this.ticketId()).pipe(
+      map((ticket) => ({ ticket, why: FaultErrorKind.ERROR_BACKEND })),
+      catchError((error: unknown) =>
+        isHandled(error) ? EMPTY : of({ ticket: null, why: FaultErrorKind.ERROR_FCR }),
+      ),
+      switchMap(({ ticket, why }) => {
+        const isFailed = ticket?.type === FaultErrorKind.ERROR_BACKEND;
+        if (isFailed && !isRepeat) return this.load(true);
+        if (ticket && !isFailed && Array.isArray(ticket.additionalData)) return of(ticket);
+        void this.stepTo(FaultPages.adviser(this.ticketId(), why));
+        return of(null);
+      }),
+    );
+  }
+}

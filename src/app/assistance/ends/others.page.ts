@@ -1,0 +1,91 @@
+import { Component, inject, input } from '@angular/core';
+import { environment } from '../../../environments/environment';
+import { FirebaseAnalyticsService } from '../../core/analytics/firebase-analytics.service';
+import { GtmService } from '../../core/analytics/gtm.service';
+import { query } from '../../core/api/query';
+import { whileInView } from '../../core/in-view';
+import { LinkOpenerService } from '../../core/links/link-opener.service';
+import { backTo } from '../back-to';
+import { FaultEventsService } from '../fault-events.service';
+import { FaultPages } from '../fault-pages';
+import { FaultRecordService } from '../fault-record.service';
+import { serviceTitle } from '../service-titles';
+import { AdviserViewComponent } from './adviser-view.component';
+
+const problem = (service: string) =>
+  `¡Hola! Vengo de la app Mi Zelkoran y tengo un problema con mi servicio ${service}. ¿Me ayudas? `;
+const passedOn = (service: string, code: string) =>
+  `¡Hola! Me derivaron de la app para que me ayuden a resolver una avería de ${service} en mi hogar. Mi código de atención es ${code}`;
+
+/** The first message of the chat, by service. */
+const MESSAGES: Readonly<Record<string, string>> = {
+  landline: problem('fijo'),
+  mobile: problem('móvil'),
+};
+const MESSAGES_WITHOUT_DIAGNOSIS: Readonly<Record<string, string>> = {
+  broadband: passedOn('internet', 'INT-104'),
+  cableTv: passedOn('TV', 'TV-203'),
+};
+
+/** An adviser helps where nothing can be diagnosed: with a landline, or while the diagnosis is closed. */
+@Component({
+  selector: 'app-assistence-otros',
+  imports: [AdviserViewComponent],
+  template: `
+    <app-adviser-view
+      [title]="isDiagnosisOff() ? title : 'Problemas con mis servicios'"
+      [reason]="
+        isDiagnosisOff()
+          ? 'Por el momento el diagnóstico en línea no está disponible'
+          : 'Por el momento tu servicio no puede ser solucionado en línea'
+      "
+      [back]="back"
+      (chat)="onNavigateToWhatsapp()"
+    />
+  `,
+  host: { class: 'ion-page' },
+})
+export class OthersPage {
+  /** From the route. */
+  readonly isDiagnosisOff = input(false);
+
+  private readonly events = inject(FaultEventsService);
+  private readonly gtmService = inject(GtmService);
+  private readonly firebaseAnalytics = inject(FirebaseAnalyticsService);
+  private readonly links = inject(LinkOpenerService);
+  private readonly service = inject(FaultRecordService).read('involvement') ?? '';
+
+  protected readonly title = serviceTitle(this.service);
+  protected readonly back = backTo(FaultPages.picker);
+
+  constructor() {
+    whileInView(() => {
+      if (this.isDiagnosisOff())
+        this.tell('Asistencia TV', 'view', 'Analisis - diagnostico no está disponible');
+      else {
+        void this.gtmService.pushGTM('pageview', 'view', 'Asistencia - Stopper');
+        this.firebaseAnalytics.setFirebaseNewDimensions('Averías_Derivacion_Fija');
+      }
+      return undefined;
+    });
+  }
+
+  protected onNavigateToWhatsapp(): void {
+    const isOff = this.isDiagnosisOff();
+    if (isOff) this.tell('Analisis TV', 'click', 'DND-ir a whatsapp');
+    else {
+      void this.gtmService.pushGTM('Asistencia', 'click', 'Stopper - Ir a whatsapp');
+      this.firebaseAnalytics.setFirebaseNewDimensions('Averías_Derivacion_Fija_ir_wsp_click');
+    }
+    const text = (isOff ? MESSAGES_WITHOUT_DIAGNOSIS : MESSAGES)[this.service];
+    const { whatsappSite, supportPhone: phone } = { ...environment.links, ...environment };
+    this.links.open(`${whatsappSite}/send${text ? query({ phone, text }) : query({ phone })}`);
+  }
+
+  private tell(tvCategory: string, action: string, label: string): void {
+    const category = { broadband: this.events.internetCategory('Analisis Internet') };
+    const found =
+      this.service === 'cableTv' ? tvCategory : category[this.service as keyof typeof category];
+    if (found) this.events.tagManager(found, action, label, this.events.dimensions('report'));
+  }
+}

@@ -1,0 +1,83 @@
+import { inject, Injectable } from '@angular/core';
+import { FaultStopperReasons as W } from '../fault-codes';
+import { FaultEventsService } from '../fault-events.service';
+import { FaultRecordService } from '../fault-record.service';
+import { TicketUseCase } from '../tickets/use-cases';
+import { Verdict } from './verdict';
+import { verdictEvent, VerdictStep } from './verdict-events';
+
+/** These tell only what follows. */
+const SILENT: readonly string[] = [
+  W.validacion,
+  W.apc,
+  W.robo,
+  W.reconexion,
+  W.pendiente,
+  W.masiva,
+];
+
+const CATEGORIES: Readonly<Record<string, string>> = {
+  cableTv: 'Asistencia TV',
+  mobile: 'Asistencia Móvil',
+};
+
+/** What a verdict tells analytics. */
+@Injectable({ providedIn: 'root' })
+export class VerdictEventsService {
+  private readonly events = inject(FaultEventsService);
+  private readonly record = inject(FaultRecordService);
+
+  private get service(): string {
+    return this.record.read('involvement') ?? '';
+  }
+
+  private get category(): string {
+    return CATEGORIES[this.service] ?? this.events.internetCategory();
+  }
+
+  tell(step: VerdictStep, { WINDOW, WINDOW2 }: Verdict): void {
+    const isMassive = WINDOW2 === W.averia_ind_mas;
+    this.events.send(
+      this.category,
+      step === 'view' ? 'view' : 'click',
+      verdictEvent(step, WINDOW, this.service, isMassive),
+      this.events.dimensions('verdict'),
+      {
+        isSuffixed: this.service === 'broadband',
+        useCase: this.record.isIptvFault ? TicketUseCase.CABLEIPTV : '',
+      },
+    );
+  }
+
+  tellAction(verdict: Verdict): void {
+    if (!SILENT.includes(verdict.WINDOW)) this.tell('action', verdict);
+  }
+
+  /** The card above the verdict opens. */
+  tellChat(): void {
+    const dimensions = this.events.dimensions('verdict');
+    const at = 'AT-Chat con un tecnico';
+    if (this.service === 'broadband')
+      this.events.send(this.category, 'click', [at, 'View_popup_internet'], dimensions);
+    else if (this.service === 'cableTv')
+      this.events.send(
+        this.category,
+        'click',
+        [at, 'View_popup_TV', 'view_iptv_analisis_popup'],
+        dimensions,
+        { isSuffixed: false },
+      );
+    else if (this.service === 'mobile')
+      this.events.send(
+        'Asistencia Movil',
+        'click',
+        ['chatea con asesor', 'tutorial_movil_stopper_derivacion_asesor_click_chatea'],
+        dimensions,
+        { isSuffixed: false },
+      );
+  }
+
+  tellContinued(): void {
+    this.events.suffixed('popup_continuar_click');
+  }
+}

@@ -1,0 +1,111 @@
+import { DiagnosisResultTypes, FaultStopperReasons as W } from '../fault-codes';
+import { TicketEntry } from '../tickets/ticket-records';
+import { TicketStatus as T } from '../tickets/ticket-status';
+
+/** What a diagnosis has found out, with the texts and buttons that the back end gives it. */
+export interface Verdict {
+  TITLE: string;
+  BODY: string;
+  FOOTER: string;
+  ICON: string;
+  IMAGE: string;
+  BUTTON: string;
+  /** A link, "home" or "confirmacion". */
+  ACTION_BUTTON: string;
+  BUTTON2: string;
+  /** A phone number. */
+  ACTION_BUTTON2: string;
+  /** Which kind it is. */
+  WINDOW: string;
+  /** "averia_ind_mas" where many homes have the fault. */
+  WINDOW2: string;
+}
+
+const EMPTY: Verdict = {
+  TITLE: '',
+  BODY: '',
+  FOOTER: '',
+  ICON: '',
+  IMAGE: '',
+  BUTTON: '',
+  ACTION_BUTTON: '',
+  BUTTON2: '',
+  ACTION_BUTTON2: '',
+  WINDOW: '',
+  WINDOW2: '',
+};
+
+/** Of two entries with the same key the later one counts. */
+export const readVerdict = (entries: readonly TicketEntry[]): Verdict =>
+  Object.assign(
+    { ...EMPTY },
+    Object.fromEntries(
+      entries.filter(({ key }) => key in EMPTY).map(({ key, value }) => [key, String(value)]),
+    ),
+  );
+
+const ICONS = ['alerta', 'arreglar', 'error', 'masiva', 'ok', 'suspendido'];
+const IMAGES = [
+  'averia',
+  'averiaCable',
+  'deuda',
+  'masiva',
+  'modem',
+  'pendiente',
+  'reconexion',
+  'reconexionCable',
+  'reporte',
+  'saldo',
+  'suspendido',
+  'validacion',
+  'whastapp', // spelt so, too
+  'whatsapp',
+];
+
+/** None where the back end names a picture that the app does not have. */
+export const verdictIcon = (name: string) =>
+  ICONS.includes(name) ? `assets/icon/pantallas_dinamicas/${name}.svg` : null;
+export const verdictImage = (name: string) =>
+  IMAGES.includes(name) ? `assets/img/pantallas_dinamicas/${name}.svg` : null;
+
+/** These ask whether it works now. The word stands for how it was cured. */
+export const QUESTIONS: Readonly<Record<string, string | undefined>> = {
+  [W.reconexion]: DiagnosisResultTypes.RECONEXION,
+  [W.modem]: DiagnosisResultTypes.MODEMOFFLINE,
+  [W.validacion]: DiagnosisResultTypes.FAULT,
+};
+
+/** Beside what they offer, these lead home. */
+export const WITH_HOME: readonly string[] = [W.averia, W.deuda, W.saldo, W.suspendido];
+
+const CLOSING: Readonly<Record<string, string>> = {
+  [W.whatsapp]: T.WA_SOLVED,
+  [W.reporte]: T.FAULT_SOLVED,
+  [W.validacion]: T.SOLVED,
+};
+
+/** What the ticket becomes when the customer goes on. */
+export const closingStatus = (window: string, type: string | undefined) =>
+  type === 'HOME' ? T.WA_WIFI_SOLVED : (CLOSING[window] ?? T.GENERIC_SOLVED);
+
+/** What follows: a page that asked, the link above the page, the link and then home, or home alone. */
+export type NextStep = 'confirmation' | 'report' | 'link' | 'linkAndHome' | 'home';
+
+export function nextStep(window: string, service: string, link: string): NextStep {
+  if (QUESTIONS[window]) return 'confirmation';
+  switch (window) {
+    case W.reporte:
+      return 'report';
+    case W.deuda:
+    case W.saldo:
+    case W.suspendido:
+      return 'link';
+    case W.averia:
+    case W.whatsapp:
+      return 'linkAndHome';
+    case W.masiva:
+      return service === 'broadband' && link !== 'home' ? 'linkAndHome' : 'home';
+    default:
+      return 'home';
+  }
+}

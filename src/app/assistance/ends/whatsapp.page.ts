@@ -1,0 +1,162 @@
+import { Component, inject, input, signal } from '@angular/core';
+import {
+  AsyncSubject,
+  catchError,
+  EMPTY,
+  finalize,
+  map,
+  Observable,
+  of,
+  switchMap,
+  takeUntil,
+} from 'rxjs';
+import { isHandled } from '../../core/api/handled-error';
+import { goHome } from '../../core/go-home';
+import { pageLeft, whileInView } from '../../core/in-view';
+import { LinkOpenerService } from '../../core/links/link-opener.service';
+import { HeaderComponent } from '../../shared/header/header.component';
+import { SpinnerComponent } from '../../shared/loading/spinner.component';
+import { getUseCaseWhatsappLink } from '../adviser-links';
+import { backTo } from '../back-to';
+import { FaultEventsService } from '../fault-events.service';
+import { FaultPages, stepTo } from '../fault-pages';
+import { FaultRecordService } from '../fault-record.service';
+import { serviceTitle } from '../service-titles';
+import { evenFailed } from '../tickets/even-failed';
+import { FaultTicketService } from '../tickets/fault-ticket.service';
+import { TicketStatus as T } from '../tickets/ticket-status';
+import { TicketUseCase } from '../tickets/use-cases';
+import { adviserEvent } from './adviser-events';
+import { AdviserViewComponent } from './adviser-view.component';
+
+/** Tells the ticket that an adviser takes over, and opens the chat. */
+@Component({
+  selector: 'app-assistance-whatsapp',
+  imports: [AdviserViewComponent, HeaderComponent, SpinnerComponent],
+  template: `
+    @if (isBusy()) {
+      <app-header [type]="20" [title]="title" [backButton]="back" />
+      <app-spinner />
+    } @else {
+      <app-adviser-view
+        [title]="title"
+        reason="Tu problema no puede ser solucionado en línea"
+        [back]="back"
+        (chat)="onClickWhatsapp()"
+      />
+    }
+  `,
+  host: { class: 'ion-page mz-plain' },
+})
+export class WhatsappPage {
+  readonly ticketId = input.required<string>();
+  /** Why the diagnosis ends here. */
+  readonly pantalla = input.required<string>();
+
+  private readonly tickets = inject(FaultTicketService);
+  private readonly events = inject(FaultEventsService);
+  private readonly record = inject(FaultRecordService);
+  private readonly links = inject(LinkOpenerService);
+  private readonly stepTo = stepTo();
+  private readonly goHome = goHome();
+  private readonly left = pageLeft();
+
+  private readonly service = this.record.read('involvement') ?? '';
+  protected readonly title = serviceTitle(this.service);
+  protected readonly back = backTo(FaultPages.picker);
+  protected readonly isBusy = signal(true);
+  /** What the ticket says once it knows that an adviser takes over. */
+  private entry = new AsyncSubject<string>();
+
+  constructor() {
+    whileInView(() => {
+      // a landline has a page of its own, and so has who comes without a service
+      if (!this.title) return void this.stepTo(FaultPages.picker, true);
+      this.tell(false);
+      this.isBusy.set(true);
+      this.entry = new AsyncSubject();
+      return this.hand()
+        .pipe(finalize(() => this.isBusy.set(false)))
+        .subscribe(this.entry);
+    });
+  }
+
+  protected onClickWhatsapp(): void {
+    this.isBusy.set(true);
+    this.tell(true);
+    this.entry
+      .pipe(
+        switchMap((status) =>
+          this.tickets.actualizarTicketAverias(
+            this.ticketId(),
+            status === T.WA_DEFAULT ? T.WA_DEFAULT_SOLVED : T.WA_SOLVED,
+          ),
+        ),
+        evenFailed(),
+        takeUntil(this.left),
+        finalize(() => this.isBusy.set(false)),
+      )
+      .subscribe(() => {
+        this.links.open(this.link());
+        void this.goHome();
+      });
+  }
+
+  /** Operations of the home network have one chat for all. */
+  private link(): string {
+    return (
+      getUseCaseWhatsappLink(this.record.read('usecase'), this.service) ||
+      getUseCaseWhatsappLink(TicketUseCase.GESTION_HOGAR)
+    );
+  }
+
+  private hand(): Observable<string> {
+    const id = this.ticketId();
+    return this.tickets.getTicketStatusAverias(id).pipe(
+      map(({ ticketStatus = '' }) => ticketStatus),
+      catchError((error: unknown) => (isHandled(error) ? EMPTY : of(null))),
+      switchMap((status) => {
+        const next = status === null ? T.WA_DEFAULT : handOver(this.service, status, this.isIptv);
+        if (!next) return of(status ?? '');
+        return this.tickets.actualizarTicketAverias(id, next).pipe(
+          map(() => next),
+          catchError((error: unknown) => (isHandled(error) ? EMPTY : of(T.WA_DEFAULT))),
+        );
+      }),
+    );
+  }
+
+  private get isIptv(): boolean {
+    return this.record.isIptvFault;
+  }
+
+  private tell(isPressed: boolean): void {
+    const { service } = this;
+    const category =
+      service === 'broadband'
+        ? this.events.internetCategory('Analisis Internet')
+        : service === 'cableTv'
+          ? 'Analisis TV'
+          : 'Asistencia Movil';
+    this.events.send(
+      category,
+      isPressed ? 'click' : 'view',
+      adviserEvent(isPressed, service, this.pantalla()),
+      this.events.dimensions('verdict'),
+      { useCase: this.isIptv ? TicketUseCase.CABLEIPTV : '' },
+    );
+  }
+}
+
+/** What is written when the page opens: the diagnosis has not ended, or what it has done did not help. */
+export function handOver(service: string, status: string, isIptv: boolean): string | null {
+  const [unsolved, solved]: readonly string[] =
+    service === 'mobile'
+      ? ['', T.RESET_TOTAL]
+      : service === 'cableTv' && !isIptv
+        ? [T.REFRESH, T.REFRESH_SOLVED]
+        : [T.RESET, T.RESET_SOLVED];
+  const open: readonly string[] = [T.CREATED, T.IN_PROGRESS, T.WA_DEFAULT];
+  if ([...open, unsolved, T.RESET_VELOCIDAD, T.RESET_WIFI].includes(status)) return T.WA_DEFAULT;
+  return [solved, T.RESET_LENTITUD, T.RESET_WIFI_SOLVED].includes(status) ? T.WHATSAPP : null;
+}

@@ -1,0 +1,14 @@
+import { computed, inject, Signal } from '@angular/core';
+import { Router } from '@angular/router';
+import { MainRoutes } from '../core/constants/main-routes';
+
+const HOME_NETWORK = `/${MainRoutes.gestionhogar}`;
+
+/** The way back: to the home network for who has just come from there, else to `page`. */
+export function backOrHomeNetwork(page: string): Signal<string> {
+  const { lastSuccessfulNavigation } = inject(Router);
+  return computed(() => {
+    const before = lastSuccessfulNavigation()?.previousNavigation?.finalUrl?.toString();
+    return before === HOME_NETWORK ? HOME_NETWORK : page;
+  });
+}

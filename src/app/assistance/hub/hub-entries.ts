@@ -1,0 +1,126 @@
+import { ProductTypes as P } from '../../core/products/product-types';
+import { MainRoutes } from '../../core/constants/main-routes';
+import { AssistanceRoutes } from '../../core/constants/routes';
+import { FaultPages } from '../fault-pages';
+
+export interface HubEntry {
+  label: string;
+  /** By which the operator shows or hides it. */
+  code: string;
+  icon: string;
+  target: string;
+  /** Label of the tag manager, Firebase's name, and what the engagement service calls it. */
+  events: readonly [gtm: string, firebase: string, swrve?: string];
+}
+
+const ICONS = 'assets/icon/svg/traza/hub_';
+const support = `${FaultPages.hub}/${AssistanceRoutes.assistance_support}/detail`;
+
+/** The operator's site, inside the app. */
+export const TRACKING = `/${MainRoutes.assistance_extranet}/trazabilidad`;
+export const QUESTIONS = `${FaultPages.hub}/${AssistanceRoutes.assistance_question}`;
+
+/** What the support offers, in its order. */
+export const HUB_ENTRIES: readonly HubEntry[] = [
+  {
+    label: 'Autodiagnóstico de averías',
+    code: 'SERVICE_PROBLEMS',
+    icon: `${ICONS}diagnosis.svg`,
+    target: FaultPages.picker,
+    events: [
+      '¿Problemas con tus servicios?',
+      'asistencia_autodiagnostico_click',
+      '¿Problemas con tus servicios?',
+    ],
+  },
+  {
+    label: 'Medir velocidad de internet',
+    code: 'MEASURE_SPEED',
+    icon: `${ICONS}speed.svg`,
+    target: `${support}/1`,
+    events: [
+      'Medir velocidad internet',
+      'asistencia_medir_velocidad_clic',
+      'Medir velocidad internet',
+    ],
+  },
+  {
+    label: 'Seguimiento de mi pedido y/o avería',
+    code: 'FAULT_TRACKING',
+    icon: `${ICONS}tracking.svg`,
+    target: TRACKING,
+    events: [
+      'Seguimiento de mi averia',
+      'asistencia_click_seguimiento_averia',
+      'Seguimiento de mi averia',
+    ],
+  },
+  {
+    label: 'Solicitudes de mi línea',
+    code: 'LINE_REQUEST',
+    icon: `${ICONS}requests.svg`,
+    target: '/extranet/assistance-request-options',
+    events: ['Solicitudes de mi linea', 'asistencia_click_solicitudes_linea'],
+  },
+  {
+    label: 'Consumo de datos',
+    code: 'DATA_CONSUMPTION',
+    icon: `${ICONS}data.svg`,
+    target: `${FaultPages.hub}/${AssistanceRoutes.assistance_data_consumption}`,
+    events: ['consumo de datos', 'asistencia_consumo_datos_click'],
+  },
+  {
+    label: 'Tips educativos',
+    code: 'TIPS_EDUCATIONAL',
+    icon: `${ICONS}tips.svg`,
+    target: `${support}/2`,
+    events: ['Tips educativos', 'asistencia_click_tips_educativos', 'Tips educativos'],
+  },
+  {
+    label: 'Preguntas frecuentes',
+    code: 'FREQUENT_QUESTIONS',
+    icon: `${ICONS}questions.svg`,
+    target: QUESTIONS,
+    events: [
+      'Preguntas frecuentes',
+      'asistencia_click_preguntas_frecuentes',
+      'Preguntas frecuentes',
+    ],
+  },
+];
+
+/** The chat is offered below the list. */
+export const CHAT = 'WHATSAPP';
+const CODES = [...HUB_ENTRIES.map(({ code }) => code), CHAT];
+
+export interface HubStatus {
+  code: string;
+  /** "IOS" or "ANDROID"; anything else stands for both. */
+  device?: string;
+  state?: boolean;
+}
+
+/** Of two lines about the same entry the later one counts. */
+export function offeredBy(statuses: readonly HubStatus[], phone: string): string[] {
+  const isHere = ({ device = '' }: HubStatus) => {
+    const system = String(device).toLowerCase();
+    return !['ios', 'android'].includes(system) || system === phone;
+  };
+  return CODES.filter((code) => {
+    const status = statuses.findLast((one) => one.code === code);
+    return status?.state === true && isHere(status);
+  });
+}
+
+const WITH_INTERNET: readonly number[] = [
+  P.JX,
+  P.TRIO,
+  P.DUO_INTERNET_FIJO,
+  P.DUO_TV_INTERNET,
+  P.INTERNET_ROUTER,
+  P.INTERNET_KETU,
+];
+
+/** Without the operator's file: all but what only homes with internet have. */
+export const offeredWithoutFile = (productID: number) =>
+  CODES.filter((code) => code !== 'LINE_REQUEST' || WITH_INTERNET.includes(productID));

@@ -1,0 +1,197 @@
+import { Component, computed, inject, signal } from '@angular/core';
+import { ActivatedRoute } from '@angular/router';
+import { IonButton } from '@ionic/angular/ion-button';
+import { IonContent } from '@ionic/angular/ion-content';
+import { catchError, finalize, map, merge, Observable, of, Subscription, tap } from 'rxjs';
+import { assistanceSettings } from '../../../environments/assistance';
+import { environment } from '../../../environments/environment';
+import { FirebaseAnalyticsService } from '../../core/analytics/firebase-analytics.service';
+import { GtmService } from '../../core/analytics/gtm.service';
+import { loadTime } from '../../core/analytics/load-time';
+import { SwrveService } from '../../core/analytics/swrve.service';
+import { onBackKey } from '../../core/back-key';
+import { ChatbotService } from '../../core/chatbot.service';
+import { WhatsappMessageTexts } from '../../core/constants/assistant-texts';
+import { MainRoutes } from '../../core/constants/main-routes';
+import { ContentService } from '../../core/content.service';
+import { whileInView } from '../../core/in-view';
+import { LinkOpenerService } from '../../core/links/link-opener.service';
+import { MaintenanceCheckService } from '../../core/maintenance-check.service';
+import { MaintenanceSectionData } from '../../core/maintenance-sections.service';
+import { ModalService, ProactiveNotice } from '../../core/modal/modal.service';
+import { NewDischargeService } from '../../core/modal/new-discharge.service';
+import { RouterService } from '../../core/navigation/router.service';
+import { ProductService } from '../../core/products/product.service';
+import { belowHeader } from '../../core/spinner/below-header';
+import { ExternalSpinnerService } from '../../core/spinner/external-spinner.service';
+import { StorageService } from '../../core/storage/storage.service';
+import { Phone } from '../../platform/phone';
+import { HeaderComponent } from '../../shared/header/header.component';
+import { stepTo } from '../fault-pages';
+import { backOrHomeNetwork } from '../home-network-back';
+import {
+  CHAT,
+  HUB_ENTRIES,
+  HubEntry,
+  HubStatus,
+  offeredBy,
+  offeredWithoutFile,
+  QUESTIONS,
+  TRACKING,
+} from './hub-entries';
+import { OutageBannerComponent } from './outage-banner.component';
+import { OutagesService } from './outages.service';
+
+/** Milliseconds until a notice opens by itself. */
+const NOTICE_DELAY = 2000;
+
+/** "Soporte": everything that helps with a service. */
+@Component({
+  selector: 'app-assistance-traza',
+  imports: [HeaderComponent, IonButton, IonContent, OutageBannerComponent],
+  templateUrl: './hub.page.html',
+  styleUrl: './hub.page.scss',
+  host: { class: 'ion-page' },
+})
+export class HubPage {
+  private readonly navigation = inject(RouterService);
+  private readonly content = inject(ContentService);
+  private readonly maintenanceCheck = inject(MaintenanceCheckService);
+  private readonly outages = inject(OutagesService);
+  private readonly modalService = inject(ModalService);
+  private readonly newDischargeService = inject(NewDischargeService);
+  private readonly chatbotService = inject(ChatbotService);
+  private readonly links = inject(LinkOpenerService);
+  private readonly spinner = inject(ExternalSpinnerService);
+  private readonly storage = inject(StorageService);
+  private readonly phone = inject(Phone);
+  private readonly gtmService = inject(GtmService);
+  private readonly swrveService = inject(SwrveService);
+  private readonly firebaseAnalytics = inject(FirebaseAnalyticsService);
+  private readonly productService = inject(ProductService);
+  private readonly belowHeader = belowHeader();
+  private readonly loadTime = loadTime();
+  private readonly stepTo = stepTo();
+  /** A link leads straight to the operator's tracking site. */
+  private isTracking = !!inject(ActivatedRoute).snapshot.data['isTracking'];
+
+  protected readonly back = backOrHomeNetwork(`/${MainRoutes.home}`);
+  protected readonly number = assistanceSettings.serviceNumber;
+  private readonly offered = signal<readonly string[] | null>(null);
+  protected readonly entries = computed(() =>
+    HUB_ENTRIES.filter(({ code }) => this.offered()?.includes(code)),
+  );
+  protected readonly hasChat = computed(() => this.offered()?.includes(CHAT));
+  protected readonly isClosed = computed(() => this.offered()?.length === 0);
+  protected readonly section = signal<MaintenanceSectionData | null>(null);
+  protected readonly notice = signal<ProactiveNotice | null>(null);
+
+  constructor() {
+    onBackKey(() => void this.stepTo(this.back(), true));
+    void this.loadTime('Asistencia');
+    whileInView(() => {
+      const product = this.productService.selectedProduct.current;
+      if (!product) return undefined;
+      this.storage.removeData('TIPS');
+      void this.gtmService.pushGTM('pageview', 'view', 'Asistencia', this.customer());
+      this.swrveService.event('asistencia_viewed');
+      if (this.isTracking && !product.isSuspend) return void this.track();
+      if (this.isTracking) void this.track(); // the sheet opens above the list
+      this.isTracking = false;
+
+      this.firebaseAnalytics.setFirebaseDynamicDimensions('home_asistencia');
+      this.firebaseAnalytics.setFirebaseDynamicDimensions('home_view_asistencia');
+      this.tagManager('view', 'home_asistencia');
+      const work = new Subscription(() => this.notice.set(null));
+      const asked = merge(
+        this.maintenanceCheck
+          .section('SECTION_ASSISTANCE', 'Asistencia', 'asistencia')
+          .pipe(tap((section) => this.section.set(section))),
+        this.loadOffered(product.productID),
+        this.outages.check(product).pipe(tap((notice) => this.raise(notice))),
+      );
+      work.add(asked.subscribe());
+      return work;
+    });
+  }
+
+  protected onNavigateTo(entry: HubEntry): void {
+    const isNew = this.productService.selectedProduct.current?.isNewDischarge;
+    if (isNew && entry.target !== QUESTIONS)
+      return void this.newDischargeService.showModal('asistencia');
+    const [label, event, swrve] = entry.events;
+    if (swrve)
+      this.swrveService.payload('asistencia_clicked', { 'categorías de problemas': swrve });
+    this.tell(label, event);
+    if (entry.target === TRACKING) void this.track();
+    else void this.navigation.navigateValidatingSuspension([entry.target], 'Asistencia');
+  }
+
+  protected onNavigateToWhatsapp(): void {
+    this.tell('Ir a whatsapp', 'asistencia_click_ayuda');
+    this.chatbotService.setMessageData(WhatsappMessageTexts.ASSISTANCE_SEGMENT);
+    void this.navigation.navigate(['/intranet/chatbot'], { replaceUrl: true });
+  }
+
+  protected onCallCenter(): void {
+    this.tell(this.number, `asistencia_click_${this.number}`);
+    this.links.open(`tel:${this.number}`);
+  }
+
+  protected onSubmitMant(): void {
+    void this.navigation.navigateValidatingSuspension([`/${MainRoutes.home}`], 'Asistencia');
+  }
+
+  protected openNotice(notice: ProactiveNotice): void {
+    void this.modalService.modalProactiveCommunication(notice);
+  }
+
+  /** In place of this page: back leads home. */
+  private track(): Promise<void> {
+    const url = `${environment.links.orderTrackingSite}/login`;
+    this.modalService.setExternalUrl({ title: '', url });
+    return this.navigation.navigateValidatingSuspension([TRACKING], 'Asistencia', {
+      replaceUrl: true,
+    });
+  }
+
+  /** What the operator offers for this kind of product, on this kind of phone. */
+  private loadOffered(productID: number): Observable<unknown> {
+    this.spinner.showAboveFooter$(this.belowHeader());
+    return this.content.getStorage<unknown>(productID, 'SECTION_ASSISTANCE_STATUS').pipe(
+      map((file) =>
+        Array.isArray(file)
+          ? offeredBy(
+              (file as (HubStatus | null)[]).filter((one) => !!one),
+              this.phone.kind,
+            )
+          : offeredWithoutFile(productID),
+      ),
+      catchError(() => of(offeredWithoutFile(productID))),
+      tap((offered) => this.offered.set(offered)),
+      finalize(() => this.spinner.hideExternalSpinner$()),
+    );
+  }
+
+  /** It opens even where the customer has gone on to the next page. */
+  private raise(notice: ProactiveNotice | null): void {
+    if (!notice) return;
+    this.notice.set(notice);
+    setTimeout(() => this.openNotice(notice), NOTICE_DELAY);
+  }
+
+  private tell(label: string, event: string): void {
+    this.tagManager('click', label);
+    this.firebaseAnalytics.setFirebaseDynamicDimensions(event);
+  }
+
+  private tagManager(action: string, label: string): void {
+    const product = this.productService.selectedProduct.current;
+    const dimension4 = this.firebaseAnalytics.getProductType(product).trim();
+    void this.gtmService.pushGTM('Asistencia', action, label, { ...this.customer(), dimension4 });
+  }
+
+  private customer() {
+    return this.gtmService.customerDimensions();
+  }
+}

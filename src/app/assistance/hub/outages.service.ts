@@ -1,0 +1,121 @@
+import { inject, Injectable } from '@angular/core';
+import { catchError, map, Observable, of, switchMap, tap } from 'rxjs';
+import { ApiService } from '../../core/api/api.service';
+import { query } from '../../core/api/query';
+import { localDay } from '../../core/dates';
+import { ProactiveNotice } from '../../core/modal/modal.service';
+import { SelectedProduct } from '../../core/products/product-records';
+import { ProductTypes as P } from '../../core/products/product-types';
+import { StorageService } from '../../core/storage/storage.service';
+import { ServiceProblemApiPaths as Paths } from '../tickets/api-paths';
+
+interface ServiceProblem {
+  creationDate?: string;
+  category?: ProactiveNotice['category'];
+}
+
+interface ChangeRequest {
+  requestType?: string;
+  plannedStartTime?: string;
+  plannedEndTime?: string;
+}
+
+const HOMES: readonly number[] = [
+  P.JX,
+  P.TRIO,
+  P.DUO_TV_FIJO,
+  P.DUO_INTERNET_FIJO,
+  P.DUO_TV_INTERNET,
+  P.FIJO,
+  P.INTERNET_ROUTER,
+  P.TV,
+  P.TRIO_JX,
+  P.INTERNET_KETU,
+];
+
+/** Both are read as they are written: the hours are those of the place. */
+const dayOf = (moment = '') => moment.split('T')[0];
+const hourOf = (moment = '') => moment.split('T').at(1)?.slice(0, 5);
+
+/** What disturbs the services of a home today. */
+@Injectable({ providedIn: 'root' })
+export class OutagesService {
+  private readonly apiService = inject(ApiService);
+  private readonly storage = inject(StorageService);
+
+  /** Once a day for each home; only the last home that had a notice is remembered. */
+  check({ productID, identifier }: SelectedProduct): Observable<ProactiveNotice | null> {
+    const today = localDay();
+    const isTold =
+      this.storage.getData('spidentifier') === identifier &&
+      this.storage.getData('actualDate') === today;
+    if (!HOMES.includes(productID) || isTold) return of(null);
+    return this.serviceProblemManagement(identifier).pipe(
+      switchMap((problems) =>
+        problems.length
+          ? of(problemOf(problems, identifier, today))
+          : this.changeProblemManagement(identifier).pipe(
+              map((changes) => changeOf(changes, identifier, today)),
+            ),
+      ),
+      catchError(() => of(null)),
+      tap((notice) => {
+        if (!notice) return;
+        this.storage.setData('spidentifier', identifier);
+        this.storage.setData('actualDate', today);
+      }),
+    );
+  }
+
+  private serviceProblemManagement(affectedServiceId: string): Observable<ServiceProblem[]> {
+    return this.read(Paths.service_management, { affectedServiceId, status: 'new' });
+  }
+
+  private changeProblemManagement(impactEntityId: string): Observable<ChangeRequest[]> {
+    const startPlannedEndTime = toIsoLocalWithOffset(new Date());
+    return this.read(Paths.change_management, {
+      impactEntityId,
+      status: 'scheduled',
+      startPlannedEndTime,
+    });
+  }
+
+  private read<T>(path: string, about: Record<string, string>): Observable<T[]> {
+    this.apiService.setUrlExternallPath2(Paths.url_base + path + query(about));
+    return this.apiService.execGetJsonComPro<(T | null)[]>(true).pipe(
+      map((records) => records.filter((record) => record !== null)), // of another kind: it has failed
+    );
+  }
+}
+
+function problemOf(problems: ServiceProblem[], id: string, today: string): ProactiveNotice | null {
+  const category = problems.find(({ creationDate }) => dayOf(creationDate) === today)?.category;
+  return category ? { category, id } : null;
+}
+
+/** A power cut counts before planned works. */
+export function changeOf(
+  changes: readonly ChangeRequest[],
+  id: string,
+  today: string,
+): ProactiveNotice | null {
+  const ofToday = changes.filter(({ plannedStartTime }) => dayOf(plannedStartTime) === today);
+  const found = ofToday.find(({ requestType }) => requestType === 'CCEE') ?? ofToday.at(0);
+  const category = found?.requestType;
+  if (category !== 'CCEE' && category !== 'TTPP') return null;
+  return {
+    category,
+    id,
+    date: today,
+    hour1: hourOf(found?.plannedStartTime),
+    hour2: hourOf(found?.plannedEndTime),
+  };
+}
+
+/** "2026-05-09T07:05:09.000-05:00" */
+function toIsoLocalWithOffset(date: Date): string {
+  const minutes = -date.getTimezoneOffset();
+  const local = new Date(date.getTime() + minutes * 60_000).toISOString().slice(0, -1);
+  const two = (part: number) => String(Math.floor(Math.abs(part))).padStart(2, '0');
+  return `${local}${minutes < 0 ? '-' : '+'}${two(minutes / 60)}:${two(minutes % 60)}`;
+}

@@ -1,0 +1,76 @@
+import { Component, inject, signal } from '@angular/core';
+import { finalize, takeUntil } from 'rxjs';
+import { pageLeft, whileInView } from '../../core/in-view';
+import { Once } from '../../core/once';
+import { ProductService } from '../../core/products/product.service';
+import { HeaderComponent } from '../../shared/header/header.component';
+import { backTo } from '../back-to';
+import { DiagnosisStartService } from '../diagnosis/diagnosis-start.service';
+import { FaultFormComponent } from '../diagnosis/fault-form.component';
+import { FaultEventsService, TicketNames } from '../fault-events.service';
+import { FaultPages } from '../fault-pages';
+import { FaultRecordService } from '../fault-record.service';
+import { faultTicket } from '../tickets/ticket-body';
+import { TroubleTicket } from '../tickets/ticket-records';
+import { TicketEnd } from '../tickets/ticket-run.service';
+import { TicketUseCase } from '../tickets/use-cases';
+
+/** Asks what is wrong with the internet, and has the line diagnosed. */
+@Component({
+  selector: 'app-internet-formulario',
+  imports: [FaultFormComponent, HeaderComponent],
+  template: `
+    <app-header [type]="20" title="Internet" [backButton]="back" />
+    <app-fault-form [isBusy]="isBusy()" (submitted)="diagnose($event)" />
+  `,
+  host: { class: 'ion-page' },
+})
+export class InternetFormularioPage {
+  private readonly diagnosis = inject(DiagnosisStartService);
+  private readonly events = inject(FaultEventsService);
+  private readonly record = inject(FaultRecordService);
+  private readonly technology = inject(ProductService).selectedProduct.current?.internetTechnology;
+  private readonly left = pageLeft();
+  private readonly once = new Once<TicketEnd<never>>();
+
+  protected readonly back = backTo(FaultPages.picker);
+  protected readonly isBusy = signal(false);
+
+  constructor() {
+    whileInView(() => {
+      const category = `Asistencia Internet${this.technology === 'FTTH' ? ' - GPON' : ''}`;
+      const dimensions = this.events.dimensions('internet');
+      this.events.tagManager(category, 'view', 'ingresar datos', dimensions);
+      this.events.internet('View_formulario_ingresar_datos');
+      return undefined;
+    });
+  }
+
+  protected diagnose(contact: TroubleTicket['additionalData']): void {
+    if (this.isBusy()) return;
+    this.isBusy.set(true);
+    this.events.internet('iniciar_diagnostico_click');
+    const { relatedObject, entries } = this.record.subject();
+    const useCase = this.record.read('usecase');
+    this.diagnosis
+      .start({
+        ticket: faultTicket(relatedObject, [
+          ...entries,
+          { key: 'technology', value: this.technology },
+          ...contact,
+          { key: 'useCase', value: useCase },
+        ]),
+        once: this.once,
+        progress: FaultPages.internetProgress + (this.technology === 'FTTH' ? '/GPON' : ''),
+        back: FaultPages.internetMenu,
+        name: `${TicketNames.NAME_INTERNET} - ${this.record.getUseCaseLabel()}`,
+        component: 'FORM',
+        useCase: useCase ?? TicketUseCase.NO_NAVEGA,
+      })
+      .pipe(
+        takeUntil(this.left),
+        finalize(() => this.isBusy.set(false)),
+      )
+      .subscribe();
+  }
+}

@@ -1,0 +1,141 @@
+import { Component, inject } from '@angular/core';
+import { EMPTY, Observable, of, switchMap } from 'rxjs';
+import { assistanceSettings } from '../../../environments/assistance';
+import { HeaderComponent } from '../../shared/header/header.component';
+import { SpinnerComponent } from '../../shared/loading/spinner.component';
+import { getInternetResetMessages } from '../diagnosis/reset-messages';
+import { ResetMessage, ResetViewComponent } from '../diagnosis/reset-view.component';
+import { TechnicalWait } from '../diagnosis/technical-wait';
+import { FaultErrorDescriptions } from '../fault-errors';
+import { TicketNames } from '../fault-events.service';
+import { FaultPages } from '../fault-pages';
+import { FaultRecordService } from '../fault-record.service';
+import { isInFlight, isInternetReset, TicketStatus as T } from '../tickets/ticket-status';
+import { TicketUseCase } from '../tickets/use-cases';
+
+const { min_reset_inicio, min_reset_solved } = assistanceSettings.timeReset;
+const SOLVED: readonly string[] = [T.RESET_SOLVED, T.RESET_LENTITUD, T.RESET_WIFI_SOLVED];
+
+/** The modem is reset from afar. Then the customer waits for the network, and says whether it is back. */
+@Component({
+  selector: 'app-internet-technical',
+  imports: [HeaderComponent, ResetViewComponent, SpinnerComponent],
+  template: `
+    <app-header [type]="20" title="Internet" [backButton]="back" />
+    @if (message(); as message) {
+      <app-reset-view
+        [message]="message"
+        [isRunning]="isRunning()"
+        [asks]="asks()"
+        [isBusy]="isBusy()"
+        (worked)="answer($event)"
+      >
+        @if (!asks()) {
+          <p class="mz-notice">
+            <img class="mz-icon" src="assets/icon/icn-alert-info.svg" alt="" />
+            <span>
+              @if (secondsLeft() === null) {
+                El tiempo estimado de reinicio de tu módem es de <b>3 minutos.</b>
+              } @else if (isWifi) {
+                El tiempo estimado de la validación en tu Wifi es
+                <b>{{ clock(secondsLeft()!) }} minutos</b>
+              } @else {
+                Espera <b>{{ clock(secondsLeft()!) }} minutos</b> para confirmarnos que el reinicio
+                funcionó.
+              }
+            </span>
+          </p>
+        }
+      </app-reset-view>
+    } @else {
+      <app-spinner />
+    }
+  `,
+  host: { class: 'ion-page' },
+})
+export class InternetTechnicalPage extends TechnicalWait {
+  private readonly record = inject(FaultRecordService);
+  private readonly useCase = this.record.read('usecase');
+  protected readonly isWifi = this.useCase === TicketUseCase.WIFI;
+  protected readonly kind = 'RESET';
+  protected readonly stepName = TicketNames.NAME_INTERNET;
+  private messages: readonly ResetMessage[] = [];
+
+  protected start(isRepeat = false): Observable<string> {
+    this.tellStart();
+    return this.ask().pipe(
+      switchMap(({ state }) => {
+        if ((!state || state.ticketStatus === T.WA_DEFAULT) && !isRepeat) return this.start(true);
+        if (!state) return of(this.adviser('HTTP_ERROR'));
+        if (state.ticketStatus === T.WA_DEFAULT) return this.giveUp();
+        const { ticketStatus, preStatus } = state;
+        this.messages = getInternetResetMessages(this.useCase, ticketStatus, preStatus);
+        this.message.set(this.messages[0]);
+        return isSolved(ticketStatus)
+          ? this.confirm()
+          : this.wait(min_reset_inicio * 60, () => this.finish());
+      }),
+    );
+  }
+
+  /** The reset is over: what has it brought? */
+  private finish(): Observable<string> {
+    return this.askTwice().pipe(
+      switchMap(({ state, error }) => {
+        if (!state) {
+          this.tellFailure(error);
+          return of(this.adviser('HTTP_ERROR'));
+        }
+        const { ticketStatus } = state;
+        if (ticketStatus === T.WA_DEFAULT) return this.giveUp();
+        if (isSolved(ticketStatus)) return this.confirm();
+        if (!isInFlight(ticketStatus) && !isInternetReset(ticketStatus))
+          return of(FaultPages.verdict(this.ticketId()));
+        this.tellFailure(FaultErrorDescriptions.NO_STATUS_FCR);
+        return of(this.adviser('RESET'));
+      }),
+    );
+  }
+
+  /** The network needs a while until it can be tried. */
+  private confirm(): Observable<never> {
+    this.isRunning.set(this.isWifi);
+    this.message.set(this.messages[1]);
+    const ask = () => {
+      this.isRunning.set(false);
+      this.message.set(this.messages[2]);
+      this.asks.set(true);
+      return EMPTY;
+    };
+    return this.wait(min_reset_solved * 60, ask, true);
+  }
+
+  private giveUp(): Observable<string> {
+    this.tellFailure(FaultErrorDescriptions.STATUS_ERROR_BACKEND);
+    return of(this.adviser('ERROR_BACKEND'));
+  }
+
+  private adviser(why: string): string {
+    return FaultPages.adviser(this.ticketId(), why);
+  }
+
+  private tellStart(): void {
+    const fibre = this.record.read('technology') === 'FTTH' ? ' - GPON' : '';
+    const dimensions = this.events.dimensions('internet');
+    this.events.loadTime(`Reinicio servicio internet${fibre}`, 0, dimensions);
+    this.events.internet('View_reinicio_sistema_internet', 0);
+    this.tell('view', 'Reinicio sistema');
+  }
+
+  protected tellAnswer(hasWorked: boolean): void {
+    this.tell('Reinicio ¿Funcionó?', hasWorked ? 'Si' : 'No');
+    this.events.internet(`${hasWorked ? 'SI' : 'NO'}_funciono_reinicio_sistema_click`);
+  }
+
+  private tell(action: string, label: string): void {
+    const category = this.events.internetCategory('Analisis Internet');
+    this.events.tagManager(category, action, label, this.events.dimensions('internet'));
+  }
+}
+
+const isSolved = (status: string | undefined) => SOLVED.includes(status ?? '');

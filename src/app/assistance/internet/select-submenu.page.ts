@@ -1,0 +1,128 @@
+import { Component, inject, signal } from '@angular/core';
+import { IonContent } from '@ionic/angular/ion-content';
+import { GtmService } from '../../core/analytics/gtm.service';
+import { TagFirebaseAnalyticsService } from '../../core/analytics/tag-firebase-analytics.service';
+import { CustomerService } from '../../core/customer/customer.service';
+import { whileInView } from '../../core/in-view';
+import { ProductService } from '../../core/products/product.service';
+import { HeaderComponent } from '../../shared/header/header.component';
+import { SpinnerComponent } from '../../shared/loading/spinner.component';
+import { backTo } from '../back-to';
+import { ServiceKinds } from '../fault-codes';
+import { FaultEventsService } from '../fault-events.service';
+import { FaultPages } from '../fault-pages';
+import { FaultRecordService } from '../fault-record.service';
+import { DailyLimitComponent } from '../picker/daily-limit.component';
+import { DiagnosisEntry } from '../picker/diagnosis-entry';
+import { FaultProductComponent } from '../picker/product-box.component';
+import { TicketUseCase } from '../tickets/use-cases';
+
+const FOLDER = 'assets/icon/svg/traza/submenu-internet/';
+
+/** What can be wrong with the internet, and what a tap on it is called. */
+const PROBLEMS = [
+  {
+    key: TicketUseCase.WIFI,
+    titulo: 'Tengo inconvenientes con el Wifi',
+    img: `${FOLDER}submenu-internet-wifi.svg`,
+    label: 'problemas wifi',
+    event: 'inconvenientes_wifi_click',
+  },
+  {
+    key: TicketUseCase.NO_NAVEGA,
+    titulo: 'No tengo internet por cable de red',
+    img: `${FOLDER}submenu-internet-nonavega-red.svg`,
+    label: 'no puedo navegar',
+    event: 'no_internet_red_click',
+  },
+  {
+    key: TicketUseCase.LENTITUD,
+    titulo: 'Mi red está lenta',
+    img: `${FOLDER}submenu-internet-lentitud.svg`,
+    label: 'mi red esta lenta',
+    event: 'red_lenta_click',
+  },
+];
+
+/** What is wrong with the internet? */
+@Component({
+  selector: 'app-assistance-select-submenu',
+  imports: [
+    DailyLimitComponent,
+    FaultProductComponent,
+    HeaderComponent,
+    IonContent,
+    SpinnerComponent,
+  ],
+  template: `
+    <app-header [type]="20" title="Internet" [backButton]="back" />
+    <ion-content>
+      @if (entry.isBusy()) {
+        <app-spinner />
+      }
+      <main class="mz-page">
+        <app-fault-product />
+        <div class="mz-card mz-list">
+          @for (problem of problems(); track problem.key) {
+            <button class="mz-row" (click)="onClickOptionSubMenu(problem)">
+              <img class="mz-icon" data-size="tile" [src]="problem.img" alt="" />
+              <b>{{ problem.titulo }}</b>
+              <img class="mz-icon" src="assets/icon/svg/chevron.svg" alt="" />
+            </button>
+          }
+        </div>
+        @if (entry.isFull()) {
+          <app-daily-limit (gone)="entry.isFull.set(false)" />
+        }
+      </main>
+    </ion-content>
+  `,
+  providers: [DiagnosisEntry],
+  host: { class: 'ion-page' },
+})
+export class SelectSubmenuPage {
+  protected readonly entry = inject(DiagnosisEntry);
+  private readonly record = inject(FaultRecordService);
+  private readonly events = inject(FaultEventsService);
+  private readonly gtmService = inject(GtmService);
+  private readonly tagFirebase = inject(TagFirebaseAnalyticsService);
+  private readonly productService = inject(ProductService);
+  private readonly customerService = inject(CustomerService);
+
+  protected readonly back = backTo(FaultPages.picker);
+  protected readonly problems = signal(PROBLEMS);
+
+  constructor() {
+    whileInView(() => {
+      const technology = this.productService.selectedProduct.current?.internetTechnology;
+      // fibre has its Wi-Fi looked after with the line
+      const isFibre = technology === 'FTTH';
+      this.problems.set(PROBLEMS.filter(({ key }) => !isFibre || key !== TicketUseCase.WIFI));
+      this.record.write('technology', technology);
+      this.record.write('usecase', null);
+      this.entry.isBusy.set(false);
+      this.tell('View_asistencia_internet');
+      return undefined;
+    });
+  }
+
+  protected onClickOptionSubMenu({ key, label, event }: (typeof PROBLEMS)[number]): void {
+    const product = this.productService.selectedProduct.current;
+    if (this.entry.isBusy() || !product) return;
+    void this.gtmService.pushGTM(this.events.internetCategory(), 'click', label, {
+      ...this.gtmService.customerDimensions(),
+      dimension5: product.productName,
+    });
+    this.tell(event);
+    const start = FaultPages.internetStart + (product.internetTechnology === 'FTTH' ? '/GPON' : '');
+    const customer = this.customerService.selectedCustomer.current;
+    this.entry.enter(
+      { product, customer, useCase: key, involvement: ServiceKinds.broadband },
+      start,
+    );
+  }
+
+  private tell(event: string): void {
+    this.tagFirebase.setFirebaseAnalytics(event + this.record.getTechnologySuffix());
+  }
+}

@@ -1,0 +1,113 @@
+import { Component, inject, signal } from '@angular/core';
+import { finalize, takeUntil } from 'rxjs';
+import { FirebaseAnalyticsService } from '../../core/analytics/firebase-analytics.service';
+import { CustomerService } from '../../core/customer/customer.service';
+import { pageLeft, whileInView } from '../../core/in-view';
+import { Once } from '../../core/once';
+import { ProductService } from '../../core/products/product.service';
+import { HeaderComponent } from '../../shared/header/header.component';
+import { backTo } from '../back-to';
+import { DiagnosisStartService } from '../diagnosis/diagnosis-start.service';
+import { getMobileSlides } from '../diagnosis/tutorial-steps';
+import { FaultTutorialComponent } from '../diagnosis/tutorial.component';
+import { FaultModalScreen } from '../fault-card/fault-texts';
+import { FaultEventsService, TicketNames } from '../fault-events.service';
+import { FaultPages, stepTo } from '../fault-pages';
+import { FaultRecordService } from '../fault-record.service';
+import { faultTicket } from '../tickets/ticket-body';
+import { TicketEnd } from '../tickets/ticket-run.service';
+import { TicketUseCase } from '../tickets/use-cases';
+
+/** What a customer without mobile data can try alone. The diagnosis needs no form. */
+@Component({
+  selector: 'app-movil-slider-tips',
+  imports: [FaultTutorialComponent, HeaderComponent],
+  template: `
+    <app-header [type]="20" title="Móvil" [backButton]="back" />
+    <app-fault-tutorial
+      [slides]="slides"
+      [isBusy]="isBusy()"
+      (shown)="tellStep($event)"
+      (diagnose)="onDiagnosticMovil('click', 'Diagnosticar ahora', clickName)"
+      (worked)="answer($event)"
+    />
+  `,
+  host: { class: 'ion-page mz-plain' },
+})
+export class MovilSliderTipsPage {
+  private readonly diagnosis = inject(DiagnosisStartService);
+  private readonly events = inject(FaultEventsService);
+  private readonly firebaseAnalytics = inject(FirebaseAnalyticsService);
+  private readonly productService = inject(ProductService);
+  private readonly customerService = inject(CustomerService);
+  private readonly record = inject(FaultRecordService);
+  private readonly stepTo = stepTo();
+  private readonly left = pageLeft();
+  private readonly once = new Once<TicketEnd<never>>();
+  private readonly isAndroid = this.record.read('isAndroid') === 'true';
+  private readonly system = this.isAndroid ? 'android' : 'ios';
+
+  protected readonly back = backTo(FaultPages.picker);
+  protected readonly slides = getMobileSlides(this.isAndroid);
+  protected readonly clickName = this.isAndroid
+    ? 'tuto_movil_android_click_diagnosticar'
+    : 'tutorial_movil_ios_click_diagnosticar';
+  protected readonly isBusy = signal(false);
+
+  constructor() {
+    whileInView(() => {
+      this.tellStep(1);
+      return undefined;
+    });
+  }
+
+  protected tellStep(step: number): void {
+    this.tell('view', `tutorial_p${step}`, `view_tutorial_movil_${this.system}_p${step}`);
+  }
+
+  protected answer(hasWorked: boolean): void {
+    const word = hasWorked ? 'SI' : 'NO';
+    const event = `${word}_funciono_tutorial_movil_${this.system}_click`;
+    const label = word.toLowerCase();
+    if (!hasWorked) return this.onDiagnosticMovil('tutorial - funciono', label, event);
+    this.tell('tutorial - funciono', label, event);
+    void this.stepTo(FaultPages.confirmation('TUTORIAL'));
+  }
+
+  protected onDiagnosticMovil(action: string, label: string, event: string): void {
+    if (this.isBusy()) return;
+    this.isBusy.set(true);
+    this.tell(action, label, event);
+    const { relatedObject, entries } = this.record.subject();
+    this.diagnosis
+      .start({
+        ticket: faultTicket(relatedObject, [
+          ...entries,
+          { key: 'useCase', value: TicketUseCase.NO_NAVEGA },
+          { key: 'technology', value: '4G' },
+        ]),
+        once: this.once,
+        progress: FaultPages.mobileProgress,
+        back: FaultPages.picker,
+        name: TicketNames.NAME_MOBILE,
+        component: 'SLIDES',
+        useCase: TicketUseCase.MOBILE,
+        pantalla: FaultModalScreen.MOVIL_CREAR,
+      })
+      .pipe(
+        takeUntil(this.left),
+        finalize(() => this.isBusy.set(false)),
+      )
+      .subscribe();
+  }
+
+  private tell(action: string, label: string, event: string): void {
+    const dimensions = this.events.dimensions('mobile');
+    this.firebaseAnalytics.setFirebaseBasicDimensions(
+      event,
+      this.productService.selectedProduct.current,
+      this.customerService.selectedCustomer.current,
+    );
+    this.events.tagManager('Asistencia Movil', action, label, dimensions);
+  }
+}

@@ -1,0 +1,73 @@
+import { Component, inject, input, signal } from '@angular/core';
+import { finalize, takeUntil } from 'rxjs';
+import { TagFirebaseAnalyticsService } from '../../core/analytics/tag-firebase-analytics.service';
+import { pageLeft, whileInView } from '../../core/in-view';
+import { HeaderComponent } from '../../shared/header/header.component';
+import { backTo } from '../back-to';
+import { mobileResetMessage } from '../diagnosis/reset-messages';
+import { ResetViewComponent } from '../diagnosis/reset-view.component';
+import { FaultEventsService } from '../fault-events.service';
+import { FaultPages, stepTo } from '../fault-pages';
+import { evenFailed } from '../tickets/even-failed';
+import { FaultTicketService } from '../tickets/fault-ticket.service';
+import { TicketStatus } from '../tickets/ticket-status';
+
+/** The mobile network was put right: the customer says whether the line works again. */
+@Component({
+  selector: 'app-movil-technical-solved',
+  imports: [HeaderComponent, ResetViewComponent],
+  template: `
+    <app-header [type]="20" title="Móvil" [backButton]="back" />
+    <app-reset-view
+      [message]="message"
+      [asks]="true"
+      [isBusy]="isBusy()"
+      (worked)="answer($event)"
+    />
+  `,
+  host: { class: 'ion-page' },
+})
+export class MovilTechnicalSolvedPage {
+  readonly ticketId = input.required<string>();
+
+  private readonly tickets = inject(FaultTicketService);
+  private readonly events = inject(FaultEventsService);
+  private readonly tagFirebase = inject(TagFirebaseAnalyticsService);
+  private readonly stepTo = stepTo();
+  private readonly left = pageLeft();
+
+  protected readonly back = backTo(FaultPages.picker);
+  protected readonly message = mobileResetMessage;
+  protected readonly isBusy = signal(false);
+
+  constructor() {
+    whileInView(() => {
+      this.tell('view', 'confirmacion diagnostico', 'view_tutorial_movil_diagnostico_terminado');
+      return undefined;
+    });
+  }
+
+  protected answer(hasWorked: boolean): void {
+    if (!hasWorked) {
+      const event = 'NO_funciono_tutorial_movil_diagnostico_click';
+      this.tell('reinicio - funciono', 'no', event);
+      return void this.stepTo(FaultPages.adviser(this.ticketId(), 'RESET_TOTAL'));
+    }
+    this.tell('reinicio-funciono', 'si', 'SI_funciono_tutorial_movil_diagnostico_click');
+    this.isBusy.set(true);
+    this.tickets
+      .actualizarTicketAverias(this.ticketId(), TicketStatus.SOLVED)
+      .pipe(
+        evenFailed(), // the customer has the line back all the same
+        takeUntil(this.left),
+        finalize(() => this.isBusy.set(false)),
+      )
+      .subscribe(() => void this.stepTo(FaultPages.confirmation('RESET')));
+  }
+
+  private tell(action: string, label: string, event: string): void {
+    const dimensions = this.events.dimensions('mobile');
+    this.events.tagManager('Asistencia Movil', action, label, dimensions);
+    this.tagFirebase.setFirebaseAnalytics(event);
+  }
+}

@@ -1,0 +1,145 @@
+import { Component, computed, inject, input } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
+import { IonContent } from '@ionic/angular/ion-content';
+import { NavController } from '@ionic/angular/nav-controller';
+import { GtmService } from '../../core/analytics/gtm.service';
+import { SwrveService } from '../../core/analytics/swrve.service';
+import { TagFirebaseAnalyticsService } from '../../core/analytics/tag-firebase-analytics.service';
+import { onBackKey } from '../../core/back-key';
+import { CustomerService } from '../../core/customer/customer.service';
+import { whileInView } from '../../core/in-view';
+import { isBundleProduct, isMobileProduct } from '../../core/products/product-types';
+import { ProductService } from '../../core/products/product.service';
+import { Phone } from '../../platform/phone';
+import { HeaderComponent } from '../../shared/header/header.component';
+import { SpinnerComponent } from '../../shared/loading/spinner.component';
+import { FaultCardService } from '../fault-card/fault-card.service';
+import { FaultMessages } from '../fault-card/fault-texts';
+import { ServiceKinds } from '../fault-codes';
+import { FaultPages, stepTo } from '../fault-pages';
+import { FaultRecordService } from '../fault-record.service';
+import { backOrHomeNetwork } from '../home-network-back';
+import { TicketUseCase } from '../tickets/use-cases';
+import { DailyLimitComponent } from './daily-limit.component';
+import { DiagnosisEntry } from './diagnosis-entry';
+import { FaultProductComponent } from './product-box.component';
+import { pickerHeading, serviceOfLink, servicesOf, validarUsuIPTV } from './services';
+
+/** Label of the tag manager and Firebase's name, by service. */
+const CHOSEN: Readonly<Record<string, readonly [string, string]>> = {
+  broadband: ['Internet', 'asistencia_internet_click'],
+  cableTv: ['TV', 'asistencia_TV_click'],
+  landline: ['Fija', 'Averias_Home_Seleccionar_Servicio_Fija'],
+  mobile: ['Movil', 'asistencia_movil_click'],
+};
+
+/** Which service fails? Leads to its diagnosis, or back to one that is still open. */
+@Component({
+  selector: 'app-assistance-select',
+  imports: [
+    DailyLimitComponent,
+    FaultProductComponent,
+    HeaderComponent,
+    IonContent,
+    SpinnerComponent,
+  ],
+  templateUrl: './select.page.html',
+  providers: [DiagnosisEntry],
+  host: { class: 'ion-page' },
+})
+export class SelectPage {
+  /** What a link has chosen. */
+  readonly involvement = input<string>();
+
+  protected readonly entry = inject(DiagnosisEntry);
+  private readonly card = inject(FaultCardService);
+  private readonly record = inject(FaultRecordService);
+  private readonly phone = inject(Phone);
+  private readonly gtmService = inject(GtmService);
+  private readonly swrveService = inject(SwrveService);
+  private readonly tagFirebase = inject(TagFirebaseAnalyticsService);
+  private readonly productService = inject(ProductService);
+  private readonly customerService = inject(CustomerService);
+  private readonly nav = inject(NavController);
+  private readonly stepTo = stepTo();
+  private isLinkDone = false;
+
+  protected readonly back = backOrHomeNetwork(FaultPages.hub);
+  private readonly product = toSignal(this.productService.selectedProduct.current$);
+  protected readonly services = computed(() => servicesOf(this.product()?.productID));
+  protected readonly heading = computed(() => pickerHeading(this.product()?.productID));
+
+  constructor() {
+    onBackKey(() => void this.stepTo(this.back(), true));
+    whileInView(() => {
+      this.entry.isBusy.set(false);
+      this.record.write('isAndroid', String(!this.phone.isIos));
+      const service = this.isLinkDone ? undefined : serviceOfLink(this.involvement());
+      this.isLinkDone = true;
+      if (service) this.choose(service);
+      else this.open();
+      return undefined;
+    });
+  }
+
+  protected choose(service: string): void {
+    const product = this.productService.selectedProduct.current;
+    if (this.entry.isBusy() || !product) return;
+    this.entry.isBusy.set(true);
+    this.record.write('involvement', service);
+    this.swrveService.payload('asistencia_clicked', { 'category clicked': service });
+    const [label, event] = CHOSEN[service];
+    this.tell('Asistencia', 'click', label, service);
+    this.tagFirebase.setFirebaseAnalytics(event);
+
+    if (service === ServiceKinds.broadband) return void this.stepTo(FaultPages.internetMenu);
+    if (service === ServiceKinds.landline) return void this.openOthers();
+    const isTv = service === ServiceKinds.cableTv;
+    const isIptv = isTv && validarUsuIPTV(product);
+    if (isTv) {
+      this.record.write('technology', product.internetTechnology);
+      this.record.write('keyIsValidIPTV', String(isIptv));
+    }
+    const publicId = isBundleProduct(product)
+      ? product.phonesList?.[0]?.subProducts?.[0]?.publicId
+      : undefined;
+    const customer = this.customerService.selectedCustomer.current;
+    this.entry.enter(
+      {
+        product,
+        customer,
+        useCase: service,
+        involvement: service,
+        publicId: isTv ? undefined : publicId,
+      },
+      isTv ? FaultPages.tvStart : FaultPages.mobileStart,
+      isIptv ? TicketUseCase.CABLEIPTV : service,
+    );
+  }
+
+  /** It stays below: the picker shows again as it was. */
+  private async openOthers(): Promise<void> {
+    await this.nav.navigateForward(FaultPages.others);
+    this.entry.isBusy.set(false);
+  }
+
+  /** A diagnosis needs a network: the customer is told before the first tap. */
+  private open(): void {
+    this.tell('pageview', 'view', 'Asistencia - Seleccionar servicio');
+    this.tagFirebase.setFirebaseAnalytics('asistencia_seleccionar_servicio_view');
+    if (!isMobileProduct(this.productService.selectedProduct.current))
+      this.swrveService.event('pantalla1_problemaservicios');
+    this.tell('Asistencia Movil', 'view', 'popup red');
+    void this.card.openFailure(TicketUseCase.MOVIL_RED, FaultMessages.MOVIL_RED, {
+      failOrigin: undefined,
+    });
+  }
+
+  private tell(category: string, action: string, label: string, service?: string): void {
+    const dimension5 = this.productService.selectedProduct.current?.productName;
+    void this.gtmService.pushGTM(category, action, label, {
+      ...this.gtmService.customerDimensions(),
+      ...(service === ServiceKinds.mobile && { dimension5 }),
+    });
+  }
+}

@@ -1,0 +1,73 @@
+import { SelectedProduct } from '../../core/products/product-records';
+import { ProductTypes as P } from '../../core/products/product-types';
+import { ServiceKinds } from '../fault-codes';
+
+export interface ServiceOption {
+  label: string;
+  value: string;
+  imgSrc: string;
+  /** The kinds of product that have it. */
+  of: readonly number[];
+}
+
+const FOLDER = 'assets/icon/svg/traza/';
+
+const SERVICES: readonly ServiceOption[] = [
+  {
+    label: 'Internet',
+    value: ServiceKinds.broadband,
+    imgSrc: `${FOLDER}asistencia_wifi.svg`,
+    of: [P.JX, P.TRIO, P.DUO_INTERNET_FIJO, P.DUO_TV_INTERNET, P.INTERNET_ROUTER, P.INTERNET_KETU],
+  },
+  {
+    label: 'TV',
+    value: ServiceKinds.cableTv,
+    imgSrc: `${FOLDER}asistencia_tv.svg`,
+    of: [P.JX, P.TRIO, P.DUO_TV_FIJO, P.DUO_TV_INTERNET, P.TV],
+  },
+  {
+    label: 'Fija',
+    value: ServiceKinds.landline,
+    imgSrc: `${FOLDER}asistencia_fija.png`,
+    of: [P.JX, P.TRIO, P.DUO_TV_FIJO, P.DUO_INTERNET_FIJO, P.FIJO],
+  },
+  {
+    label: 'Red Móvil',
+    value: ServiceKinds.mobile,
+    imgSrc: `${FOLDER}asistencia_movil.png`,
+    of: [P.JX, P.POSTPAGO, P.RODIVED, P.PREPAGO],
+  },
+];
+
+export const servicesOf = (productID = 0) => SERVICES.filter(({ of }) => of.includes(productID));
+
+const SINGLE: readonly number[] = [
+  P.FIJO,
+  P.INTERNET_ROUTER,
+  P.TV,
+  P.POSTPAGO,
+  P.RODIVED,
+  P.PREPAGO,
+  P.INTERNET_KETU,
+];
+
+export const pickerHeading = (productID = 0) =>
+  SINGLE.includes(productID) ? 'Servicio a consultar' : 'Elige un servicio a consultar';
+
+/** What links of the companion call service name. */
+const OF_LINK: Readonly<Record<string, string | undefined>> = {
+  autodiagnóstico_internet_hogar: ServiceKinds.broadband,
+  autodiagnóstico_tv_hogar: ServiceKinds.cableTv,
+  autodiagnóstico_internet_post: ServiceKinds.mobile,
+  autodiagnostico_internet_prepago: ServiceKinds.mobile,
+};
+
+export const serviceOfLink = (parameter = '') => OF_LINK[parameter];
+
+/** Whether the television comes over the internet. */
+export const validarUsuIPTV = ({ internetTechnology, subProducts }: SelectedProduct): boolean =>
+  internetTechnology === 'FTTH' &&
+  !!subProducts?.some(
+    ({ productType, serviceTechnology }) =>
+      productType === ServiceKinds.cableTv && serviceTechnology === 'IPTV',
+  );

@@ -1,0 +1,187 @@
+import {
+  Component,
+  computed,
+  effect,
+  inject,
+  input,
+  output,
+  signal,
+  untracked,
+} from '@angular/core';
+import { IonContent } from '@ionic/angular/ion-content';
+import { Subscription } from 'rxjs';
+import { FirebaseAnalyticsService } from '../../core/analytics/firebase-analytics.service';
+import { GtmService } from '../../core/analytics/gtm.service';
+import { onBackKey } from '../../core/back-key';
+import { CustomerService } from '../../core/customer/customer.service';
+import { LinkOpenerService } from '../../core/links/link-opener.service';
+import { ProductService } from '../../core/products/product.service';
+import { HeaderComponent } from '../../shared/header/header.component';
+import { FaqQuestionEntry, FaqSectionEntry, QuestionsService } from './questions.service';
+
+const PARTNER = ['disney.json', 'starplus.json'];
+const STREAMING = ['zunfomax.json', 'zunfoplus.json', 'zunfoplus2.json'];
+
+/** The partner whose benefit a line has. */
+const BENEFITS: Readonly<Record<string, string>> = { MOTT0000001: 'Star+', MOTT0000002: 'ZEVOD+' };
+
+/** The questions of one file, and the answer to the one that is tapped. Its place knows where back leads. */
+@Component({
+  selector: 'app-question-answer',
+  imports: [HeaderComponent, IonContent],
+  template: `
+    <app-header [type]="5" [title]="heading()" (click)="goBack()" />
+    <ion-content>
+      <main class="mz-page">
+        @if (answer(); as answer) {
+          <article class="mz-card">
+            <h1 class="mz-display" [innerHTML]="answer.question"></h1>
+            <div class="mz-lead" [innerHTML]="answer.description"></div>
+          </article>
+        } @else {
+          @if (picture()) {
+            <img class="mz-picture" [src]="picture()" alt="" />
+          }
+          @if (introduction()) {
+            <div class="mz-lead" [innerHTML]="introduction()"></div>
+          }
+          @if (questions()?.length) {
+            <div class="mz-card mz-list">
+              @for (question of questions(); track $index) {
+                <button class="mz-row" (click)="open(question, $index + 1)">
+                  <span>{{ question.question }}</span>
+                  <img class="mz-icon" src="assets/icon/svg/chevron.svg" alt="" />
+                </button>
+              }
+            </div>
+          } @else if (questions()) {
+            <div class="mz-card mz-empty">
+              <img src="assets/img/empty_question.svg" alt="" />
+              <p class="mz-lead">Por ahora no hay preguntas sobre este tema.</p>
+            </div>
+          }
+        }
+      </main>
+    </ion-content>
+  `,
+  styles: `
+    :host {
+      display: contents;
+    }
+
+    .mz-row > span {
+      flex: 1;
+    }
+
+    article {
+      display: grid;
+      gap: var(--mz-4);
+    }
+  `,
+  // links stand inside the texts
+  host: { '(click)': 'follow($event)' },
+})
+export class QuestionAnswerComponent {
+  readonly filename = input('');
+  /** What the index would say of the file. */
+  readonly title = input<string>();
+  readonly imageUrl = input<string>();
+  readonly description = input<string>();
+  /** Opens at once, if the file has it. */
+  readonly question = input<string>();
+  /** Back was tapped above the list. */
+  readonly left = output();
+
+  private readonly service = inject(QuestionsService);
+  private readonly links = inject(LinkOpenerService);
+  private readonly gtmService = inject(GtmService);
+  private readonly firebaseAnalytics = inject(FirebaseAnalyticsService);
+  private readonly productService = inject(ProductService);
+  private readonly customerService = inject(CustomerService);
+
+  /** A name from a link is no way to another file. */
+  private readonly file = computed(() => this.filename().split(/[\\/]/).at(-1) ?? '');
+  private readonly isStreaming = computed(() => STREAMING.includes(this.file()));
+  private readonly section = signal<FaqSectionEntry | undefined>(undefined);
+  /** Nothing until they have come. */
+  protected readonly questions = signal<readonly FaqQuestionEntry[] | null>(null);
+  protected readonly answer = signal<FaqQuestionEntry | null>(null);
+
+  protected readonly heading = computed(() => {
+    if (this.isStreaming()) return 'Zelkoran TV app';
+    return this.benefit() ?? (this.title() || (this.section()?.title ?? ''));
+  });
+  protected readonly picture = computed(() => this.imageUrl() || this.section()?.imageUrl);
+  protected readonly introduction = computed(() =>
+    this.isStreaming()
+      ? 'Selecciona una consulta'
+      : this.description() || this.section()?.description,
+  );
+
+  constructor() {
+    onBackKey(() => this.goBack(), { inSheet: true });
+    // its address may change while the page lives
+    effect((onCleanup) => {
+      const file = this.file();
+      this.answer.set(null);
+      this.questions.set(null);
+      const work = new Subscription();
+      work.add(
+        this.service
+          .getSections()
+          .subscribe((all) => this.section.set(all.find(({ fileName }) => fileName === file))),
+      );
+      work.add(this.service.getQuestions(file).subscribe((list) => this.questions.set(list)));
+      onCleanup(() => work.unsubscribe());
+    });
+    effect(() => {
+      const wanted = this.question();
+      const found = this.questions()?.find(({ question }) => question.trim() === wanted);
+      if (wanted && found) untracked(() => this.open(found, 1));
+    });
+    effect(() => {
+      if (!this.isStreaming()) return;
+      void this.gtmService.pushGTM('pageview', 'view', 'faqs zelkoran app', this.dimensions());
+      this.tell('view_faqs_zelapp');
+    });
+  }
+
+  protected open(entry: FaqQuestionEntry, position: number): void {
+    const { question } = entry;
+    this.answer.set(entry);
+    this.tell(question.replace(/\s/g, '_'));
+    void this.gtmService.pushGTM('preguntas frecuentes', 'click', question, this.dimensions());
+    this.tell(`faq_${this.file().replace('.json', '')}_${position}_click`);
+  }
+
+  protected goBack(): void {
+    if (this.answer()) this.answer.set(null);
+    else this.left.emit();
+  }
+
+  /** Links of an answer open as all links from outside do. */
+  protected follow(event: Event): void {
+    const link = (event.target as Element).closest('a');
+    if (!link) return;
+    event.preventDefault();
+    this.links.open(link.getAttribute('value') ?? link.getAttribute('href'));
+  }
+
+  private benefit(): string | undefined {
+    const product = this.productService.selectedProduct.current;
+    if (!PARTNER.includes(this.file()) || !product?.hasBO) return undefined;
+    return BENEFITS[product.ott?.[0]?.ottId ?? ''];
+  }
+
+  private dimensions() {
+    const product = this.productService.selectedProduct.current;
+    const dimension5 = this.firebaseAnalytics.getProductType(product).trim();
+    return { ...this.gtmService.customerDimensions(), dimension5 };
+  }
+
+  private tell(event: string): void {
+    const product = this.productService.selectedProduct.current;
+    const customer = this.customerService.selectedCustomer.current;
+    this.firebaseAnalytics.setFirebaseBasicDimensions(event, product, customer);
+  }
+}

@@ -1,0 +1,44 @@
+import { Component, computed, inject, input } from '@angular/core';
+import { NavController } from '@ionic/angular/nav-controller';
+import { stepTo } from '../fault-pages';
+import { QuestionAnswerComponent } from './question-answer.component';
+import { QUESTIONS } from './question-pages';
+
+/** The answers to one group of questions. Its address says which. */
+@Component({
+  selector: 'app-question-section',
+  imports: [QuestionAnswerComponent],
+  template: `
+    <app-question-answer
+      [filename]="isCombo() ? 'disney.json' : (filename() ?? '')"
+      [title]="own(title())"
+      [imageUrl]="own(imageUrl())"
+      [description]="own(description())"
+      [question]="own(question())"
+      (left)="goBack()"
+    />
+  `,
+  host: { class: 'ion-page' },
+})
+export class QuestionSectionPage {
+  /** From the route: the partner's questions, whatever the query says. */
+  readonly isCombo = input(false);
+  readonly filename = input<string>();
+  readonly title = input<string>();
+  readonly imageUrl = input<string>();
+  readonly description = input<string>();
+  readonly question = input<string>();
+  /** The partner's flow has opened it. */
+  readonly fromDisney = input<string>();
+
+  private readonly nav = inject(NavController);
+  private readonly stepTo = stepTo();
+  private readonly isPartner = computed(() => this.isCombo() || !!this.fromDisney());
+
+  protected readonly own = (text: string | undefined) => (this.isCombo() ? undefined : text);
+
+  protected async goBack(): Promise<void> {
+    if (this.isPartner() && (await this.nav.pop())) return;
+    await this.stepTo(QUESTIONS, true);
+  }
+}

@@ -1,0 +1,89 @@
+import { Component, inject, signal } from '@angular/core';
+import { Router } from '@angular/router';
+import { IonContent } from '@ionic/angular/ion-content';
+import { IonSkeletonText } from '@ionic/angular/ion-skeleton-text';
+import { FirebaseAnalyticsService } from '../../core/analytics/firebase-analytics.service';
+import { CustomerService } from '../../core/customer/customer.service';
+import { whileInView } from '../../core/in-view';
+import { ProductService } from '../../core/products/product.service';
+import { HeaderComponent } from '../../shared/header/header.component';
+import { backTo } from '../back-to';
+import { FaultPages } from '../fault-pages';
+import { QUESTION_SECTION } from './question-pages';
+import { FaqSectionEntry, QuestionsService } from './questions.service';
+
+/** What customers with the same kind of product ask. */
+@Component({
+  selector: 'app-assistance-question',
+  imports: [HeaderComponent, IonContent, IonSkeletonText],
+  template: `
+    <app-header [type]="20" title="Preguntas Frecuentes" [backButton]="back" />
+    <ion-content>
+      <main class="mz-page">
+        @if (sections(); as sections) {
+          @if (sections.length) {
+            <div class="mz-card mz-list">
+              @for (section of sections; track $index) {
+                <button class="mz-row" (click)="question(section)">
+                  <span>{{ section.title }}</span>
+                  <img class="mz-icon" src="assets/icon/svg/chevron.svg" alt="" />
+                </button>
+              }
+            </div>
+          } @else {
+            <div class="mz-card mz-empty">
+              <img src="assets/img/empty_question.svg" alt="" />
+              <p class="mz-lead">Por ahora no hay preguntas para tu servicio.</p>
+            </div>
+          }
+        } @else {
+          <div class="mz-card mz-list" aria-busy="true">
+            @for (row of [1, 2, 3, 4]; track row) {
+              <div class="mz-row"><ion-skeleton-text animated /></div>
+            }
+          </div>
+        }
+      </main>
+    </ion-content>
+  `,
+  styles: `
+    .mz-row > span {
+      flex: 1;
+    }
+  `,
+  host: { class: 'ion-page' },
+})
+export class QuestionsPage {
+  private readonly router = inject(Router);
+  private readonly questions = inject(QuestionsService);
+  private readonly firebaseAnalytics = inject(FirebaseAnalyticsService);
+  private readonly productService = inject(ProductService);
+  private readonly customerService = inject(CustomerService);
+
+  protected readonly back = backTo(FaultPages.hub);
+  protected readonly sections = signal<readonly FaqSectionEntry[] | null>(null);
+
+  constructor() {
+    whileInView(() => {
+      this.tell('home_preguntas_frecuentes');
+      return this.questions
+        .getSections()
+        .subscribe((sections) =>
+          this.sections.set(sections.filter(({ state, fileName }) => state && fileName)),
+        );
+    });
+  }
+
+  protected question({ fileName, imageUrl, description, title }: FaqSectionEntry): void {
+    this.tell(`${fileName!.split('.json')[0]}_faq_click`);
+    void this.router.navigate([QUESTION_SECTION], {
+      queryParams: { filename: fileName, imageUrl, description, title },
+    });
+  }
+
+  private tell(event: string): void {
+    const product = this.productService.selectedProduct.current;
+    const customer = this.customerService.selectedCustomer.current;
+    this.firebaseAnalytics.setFirebaseBasicDimensions(event, product, customer);
+  }
+}

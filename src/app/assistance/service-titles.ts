@@ -1,0 +1,8 @@
+const TITLES: Readonly<Record<string, string>> = {
+  broadband: 'Internet',
+  cableTv: 'TV',
+  mobile: 'Móvil',
+};
+
+/** The title of pages that are about the stored service. */
+export const serviceTitle = (service: string | null | undefined) => TITLES[service ?? ''] ?? '';

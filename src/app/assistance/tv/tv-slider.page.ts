@@ -1,0 +1,74 @@
+import { Component, inject } from '@angular/core';
+import { SwrveService } from '../../core/analytics/swrve.service';
+import { whileInView } from '../../core/in-view';
+import { HeaderComponent } from '../../shared/header/header.component';
+import { backTo } from '../back-to';
+import { getTvSlides } from '../diagnosis/tutorial-steps';
+import { FaultTutorialComponent } from '../diagnosis/tutorial.component';
+import { FaultEventsService } from '../fault-events.service';
+import { FaultPages, stepTo } from '../fault-pages';
+import { FaultRecordService } from '../fault-record.service';
+
+/** What a customer without television can try alone. */
+@Component({
+  selector: 'app-tv-slider',
+  imports: [FaultTutorialComponent, HeaderComponent],
+  template: `
+    <app-header [type]="20" title="TV" [backButton]="back" />
+    <app-fault-tutorial
+      [slides]="slides"
+      yes="Sí"
+      (shown)="tellStep($event)"
+      (diagnose)="diagnose()"
+      (worked)="answer($event)"
+    />
+  `,
+  host: { class: 'ion-page mz-plain' },
+})
+export class TvSliderPage {
+  private readonly events = inject(FaultEventsService);
+  private readonly stepTo = stepTo();
+
+  protected readonly back = backTo(FaultPages.picker);
+  protected readonly slides = getTvSlides(inject(FaultRecordService).isIptv);
+
+  constructor() {
+    const swrveService = inject(SwrveService);
+    whileInView(() => {
+      this.tellStep(1);
+      swrveService.event('pantalla2_problemaservicios_tv');
+      return undefined;
+    });
+  }
+
+  protected tellStep(step: number): void {
+    const names = [`View_tutorial_tv_p${step}`, `view_tutorial_iptv_p${step}`] as const;
+    this.tell('View', `Paso ${step}`, ...names);
+  }
+
+  protected diagnose(): void {
+    this.tell(
+      'click',
+      'Diagnosticar ahora',
+      'diagnosticar_ahora_tutorial_tv_click',
+      'diagnosticar_tutorial_iptv_click',
+    );
+    void this.stepTo(FaultPages.tvForm);
+  }
+
+  protected answer(hasWorked: boolean): void {
+    const word = hasWorked ? 'SI' : 'NO';
+    this.tell(
+      'Tutorial ¿Funcionó?',
+      word,
+      `${word}_funciono_tutorial_tv_click`,
+      `tutorial_iptv_${word.toLowerCase()}_click`,
+    );
+    void this.stepTo(hasWorked ? FaultPages.confirmation('TUTORIAL') : FaultPages.tvForm);
+  }
+
+  private tell(action: string, label: string, cable: string, iptv: string): void {
+    this.events.tagManager('Analisis TV', action, label, this.events.dimensions('tv'));
+    this.events.tv(cable, iptv);
+  }
+}

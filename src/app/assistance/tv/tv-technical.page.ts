@@ -1,0 +1,148 @@
+import { Component, inject } from '@angular/core';
+import { EMPTY, Observable, of, switchMap } from 'rxjs';
+import { assistanceSettings } from '../../../environments/assistance';
+import { ObservabilityService } from '../../core/analytics/observability.service';
+import { HeaderComponent } from '../../shared/header/header.component';
+import { SpinnerComponent } from '../../shared/loading/spinner.component';
+import { getTvResetMessages } from '../diagnosis/reset-messages';
+import { ResetViewComponent } from '../diagnosis/reset-view.component';
+import { TechnicalWait } from '../diagnosis/technical-wait';
+import { TicketNames } from '../fault-events.service';
+import { FaultPages } from '../fault-pages';
+import { FaultRecordService } from '../fault-record.service';
+import { TicketStatus as T } from '../tickets/ticket-status';
+
+const { cableReset, iptvReset, iptvConfirmation } = assistanceSettings.waits;
+const SOLVED: readonly string[] = [T.RESET_SOLVED, T.REFRESH_SOLVED];
+const VERDICTS: readonly string[] = [T.WHATSAPP, T.GENERIC, T.FAULT];
+/** From here on the time is called seconds. */
+const SECONDS = 58;
+
+/** The decoders restart. The customer waits for them, and says whether the television is back. */
+@Component({
+  selector: 'app-tv-technical',
+  imports: [HeaderComponent, ResetViewComponent, SpinnerComponent],
+  template: `
+    <app-header [type]="20" title="TV" [backButton]="back" />
+    @if (message(); as message) {
+      <app-reset-view
+        [message]="message"
+        [isRunning]="isRunning()"
+        [asks]="asks()"
+        [isBusy]="isBusy()"
+        (worked)="answer($event)"
+      >
+        @if (!asks()) {
+          <p class="mz-notice">
+            <img class="mz-icon" src="assets/icon/icn-alert-info.svg" alt="" />
+            <span>
+              @if (!isIptv) {
+                Este proceso durará aproximadamente <b>4 minutos</b>
+              } @else if (secondsLeft() === null) {
+                El tiempo estimado de reinicio es de <b>3 minutos</b>
+              } @else {
+                Espera <b>{{ clock(secondsLeft()!) }} {{ unit(secondsLeft()!) }}</b> para
+                confirmarnos que el reinicio funcionó.
+              }
+            </span>
+          </p>
+        }
+      </app-reset-view>
+    } @else {
+      <app-spinner />
+    }
+  `,
+  host: { class: 'ion-page' },
+})
+export class TvTechnicalPage extends TechnicalWait {
+  private readonly record = inject(FaultRecordService);
+  private readonly observabilityService = inject(ObservabilityService);
+  protected readonly isIptv = this.record.isIptv;
+  private readonly messages = getTvResetMessages(this.isIptv);
+  protected readonly kind = 'REFRESH';
+  protected readonly stepName = TicketNames.NAME_TV;
+  protected readonly unit = (seconds: number) => (seconds <= SECONDS ? 'segundos' : 'minutos');
+
+  /** A refresh that was left has run on meanwhile. */
+  private readonly firstWait = this.isIptv
+    ? iptvReset
+    : Math.max(0, cableReset - (Number(this.record.read('time_refresh')) || 0));
+
+  protected start(isRepeat = false): Observable<string> {
+    if (!isRepeat) this.tellLoaded();
+    this.tell('view', 'Reinicio sistema', 'View_reinicio_sistema_tv', 'view_reinicio_sistema_iptv');
+    return this.ask().pipe(
+      switchMap(({ state, error }) => {
+        if (!state) this.tellFailure(error);
+        if ((!state || state.ticketStatus === T.WA_DEFAULT) && !isRepeat) return this.start(true);
+        if (!state) return of(this.adviser('ERROR_FCR'));
+        if (state.ticketStatus === T.WA_DEFAULT) return of(this.adviser('ERROR_BACKEND'));
+        this.message.set(this.messages[0]);
+        return SOLVED.includes(state.ticketStatus ?? '')
+          ? this.restarted()
+          : this.wait(this.firstWait, () => this.finish());
+      }),
+    );
+  }
+
+  /** The wait is over: have they restarted? */
+  private finish(): Observable<string> {
+    return this.askTwice().pipe(
+      switchMap(({ state, error }) => {
+        if (!state) {
+          this.record.write('time_refresh', null);
+          this.observabilityService.recordError(error);
+          this.tellFailure(error);
+          return of(this.adviser('ERROR_FCR'));
+        }
+        const status = state.ticketStatus ?? '';
+        if (status === T.WA_DEFAULT) return of(this.adviser('ERROR_BACKEND'));
+        return VERDICTS.includes(status)
+          ? of(FaultPages.verdict(this.ticketId()))
+          : this.restarted();
+      }),
+    );
+  }
+
+  private restarted(): Observable<never> {
+    this.record.write('time_refresh', null);
+    this.isRunning.set(false);
+    this.message.set(this.messages[1]);
+    const ask = () => {
+      this.message.set(this.messages.at(-1)!);
+      this.asks.set(true);
+      return EMPTY;
+    };
+    return this.isIptv ? this.wait(iptvConfirmation, ask, true) : ask();
+  }
+
+  private adviser(why: string): string {
+    return FaultPages.adviser(this.ticketId(), why);
+  }
+
+  protected override updateFailed(error: unknown): void {
+    this.observabilityService.recordError(error);
+    this.tellFailure(error);
+  }
+
+  private tellLoaded(): void {
+    const time = performance.now() - this.began;
+    this.events.loadTime('Reinicio servicio tv', time, this.events.dimensions('tv'));
+    this.events.tv('View_reinicio_sistema_tv', 'view_diagnostico_iptv', time);
+  }
+
+  protected tellAnswer(hasWorked: boolean): void {
+    const word = hasWorked ? 'SI' : 'NO';
+    this.tell(
+      'Reinicio ¿Funcionó?',
+      word,
+      `${word}_funciono_reinicio_sistema_tv_click`,
+      `reinicio_sistema_iptv_${word.toLowerCase()}_click`,
+    );
+  }
+
+  private tell(action: string, label: string, cable: string, iptv: string): void {
+    this.events.tagManager('Analisis TV', action, label, this.events.dimensions('tv'));
+    this.events.tv(cable, iptv);
+  }
+}

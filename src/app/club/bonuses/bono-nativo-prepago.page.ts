@@ -1,0 +1,105 @@
+import { Component, inject } from '@angular/core';
+import { IonButton } from '@ionic/angular/ion-button';
+import { IonContent } from '@ionic/angular/ion-content';
+import { IonFooter } from '@ionic/angular/ion-footer';
+import { HeaderComponent } from '../../shared/header/header.component';
+import { BonoItem } from '../bonus-records';
+import { BeneficioModalService } from './beneficio-modal.service';
+import { BonoNativoCardBenefitComponent } from './bono-nativo-card-benefit.component';
+import { BonusOffer } from './bonus-offer';
+import { BonusResultName } from './bonus-results';
+
+/** The gift that a prepaid line collects once a month. */
+@Component({
+  selector: 'app-bono-nativo-prepago',
+  imports: [BonoNativoCardBenefitComponent, HeaderComponent, IonButton, IonContent, IonFooter],
+  template: `
+    <app-header
+      [type]="1"
+      title="Beneficios"
+      backButton="/intranet/summary"
+      [showBack]="true"
+      [showBtn]="true"
+    />
+    <ion-content>
+      <main class="mz-page">
+        @if (bonuses()) {
+          <app-bono-nativo-card-benefit
+            title="¡Premiamos tu tiempo con nosotros!"
+            subTitle="Elige una de las dos opciones <b>¡gratis!</b>:"
+            [imageUrl]="imageUrl()"
+            [bonosList]="cards()"
+            [showAdditionalData]="!!chosen()"
+            (bonoClick)="choose($event)"
+          />
+          @if (detail().detailDuration; as duration) {
+            <p class="mz-lead">
+              Estos beneficios tienen una <b>vigencia de {{ duration }}</b>
+            </p>
+          }
+          <button class="mz-link" (click)="bonoBeneficios()">
+            Conoce más sobre los beneficios
+          </button>
+        }
+      </main>
+    </ion-content>
+    @if (bonuses()) {
+      <ion-footer>
+        <div class="mz-actions">
+          <ion-button [disabled]="!chosen()" (click)="goCanBonoPrep()">
+            Activar mi beneficio
+          </ion-button>
+        </div>
+      </ion-footer>
+    }
+  `,
+  styles: `
+    .mz-lead {
+      padding-inline: var(--mz-2);
+    }
+
+    .mz-link {
+      align-self: start;
+      min-height: var(--mz-target);
+      padding-inline: var(--mz-2);
+      text-decoration: underline;
+    }
+  `,
+  host: { class: 'ion-page' },
+})
+export class BonoNativoPrepagoComponent extends BonusOffer {
+  private readonly modal = inject(BeneficioModalService);
+
+  protected readonly isPrepaid = true;
+  protected readonly errorPage = 'prepago-error';
+  protected readonly resultOfCode = {
+    '0': 'prepago-active',
+    '2': 'prepago-active',
+    '1209': 'prepago-active',
+    '1283': 'prepago-stopper/redeemed',
+    DATE: 'prepago-stopper/first',
+  } as const;
+
+  protected bonoBeneficios(): void {
+    void this.analytics.tell('beneficios', 'click', 'conoce mas sobre los bonos');
+    this.analytics.log('beneficios_conoce_p1_click');
+    void this.modal.open();
+  }
+
+  protected goCanBonoPrep(): void {
+    void this.analytics.tell('pageview', 'view', 'spinner 2 beneficios');
+    this.redeem(null, false);
+  }
+
+  /** Gigabytes, then calls; only two cards take on colour. */
+  protected logo(index: number, isChosen: boolean): string {
+    const isBright = isChosen && this.bonuses()?.length === 2;
+    const name = index === 0 ? 'datos' : 'llamadas';
+    const colour = !isBright ? 'gris' : index === 0 ? 'celeste' : 'naranja';
+    return `assets/img/${name}_${colour}.png`;
+  }
+
+  protected confirmation({ description }: BonoItem): { page: BonusResultName; name: string } {
+    return { page: 'prepago-resumen', name: description ?? '' };
+  }
+}

@@ -1,0 +1,110 @@
+import { Component, computed, DestroyRef, inject, linkedSignal } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { FormControl, ReactiveFormsModule, Validators } from '@angular/forms';
+import { IonButton } from '@ionic/angular/ion-button';
+import { IonContent } from '@ionic/angular/ion-content';
+import { IonFooter } from '@ionic/angular/ion-footer';
+import { isBundleProduct } from '../../core/products/product-types';
+import { ProductService } from '../../core/products/product.service';
+import { TermsService } from '../../core/terms.service';
+import { HeaderComponent } from '../../shared/header/header.component';
+import { EmailFieldComponent } from '../../shared/inputs/email-field.component';
+import { validateEmailFormat } from '../../shared/inputs/email-validators';
+import { BonoItem } from '../bonus-records';
+import { BonoNativoCardBenefitComponent } from './bono-nativo-card-benefit.component';
+import { BonusOffer } from './bonus-offer';
+import { BonusResultName } from './bonus-results';
+
+const GIGABYTES = {
+  title: '¡Por ser parte de la familia Zelkoran, te premiamos!',
+  subtitle: 'Con un bono de GB sin costo adicional',
+  logo: 'assets/img/datos_celeste.png',
+};
+const SPEED = {
+  title: '¡Por estar al día en tus<br/>pagos!',
+  subtitle: 'Aumenta tu velocidad de internet a:',
+  logo: 'assets/img/icono_internet_azul.png',
+};
+
+/** The bonus of a postpaid line, a home or a line of the bundle. */
+@Component({
+  selector: 'app-bono-nativo',
+  imports: [
+    BonoNativoCardBenefitComponent,
+    EmailFieldComponent,
+    HeaderComponent,
+    IonButton,
+    IonContent,
+    IonFooter,
+    ReactiveFormsModule,
+  ],
+  templateUrl: './bono-nativo.page.html',
+  styleUrl: './bono-nativo.page.scss',
+  host: { class: 'ion-page' },
+})
+export class BonoNativoComponent extends BonusOffer {
+  private readonly terms = inject(TermsService);
+  private readonly destroyRef = inject(DestroyRef);
+  private readonly selectedProduct = inject(ProductService).selectedProduct;
+
+  protected readonly isPrepaid = false;
+  protected readonly errorPage = 'error';
+  protected readonly resultOfCode = {
+    '0': 'stp/soon',
+    '1209': 'stp/later',
+    '1280': 'stp/none',
+    '1281': 'stp/top-speed',
+    '1282': 'stp/not-included',
+    '1283': 'active',
+    '1284': 'stp/debt',
+  } as const;
+
+  protected readonly hint = 'Ingresa el correo electrónico asociado a la línea';
+  protected readonly isPostpaid = computed(() => this.line()?.billingMethod === 'postpaid');
+  protected readonly texts = computed(() => (this.isPostpaid() ? GIGABYTES : SPEED));
+  /** Homes are written to; the bundle is not, whatever part of it gets the bonus. */
+  protected readonly hasEmail = computed(
+    () => this.line()?.billingMethod === 'hogar' && !isBundleProduct(this.selectedProduct.current),
+  );
+  protected readonly email = new FormControl('', {
+    nonNullable: true,
+    validators: [Validators.required, validateEmailFormat],
+  });
+  /** Each line's bonus has terms of its own. */
+  protected readonly isTyCAccepted = linkedSignal({
+    source: this.line,
+    computation: () => false,
+  });
+
+  protected changeValueTyC(): void {
+    this.isTyCAccepted.update((isTicked) => !isTicked);
+    if (this.isTyCAccepted())
+      this.analytics.log('beneficios_acepto_p1_click', { tiempo_carga: '' });
+  }
+
+  protected goTyC(): void {
+    void this.analytics.tell('beneficios', 'click', 'terminos y condiciones');
+    this.analytics.log('beneficios_tyc_p1_click');
+    this.terms
+      .ask()
+      .pipe(takeUntilDestroyed(this.destroyRef))
+      .subscribe(({ isAccepted }) => this.isTyCAccepted.set(isAccepted));
+    void this.nav.navigateForward('/intranet/summary/benefits/tyc');
+  }
+
+  protected goConfirm(): void {
+    this.redeem(this.hasEmail() ? this.email.value : '', true);
+  }
+
+  protected logo(): string {
+    return this.texts().logo;
+  }
+
+  protected confirmation({ detail, description = '' }: BonoItem): {
+    page: BonusResultName;
+    name: string;
+  } {
+    const page = this.hasEmail() ? 'confirm/mail' : 'confirm/line';
+    return { page, name: detail?.detailQuantity ?? description };
+  }
+}

@@ -1,0 +1,61 @@
+import { SelectedProduct } from '../../core/products/product-records';
+import { isBundleProduct, ProductTypes } from '../../core/products/product-types';
+import { BonoAdditionalData, BonusLine } from '../bonus-records';
+import { bundledBilling } from '../way-to-bonuses';
+
+const { TRIO, DUO_INTERNET_FIJO, DUO_TV_INTERNET, INTERNET_ROUTER, INTERNET_KETU, POSTPAGO } =
+  ProductTypes;
+const WITH_INTERNET: readonly number[] = [
+  TRIO,
+  DUO_INTERNET_FIJO,
+  DUO_TV_INTERNET,
+  INTERNET_ROUTER,
+  INTERNET_KETU,
+];
+
+/**
+ * The line that gets the bonus: of the bundle the one with the number `mobile`, else its home services.
+ * Nothing where there is no number to ask for.
+ */
+export function bonusLine(
+  product: SelectedProduct,
+  mobile: string | undefined,
+  isPrepaid: boolean,
+): BonusLine | null {
+  if (isBundleProduct(product)) {
+    const line =
+      product.phonesList?.find(({ identifier }) => String(identifier) === mobile) ??
+      product.productInfo?.[0];
+    return line?.identifier
+      ? {
+          publicId: line.identifier,
+          billingMethod: bundledBilling(line.productName),
+          productType: line.values?.productType,
+        }
+      : null;
+  }
+  const { identifier, productType, billingAccountBillingMethod } = product;
+  const billingMethod = isPrepaid ? billingAccountBillingMethod : ownBilling(product.productID);
+  return identifier ? { publicId: identifier, billingMethod, productType } : null;
+}
+
+function ownBilling(kind: number): string {
+  if (kind === POSTPAGO) return 'postpaid';
+  return WITH_INTERNET.includes(kind) ? 'hogar' : 'control';
+}
+
+/** What a redemption says of the product beside its line. */
+export function buildBonoAdditionalData(product: SelectedProduct): BonoAdditionalData {
+  const { originSystem = '', values, subProducts = [] } = product;
+  const numberOf = (kind: string) =>
+    subProducts.find(({ productType }) => productType === kind)?.publicId ?? null;
+  return {
+    originSystem,
+    accountId: values?.billingAccountId,
+    customerId: values?.relatedPartyId,
+    isBundle: values?.productType === 'bundle',
+    landline: numberOf('landline'),
+    broadband: numberOf('broadband'),
+    cableTv: numberOf('cableTv'),
+  };
+}

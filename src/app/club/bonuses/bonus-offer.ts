@@ -1,0 +1,196 @@
+import { computed, Directive, inject, input, signal } from '@angular/core';
+import { NavController } from '@ionic/angular/nav-controller';
+import {
+  catchError,
+  EMPTY,
+  finalize,
+  map,
+  merge,
+  Observable,
+  takeUntil,
+  tap,
+  Unsubscribable,
+} from 'rxjs';
+import { SwrveService } from '../../core/analytics/swrve.service';
+import { isHandled } from '../../core/api/handled-error';
+import { recordReply } from '../../core/api/record-reply';
+import { ContentService } from '../../core/content.service';
+import { goHome } from '../../core/go-home';
+import { pageLeft, whileInView } from '../../core/in-view';
+import { SelectedProduct } from '../../core/products/product-records';
+import { ProductService } from '../../core/products/product.service';
+import { belowHeader } from '../../core/spinner/below-header';
+import { ExternalSpinnerService } from '../../core/spinner/external-spinner.service';
+import { BonoEligibilityResponse, BonoItem, BonusLine } from '../bonus-records';
+import { BonusRedemptionService, RedemptionOutcome } from '../bonus-redemption.service';
+import { BonusRequestsService } from '../bonus-requests.service';
+import { ClubAnalytics } from '../club-analytics.service';
+import { BonoCardItem } from './bono-nativo-card-benefit.component';
+import { bonusLine, buildBonoAdditionalData } from './bonus-line';
+import { BonusResultName } from './bonus-results';
+
+type CodeResults = Readonly<Record<string, BonusResultName>>;
+
+/** What both pages do that offer a line its bonuses: ask for them, and redeem the chosen one. */
+@Directive()
+export abstract class BonusOffer {
+  /** The number of a line of the bundle. */
+  readonly mobile = input<string>();
+
+  protected abstract readonly isPrepaid: boolean;
+  /** Where a line ends that has nothing on offer now: by the reply's code, "0" for an empty list. */
+  protected abstract readonly resultOfCode: CodeResults;
+  protected abstract readonly errorPage: 'error' | 'prepago-error';
+  protected abstract logo(index: number, isChosen: boolean): string;
+
+  protected readonly analytics = inject(ClubAnalytics);
+  protected readonly nav = inject(NavController);
+  private readonly swrveService = inject(SwrveService);
+  private readonly requests = inject(BonusRequestsService);
+  private readonly redemption = inject(BonusRedemptionService);
+  private readonly content = inject(ContentService);
+  private readonly productService = inject(ProductService);
+  private readonly spinner = inject(ExternalSpinnerService);
+  private readonly belowHeader = belowHeader();
+  private readonly goHome = goHome();
+  private readonly left = pageLeft();
+
+  /** A new one for each visit; coming back from the terms is none. */
+  protected readonly line = signal<BonusLine | null>(null);
+  protected readonly bonuses = signal<readonly BonoItem[] | null>(null);
+  private readonly index = signal<number | null>(null);
+  protected readonly chosen = computed(() => this.bonuses()?.[this.index() ?? -1]);
+  /** Of the chosen one; before a choice the first one's. */
+  protected readonly detail = computed(() => (this.chosen() ?? this.bonuses()?.[0])?.detail ?? {});
+  protected readonly cards = computed(() =>
+    (this.bonuses() ?? []).map(({ detail, description }, i): BonoCardItem => {
+      const selected = i === this.index();
+      return {
+        name: detail?.detailQuantity ?? description ?? '',
+        description: detail?.detailDescription ?? '',
+        logoUrl: this.logo(i, selected),
+        selected,
+      };
+    }),
+  );
+  protected readonly imageUrl = signal('assets/icon/svg/ico_regalo_prepago.svg');
+
+  constructor() {
+    whileInView(() => this.enter());
+  }
+
+  /** Whoever taps the chosen one keeps it. */
+  protected choose(index: number): void {
+    this.index.set(index);
+  }
+
+  protected redeem(email: string | null, waitsForOrders: boolean): void {
+    const bonus = this.chosen();
+    const line = this.line();
+    const product = this.productService.selectedProduct.current;
+    if (!bonus || !line || !product) return;
+    const took = this.analytics.clock('spinner 2 beneficios', 'spinner2_beneficios');
+    this.spinner.showExternalSpinner$(this.belowHeader());
+    this.redemption
+      .redeem(
+        {
+          bonoId: bonus.id,
+          description: bonus.description,
+          responseTrackingCD: bonus.responseTrackingCD,
+          email,
+          publicId: line.publicId,
+          billingMethod: line.billingMethod,
+          additionalData: buildBonoAdditionalData(product),
+        },
+        { waitsForOrders },
+      )
+      .pipe(
+        takeUntil(this.left),
+        finalize(() => this.spinner.hideExternalSpinner$()),
+        tap({ next: took, error: took }),
+      )
+      .subscribe({
+        next: (outcome) => this.end(outcome, bonus),
+        error: (error: unknown) => this.fail('redemption', error),
+      });
+  }
+
+  /** Where a redeemed bonus is confirmed, and under which name. */
+  protected abstract confirmation(bonus: BonoItem): { page: BonusResultName; name: string };
+
+  protected show(page: BonusResultName, queryParams?: Record<string, string>): void {
+    const address = `/intranet/summary/benefits/${page}`;
+    void this.nav.navigateForward(address, { replaceUrl: true, queryParams });
+  }
+
+  private enter(): Unsubscribable | undefined {
+    const product = this.productService.selectedProduct.current;
+    const line = product && bonusLine(product, this.mobile(), this.isPrepaid);
+    if (!line) {
+      void this.goHome();
+      return undefined;
+    }
+    if (this.bonuses() && line.publicId === this.line()?.publicId) return undefined;
+    this.line.set(line);
+    this.bonuses.set(null);
+    this.index.set(null);
+    return merge(this.getPicture(), this.getBonuses(line, product)).subscribe();
+  }
+
+  private getPicture(): Observable<unknown> {
+    return this.content.getStorage<{ prepagoUrl?: string } | null>(0, 'BONO_PREP_IMG').pipe(
+      recordReply(),
+      tap((banner) => banner?.prepagoUrl && this.imageUrl.set(banner.prepagoUrl)),
+      catchError(() => EMPTY), // the gift stays
+    );
+  }
+
+  private getBonuses(line: BonusLine, { valorDeuda }: SelectedProduct): Observable<unknown> {
+    void this.analytics.tell('pageview', 'view', 'spinner 1 beneficios');
+    const took = this.analytics.clock('spinner 1 beneficios', 'spinner1_beneficios');
+    this.spinner.showExternalSpinner$(this.belowHeader());
+    return this.requests
+      .serviceBonoNat<BonoEligibilityResponse | null>({ ...line, debtStatus: valorDeuda })
+      .pipe(
+        map(({ body }) => body),
+        recordReply(),
+        tap((reply) => this.answered(reply, took())),
+        catchError((error: unknown) => {
+          took();
+          this.fail('offer', error);
+          return EMPTY;
+        }),
+        finalize(() => this.spinner.hideExternalSpinner$()),
+      );
+  }
+
+  private answered(reply: BonoEligibilityResponse | null, tiempo_carga: string): void {
+    const { responseCode = '', responseData } = reply ?? {};
+    const list = responseCode === '0' ? responseData?.bonoList : [];
+    const page = Object.hasOwn(this.resultOfCode, responseCode) && this.resultOfCode[responseCode];
+    if (!Array.isArray(list) || (!list.length && !page)) return this.fail('offer');
+    if (page && !list.length) return this.show(page);
+    this.bonuses.set(list);
+    if (list.length === 1 && !this.isPrepaid) this.index.set(0); // nothing to choose from
+    void this.analytics.tell('pageview', 'view', 'beneficios zelkoran p1');
+    this.swrveService.event('pantalla1_beneficios_zelkoran');
+    this.analytics.log('view_paso1_beneficios', { tiempo_carga });
+  }
+
+  private end(outcome: RedemptionOutcome, bonus: BonoItem): void {
+    if (outcome === 'refused') return this.fail('redemption');
+    if (outcome === 'blocked') return this.show('stp/order');
+    const { page, name } = this.confirmation(bonus);
+    const { detailQuantity = '', detailDescription = '', detailDuration = '' } = bonus.detail ?? {};
+    void this.analytics.tell('beneficios', 'click', 'activar', {
+      dimension8: this.isPrepaid ? detailQuantity : `${detailQuantity} ${detailDescription}`,
+    });
+    if (!this.isPrepaid)
+      this.analytics.log('beneficios_activar_p1_click', { tipo_beneficio: detailQuantity });
+    this.show(page, { bonoName: name, duration: detailDuration });
+  }
+
+  private fail(step: 'offer' | 'redemption', error?: unknown): void {
+    if (!isHandled(error)) this.show(`${this.errorPage}/${step}`);
+  }
+}

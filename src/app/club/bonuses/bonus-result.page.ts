@@ -1,0 +1,127 @@
+import { Component, computed, inject, input, OnInit } from '@angular/core';
+import { IonButton } from '@ionic/angular/ion-button';
+import { NavController } from '@ionic/angular/nav-controller';
+import { SwrveService } from '../../core/analytics/swrve.service';
+import { goHome } from '../../core/go-home';
+import { isBundleProduct, isMobileProduct, ProductTypes } from '../../core/products/product-types';
+import { ProductService } from '../../core/products/product.service';
+import { HeaderComponent } from '../../shared/header/header.component';
+import { ResultComponent } from '../../shared/result/result.component';
+import { ClubAnalytics } from '../club-analytics.service';
+import { BONUS_RESULTS, BonusResult, BonusResultName } from './bonus-results';
+import { BeneficioModalService } from './beneficio-modal.service';
+
+/** Where asking for a bonus ends: redeemed, not yet, or failed. */
+@Component({
+  selector: 'app-bonus-result',
+  imports: [HeaderComponent, IonButton, ResultComponent],
+  template: `
+    <app-result [picture]="row().picture" [heading]="row().heading" [lines]="lines()">
+      <app-header
+        [type]="1"
+        title="Beneficios"
+        backButton="/intranet/summary"
+        [showBack]="true"
+        [showBtn]="true"
+      />
+      @if (row().more; as more) {
+        <button class="mz-link" (click)="showModalBeneficios()">{{ more.label }}</button>
+      }
+      @if (row().next; as next) {
+        <ng-container ngProjectAs="ion-button">
+          @if (next === 'pay') {
+            <ion-button (click)="goToPay()">Pagar mi recibo</ion-button>
+          } @else {
+            <ion-button (click)="goReload()">Reintentar</ion-button>
+          }
+        </ng-container>
+      }
+      <ion-button [fill]="row().next ? 'outline' : 'solid'" (click)="goBackHome()">
+        {{ row().home ?? 'Volver a mi línea' }}
+      </ion-button>
+    </app-result>
+  `,
+  styles: `
+    .mz-link {
+      align-self: center;
+      min-height: var(--mz-target);
+      text-decoration: underline;
+    }
+  `,
+  host: { class: 'ion-page mz-plain' },
+})
+export class BonusResultPage implements OnInit {
+  /** From the route. */
+  readonly result = input.required<BonusResultName>();
+  readonly bonoName = input<string>();
+  readonly duration = input<string>();
+
+  private readonly nav = inject(NavController);
+  private readonly analytics = inject(ClubAnalytics);
+  private readonly swrveService = inject(SwrveService);
+  private readonly modal = inject(BeneficioModalService);
+  private readonly product = inject(ProductService).selectedProduct.current;
+  private readonly goHome = goHome();
+
+  protected readonly row = computed<BonusResult>(() => BONUS_RESULTS[this.result()]);
+  protected readonly lines = computed(
+    () =>
+      this.row().lines?.({ name: this.bonoName() ?? '', duration: this.duration() ?? '' }) ?? [],
+  );
+
+  ngOnInit(): void {
+    void this.report();
+  }
+
+  protected showModalBeneficios(): void {
+    const { event, isTold } = this.row().more ?? {};
+    if (isTold) void this.analytics.tell('beneficios', 'click', 'conoce mas sobre los bonos');
+    if (event) this.analytics.log(event);
+    void this.modal.open();
+  }
+
+  /** The bills open above: whoever comes back finds the way home. */
+  protected async goToPay(): Promise<void> {
+    await this.analytics.tell('beneficios', 'click', 'ir a pagar');
+    this.analytics.log('pagar_stopper_deuda_click');
+    await this.nav.navigateForward('/intranet/deeplink/pagosmovil');
+  }
+
+  /** Asks how things stand: what was redeemed, but not answered, is not redeemed again. */
+  protected async goReload(): Promise<void> {
+    await this.analytics.tell('Ups', 'click', 'Reintentar');
+    const page = this.result().startsWith('prepago') ? 'benefits/prepago' : 'benefits';
+    // the bundle's owner says again which line it is for
+    const target = isBundleProduct(this.product) ? 'view-jx-plan-blindaje' : page;
+    await this.nav.navigateForward(`/intranet/summary/${target}`, { replaceUrl: true });
+  }
+
+  protected async goBackHome(): Promise<void> {
+    const { next } = this.row();
+    if (next === 'pay') await this.analytics.tell('beneficios', 'click', 'ir a pagar');
+    else if (this.result().startsWith('error'))
+      await this.analytics.tell('Ups', 'click', 'Volver a mi línea');
+    await this.goHome();
+  }
+
+  private async report(): Promise<void> {
+    const { told, heading, event, extras } = this.row();
+    const isRedeemed = heading === BONUS_RESULTS['prepago-resumen'].heading;
+    const name = this.bonoName() ?? '';
+    if (isRedeemed) this.engage();
+    const label = told ?? heading.replace('<br>', ' ');
+    if (label)
+      await this.analytics.tell('pageview', 'view', label, isRedeemed ? { dimension8: name } : {});
+    if (event) this.analytics.log(event, isRedeemed ? { tipo_beneficio: name } : extras);
+  }
+
+  private engage(): void {
+    const kind = this.result() === 'prepago-resumen' ? 'prepago' : this.kindOfBonus();
+    if (kind) this.swrveService.event(`pantalla_confirmación_bono${kind}`);
+  }
+
+  private kindOfBonus(): string | null {
+    if (!isMobileProduct(this.product)) return 'hogar';
+    return this.product?.productID === ProductTypes.POSTPAGO ? 'postpago' : null;
+  }
+}

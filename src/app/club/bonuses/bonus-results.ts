@@ -1,0 +1,165 @@
+/** What was redeemed, as the address of its confirmation carries it. */
+export interface RedeemedBonus {
+  name: string;
+  duration: string;
+}
+
+export interface BonusResult {
+  picture: string;
+  heading: string;
+  lines?: (bonus: RedeemedBonus) => string[];
+  /** Opens the sheet that explains the bonuses, and its event. */
+  more?: { label: string; event?: string; isTold?: true };
+  /** Beside the way home. */
+  next?: 'pay' | 'retry';
+  home?: string;
+  /** What analytics learn when it shows; the heading where `told` is missing, nothing where it is "". */
+  told?: string;
+  event?: string;
+  extras?: Readonly<Record<string, string>>;
+}
+
+const CONFIRMED = 'assets/img/ico_confirm_benefits.png';
+const GIFT = 'assets/img/ico_regalo_benefits.png';
+const WAIT = 'assets/img/icon_stopper_exclamation.png';
+const FOLLOW = () => ['Sigue atento a nuestras novedades'];
+const NEWS = () => ['Pronto tendremos nuevas novedades<br/>para tu servicio.'];
+
+const validity = (start: string, duration: string) =>
+  duration ? `${start} <b>vigencia de ${duration}</b>` : '';
+
+const confirmed: BonusResult = {
+  picture: CONFIRMED,
+  heading: 'Beneficio activado',
+  told: 'beneficios zelkoran confirmacion',
+  event: 'view_confirmacion_canje_beneficios',
+};
+const error = (origin: string): BonusResult => ({
+  picture: 'assets/icon/svg/amazon-ups.svg',
+  heading: '¡Oh no, algo sucedió!',
+  lines: () => ['Inténtalo nuevamente'],
+  next: 'retry',
+  told: 'oh no algo sucedió - beneficios',
+  event: 'view_error_generico_beneficios',
+  extras: { error_origen: origin },
+});
+const offerError = error('view_paso1_beneficios');
+const redemptionError = error('beneficios_activar_p1_click');
+const active = {
+  event: 'view_beneficio_activado',
+  extras: { tipo_beneficio: 'no_tiene_campañas_activas' },
+};
+
+/** "… en Enero": prepaid lines get one bonus a month. */
+function nextMonth(): string {
+  const today = new Date();
+  const next = new Date(today.getFullYear(), today.getMonth() + 1);
+  const name = next.toLocaleDateString('es', { month: 'long' });
+  return name[0].toUpperCase() + name.slice(1);
+}
+
+/** The pages on which asking for a bonus ends, by their address below the bonuses. */
+export const BONUS_RESULTS = {
+  'confirm/mail': {
+    ...confirmed,
+    lines: ({ duration }) => [
+      'En máximo 5 días te enviaremos un<br/>correo confirmando la activación de tu<br/>regalo',
+      validity('Estos beneficios tienen una', duration),
+    ],
+  },
+  'confirm/line': {
+    ...confirmed,
+    lines: ({ name, duration }) => [
+      `¡Has canjeado tu regalo de ${name} con éxito!`,
+      'Recuerda se activará en tu <b>próximo ciclo de facturación.</b><br><br>Mientras tanto, disfruta de datos adicionales gratis en máximo 24 horas.',
+      validity('Estos beneficios tienen una', duration),
+    ],
+  },
+  'stp/soon': {
+    picture: 'assets/icon/svg/iconStop.svg',
+    heading: 'Pronto tendremos<br>nuevos regalos para ti',
+    lines: FOLLOW,
+  },
+  'stp/later': {
+    picture: 'assets/icon/svg/icon_stopper_exclamation.svg',
+    heading: 'Pronto tendremos<br>nuevos regalos para ti',
+    lines: FOLLOW,
+  },
+  'stp/none': {
+    picture: 'assets/icon/svg/no-benefits.svg',
+    heading: 'Por el momento no tenemos<br/>beneficios disponibles',
+    lines: FOLLOW,
+    event: 'view_stopper_sin_beneficios',
+  },
+  'stp/debt': {
+    picture: WAIT,
+    heading: 'Para activar tu regalo, debes<br>estar al día en tus pagos',
+    next: 'pay',
+    event: 'view_stopper_deuda_pendiente',
+  },
+  'stp/top-speed': {
+    picture: CONFIRMED,
+    heading: '¡Ya cuentas con la mayor<br>velocidad de internet!',
+    lines: NEWS,
+    event: 'view_stopper_mayor_velocidad',
+  },
+  'stp/not-included': {
+    picture: WAIT,
+    heading: 'Tu servicio no aplica a la<br/>campaña',
+    lines: NEWS,
+    event: 'view_stopper_servicio_no_aplica',
+  },
+  'stp/order': {
+    picture: WAIT,
+    heading: 'Tienes una solicitud pendiente',
+    lines: () => ['Una vez que la solicitud sea atendida,<br/>tendremos beneficios para ti.'],
+    event: 'view_stopper_solicitud_pendiente',
+  },
+  active: {
+    picture: GIFT,
+    heading: '¡Tu Regalo ya está<br/>activado!',
+    lines: () => ['¡Por estar al día en tus pagos!<br/>sigue disfrutando de tu beneficio'],
+    told: 'beneficio activado',
+    ...active,
+  },
+  'error/offer': offerError,
+  'error/redemption': redemptionError,
+  'prepago-resumen': {
+    ...confirmed,
+    lines: ({ name, duration }) => [
+      `¡Has canjeado tu regalo de ${name} con éxito!`,
+      validity('Estos beneficios tienen una', duration),
+      'Recuerda <b>seguir recargando</b> para tener mejores<br/>beneficios <b>¡gratis!</b>',
+    ],
+    more: { label: 'Conoce más sobre los bonos', event: 'beneficios_conoce_p2_click' },
+  },
+  'prepago-active': {
+    picture: GIFT,
+    heading: 'Tu próximo regalo estará<br>disponible el siguiente mes.',
+    more: {
+      label: 'Conoce más sobre los bonos',
+      event: 'beneficios_conoce_activado_click',
+      isTold: true,
+    },
+    told: '',
+    ...active,
+  },
+  'prepago-stopper/first': {
+    picture: 'assets/icon/svg/ico_regalo_prepago2.svg',
+    heading: '¡Premiamos tu tiempo con<br>nosotros!',
+    lines: () => ['Canjea tu primer bono en Octubre'], // the reply names no date
+    more: { label: 'Conoce más sobre tus bonos' },
+    home: 'VOLVER A MI LÍNEA',
+  },
+  'prepago-stopper/redeemed': {
+    picture: 'assets/icon/svg/icon_callbonus_benefits.svg',
+    heading: '¡Ya canjeaste tu bono del mes!',
+    lines: () => [`Canjea tu siguiente bono en ${nextMonth()}`],
+    more: { label: 'Conoce más sobre tus bonos' },
+    home: 'VOLVER A MI LÍNEA',
+  },
+  'prepago-error/offer': offerError,
+  'prepago-error/redemption': redemptionError,
+} as const satisfies Readonly<Record<string, BonusResult>>;
+
+export type BonusResultName = keyof typeof BONUS_RESULTS;

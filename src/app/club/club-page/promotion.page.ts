@@ -1,0 +1,21 @@
+import { Component } from '@angular/core';
+import { clubPagesOnTheWeb } from '../../../environments/club';
+import { FramedTermsComponent } from '../../shared/iframe/framed-terms.component';
+
+/** What club members get elsewhere: a page of the operator. */
+@Component({
+  selector: 'app-promotion-page',
+  imports: [FramedTermsComponent],
+  template: `
+    <app-framed-terms
+      title="Beneficios"
+      [headerType]="1"
+      backButton="/intranet/zelkoran-club"
+      [address]="address"
+    />
+  `,
+  host: { class: 'ion-page' },
+})
+export class PromotionPage {
+  protected readonly address = clubPagesOnTheWeb.promotions;
+}

@@ -1,0 +1,48 @@
+import { Component, inject } from '@angular/core';
+import { IonButton } from '@ionic/angular/ion-button';
+import { ModalController } from '@ionic/angular/modal-controller';
+import { rouletteEvents } from './roulette-events';
+import { RouletteSheetComponent } from './roulette-sheet.component';
+
+/** The prize could not be had. However this closes, the roulette starts anew. */
+@Component({
+  selector: 'app-roulette-prize-error',
+  imports: [IonButton, RouletteSheetComponent],
+  template: `
+    <app-roulette-sheet heading="¡Oh no, algo sucedió!" (closed)="closeModal()">
+      <img src="assets/img/zelkoran-club/astronauta.svg" width="200" height="167" alt="" />
+      <p>Inténtalo nuevamente</p>
+      <div class="mz-actions" ngProjectAs=".mz-actions">
+        <ion-button (click)="volver()">Reintentar</ion-button>
+      </div>
+    </app-roulette-sheet>
+  `,
+  styles: `
+    img {
+      display: block;
+      margin: auto;
+    }
+
+    p {
+      text-align: center;
+    }
+  `,
+})
+export class RoulettePrizeErrorComponent {
+  private readonly modals = inject(ModalController);
+  private readonly events = rouletteEvents();
+
+  constructor() {
+    this.events.view('zelkoran club error girar', 'ZC_error_girar_view');
+  }
+
+  protected closeModal(): void {
+    void this.modals.dismiss();
+    this.events.tap('zelkoran club', 'error girar-x', 'ZC_error_girar_cerrar_click');
+  }
+
+  protected volver(): void {
+    void this.modals.dismiss();
+    this.events.tap('zelkoran club', 'error girar-reintentar', 'ZC_error_girar_reintentar_click');
+  }
+}

@@ -1,0 +1,67 @@
+import { Component, computed, inject, input, OnInit } from '@angular/core';
+import { ModalController } from '@ionic/angular/modal-controller';
+import { ProductService } from '../../core/products/product.service';
+import { PrepaidBonusNames as Names } from '../bonus-names';
+import { ClubAnalytics } from '../club-analytics.service';
+import { RoulettePrize } from './roulette-prize-angles';
+import { RouletteSheetComponent } from './roulette-sheet.component';
+
+const PICTURES: ReadonlyMap<string, string> = new Map([
+  [Names.calls, 'call'],
+  [Names.netPlusYT, 'netyt'],
+  [Names.internet, 'internet'],
+  [Names.callsEverything, 'callsmswafb'],
+  [Names.waPlusFB, 'wafb'],
+  [Names.socialEverything, 'everything'],
+]);
+
+/** What the customer has won. */
+@Component({
+  selector: 'app-roulette-prize',
+  imports: [RouletteSheetComponent],
+  template: `
+    <app-roulette-sheet
+      [heading]="prize().isSurprise ? '¡Ganaste premio sorpresa!' : '¡Ganaste!'"
+      (closed)="closeModal()"
+    >
+      <div class="prize">
+        <img [src]="picture()" width="96" height="96" alt="" />
+        <p class="mz-display">{{ prize().prizeText }}</p>
+        <p>{{ prize().prizeSubtext }}</p>
+        <p class="mz-badge">Tu premio está activo</p>
+      </div>
+    </app-roulette-sheet>
+  `,
+  styles: `
+    .prize {
+      display: grid;
+      justify-items: center;
+      gap: var(--mz-2);
+      text-align: center;
+    }
+  `,
+})
+export class RoulettePrizeComponent implements OnInit {
+  readonly prize = input.required<RoulettePrize>();
+
+  private readonly modals = inject(ModalController);
+  private readonly analytics = inject(ClubAnalytics);
+  private readonly product = inject(ProductService).selectedProduct.current;
+  protected readonly picture = computed(() => {
+    const name = PICTURES.get(this.prize().prizeDesc) ?? 'megas';
+    return `assets/img/zelkoran-club/ruleta/prizes/${name}.svg`;
+  });
+
+  ngOnInit(): void {
+    const beneficio = this.prize().prizeDesc;
+    void this.analytics.tell('pageview', 'view', 'zelkoran club premio canjeado', {
+      dimension5: this.product?.productName,
+      dimension9: beneficio,
+    });
+    this.analytics.log('view_zelkoran_club_premio_canjeado', { beneficio });
+  }
+
+  protected closeModal(): void {
+    void this.modals.dismiss();
+  }
+}

@@ -1,0 +1,40 @@
+import { Component, input, output } from '@angular/core';
+
+/** The frame of what opens above the roulette. */
+@Component({
+  selector: 'app-roulette-sheet',
+  template: `
+    <div class="mz-sheet-body">
+      <button class="close" aria-label="Cerrar" (click)="closed.emit()">
+        <img class="mz-icon" src="assets/quorvandix/generics-pages/CloseDark.svg" alt="" />
+      </button>
+      <h2 class="mz-display">{{ heading() }}</h2>
+      <div class="text" tabindex="0"><ng-content /></div>
+      <ng-content select=".mz-actions" />
+    </div>
+  `,
+  styles: `
+    .close {
+      position: absolute;
+      top: var(--mz-2);
+      right: var(--mz-2);
+      display: grid;
+      place-items: center;
+      width: var(--mz-target);
+      height: var(--mz-target);
+    }
+
+    h2 {
+      padding-right: var(--mz-6);
+    }
+
+    .text {
+      max-height: 62vh;
+      overflow-y: auto;
+    }
+  `,
+})
+export class RouletteSheetComponent {
+  readonly heading = input.required<string>();
+  readonly closed = output();
+}

@@ -1,0 +1,35 @@
+import { Component, inject } from '@angular/core';
+import { NavController } from '@ionic/angular/nav-controller';
+import { clubPagesOnTheWeb } from '../../../environments/club';
+import { FramedTermsComponent } from '../../shared/iframe/framed-terms.component';
+import { rouletteEvents } from './roulette-events';
+
+/** The terms of the game. Whoever turns the wheel has accepted them; the answers here only lead back. */
+@Component({
+  selector: 'app-roulette-tyc-page',
+  imports: [FramedTermsComponent],
+  template: `
+    <app-framed-terms
+      title="Terminos y condiciones"
+      [headerType]="5"
+      [address]="address"
+      acceptLabel="Aceptar"
+      rejectLabel="Cancelar"
+      (answered)="answer($event ? 'aceptar' : 'cancelar')"
+      (back)="answer('retroceder')"
+    />
+  `,
+  host: { class: 'ion-page' },
+})
+export class RouletteTycPage {
+  private readonly nav = inject(NavController);
+  private readonly events = rouletteEvents();
+  protected readonly address = clubPagesOnTheWeb.rouletteTerms;
+
+  protected async answer(how: 'aceptar' | 'cancelar' | 'retroceder'): Promise<void> {
+    const event = how === 'retroceder' ? undefined : `zelkoran_club_TyC_${how}_click`;
+    this.events.tap('zelkoran club', `t&c-${how}`, event);
+    if (!(await this.nav.pop()))
+      await this.nav.navigateForward('/intranet/zelkoran-club/club-roulette', { replaceUrl: true });
+  }
+}

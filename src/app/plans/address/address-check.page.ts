@@ -1,0 +1,202 @@
+import { Component, computed, inject, input, signal } from '@angular/core';
+import { IonButton } from '@ionic/angular/ion-button';
+import { IonContent } from '@ionic/angular/ion-content';
+import { IonFooter } from '@ionic/angular/ion-footer';
+import { NavController } from '@ionic/angular/nav-controller';
+import { finalize, map, Unsubscribable } from 'rxjs';
+import { isHandled } from '../../core/api/handled-error';
+import { MainRoutes } from '../../core/constants/main-routes';
+import { StorePlanChangeRoutes, StoreRoutes } from '../../core/constants/routes';
+import { localTime } from '../../core/dates';
+import { whileInView } from '../../core/in-view';
+import { whilePicked } from '../../core/last-pick';
+import { RouterService } from '../../core/navigation/router.service';
+import { ProductService } from '../../core/products/product.service';
+import { belowHeader } from '../../core/spinner/below-header';
+import { ExternalSpinnerService } from '../../core/spinner/external-spinner.service';
+import { ExternalService } from '../../orders/external.service';
+import { Site } from '../../orders/site-address';
+import { HeaderComponent } from '../../shared/header/header.component';
+import { campaignFilter } from '../home/campaigns';
+import { HogarService } from '../home/hogar.service';
+import { StopperService } from '../stoppers/stopper.service';
+import { getAreaObject } from './address-area';
+import { AddressEvents } from './address-events.service';
+import { addressLine } from './address-text';
+import { AfterAddressService } from './after-address.service';
+import { AddressFlow, AddressRecord, ServiceAddressService } from './service-address.service';
+
+const PAGE = 'intranet/store/store-upselling-validate-address';
+
+/** Whether the home still has the address that the operator knows: fibre comes to some streets only. */
+@Component({
+  selector: 'app-store-upselling-validate-address',
+  imports: [HeaderComponent, IonButton, IonContent, IonFooter],
+  template: `
+    <app-header [type]="0" title="Verifica tu dirección" [backButton]="home" />
+    <ion-content>
+      <main class="mz-page">
+        @if (shown(); as shown) {
+          <section class="mz-card">
+            <h1>Verifica la dirección actual de tu servicio</h1>
+            <dl>
+              @for (row of rows(); track row[0]) {
+                <dt>{{ row[0] }}</dt>
+                <dd>{{ row[1] }}</dd>
+              }
+            </dl>
+          </section>
+          <p class="mz-notice">
+            <img class="mz-icon" src="assets/icon/svg/icon-alert-info.svg" alt="" />
+            <span>
+              <b>Verifique que su dirección sea la actual,</b> para validar si se encuentra en
+              nuestras zonas de cobertura para fibra óptica.
+            </span>
+          </p>
+        }
+      </main>
+    </ion-content>
+    @if (shown()) {
+      <ion-footer>
+        <div class="mz-actions">
+          <ion-button (click)="goToComercialFlux()">Confirmar dirección</ion-button>
+          <ion-button fill="outline" (click)="navigateUpdateAddress()">
+            Modificar dirección
+          </ion-button>
+        </div>
+      </ion-footer>
+    }
+  `,
+  styles: `
+    h1 {
+      font: var(--mz-title);
+    }
+
+    dl {
+      margin: var(--mz-4) 0 0;
+    }
+
+    dt {
+      font: var(--mz-small);
+      color: var(--mz-text-soft);
+    }
+
+    dd {
+      margin: 0 0 var(--mz-3);
+      font: var(--mz-strong);
+      overflow-wrap: anywhere;
+    }
+  `,
+  host: { class: 'ion-page' },
+})
+export class AddressCheckPage {
+  /** Of the address: the campaign that it is checked for. */
+  readonly filter = input<string>();
+
+  private readonly nav = inject(NavController);
+  private readonly router = inject(RouterService);
+  private readonly externalService = inject(ExternalService);
+  private readonly productService = inject(ProductService);
+  private readonly address = inject(ServiceAddressService);
+  private readonly afterAddress = inject(AfterAddressService);
+  private readonly stopperService = inject(StopperService);
+  private readonly hogarService = inject(HogarService);
+  private readonly events = inject(AddressEvents);
+  private readonly spinner = inject(ExternalSpinnerService);
+  private readonly belowHeader = belowHeader();
+
+  protected readonly home = `/${MainRoutes.home}`;
+  protected readonly campaign = computed(() => campaignFilter(this.filter()));
+  protected readonly shown = signal<{ record: AddressRecord; sites: Site[]; place: string } | null>(
+    null,
+  );
+  protected readonly rows = computed(() => {
+    const { ubigeoResponse, currentDetailedAddress } = this.shown()!.record.currentProcessedAddress;
+    return [
+      ['Departamento:', ubigeoResponse.department],
+      ['Provincia:', ubigeoResponse.province],
+      ['Distrito:', ubigeoResponse.district],
+      ['Dirección:', currentDetailedAddress],
+    ];
+  });
+
+  constructor() {
+    // at every entry: it may have been corrected, or be another home's
+    whileInView(() => this.getSiteManagementEffects());
+  }
+
+  protected async navigateUpdateAddress(): Promise<void> {
+    const filter = this.campaign();
+    await this.events.tell('migras hogar', 'click', 'modificar direccion');
+    this.events.log('verifica_p1_modificar', filter);
+    this.hogarService.setAdjustTag(filter, 'direccion1', 'button');
+    this.begin('modificar direccion');
+    await this.router.navigate(
+      [MainRoutes.store, StorePlanChangeRoutes.storeUpsellingUpdateAddress],
+      { queryParams: { filter: filter === 'upselling' ? undefined : filter } },
+      { name: 'modificar direccion', origin: PAGE, type: 'BUTTON' },
+    );
+  }
+
+  protected async goToComercialFlux(): Promise<void> {
+    const shown = this.shown();
+    if (!shown) return;
+    const filter = this.campaign();
+    await this.events.tell('migras hogar', 'click', 'saltar y continuar');
+    this.begin('saltar y continuar');
+    this.address.confirm(shown.place, shown.sites);
+    this.events.log('verifica_p1_saltar', filter);
+    await this.afterAddress.open(filter, PAGE, 'saltar y continuar');
+  }
+
+  /** What was read for this page, whatever another one has begun meanwhile. */
+  private begin(flowName: AddressFlow): void {
+    const shown = this.shown();
+    if (shown) this.address.begin({ ...shown.record, flowName });
+  }
+
+  private getSiteManagementEffects(): Unsubscribable {
+    this.shown.set(null);
+    void this.events.tell('migra hogar verifica', 'hora inicio', localTime());
+    void this.events.tell('pageview', 'view', 'spinner migra hogar verifica');
+    this.spinner.showExternalSpinner$({ ...this.belowHeader(), text: 'Cargando...' });
+    const place = this.productService.selectedProduct.current?.placeInstallID ?? '';
+    return this.externalService
+      .getSiteManagment(place)
+      .pipe(
+        map((sites) => ({ record: recordOf(sites), sites: sites!, place })),
+        whilePicked(this.productService.picked$),
+        finalize(() => this.spinner.hideExternalSpinner$()),
+      )
+      .subscribe({
+        next: (shown) => {
+          this.address.begin(shown.record);
+          this.shown.set(shown);
+          this.events.log('verifica_p1', this.campaign());
+        },
+        error: (error: unknown) => {
+          if (!isHandled(error)) this.leave();
+        },
+      });
+  }
+
+  /** In its place: back would ask and fail again. */
+  private leave(): void {
+    const filter = this.campaign();
+    if (filter === 'upselling')
+      return void this.nav.navigateForward(
+        [`/${MainRoutes.store}`, StoreRoutes.hogar_contingente],
+        { replaceUrl: true },
+      );
+    this.events.log('servicio_direccion', filter);
+    void this.stopperService.openHomeStopper('error', filter);
+  }
+}
+
+function recordOf(sites: Site[] | null): AddressRecord {
+  const currentAddress = Array.isArray(sites) ? sites[0]?.sites?.address : undefined;
+  const ubigeoResponse = getAreaObject(currentAddress?.areaCode);
+  if (!currentAddress || !ubigeoResponse) throw new Error('The address cannot be read.');
+  const currentDetailedAddress = `${addressLine(currentAddress)}, ${ubigeoResponse.district}`;
+  return { currentProcessedAddress: { ubigeoResponse, currentDetailedAddress }, currentAddress };
+}

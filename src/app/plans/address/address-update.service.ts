@@ -1,0 +1,75 @@
+import { HttpErrorResponse } from '@angular/common/http';
+import { inject, Injectable } from '@angular/core';
+import { catchError, defer, map, Observable, of, switchMap } from 'rxjs';
+import { ObservabilityService } from '../../core/analytics/observability.service';
+import { isHandled } from '../../core/api/handled-error';
+import { Once } from '../../core/once';
+import { ProductService } from '../../core/products/product.service';
+import { ExternalService } from '../../orders/external.service';
+import { PreSaleFailure, PreSaleService } from '../../orders/pre-sale/pre-sale.service';
+import { getRequestUpdateAddressID } from '../../orders/sale-requests';
+import { AddressRecord } from './service-address.service';
+
+/** "refused": the address has to be corrected again. Otherwise which step has failed, as reports call it. */
+export type AddressUpdateEnd = 'updated' | 'refused' | { failed: string } | { error: unknown };
+
+/** Gives a home another address, once it can have its services there. */
+@Injectable({ providedIn: 'root' })
+export class AddressUpdateService {
+  private readonly preSale = inject(PreSaleService);
+  private readonly externalService = inject(ExternalService);
+  private readonly productService = inject(ProductService);
+  private readonly observability = inject(ObservabilityService);
+  private readonly running = new Once<AddressUpdateEnd>();
+
+  /** Leaving the page does not end it. */
+  update({ currentAddress, newAddress }: AddressRecord): Observable<AddressUpdateEnd> {
+    const place = this.productService.selectedProduct.current?.placeInstallID;
+    if (!newAddress || !place) return of({ failed: 'error_p5_update' });
+    const { isValid } = newAddress;
+    const address = {
+      ...newAddress,
+      isValid: isValid === true || String(isValid) === '1',
+      townCenterType: currentAddress.townCenterType,
+    };
+    return this.running.run(() =>
+      this.preSale.run('addressUpdate', { site: [{ sites: { address } }] }).pipe(
+        switchMap(() => this.send(place, newAddress)),
+        catchError((error: unknown): Observable<AddressUpdateEnd> => {
+          if (!(error instanceof PreSaleFailure)) return of({ error });
+          const step = error.step === 'start' ? 'salesid' : 'availability';
+          return of({ failed: `error_p5_${step}` });
+        }),
+      ),
+    );
+  }
+
+  private send(
+    place: string,
+    newAddress: NonNullable<AddressRecord['newAddress']>,
+  ): Observable<AddressUpdateEnd> {
+    return defer(() => {
+      const start = performance.now();
+      const report = (error?: unknown) =>
+        this.observability.registerPageAction(
+          'Actualizar direccion',
+          performance.now() - start,
+          error,
+        );
+      return this.externalService
+        .updateAddressId(place, getRequestUpdateAddressID(newAddress))
+        .pipe(
+          map((): AddressUpdateEnd => {
+            report();
+            return 'updated';
+          }),
+          catchError((error: unknown): Observable<AddressUpdateEnd> => {
+            if (isHandled(error)) return of({ error });
+            if (error instanceof HttpErrorResponse && error.status === 400) return of('refused');
+            report(error);
+            return of({ failed: 'error_p5_update' });
+          }),
+        );
+    });
+  }
+}

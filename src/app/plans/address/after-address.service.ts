@@ -1,0 +1,29 @@
+import { inject, Injectable } from '@angular/core';
+import { MainRoutes } from '../../core/constants/main-routes';
+import { StorePlanChangeRoutes, StoreRoutes } from '../../core/constants/routes';
+import { RouterService } from '../../core/navigation/router.service';
+import { isBundleProduct } from '../../core/products/product-types';
+import { ProductService } from '../../core/products/product.service';
+import { CampaignFilter } from '../home/campaigns';
+import { HogarService } from '../home/hogar.service';
+
+/** From a checked address to the offers that it was checked for. They take the page's place. */
+@Injectable({ providedIn: 'root' })
+export class AfterAddressService {
+  private readonly router = inject(RouterService);
+  private readonly productService = inject(ProductService);
+  private readonly hogarService = inject(HogarService);
+
+  open(filter: CampaignFilter, origin: string, name: string): Promise<void> {
+    if (filter !== 'upselling') return this.hogarService.redirectToHogar(filter, origin, name);
+    const page = isBundleProduct(this.productService.selectedProduct.current)
+      ? [StoreRoutes.upselling]
+      : [StorePlanChangeRoutes.store_submenu, 'ServiceMigraPlanComponent'];
+    return this.router.navigateValidatingSuspension(
+      [MainRoutes.store, ...page],
+      'Cambiar mi plan',
+      { replaceUrl: true },
+      { name, origin, type: 'BUTTON' },
+    );
+  }
+}

@@ -1,0 +1,108 @@
+import { Component, inject } from '@angular/core';
+import { IonContent } from '@ionic/angular/ion-content';
+import { FirebaseAnalyticsService } from '../../core/analytics/firebase-analytics.service';
+import { MainRoutes } from '../../core/constants/main-routes';
+import { CustomerService } from '../../core/customer/customer.service';
+import { goHome } from '../../core/go-home';
+import { whileInView } from '../../core/in-view';
+import { isBundleProduct, ProductTypes } from '../../core/products/product-types';
+import { ProductService } from '../../core/products/product.service';
+import { HeaderComponent } from '../../shared/header/header.component';
+import { SolesPipe } from '../../shared/pipes/soles.pipe';
+import { getProductTypeLabels } from '../parts/product-type-labels';
+import { planDetail } from './plan-detail';
+
+/** What the selected plan is called, costs and includes. */
+@Component({
+  selector: 'app-details-plan',
+  imports: [HeaderComponent, IonContent, SolesPipe],
+  template: `
+    <app-header
+      [type]="1"
+      title="Detalle de tu plan"
+      [showBack]="true"
+      [showBtn]="true"
+      [backButton]="home"
+    />
+    <ion-content>
+      @if (product && detail; as detail) {
+        <main class="mz-page">
+          <section class="mz-card">
+            @if (labels) {
+              <h1 class="mz-display" [innerHTML]="labels.title"></h1>
+            }
+            <p>{{ labels?.desc }}: {{ product.identifier }}</p>
+            <p>
+              <span class="mz-amount" data-size="large">
+                {{ product.totalPriceWithTax | soles }}
+              </span>
+              /mes
+            </p>
+          </section>
+          @for (list of [detail.home, ...detail.lines]; track $index) {
+            @if (list.length) {
+              @if (!$first && !isPostpaid) {
+                <h2>Postpago</h2>
+              }
+              <ul class="mz-card mz-list">
+                @for (row of list; track row.title) {
+                  <li class="mz-row">
+                    <img class="mz-icon" [src]="row.icon" alt="" />
+                    <span>
+                      <b>{{ row.title }}</b>
+                      <small [innerHTML]="row.subTitle"></small>
+                    </span>
+                    @if (row.isFibre) {
+                      <span class="mz-badge">Fibra Óptica</span>
+                    }
+                  </li>
+                }
+              </ul>
+            }
+          }
+        </main>
+      }
+    </ion-content>
+  `,
+  styles: `
+    section {
+      display: grid;
+      gap: var(--mz-2);
+    }
+
+    h2 {
+      margin-top: var(--mz-4);
+      font: var(--mz-title);
+    }
+
+    small:empty {
+      display: none;
+    }
+  `,
+  host: { class: 'ion-page' },
+})
+export class PlanDetailPage {
+  protected readonly product = inject(ProductService).selectedProduct.current;
+  protected readonly detail = this.product && planDetail(this.product);
+  protected readonly isPostpaid = this.product?.productID === ProductTypes.POSTPAGO;
+  /** Of a bundle the name of its home services. */
+  protected readonly labels = getProductTypeLabels(
+    (isBundleProduct(this.product) && this.product?.productInfo?.[0]?.productID) ||
+      (this.product?.productID ?? 0),
+  );
+  protected readonly home = `/${MainRoutes.home}`;
+
+  constructor() {
+    const leave = goHome();
+    whileInView(() => {
+      if (!this.product) void leave();
+      return undefined;
+    });
+    const customer = inject(CustomerService).selectedCustomer.current;
+    inject(FirebaseAnalyticsService).setFirebaseBasicDimensions(
+      'view_detalle_mi_plan',
+      this.product,
+      customer,
+    );
+  }
+}

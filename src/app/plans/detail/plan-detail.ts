@@ -1,0 +1,93 @@
+import { ContractedProduct, SelectedProduct } from '../../core/products/product-records';
+import { isBundleProduct, isMobileProduct } from '../../core/products/product-types';
+
+/** One thing that a plan includes. */
+export interface PlanFeatureRow {
+  icon: string;
+  title: string;
+  /** Of a home it may hold markup. */
+  subTitle: string;
+  isFibre?: boolean;
+  /** A second picture, of further apps. */
+  more?: string;
+}
+
+const ICONS = 'assets/icon/svg/shop/';
+
+type WithData = Pick<ContractedProduct, 'additionalData'>;
+const getDataValue = ({ additionalData }: WithData, key: string) =>
+  additionalData?.find((entry) => entry.key === key)?.value ?? '';
+
+/** What each service of a home gives: internet, television, telephone. */
+export function homeFeatures(home: ContractedProduct, isFibre: boolean): PlanFeatureRow[] {
+  const rows: Readonly<Record<string, PlanFeatureRow | undefined>> = {
+    broadband: {
+      icon: 'internet-blue-shop.svg',
+      title: isFibre ? `Datos ${home.internetSpeed} Mbps` : 'Datos',
+      subTitle: isFibre ? '' : `${home.internetSpeed} Mbps`,
+      isFibre,
+    },
+    cableTv: {
+      icon: 'tv-blue-shop.svg',
+      title: 'Zelkoran TV',
+      subTitle: getDataValue(home, 'Plan_channels'),
+    },
+    landline: {
+      icon: 'phone-blue-shop.svg',
+      title: 'Llamadas ilimitadas',
+      subTitle: getDataValue(home, 'Plan_unlimited_calls'),
+    },
+  };
+  return Object.keys(rows)
+    .filter((kind) => home.subProducts?.some(({ productType }) => productType === kind))
+    .map((kind) => rows[kind]!)
+    .map((row) => ({ ...row, icon: ICONS + row.icon }));
+}
+
+/** What a line gives; the lines of a bundle share their data, also where nobody has said how much. */
+export function lineFeatures(line: ContractedProduct, isBundled: boolean): PlanFeatureRow[] {
+  const value = (key: string) => getDataValue(line, key);
+  const { calls = '', sms = '' } = line.values ?? {};
+  const upTo = (title: string, amount: string, usual: string) =>
+    amount || isBundled
+      ? [{ icon: 'cel-blue-shop.svg', title, subTitle: `Hasta ${amount || usual}` }]
+      : [];
+  return [
+    {
+      icon: 'cel-blue-shop.svg',
+      title: `Datos ${value('Plan_data')}${value('Plan_data_unit')}`,
+      subTitle: 'En alta velocidad',
+    },
+    {
+      icon: 'phone-blue-shop.svg',
+      title: `Llamadas ${calls === 'Ilimitados' ? 'Ilimitadas' : calls}`,
+      subTitle: value('Plan_unlimited_calls'),
+    },
+    { icon: 'sms-blue-shop.svg', title: 'Mensajes de texto', subTitle: sms },
+    ...upTo('Datos para compartir', value('Plan_data_sharing'), '6 GB'),
+    ...upTo('Datos Zona América y Europa', value('Plan_data_roaming'), '8 GB'),
+    ...(isBundled
+      ? [
+          {
+            icon: 'benefit-blue-shop.svg',
+            title: 'Apps ilimitadas',
+            subTitle: 'Habla a todo operador',
+          },
+        ]
+      : []),
+  ].map((row) => ({ ...row, title: row.title.trim(), icon: ICONS + row.icon }));
+}
+
+/** All that the selected product includes: its home, and one list for each line. */
+export function planDetail(product: SelectedProduct): {
+  home: PlanFeatureRow[];
+  lines: PlanFeatureRow[][];
+} {
+  if (isMobileProduct(product)) return { home: [], lines: [lineFeatures(product, false)] };
+  const isBundle = isBundleProduct(product);
+  const home = (isBundle && product.productInfo?.[0]) || product;
+  return {
+    home: homeFeatures(home, product.internetTechnology === 'FTTH'),
+    lines: isBundle ? (product.phonesList ?? []).map((line) => lineFeatures(line, true)) : [],
+  };
+}

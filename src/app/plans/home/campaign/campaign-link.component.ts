@@ -1,0 +1,55 @@
+import { Component, inject } from '@angular/core';
+import { Router } from '@angular/router';
+import { finalize } from 'rxjs';
+import { isHandled } from '../../../core/api/handled-error';
+import { whileInView } from '../../../core/in-view';
+import { RouterService } from '../../../core/navigation/router.service';
+import { SelectedProduct } from '../../../core/products/product-records';
+import { ProductWidgetsService } from '../../../core/products/product-widgets.service';
+import { ExternalSpinnerService } from '../../../core/spinner/external-spinner.service';
+import { StorageService } from '../../../core/storage/storage.service';
+import { DeepLinkPage } from '../../../shared/deep-link/deep-link.page';
+import { isCampaignEligible } from '../campaigns';
+import { HogarService } from '../hogar.service';
+
+/** What a link to a campaign does: it opens the campaign's way in, or the home where the campaign is closed. */
+@Component({ selector: 'app-campaign-link', template: '' })
+export class CampaignLinkComponent {
+  private readonly page = inject(DeepLinkPage);
+  private readonly url = inject(Router).url;
+  private readonly storage = inject(StorageService);
+  private readonly hogarService = inject(HogarService);
+  private readonly router = inject(RouterService);
+
+  constructor() {
+    const spinner = inject(ExternalSpinnerService);
+    const widgets = inject(ProductWidgetsService);
+    whileInView(() => {
+      spinner.showExternalSpinner$();
+      // a link that starts the app has left the home before its cards have come
+      return widgets
+        .ofSelected()
+        .pipe(finalize(() => spinner.hideExternalSpinner$()))
+        .subscribe({
+          next: (product) => this.open(product),
+          error: (error: unknown) => {
+            if (!isHandled(error)) this.page.end();
+          },
+        });
+    });
+  }
+
+  private open(product: SelectedProduct): void {
+    const target = this.url.includes('migra-salto-0')
+      ? isCampaignEligible(this.storage, product, 'fibra') && {
+          url: 'intranet/store/store-upselling-validate-address',
+          filter: 'fibra',
+        }
+      : this.hogarService.reedirectDeeplink(this.url, product);
+    if (!target) return this.page.end();
+    void this.router.navigateValidatingSuspension([target.url], 'Cambiar mi plan', {
+      replaceUrl: true,
+      queryParams: { filter: target.filter, skipValidation: false },
+    });
+  }
+}

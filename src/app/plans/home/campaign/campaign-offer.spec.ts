@@ -1,0 +1,34 @@
+import { SelectedProduct } from '../../../core/products/product-records';
+import { prepareOffer, priceStep } from './campaign-offer';
+
+it.each([
+  [120.5, '100.00', 21],
+  [89.9, 60, 30],
+  [109.9, 79.9, ''],
+  [30.4, 20.4, 10],
+  [90, 100, ''],
+])('from %s against %s it is a step of "%s"', (next, now, step) => {
+  expect(priceStep(next, now)).toBe(step);
+});
+
+it('says how long a discount holds, and how much faster the plan is', () => {
+  const offer = {
+    components: ['broadband'],
+    productPriceWithTax: 120.5,
+    moreDetails: { internetDownloadSpeed: '299.6' },
+    discounts: [{ discountId: 'D1', discountAmountWithTax: 20 }],
+    additionalData: [{ key: 'DURATION_D1', value: '6' }],
+  };
+  const values = { internetPlanActualDownloadSpeed: '200' };
+  const product = {
+    totalPriceWithTax: 100,
+    subProducts: [{ productType: 'broadband', values }],
+  } as unknown as SelectedProduct;
+  expect(prepareOffer(offer, product, 'internetSpeed')).toMatchObject({
+    gap: 21,
+    difMbpsDownLoad: 100,
+    priceWhitDiscount: '100.50',
+    discountDuration: '6',
+    offerMoreDetail: { internetDownloadSpeed: '300' },
+  });
+});

@@ -1,0 +1,68 @@
+import { SelectedProduct } from '../../../core/products/product-records';
+import { KeyValue } from '../../../orders/catalogue/offer-catalogue-request';
+import { SelectedOffer } from '../../../orders/catalogue/selected-offer';
+import { CampaignFilter } from '../campaigns';
+import { getDiscountTime } from '../offer-texts';
+
+/** What the catalogue is asked for, and how it marks the offer of a campaign. */
+interface CampaignQuery {
+  campaign: string;
+  flag: string;
+  hasPrice: boolean;
+}
+
+export const CAMPAIGN_QUERIES: Partial<Record<CampaignFilter, CampaignQuery>> = {
+  completaTV: { campaign: 'completeTV', flag: 'isCompleteTv', hasPrice: true },
+  internet: { campaign: 'completeBAF', flag: 'isCompleteBAF', hasPrice: true },
+  internetSpeed: { campaign: 'increaseSpeed', flag: 'isIncreaseSpeed', hasPrice: false },
+};
+
+export const campaignSwitches = (
+  { campaign, hasPrice }: CampaignQuery,
+  { totalPriceWithTax }: SelectedProduct,
+  isBundle: boolean,
+): KeyValue[] => [
+  ...(isBundle ? [] : [{ key: 'offerCatalogType', value: 'elegibles' }]),
+  ...(hasPrice ? [{ key: 'totalPriceWithTax', value: totalPriceWithTax }] : []),
+  { key: 'campaign', value: campaign },
+];
+
+export const isCampaignOffer = ({ additionalData }: SelectedOffer, flag: string) =>
+  !!additionalData?.some(({ key, value }) => key === flag && value === 'true');
+
+const STEP_LIMIT = 30;
+
+/** Soles more than now, rounded up; nothing where it is no small step. In whole cents: prices have them. */
+export function priceStep(next: string | number | undefined, now: string | number | undefined) {
+  const cents = Math.round(Number(next) * 100) - Math.round(Number(now) * 100);
+  return cents > 0 && cents < STEP_LIMIT * 100 ? Math.ceil(cents / 100) : '';
+}
+
+/** Writes into the offer what its screen and its confirmation show beside the current plan. */
+export function prepareOffer(
+  offer: SelectedOffer,
+  product: SelectedProduct,
+  filter: CampaignFilter,
+): SelectedOffer {
+  const details = (offer.moreDetails ??= {});
+  details.internetDownloadSpeed = String(Math.round(Number(details.internetDownloadSpeed ?? 0)));
+  const now = product.subProducts?.find(({ productType }) => productType === 'broadband')?.values;
+  const more = (next: unknown, current: string | undefined) => Number(next) - Number(current ?? 0);
+  const discount = offer.discounts?.[0];
+  return Object.assign(offer, {
+    hasBono: !!offer.bonos?.length,
+    offerMoreDetail: details,
+    gap:
+      filter === 'internetSpeed'
+        ? priceStep(offer.productPriceWithTax, product.totalPriceWithTax)
+        : '',
+    difMbpsDownLoad: more(details.internetDownloadSpeed, now?.['internetPlanActualDownloadSpeed']),
+    difMbpsUpLoad: more(details.internetUploadSpeed, now?.['internetPlanActualUploadSpeed']),
+    ...(discount && {
+      priceWhitDiscount: (
+        Number(offer.productPriceWithTax) - Number(discount.discountAmountWithTax)
+      ).toFixed(2),
+      discountDuration: getDiscountTime(offer),
+    }),
+  });
+}

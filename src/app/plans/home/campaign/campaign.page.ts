@@ -1,0 +1,197 @@
+import { Component, computed, inject, input, signal } from '@angular/core';
+import { IonButton } from '@ionic/angular/ion-button';
+import { IonContent } from '@ionic/angular/ion-content';
+import { IonFooter } from '@ionic/angular/ion-footer';
+import { NavController } from '@ionic/angular/nav-controller';
+import { finalize, Unsubscribable } from 'rxjs';
+import { isHandled } from '../../../core/api/handled-error';
+import { MainRoutes } from '../../../core/constants/main-routes';
+import { StorePlanChangeRoutes } from '../../../core/constants/routes';
+import { CustomerService } from '../../../core/customer/customer.service';
+import { goHome } from '../../../core/go-home';
+import { whileInView } from '../../../core/in-view';
+import { ProductTypes } from '../../../core/products/product-types';
+import { ProductService } from '../../../core/products/product.service';
+import { belowHeader } from '../../../core/spinner/below-header';
+import { ExternalSpinnerService } from '../../../core/spinner/external-spinner.service';
+import { SelectedOffer } from '../../../orders/catalogue/selected-offer';
+import { ChosenOffersService } from '../../../orders/chosen-offers.service';
+import { PreSaleRecordService } from '../../../orders/pre-sale/pre-sale-record.service';
+import { HeaderComponent } from '../../../shared/header/header.component';
+import { SolesPipe } from '../../../shared/pipes/soles.pipe';
+import { ServiceAddressService } from '../../address/service-address.service';
+import { getShortName } from '../../parts/plan-descriptions';
+import { StopperService } from '../../stoppers/stopper.service';
+import { getFirebaseCampaignDimensions } from '../campaign-dimensions';
+import { campaignErrorEvent, CampaignEventNames } from '../campaign-events';
+import { campaignFilter } from '../campaigns';
+import { HogarService } from '../hogar.service';
+import { CampaignResult, CampaignService } from './campaign.service';
+
+const SHOP = 'assets/icon/svg/shop/';
+
+/** One offer that was made for this home: television, internet, or more speed. */
+@Component({
+  selector: 'app-store-hogar',
+  imports: [HeaderComponent, IonButton, IonContent, IonFooter, SolesPipe],
+  templateUrl: './campaign.page.html',
+  styleUrl: './campaign.page.scss',
+  host: { class: 'ion-page' },
+})
+export class CampaignPage {
+  /** Of the address. */
+  readonly filter = input<string>();
+
+  private readonly nav = inject(NavController);
+  private readonly home = goHome();
+  private readonly campaigns = inject(CampaignService);
+  private readonly record = inject(PreSaleRecordService);
+  private readonly chosenOffers = inject(ChosenOffersService);
+  private readonly productService = inject(ProductService);
+  private readonly customerService = inject(CustomerService);
+  private readonly address = inject(ServiceAddressService);
+  private readonly stopperService = inject(StopperService);
+  private readonly hogarService = inject(HogarService);
+  private readonly spinner = inject(ExternalSpinnerService);
+  private readonly belowHeader = belowHeader();
+
+  protected readonly shop = SHOP;
+  protected readonly campaign = computed(() => campaignFilter(this.filter()));
+  protected readonly isTv = computed(() => this.campaign() === 'completaTV');
+  protected readonly isSpeed = computed(() => this.campaign() === 'internetSpeed');
+  protected readonly product = signal(this.productService.selectedProduct.current);
+  protected readonly result = signal<CampaignResult | null>(null);
+  protected readonly offer = computed(() => this.result()?.offer ?? null);
+  /** Only then is nothing there; before that nobody knows. */
+  protected readonly hasNone = computed(
+    () => this.campaign() === 'upselling' || (!!this.result() && !this.offer()),
+  );
+
+  protected readonly planName = computed(() => getShortName(this.product()?.productID));
+  protected readonly currentSpeed = computed(
+    () => this.service('broadband')?.values?.['internetPlanActualDownloadSpeed'],
+  );
+  protected readonly isFibre = computed(
+    () => this.offer()?.moreDetails?.internetTechnology === 'FTTH',
+  );
+  /** A partner's channels come along with the television of some homes. */
+  protected readonly hasPartner = computed(
+    () =>
+      this.isTv() &&
+      !!this.product()
+        ?.widgets?.find(({ name }) => name === 'CompletaTVCampaign')
+        ?.elements?.find(({ elementName }) => elementName.toUpperCase() === 'DISNEY')?.elementState,
+  );
+  protected readonly bonus = computed(() => {
+    const bonus = this.offer()?.bonos?.[0];
+    return bonus && (this.isTv() || bonus.bonoId) ? bonus : null;
+  });
+
+  protected readonly features = computed(() => {
+    const { moreDetails: details } = this.offer() ?? {};
+    const {
+      internetTechnology,
+      internetDownloadSpeed: down,
+      internetUploadSpeed: up,
+    } = details ?? {};
+    const decoders = details?.decoEquipmentQuantity?.[0]?.value;
+    const hasSpeeds = this.isTv()
+      ? this.product()?.productID !== ProductTypes.FIJO && internetTechnology === 'HFC'
+      : !this.isFibre();
+    const isFibre =
+      this.isFibre() && !(this.isTv() && this.product()?.productID === ProductTypes.FIJO);
+    const row = (isShown: unknown, icon: string, text: string) => (isShown ? [{ icon, text }] : []);
+    return [
+      ...row(this.isTv() && decoders, 'feature-decohd.svg', `+ ${decoders} decos HD`),
+      ...row(isFibre, 'internet-blue-shop.svg', `Velocidad simétrica ${down}Mbps`),
+      ...row(isFibre, 'fibra-blue-shop.svg', 'Tecnología Fibra óptica'),
+      ...row(hasSpeeds, 'internet-blue-shop.svg', `Velocidad de descarga ${down}Mbps`),
+      ...row(hasSpeeds, 'internet-blue-shop.svg', `Velocidad de subida ${up}Mbps`),
+      ...row(this.service('landline'), 'phone-blue-shop.svg', 'Llamadas ilimitadas'),
+    ];
+  });
+
+  constructor() {
+    whileInView(() => {
+      if (this.record.isLast(this.result()?.results)) return undefined;
+      return this.load();
+    });
+  }
+
+  protected onNavigate(): void {
+    const offer = this.offer();
+    if (!offer) return;
+    this.report('click_quiero', offer);
+    this.chosenOffers.setSelectedOfferUpselling(offer);
+    const { storeHogar } = StorePlanChangeRoutes;
+    void this.leaveTo(`${storeHogar}/resume/${this.campaign()}`);
+  }
+
+  protected goHome(): void {
+    const offer = this.offer();
+    if (offer) this.report('click_back', offer);
+    void this.home();
+  }
+
+  private service(kind: string) {
+    return this.product()?.subProducts?.find(({ productType }) => productType === kind);
+  }
+
+  private load(): Unsubscribable | undefined {
+    const filter = this.campaign();
+    this.product.set(this.productService.selectedProduct.current);
+    this.result.set(null);
+    if (filter === 'upselling' || !this.product()) return undefined; // no such campaign
+    this.spinner.showExternalSpinner$({
+      ...this.belowHeader(),
+      text: 'Cargando...',
+      flowName: `Campaña ${filter}`,
+    });
+    return this.campaigns
+      .load(filter)
+      .pipe(finalize(() => this.spinner.hideExternalSpinner$()))
+      .subscribe({
+        next: (result) => this.show(result),
+        error: (error: unknown) => {
+          if (isHandled(error)) return;
+          this.log(campaignErrorEvent(filter, 'oferta'), {
+            flow: this.address.flowName,
+            error_descripcion: 'servicios para oferta',
+          });
+          void this.stopperService.openHomeStopper('error', filter);
+        },
+      });
+  }
+
+  private show(result: CampaignResult): void {
+    if (result.page) return void this.leaveTo(result.page);
+    this.result.set(result);
+    if (result.offer) this.report('pageview', result.offer);
+    else this.log(CampaignEventNames[this.campaign()].offer?.no_offer);
+  }
+
+  /** In its place: it leads on by itself. */
+  private leaveTo(page: string): Promise<boolean> {
+    return this.nav.navigateForward(`/${MainRoutes.store}/${page}`, { replaceUrl: true });
+  }
+
+  private report(key: 'pageview' | 'click_back' | 'click_quiero', offer: SelectedOffer): void {
+    const events = CampaignEventNames[this.campaign()].offer;
+    const product = this.product();
+    if (!events || !product) return;
+    this.log(events[key], {
+      cf_origen: product.totalPriceWithTax,
+      tecnologia_origen: product.internetTechnology,
+      bono: offer.hasBono ? 'si' : 'no',
+      producto: offer.productName,
+      ...(events.hasComparison && getFirebaseCampaignDimensions(product, offer)),
+    });
+  }
+
+  private log(event: string | undefined, extras?: Readonly<Record<string, unknown>>): void {
+    const product = this.product();
+    const customer = this.customerService.selectedCustomer.current;
+    if (event && product)
+      this.hogarService.setFirebaseHogarDimensions(event, product, customer, extras);
+  }
+}

@@ -1,0 +1,251 @@
+import { Component, computed, DestroyRef, inject, signal } from '@angular/core';
+import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
+import { FormControl, ReactiveFormsModule, Validators } from '@angular/forms';
+import { IonButton } from '@ionic/angular/ion-button';
+import { IonContent } from '@ionic/angular/ion-content';
+import { IonFooter } from '@ionic/angular/ion-footer';
+import { finalize, takeUntil, Unsubscribable } from 'rxjs';
+import { FirebaseAnalyticsService } from '../../../core/analytics/firebase-analytics.service';
+import { ObservabilityService } from '../../../core/analytics/observability.service';
+import { isHandled } from '../../../core/api/handled-error';
+import { MainRoutes } from '../../../core/constants/main-routes';
+import { StorePlanChangeRoutes, StoreRoutes } from '../../../core/constants/routes';
+import { CustomerService } from '../../../core/customer/customer.service';
+import { goHome } from '../../../core/go-home';
+import { pageLeft, whileInView } from '../../../core/in-view';
+import { RouterService } from '../../../core/navigation/router.service';
+import { isBundleProduct } from '../../../core/products/product-types';
+import { ProductService } from '../../../core/products/product.service';
+import { belowHeader } from '../../../core/spinner/below-header';
+import { ExternalSpinnerService } from '../../../core/spinner/external-spinner.service';
+import { TermsService } from '../../../core/terms.service';
+import { CatalogueOffer } from '../../../orders/catalogue/catalogue-offer';
+import { OrderEnd } from '../../../orders/order.service';
+import { HeaderComponent } from '../../../shared/header/header.component';
+import { EmailFieldComponent } from '../../../shared/inputs/email-field.component';
+import { validateEmailFormat } from '../../../shared/inputs/email-validators';
+import { PhoneFieldComponent } from '../../../shared/inputs/phone-field.component';
+import { TermsBoxComponent } from '../../../shared/inputs/terms-box.component';
+import { SolesPipe } from '../../../shared/pipes/soles.pipe';
+import { PlanDictionary } from '../../parts/plan-dictionary';
+import { StopperService } from '../../stoppers/stopper.service';
+import { HomePlanCardComponent } from '../list/plan-card.component';
+import { getMigrationDimensions } from '../migration-dimensions';
+import { ContingentService } from './contingent.service';
+
+type Step = 'offer' | 'summary' | 'sent';
+
+const TITLES: Readonly<Record<Step, string>> = {
+  offer: 'Cambiar mi plan',
+  summary: 'Resumen',
+  sent: 'Confirmación',
+};
+
+/** One plan that can still be asked for when a home's own offers do not come. */
+@Component({
+  selector: 'app-oferta-contingente',
+  imports: [
+    EmailFieldComponent,
+    HeaderComponent,
+    HomePlanCardComponent,
+    IonButton,
+    IonContent,
+    IonFooter,
+    PhoneFieldComponent,
+    ReactiveFormsModule,
+    SolesPipe,
+    TermsBoxComponent,
+  ],
+  templateUrl: './contingent.page.html',
+  styleUrl: './contingent.page.scss',
+  host: { class: 'ion-page' },
+})
+export class ContingentPage {
+  private readonly contingentService = inject(ContingentService);
+  private readonly router = inject(RouterService);
+  private readonly stopperService = inject(StopperService);
+  private readonly firebaseAnalytics = inject(FirebaseAnalyticsService);
+  private readonly observability = inject(ObservabilityService);
+  private readonly spinner = inject(ExternalSpinnerService);
+  private readonly terms = inject(TermsService);
+  private readonly destroyRef = inject(DestroyRef);
+  private readonly belowHeader = belowHeader();
+  private readonly left = pageLeft();
+  private readonly goHome = goHome();
+  private readonly customer = inject(CustomerService).selectedCustomer.current;
+  protected readonly product = inject(ProductService).selectedProduct.current;
+  protected readonly isBundle = isBundleProduct(this.product);
+  protected readonly home = `/${MainRoutes.home}`;
+
+  /** Undefined until somebody has answered, null where there is none. */
+  protected readonly offer = signal<CatalogueOffer | null | undefined>(undefined);
+  protected readonly step = signal<Step>('offer');
+  protected readonly title = computed(() => TITLES[this.step()]);
+  protected readonly isChosen = signal(false);
+  protected readonly code = signal('');
+  protected readonly planName = computed(
+    () => PlanDictionary[this.offer()?.keyOfferMap ?? '']?.name ?? this.offer()?.productName,
+  );
+
+  protected readonly phone = new FormControl('', {
+    nonNullable: true,
+    validators: [Validators.required, Validators.pattern(/^\d{9}$/)],
+  });
+  protected readonly email = new FormControl(this.customer?.email ?? '', {
+    nonNullable: true,
+    validators: [Validators.required, validateEmailFormat],
+  });
+  private readonly phoneStatus = toSignal(this.phone.statusChanges);
+  private readonly emailStatus = toSignal(this.email.statusChanges, {
+    initialValue: this.email.status,
+  });
+  protected readonly isAccepted = signal(false);
+  protected readonly isPending = signal(false);
+  protected readonly canSend = computed(
+    () =>
+      this.isAccepted() &&
+      this.phoneStatus() === 'VALID' &&
+      this.emailStatus() === 'VALID' &&
+      !this.isPending(),
+  );
+
+  constructor() {
+    // once for each opening: whoever comes back finds the page as it was
+    whileInView(() => (this.offer() === undefined ? this.load() : undefined));
+  }
+
+  protected choose(): void {
+    this.isChosen.update((isChosen) => !isChosen);
+  }
+
+  protected toggled(isOpen: boolean): void {
+    this.log(`p1_ver_${isOpen ? 'mas' : 'menos'}`);
+  }
+
+  protected sendMessage(): void {
+    this.log('p1_lo_quiero');
+    this.log('p2');
+    this.step.set('summary');
+  }
+
+  protected goToComercialFlux(): void {
+    this.log(this.offer() ? 'p1_ver_planes' : 'sin_oferta');
+    const page = this.isBundle
+      ? [StoreRoutes.upselling]
+      : [StorePlanChangeRoutes.store_submenu, 'ServiceMigraPlanComponent'];
+    void this.router.navigateValidatingSuspension(
+      [MainRoutes.store, ...page],
+      'Cambiar mi plan',
+      undefined,
+      { name: 'Ver mas planes', origin: 'oferta-contingente', type: 'BUTTON' },
+    );
+  }
+
+  protected tick(isTicked: boolean): void {
+    this.isAccepted.set(isTicked);
+    this.log('p2_checkbox');
+  }
+
+  protected openTerms(): void {
+    this.log('p2_tyc');
+    // the answer comes while this page is hidden
+    this.terms
+      .ask()
+      .pipe(takeUntilDestroyed(this.destroyRef))
+      .subscribe(({ isAccepted }) => this.isAccepted.set(isAccepted));
+    void this.router.navigate([MainRoutes.store, StoreRoutes.contract, 'upselling']);
+  }
+
+  protected send(): void {
+    const offer = this.offer();
+    if (!offer || !this.canSend()) return;
+    this.isPending.set(true);
+    this.log('p2_contratar');
+    this.spinner.showExternalSpinner$({ flowName: 'Plan contingente' });
+    this.contingentService
+      .request(offer, { phone: this.phone.value, email: this.email.value })
+      .pipe(
+        takeUntil(this.left),
+        finalize(() => {
+          this.isPending.set(false);
+          this.spinner.hideExternalSpinner$();
+        }),
+      )
+      .subscribe((end) => this.follow(end));
+  }
+
+  protected leave(): void {
+    this.log('p3_volver');
+    void this.goHome();
+  }
+
+  private load(): Unsubscribable | undefined {
+    if (!this.product || !this.customer) return void this.goHome();
+    const start = performance.now();
+    this.spinner.showExternalSpinner$({ ...this.belowHeader(), text: 'Cargando...' });
+    return this.contingentService
+      .offer()
+      .pipe(finalize(() => this.spinner.hideExternalSpinner$()))
+      .subscribe({
+        next: (offer) => {
+          this.offer.set(offer);
+          if (offer)
+            this.observability.registerPageAction('contingente', performance.now() - start);
+          this.log(offer ? 'p1' : 'sin_oferta');
+        },
+        error: (error: unknown) => {
+          if (isHandled(error)) return;
+          this.observability.recordError(error);
+          this.log('eg_p1');
+          this.openError(true);
+        },
+      });
+  }
+
+  private follow(end: OrderEnd): void {
+    if (end.as === 'taken') {
+      this.code.set(end.code);
+      this.step.set('sent');
+      return this.log('p3');
+    }
+    if (end.as === 'unanswered' && end.inFlight) {
+      void this.stopperService.openHomeStopper('pending_migracion', 'upselling');
+      return this.stopperService.setTransactionInfo({
+        orders: [{ type: 3, uniqueCode: end.code }],
+      });
+    }
+    if (isHandled(end.error)) return;
+    this.log('eg_p3');
+    this.openError(false);
+  }
+
+  /** What was filled in stays below the page of a request that has failed. */
+  private openError(replaceUrl: boolean): void {
+    void this.router.navigate([MainRoutes.store, StoreRoutes.storeError, 'upselling'], {
+      replaceUrl,
+    });
+  }
+
+  private log(event: string): void {
+    const [offer, product, customer] = [this.offer(), this.product, this.customer];
+    if (!product) return;
+    this.firebaseAnalytics.setFirebaseDynamicDimensions(
+      `capl_hogar_acotada_${event}`,
+      { tecnologia_origen: true },
+      {
+        tipo_documento: customer?.documentType,
+        correo: customer?.email,
+        ...(offer
+          ? {
+              precio: offer.productPriceWithTax,
+              producto: offer.productName,
+              bono: offer.bonos?.length ? 'SI' : 'NO',
+              descuento: offer.discounts?.[0]?.discountAmountWithTax ?? 0,
+              tipo_migracion: 'UP',
+              ...getMigrationDimensions(product, offer, false, true),
+            }
+          : { numero_cliente: product.identifier, tipo_producto: product.productType }),
+      },
+    );
+  }
+}

@@ -1,0 +1,84 @@
+import { inject, Injectable } from '@angular/core';
+import { delay, map, Observable, of, switchMap } from 'rxjs';
+import { CustomerService } from '../../../core/customer/customer.service';
+import { whilePicked } from '../../../core/last-pick';
+import { ProductService } from '../../../core/products/product.service';
+import { buildRestrictionRequest } from '../../../core/restrictions/restrictions';
+import { CatalogueOffer } from '../../../orders/catalogue/catalogue-offer';
+import { CatalogueService } from '../../../orders/catalogue/catalogue.service';
+import { shapePlan } from '../../../orders/catalogue/shape-offer';
+import { ExternalService } from '../../../orders/external.service';
+import { OrderEnd, OrderService } from '../../../orders/order.service';
+import { getOriginProductType } from '../../../orders/sale-requests';
+import { keyOfferMap } from '../list/segments';
+
+/** Everybody gets a code a moment later than it is there: the request is worth a breath. */
+const BREATH = 1500;
+
+/** The one plan that a home may ask for when its own offers cannot be found out. */
+@Injectable({ providedIn: 'root' })
+export class ContingentService {
+  private readonly catalogue = inject(CatalogueService);
+  private readonly externalService = inject(ExternalService);
+  private readonly orders = inject(OrderService);
+  private readonly productService = inject(ProductService);
+  private readonly customerService = inject(CustomerService);
+
+  /** Null where there is none. */
+  offer(): Observable<CatalogueOffer | null> {
+    const product = this.productService.selectedProduct.current!;
+    const { documentType, documentNumber } = this.customerService.selectedCustomer.current!;
+    const { identifier: identifierNumber, productID, totalPriceWithTax, typeRent } = product;
+    return this.catalogue
+      .ask({
+        documentType,
+        documentNumber,
+        originProductType: getOriginProductType(product),
+        catalogType: 'CONTINGENT',
+        product: { fija: { identifierNumber, productID } },
+        additionalData: [
+          { key: 'currentPrice', value: String(totalPriceWithTax) },
+          { key: 'offer_typeRent', value: typeRent },
+          { key: 'limit', value: '1' },
+        ],
+      })
+      .pipe(
+        map(({ offerList: [offer] }) => {
+          if (!offer) return null;
+          shapePlan(offer).keyOfferMap = keyOfferMap(offer);
+          return offer;
+        }),
+        whilePicked(this.productService.picked$),
+      );
+  }
+
+  /** An adviser calls, and completes it. */
+  request(offer: CatalogueOffer, contact: { phone: string; email: string }): Observable<OrderEnd> {
+    const product = this.productService.selectedProduct.current!;
+    const customer = this.customerService.selectedCustomer.current!;
+    const { name, originSystem } = product.values ?? {};
+    return this.orders
+      .send({
+        call: () =>
+          this.externalService.getProvisionContingent({
+            transactionType: 'MIGRATION',
+            offerType: 'CAPL',
+            originProductType: 'HOGAR',
+            internalIdentifier: product.productID,
+            customer: {
+              nationalIdType: customer.documentType,
+              nationalId: customer.documentNumber,
+              ...contact,
+            },
+            product: { name, originSystem },
+            productOffering: { id: offer.offeringId, name: offer.productName, gradeType: 'UP' },
+            additionalData: [{ key: 'Consentimiento de compartir datos', value: 'SI' }],
+          }),
+        lookUp: {
+          restrictions: buildRestrictionRequest(product, customer, 'MIGRATION'),
+          isIt: ({ type }) => type === 3,
+        },
+      })
+      .pipe(switchMap((end) => (end.as === 'taken' ? of(end).pipe(delay(BREATH)) : of(end))));
+  }
+}

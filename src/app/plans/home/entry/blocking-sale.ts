@@ -1,0 +1,22 @@
+import { SelectedProduct } from '../../../core/products/product-records';
+import { RetrievedSale } from '../../../orders/sales-search/retrieve-sales.service';
+
+const PLAN_CHANGE = 'CAMBIO DE OFERTA';
+/** In which the sale of a home plan carries the line's number. */
+const LINE = 'Observaciones de suspension';
+
+/** A plan change that was sold for this line already. One that names the line itself comes first. */
+export function blockingSale(
+  sales: readonly RetrievedSale[],
+  { identifier, publicId }: Pick<SelectedProduct, 'identifier' | 'publicId'>,
+): RetrievedSale | undefined {
+  const changes = sales.filter(
+    ({ commercialOperation }) =>
+      commercialOperation?.[0]?.name?.trim().toUpperCase() === PLAN_CHANGE,
+  );
+  const names = ({ additionalData }: RetrievedSale) =>
+    additionalData?.find(({ key }) => key === LINE)?.value === identifier;
+  const isAbout = ({ commercialOperation }: RetrievedSale) =>
+    !!publicId && !!commercialOperation?.some(({ product }) => product?.publicId === publicId);
+  return changes.find(names) ?? changes.find(isAbout);
+}

@@ -1,0 +1,62 @@
+import { inject } from '@angular/core';
+import { CanActivateFn, RedirectCommand, Router } from '@angular/router';
+import { defer, finalize, map } from 'rxjs';
+import { MainRoutes } from '../../../core/constants/main-routes';
+import { StorePlanChangeRoutes } from '../../../core/constants/routes';
+import { belowHeader } from '../../../core/spinner/below-header';
+import { ExternalSpinnerService } from '../../../core/spinner/external-spinner.service';
+import { StopperService } from '../../stoppers/stopper.service';
+import { campaignFilter } from '../campaigns';
+import { PlanChangeCheckService } from './plan-change-check.service';
+
+const KEY = 'skipValidation';
+
+/**
+ * Keeps homes that cannot change their plan from its offers. Whoever comes from outside asks for it with
+ * "skipValidation=false" in the address. The page then opens without that, so that nobody who comes back to
+ * it is checked again.
+ */
+export const commercialValidationGuard: CanActivateFn = (route, state) => {
+  const skips = route.queryParamMap.get(KEY);
+  if (skips === null || skips.toLowerCase() === 'true') return true;
+
+  const router = inject(Router);
+  const spinner = inject(ExternalSpinnerService);
+  const stopperService = inject(StopperService);
+  const planChange = inject(PlanChangeCheckService);
+  const top = belowHeader();
+  const replaceUrl = router.currentNavigation()?.extras.replaceUrl;
+  // the store's cards name their campaign in the path alone
+  const filter = campaignFilter(route.queryParamMap.get('filter') ?? route.paramMap.get('filter'));
+  return defer(() => {
+    spinner.showExternalSpinner$({
+      ...top(),
+      text: 'Cargando...',
+      flowName: 'Spinner validacion comercial deuda y orden en vuelo',
+    });
+    return planChange.check(filter);
+  }).pipe(
+    map((answer) => {
+      if (answer === 'left') return false;
+      if (answer === 'free') {
+        const page = router.parseUrl(state.url);
+        page.queryParams = Object.fromEntries(
+          Object.entries(page.queryParams).filter(([key]) => key !== KEY),
+        );
+        return new RedirectCommand(page, { replaceUrl });
+      }
+      const { reason, code, found } = answer;
+      stopperService.setStopperInfo(code ? { codError: { codError: code } } : {});
+      stopperService.setTransactionInfo(found);
+      const stopper = [
+        MainRoutes.store,
+        StorePlanChangeRoutes.storeHogar,
+        'stopper',
+        reason,
+        filter,
+      ];
+      return new RedirectCommand(router.createUrlTree(stopper), { replaceUrl });
+    }),
+    finalize(() => spinner.hideExternalSpinner$()),
+  );
+};

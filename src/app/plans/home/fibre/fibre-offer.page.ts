@@ -1,0 +1,230 @@
+import { Component, inject, signal } from '@angular/core';
+import { IonButton } from '@ionic/angular/ion-button';
+import { IonContent } from '@ionic/angular/ion-content';
+import { IonFooter } from '@ionic/angular/ion-footer';
+import { NavController } from '@ionic/angular/nav-controller';
+import { finalize, forkJoin, map, Unsubscribable } from 'rxjs';
+import { planSettings } from '../../../../environments/plans';
+import { FirebaseAnalyticsService } from '../../../core/analytics/firebase-analytics.service';
+import { TrackingService } from '../../../core/analytics/tracking.service';
+import { isHandled } from '../../../core/api/handled-error';
+import { onBackKey } from '../../../core/back-key';
+import { MainRoutes } from '../../../core/constants/main-routes';
+import { ContentService } from '../../../core/content.service';
+import { CustomerService } from '../../../core/customer/customer.service';
+import { goHome } from '../../../core/go-home';
+import { whileInView } from '../../../core/in-view';
+import { ModalOpenerService } from '../../../core/modal/modal-opener.service';
+import { ProductService } from '../../../core/products/product.service';
+import { belowHeader } from '../../../core/spinner/below-header';
+import { ExternalSpinnerService } from '../../../core/spinner/external-spinner.service';
+import { SelectedOffer } from '../../../orders/catalogue/selected-offer';
+import { ChosenOffersService } from '../../../orders/chosen-offers.service';
+import { findInventoryProduct } from '../../../orders/event/inventory-product';
+import { ExternalService } from '../../../orders/external.service';
+import { PreSaleRecordService } from '../../../orders/pre-sale/pre-sale-record.service';
+import { InventoryProduct } from '../../../orders/sale-replies';
+import { HeaderComponent } from '../../../shared/header/header.component';
+import { ServiceAddressService } from '../../address/service-address.service';
+import { StopperService } from '../../stoppers/stopper.service';
+import { getRequestMigraFibra } from '../fibre-offering';
+import { HogarService } from '../hogar.service';
+
+interface FibreInfo {
+  /** Markup. */
+  title?: string;
+  price?: string;
+  info?: { img: string; text: string }[];
+}
+
+/** The same plan on fibre, at the same price. The app makes the offer itself: no catalogue has it. */
+@Component({
+  selector: 'app-migra-fibra',
+  imports: [HeaderComponent, IonButton, IonContent, IonFooter],
+  template: `
+    <app-header [type]="5" title="Migra a fibra" (click)="openPopUpBono()" />
+    <ion-content>
+      <main class="mz-page">
+        @if (shown(); as shown) {
+          <h1 class="mz-display" [innerHTML]="shown.info.title"></h1>
+          <p class="mz-card cost">
+            A Costo <b class="mz-display">S/{{ shown.info.price }}</b>
+          </p>
+          <section class="mz-card">
+            <p>
+              Tu plan de siempre de
+              <b>{{ product?.internetSpeed }} Mbps ahora en Fibra Óptica</b>
+            </p>
+            <ul>
+              @for (advantage of shown.info.info; track $index) {
+                <li>
+                  <img class="mz-icon" [src]="advantage.img" alt="" />
+                  {{ advantage.text }}
+                </li>
+              }
+            </ul>
+          </section>
+          <p class="mz-notice">
+            <img class="mz-icon" src="assets/icon/svg/shop/offer-need-installation.svg" alt="" />
+            <span>Instalación y equipamiento <b>SIN COSTO</b></span>
+          </p>
+        }
+      </main>
+    </ion-content>
+    @if (shown()) {
+      <ion-footer>
+        <div class="mz-actions">
+          <ion-button (click)="goToResume(true)">¡Lo quiero!</ion-button>
+        </div>
+      </ion-footer>
+    }
+  `,
+  styles: `
+    .cost {
+      display: flex;
+      align-items: center;
+      justify-content: center;
+      gap: var(--mz-3);
+    }
+
+    ul {
+      display: grid;
+      gap: var(--mz-3);
+      margin-top: var(--mz-4);
+    }
+
+    li {
+      display: flex;
+      align-items: center;
+      gap: var(--mz-3);
+    }
+  `,
+  host: { class: 'ion-page' },
+})
+export class FibreOfferPage {
+  private readonly nav = inject(NavController);
+  private readonly goHome = goHome();
+  private readonly content = inject(ContentService);
+  private readonly externalService = inject(ExternalService);
+  private readonly record = inject(PreSaleRecordService);
+  private readonly chosenOffers = inject(ChosenOffersService);
+  private readonly address = inject(ServiceAddressService);
+  private readonly stopperService = inject(StopperService);
+  private readonly hogarService = inject(HogarService);
+  private readonly tracking = inject(TrackingService);
+  private readonly modals = inject(ModalOpenerService);
+  private readonly spinner = inject(ExternalSpinnerService);
+  private readonly belowHeader = belowHeader();
+  private readonly customer = inject(CustomerService).selectedCustomer.current;
+  protected readonly product = inject(ProductService).selectedProduct.current;
+  private readonly productName = `${inject(FirebaseAnalyticsService).getProductType(this.product)}FTTH`;
+
+  protected readonly shown = signal<{ info: FibreInfo; offer: SelectedOffer } | null>(null);
+
+  constructor() {
+    whileInView(() => (this.shown() && this.record.current ? undefined : this.load()));
+    onBackKey(() => void this.openPopUpBono());
+  }
+
+  protected goToResume(fromButton: boolean): void {
+    const shown = this.shown();
+    if (!shown) return;
+    if (fromButton) {
+      this.log('p1_migra_fo_lo_quiero');
+      void this.tracking.trackEvent({ code: planSettings.fibreEvents.offer.button });
+    }
+    this.chosenOffers.setSelectedOfferUpselling(shown.offer);
+    void this.nav.navigateForward(`/${MainRoutes.store}/migra-fibra/resume/fibra`);
+  }
+
+  /** Who turns back learns of the bonus. */
+  protected async openPopUpBono(): Promise<void> {
+    if (!this.shown()) return void this.goHome();
+    this.log('p1_migra_fo_back');
+    const { BonoHogarComponent } = await import('../bono-hogar.component');
+    const modal = await this.modals.open(
+      'Un bono por pasar tu hogar a fibra',
+      BonoHogarComponent,
+      {},
+    );
+    if ((await modal.onDidDismiss<boolean>()).data === true) this.goToResume(false);
+  }
+
+  private load(): Unsubscribable | undefined {
+    const { product, customer } = this;
+    // opened by its address, or after its sale
+    if (!product || !customer || !this.record.current?.salesID) {
+      void this.stopperService.openHomeStopper('error', 'fibra');
+      return undefined;
+    }
+    this.spinner.showExternalSpinner$({ ...this.belowHeader(), text: 'Cargando...' });
+    return forkJoin([
+      this.content.getStorage<FibreInfo>(0, 'SALTO_CERO_INFO'),
+      this.externalService.getProductInventory(customer),
+    ])
+      .pipe(
+        map(([info, inventory]) => ({
+          info,
+          offer: this.offerOf(JSON.parse(inventory?.piJsonResp ?? '') as InventoryProduct[]),
+        })),
+        finalize(() => this.spinner.hideExternalSpinner$()),
+      )
+      .subscribe({
+        next: (shown) => {
+          this.shown.set(shown);
+          this.log('p1_oferta_migra_fo', { flow: this.address.flowName });
+        },
+        error: (error: unknown) => {
+          if (isHandled(error)) return;
+          this.log('migra_fo_error_oferta', {
+            flow: this.address.flowName,
+            error_descripcion: 'PI service',
+          });
+          void this.stopperService.openHomeStopper('error', 'fibra');
+        },
+      });
+  }
+
+  private offerOf(responsePI: InventoryProduct[]): SelectedOffer {
+    const selected = this.product!;
+    const product = findInventoryProduct(responsePI, selected.values?.id);
+    const broadband = product?.productRelationship?.find(
+      (relation) => relation.product.productType === 'broadband',
+    )?.product;
+    if (!product || !broadband) throw new Error('The home has no internet to move.');
+    this.record.add({ responsePI });
+    const { values } =
+      selected.subProducts?.find(({ productType }) => productType === 'broadband') ?? {};
+    const moreDetails = { needsScheduling: true };
+    return {
+      product,
+      offeringId: broadband.id,
+      productOfferMotor: getRequestMigraFibra(
+        selected,
+        values?.['internetPlanActualDownloadSpeed'],
+        values?.['internetPlanActualUploadSpeed'],
+        broadband.id,
+      ),
+      hasBono: true,
+      gradeType: 'UP',
+      moreDetails,
+      offerMoreDetail: moreDetails,
+      productName: this.productName,
+      productPriceWithTax: selected.totalPriceWithTax,
+      components: (selected.subProducts ?? []).map(({ productType }) => productType),
+      isSaltoCero: true,
+    };
+  }
+
+  private log(event: string, extras?: Readonly<Record<string, unknown>>): void {
+    const { product } = this;
+    if (product)
+      this.hogarService.setFirebaseHogarDimensions(event, product, this.customer, {
+        cf_origen: product.totalPriceWithTax,
+        tecnologia_origen: product.internetTechnology,
+        bono: 'Si',
+        producto: this.productName,
+        ...extras,
+      });
+  }
+}

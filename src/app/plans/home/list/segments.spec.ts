@@ -1,0 +1,90 @@
+import { CatalogueOffer } from '../../../orders/catalogue/catalogue-offer';
+import { shapePlan } from '../../../orders/catalogue/shape-offer';
+import { mergeOffers, segmentsFor, shownOffers } from './segments';
+
+const offer = (
+  name: string,
+  components: string[],
+  speed: number,
+  price: number,
+  more: Partial<CatalogueOffer> & { technology?: string } = {},
+) =>
+  shapePlan(
+    {
+      productName: name,
+      offeringId: name,
+      components,
+      productPriceWithTax: price,
+      gradeType: 'UP',
+      moreDetails: {
+        internetDownloadSpeed: speed,
+        internetTechnology: more.technology ?? 'FTTH',
+      },
+      ...more,
+    },
+    more.origin,
+  );
+const trio = ['landline', 'broadband', 'cableTv'];
+const names = (offers: CatalogueOffer[]) => offers.map(({ productName }) => productName);
+const on = (isFiber: boolean, tv: boolean) => ({ broadBand: { include: true, isFiber }, tv });
+
+it.each([
+  ['on fibre with television', on(true, true), 'Trio'],
+  ['on cable with television', on(false, true), 'Migra a fibra'],
+  ['on fibre without television', on(true, false), 'Completa TV'],
+])('a home %s begins with "%s"', (_, plan, first) => {
+  expect(segmentsFor([offer('A', trio, 100, 90)], { productID: 2 }, plan)[0]).toBe(first);
+});
+
+it('has no segment where no offer belongs to any', () => {
+  expect(
+    segmentsFor(
+      [offer('A', ['mobile'], 0, 9, { technology: '' })],
+      { productID: 2 },
+      on(false, true),
+    ),
+  ).toEqual([]);
+});
+
+it('shows at most four ways to fibre, none of them smaller', () => {
+  const offers = [
+    offer('smaller', trio, 50, 10, { gradeType: 'DOWN' }),
+    ...[50, 40, 30, 20, 60].map((price) => offer(String(price), trio, 100, price)),
+    offer('of the database', trio, 100, 1, { origin: 'db' }),
+  ];
+  expect(names(shownOffers('Migra a fibra', offers, { productID: 2 }))).toEqual([
+    '20',
+    '30',
+    '40',
+    '50',
+  ]);
+});
+
+it('shows own offers first, cheapest first, and of equal ones the faster', () => {
+  const offers = [
+    offer('cheap db', trio, 100, 10, { origin: 'db' }),
+    offer('dear db', trio, 100, 20, { origin: 'db' }),
+    offer('slow', trio, 100, 50),
+    offer('fast', trio, 300, 50),
+    offer('cheap', trio, 60, 40),
+  ];
+  expect(names(shownOffers('Trio', offers, { productID: 2 }))).toEqual([
+    'cheap',
+    'fast',
+    'slow',
+    'dear db',
+    'cheap db',
+  ]);
+});
+
+it('adds from the database only what the engine has not offered', () => {
+  const match = (value: string) => ({ additionalData: [{ key: 'appDatabaseMatchName', value }] });
+  const engine = [offer('A', ['broadband'], 100, 9), offer('TV', ['cableTv'], 0, 9, match('x'))];
+  const database = [
+    offer('A', ['broadband'], 100, 9),
+    offer('A', ['broadband'], 200, 9),
+    offer('tv', ['cableTv'], 0, 9, match('x')),
+    offer('nameless', ['cableTv'], 0, 9),
+  ];
+  expect(names(mergeOffers(engine, database))).toEqual(['A', 'TV', 'A', 'nameless']);
+});

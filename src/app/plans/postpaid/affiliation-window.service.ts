@@ -1,0 +1,49 @@
+import { inject, Injectable } from '@angular/core';
+import { filter, forkJoin, map, Observable, take, timer } from 'rxjs';
+import { environment } from '../../../environments/environment';
+import { schemeOf } from '../../core/links/link-opener.service';
+import { StartUpService } from '../../core/start-up/start-up.service';
+import { StorageService } from '../../core/storage/storage.service';
+import { Browser, titledBar } from '../../platform/browser';
+import { Phone } from '../../platform/phone';
+import { PlanRequestsService } from '../plan-requests.service';
+
+/** The operator's web page on which a prepaid line joins Rodived, or leaves it. */
+@Injectable({ providedIn: 'root' })
+export class AffiliationWindowService {
+  private readonly planRequests = inject(PlanRequestsService);
+  private readonly phone = inject(Phone);
+  private readonly browser = inject(Browser);
+  private readonly startUp = inject(StartUpService);
+  private readonly storage = inject(StorageService);
+
+  /** Takes a second at least: the customer sees where it leads. */
+  addressFor(phone: string): Observable<string> {
+    return forkJoin([
+      this.planRequests.getUrlAfiliacionDesa<{ url: string }>({ phone, searchBy: 'affiliation' }),
+      timer(1000),
+    ]).pipe(
+      map(([{ url }]) => {
+        if (!/^https?:$/.test(schemeOf(url) ?? '')) throw new Error('This is no web page.');
+        return url;
+      }),
+    );
+  }
+
+  /** At its end the page leads to an address that does not load: the products may have changed. */
+  open(url: string, title: string): void {
+    this.browser
+      .openFollowed(url, titledBar(title))
+      .pipe(
+        filter((event) => event.type === 'loadError'),
+        filter(
+          (event) => this.phone.isIos || !!event.url?.startsWith(environment.links.webViewRedirect),
+        ),
+        take(1),
+      )
+      .subscribe(() => {
+        this.storage.removeData('loginTime'); // the products are loaded again
+        this.startUp.open();
+      });
+  }
+}

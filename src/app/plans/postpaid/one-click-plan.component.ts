@@ -1,0 +1,159 @@
+import { Component, DestroyRef, inject, input, output, signal } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { Router } from '@angular/router';
+import { IonButton } from '@ionic/angular/ion-button';
+import { IonContent } from '@ionic/angular/ion-content';
+import { IonFooter } from '@ionic/angular/ion-footer';
+import { TermsService } from '../../core/terms.service';
+import { TermsBoxComponent } from '../../shared/inputs/terms-box.component';
+import { SolesPipe } from '../../shared/pipes/soles.pipe';
+import { dataOf } from './prepaid-plan-card.component';
+import { PrepaidPlanCard } from './prepaid-plan';
+
+/** The recommended plan, ordered with one tap once its terms are accepted. */
+@Component({
+  selector: 'app-one-click-plan',
+  imports: [IonButton, IonContent, IonFooter, SolesPipe, TermsBoxComponent],
+  template: `
+    <ion-content>
+      <main class="mz-page">
+        @if (plan(); as plan) {
+          <p class="mz-notice" data-tone="soon">
+            <img class="mz-icon" src="assets/icon/alert_icon.svg" alt="" />
+            <span>
+              @if (plan.recharge; as recharge) {
+                Tu recarga promedio
+                <b>S/ {{ topUp(recharge.value) }} /mes</b><br />
+                Megas limitados por pocos días
+              } @else {
+                Con Prepago tienes megas limitados por pocos días
+              }
+            </span>
+          </p>
+          <h2 class="mz-display">Vive la libertad de ser Postpago con tu mismo chip y número.</h2>
+          <section class="mz-card">
+            @if (plan.genericBenefitDescription) {
+              <span class="mz-badge" data-tone="gift">{{ plan.genericBenefitDescription }}</span>
+            }
+            <p class="head">
+              <b>{{ plan.nameShow }}</b>
+              <span>
+                <span class="mz-amount">{{ plan.price | soles }}</span> /mes
+              </span>
+            </p>
+            <p>
+              <b>{{ data(plan) }}</b> de internet
+            </p>
+            @if (plan.social; as social) {
+              <p>
+                <b>¡Tú eliges cómo usar tus {{ data(plan) }}!</b>
+              </p>
+              <ul>
+                @for (app of apps; track app.key) {
+                  <li>
+                    <img class="mz-icon" [src]="folder + app.key + '.svg'" [alt]="app.name" />
+                    {{ social[app.key] }} hrs
+                  </li>
+                }
+              </ul>
+              <small>*Horas referenciales por el uso de tus datos</small>
+            }
+            <p>Apps ilimitadas, llamadas y SMS</p>
+            @if (!plan.cardOn) {
+              <p class="mz-notice" data-tone="soon">
+                No aplicas para cambiarte a este plan, por favor selecciona otro.
+              </p>
+            }
+          </section>
+          <app-terms-box
+            [isAccepted]="!!acceptedAt()"
+            (ticked)="openTerms()"
+            (opened)="openTerms()"
+          />
+        }
+      </main>
+    </ion-content>
+    <ion-footer>
+      <div class="mz-actions">
+        <ion-button [disabled]="!acceptedAt() || !plan()?.cardOn" (click)="buy()">
+          ¡Quiero este plan!
+        </ion-button>
+      </div>
+    </ion-footer>
+  `,
+  styles: `
+    :host {
+      display: contents;
+    }
+
+    section {
+      display: grid;
+      gap: var(--mz-2);
+      justify-items: start;
+    }
+
+    .head {
+      display: flex;
+      align-items: baseline;
+      justify-content: space-between;
+      gap: var(--mz-3);
+      width: 100%;
+    }
+
+    .head b {
+      font: var(--mz-title);
+    }
+
+    ul {
+      display: flex;
+      flex-wrap: wrap;
+      gap: var(--mz-2) var(--mz-4);
+    }
+
+    li {
+      display: flex;
+      align-items: center;
+      gap: var(--mz-2);
+    }
+
+    small {
+      font: var(--mz-caption);
+      color: var(--mz-text-soft);
+    }
+  `,
+})
+export class OneClickPlanComponent {
+  readonly plan = input<PrepaidPlanCard>();
+  /** With when the terms were accepted. */
+  readonly wanted = output<string>();
+
+  private readonly router = inject(Router);
+  private readonly terms = inject(TermsService);
+  private readonly destroyRef = inject(DestroyRef);
+
+  /** Only the page of terms changes it. */
+  protected readonly acceptedAt = signal('');
+  protected readonly data = dataOf;
+  protected readonly folder = 'assets/quorvandix/capl/mobile/';
+  protected readonly apps = [
+    { key: 'netflix', name: 'Netflix' },
+    { key: 'youtube', name: 'YouTube' },
+    { key: 'tiktok', name: 'TikTok' },
+  ] as const;
+
+  protected topUp(value: string): string {
+    return (Number(value) || 0).toFixed(2);
+  }
+
+  protected openTerms(): void {
+    this.terms
+      .ask()
+      .pipe(takeUntilDestroyed(this.destroyRef))
+      .subscribe(({ isAccepted, at }) => this.acceptedAt.set(isAccepted ? at : ''));
+    void this.router.navigateByUrl('/extranet/assistance-request-contract/migration2');
+  }
+
+  protected buy(): void {
+    if (this.acceptedAt()) this.wanted.emit(this.acceptedAt());
+  }
+}

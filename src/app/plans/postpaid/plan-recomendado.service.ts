@@ -1,0 +1,78 @@
+import { inject, Injectable } from '@angular/core';
+import { SelectedProduct } from '../../core/products/product-records';
+import { SessionEvents } from '../../core/session/session-events';
+import { OfferCatalogueRequest } from '../../orders/catalogue/offer-catalogue-request';
+import { getScoringData, lineForm } from '../../orders/catalogue/catalogue-query';
+import { ScoringReply } from '../../orders/sale-replies';
+import { asksEligible } from './exchange-switches';
+import { PrepaidPlanCard } from './prepaid-plan';
+
+/** What is ordered with one tap. */
+export interface OneClickOrder {
+  plan: PrepaidPlanCard;
+  /** When its terms were accepted. */
+  acceptedAt: string;
+}
+
+/** Asks for postpaid plans for a prepaid line, and hands the chosen one to the request. */
+@Injectable({ providedIn: 'root' })
+export class PlanRecomendadoService {
+  private oneClick: OneClickOrder | null = null;
+
+  constructor() {
+    inject(SessionEvents).ended$.subscribe(() => (this.oneClick = null));
+  }
+
+  /** Plans for this customer's score. */
+  getRequestCaplMobil(product: SelectedProduct, score: ScoringReply): OfferCatalogueRequest {
+    if (!score.scoring) throw new Error('There is no score.');
+    const { productPS, subscriberCode, values } = product;
+    return {
+      originProductType: 'MOVIL',
+      catalogType: 'MIGRATION',
+      product: {
+        mobiles: [
+          {
+            ...lineForm(product),
+            typeRent: 'R',
+            subscriberGroupValue: values?.codeGvs,
+            productPriceWithTax: (Number(product.totalPriceWithTax) || 0).toFixed(1),
+            productPS,
+            subscriberCode,
+            additionalData: [{ key: 'PlanProduct', value: 'Lusket' }],
+          },
+        ],
+      },
+      scoring: getScoringData(score),
+      searchCustomer: { customerTypeTitle: 'Residencial', customerSubTypeTitle: 'Nuevo' },
+      ...(!asksEligible(product) && {
+        additionalData: [{ key: 'offerCatalogType', value: 'sugeridas' }],
+      }),
+    };
+  }
+
+  /** The few plans that anybody can have. */
+  getRequestCaplMobilAcotada({ identifier, productID }: SelectedProduct): OfferCatalogueRequest {
+    return {
+      originProductType: 'MOVIL',
+      catalogType: 'CONTINGENT',
+      product: { mobiles: [{ identifierNumber: identifier, productID }] },
+      additionalData: [
+        { key: 'offer_typeRent', value: 'R' },
+        { key: 'offer_planProduct', value: 'Lusket' },
+        { key: 'offer_price', value: '29.9, 35.9' },
+      ],
+    };
+  }
+
+  handOver(order: OneClickOrder): void {
+    this.oneClick = order;
+  }
+
+  /** Once: an address that is opened again, or a page that is made again, finds nothing to order. */
+  takeOneClick(): OneClickOrder | null {
+    const order = this.oneClick;
+    this.oneClick = null;
+    return order;
+  }
+}

@@ -1,0 +1,195 @@
+import { inject, Injectable } from '@angular/core';
+import { catchError, forkJoin, from, map, Observable, of, switchMap } from 'rxjs';
+import { GtmService } from '../../core/analytics/gtm.service';
+import { isHandled } from '../../core/api/handled-error';
+import { CustomerModel } from '../../core/customer/customer.service';
+import { SelectedProduct } from '../../core/products/product-records';
+import { ProductWidgetsService } from '../../core/products/product-widgets.service';
+import {
+  buildRestrictionRequest,
+  isBlocked,
+  mapRestrictionResult,
+  RestrictionsReply,
+} from '../../core/restrictions/restrictions';
+import { ValidationRequestsService } from '../../core/restrictions/validation-requests.service';
+import { StorageService } from '../../core/storage/storage.service';
+import { CatalogueService } from '../../orders/catalogue/catalogue.service';
+import { OfferCatalogueRequest } from '../../orders/catalogue/offer-catalogue-request';
+import { ExternalService } from '../../orders/external.service';
+import { CatalogueReply, ScoringReply } from '../../orders/sale-replies';
+import { getScoringRequest } from '../../orders/sale-requests';
+import { PlanChangeSettingsService } from '../mobile/plan-change-settings.service';
+import { PlanRequestsService } from '../plan-requests.service';
+import { PrepaidList } from './chosen-plan.service';
+import { ageInDays, minimumAge } from './exchange-switches';
+import { PlanRecomendadoService } from './plan-recomendado.service';
+import { CatalogDbPlan, joinPlans, PrepaidPlanCard } from './prepaid-plan';
+
+/** The postpaid plans for a prepaid line, or why it can have none now. */
+export type PostpaidPlans =
+  | { as: 'plans'; type: PrepaidList; plans: PrepaidPlanCard[] }
+  | { as: 'young'; days: number }
+  | { as: 'ordered'; code: string }
+  | { as: 'debt'; reply: RestrictionsReply }
+  | { as: 'failed'; description: 'Error orden en vuelo' | 'Error listado planes' };
+
+/** What the customer reads of an order in flight, for the tag manager. */
+const ORDERS: Readonly<Record<number, string>> = {
+  1: 'has solicitado una suspension',
+  2: 'has solicitado una baja',
+  3: 'tienes un capl en proceso',
+};
+
+/** Finds out whether a prepaid line may become a postpaid one, and with which plans. */
+@Injectable({ providedIn: 'root' })
+export class PostpaidPlansService {
+  private readonly storage = inject(StorageService);
+  private readonly gtmService = inject(GtmService);
+  private readonly widgets = inject(ProductWidgetsService);
+  private readonly externalService = inject(ExternalService);
+  private readonly catalogueService = inject(CatalogueService);
+  private readonly planRequests = inject(PlanRequestsService);
+  private readonly validationRequests = inject(ValidationRequestsService);
+  private readonly settings = inject(PlanChangeSettingsService);
+  private readonly planRecomendado = inject(PlanRecomendadoService);
+
+  /** Fails only with what the customer already sees. */
+  load(line: SelectedProduct, customer: CustomerModel): Observable<PostpaidPlans> {
+    return this.withSwitches(line).pipe(
+      switchMap((known) => {
+        const days = minimumAge(known);
+        if (ageInDays(line.values?.startDate) < days) return of({ as: 'young', days } as const);
+        return this.blocked(known, customer).pipe(
+          switchMap((blocked) => (blocked ? of(blocked) : this.scored(known, customer))),
+        );
+      }),
+    );
+  }
+
+  /** Once more for the catalogue. Without a score the list at hand serves. */
+  loadScored(
+    line: SelectedProduct,
+    customer: CustomerModel,
+  ): Observable<PostpaidPlans | 'no score' | 'failed'> {
+    return this.externalService.scoring(getScoringRequest(line, customer)).pipe(
+      map(({ body }) => body),
+      switchMap((score) =>
+        score?.idConsultaScoring ? this.suggested(line, score) : of('no score' as const),
+      ),
+      catchError((error: unknown) => {
+        if (isHandled(error)) throw error;
+        return of('failed' as const);
+      }),
+    );
+  }
+
+  /** A link may have left the home before it knew the line's cards. */
+  private withSwitches(line: SelectedProduct): Observable<SelectedProduct> {
+    return this.widgets.ofSelected().pipe(
+      catchError((error: unknown) => {
+        if (isHandled(error)) throw error;
+        return of(line);
+      }),
+    );
+  }
+
+  private blocked(
+    line: SelectedProduct,
+    customer: CustomerModel,
+  ): Observable<PostpaidPlans | null> {
+    const start = performance.now();
+    const request = buildRestrictionRequest(line, customer, 'MIGRATION');
+    return this.validationRequests.validateAzureRestrictions(request).pipe(
+      switchMap((reply) => {
+        const seconds = String((performance.now() - start) / 1000);
+        const step = 'orden en vuelo capl - regulatorio-movil tienda';
+        const dimensions = this.gtmService.customerDimensions(line);
+        return from(this.gtmService.pushGTM('tiempo servicio', step, seconds, dimensions)).pipe(
+          map(() => reply),
+        );
+      }),
+      map((reply): PostpaidPlans | null => {
+        if (!isBlocked(reply)) return null;
+        const [order] = reply.orders ?? [];
+        if (!order) return { as: 'debt', reply };
+        const label = ORDERS[Number(order.type)] ?? 'tienes pedido en proceso';
+        void this.gtmService.pushGTM('capl', 'aviso', label, {
+          ...this.gtmService.customerDimensions(line),
+          dimension5: line.productName,
+        });
+        return { as: 'ordered', code: mapRestrictionResult(reply).uniqueCode };
+      }),
+      catchError((error: unknown) => {
+        if (isHandled(error)) throw error;
+        return of({ as: 'failed', description: 'Error orden en vuelo' } as const);
+      }),
+    );
+  }
+
+  private scored(line: SelectedProduct, customer: CustomerModel): Observable<PostpaidPlans> {
+    return this.score(line, customer).pipe(
+      switchMap((score) =>
+        score && score.idConsultaScoring !== null
+          ? this.suggested(line, score)
+          : this.bounded(line),
+      ),
+    );
+  }
+
+  /** Null when nobody can say it: who has no score still gets some plans. */
+  private score(line: SelectedProduct, customer: CustomerModel): Observable<ScoringReply | null> {
+    return this.externalService.scoring(getScoringRequest(line, customer)).pipe(
+      map(({ body }) => body),
+      catchError((error: unknown) => {
+        if (isHandled(error)) throw error;
+        return of(null);
+      }),
+    );
+  }
+
+  private suggested(line: SelectedProduct, score: ScoringReply): Observable<PostpaidPlans> {
+    return of(score).pipe(
+      map(() => this.planRecomendado.getRequestCaplMobil(line, score)),
+      switchMap((request) =>
+        forkJoin([this.catalogue(request), this.database(line), this.settings.load()]),
+      ),
+      map(([reply, database]) => this.joined('sugerida', reply, database)),
+      catchError((error: unknown) => {
+        if (isHandled(error)) throw error;
+        return this.bounded(line);
+      }),
+    );
+  }
+
+  private bounded(line: SelectedProduct): Observable<PostpaidPlans> {
+    const request = this.planRecomendado.getRequestCaplMobilAcotada(line);
+    return forkJoin([this.catalogue(request), this.database(line)]).pipe(
+      map(([reply, database]) => this.joined('acotada', reply, database)),
+      catchError((error: unknown) => {
+        if (isHandled(error)) throw error;
+        return of({ as: 'failed', description: 'Error listado planes' } as const);
+      }),
+    );
+  }
+
+  private catalogue(request: OfferCatalogueRequest) {
+    return this.catalogueService.ask(request, false);
+  }
+
+  private database({ productID }: SelectedProduct): Observable<CatalogDbPlan[]> {
+    return this.planRequests
+      .getOfferMigration<CatalogDbPlan[] | null>(productID)
+      .pipe(map((plans) => (Array.isArray(plans) ? plans.filter((plan) => !!plan?.name) : [])));
+  }
+
+  private joined(
+    type: PrepaidList,
+    reply: CatalogueReply,
+    database: CatalogDbPlan[],
+  ): PostpaidPlans {
+    this.storage.setJsonData('offerResponseMotor1', reply); // the request orders from it
+    const flow = type === 'sugerida' ? 'isNoAcotada' : 'acotada';
+    const hours = (gigabytes: number) => this.settings.getSocialHours(gigabytes);
+    return { as: 'plans', type, plans: joinPlans(reply.offerList ?? [], database, flow, hours) };
+  }
+}

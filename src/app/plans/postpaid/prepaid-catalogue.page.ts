@@ -1,0 +1,156 @@
+import { Component, computed, inject, signal } from '@angular/core';
+import { Router } from '@angular/router';
+import { IonContent } from '@ionic/angular/ion-content';
+import { IonFooter } from '@ionic/angular/ion-footer';
+import { FirebaseAnalyticsService } from '../../core/analytics/firebase-analytics.service';
+import { eventContext } from '../../core/analytics/event-context';
+import { MainRoutes } from '../../core/constants/main-routes';
+import { StoreRoutes } from '../../core/constants/routes';
+import { whileInView } from '../../core/in-view';
+import { HeaderComponent } from '../../shared/header/header.component';
+import { ChosenPlanService } from './chosen-plan.service';
+import { CurrentLineComponent } from './current-line.component';
+import { PrepaidEventsService } from './prepaid-events.service';
+import { PrepaidPlanCardComponent } from './prepaid-plan-card.component';
+import { PrepaidPlanCard } from './prepaid-plan';
+
+const FIRST = 4;
+
+/** All postpaid plans beside the recommended one. */
+@Component({
+  selector: 'app-prepaid-catalogue',
+  imports: [CurrentLineComponent, HeaderComponent, IonContent, IonFooter, PrepaidPlanCardComponent],
+  template: `
+    <app-header
+      [type]="9"
+      title="Cambiar mi plan"
+      [showBack]="true"
+      [showBtn]="true"
+      [backButton]="home"
+      (click)="tellBack()"
+    />
+    <ion-content>
+      <main class="mz-page">
+        @for (plan of shown(); track plan) {
+          <app-prepaid-plan-card
+            [plan]="plan"
+            [isRecommended]="$first && !!plan.moreDetails"
+            [isChosen]="selected() === plan"
+            [isOpen]="opened().has(plan)"
+            (picked)="pick(plan)"
+            (toggled)="toggle(plan)"
+          />
+        }
+        @if (plans().length > first) {
+          <button class="mz-link" (click)="seeAllPlans()">
+            {{ isExpanded() ? 'Ver menos' : 'Ver más planes' }}
+          </button>
+        }
+      </main>
+    </ion-content>
+    <ion-footer class="mz-raised">
+      <app-current-line [line]="line" [isDisabled]="!wanted()" (wanted)="onNavigateToPre()" />
+    </ion-footer>
+  `,
+  styles: `
+    .mz-page > .mz-link {
+      align-self: center;
+      min-height: var(--mz-target);
+      text-decoration: underline;
+    }
+  `,
+  host: { class: 'ion-page' },
+})
+export class PrepaidCataloguePage {
+  private readonly router = inject(Router);
+  private readonly chosenPlan = inject(ChosenPlanService);
+  private readonly events = inject(PrepaidEventsService);
+  private readonly firebaseAnalytics = inject(FirebaseAnalyticsService);
+  private readonly context = eventContext();
+
+  protected readonly home = MainRoutes.home;
+  protected readonly first = FIRST;
+  protected readonly line = this.context.selectedProduct;
+  protected readonly plans = signal<readonly PrepaidPlanCard[]>([]);
+  protected readonly isExpanded = signal(false);
+  protected readonly shown = computed(() =>
+    this.isExpanded() ? this.plans() : this.plans().slice(0, FIRST),
+  );
+  protected readonly opened = signal<ReadonlySet<PrepaidPlanCard>>(new Set());
+  protected readonly selected = signal<PrepaidPlanCard | null>(null);
+  /** The plan that was tapped last, unless the customer cannot have it. */
+  protected readonly wanted = signal<PrepaidPlanCard | null>(null);
+  private shownList = '';
+
+  constructor() {
+    whileInView(() => {
+      const list = this.chosenPlan.list;
+      // the plans of this line are found out there: its age, orders and score
+      if (!list)
+        void this.router.navigateByUrl(`/${MainRoutes.store}/${StoreRoutes.plan_recomendado}`, {
+          replaceUrl: true,
+        });
+      else this.show(list);
+      return undefined;
+    });
+  }
+
+  protected pick(plan: PrepaidPlanCard): void {
+    if (plan.cardOn) this.selected.set(plan);
+    this.wanted.set(plan.cardOn ? plan : null);
+  }
+
+  protected toggle(plan: PrepaidPlanCard): void {
+    const isOpen = this.opened().has(plan);
+    this.tell(plan, isOpen ? 'Ver menos' : 'Ver detalles');
+    this.opened.update((opened) => {
+      const next = new Set(opened);
+      if (isOpen) next.delete(plan);
+      else next.add(plan);
+      return next;
+    });
+  }
+
+  protected seeAllPlans(): void {
+    this.tell(null, this.isExpanded() ? 'Ver menos planes' : 'Ver mas planes');
+    this.isExpanded.update((isExpanded) => !isExpanded);
+  }
+
+  protected onNavigateToPre(): void {
+    const plan = this.wanted()!;
+    this.tell(plan, 'Lo quiero', 'button');
+    this.chosenPlan.choose(plan);
+    void this.router.navigateByUrl('/extranet/assistance-request-main/form/migration2');
+  }
+
+  protected tellBack(): void {
+    const { selectedProduct, selectedCustomer } = this.context;
+    this.firebaseAnalytics.setFirebaseBasicDimensions('click', selectedProduct, selectedCustomer, {
+      Click_type: 'icono',
+      Click_text: 'retroceder',
+      step: 'paso 1',
+      flow: 'migra prepago',
+    });
+  }
+
+  /** Who comes back from the request finds the list as it was. */
+  private show(list: readonly PrepaidPlanCard[]): void {
+    const text = JSON.stringify(list);
+    if (text === this.shownList) return;
+    this.shownList = text;
+    this.plans.set(list);
+    this.opened.set(new Set(list.slice(0, FIRST)));
+    this.isExpanded.set(false);
+    this.selected.set(null);
+    this.wanted.set(null);
+    this.events.tellList('m2', null);
+  }
+
+  private tell(
+    plan: PrepaidPlanCard | null,
+    caption: string,
+    type: 'link' | 'button' = 'link',
+  ): void {
+    this.events.tellList('m2', plan, { type, caption });
+  }
+}

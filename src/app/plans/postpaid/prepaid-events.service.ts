@@ -1,0 +1,51 @@
+import { inject, Injectable } from '@angular/core';
+import { CustomerService } from '../../core/customer/customer.service';
+import { ProductService } from '../../core/products/product.service';
+import { EventParameters, MobilePlanEventsService } from '../parts/mobile-plan-events.service';
+import { ChosenPlanService } from './chosen-plan.service';
+import { PrepaidPlanCard } from './prepaid-plan';
+
+/** Events of the move from prepaid to postpaid. */
+@Injectable({ providedIn: 'root' })
+export class PrepaidEventsService {
+  private readonly events = inject(MobilePlanEventsService);
+  private readonly productService = inject(ProductService);
+  private readonly customerService = inject(CustomerService);
+  private readonly chosenPlan = inject(ChosenPlanService);
+
+  tell(name: string, parameters: EventParameters): void {
+    const product = this.productService.selectedProduct.current;
+    const place = product?.additionalData?.find(({ key }) => key === 'PlaceBillingId');
+    this.events.setFirebaseDimensions(
+      this.customerService.selectedCustomer.current,
+      product,
+      `migra_prepago_${name}`,
+      { ...parameters, has_address: place?.value === '' ? 'no' : 'si' },
+    );
+  }
+
+  /** Of a list: "m1" are the first plans, "m2" is the catalogue. A plan that is wanted leaves its way. */
+  tellList(
+    place: 'm1' | 'm2',
+    plan: PrepaidPlanCard | null | undefined,
+    click?: { type: 'link' | 'button'; caption: string },
+    more: EventParameters = {},
+  ): void {
+    const list = this.chosenPlan.type === 'sugerida' ? 'recomendada' : 'acotada';
+    const flow = `migra prepago | ${list}-${place}`;
+    if (click && ['Elegir plan recomendado', 'Lo quiero'].includes(click.caption))
+      this.chosenPlan.keepFlow(flow);
+    this.tell(`${list}_${place}_${click ? 'click' : 'view'}`, {
+      step: place === 'm1' ? '1' : click ? '1.1' : '1,1', // the reports know them so
+      flow,
+      plan_nuevo: place === 'm1' ? plan?.name : (plan?.planName ?? ''),
+      cf_destino: plan?.price,
+      ...(click && {
+        beneficio: place === 'm2' && plan?.genericBenefitDescription ? 'si' : 'no',
+        element_type: click.type,
+        element_cta: click.caption,
+      }),
+      ...more,
+    });
+  }
+}

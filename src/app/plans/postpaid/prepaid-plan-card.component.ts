@@ -1,0 +1,122 @@
+import { Component, computed, input, output } from '@angular/core';
+import { SolesPipe } from '../../shared/pipes/soles.pipe';
+import { partOfName } from '../parts/price-name.pipe';
+import { PrepaidPlanCard } from './prepaid-plan';
+
+const FOLDER = 'assets/icon/svg/migration-pre-post/';
+
+/** A postpaid plan for a prepaid line. One that the customer cannot have is grey, and says so. */
+@Component({
+  selector: 'app-prepaid-plan-card',
+  imports: [SolesPipe],
+  template: `
+    @let it = plan();
+    <button class="choice" [attr.aria-pressed]="isChosen()" (click)="picked.emit()">
+      @if (isRecommended()) {
+        <span class="mz-badge">Recomendado</span>
+      }
+      @if (it.genericBenefitDescription) {
+        <span class="mz-badge" data-tone="gift">{{ it.genericBenefitDescription }}</span>
+      }
+      <span class="head">
+        <b>{{ it.nameShow }}</b>
+        <span>
+          <span class="mz-amount">{{ it.price | soles }}</span>
+          al mes
+        </span>
+      </span>
+      @if (!it.cardOn) {
+        <span class="note">
+          No aplicas para cambiarte a este plan, por favor selecciona otro.
+        </span>
+      }
+    </button>
+    @if (isOpen()) {
+      <dl>
+        <div>
+          <dt>
+            <img class="mz-icon" [src]="icon('arrow-up-down', 'arrow-up-off')" alt="" />
+            Datos {{ data() }}
+          </dt>
+          <dd>
+            Alta velocidad móvil
+            @if (abroad(); as abroad) {
+              <br />{{ abroad }} Zona América y Europa
+            }
+          </dd>
+        </div>
+        <div>
+          <dt>
+            <img class="mz-icon" [src]="icon('telephone')" alt="" />
+            Llamadas Ilimitadas
+          </dt>
+          <dd>en Perú, USA y Canadá</dd>
+        </div>
+        <div>
+          <dt>
+            <img class="mz-icon" [src]="icon('message-text')" alt="" />
+            Mensajes de texto
+          </dt>
+          <dd>{{ messages() }} SMS</dd>
+        </div>
+      </dl>
+      @if (it.appIcons?.length) {
+        <p class="apps">
+          <b>Apps Ilimitadas</b>
+          <span>
+            @for (app of it.appIcons; track app.id) {
+              <img
+                class="mz-icon"
+                [src]="it.cardOn ? app.urlIcon : app.urlIconOff"
+                [alt]="app.iconType"
+              />
+            }
+          </span>
+          <small>Facebook e instagram (solo fotos)</small>
+        </p>
+      }
+    }
+    @if (folds()) {
+      <button class="mz-link toggle" [attr.aria-expanded]="isOpen()" (click)="toggled.emit()">
+        {{ isOpen() ? 'Ver menos' : 'Ver detalles' }}
+      </button>
+    }
+  `,
+  styleUrl: './prepaid-plan-card.component.scss',
+  host: {
+    class: 'mz-card',
+    role: 'article',
+    '[class.is-chosen]': 'isChosen() && plan().cardOn',
+    '[class.is-off]': '!plan().cardOn',
+  },
+})
+export class PrepaidPlanCardComponent {
+  readonly plan = input.required<PrepaidPlanCard>();
+  readonly isChosen = input(false);
+  readonly isRecommended = input(false);
+  readonly isOpen = input(true);
+  /** The details can be hidden. */
+  readonly folds = input(true);
+  readonly picked = output();
+  readonly toggled = output();
+
+  protected readonly data = computed(() => dataOf(this.plan()));
+  protected readonly messages = computed(() => {
+    const messages = this.plan().moreDetails?.planSms;
+    return Number.parseInt(messages ?? '', 10) || 500;
+  });
+  protected readonly abroad = computed(() => {
+    const value = this.plan().internationalData?.value;
+    return value && partOfName(value, 'datos');
+  });
+
+  protected icon(name: string, off = `${name}-off`): string {
+    return `${FOLDER}${this.plan().cardOn ? name : off}.svg`;
+  }
+}
+
+/** "30 GB". Plans of the database say it beside their name, or in it. */
+export function dataOf({ moreDetails, planInternetBD, name }: PrepaidPlanCard): string {
+  const gigabytes = moreDetails?.cantidadInternet ?? planInternetBD ?? partOfName(name, 'GB');
+  return gigabytes ? `${String(gigabytes).replace('GB', '').trim()} GB` : '';
+}

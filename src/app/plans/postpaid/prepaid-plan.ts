@@ -1,0 +1,133 @@
+import { CatalogueOffer, OfferDetails } from '../../orders/catalogue/catalogue-offer';
+import { SocialHours } from '../mobile/mobile-offer';
+import { SocialApp, SocialAppIcons } from '../parts/product-type-catalog';
+
+interface KeyValue {
+  key: string;
+  value: string;
+}
+
+/** A plan of the app's own database. */
+export interface CatalogDbPlan {
+  /** "Plan Ilimitado S/49.90" */
+  name: string;
+  /** Services, then a picture: "landline, broadband, img:…". */
+  description?: string;
+  correlationId?: string;
+  offeringUrl?: string;
+  aditionalData?: KeyValue[] | null;
+  hasBono?: boolean;
+  bonos?: { bonoSpeed?: string; bonoDuration?: string | number } | null;
+  hasDiscount?: boolean;
+  discounts?: { discountAmount?: string | number; discountDuration?: string | number } | null;
+  offerMoreDetail?: OfferDetails | null;
+}
+
+/**
+ * A postpaid plan for a prepaid line: one that was offered to this customer, or one of the database that
+ * shows beside it. The request that follows reads it under these names.
+ */
+export interface PrepaidPlanCard extends Partial<Omit<CatalogueOffer, 'moreDetails'>> {
+  name: string;
+  nameShow: string;
+  /** Soles a month. */
+  price: number;
+  /** The customer may have it. */
+  cardOn: boolean;
+  typeFLow: 'isNoAcotada' | 'acotada';
+  moreDetails?: OfferDetails;
+  appIcons: readonly SocialApp[] | null;
+  aditionalData: readonly KeyValue[];
+  internationalData: KeyValue | null;
+  /** What the customer tops up in a month. */
+  recharge?: KeyValue | null;
+  planInternet?: number;
+  planInternetBD?: string;
+  social?: SocialHours;
+  hasBonus?: boolean;
+  hasDiscount?: boolean;
+  genericBenefitDescription?: string | null;
+}
+
+type Flow = PrepaidPlanCard['typeFLow'];
+
+const entryOf = (list: readonly KeyValue[] | null | undefined, key: string) =>
+  list?.find((entry) => entry.key === key) ?? null;
+const apps = (count: string | number | undefined) =>
+  SocialAppIcons.slice(0, Math.max(Number(count) || 0, 0));
+
+/** The first decimal number of a name; plans without one come last. */
+const orderPrice = ({ name }: CatalogDbPlan) => Number(/\d+\.\d+/.exec(name)?.[0] ?? Infinity);
+
+/** The number behind "S/": words may follow it. NaN where there is none. */
+export const priceInName = (name: string) => Number(/S\/\s*(\d+(?:\.\d+)?)/.exec(name)?.[1]);
+
+/** It only shows what there is: nobody buys it here. */
+function databaseCard({ name, aditionalData }: CatalogDbPlan, typeFLow: Flow): PrepaidPlanCard {
+  const appCount = entryOf(aditionalData, 'cantidadApps')?.value;
+  return {
+    name,
+    nameShow: name.includes('Ilimitado') ? 'Plan ilimitado Mi Zelkoran' : 'Plan Mi Zelkoran',
+    price: priceInName(name),
+    cardOn: false,
+    typeFLow,
+    appIcons: appCount ? apps(appCount) : null,
+    aditionalData: aditionalData ?? [],
+    internationalData: entryOf(aditionalData, 'internationalData'),
+    planInternetBD: entryOf(aditionalData, 'cantidadInternet')?.value,
+  };
+}
+
+function offerCard(
+  offer: CatalogueOffer,
+  typeFLow: Flow,
+  database: readonly PrepaidPlanCard[],
+  hours: (gigabytes: number) => SocialHours,
+): PrepaidPlanCard {
+  const name = offer.planName || offer.productName || '';
+  const price = Number(offer.productPriceWithTax) || 0;
+  const details = offer.moreDetails;
+  const gigabytes = Number(details?.cantidadInternet ?? 0);
+  const twin = database.find((plan) => plan.price === price)?.aditionalData ?? [];
+  const hasBonus = !!offer.bonos?.length;
+  const hasDiscount = !!offer.discounts?.length;
+  return {
+    ...offer,
+    name,
+    nameShow: name.includes('Ahorro') ? 'Plan Ahorro Mi Zelkoran' : 'Plan Mi Zelkoran',
+    price,
+    cardOn: true,
+    typeFLow,
+    appIcons: apps(details?.cantidadApps),
+    aditionalData: twin,
+    internationalData: entryOf(twin, 'internationalData'),
+    recharge: entryOf(twin, 'averageRecharge'),
+    planInternet: gigabytes,
+    social: hours(gigabytes),
+    hasBonus,
+    hasDiscount,
+    genericBenefitDescription:
+      hasBonus || hasDiscount
+        ? (entryOf(offer.additionalData, 'genericBenefitDescription')?.value ?? null)
+        : null,
+  };
+}
+
+/**
+ * What the engine offers, the cheapest first, then the plans of the database. With a score the two
+ * dearest of these are left out.
+ */
+export function joinPlans(
+  offers: readonly CatalogueOffer[],
+  database: readonly CatalogDbPlan[],
+  typeFLow: Flow,
+  hours: (gigabytes: number) => SocialHours,
+): PrepaidPlanCard[] {
+  const others = [...database]
+    .sort((one, other) => orderPrice(one) - orderPrice(other) || 0)
+    .map((plan) => databaseCard(plan, typeFLow));
+  const cards = offers
+    .map((offer) => offerCard(offer, typeFLow, others, hours))
+    .sort((one, other) => one.price - other.price);
+  return [...cards, ...(typeFLow === 'acotada' ? others : others.slice(0, -2))];
+}

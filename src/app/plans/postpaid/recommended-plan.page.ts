@@ -1,0 +1,243 @@
+import { Component, computed, inject, input, signal } from '@angular/core';
+import { Router } from '@angular/router';
+import { IonButton } from '@ionic/angular/ion-button';
+import { IonContent } from '@ionic/angular/ion-content';
+import { IonFooter } from '@ionic/angular/ion-footer';
+import { defer, finalize, Observable, takeUntil } from 'rxjs';
+import { eventContext } from '../../core/analytics/event-context';
+import { MainRoutes } from '../../core/constants/main-routes';
+import { StoreRoutes } from '../../core/constants/routes';
+import { goHome } from '../../core/go-home';
+import { pageLeft, whileInView } from '../../core/in-view';
+import { ModalOpenerService } from '../../core/modal/modal-opener.service';
+import { RouterService } from '../../core/navigation/router.service';
+import { isPrepaidProduct } from '../../core/products/product-types';
+import { belowHeader } from '../../core/spinner/below-header';
+import { ExternalSpinnerService } from '../../core/spinner/external-spinner.service';
+import { HeaderComponent } from '../../shared/header/header.component';
+import { StopperService } from '../stoppers/stopper.service';
+import { ChosenPlanService, PrepaidList } from './chosen-plan.service';
+import { CurrentLineComponent } from './current-line.component';
+import { OneClickPlanComponent } from './one-click-plan.component';
+import { PlanRecomendadoService } from './plan-recomendado.service';
+import { PostpaidPlans, PostpaidPlansService } from './postpaid-plans.service';
+import { PrepaidEventsService } from './prepaid-events.service';
+import { PrepaidPlanCardComponent } from './prepaid-plan-card.component';
+import { PrepaidPlanCard } from './prepaid-plan';
+
+const FORM = '/extranet/assistance-request-main/form/migration2';
+const ERROR = '/extranet/assistance-request-error/migration2';
+
+/** The postpaid plan that fits a prepaid line, or the few that anybody can have. */
+@Component({
+  selector: 'app-recommended-plan-page',
+  imports: [
+    CurrentLineComponent,
+    HeaderComponent,
+    IonButton,
+    IonContent,
+    IonFooter,
+    OneClickPlanComponent,
+    PrepaidPlanCardComponent,
+  ],
+  templateUrl: './recommended-plan.page.html',
+  styleUrl: './recommended-plan.page.scss',
+  host: { class: 'ion-page' },
+})
+export class RecommendedPlanPage {
+  /** Query parameter: the plan is ordered here, with one tap. A link may bring it while the page lives. */
+  readonly oneClick = input<string | boolean>();
+
+  private readonly router = inject(Router);
+  private readonly guardedRouter = inject(RouterService);
+  private readonly plansService = inject(PostpaidPlansService);
+  private readonly planRecomendado = inject(PlanRecomendadoService);
+  private readonly chosenPlan = inject(ChosenPlanService);
+  private readonly stopperService = inject(StopperService);
+  private readonly events = inject(PrepaidEventsService);
+  private readonly modals = inject(ModalOpenerService);
+  private readonly spinner = inject(ExternalSpinnerService);
+  private readonly belowHeader = belowHeader();
+  private readonly goHome = goHome();
+  private readonly left = pageLeft();
+  private readonly context = eventContext();
+
+  protected readonly home = MainRoutes.home;
+  protected readonly line = this.context.selectedProduct;
+  protected readonly isOneClick = computed(
+    () => !!this.oneClick() && String(this.oneClick()) !== 'false',
+  );
+  protected readonly type = signal<PrepaidList>('sugerida');
+  /** Null until they have come. */
+  protected readonly plans = signal<readonly PrepaidPlanCard[] | null>(null);
+  protected readonly recommended = computed(() => this.plans()?.[0]);
+  /** Of the few for everybody; the database's plans show in the catalogue alone. */
+  protected readonly bounded = computed(() => this.plans()?.filter(({ cardOn }) => cardOn) ?? []);
+  protected readonly selected = signal<PrepaidPlanCard | null>(null);
+  protected readonly folded = signal<ReadonlySet<PrepaidPlanCard>>(new Set());
+
+  constructor() {
+    whileInView(() => {
+      if (!isPrepaidProduct(this.line) || !this.context.selectedCustomer) {
+        void this.goHome();
+        return undefined;
+      }
+      // who comes back from the terms or the request finds the same plan
+      if (this.plans()) return undefined;
+      return this.waiting(() =>
+        this.plansService.load(this.line!, this.context.selectedCustomer!),
+      ).subscribe((plans) => this.follow(plans));
+    });
+  }
+
+  protected toggle(plan: PrepaidPlanCard): void {
+    this.folded.update((folded) => {
+      const next = new Set(folded);
+      if (!next.delete(plan)) next.add(plan);
+      return next;
+    });
+  }
+
+  /** The request reads the plan; its way back leads to the catalogue, which reads the list. */
+  protected buy(plan: PrepaidPlanCard, caption: 'Elegir plan recomendado' | 'Lo quiero'): void {
+    this.chosenPlan.keepList(this.plans()!);
+    this.chosenPlan.choose(plan);
+    this.tell(plan, caption);
+    void this.router.navigateByUrl(FORM);
+  }
+
+  /** The form orders what it is handed here, once, and nothing by its address. */
+  protected oneClickBuyOffer(plan: PrepaidPlanCard, acceptedAt: string): void {
+    this.chosenPlan.keepList(this.plans()!);
+    this.chosenPlan.choose(plan);
+    this.tell(plan, 'Elegir plan recomendado');
+    this.planRecomendado.handOver({ plan, acceptedAt });
+    void this.router.navigateByUrl(`${FORM}?oneClick=true`);
+  }
+
+  protected seeOffersRecomedated(): void {
+    this.tell(this.recommended(), 'Ver mas planes');
+    this.openCatalogue();
+  }
+
+  /** Perhaps there is a score by now: then the catalogue has more to offer. */
+  protected seeAllOffers(): void {
+    this.waiting(() => this.plansService.loadScored(this.line!, this.context.selectedCustomer!))
+      .pipe(takeUntil(this.left))
+      .subscribe((plans) => {
+        if (plans === 'failed') this.tellError('Error consulta score');
+        if (typeof plans !== 'string') {
+          if (plans.as !== 'plans') return this.follow(plans);
+          this.take(plans);
+        }
+        this.openCatalogue();
+      });
+  }
+
+  private follow(plans: PostpaidPlans): void {
+    switch (plans.as) {
+      case 'plans':
+        this.take(plans);
+        if (plans.type === 'sugerida' && !this.recommended()?.cardOn) {
+          this.events.tell('sin_ofertas', {
+            step: '1',
+            flow: 'migra prepago | recomendada-m1 sin ofertas',
+            ...this.way(),
+          });
+          this.openCatalogue();
+        } else this.events.tellList('m1', this.recommended(), undefined, this.way());
+        break;
+      case 'young':
+        void this.stop(
+          'Solicitud denegada',
+          'Lo sentimos',
+          `Solo clientes con más de ${plans.days} días pueden solicitar su cambio de plan.`,
+          'assets/icon/svg/capl/reloj.svg',
+        );
+        break;
+      case 'ordered':
+        void this.stop(
+          'Orden en proceso',
+          'Tienes un cambio de plan en proceso',
+          'Vuelva a intentar cuando esto concluya.',
+          'assets/icon/ico stopper suspension 2.svg',
+          plans.code,
+        );
+        break;
+      case 'debt':
+        void this.stopperService.openMobileStopper('pending_debt', plans.reply);
+        break;
+      case 'failed':
+        this.tellError(plans.description);
+        void this.router.navigateByUrl(ERROR, { replaceUrl: true });
+    }
+  }
+
+  private take({ type, plans }: PostpaidPlans & { as: 'plans' }): void {
+    this.chosenPlan.keepType(type);
+    this.type.set(type);
+    this.plans.set(plans);
+    this.selected.set(null);
+  }
+
+  private async stop(
+    message: string,
+    header: string,
+    body: string,
+    picture: string,
+    code = '',
+  ): Promise<void> {
+    const event = { step: '1', flow: 'migra prepago | stopper', mensaje: message, ...this.way() };
+    this.events.tell('stopper_view', { ...event, plan_nuevo: '', cf_destino: '' });
+    const { PlanStopperSheetComponent } = await import('./plan-stopper-sheet.component');
+    const modal = await this.modals.open(
+      header,
+      PlanStopperSheetComponent,
+      { picture, header, body, code },
+      { cssClass: 'mz-sheet', backdropDismiss: false },
+    );
+    const { role } = await modal.onWillDismiss();
+    this.events.tell('stopper_view', {
+      ...event,
+      element_type: role === 'icon' ? 'icono' : 'boton',
+      element_cta: role === 'icon' ? 'cerrar' : 'volver',
+    });
+    await this.goHome();
+  }
+
+  private openCatalogue(): void {
+    this.chosenPlan.keepList(this.plans()!);
+    void this.guardedRouter.navigateValidatingSuspension(
+      [`${MainRoutes.store}/${StoreRoutes.more_plans}`],
+      'Cambiar mi plan',
+      {},
+      { name: 'Cambio de plan movil', origin: '/intranet/store', type: 'CARD' },
+    );
+  }
+
+  private waiting<T>(work: () => Observable<T>): Observable<T> {
+    return defer(() => {
+      const text = 'Estamos seleccionando los mejores planes para ti';
+      this.spinner.showExternalSpinner$({ text, ...this.belowHeader() });
+      return work();
+    }).pipe(finalize(() => this.spinner.hideExternalSpinner$()));
+  }
+
+  private tell(plan: PrepaidPlanCard | undefined, caption: string): void {
+    this.events.tellList('m1', plan, { type: 'link', caption }, this.way());
+  }
+
+  private tellError(description: string): void {
+    this.events.tell('error_view', {
+      step: '1',
+      flow: 'migra prepago | error generico',
+      error_descripcion: description,
+      codigo_error: '',
+      ...this.way(),
+    });
+  }
+
+  private way() {
+    return { one_click: this.isOneClick() ? 'si' : 'no' };
+  }
+}

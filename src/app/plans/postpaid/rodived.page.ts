@@ -1,0 +1,96 @@
+import { Component, inject } from '@angular/core';
+import { IonButton } from '@ionic/angular/ion-button';
+import { finalize, takeUntil } from 'rxjs';
+import { GtmService } from '../../core/analytics/gtm.service';
+import { isHandled } from '../../core/api/handled-error';
+import { MainRoutes } from '../../core/constants/main-routes';
+import { goHome } from '../../core/go-home';
+import { pageLeft } from '../../core/in-view';
+import { ModalService, ModalType } from '../../core/modal/modal.service';
+import { ProductService } from '../../core/products/product.service';
+import { belowHeader } from '../../core/spinner/below-header';
+import { ExternalSpinnerService } from '../../core/spinner/external-spinner.service';
+import { HeaderComponent } from '../../shared/header/header.component';
+import { ResultComponent } from '../../shared/result/result.component';
+import { AffiliationWindowService } from './affiliation-window.service';
+
+/** A line that is on Rodived, what it costs to leave it, and the way out. */
+@Component({
+  selector: 'app-rodived-page',
+  imports: [HeaderComponent, IonButton, ResultComponent],
+  template: `
+    <app-result
+      picture="assets/icon/ico stopper suspension.svg"
+      heading="¡Ya eres Rodived!"
+      [lines]="[
+        'Ten en cuenta que al desafiliarte de Rodived tendrás Diduzu Vudad, donde los consumos se harán a:',
+      ]"
+    >
+      <app-header
+        [type]="7"
+        title="Rodived"
+        [showBack]="true"
+        [showBtn]="true"
+        [backButton2]="home"
+      />
+      <ul class="mz-card">
+        <li>S/ 0.49 por minuto</li>
+        <li>S/ 0.10 por SMS</li>
+        <li>S/ 0.04 por MB</li>
+      </ul>
+      <ion-button (click)="goDesafilicion()">DESAFILIARME</ion-button>
+      <ion-button fill="outline" (click)="goBack()">VOLVER A MI LINEA</ion-button>
+    </app-result>
+  `,
+  styles: `
+    ul {
+      display: grid;
+      gap: var(--mz-2);
+      background: var(--mz-canvas);
+      font: var(--mz-strong);
+    }
+  `,
+  host: { class: 'ion-page mz-plain' },
+})
+export class RodivedPage {
+  private readonly affiliation = inject(AffiliationWindowService);
+  private readonly productService = inject(ProductService);
+  private readonly modalService = inject(ModalService);
+  private readonly gtmService = inject(GtmService);
+  private readonly spinner = inject(ExternalSpinnerService);
+  private readonly belowHeader = belowHeader();
+  private readonly goHome = goHome();
+  private readonly left = pageLeft();
+  protected readonly home = MainRoutes.home;
+
+  constructor() {
+    this.tell('pageview', 'view', 'Rodived P0');
+  }
+
+  protected goDesafilicion(): void {
+    if (this.spinner.isSpinnerShowing()) return;
+    this.tell('Rodived', 'click', 'desafiliar');
+    this.spinner.showExternalSpinner$(this.belowHeader());
+    this.affiliation
+      .addressFor(this.productService.selectedProduct.current?.identifier ?? '')
+      .pipe(
+        takeUntil(this.left),
+        finalize(() => this.spinner.hideExternalSpinner$()),
+      )
+      .subscribe({
+        next: (url) => this.affiliation.open(url, 'Rodived'),
+        error: (error: unknown) => {
+          if (!isHandled(error)) void this.modalService.onOpenModal(ModalType.error);
+        },
+      });
+  }
+
+  protected goBack(): void {
+    this.tell('Rodived', 'click', 'volver a mi linea');
+    void this.goHome();
+  }
+
+  private tell(category: string, action: string, label: string): void {
+    void this.gtmService.pushGTM(category, action, label, this.gtmService.customerDimensions());
+  }
+}

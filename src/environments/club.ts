@@ -1,0 +1,9 @@
+import { environment } from './environment';
+
+const { brandSite } = environment.links;
+
+/** Web pages of the club, which the app frames. */
+export const clubPagesOnTheWeb = {
+  promotions: `${brandSite}/club/descubre/`,
+  rouletteTerms: `${brandSite}/ganadores-promociones-y-sorteos`,
+} as const;
