@@ -13,8 +13,10 @@ export interface Script {
   refusals: number;
   /** The answers to the successive queries; the last one repeats. */
   statuses: string[];
-  /** The verdict, or the seconds that a refresh has run. */
-  word?: string;
+  /** Which verdict it is, by its window. */
+  window?: string;
+  /** That a refresh has run when it is left. */
+  seconds?: string;
 }
 
 /**
@@ -32,18 +34,25 @@ export function scriptOf(detail: string, involvement: string): Script {
   return {
     refusals,
     statuses: left.length ? left : (CURED[involvement] ?? INTERNET_CURED).split(' '),
-    word: statuses.length ? words.find((word) => !isStatus(word)) : undefined,
+    ...(statuses.length && {
+      window: words.find((word) => /^[a-z]+$/.test(word)),
+      seconds: words.find((word) => /^\d+$/.test(word)),
+    }),
   };
 }
 
 /** Lets every query move a ticket through its script. */
-export function follow(ticket: Ticket, { statuses, word }: Script, pages: string): Ticket {
+export function follow(
+  ticket: Ticket,
+  { statuses, window, seconds }: Script,
+  pages: string,
+): Ticket {
   const since = Date.now();
   const facts = (status: string): Entry[] => {
-    const seconds = Math.round((Date.now() - since) / 1000);
-    if (status === 'REFRESH') return [{ key: 'TIME', value: word ?? String(seconds) }];
+    const run = String(Math.round((Date.now() - since) / 1000));
+    if (status === 'REFRESH') return [{ key: 'TIME', value: seconds ?? run }];
     return WITH_VERDICT.includes(status)
-      ? verdicts(word ?? (status === 'WHATSAPP' ? 'whatsapp' : 'averia'), pages)
+      ? verdicts(window ?? (status === 'WHATSAPP' ? 'whatsapp' : 'averia'), pages)
       : [];
   };
   ticket.look = () => {

@@ -49,6 +49,27 @@ test('television over IP is confirmed by a countdown; an adviser helps when it i
   await shows('Tu problema no puede ser solucionado en línea');
 });
 
+test('a refresh that was left is found again, and what it has run counts', async ({
+  page,
+  signIn,
+  shows,
+}) => {
+  await signIn('victor');
+  await openPicker(page);
+  const television = page.getByRole('button', { name: 'TV', exact: true });
+  await television.click();
+  await tellDetail(page, 'REFRESH REFRESH REFRESH FAULT averia 60');
+  await shows('Estamos evaluando el estado de tu servicio.');
+  await wait(page, 43);
+  await shows('Ahora vamos a reiniciar tu servicio');
+  await page.evaluate(() => document.dispatchEvent(new Event('backbutton')));
+  await page.getByRole('button', { name: 'OK ENTENDIDO' }).click();
+  await television.click();
+  await shows('Ahora vamos a reiniciar tu servicio');
+  await wait(page, 180);
+  await shows('Ya tienes una avería registrada'); // no success while an adviser is needed
+});
+
 test('a mobile line is put right, at its first query', async ({
   page,
   signIn,

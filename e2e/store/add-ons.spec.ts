@@ -171,6 +171,24 @@ for (const { name, but, heading, order: orders = 0 } of [
     await shows('Accesos directos');
   });
 
+test('without a network nothing is ordered, and only that is said', async ({
+  page,
+  shows,
+  signIn,
+  context,
+  requests,
+}) => {
+  const ready = page.waitForResponse(/cat-disconnected-modem/); // the page for this case comes ahead
+  await signIn('rita');
+  await choose(page, shows, 'Bloques de canales', 'Bloque Cine');
+  await ready;
+  await context.setOffline(true);
+  await order(page).click();
+  await shows('¡Oh no, parece qué no tienes conexión!');
+  await context.setOffline(false);
+  expect(sent(requests, 'events')).toBe(0);
+});
+
 test('a service of old technology is told so', async ({ page, shows, signIn, backEnd }) => {
   const change = { exceptionId: 'PI_RESOURCE_NOT_FOUND' };
   await backEnd({ operation: '/events', status: 404, change });

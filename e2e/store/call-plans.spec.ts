@@ -76,3 +76,25 @@ test('who owes a bill pays it first', async ({ page, shows, signIn }) => {
   for (const plan of await page.getByRole('button', { name: /La quiero/ }).all())
     await expect(plan).toBeDisabled();
 });
+
+test('the security of the internet has one offer, which opens by itself', async ({
+  page,
+  shows,
+  signIn,
+}) => {
+  await signIn('rita');
+  await shows('Accesos directos');
+  await open(page, '/intranet/store/store-sva-hogar/sva-full-security');
+  await shows('Internet Tarvesca');
+  await expect(page.getByText('Agrega seguridad a tu internet')).toBeVisible();
+  await page.getByRole('button', { name: 'Continuar' }).click();
+  await shows('Resumen');
+  await page.getByRole('checkbox').click();
+  await page.getByRole('button', { name: 'Acepto' }).click();
+  const record = page.waitForRequest(/blockedorder$/);
+  await page.getByRole('button', { name: 'Contratar' }).click();
+  await shows('Pedido exitoso');
+  expect((await record).postDataJSON()).toMatchObject({ transactionType: 'TARVESCA' });
+  await open(page, '/intranet/store/store-sva-hogar/unknown');
+  await shows('¡Oh no, algo sucedió!');
+});

@@ -15,9 +15,18 @@ export const inStore: Routes = [
     loadComponent: () => import('./lists/submenu.page').then((m) => m.StoreSubmenuPage),
   },
   {
+    path: 'store-detail',
+    loadComponent: () => import('./lists/device-detail.page').then((m) => m.StoreDetailPage),
+  },
+  // older addresses of the same lists
+  { path: 'store-sva/:access', redirectTo: 'store-submenu/ServiceChannelBlockComponent/home' },
+  { path: 'store-device/:access', redirectTo: 'store-submenu/ServiceEquipmentComponent/home' },
+  {
     path: 'store-sva2',
     loadComponent: () => import('./lists/contracted-channels.page').then((m) => m.StoreSva2Page),
   },
+  // the plan of a home has a summary and an end of its own
+  { path: 'store-summary/upselling', redirectTo: 'resume/upselling' },
   {
     path: 'store-summary/:type',
     loadComponent: () => import('./order/summary.page').then((m) => m.StoreSummaryPage),
@@ -32,21 +41,19 @@ export const inStore: Routes = [
   },
   {
     path: 'store-sva-hogar/:type',
-    loadComponent: () => import('./add-ons/call-plans.page').then((m) => m.CallPlansPage),
+    loadComponent: () => import('./add-ons/offers.page').then((m) => m.AddOnOffersPage),
   },
   {
-    path: 'store-sva-detail/multidestino',
-    loadComponent: () =>
-      import('./add-ons/call-plan-detail.page').then((m) => m.CallPlanDetailPage),
+    path: 'store-sva-detail/:type',
+    loadComponent: () => import('./add-ons/detail.page').then((m) => m.AddOnDetailPage),
   },
   {
-    path: 'store-resumen/multidestino/contrato',
-    loadComponent: () => import('./add-ons/call-plan-order.page').then((m) => m.CallPlanOrderPage),
+    path: 'store-resumen/:type/contrato',
+    loadComponent: () => import('./add-ons/order.page').then((m) => m.AddOnOrderPage),
   },
   {
-    path: 'confirmation-sva/multidestino/contrato',
-    loadComponent: () =>
-      import('./add-ons/call-plan-confirmation.page').then((m) => m.CallPlanConfirmationPage),
+    path: 'confirmation-sva/:type/contrato',
+    loadComponent: () => import('./add-ons/confirmation.page').then((m) => m.AddOnConfirmationPage),
   },
   {
     path: 'store-error/:type',

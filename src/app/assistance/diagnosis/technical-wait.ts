@@ -97,10 +97,11 @@ export abstract class TechnicalWait {
   }
 
   protected answer(hasWorked: boolean): void {
+    if (this.isBusy()) return;
+    this.isBusy.set(true);
     this.tellAnswer(hasWorked);
     const id = this.ticketId();
     if (!hasWorked) return void this.stepTo(FaultPages.adviser(id, this.kind));
-    this.isBusy.set(true);
     this.tickets
       .actualizarTicketAverias(id, TicketStatus.SOLVED)
       .pipe(

@@ -72,7 +72,7 @@ const TV = {
             </div>
           </div>
           <p class="mz-notice">
-            <img class="mz-icon" src="assets/icon/icn-alert-info.svg" alt="" />
+            <img class="mz-icon" src="assets/icon/info_icon.svg" alt="" />
             En breve te enviaremos un SMS para que puedas seguir el estado de tu avería.
           </p>
         </main>

@@ -99,6 +99,7 @@ export class FaultPage {
 
   /** The main button, the call, and "SÍ". */
   protected sendNextView(verdict: Verdict, link = verdict.ACTION_BUTTON): void {
+    if (this.isBusy()) return;
     const { WINDOW } = verdict;
     this.events.tellAction(verdict);
     this.isBusy.set(true);
@@ -128,14 +129,15 @@ export class FaultPage {
 
   /** The chat wants a message with the customer's code: a card says so first. */
   protected async openModalWhatsapp({ ACTION_BUTTON, WINDOW }: Verdict): Promise<void> {
+    if (this.isBusy()) return;
+    this.isBusy.set(true);
     this.events.tellChat();
     const exit = await this.card.open({
       footer: 'Envía el mensaje y código de atención que aparecerá en el chat de WhatsApp',
       bottom: 'CONTINUAR',
       pantalla: FaultModalScreen.PANTALLA_DINAMICA,
     });
-    if (exit !== 'main') return;
-    this.isBusy.set(true);
+    if (exit !== 'main') return this.isBusy.set(false);
     this.tickets
       .actualizarTicketAverias(this.ticketId(), closingStatus(WINDOW, this.ticket()?.type))
       .pipe(

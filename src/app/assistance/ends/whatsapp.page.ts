@@ -82,6 +82,7 @@ export class WhatsappPage {
   }
 
   protected onClickWhatsapp(): void {
+    if (this.isBusy()) return;
     this.isBusy.set(true);
     this.tell(true);
     this.entry

@@ -32,7 +32,7 @@ const SOLVED: readonly string[] = [T.RESET_SOLVED, T.RESET_LENTITUD, T.RESET_WIF
       >
         @if (!asks()) {
           <p class="mz-notice">
-            <img class="mz-icon" src="assets/icon/icn-alert-info.svg" alt="" />
+            <img class="mz-icon" src="assets/icon/info_icon.svg" alt="" />
             <span>
               @if (secondsLeft() === null) {
                 El tiempo estimado de reinicio de tu módem es de <b>3 minutos.</b>

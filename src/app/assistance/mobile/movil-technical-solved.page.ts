@@ -48,13 +48,14 @@ export class MovilTechnicalSolvedPage {
   }
 
   protected answer(hasWorked: boolean): void {
+    if (this.isBusy()) return;
+    this.isBusy.set(true);
     if (!hasWorked) {
       const event = 'NO_funciono_tutorial_movil_diagnostico_click';
       this.tell('reinicio - funciono', 'no', event);
       return void this.stepTo(FaultPages.adviser(this.ticketId(), 'RESET_TOTAL'));
     }
     this.tell('reinicio-funciono', 'si', 'SI_funciono_tutorial_movil_diagnostico_click');
-    this.isBusy.set(true);
     this.tickets
       .actualizarTicketAverias(this.ticketId(), TicketStatus.SOLVED)
       .pipe(

@@ -34,7 +34,7 @@ const SECONDS = 58;
       >
         @if (!asks()) {
           <p class="mz-notice">
-            <img class="mz-icon" src="assets/icon/icn-alert-info.svg" alt="" />
+            <img class="mz-icon" src="assets/icon/info_icon.svg" alt="" />
             <span>
               @if (!isIptv) {
                 Este proceso durará aproximadamente <b>4 minutos</b>

@@ -70,6 +70,8 @@ export interface CatalogueOffer {
   flagIlimitado?: number;
 
   offerProductName?: string;
+  /** The code of a device. */
+  offerProductSVAS?: string;
   offerProductPrice?: string | number;
   /** Of the bundle. */
   offerProductJxPrice?: string | number;

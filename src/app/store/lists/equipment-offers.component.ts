@@ -10,24 +10,10 @@ import { OrderDebtValidation } from '../../core/restrictions/restrictions';
 import { CatalogueOffer } from '../../orders/catalogue/catalogue-offer';
 import { ChosenOffersService } from '../../orders/chosen-offers.service';
 import { StoreAnalytics } from '../store-analytics.service';
+import { REPEATER_BENEFITS } from './device-benefits';
 import { NoOffersComponent } from './no-offers.component';
 import { OfferCardComponent } from './offer-card.component';
 import { OrderNoticeComponent } from './order-notice.component';
-
-const BENEFITS = [
-  {
-    title: 'Mayor cobertura Wifi',
-    text: 'Duplica tu cobertura con el repetidor Wifi Plus. Ideal para hogares de más de 50 m2 o más de un piso.',
-  },
-  {
-    title: 'Más dispositivos',
-    text: 'El repetidor te permite mantener más equipos conectados al mismo tiempo y disfrutar de una mejor experiencia en familia.',
-  },
-  {
-    title: 'Menor interferencia',
-    text: '¡Olvídate de los problemas de conexión! Disfruta una experiencia diferente con la doble banda simultánea',
-  },
-];
 
 /** Decoders and repeaters for the home. */
 @Component({
@@ -102,7 +88,7 @@ export class EquipmentOffersComponent implements OnInit {
   private readonly product = inject(ProductService).selectedProduct.current;
   private readonly isMigrated = this.product?.originSystem === OriginSystems.QOST;
 
-  protected readonly benefits = BENEFITS;
+  protected readonly benefits = REPEATER_BENEFITS;
   protected readonly expanded = signal<CatalogueOffer | null>(null);
   protected readonly pendingName = computed(() => {
     const { pendingType, productName = '' } = this.validationOrdenVuelo() ?? {};

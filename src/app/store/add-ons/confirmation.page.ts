@@ -1,4 +1,4 @@
-import { Component, inject } from '@angular/core';
+import { Component, inject, input, OnInit } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
 import { onBackKey } from '../../core/back-key';
 import { goHome } from '../../core/go-home';
@@ -8,9 +8,10 @@ import { ChosenOffersService } from '../../orders/chosen-offers.service';
 import { HeaderComponent } from '../../shared/header/header.component';
 import { ResultComponent } from '../../shared/result/result.component';
 import { BoughtComponent } from '../order/bought.component';
-import { callPlanReport } from './call-plan-analytics';
+import { ADD_ONS, addOnKind } from './add-on-kinds';
+import { addOnReport } from './add-on-report';
 
-/** A call plan was ordered. */
+/** An add-on was ordered. */
 @Component({
   selector: 'app-confirmation-sva',
   imports: [BoughtComponent, HeaderComponent, IonButton, ResultComponent],
@@ -32,8 +33,11 @@ import { callPlanReport } from './call-plan-analytics';
   `,
   host: { class: 'ion-page' },
 })
-export class CallPlanConfirmationPage {
+export class AddOnConfirmationPage implements OnInit {
+  readonly type = input<string>();
+
   private readonly chosenOffers = inject(ChosenOffersService);
+  private readonly report = addOnReport();
   protected readonly backToSummary = goHome();
   /** As it was when the page opened: leaving it ends the purchase. */
   protected readonly offer = this.chosenOffers.selectedOfferSva.current;
@@ -42,15 +46,12 @@ export class CallPlanConfirmationPage {
   constructor() {
     onBackKey(() => void this.backToSummary());
     whileInView(() => ({ unsubscribe: () => this.chosenOffers.clear() }));
+  }
+
+  ngOnInit(): void {
     const code = this.offer?.uniqueCode;
     if (!code)
       void this.backToSummary(); // nothing was bought
-    else
-      callPlanReport()(
-        this.offer,
-        'view_planes_multidestino_P4',
-        ['pageview', 'view', 'planes multidestino P4'],
-        code,
-      );
+    else this.report(ADD_ONS[addOnKind(this.type())].events.bought, this.offer, code);
   }
 }

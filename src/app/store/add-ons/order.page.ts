@@ -1,4 +1,4 @@
-import { Component, computed, DestroyRef, inject, signal } from '@angular/core';
+import { Component, computed, DestroyRef, inject, input, OnInit, signal } from '@angular/core';
 import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import { FormControl, ReactiveFormsModule, Validators } from '@angular/forms';
 import { Router } from '@angular/router';
@@ -27,12 +27,13 @@ import { validateEmailFormat } from '../../shared/inputs/email-validators';
 import { TermsBoxComponent } from '../../shared/inputs/terms-box.component';
 import { SolesPipe } from '../../shared/pipes/soles.pipe';
 import { productIcon } from '../../shared/select/product-icon';
-import { callPlanReport } from './call-plan-analytics';
-import { CallPlanOrderService } from './call-plan-order.service';
+import { ADD_ONS, addOnKind } from './add-on-kinds';
+import { AddOnPurchaseService } from './add-on-purchase.service';
+import { addOnReport } from './add-on-report';
 
 const STORE = `/${MainRoutes.store}`;
 
-/** The call plan with its price, the terms, and the order. */
+/** The add-on with its price, the terms, and the order. */
 @Component({
   selector: 'app-store-resumen',
   imports: [
@@ -61,7 +62,7 @@ const STORE = `/${MainRoutes.store}`;
               </span>
             </div>
             <div class="mz-row">
-              <h2>{{ title }}</h2>
+              <h2>{{ title() }}</h2>
               <span class="price">
                 <span class="mz-amount">{{ offer.productPriceWithTax | soles }}</span>
                 <small>al mes</small>
@@ -100,18 +101,21 @@ const STORE = `/${MainRoutes.store}`;
   styleUrl: '../order/summary.page.scss',
   host: { class: 'ion-page' },
 })
-export class CallPlanOrderPage {
+export class AddOnOrderPage implements OnInit {
+  readonly type = input<string>();
+
   private readonly nav = inject(NavController);
   private readonly router = inject(Router);
   private readonly chosenOffers = inject(ChosenOffersService);
   private readonly record = inject(PreSaleRecordService);
-  private readonly orders = inject(CallPlanOrderService);
+  private readonly orders = inject(AddOnPurchaseService);
   private readonly spinner = inject(ExternalSpinnerService);
   private readonly terms = inject(TermsService);
   private readonly destroyRef = inject(DestroyRef);
-  private readonly report = callPlanReport();
+  private readonly report = addOnReport();
   private readonly left = pageLeft();
   private readonly openedAt = new Date();
+  private readonly kind = computed(() => addOnKind(this.type()));
 
   private readonly product = inject(ProductService).selectedProduct.current;
   private readonly hasFija = !!this.product?.subProducts?.some(
@@ -119,7 +123,11 @@ export class CallPlanOrderPage {
   );
   protected readonly icon = productIcon(this.product?.productID);
   protected readonly offer = this.chosenOffers.selectedOfferSva.current;
-  protected readonly title = toTitleCase(this.offer?.productName ?? '');
+  protected readonly title = computed(() =>
+    this.kind() === 'full-security'
+      ? 'Internet Tarvesca'
+      : toTitleCase(this.offer?.productName ?? ''),
+  );
 
   protected readonly email = new FormControl(
     inject(CustomerService).selectedCustomer.current?.email ?? '',
@@ -143,7 +151,10 @@ export class CallPlanOrderPage {
         void this.nav.navigateForward(STORE, { replaceUrl: true, animationDirection: 'back' });
       return undefined;
     });
-    this.tell('view_planes_multidestino_P3', 'pageview', 'view', 'planes multidestino P3');
+  }
+
+  ngOnInit(): void {
+    this.tell('summary');
   }
 
   protected line(): string {
@@ -163,23 +174,21 @@ export class CallPlanOrderPage {
   protected changeValueContract(isTicked: boolean): void {
     if (this.hasRead) this.checkboxContract.set(isTicked);
     else this.openTerms();
-    const label = 'aceptar p3';
-    this.tell('planes_multidestino_aceptar_P3_click', 'planes multidestino', 'click', label);
+    this.tell('accept');
   }
 
   protected onNavigateToContract(): void {
-    this.tell('planes_multidestino_tyc_P3_click', 'planes multidestino', 'click', 't&c p3');
+    this.tell('terms');
     this.openTerms();
   }
 
   protected onNavigateTo(): void {
     if (this.isPending() || !this.isComplete() || !this.offer) return;
     this.isPending.set(true);
-    const label = 'contratar p3';
-    this.tell('planes_multidestino_contratar_P3_click', 'planes multidestino', 'click', label);
+    this.tell('order');
     this.spinner.showExternalSpinner$({ headerTitle: 'Resumen' });
     this.orders
-      .order(this.offer, this.email.value, this.openedAt)
+      .order(this.kind(), this.offer, this.email.value, this.openedAt)
       .pipe(
         takeUntil(this.left),
         finalize(() => this.spinner.hideExternalSpinner$()),
@@ -203,13 +212,13 @@ export class CallPlanOrderPage {
     const { storeSvaConfirmation, storeError } = StoreRoutes;
     if (end.as === 'taken' || (end.as === 'unanswered' && end.inFlight)) {
       this.chosenOffers.setSelectedOfferSva({ ...this.offer!, uniqueCode: end.code });
-      const page = [STORE, storeSvaConfirmation, 'multidestino', 'contrato'];
+      const page = [STORE, storeSvaConfirmation, this.kind(), 'contrato'];
       void this.nav.navigateForward(page, { replaceUrl: true });
     } else if (isHandled(end.error)) this.isPending.set(false);
     else void this.nav.navigateForward([STORE, storeError, 'sva'], { replaceUrl: true });
   }
 
-  private tell(event: string, category: string, action: string, label: string): void {
-    this.report(this.offer, event, [category, action, label]);
+  private tell(step: 'summary' | 'terms' | 'accept' | 'order'): void {
+    this.report(ADD_ONS[this.kind()].events[step], this.offer);
   }
 }

@@ -1,4 +1,4 @@
-import { Component, computed, inject, input, signal } from '@angular/core';
+import { Component, computed, inject, input, OnInit, signal } from '@angular/core';
 import { Router } from '@angular/router';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
@@ -18,18 +18,22 @@ import { PreSaleRecordService } from '../../orders/pre-sale/pre-sale-record.serv
 import { HeaderComponent } from '../../shared/header/header.component';
 import { SolesPipe } from '../../shared/pipes/soles.pipe';
 import { StoreAnalytics } from '../store-analytics.service';
-import { CallPlans, CallPlansService } from './call-plans.service';
+import { AddOnCatalogue, AddOnCatalogueService } from './add-on-catalogue.service';
+import { ADD_ONS, AddOnKind } from './add-on-kinds';
 import { heldPlans } from './held-plans';
 
-/** Plans for calls to other countries: the one that the customer has, and those that may come. */
+/**
+ * Plans for calls to other countries: the one that the customer has, and those that may come. Of the
+ * security for the internet there is one offer: it opens by itself.
+ */
 @Component({
   selector: 'app-store-sva-hogar',
   imports: [HeaderComponent, IonButton, IonContent, SolesPipe],
   template: `
-    <app-header [type]="0" title="Planes Multidestino" backButton="/intranet/store" />
+    <app-header [type]="0" [title]="title()" backButton="/intranet/store" />
     <ion-content>
       <main class="mz-page">
-        @if (loaded(); as loaded) {
+        @if (!isSecurity() && loaded(); as loaded) {
           @if (loaded.hasOrder) {
             <p class="mz-notice" data-tone="soon">
               <img class="mz-icon" src="assets/icon/alert_icon.svg" alt="" />
@@ -120,12 +124,13 @@ import { heldPlans } from './held-plans';
   `,
   host: { class: 'ion-page' },
 })
-export class CallPlansPage {
-  readonly type = input('');
+export class AddOnOffersPage implements OnInit {
+  /** "sva-" and the kind. */
+  readonly type = input<string>();
 
   private readonly nav = inject(NavController);
   private readonly router = inject(Router);
-  private readonly callPlans = inject(CallPlansService);
+  private readonly catalogue = inject(AddOnCatalogueService);
   private readonly record = inject(PreSaleRecordService);
   private readonly productService = inject(ProductService);
   private readonly chosenOffers = inject(ChosenOffersService);
@@ -133,9 +138,12 @@ export class CallPlansPage {
   private readonly analytics = inject(StoreAnalytics);
   private readonly belowHeader = belowHeader();
 
-  protected readonly loaded = signal<CallPlans | null>(null);
+  private readonly kind = computed(() => this.type()?.replace('sva-', '') ?? '');
+  protected readonly title = computed(() => ADD_ONS[this.kind() as AddOnKind]?.title ?? '');
+  protected readonly isSecurity = computed(() => this.kind() === 'full-security');
+  protected readonly loaded = signal<AddOnCatalogue | null>(null);
   /** The last of the catalogue first. */
-  protected readonly plans = computed(() => this.loaded()?.plans.toReversed() ?? []);
+  protected readonly plans = computed(() => this.loaded()?.offers.toReversed() ?? []);
   /** Of several plans that the customer has, the list marks the first. */
   protected readonly bought = computed(() =>
     heldPlans(this.productService.selectedProduct.current).find((id) =>
@@ -145,14 +153,18 @@ export class CallPlansPage {
   protected readonly inCapitals = toTitleCase;
 
   constructor() {
-    this.report('view_planes_multidestino_P1', ['pageview', 'view', 'planes multidestino P1']);
     whileInView(() => {
-      if (this.type() !== 'sva-multidestino') return void this.showError();
+      if (!this.title()) return void this.showError();
       // a sale serves one order, of the product that it was begun for
       if (this.record.isLast(this.loaded()?.results)) return undefined;
       this.loaded.set(null);
       return this.load();
     });
+  }
+
+  ngOnInit(): void {
+    if (!this.isSecurity())
+      this.report('view_planes_multidestino_P1', ['pageview', 'view', 'planes multidestino P1']);
   }
 
   protected onNavigateTo(plan: CatalogueOffer): void {
@@ -170,12 +182,13 @@ export class CallPlansPage {
 
   private load() {
     this.spinner.showExternalSpinner$(this.belowHeader());
-    return this.callPlans
-      .load()
+    return this.catalogue
+      .load(this.kind() as AddOnKind)
       .pipe(finalize(() => this.spinner.hideExternalSpinner$()))
       .subscribe({
         next: (loaded) => {
           this.loaded.set(loaded);
+          if (this.isSecurity()) return this.openOnly(loaded.offers[0]);
           if (loaded.hasOrder)
             this.report('view_planes_multidestino_orden_vuelo', [
               'planes multidestino',
@@ -187,6 +200,12 @@ export class CallPlansPage {
           if (!isHandled(error)) this.showError();
         },
       });
+  }
+
+  private openOnly(offer: CatalogueOffer): void {
+    this.chosenOffers.setSelectedOfferSva(offer);
+    const page = [`/${MainRoutes.store}`, StoreRoutes.storeSvaDetail, 'full-security'];
+    void this.nav.navigateForward(page, { replaceUrl: true });
   }
 
   private showError(): undefined {

@@ -12,11 +12,12 @@ import { SelectedOffer } from '../../orders/catalogue/selected-offer';
 import { ExternalService } from '../../orders/external.service';
 import { OrderEnd, OrderService } from '../../orders/order.service';
 import { addOnEvent } from '../order/add-on-event';
-import { ADD_ON_ORDERS, CALL_PLANS } from './call-plans.service';
+import { ADD_ON_ORDERS } from './add-on-catalogue.service';
+import { ADD_ONS, AddOnKind } from './add-on-kinds';
 
-/** Orders a call plan, for every line of a bundle. */
+/** Orders an add-on, for every line of a bundle. */
 @Injectable({ providedIn: 'root' })
-export class CallPlanOrderService {
+export class AddOnPurchaseService {
   private readonly orders = inject(OrderService);
   private readonly externalService = inject(ExternalService);
   private readonly emailService = inject(EmailService);
@@ -24,7 +25,13 @@ export class CallPlanOrderService {
   private readonly productService = inject(ProductService);
   private readonly storage = inject(StorageService);
 
-  order(offer: SelectedOffer, email: string, openedAt: Date): Observable<OrderEnd> {
+  order(
+    kind: AddOnKind,
+    offer: SelectedOffer,
+    email: string,
+    openedAt: Date,
+  ): Observable<OrderEnd> {
+    const { catalogType } = ADD_ONS[kind];
     const customer = this.customerService.selectedCustomer.current!;
     const product = this.productService.selectedProduct.current!;
     return this.orders.place({
@@ -40,7 +47,7 @@ export class CallPlanOrderService {
       after: (code) => [
         this.externalService.generateBlockOrderProvision(
           addOnRecord({
-            transactionType: CALL_PLANS,
+            transactionType: catalogType,
             email,
             orderCode: code,
             customer,
@@ -53,7 +60,7 @@ export class CallPlanOrderService {
         ),
       ],
       lookUp: {
-        restrictions: addOnRestrictionRequest(product, customer, CALL_PLANS),
+        restrictions: addOnRestrictionRequest(product, customer, catalogType),
         isIt: ({ type }) => ADD_ON_ORDERS.includes(type),
       },
     });

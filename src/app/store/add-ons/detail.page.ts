@@ -1,4 +1,4 @@
-import { Component, inject } from '@angular/core';
+import { Component, computed, inject, input, OnInit } from '@angular/core';
 import { Router } from '@angular/router';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
@@ -11,38 +11,34 @@ import { toTitleCase } from '../../core/texts';
 import { ChosenOffersService } from '../../orders/chosen-offers.service';
 import { HeaderComponent } from '../../shared/header/header.component';
 import { SolesPipe } from '../../shared/pipes/soles.pipe';
-import { callPlanReport } from './call-plan-analytics';
+import { ADD_ONS, addOnKind } from './add-on-kinds';
+import { addOnReport } from './add-on-report';
 import { heldPlans } from './held-plans';
 
-/** What a call plan is good for, and whether the customer has it already. */
+/** What an add-on is good for, and whether the customer has it already. */
 @Component({
   selector: 'app-store-sva-detail',
   imports: [HeaderComponent, IonButton, IonContent, IonFooter, SolesPipe],
   template: `
-    <app-header
-      [type]="0"
-      title="Planes Multidestino"
-      backButton="/intranet/store/store-sva-hogar/sva-multidestino"
-    />
+    <app-header [type]="0" [title]="row().title" backButton="/intranet/store" />
     <ion-content>
       <main class="mz-page">
         @if (offer) {
           <section class="mz-card">
-            <img src="assets/icon/svg/multidestino.svg" width="44" height="44" alt="" />
-            <h2>{{ title }}</h2>
+            <img [src]="row().icon" width="44" height="44" alt="" />
+            <h2>{{ isSecurity() ? 'Internet Tarvesca' : title }}</h2>
             <p>
               <b>
                 @if (hasSva) {
                   Actualmente ya cuentas con este servicio
+                } @else if (isSecurity()) {
+                  Agrega seguridad a tu internet
                 } @else {
                   Agrega {{ offer.productPriceWithTax | soles }} soles de saldo.
                 }
               </b>
             </p>
-            <p class="mz-lead">
-              Permite llamadas locales / nacionales (Fijo y Móvil) de cualquier operador, llamadas
-              Rurales y Larga Distancia Internacional (Fija y Móvil)
-            </p>
+            <p class="mz-lead">{{ row().text }}</p>
           </section>
           <section class="mz-card price">
             <span>Suscripción</span>
@@ -82,33 +78,30 @@ import { heldPlans } from './held-plans';
   `,
   host: { class: 'ion-page' },
 })
-export class CallPlanDetailPage {
-  private readonly router = inject(Router);
-  private readonly report = callPlanReport();
+export class AddOnDetailPage implements OnInit {
+  readonly type = input<string>();
 
+  private readonly router = inject(Router);
+  private readonly report = addOnReport();
+  private readonly goHome = goHome();
+
+  private readonly kind = computed(() => addOnKind(this.type()));
+  protected readonly row = computed(() => ADD_ONS[this.kind()]);
+  protected readonly isSecurity = computed(() => this.kind() === 'full-security');
   protected readonly offer = inject(ChosenOffersService).selectedOfferSva.current;
   protected readonly title = toTitleCase(this.offer?.productName ?? '');
   protected readonly hasSva = heldPlans(inject(ProductService).selectedProduct.current).includes(
     String(this.offer?.offeringId),
   );
 
-  constructor() {
-    if (!this.offer) void goHome()();
-    else
-      this.report(this.offer, 'view_planes_multidestino_P2', [
-        'pageview',
-        'view',
-        'planes multidestino P2',
-      ]);
+  ngOnInit(): void {
+    if (this.offer) this.report(this.row().events.detail, this.offer);
+    else void this.goHome();
   }
 
   protected onNavigateTo(): void {
-    this.report(this.offer, 'planes_multidestino_continuar_P2_click', [
-      'planes multidestino',
-      'click',
-      'continuar p2',
-    ]);
+    this.report(this.row().events.next, this.offer);
     const { storeResumen } = StoreRoutes;
-    void this.router.navigate([MainRoutes.store, storeResumen, 'multidestino', 'contrato']);
+    void this.router.navigate([MainRoutes.store, storeResumen, this.kind(), 'contrato']);
   }
 }

@@ -15,13 +15,13 @@ import { CatalogueService } from '../../orders/catalogue/catalogue.service';
 import { ChosenOffersService } from '../../orders/chosen-offers.service';
 import { PreSaleResults } from '../../orders/pre-sale/pre-sale-results';
 import { PreSaleService } from '../../orders/pre-sale/pre-sale.service';
+import { ADD_ONS, AddOnKind } from './add-on-kinds';
 
-export const CALL_PLANS = 'MULTIDESTINO';
 /** By which the restrictions know an order of an add-on. */
 export const ADD_ON_ORDERS: readonly number[] = [17, 18];
 
-export interface CallPlans {
-  plans: CatalogueOffer[];
+export interface AddOnCatalogue {
+  offers: CatalogueOffer[];
   /** Anything is under way; of an add-on, its name is known. */
   hasOrder: boolean;
   ordered?: PendingOrder;
@@ -30,9 +30,9 @@ export interface CallPlans {
   results: PreSaleResults;
 }
 
-/** Loads the plans for calls to other countries that a home can have. Fails when there is none. */
+/** Loads the add-ons of one kind that a home can have. Fails when there is none. */
 @Injectable({ providedIn: 'root' })
-export class CallPlansService {
+export class AddOnCatalogueService {
   private readonly preSale = inject(PreSaleService);
   private readonly catalogue = inject(CatalogueService);
   private readonly chosenOffers = inject(ChosenOffersService);
@@ -42,36 +42,39 @@ export class CallPlansService {
   private readonly customerService = inject(CustomerService);
   private readonly storage = inject(StorageService);
 
-  load(): Observable<CallPlans> {
-    return this.preSale.run('homeAddOns').pipe(switchMap(({ results }) => this.ask(results)));
+  load(kind: AddOnKind): Observable<AddOnCatalogue> {
+    const { catalogType } = ADD_ONS[kind];
+    return this.preSale
+      .run('homeAddOns')
+      .pipe(switchMap(({ results }) => this.ask(catalogType, results)));
   }
 
-  private ask(results: PreSaleResults): Observable<CallPlans> {
+  private ask(catalogType: string, results: PreSaleResults): Observable<AddOnCatalogue> {
     return defer(() => {
       const product = this.productService.selectedProduct.current!;
       const customer = this.customerService.selectedCustomer.current!;
       const question = { product, customer, results };
-      const asked = { catalogType: CALL_PLANS };
+      const asked = { catalogType };
       const hasOrphans = Number(this.storage.getData('Orphan_Debts')) === 1;
       return forkJoin([
         this.catalogue.ask(
           isBundleProduct(product) ? bundleQuery(question, asked) : homeQuery(question, asked),
         ),
         this.validation.validateAzureRestrictions(
-          addOnRestrictionRequest(product, customer, CALL_PLANS),
+          addOnRestrictionRequest(product, customer, catalogType),
         ),
         this.receipts.getInvoices(invoicesRequest(product, hasOrphans)),
       ]);
     }).pipe(
       map(([reply, { orders = [] }, { body }]) => {
-        const plans = reply.offerList;
-        if (!plans.length || !body) throw new Error('No call plans, or nobody knows the debts.');
+        const offers = reply.offerList;
+        if (!offers.length || !body) throw new Error('No offers, or nobody knows the debts.');
         const { totalAmount = 0, recibosList } = body.data ?? {};
         const ordered = orders.findLast(({ type }) => ADD_ON_ORDERS.includes(type));
         this.catalogue.keep(reply);
-        this.chosenOffers.setOfferList(plans);
+        this.chosenOffers.setOfferList(offers);
         return {
-          plans,
+          offers,
           hasOrder: orders.length > 0,
           ordered,
           hasDebt: Number(totalAmount) > 0 && !!recibosList?.[0]?.expiration,

@@ -1,0 +1,20 @@
+import { Component, inject, input } from '@angular/core';
+import { ModalController } from '@ionic/angular/modal-controller';
+import { QuestionAnswerComponent } from './question-answer.component';
+
+/** The questions above a flow that the customer does not want to leave. */
+@Component({
+  selector: 'app-question-answer-modal',
+  imports: [QuestionAnswerComponent],
+  template: ` <app-question-answer [filename]="filename()" (left)="close()" /> `,
+  host: { class: 'ion-page' },
+})
+export class QuestionAnswerModalComponent {
+  readonly filename = input.required<string>();
+
+  private readonly modals = inject(ModalController);
+
+  protected close(): void {
+    void this.modals.dismiss({ dismissed: true });
+  }
+}

@@ -1,0 +1,99 @@
+import { Component, inject } from '@angular/core';
+import { Router } from '@angular/router';
+import { IonButton } from '@ionic/angular/ion-button';
+import { IonContent } from '@ionic/angular/ion-content';
+import { IonFooter } from '@ionic/angular/ion-footer';
+import { NavController } from '@ionic/angular/nav-controller';
+import { MainRoutes } from '../../core/constants/main-routes';
+import { StoreRoutes } from '../../core/constants/routes';
+import { SmartDeviceSvaCodes } from '../../orders/catalogue/smart-device-sva-codes';
+import { ChosenOffersService } from '../../orders/chosen-offers.service';
+import { HeaderComponent } from '../../shared/header/header.component';
+import { PURCHASES } from '../order/purchase';
+import { StoreAnalytics } from '../store-analytics.service';
+import { DECODER_BENEFITS, REPEATER_BENEFITS } from './device-benefits';
+
+/** What the chosen equipment is good for. */
+@Component({
+  selector: 'app-store-detail',
+  imports: [HeaderComponent, IonButton, IonContent, IonFooter],
+  template: `
+    <app-header [type]="0" title="Detalle" backButton="/intranet/store" />
+    <ion-content>
+      <main class="mz-page">
+        @if (selectedOffer) {
+          <h2 class="mz-display">{{ selectedOffer.offerProductName }}</h2>
+          <img [src]="selectedOffer.offerDetail" alt="" />
+          <ul class="mz-card">
+            @for (benefit of isSmart ? decoder : repeater; track benefit.title) {
+              <li>
+                <b>{{ benefit.title }}</b>
+                <p class="mz-lead">{{ benefit.text }}</p>
+              </li>
+            }
+          </ul>
+          @if (!isSmart) {
+            <p class="mz-notice">
+              <span>
+                <b>¡Paga por 12 meses y será tuyo!</b><br />
+                Realiza solo un pago mensual de S/19.90 durante 12 meses. Esto será reflejado en tu
+                recibo Zelkoran.
+              </span>
+            </p>
+          }
+        }
+      </main>
+    </ion-content>
+    <ion-footer>
+      <div class="mz-actions">
+        <ion-button (click)="onNavigateTo()">Continuar</ion-button>
+      </div>
+    </ion-footer>
+  `,
+  styles: `
+    h2 {
+      text-align: center;
+    }
+
+    img {
+      align-self: center;
+      width: 160px;
+      height: 160px;
+      object-fit: contain;
+    }
+
+    ul {
+      display: grid;
+      gap: var(--mz-4);
+    }
+  `,
+  host: { class: 'ion-page' },
+})
+export class StoreDetailPage {
+  private readonly router = inject(Router);
+  private readonly analytics = inject(StoreAnalytics);
+
+  protected readonly selectedOffer = inject(ChosenOffersService).selectedOfferDevice.current;
+  protected readonly isSmart = SmartDeviceSvaCodes.includes(
+    String(this.selectedOffer?.offerProductSVAS),
+  );
+  protected readonly decoder = DECODER_BENEFITS;
+  protected readonly repeater = REPEATER_BENEFITS;
+
+  constructor() {
+    const { list } = PURCHASES.device;
+    if (this.selectedOffer) this.track('pageview', 'view', 'Equipos Hogar P2');
+    else void inject(NavController).navigateForward(list, { replaceUrl: true });
+  }
+
+  protected onNavigateTo(): void {
+    this.track('Equipos Hogar', 'click', 'Continuar');
+    void this.router.navigate([MainRoutes.store, StoreRoutes.summary, 'device']);
+  }
+
+  private track(category: string, action: string, label: string): void {
+    const { offerProductName, offerProductPrice } = this.selectedOffer ?? {};
+    const about = { 9: offerProductName, 10: String(offerProductPrice) };
+    this.analytics.track([category, action, label], about);
+  }
+}
