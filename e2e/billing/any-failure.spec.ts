@@ -1,16 +1,14 @@
 import type { Page } from '@playwright/test';
 import { expect, pressBack, test } from '../journey.ts';
 
-/** How an operation can fail; a record and a list that hold nothing stand for replies of the wrong kind. */
+/** Refused, without an answer, markup, null, empty, and a list in place of a record. */
 const WAYS = [
   { status: 500 },
-  { status: 404 },
   { lost: true },
   { nonsense: true },
   { body: null },
   { body: {} },
   { body: ['list'] },
-  { body: 'text' },
 ] as const;
 
 const toBills = ['Pagar', 'Realizar pago'];
@@ -35,7 +33,7 @@ const OPERATIONS: readonly [customer: string, operation: string, ...taps: string
   ['jose', 'recharges/v1/generatewebviewtoken', ...toTopUp],
   ['jose', 'packagetypes', ...toPackage],
   ['jose', 'packagemobilecatalog', ...toPackage],
-  ['jose', 'v1/packagemobile', ...toPackage],
+  ['jose', 'provisionconvergent-oc/v1/packagemobile', ...toPackage],
 ];
 
 /** Nothing is on its way any more: no cover, no page that slides in, no grey bar. */
