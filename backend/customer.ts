@@ -50,6 +50,8 @@ export interface Customer {
   sites?: Record<string, Record<string, unknown>>;
   /** By line or service number: a turn at the club's roulette, and this month's bonus. */
   bonuses?: Record<string, { hasSpin?: boolean; isRedeemed?: boolean }>;
+  /** The partner's video that comes with a plan: terms accepted, or watching already. */
+  partnerVideo?: 'accepted' | 'active';
   /** What the home advertises in place of the usual offers. */
   advertising?: Advertising[];
   /** What the face scan has found so far; without it nobody has tried. */

@@ -92,3 +92,18 @@ test('a query that hangs leaves the way back', async ({ page, shows, signIn, bac
   await page.locator('app-club-roulette').getByRole('button', { name: 'Volver' }).click();
   await shows(/¡Bienvenido a/);
 });
+
+test('a top-up brings a turn, which a link leads to', async ({ page, shows, signIn }) => {
+  await signIn('jose');
+  await shows('¡Hola, José!');
+  await page.getByRole('button', { name: 'Recargar', exact: true }).click();
+  await shows('Recarga');
+  await page.getByRole('button', { name: 'Continuar' }).click();
+  const payment = page.frameLocator('app-iframe iframe');
+  await payment.getByRole('button', { name: 'Pagar' }).click();
+  await expect(page.getByText('Pago exitoso')).toBeVisible();
+  await page.getByRole('button', { name: 'Cerrar' }).click();
+  await shows('¡Hola, José!');
+  await open(page, '/intranet/deeplink/zclub-ruleta');
+  await shows('¡Felicitaciones!');
+});

@@ -120,7 +120,7 @@ test("a partner's video subscription waits to be activated", async ({ page, show
   await goBack(page);
   await shows('Mi plan Zelkoran');
   await page.getByRole('button', { name: 'Amazon Prime Video' }).click();
-  await expect(page).toHaveURL('/intranet/summary/view-amazon');
+  await shows('Tu servicio no aplica a la campaña');
 });
 
 test('a bundle with one line can get a second', async ({ page, shows, signIn }) => {

@@ -44,7 +44,10 @@ export const inExtranet: Routes = [
   {
     path: 'to-play',
     canActivate: [newDischargeGuard],
-    children: [hostedPage('iframe/to-play', { backButton: '/intranet/zelkoran-club', type: 1 })],
+    children: [
+      hostedPage('iframe/to-play', { backButton: '/intranet/zelkoran-club', type: 1 }),
+      { path: '', pathMatch: 'full', redirectTo: '/intranet/zelkoran-club' },
+    ],
   },
 ];
 

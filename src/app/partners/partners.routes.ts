@@ -1,5 +1,6 @@
 import { Routes } from '@angular/router';
 import { notYet, notYetLink } from '../shared/notices/not-yet';
+import { amazonPages } from './amazon/amazon.routes';
 
 export const inStore: Routes = [];
 
@@ -10,19 +11,6 @@ export const inIntranet: Routes = [
   notYet('disney-fq-content'),
 ];
 
-export const inSummary: Routes = [
-  notYet('view-amazon'),
-  notYet('amazon-terms'),
-  notYet('view-amazon-suscriber'),
-  notYet('view-amazon-process'),
-  notYet('view-amazon-no'),
-  notYet('view-amazon-payments'),
-  notYet('view-amazon-ups'),
-  notYet('amazon-cancel'),
-  notYet('amazon-cancel-bye'),
-  notYet('amazon-cancel-message'),
-  notYet('amazon-cancel-retry'),
-  notYet('amazon-stopper-mobile'),
-];
+export const inSummary: Routes = amazonPages;
 
 export const inLinks: Routes = [notYetLink('zunfo-external/:encryptedParam')];

@@ -17,9 +17,12 @@ export interface RequestReason {
 /** How much of a service goes: all of it, or its internet alone. */
 export type Scope = 'all' | 'partial';
 
-/** A suspension or a cancellation of a service with internet, on its way from the form to its end. */
+/**
+ * A suspension, or the cancellation of a service with internet, on its way from the form to its end.
+ * "suspension2" is for lines and services without internet.
+ */
 export interface FirstRequest {
-  type: 'suspension' | 'cancellation';
+  type: 'suspension' | 'cancellation' | 'suspension2';
   scope: Scope;
   reason: RequestReason;
   /** As the operator gets it. */
@@ -28,14 +31,33 @@ export interface FirstRequest {
   contact: { email?: string; phone?: string };
 }
 
+/** What was asked for on the second form and filed at once; its end repeats it. */
+export interface SecondRequest {
+  type: string;
+  /** As the customer knows the line or service. */
+  service: string;
+  /** The add-on that goes. */
+  addOn?: string;
+}
+
 /** What the menu and the forms of a request hand to the pages after them. */
 @Injectable({ providedIn: 'root' })
 export class RequestRecordsService {
   private readonly storage = inject(StorageService);
   readonly first = new StoredValue<FirstRequest>(this.storage, 'dataMainForm');
+  readonly second = new StoredValue<SecondRequest>(this.storage, 'dataForm');
 
   constructor() {
-    inject(SessionEvents).ended$.subscribe(() => this.first.reset());
+    inject(SessionEvents).ended$.subscribe(() => {
+      this.first.reset();
+      this.second.reset();
+    });
+  }
+
+  /** Nothing of a request is left for the next one. */
+  forget(): void {
+    this.first.remove();
+    this.second.remove();
   }
 
   /** How long the line may still be suspended this year. */

@@ -18,6 +18,21 @@ const remainingPlan = () =>
 const isFirstForm: CanMatchFn = (_, segments) =>
   segments.some(({ path }) => path === 'suspension' || path === 'cancellation');
 
+const secondForm = () => import('./second-form/second-form.page').then((m) => m.SecondFormPage);
+/** A change of plan has a road of its own. */
+const isSecondForm: CanMatchFn = (_, segments) =>
+  segments.some(({ path }) =>
+    [
+      'suspension2',
+      'cancellation2',
+      'cancel_additional_service',
+      'temporal_suspension',
+      'services_transfer',
+      'robbery_suspensions',
+      'chip_replacements',
+    ].includes(path),
+  );
+
 export const inStore: Routes = [
   { path: 'store-requests-history', data: { isStore: true }, loadComponent: history },
 ];
@@ -68,21 +83,42 @@ export const inExtranet: Routes = [
     canMatch: [isFirstForm],
     loadComponent: firstForm,
   },
+  // the assistant sells these
+  {
+    path: 'assistance-request-main/form/decos-repetidores',
+    redirectTo: 'assistance-request-link/service-greenfield-decos-repetidores',
+  },
+  {
+    path: 'assistance-request-main/form/bloque-de-canales',
+    redirectTo: 'assistance-request-link/service-greenfield-bloque-canales',
+  },
+  {
+    path: 'assistance-request-main/form/:type',
+    canMatch: [isSecondForm],
+    loadComponent: secondForm,
+  },
+  {
+    path: 'assistance-request-main/form/:type/:cancellationType',
+    canMatch: [isSecondForm],
+    loadComponent: secondForm,
+  },
   // no request is named: there is nothing to fill in
   { path: 'assistance-request-form', redirectTo: 'assistance-request-options' },
   { path: 'assistance-request-contact/:type', loadComponent: contact },
   { path: 'assistance-request-contact/:type/:cancellationType', loadComponent: contact },
-  { path: 'assistance-request-summary/:type', canMatch: [isFirstForm], loadComponent: summary },
-  {
-    path: 'assistance-request-summary/:type/:cancellationType',
-    canMatch: [isFirstForm],
-    loadComponent: summary,
-  },
+  { path: 'assistance-request-summary/:type', loadComponent: summary },
+  { path: 'assistance-request-summary/:type/:cancellationType', loadComponent: summary },
   {
     path: 'assistance-request-confirmation/:type/:uniqueCode',
     canMatch: [isFirstForm],
     loadComponent: () =>
       import('./confirmation/confirmation.page').then((m) => m.RequestConfirmationPage),
+  },
+  {
+    path: 'assistance-request-confirmation/:type/:uniqueCode',
+    canMatch: [isSecondForm],
+    loadComponent: () =>
+      import('./confirmation/second-confirmation.page').then((m) => m.SecondConfirmationPage),
   },
   {
     path: 'assistance-request-detail-plan-hogar-change/:cancellationType',

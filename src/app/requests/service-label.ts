@@ -1,6 +1,11 @@
 import { splitAreaCode } from '../core/products/fixed-line';
 import { SelectedProduct } from '../core/products/product-records';
-import { isBundleProduct, OriginSystems, ProductTypes } from '../core/products/product-types';
+import {
+  isBundleProduct,
+  isMobileProduct,
+  OriginSystems,
+  ProductTypes,
+} from '../core/products/product-types';
 import { getProductNamePrefix } from './request-labels';
 import { Scope } from './request-records.service';
 
@@ -30,4 +35,54 @@ export function cancelledService(
   const isNumberless = isBundleProduct(product) && product.originSystem === OriginSystems.QOST;
   if (isNumberless && !isSummary) return 'Zelkoran Total';
   return getProductNamePrefix(product.productID) + numberOf(product);
+}
+
+const { TV, FIJO, DUO_TV_FIJO, POSTPAGO, JX } = ProductTypes;
+
+/** As the second form calls it: "FIJA (1) 4567890"; of a line the number alone. */
+export const namedService = (product: SelectedProduct) =>
+  getProductNamePrefix(product.productID) + numberOf(product);
+
+/** In a sentence: "tu móvil 987654321". */
+export const serviceInWords = (product: SelectedProduct) =>
+  (isMobileProduct(product) ? 'móvil ' : '') + namedService(product);
+
+/** Whose records a copy is of. Lines have theirs, and homes. */
+export function copiedService(type: string, product: SelectedProduct, line: string): string {
+  const isBundle = isBundleProduct(product);
+  if (type === 'robbery_suspensions' || type === 'chip_replacements')
+    return `${isBundle ? 'Postpago' : product.productName} ${line}`;
+  if (isBundle) return `Hogar ${numberOf(product)}`;
+  if (isOneOf([TRIO], product)) return `Vazu ${numberOf(product)}`;
+  return isMobileProduct(product)
+    ? `${product.productName} ${numberOf(product)}`
+    : namedService(product);
+}
+
+/** Beside the form's first label; `line` is the one of a bundle that was chosen. */
+export function secondFormService(type: string, product: SelectedProduct, line: string): string {
+  const hasLines = isBundleProduct(product) && (product.phonesList?.length ?? 0) > 1;
+  if (type === 'suspension2')
+    return isOneOf([POSTPAGO, JX, TV, FIJO, DUO_TV_FIJO], product) ? namedService(product) : '';
+  if (type !== 'robbery_suspensions' && type !== 'chip_replacements') return namedService(product);
+  if (hasLines) return line;
+  return isMobileProduct(product) || isBundleProduct(product) ? namedService(product) : '';
+}
+
+export function secondFormLabel(type: string, product: SelectedProduct): string {
+  const isMobile = isMobileProduct(product);
+  const hasLines = isBundleProduct(product) && (product.phonesList?.length ?? 0) > 1;
+  switch (type) {
+    case 'suspension2':
+      return isMobile ? 'Línea a suspender' : 'Servicio a suspender';
+    case 'cancellation2':
+      return isMobile ? 'Línea' : 'Servicio a dar de baja';
+    case 'temporal_suspension':
+      return isMobile ? 'Línea' : 'Servicio';
+    case 'robbery_suspensions':
+    case 'chip_replacements':
+      return isMobile || hasLines ? 'Línea' : 'Servicio';
+    default:
+      return 'Servicio';
+  }
 }

@@ -13,6 +13,6 @@ export function suspensionOf({ record }: FirstRequest): DateRange & { days: numb
 
 /** What analytics learn of a suspension on each of its pages. */
 export function suspensionEvents(request: FirstRequest) {
-  const periodo = request.type === 'suspension' ? `${suspensionOf(request).days} dias` : '';
+  const periodo = request.type !== 'cancellation' ? `${suspensionOf(request).days} dias` : '';
   return { periodo, dimensions: { dimension11: periodo, dimension14: request.reason.motivo } };
 }

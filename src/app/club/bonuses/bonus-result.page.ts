@@ -19,7 +19,7 @@ import { BeneficioModalService } from './beneficio-modal.service';
     <app-result [picture]="row().picture" [heading]="row().heading" [lines]="lines()">
       <app-header
         [type]="1"
-        title="Beneficios"
+        [title]="isBlue() ? 'Beneficios Zelkoran' : 'Beneficios'"
         backButton="/intranet/summary"
         [showBack]="true"
         [showBtn]="true"
@@ -37,7 +37,7 @@ import { BeneficioModalService } from './beneficio-modal.service';
         </ng-container>
       }
       <ion-button [fill]="row().next ? 'outline' : 'solid'" (click)="goBackHome()">
-        {{ row().home ?? 'Volver a mi línea' }}
+        {{ isBlue() ? 'VOLVER A MI LÍNEA' : (row().home ?? 'Volver a mi línea') }}
       </ion-button>
     </app-result>
   `,
@@ -55,6 +55,8 @@ export class BonusResultPage implements OnInit {
   readonly result = input.required<BonusResultName>();
   readonly bonoName = input<string>();
   readonly duration = input<string>();
+  /** From the route, too: a stopper that reports nothing. */
+  readonly isBlue = input(false);
 
   private readonly nav = inject(NavController);
   private readonly analytics = inject(ClubAnalytics);
@@ -70,7 +72,7 @@ export class BonusResultPage implements OnInit {
   );
 
   ngOnInit(): void {
-    void this.report();
+    if (!this.isBlue()) void this.report();
   }
 
   protected showModalBeneficios(): void {

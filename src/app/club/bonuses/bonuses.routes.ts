@@ -1,6 +1,12 @@
 import { Routes } from '@angular/router';
 import { BONUS_RESULTS } from './bonus-results';
 
+const resultPage = (path: string, data: object) => ({
+  path,
+  data,
+  loadComponent: () => import('./bonus-result.page').then((m) => m.BonusResultPage),
+});
+
 /** "intranet/summary/benefits": what lines are given, and how asking for it ends. */
 export default [
   {
@@ -17,9 +23,16 @@ export default [
     loadComponent: () =>
       import('./bono-nativo-prepago.page').then((m) => m.BonoNativoPrepagoComponent),
   },
-  ...Object.keys(BONUS_RESULTS).map((result) => ({
-    path: result,
-    data: { result },
-    loadComponent: () => import('./bonus-result.page').then((m) => m.BonusResultPage),
-  })),
+  {
+    path: 'prepago-carrusel',
+    loadComponent: () =>
+      import('./bono-nativo-prepago-carrusel.page').then(
+        (m) => m.BonoNativoPrepagoCarruselComponent,
+      ),
+  },
+  ...Object.keys(BONUS_RESULTS).map((result) => resultPage(result, { result })),
+  // the stoppers once more, under another title
+  ...Object.keys(BONUS_RESULTS)
+    .filter((result) => result.startsWith('stp/'))
+    .map((result) => resultPage(result.replace('stp', 'stpblue'), { result, isBlue: true })),
 ] satisfies Routes;

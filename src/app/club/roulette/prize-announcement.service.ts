@@ -1,5 +1,5 @@
 import { inject, Injectable } from '@angular/core';
-import { Observable, shareReplay, takeUntil, tap, timer } from 'rxjs';
+import { AsyncSubject, Observable, takeUntil, tap, timer } from 'rxjs';
 import { ModalOpenerService } from '../../core/modal/modal-opener.service';
 import { SessionEvents } from '../../core/session/session-events';
 import { RoulettePrize } from './roulette-prize-angles';
@@ -15,12 +15,13 @@ export class PrizeAnnouncementService {
 
   /** Emits when the prize shows. */
   announce(prize: RoulettePrize): Observable<unknown> {
-    const shown = timer(SUSPENSE).pipe(
-      takeUntil(this.session.ended$),
-      tap(() => void this.open(prize)),
-      shareReplay(1),
-    );
-    shown.subscribe();
+    const shown = new AsyncSubject<unknown>();
+    timer(SUSPENSE)
+      .pipe(
+        takeUntil(this.session.ended$),
+        tap(() => void this.open(prize)),
+      )
+      .subscribe(shown);
     return shown;
   }
 

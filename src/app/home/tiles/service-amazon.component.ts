@@ -1,6 +1,6 @@
 import { Component, inject } from '@angular/core';
 import { AuthLoginNative2BeService } from '../../core/session/auth-login-native2be.service';
-import { StorageService } from '../../core/storage/storage.service';
+import { AmazonResumeService } from '../../partners/amazon/amazon-resume.service';
 import { HomeServiceCard } from '../home-service-card';
 import { ServiceRowComponent } from './service-row.component';
 
@@ -26,11 +26,11 @@ import { ServiceRowComponent } from './service-row.component';
   `,
 })
 export class ServiceAmazonComponent extends HomeServiceCard {
-  private readonly storage = inject(StorageService);
+  private readonly resume = inject(AmazonResumeService);
   private readonly session = inject(AuthLoginNative2BeService);
 
   override async onNavigateTo(): Promise<void> {
-    this.storage.removeData('urlResumenVar'); // the partner's terms are asked for again
+    this.resume.forget();
     await this.report({ gtm: 'amazon' });
     // the offer belongs to the owner; a code shows only who holds the phone
     const page = this.session.isLoginOTP.value ? 'amazon-stopper-mobile' : 'view-amazon';

@@ -3,7 +3,8 @@ import { formatAreaCodeIdentifier } from '../../core/products/fixed-line';
 import { SelectedProduct } from '../../core/products/product-records';
 import { ProductTypes } from '../../core/products/product-types';
 import { addDays } from '../calendar/suspension-range';
-import { FirstRequest } from '../request-records.service';
+import { FirstRequest, SecondRequest } from '../request-records.service';
+import { serviceInWords } from '../service-label';
 import { suspensionOf } from '../suspension-events';
 
 const { TRIO, DUO_TV_INTERNET, DUO_INTERNET_FIJO, INTERNET_KETU, INTERNET_ROUTER, JX } =
@@ -25,6 +26,8 @@ function serviceName({ productID, identifier, department }: SelectedProduct): st
   return `${name} ${isPhone ? formatAreaCodeIdentifier(department, identifier) : identifier}`;
 }
 
+const IN_TWO_DAYS = 'Te llegará un comunicado a tu correo en el plazo de <b>48&nbsp;horas</b>';
+
 /** With bold words. */
 export function confirmationLines(request: FirstRequest, product: SelectedProduct): string[] {
   const service = `<b>${serviceName(product)}</b>`;
@@ -34,9 +37,35 @@ export function confirmationLines(request: FirstRequest, product: SelectedProduc
       'Tu servicio se dará de baja en <b>24&nbsp;horas</b>',
     ];
   const { from, to, days } = suspensionOf(request);
-  const last = toSlashedDay(addDays(to, -1));
+  const time = `Tu servicio estará suspendido desde el <b>${toSlashedDay(from)} hasta el ${toSlashedDay(addDays(to, -1))}</b>`;
+  if (request.type === 'suspension2')
+    return [
+      `Hemos registrado tu solicitud de Suspensión de tu linea <b>${serviceInWords(product)}</b> por <b>${days} días</b>`,
+      IN_TWO_DAYS,
+      time,
+    ];
   return [
     `Hemos registrado tu solicitud de <b>suspensión</b> de tu ${service} por <b>${days} días</b>`,
-    `Tu servicio estará suspendido desde el <b>${toSlashedDay(from)} hasta el ${last}</b>`,
+    time,
+  ];
+}
+
+/** Of copies of records: what they are called at the end. */
+const COPIES = new Map([
+  ['temporal_suspension', 'historial de suspensiones'],
+  ['services_transfer', 'traslado de tus servicios'],
+  ['robbery_suspensions', 'historial de suspensión y bloqueo por robo'],
+  ['chip_replacements', 'historial de reposición de simcard'],
+]);
+
+export function secondConfirmationLines({ type, service, addOn }: SecondRequest): string[] {
+  const copy = COPIES.get(type);
+  const line = `<b>${service}</b>`;
+  if (copy) return [`Hemos registrado la solicitud de ${copy} para tu línea ${line}`, IN_TWO_DAYS];
+  return [
+    addOn
+      ? `Hemos registrado tu solicitud de baja de tu <b>${addOn}</b> de tu servicio ${line}`
+      : `Hemos <b>registrado</b> tu solicitud de baja de tu ${line}`,
+    IN_TWO_DAYS,
   ];
 }

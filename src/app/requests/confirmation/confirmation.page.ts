@@ -87,7 +87,7 @@ export class RequestConfirmationPage implements OnInit {
 
   /** The button and the phone's back key. Nothing of the request is left for the next one. */
   protected close(): void {
-    this.records.first.remove();
+    this.records.forget();
     void this.goHome();
   }
 }

@@ -10,6 +10,7 @@ import { PreSaleRecordService } from '../../orders/pre-sale/pre-sale-record.serv
 import { PreSaleResults } from '../../orders/pre-sale/pre-sale-results';
 import { getRequestSaveOrderProvision } from '../../orders/sale-requests';
 import { RemainingPlanService } from '../../plans/parts/remaining-plan.service';
+import { addDays, DateRange } from '../calendar/suspension-range';
 import { FirstRequest } from '../request-records.service';
 import { stopperFor } from '../request-routes';
 import { suspensionOf } from '../suspension-events';
@@ -34,6 +35,14 @@ const WORDS = {
   },
 } as const;
 
+const KINDS = {
+  ...WORDS,
+  suspension2: {
+    ...WORDS.suspension,
+    spinner: { headerTitle: 'Suspender servicio', text: 'Estamos procesando tu solicitud' },
+  },
+};
+
 /** Files what the first form has asked for, as the product's back office takes it: as a record, or as a sale. */
 @Injectable({ providedIn: 'root' })
 export class FirstRequestFilingService {
@@ -49,14 +58,14 @@ export class FirstRequestFilingService {
 
   file(request: FirstRequest, openedAt: Date, left: Observable<unknown>): void {
     const { type, scope } = request;
-    const { spinner, reason } = WORDS[type];
+    const { spinner, reason } = KINDS[type];
     this.filing.file({
       type,
-      scope,
+      scope: type === 'suspension2' ? undefined : scope,
       spinner,
       inFlight: (code) => stopperFor(reason, type, code),
       run: this.run(request, openedAt),
-      staysUnsent: type === 'suspension',
+      staysUnsent: type !== 'cancellation',
       left,
     });
   }
@@ -64,17 +73,17 @@ export class FirstRequestFilingService {
   private run(request: FirstRequest, openedAt: Date): Observable<OrderEnd> {
     const product = this.productService.selectedProduct.current!;
     const customer = this.customerService.selectedCustomer.current!;
-    const { transactionType, orderType } = WORDS[request.type];
+    const { transactionType, orderType } = KINDS[request.type];
     const lookUp = {
       restrictions: buildRestrictionRequest(product, customer, transactionType),
       isIt: ({ type }: { type: number }) => Number(type) === orderType,
     };
-    if (!isQostInternetProduct(product))
+    if (request.type !== 'suspension2' && !isQostInternetProduct(product))
       return this.orderService.send({
         call: () => this.externalService.getProvisionRegulatoryTransaction(request.record),
         lookUp,
       });
-    const isSuspension = request.type === 'suspension';
+    const isSuspension = request.type !== 'cancellation';
     const isPartial = !isSuspension && request.scope === 'partial';
     const remaining = {
       home: this.remainingPlan.kept('home'),
@@ -94,7 +103,7 @@ export class FirstRequestFilingService {
             orderCode,
             customer,
             product,
-            dates: isSuspension ? suspensionOf(request) : undefined,
+            dates: isSuspension ? blockedDates(request) : undefined,
           }),
         ),
       ],
@@ -111,4 +120,10 @@ export class FirstRequestFilingService {
     this.preSale.replace({ ...this.sent.record, salesID: undefined });
     return 'new';
   }
+}
+
+/** Without internet, the last day counts; with it, the day on which the service is back. */
+function blockedDates(request: FirstRequest): DateRange {
+  const { from, to } = suspensionOf(request);
+  return { from, to: request.type === 'suspension2' ? addDays(to, -1) : to };
 }

@@ -1,7 +1,7 @@
 import { toIsoLocalWithOffset } from '../../core/date-formats';
 import { CustomerModel } from '../../core/customer/customer.service';
 import { SelectedProduct } from '../../core/products/product-records';
-import { isBundleProduct } from '../../core/products/product-types';
+import { isBundleProduct, isMobileProduct } from '../../core/products/product-types';
 import { networkFacts } from '../../orders/catalogue/network-facts';
 import { offeringsOf } from '../../orders/catalogue/offering';
 import { dropMobileQuota, findInventoryProduct } from '../../orders/event/inventory-product';
@@ -64,7 +64,7 @@ export function requestSalesEvent(sale: RequestSale) {
         const held = findInventoryProduct(record.responsePI, id);
         return {
           name,
-          product: line === 'fija' ? held : dropMobileQuota(held),
+          product: line === 'fija' && !isMobileProduct(product) ? held : dropMobileQuota(held),
           ...wanted(sale, line, isPartial),
         };
       }),
@@ -75,7 +75,7 @@ export function requestSalesEvent(sale: RequestSale) {
 }
 
 function isTechnologyChanged({ request, product, record }: RequestSale, isPartial: boolean) {
-  if (!isPartial) return request.type === 'suspension' && !!product.internetTechnology;
+  if (!isPartial) return request.type !== 'cancellation' && !!product.internetTechnology;
   const { networkTechnology } = networkFacts(record.responseServiceAvailability, {
     stopsEarly: true,
   });
@@ -93,7 +93,7 @@ function wanted(
     { key: 'reasonTextRetencion', value: request.reason.motivo },
   ];
   const of = (operation: SalesOperation) => getSalesAction(operation, line, product);
-  if (request.type === 'suspension') {
+  if (request.type !== 'cancellation') {
     const { from, to } = suspensionOf(request);
     return {
       action: of('SUSPENSION'),

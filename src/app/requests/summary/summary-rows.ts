@@ -5,7 +5,12 @@ import { PartialDetailReply } from '../../orders/sale-replies';
 import { addDays } from '../calendar/suspension-range';
 import { RemainingPlans } from '../filing/request-sales';
 import { FirstRequest } from '../request-records.service';
-import { cancelledService, suspendedService } from '../service-label';
+import {
+  cancelledService,
+  serviceInWords,
+  secondFormLabel,
+  suspendedService,
+} from '../service-label';
 import { suspensionOf } from '../suspension-events';
 
 export interface SummaryRow {
@@ -21,10 +26,14 @@ export function summaryRows(
   remaining: RemainingPlans,
 ): SummaryRow[] {
   const asked = { label: 'Fecha de solicitud', value: toSlashedDay(today) };
-  if (request.type === 'suspension') {
+  if (request.type !== 'cancellation') {
     const { from, to, days } = suspensionOf(request);
+    const isShort = request.type === 'suspension2';
     return [
-      { label: 'Servicio a suspender', value: suspendedService(product, true) },
+      {
+        label: isShort ? secondFormLabel(request.type, product) : 'Servicio a suspender',
+        value: isShort ? serviceInWords(product) : suspendedService(product, true),
+      },
       { label: 'Días de suspensión', value: `${days} días` },
       asked,
       { label: 'Fecha de suspensión', value: toSlashedDay(from) },

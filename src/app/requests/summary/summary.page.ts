@@ -19,6 +19,14 @@ import { scopeDimension, tipoBaja } from '../scope-labels';
 import { suspensionEvents } from '../suspension-events';
 import { summaryRows } from './summary-rows';
 
+const NOTES = {
+  suspension: 'Tus servicios se suspenderán en la fecha indicada y no podrás cancelar tu solicitud',
+  suspension2:
+    'Tu servicio se suspenderá en la fecha indicada y si deseas reactivar tu servicio comunicate con nuestros canales de atención.',
+  cancellation:
+    'Ten en cuenta que tu servicio se dará de baja en 24 horas y no podrás cancelar tu solicitud',
+};
+
 /** What is going to be asked for. The customer confirms it, and it is filed. */
 @Component({
   selector: 'app-assistance-request-summary',
@@ -44,7 +52,8 @@ export class RequestSummaryPage {
 
   protected readonly home = `/${MainRoutes.home}`;
   protected readonly request = signal<FirstRequest | null>(null);
-  protected readonly isSuspension = computed(() => this.request()?.type === 'suspension');
+  protected readonly isSuspension = computed(() => this.request()?.type !== 'cancellation');
+  protected readonly note = computed(() => NOTES[this.request()?.type ?? 'cancellation']);
   protected readonly isConfirmed = signal(false);
   protected readonly rows = computed(() => {
     const request = this.request();
@@ -80,6 +89,11 @@ export class RequestSummaryPage {
     this.isConfirmed.set(isConfirmed);
     if (isConfirmed && !this.isSuspension())
       this.analytics.log('bajas_click_confirmo', this.tipoBaja());
+    const request = this.request()!;
+    if (request.type !== 'suspension2') return;
+    const { dimensions, periodo } = suspensionEvents(request);
+    this.analytics.pushWithOrigin('suspension nuevo', 'click', 'checkbox 2', dimensions);
+    this.analytics.log('suspension_click_confirmo', { periodo });
   }
 
   protected onNavigateToConfirmation(): void {
@@ -101,6 +115,11 @@ export class RequestSummaryPage {
 
   private reportView(request: FirstRequest): void {
     const { dimensions, periodo } = suspensionEvents(request);
+    if (request.type === 'suspension2') {
+      this.analytics.pushWithOrigin('pageview', 'view', 'SUSP - Paso 2', dimensions);
+      this.analytics.log('view_paso2_suspension', { periodo });
+      return;
+    }
     const dimension14 = request.reason.motivo;
     if (request.type === 'cancellation')
       this.analytics.log('view_paso4_bajas_resumen', this.tipoBaja());
@@ -115,9 +134,13 @@ export class RequestSummaryPage {
 
   private reportEnd(request: FirstRequest): void {
     const { dimensions, periodo } = suspensionEvents(request);
-    if (request.type === 'suspension') {
+    if (request.type !== 'cancellation') {
+      const [category, label] =
+        request.type === 'suspension'
+          ? ['Suspension', 'Finalizar']
+          : ['suspension nuevo', 'finalizar'];
       this.analytics.log('suspension_click_finalizar_p2', { periodo });
-      this.analytics.pushWithOrigin('Suspension', 'click', 'Finalizar', dimensions);
+      this.analytics.pushWithOrigin(category, 'click', label, dimensions);
       return;
     }
     this.analytics.log('bajas_click_finalizar_p4', this.tipoBaja());

@@ -1,0 +1,73 @@
+import type { Customer } from '../customer.ts';
+import type { Call, Operations, Reply } from '../operation.ts';
+import { linesOf } from './codes.ts';
+import { isOverdue } from './debts.ts';
+
+const byDocument = ({ body, journey }: Omit<Call, 'customer'>): Customer | undefined =>
+  Object.values(journey.customers).find(
+    ({ documentNumber, documentType }) =>
+      documentNumber === body['documentNumber'] &&
+      (documentType === 'CE' ? 'CEX' : documentType) === body['documentType'],
+  );
+
+const promo = {
+  imageUrl: '',
+  duration: '<b>3 meses</b> gratis',
+  expiration: 'Actívalo hasta el 31 de diciembre',
+  amount: 'S/ 16.90',
+};
+
+const says = (responseMessage: string, responseData: object | null = null): Reply => ({
+  body: { responseCode: 200, responseMessage, responseData },
+});
+
+const resumeUrl = (number: unknown) => `https://video.example/resume?line=${String(number)}`;
+
+/** Whether the line is this customer's; a bundle without lines has the highest number there is. */
+const takesPart = (customer: Customer, number: unknown) =>
+  number === '9999999999' || linesOf(customer).some(({ identifier }) => identifier === number);
+
+/** A partner's video for some months: may the line have it, are its terms accepted, and how to go on. */
+export default {
+  'POST amazonprime/v1/paso1': {
+    headers: 'convergent',
+    who: byDocument,
+    answer: ({ body, customer }) => {
+      if (!takesPart(customer, body['mobileNumber'])) return says('NOT_APPLY_TO_THE_CAMPAIGN');
+      if (customer.partnerVideo === 'active') return says('ALREADY_AMAZON_ACTIVATED', promo);
+      if (Object.values(customer.bills).flat().some(isOverdue)) return says('PENDING_INVOICES');
+      return says('APPLY_TO_THE_CAMPAIGN', promo);
+    },
+  },
+  'POST amazonprime/v1/paso2': {
+    headers: 'convergent',
+    who: byDocument,
+    answer: ({ body, customer }) => {
+      if (!takesPart(customer, body['mobileNumber'])) return says('NOT_APPLY_TO_THE_CAMPAIGN');
+      if (customer.partnerVideo === 'active')
+        return says('SUBSCRIPTION_ALREADY_PRESENT', { amazonPromo: promo });
+      customer.partnerVideo = 'accepted';
+      return says('SUCCESS_SUBSCRIPTION', { resumeUrl: resumeUrl(body['mobileNumber']) });
+    },
+  },
+  'POST amazonprime/v1/paso3': {
+    headers: 'convergent',
+    who: byDocument,
+    answer: ({ body, customer, origin }) => {
+      const isRight =
+        customer.partnerVideo === 'accepted' &&
+        body['resumeUrl'] === resumeUrl(body['mobileNumber']);
+      if (!isRight) return says('ERROR_CONFIRMATION');
+      customer.partnerVideo = 'active';
+      return says('SUCCESS_CONFIRMATION', { redirectionUrl: `${origin.pages}/video/activar` });
+    },
+  },
+  'POST amazonprime/v2/cancelation': {
+    headers: 'webAdmin',
+    who: byDocument,
+    answer: ({ customer }) => {
+      delete customer.partnerVideo;
+      return {};
+    },
+  },
+} satisfies Operations;

@@ -1,0 +1,148 @@
+import type { Page } from '@playwright/test';
+import { expect, test } from '../journey.ts';
+import { windowAbove } from '../window-above.ts';
+
+const link = (page: Page) =>
+  page.evaluate(
+    (detail) => document.dispatchEvent(new CustomEvent('appUrlOpen', { detail })),
+    'zelkoran://www.zelkoran.example/app-mi-zelkoran?route=bonoamazon',
+  );
+const terms = (page: Page) =>
+  page.getByRole('button', { name: 'Términos y condiciones de Zelkoran' });
+const accepts = (page: Page) => page.getByRole('checkbox', { name: 'Acepto los' });
+const goOn = (page: Page) => page.getByRole('button', { name: 'IR A AMAZON PRIME VIDEO' });
+const steps = (requests: string[]) => requests.filter((request) => /paso\d$/.test(request));
+
+test('a postpaid line gets the video, from the tile to the page of the partner', async ({
+  page,
+  shows,
+  signIn,
+  requests,
+}) => {
+  const above = await windowAbove(page, 'android');
+  await signIn('hanna');
+  await shows('¡Hola, Hanna!');
+  await page.getByRole('button', { name: 'Amazon Prime Video' }).click();
+  await shows(/¡Te premiamos por ser Zelkoran!/);
+  await expect(accepts(page)).not.toBeChecked();
+  await expect(goOn(page)).toBeDisabled();
+  await terms(page).click();
+  await shows('Cobro al terminar la promoción');
+  await page.getByRole('button', { name: 'Aceptar' }).dblclick();
+  await shows(/¡Te premiamos por ser Zelkoran!/);
+  await expect(accepts(page)).toBeChecked();
+  await goOn(page).dblclick();
+  await shows('¡Hola, Hanna!');
+  expect((await above.page())?.url).toMatch(/\/video\/activar$/);
+  expect(steps(requests)).toEqual(['POST paso1', 'POST paso2', 'POST paso3']);
+
+  await link(page);
+  await shows('¡Ya estás suscrito!');
+  await expect(page.getByText('pagando S/ 16.90 al mes en tu recibo Zelkoran')).toBeVisible();
+  await page.getByRole('button', { name: 'CANCELAR SUSCRIPCIÓN' }).click();
+  const text = async () => new URL((await above.page())!.url).searchParams.get('text');
+  await expect
+    .poll(text)
+    .toBe('¡Hola! me gustaria cancelar mi suscripción a Amazon Prime Video. ¿Me ayudas? ');
+});
+
+test('nobody accepts terms that did not load, and a failure begins anew', async ({
+  page,
+  shows,
+  signIn,
+  backEnd,
+  requests,
+}) => {
+  let isGone = true;
+  await page.route('**/tac/amazon-prime-video.json', (route) =>
+    isGone ? route.fulfill({ status: 500 }) : route.continue(),
+  );
+  await signIn('lucia');
+  await shows('¡Hola, Lucía!');
+  await link(page);
+  await shows(/¡Te premiamos por ser Zelkoran!/);
+  await terms(page).click();
+  await expect(page.getByText('¡Oh no, algo sucedió!')).toBeVisible();
+  const accept = page.getByRole('button', { name: 'Aceptar' });
+  await expect(accept).toBeDisabled();
+  isGone = false;
+  await page.getByRole('button', { name: 'Inténtalo nuevamente' }).click();
+  await shows('Cobro al terminar la promoción');
+  await backEnd({ operation: 'paso2', lost: true }); // the browser tries again by itself
+  await accept.click();
+  await shows('¡Oh no, algo sucedió!');
+  await page.getByRole('button', { name: 'REINTENTAR' }).click();
+  await shows(/¡Te premiamos por ser Zelkoran!/);
+  await expect(accepts(page)).not.toBeChecked();
+  expect(steps(requests)).toEqual(['POST paso1', 'POST paso2', 'POST paso1']);
+
+  await backEnd({
+    operation: 'paso2',
+    change: { responseMessage: 'SUBSCRIPTION_ALREADY_PRESENT', responseData: { amazonPromo: {} } },
+  });
+  await terms(page).click();
+  await accept.click();
+  await shows('¡Ya estás suscrito!');
+  await expect(
+    page.getByText('Verás reflejada aquí tu suscripción en máximo 24 horas.'),
+  ).toBeVisible();
+});
+
+for (const { how, exception } of [
+  { how: 'without an offer', exception: { change: { responseData: null } } },
+  { how: 'with another code', exception: { change: { responseCode: 500 } } },
+  { how: 'with nothing', exception: { body: null } },
+  { how: 'with an error', exception: { status: 500 } },
+])
+  test(`an answer ${how} leads to the error notice`, async ({ page, shows, signIn, backEnd }) => {
+    await backEnd({ operation: 'paso1', ...exception });
+    await signIn('lucia');
+    await shows('¡Hola, Lucía!');
+    await link(page);
+    await shows('¡Oh no, algo sucedió!');
+  });
+
+test('a page of the partner that is none opens nothing', async ({
+  page,
+  shows,
+  signIn,
+  backEnd,
+}) => {
+  await signIn('lucia');
+  await shows('¡Hola, Lucía!');
+  await link(page);
+  await shows(/¡Te premiamos por ser Zelkoran!/);
+  await terms(page).click();
+  await page.getByRole('button', { name: 'Aceptar' }).click();
+  await expect(accepts(page)).toBeChecked();
+  await backEnd({
+    operation: 'paso3',
+    change: { responseData: { redirectionUrl: 'javascript:alert(1)' } },
+  });
+  await goOn(page).click();
+  await shows('¡Oh no, algo sucedió!');
+});
+
+for (const { who, name, heading } of [
+  { who: 'jose', name: 'José', heading: 'Tu servicio no aplica a la campaña' },
+  { who: 'carmen', name: 'Carmen', heading: 'Tu servicio no aplica a la campaña' },
+  { who: 'sofia', name: 'Sofía', heading: 'Disfruta de Amazon Prime Video' },
+])
+  test(`${who} hears without a question: ${heading}`, async ({ page, shows, signIn, requests }) => {
+    await signIn(who);
+    await shows(`¡Hola, ${name}!`);
+    await link(page);
+    await shows(heading);
+    expect(steps(requests)).toEqual([]);
+    await page.getByRole('button', { name: 'VOLVER A MI LÍNEA' }).click();
+    await shows(`¡Hola, ${name}!`);
+  });
+
+test('whoever owes pays first', async ({ page, shows, signIn }) => {
+  await signIn('paola');
+  await shows('¡Hola, Paola!');
+  await link(page);
+  await shows('Para poder activar la campaña, debes estar al día en tus pagos');
+  await page.getByRole('button', { name: 'IR A RECIBOS' }).click();
+  await expect(page).toHaveURL(/receipt/);
+});

@@ -1,0 +1,136 @@
+import type { Page } from '@playwright/test';
+import { expect, open, test } from '../journey.ts';
+
+const LINK = '/intranet/deeplink/asistencia-solicitudes';
+const tap = (page: Page, name: string) => page.getByRole('button', { name }).last().click();
+const back = (page: Page) => page.evaluate(() => document.dispatchEvent(new Event('backbutton')));
+const accept = async (page: Page) => {
+  await page.getByRole('checkbox', { name: 'Acepto los' }).click();
+  await tap(page, 'Acepto');
+  await expect(page.getByRole('checkbox', { name: 'Acepto los' })).toBeChecked();
+};
+
+/** What was sent to operations whose path ends so. */
+function bodiesOf(page: Page, end: string): Record<string, unknown>[] {
+  const bodies: Record<string, unknown>[] = [];
+  page.on('request', (request) => {
+    if (request.method() === 'POST' && new URL(request.url()).pathname.endsWith(end))
+      bodies.push(request.postDataJSON() as Record<string, unknown>);
+  });
+  return bodies;
+}
+
+test('a line rests, for no longer than it may this year', async ({ page, shows, signIn }) => {
+  const orders = bodiesOf(page, '/events');
+  await signIn('gabino');
+  await shows('¡Hola, Gabino!');
+  await open(page, LINK);
+  await tap(page, 'Suspender servicio temporalmente');
+  await shows('¿Cuál es el motivo de la suspensión?');
+  await page.getByLabel('Correo electrónico').fill('gabino@example.com');
+  await accept(page);
+  await expect(page.getByRole('button', { name: 'Continuar' })).toBeDisabled(); // without dates
+
+  await tap(page, 'Selecciona tus fechas');
+  const calendar = page.locator('ion-modal');
+  await shows('Selecciona tus fechas');
+  await calendar.getByRole('button', { name: 'Mes siguiente' }).click();
+  await calendar.getByRole('button', { name: 'Mes siguiente' }).click();
+  const day = calendar.locator('calendar-month button:not([aria-disabled])');
+  await day.first().click();
+  await expect(calendar.getByRole('button', { name: 'Continuar' })).toBeDisabled();
+  await calendar.getByRole('button', { name: 'Cerrar' }).click();
+  await tap(page, 'Selecciona tus fechas'); // nothing was kept
+  await expect(calendar.getByText('15 días', { exact: true })).toBeVisible();
+  await calendar.getByRole('button', { name: 'Continuar' }).click();
+  await expect(calendar).toHaveCount(0);
+  await tap(page, 'Continuar');
+
+  await shows('Resumen');
+  await page.getByRole('checkbox', { name: 'Confirmo que deseo suspender' }).check();
+  await tap(page, 'Continuar');
+  await shows('Tu solicitud se envió con éxito');
+  await expect(page.getByText('móvil 947000005').last()).toBeVisible();
+  expect(orders).toHaveLength(1);
+  expect(orders[0]).toMatchObject({ productType: 'WIRELESS' });
+  await back(page);
+  await shows('¡Hola, Gabino!');
+});
+
+test('a line is cancelled once, and only by who says so twice', async ({ page, shows, signIn }) => {
+  const filed = bodiesOf(page, '/regulatorytransaction');
+  await signIn('lucia');
+  await shows('¡Hola, Lucía!');
+  await open(page, LINK);
+  await tap(page, 'Gestionar la baja de mi servicio');
+  await shows('¿Cuál es el motivo de la baja de tu servicio?');
+  await page.getByLabel('Correo electrónico').fill('lucia@example.com');
+  await accept(page);
+  const cancel = page.getByRole('button', { name: 'Sí, quiero dar de baja' });
+  const twice = (button: HTMLElement) => [0, 1].forEach(() => button.click());
+  await cancel.evaluate(twice);
+  await shows('¿Estas seguro de perder todos los beneficios?');
+  await expect(page.locator('ion-modal')).toHaveCount(1);
+  await page.locator('ion-modal').getByRole('button', { name: 'Cerrar' }).click();
+  await expect(page.locator('ion-modal')).toHaveCount(0);
+  await cancel.click();
+  await shows('¿Estas seguro de perder todos los beneficios?');
+  await back(page);
+  await expect(page.locator('ion-modal')).toHaveCount(0);
+  expect(filed).toHaveLength(0);
+  await cancel.click();
+  await page.locator('ion-modal').getByRole('button', { name: 'Dar de baja' }).evaluate(twice);
+  await shows('Registramos tu solicitud');
+  expect(filed).toHaveLength(1);
+  expect(filed[0]).toMatchObject({ transactionType: 'BAJA', motiveId: 45 });
+  await tap(page, 'Volver al inicio');
+  await shows('¡Hola, Lucía!');
+});
+
+test('a copy of records is about the line that was chosen', async ({ page, shows, signIn }) => {
+  const filed = bodiesOf(page, '/savetransaction');
+  await signIn('lorena');
+  await shows('¡Hola, Lorena!');
+  await open(page, LINK);
+  await tap(page, 'Ver mi historial de solicitudes');
+  await tap(page, 'Suspensiones y bloqueos por robo');
+  await page.getByText('947 000 014').click();
+  await tap(page, 'AFILIAR');
+  await shows('Suspensiones y bloqueos');
+  await expect(page.getByText('947000014')).toBeVisible();
+  await page.getByLabel('Correo electrónico').fill('lorena@example.com');
+  await accept(page);
+  await tap(page, 'Continuar');
+  await shows('Tu solicitud se envió con éxito');
+  await expect(page.getByText('947000014').last()).toBeVisible();
+  expect(filed[0]).toMatchObject({
+    transactionType: 'DETALLE_HISTORICO_SUSPENSION_POR_ROBO_MOVIL',
+    identifierNumber: '947000014',
+  });
+});
+
+test('an add-on goes that was chosen; what is held twice is listed once', async ({
+  page,
+  shows,
+  signIn,
+  backEnd,
+}) => {
+  const filed = bodiesOf(page, '/savetransaction');
+  await signIn('lorena');
+  await shows('¡Hola, Lorena!');
+  await open(page, LINK);
+  await tap(page, 'Cancelar mis servicios adicionales');
+  await shows('¿Qué servicio quieres cancelar?');
+  const addOns = page.getByLabel('Selecciona un servicio adicional');
+  await expect(addOns.locator('option:not([hidden])')).toHaveCount(1);
+  await page.getByLabel('Correo electrónico').fill('lorena@example.com');
+  await accept(page);
+  await expect(page.getByRole('button', { name: 'Continuar' })).toBeDisabled();
+  await addOns.selectOption({ index: 1 });
+  await backEnd({ operation: 'savetransaction', lost: true, times: 1 });
+  await tap(page, 'Continuar');
+  await shows('Tienes una solicitud de atención de servicio adicional en proceso');
+  expect(filed).toHaveLength(1);
+  await back(page);
+  await shows('¿Qué deseas hacer con tu servicio?');
+});

@@ -1,0 +1,76 @@
+import { inject, Injectable } from '@angular/core';
+import { finalize, map, Observable, of } from 'rxjs';
+import { isHandled } from '../../core/api/handled-error';
+import { CustomerService } from '../../core/customer/customer.service';
+import { ModalOpenerService } from '../../core/modal/modal-opener.service';
+import { Once } from '../../core/once';
+import { ProductService } from '../../core/products/product.service';
+import { ExternalSpinnerService } from '../../core/spinner/external-spinner.service';
+import { buildAmazonCancelRequest } from './amazon-cancel-request';
+import { AmazonCampaignService } from './amazon-campaign.service';
+import { amazonEvents } from './amazon-events';
+import { AmazonRequestsService } from './amazon-requests.service';
+
+/** Ends a subscription in the app. For now customers are sent to an adviser, and no page asks for this. */
+@Injectable({ providedIn: 'root' })
+export class AmazonCancellationService {
+  private readonly requests = inject(AmazonRequestsService);
+  private readonly campaign = inject(AmazonCampaignService);
+  private readonly modals = inject(ModalOpenerService);
+  private readonly productService = inject(ProductService);
+  private readonly customerService = inject(CustomerService);
+  private readonly spinner = inject(ExternalSpinnerService);
+  private readonly tell = amazonEvents({ isPlain: true });
+  private readonly once = new Once<boolean>();
+
+  async presentAlertConfirm(): Promise<void> {
+    void this.tell('view', 'Popup cancelacion');
+    await this.modals.ask({
+      cssClass: 'alertTwoButtonH',
+      message: '¿Estás seguro de cancelar tu suscripción a Amazon Prime Video?',
+      buttons: [
+        {
+          text: 'ACEPTAR',
+          handler: () => {
+            void this.tell('click', 'popup-aceptar');
+            this.cancelationAmazonPrime();
+          },
+        },
+        {
+          text: 'CANCELAR',
+          role: 'cancel',
+          handler: () => void this.tell('click', 'popup-cancelar'),
+        },
+      ],
+    });
+  }
+
+  cancelationAmazonPrime(): void {
+    this.spinner.showExternalSpinner$({
+      headerTitle: 'Amazon Prime Video',
+      text: 'Estamos procesando la cancelación',
+    });
+    this.once
+      .run(() => this.send())
+      .pipe(finalize(() => this.spinner.hideExternalSpinner$()))
+      .subscribe({
+        next: (isDone) =>
+          this.campaign.replaceBy(isDone ? 'amazon-cancel-bye' : 'amazon-cancel-retry'),
+        error: (error: unknown) => {
+          if (!isHandled(error)) this.campaign.replaceBy('amazon-cancel-retry');
+        },
+      });
+  }
+
+  /** Any reply means that it has ended. */
+  private send(): Observable<boolean> {
+    const { selectedProduct, amazonProduct } = this.productService;
+    const product = selectedProduct.current;
+    const customer = this.customerService.selectedCustomer.current;
+    const request =
+      product && customer && buildAmazonCancelRequest(product, customer, amazonProduct.current);
+    return request
+      ? this.requests.serviceCancelAmazonPrime(request).pipe(map(() => true))
+      : of(false);
+  }
+}

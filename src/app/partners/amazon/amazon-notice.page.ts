@@ -1,0 +1,55 @@
+import { Component, computed, inject, input, OnInit } from '@angular/core';
+import { IonButton } from '@ionic/angular/ion-button';
+import { NavController } from '@ionic/angular/nav-controller';
+import { HeaderComponent } from '../../shared/header/header.component';
+import { ResultComponent } from '../../shared/result/result.component';
+import { amazonEvents } from './amazon-events';
+import { AMAZON_NOTICES, NoticeButton } from './amazon-notices';
+
+/** One of the notices of the partner's campaign. */
+@Component({
+  selector: 'app-amazon-notice',
+  imports: [HeaderComponent, IonButton, ResultComponent],
+  template: `
+    <app-result [picture]="row().picture" [heading]="row().heading" [lines]="row().lines ?? []">
+      <app-header
+        [type]="1"
+        title="Amazon Prime Video"
+        [backButton]="row().backButton ?? '/intranet/summary'"
+        [showBack]="true"
+        [showBtn]="true"
+      />
+      @for (button of row().buttons; track button.label) {
+        <ng-container ngProjectAs="ion-button">
+          <ion-button [fill]="$first ? 'solid' : 'outline'" (click)="follow(button)">
+            {{ button.label }}
+          </ion-button>
+        </ng-container>
+      }
+    </app-result>
+  `,
+  host: { class: 'ion-page mz-plain' },
+})
+export class AmazonNoticePage implements OnInit {
+  /** From the route. */
+  readonly notice = input.required<string>();
+
+  private readonly nav = inject(NavController);
+  private readonly events = [amazonEvents(), amazonEvents({ isPlain: true })];
+  protected readonly row = computed(() => AMAZON_NOTICES[this.notice()]);
+
+  ngOnInit(): void {
+    const { told } = this.row();
+    if (told) void this.tell('view', told);
+  }
+
+  protected async follow({ to, isAbove, told, origin }: NoticeButton): Promise<void> {
+    if (told) await this.tell('click', told, origin);
+    await this.nav.navigateForward(to, { replaceUrl: !isAbove });
+  }
+
+  private tell(action: 'view' | 'click', label: string, origin?: string): Promise<void> {
+    const tell = this.events[this.row().isPlain ? 1 : 0];
+    return tell(action, label, origin ? { dimension4: origin } : {});
+  }
+}

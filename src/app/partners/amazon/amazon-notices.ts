@@ -1,0 +1,104 @@
+/** What a button does: `home` and addresses take the place of the notice, `above` keeps it below. */
+export interface NoticeButton {
+  label: string;
+  to: string;
+  isAbove?: true;
+  /** The tag manager's label, and "dimension4". */
+  told?: string;
+  origin?: string;
+}
+
+export interface AmazonNotice {
+  picture: string;
+  heading: string;
+  lines?: readonly string[];
+  /** The filled one first. */
+  buttons: readonly NoticeButton[];
+  /** The tag manager's label when it shows. */
+  told?: string;
+  /** The customer type by its plain name. */
+  isPlain?: true;
+  /** Where the arrow leads, if not home. */
+  backButton?: string;
+}
+
+const HOME = '/intranet/summary';
+const CAMPAIGN = `${HOME}/view-amazon`;
+const WAIT = 'assets/icon/svg/amazon-payments.svg';
+const FAILED = 'assets/icon/svg/amazon-ups.svg';
+const PERSON = 'assets/icon/svg/amazon_cancel_person.svg';
+const SUBSCRIBER = `${HOME}/view-amazon-suscriber`;
+
+/** Why the partner's campaign does not go on, and how a subscription ends; by the address below the home. */
+export const AMAZON_NOTICES: Readonly<Record<string, AmazonNotice>> = {
+  'view-amazon-no': {
+    picture: WAIT,
+    heading: 'Tu servicio no aplica a la campaña',
+    lines: ['Solo aplican a la campaña los Zelkoran Total y lÍneas postpago de S/35.90 +'],
+    buttons: [{ label: 'VOLVER A MI LÍNEA', to: HOME }],
+    told: 'Tu servicio no aplica a la campaña',
+  },
+  'view-amazon-payments': {
+    picture: WAIT,
+    heading: 'Para poder activar la campaña, debes estar al día en tus pagos',
+    buttons: [
+      {
+        label: 'IR A RECIBOS',
+        to: '/intranet/deeplink/pagosmovil',
+        isAbove: true,
+        told: 'Ir a recibos',
+      },
+    ],
+    told: 'Debes estar al dia en tus pagos',
+  },
+  'amazon-stopper-mobile': {
+    picture: WAIT,
+    heading: 'Disfruta de Amazon Prime Video',
+    lines: [
+      'Para disfrutar de los meses que te invita Zelkoran de Amazon Prime Video ingresa a la app Mi Zelkoran con tu número de documento.',
+    ],
+    buttons: [{ label: 'VOLVER A MI LÍNEA', to: HOME }],
+    told: 'Debes ingresar con tu documento',
+    isPlain: true,
+  },
+  'view-amazon-ups': {
+    picture: FAILED,
+    heading: '¡Oh no, algo sucedió!',
+    lines: ['Inténtalo nuevamente'],
+    buttons: [{ label: 'REINTENTAR', to: CAMPAIGN, told: 'Reintentar', origin: 'amazon-prime' }],
+    told: 'Oh no algo sucedió',
+  },
+  'amazon-cancel': {
+    picture: PERSON,
+    heading: '¿Estás seguro de perder este beneficio?',
+    lines: [
+      'Continúa disfrutando de Amazon prime Video a solo:<br><b>S/16.90</b>',
+      '<s>Precio Regular: S/35.90</s>',
+      '<small>Recuerda que si cancelas tu subcripción podrás volver a activar tu cuenta pero ya no tendrás esta tarifa especial</small>',
+    ],
+    buttons: [
+      { label: 'CONTINUAR', to: `${HOME}/amazon-cancel-retry` },
+      { label: 'CANCELAR', to: SUBSCRIBER },
+    ],
+    backButton: SUBSCRIBER,
+  },
+  'amazon-cancel-retry': {
+    picture: FAILED,
+    heading: '¡Oh no, algo sucedió!',
+    lines: ['Vuelve a reintentarlo'],
+    buttons: [
+      { label: 'REINTENTAR', to: CAMPAIGN },
+      { label: 'VOLVER A MI LINEA', to: HOME },
+    ],
+    told: 'Oh no algo sucedió-Desafiliar',
+    isPlain: true,
+  },
+  'amazon-cancel-bye': {
+    picture: PERSON,
+    heading: 'Es un hasta luego, no un adiós',
+    lines: ['Tu suscripción a Amazon Prime Video ha sido cancelada.'],
+    buttons: [{ label: 'VOLVER A MI LINEA', to: HOME }],
+    told: 'Confirmacion Cancelacion',
+    isPlain: true,
+  },
+};

@@ -1,0 +1,55 @@
+import { Component, inject } from '@angular/core';
+import { NavController } from '@ionic/angular/nav-controller';
+import { finalize, takeUntil } from 'rxjs';
+import { pageLeft } from '../../core/in-view';
+import { belowHeader } from '../../core/spinner/below-header';
+import { ExternalSpinnerService } from '../../core/spinner/external-spinner.service';
+import { ClauseTermsComponent } from '../../shared/terms/clause-terms.component';
+import { AmazonCampaignService, CampaignOutcome } from './amazon-campaign.service';
+
+const HOME = '/intranet/summary/view-amazon';
+
+/** The terms of the partner's video; whoever accepts them subscribes the line. */
+@Component({
+  selector: 'app-amazon-terms',
+  imports: [ClauseTermsComponent],
+  template: `
+    <app-clause-terms
+      file="AMAZON_TYC"
+      [needsText]="true"
+      [backButton]="backButton"
+      (accepted)="accept()"
+    />
+  `,
+  host: { class: 'ion-page' },
+})
+export class AmazonTermsPage {
+  private readonly nav = inject(NavController);
+  private readonly campaign = inject(AmazonCampaignService);
+  private readonly spinner = inject(ExternalSpinnerService);
+  private readonly belowHeader = belowHeader();
+  private readonly left = pageLeft();
+  protected readonly backButton = HOME;
+
+  protected accept(): void {
+    this.spinner.showExternalSpinner$(this.belowHeader());
+    this.campaign
+      .subscribe()
+      .pipe(
+        takeUntil(this.left),
+        finalize(() => this.spinner.hideExternalSpinner$()),
+      )
+      .subscribe({
+        next: (outcome) => void this.follow(outcome),
+        error: (error: unknown) => this.campaign.fail(error),
+      });
+  }
+
+  private async follow({ status, data }: CampaignOutcome): Promise<void> {
+    if (status === 'SUCCESS_SUBSCRIPTION' && data.resumeUrl) {
+      if (!(await this.nav.pop())) await this.nav.navigateForward(HOME, { replaceUrl: true });
+    } else if (status === 'SUBSCRIPTION_ALREADY_PRESENT' && data.amazonPromo)
+      this.campaign.replaceBy('view-amazon-process', { imageUrl: data.amazonPromo.imageUrl });
+    else this.campaign.fail();
+  }
+}

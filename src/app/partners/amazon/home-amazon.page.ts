@@ -1,0 +1,154 @@
+import { Component, computed, inject, signal } from '@angular/core';
+import { IonButton } from '@ionic/angular/ion-button';
+import { IonContent } from '@ionic/angular/ion-content';
+import { IonFooter } from '@ionic/angular/ion-footer';
+import { NavController } from '@ionic/angular/nav-controller';
+import { finalize, takeUntil, Unsubscribable } from 'rxjs';
+import { AssistanceRoutes } from '../../core/constants/routes';
+import { MainRoutes } from '../../core/constants/main-routes';
+import { CustomerService } from '../../core/customer/customer.service';
+import { goHome } from '../../core/go-home';
+import { pageLeft, whileInView } from '../../core/in-view';
+import { LinkOpenerService, schemeOf } from '../../core/links/link-opener.service';
+import { ProductService } from '../../core/products/product.service';
+import { AuthLoginNative2BeService } from '../../core/session/auth-login-native2be.service';
+import { belowHeader } from '../../core/spinner/below-header';
+import { ExternalSpinnerService } from '../../core/spinner/external-spinner.service';
+import { HeaderComponent } from '../../shared/header/header.component';
+import { AmazonPromo, campaignName, isEligible } from './amazon-campaign';
+import { AmazonCampaignService, CampaignOutcome } from './amazon-campaign.service';
+import { amazonEvents } from './amazon-events';
+import { AmazonPromoComponent } from './amazon-promo.component';
+import { AmazonResumeService } from './amazon-resume.service';
+
+const WINDOW = { closeCaption: 'Regresar', barColor: '#0098D2' };
+
+/** The partner's video for some months: who may have it gets the offer, all others hear why not. */
+@Component({
+  selector: 'app-home-amazon',
+  imports: [AmazonPromoComponent, HeaderComponent, IonButton, IonContent, IonFooter],
+  templateUrl: './home-amazon.page.html',
+  styles: `
+    small {
+      font: var(--mz-body);
+      color: var(--mz-text-soft);
+    }
+
+    .terms {
+      display: flex;
+      align-items: center;
+      gap: var(--mz-3);
+
+      input {
+        flex: none;
+        width: 24px;
+        height: 24px;
+        margin: 0;
+        accent-color: var(--mz-action);
+      }
+
+      button {
+        min-height: var(--mz-target);
+        text-decoration: underline;
+      }
+    }
+  `,
+  host: { class: 'ion-page' },
+})
+export class HomeAmazonPage {
+  private readonly nav = inject(NavController);
+  private readonly links = inject(LinkOpenerService);
+  private readonly campaign = inject(AmazonCampaignService);
+  private readonly resume = inject(AmazonResumeService);
+  private readonly session = inject(AuthLoginNative2BeService);
+  private readonly selectedProduct = inject(ProductService).selectedProduct;
+  private readonly selectedCustomer = inject(CustomerService).selectedCustomer;
+  private readonly spinner = inject(ExternalSpinnerService);
+  private readonly tell = amazonEvents();
+  private readonly belowHeader = belowHeader();
+  private readonly goHome = goHome();
+  private readonly left = pageLeft();
+
+  protected readonly offer = signal<AmazonPromo | null>(null);
+  protected readonly name = signal('');
+  /** Accepting them subscribes, on their own page. */
+  protected readonly isAccepted = signal(false);
+  protected readonly notes = computed(() => [
+    `Al término de la promoción mantendrás la suscripción pagando ${this.offer()?.amount ?? ''} al mes en tu recibo Zelkoran.`,
+    'Podrás desafiliarte directamente en el APP antes de la renovación de la suscripción.',
+    'Accede al contenido desde la plataforma de Amazon Prime Video en cualquier dispositivo.',
+  ]);
+  private visit = '';
+
+  constructor() {
+    whileInView(() => {
+      this.isAccepted.set(!!this.resume.url);
+      // back from the terms or from the questions
+      return this.offer() && this.visit === this.campaign.visit ? undefined : this.enter();
+    });
+  }
+
+  protected goAmazonTyC(): void {
+    void this.tell('click', 'T&C');
+    void this.nav.navigateForward('/intranet/summary/amazon-terms');
+  }
+
+  protected goAmazonTyCBono(): void {
+    void this.tell('click', '¿Tienes dudas sobre Amazon prime video?');
+    void this.nav.navigateForward(
+      `/${MainRoutes.assistance}/${AssistanceRoutes.assistance_question}`,
+    );
+  }
+
+  protected confirmAmazon(): void {
+    void this.tell('click', 'Ir a amazon prime');
+    const { url } = this.resume;
+    if (!url) return this.campaign.fail();
+    this.spinner.showExternalSpinner$(this.belowHeader());
+    this.campaign
+      .confirm(url)
+      .pipe(
+        takeUntil(this.left),
+        finalize(() => this.spinner.hideExternalSpinner$()),
+      )
+      .subscribe({
+        next: ({ status, data: { redirectionUrl = '' } }) => {
+          const isPage = /^https?:$/.test(schemeOf(redirectionUrl) ?? '');
+          if (status !== 'SUCCESS_CONFIRMATION' || !isPage) return this.campaign.fail();
+          this.links.openInside(redirectionUrl, WINDOW);
+          void this.goHome();
+        },
+        error: (error: unknown) => this.campaign.fail(error),
+      });
+  }
+
+  private enter(): Unsubscribable | undefined {
+    const product = this.selectedProduct.current;
+    const customer = this.selectedCustomer.current;
+    this.offer.set(null);
+    void this.tell('view', 'Suscripción');
+    if (!product || !customer) return void this.campaign.fail();
+    if (!isEligible(product, customer, !!this.session.isLoginOTP.value))
+      return void this.campaign.replaceBy('view-amazon-no');
+    this.visit = this.campaign.visit;
+    this.name.set(campaignName(product));
+    this.spinner.showExternalSpinner$(this.belowHeader());
+    return this.campaign
+      .status()
+      .pipe(finalize(() => this.spinner.hideExternalSpinner$()))
+      .subscribe({
+        next: (outcome) => this.follow(outcome),
+        error: (error: unknown) => this.campaign.fail(error),
+      });
+  }
+
+  private follow({ status, data }: CampaignOutcome): void {
+    const { duration, amount, imageUrl } = data;
+    if (status === 'APPLY_TO_THE_CAMPAIGN' && Object.keys(data).length) this.offer.set(data);
+    else if (status === 'PENDING_INVOICES') this.campaign.replaceBy('view-amazon-payments');
+    else if (status === 'NOT_APPLY_TO_THE_CAMPAIGN') this.campaign.replaceBy('view-amazon-no');
+    else if (status === 'ALREADY_AMAZON_ACTIVATED')
+      this.campaign.replaceBy('view-amazon-suscriber', { duration, amount, imageUrl });
+    else this.campaign.fail();
+  }
+}
