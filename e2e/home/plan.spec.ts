@@ -15,7 +15,7 @@ test('a home on cable confirms its address before it gets more', async ({
   ]);
   await page.getByRole('button', { name: 'Mejorar mi velocidad de internet' }).click();
   await expect(page).toHaveURL(
-    '/intranet/store/store-upselling-validate-address?filter=internetSpeed&skipValidation=false',
+    '/intranet/store/store-upselling-validate-address?filter=internetSpeed',
   );
   await page.getByRole('button', { name: 'Volver' }).click();
   await page.getByRole('button', { name: 'Ver detalle de mi plan hogar' }).click();
@@ -27,7 +27,7 @@ test('a home on fibre gets to the offers at once', async ({ page, shows, signIn 
   await shows('Mi plan Zelkoran');
   await page.getByRole('button', { name: 'Agregar TV' }).click();
   await expect(page).toHaveURL(
-    '/intranet/store/store-hogar/completaTV?filter=completaTV&skipValidation=false',
+    '/intranet/store/store-hogar/completaTV?filter=completaTV',
   );
 });
 
@@ -40,7 +40,7 @@ test('a home on cable moves to fibre at no cost, where fibre has come', async ({
   await shows('Mi Plan Vazu Zelkoran');
   await page.getByRole('button', { name: 'Mejora a fibra sin costo' }).click();
   await expect(page).toHaveURL(
-    '/intranet/store/store-upselling-validate-address?filter=fibra&skipValidation=false',
+    '/intranet/store/store-upselling-validate-address?filter=fibra',
   );
 });
 
