@@ -130,6 +130,30 @@ const databaseMobilePlans = (content: string) =>
     };
   });
 
+/** The same for homes. */
+const databaseHomePlans = (content: string) =>
+  [
+    ['2', 'Vazu 200 Mbps', 'landline, broadband, cableTv', 200, 139.9],
+    ['2', 'Vazu 400 Mbps FO', 'landline, broadband, cableTv', 400, 169.9],
+    ['5', 'Dúo Internet + TV 200 Mbps', 'broadband, cableTv', 200, 119.9],
+    ['4', 'Dúo Internet + Fijo 100 Mbps', 'landline, broadband', 100, 89.9],
+    ['14', 'Internet 100 Mbps', 'broadband', 100, 69.9],
+  ].map(([productID, name, services, speed, price], i) => ({
+    name: `${name} S/${Number(price).toFixed(2)}`,
+    description: `${services}, img:${content}/pictures/offer-2.svg`,
+    correlationId: `72000${i + 1}`,
+    offeringUrl: `${content}/pictures/offer-2.svg`,
+    aditionalData: [
+      { key: 'productID', value: productID },
+      { key: 'codigoPS', value: `72000${i + 1}` },
+      { key: 'internetTechnology', value: String(name).includes('FO') ? 'FTTH' : 'HFC' },
+      { key: 'downLoadSpeed', value: `${speed} Mbps` },
+      { key: 'upLoadSpeed', value: `${Number(speed) / 2} Mbps` },
+    ],
+    hasBono: false,
+    hasDiscount: false,
+  }));
+
 /** The catalogues, and what decides how their offers are shown. */
 export default {
   [`POST ${family}offercatalogqost`]: { headers: 'convergent', answer: answerCatalogue },
@@ -187,7 +211,11 @@ export default {
     headers: 'convergent',
     answer: ({ query, origin }) =>
       query.get('currentPlanType')
-        ? { body: databaseMobilePlans(origin.content) }
+        ? {
+            body: ['9', '10', '11', '12'].includes(query.get('currentPlanType')!)
+              ? databaseMobilePlans(origin.content)
+              : databaseHomePlans(origin.content),
+          }
         : refusal(400, '400', 'currentPlanType is missing'),
   },
   'GET api-ne-customermanagement-supportconvergent-oc/v2/keylist': {

@@ -102,6 +102,19 @@ test('a link of the call service starts the diagnosis of the line itself', async
   await expect(page.getByRole('dialog')).toHaveCount(0);
 });
 
+test('an iPhone has its own steps, and the tips can be enough', async ({ page, signIn, shows }) => {
+  await page.addInitScript(() => sessionStorage.setItem('phone', 'ios'));
+  await signIn('lucia');
+  await openPicker(page);
+  await page.getByRole('button', { name: 'Red Móvil' }).click();
+  await page.getByRole('button', { name: 'Ir a la página 3' }).click();
+  await shows('Ahora tu dispositivo se reiniciará');
+  await page.getByRole('button', { name: 'SÍ' }).click();
+  await shows('¡Listo!');
+  await page.getByRole('button', { name: 'Hacer otra consulta' }).click();
+  await expect(page).toHaveURL(/assistance-select$/);
+});
+
 test('a home without the service in its list hears so at once', async ({
   page,
   signIn,

@@ -59,7 +59,7 @@ test('a customer proves his identity after a tutorial, and is led to the offer',
       expect.stringMatching(`^${uuid}\\|${uuid}\\|${uuid}$`),
       'ZOVIDAREVERAROVEZORA2R',
       expect.stringMatching(/^eyJ/), // the access token
-      expect.stringMatching(/^[0-9a-f]{32}$/),
+      'local gateway', // the build's own key
       ...['10458823', 'broadband', 'DNI', '55555555', sale.salesID, 'Carmen Ibáñez Zúñiga'],
       ...['Facial', 'string'],
       expect.stringContaining('"flow":"zunfo","entrypoint":"zunfo_info"'),

@@ -146,3 +146,20 @@ test('whoever owes pays first', async ({ page, shows, signIn }) => {
   await page.getByRole('button', { name: 'IR A RECIBOS' }).click();
   await expect(page).toHaveURL(/receipt/);
 });
+
+test('whoever goes back while the campaign is asked for stays at home', async ({
+  page,
+  shows,
+  signIn,
+  backEnd,
+}) => {
+  await backEnd({ operation: 'paso1', status: 500, delay: 1500 });
+  await signIn('lucia');
+  await shows('¡Hola, Lucía!');
+  await link(page);
+  await expect(page.locator('app-external-spinner')).toBeVisible();
+  await page.locator('app-home-amazon').getByRole('button', { name: 'Volver' }).click();
+  await shows('¡Hola, Lucía!');
+  await page.waitForTimeout(2000);
+  await expect(page).toHaveURL('/intranet/summary');
+});

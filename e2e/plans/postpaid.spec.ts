@@ -50,8 +50,18 @@ test('one tap is enough for who has accepted the terms', async ({ page, shows, s
   await open(page, `${PLANS}?oneClick=true`);
   await shows('Vive la libertad de ser Postpago con tu mismo chip y número.');
   await expect(button(page, '¡Quiero este plan!')).toBeDisabled();
-  await page.getByRole('checkbox', { name: 'Acepto los' }).click();
-  await expect(page).toHaveURL(/assistance-request-contract\/migration2$/);
+  const accepts = page.getByRole('checkbox', { name: 'Acepto los' });
+  await accepts.click();
+  await button(page, 'Cancelar').click();
+  await shows('Vive la libertad de ser Postpago con tu mismo chip y número.');
+  await expect(accepts).not.toBeChecked();
+  await accepts.click();
+  await button(page, /^Acept/).click();
+  await shows('Vive la libertad de ser Postpago con tu mismo chip y número.');
+  await expect(accepts).toBeChecked();
+  await button(page, '¡Quiero este plan!').click();
+  await shows('Solicitud enviada');
+  expect((await chosen(page)).price).toBe(25.9);
 });
 
 test('without a score there are a few plans, and more to look at', async ({
@@ -121,4 +131,45 @@ test('a line leaves Rodived on the operator page', async ({ page, shows, signIn,
   const redirect = new URL('/redirect', (await above.page())!.url).href;
   await above.tell({ type: 'loadError', url: redirect });
   await shows('Accesos directos');
+});
+
+test('a postpaid line looks at other plans, and an adviser before a cheaper one', async ({
+  page,
+  shows,
+  signIn,
+}) => {
+  await signIn('lucia');
+  await shows('Accesos directos');
+  await open(page, '/intranet/store/store-more-plans');
+  await shows('¿Cuál es el plan al que quieres cambiar?');
+  await button(page, 'Ver detalles').first().click();
+  await shows('Detalle de plan');
+  await page.getByLabel('Nuevo plan').selectOption({ index: 3 });
+  await button(page, 'LO QUIERO').click();
+  await expect(page).toHaveURL(FORM);
+  expect((await chosen(page)).price).toBe(49.9);
+  await back(page);
+  await back(page);
+  await shows('¿Cuál es el plan al que quieres cambiar?');
+  await button(page, 'LO QUIERO').first().click();
+  await page.getByRole('button', { name: 'Continuar con el cambio' }).click();
+  await expect(page).toHaveURL(FORM);
+  expect((await chosen(page)).price).toBe(29.9);
+});
+
+test('a home compares another plan with its own', async ({ page, shows, signIn }) => {
+  await signIn('andres');
+  await shows('Accesos directos');
+  await open(page, '/intranet/store/store-more-plans');
+  await shows('Cambiar mi plan');
+  await expect(button(page, 'Lo quiero')).toBeDisabled();
+  await button(page, 'TV').click();
+  await shows('Sin coincidencias');
+  await button(page, 'Vazu').click();
+  await button(page, 'Comparar con mi plan').last().click();
+  const comparison = page.locator('app-plan-comparison');
+  await expect(comparison.getByRole('heading', { name: 'Comparar plan' })).toBeVisible();
+  await comparison.getByRole('button', { name: 'Lo quiero' }).click();
+  await expect(page).toHaveURL(FORM);
+  expect((await chosen(page)).price).toBe(169.9);
 });

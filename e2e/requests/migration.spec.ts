@@ -55,3 +55,23 @@ test('one tap orders once', async ({ page, shows, signIn, requests }) => {
   await expect(inView(page).getByRole('button', { name: 'Solicitar' })).toBeDisabled();
   expect(orders(requests)).toHaveLength(1);
 });
+
+test('one of the plans for everybody is moved to by hand', async ({
+  page,
+  shows,
+  signIn,
+  requests,
+}) => {
+  await signIn('noemi');
+  await shows('Accesos directos');
+  await open(page, PLANS);
+  await inView(page).locator('app-prepaid-plan-card .choice').first().click();
+  await tap(page, 'Lo quiero');
+  await shows('Resumen del nuevo plan');
+  await inView(page).getByRole('checkbox').click();
+  await tap(page, 'Acepto');
+  await tap(page, 'Solicitar');
+  await shows('Solicitud enviada');
+  await expect(inView(page).getByText('En un plazo máximo de 2 días hábiles')).toBeVisible();
+  expect(orders(requests)).toHaveLength(0);
+});

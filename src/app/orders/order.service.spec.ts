@@ -7,6 +7,7 @@ import { SelectedProduct } from '../core/products/product-records';
 import { buildRestrictionRequest } from '../core/restrictions/restrictions';
 import { SalesTransactionEvent } from './event/sales-event';
 import { OrderService, SaleOrder } from './order.service';
+import { PreSaleRecordService } from './pre-sale/pre-sale-record.service';
 import { WorkOrder } from './work-order/work-order';
 
 const customer = { documentType: 'DNI', documentNumber: '1' } as CustomerModel;
@@ -54,6 +55,24 @@ describe('an order', () => {
     expect(answer('/events', { salesId: 'S1' }).body).toMatchObject({ responsePI: [{ id: 1 }] });
     for (const end of ends) expect(await end).toEqual({ as: 'taken', code: 'S1' });
     expect(followed.mock.calls).toEqual([['S1']]);
+  });
+
+  it('of another kind does not end with the one that is still running', async () => {
+    const ends: unknown[] = [];
+    service.place(order()).subscribe((end) => ends.push(end));
+    const restrictions = buildRestrictionRequest(product, customer, 'EQUIPMENT');
+    const other = order({
+      start: 'held',
+      event: () => ({ salesId: 'S2' }) as SalesTransactionEvent,
+      lookUp: { restrictions },
+    });
+    TestBed.inject(PreSaleRecordService).replace({ salesID: 'S2' });
+    const second = firstValueFrom(service.place(other));
+    answer('/events', { salesId: 'S2' });
+    expect(await second).toEqual({ as: 'taken', code: 'S2' });
+    expect(ends).toEqual([]);
+    answer('productInventoryInfo', inventory);
+    answer('/events', { salesId: 'S1' });
   });
 
   it.each([

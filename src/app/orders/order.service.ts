@@ -56,7 +56,10 @@ export interface SentRequest extends AnyOrder {
 const isUnanswered = (error: unknown) =>
   error instanceof HttpErrorResponse && [0, 502, 504].includes(error.status);
 
-/** Orders what a customer has confirmed. One at a time, and leaving the page does not end it. */
+/** By what it is looked for with: a second tap joins the same order, and no other one. */
+const subject = ({ lookUp }: AnyOrder) => JSON.stringify(lookUp?.restrictions.request);
+
+/** Orders what a customer has confirmed, once, and leaving the page does not end it. */
 @Injectable({ providedIn: 'root' })
 export class OrderService {
   private readonly externalService = inject(ExternalService);
@@ -89,15 +92,17 @@ export class OrderService {
         }),
         catchError((error: unknown) => of(this.failed(step, error))),
       );
-    });
+    }, subject(order));
   }
 
   send(request: SentRequest): Observable<OrderEnd> {
-    return this.running.run(() =>
-      this.ended(
-        defer(request.call).pipe(map(({ body }) => body?.uniqueCode ?? '0')),
-        request,
-      ).pipe(catchError((error: unknown) => of(this.failed('sale', error)))),
+    return this.running.run(
+      () =>
+        this.ended(
+          defer(request.call).pipe(map(({ body }) => body?.uniqueCode ?? '0')),
+          request,
+        ).pipe(catchError((error: unknown) => of(this.failed('sale', error)))),
+      subject(request),
     );
   }
 

@@ -42,14 +42,17 @@ export const inStore: Routes = [
       import('./postpaid/recommended-plan.page').then((m) => m.RecommendedPlanPage),
   },
   {
+    path: 'store-more-plan-detail',
+    loadComponent: () => import('./postpaid/plan-detail.page').then((m) => m.MorePlanDetailPage),
+  },
+  {
     path: 'store-rodived',
     loadComponent: () => import('./postpaid/rodived.page').then((m) => m.RodivedPage),
   },
   {
     path: 'store-more-plans',
     canActivate: [newDischargeGuard],
-    loadComponent: () =>
-      import('./postpaid/prepaid-catalogue.page').then((m) => m.PrepaidCataloguePage),
+    loadComponent: () => import('./postpaid/more-plans.page').then((m) => m.MorePlansPage),
   },
   {
     path: 'stopper-segment-capl-mobile/:type',

@@ -1,8 +1,8 @@
 import { Component, input, output } from '@angular/core';
-import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { ProgressBarComponent } from '../../shared/loading/progress-bar.component';
+import { WorkedQuestionComponent } from './worked-question.component';
 
 /** One step of a reset, as the customer reads it. */
 export interface ResetMessage {
@@ -18,7 +18,7 @@ export interface ResetMessage {
 /** How a device is being reset, what there is to wait for, and in the end whether it has helped. */
 @Component({
   selector: 'app-reset-view',
-  imports: [IonButton, IonContent, IonFooter, ProgressBarComponent],
+  imports: [IonContent, IonFooter, ProgressBarComponent, WorkedQuestionComponent],
   template: `
     <ion-content>
       <main class="mz-page">
@@ -39,13 +39,7 @@ export interface ResetMessage {
     </ion-content>
     @if (asks()) {
       <ion-footer>
-        <div class="mz-actions" data-two>
-          <h2>¿Funcionó?</h2>
-          <ion-button fill="outline" [disabled]="isBusy()" (click)="worked.emit(false)">
-            NO
-          </ion-button>
-          <ion-button [disabled]="isBusy()" (click)="worked.emit(true)">SÍ</ion-button>
-        </div>
+        <app-worked-question [isBusy]="isBusy()" (worked)="worked.emit($event)" />
       </ion-footer>
     }
   `,
@@ -66,12 +60,6 @@ export interface ResetMessage {
     .mz-card {
       display: grid;
       gap: var(--mz-3);
-    }
-
-    h2 {
-      grid-column: 1 / -1;
-      font: var(--mz-title);
-      text-align: center;
     }
   `,
 })

@@ -3,6 +3,7 @@ import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { SlidesComponent } from '../../shared/slider/slides.component';
+import { WorkedQuestionComponent } from './worked-question.component';
 
 export interface TutorialStep {
   title: string;
@@ -14,7 +15,7 @@ export interface TutorialStep {
 /** What a customer can try alone, step by step, before the line is diagnosed. */
 @Component({
   selector: 'app-fault-tutorial',
-  imports: [IonButton, IonContent, IonFooter, SlidesComponent],
+  imports: [IonButton, IonContent, IonFooter, SlidesComponent, WorkedQuestionComponent],
   template: `
     <ion-content [scrollY]="false">
       <app-slides [count]="slides().length" [index]="index()" (indexChange)="show($event)">
@@ -34,13 +35,12 @@ export interface TutorialStep {
     </ion-content>
     <ion-footer>
       @if (isLast()) {
-        <div class="mz-actions" data-two>
-          <h2>¿Funcionó?</h2>
-          <ion-button fill="outline" [disabled]="isBusy()" (click)="worked.emit(false)">
-            {{ no() }}
-          </ion-button>
-          <ion-button [disabled]="isBusy()" (click)="worked.emit(true)">{{ yes() }}</ion-button>
-        </div>
+        <app-worked-question
+          [yes]="yes()"
+          [no]="no()"
+          [isBusy]="isBusy()"
+          (worked)="worked.emit($event)"
+        />
       } @else {
         <div class="mz-actions">
           <ion-button fill="clear" [disabled]="isBusy()" (click)="diagnose.emit()">
@@ -75,12 +75,6 @@ export interface TutorialStep {
         aspect-ratio: 1;
         margin-bottom: 0;
       }
-    }
-
-    h2 {
-      grid-column: 1 / -1;
-      font: var(--mz-title);
-      text-align: center;
     }
   `,
 })

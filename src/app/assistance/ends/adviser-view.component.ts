@@ -13,7 +13,7 @@ import { ResultComponent } from '../../shared/result/result.component';
       [heading]="reason()"
       [lines]="['Un técnico especializado te atenderá a través de WhatsApp']"
     >
-      <app-header [type]="20" [title]="title()" [backButton]="back()" />
+      <app-header [type]="20" [title]="title()" [backButton]="back()" (click)="left.emit()" />
       <ion-button [disabled]="isBusy()" (click)="chat.emit()">
         <img
           slot="start"
@@ -37,4 +37,6 @@ export class AdviserViewComponent {
   readonly back = input.required<string>();
   readonly isBusy = input(false);
   readonly chat = output();
+  /** The header was tapped. */
+  readonly left = output();
 }

@@ -67,7 +67,7 @@ const HOME: ByKind = {
   },
   RECONEXION: {
     broadband: ['RP - Volver a mi linea', 'volver_OR_internet_click'],
-    cableTv: ['RP - Volver a mi linea', 'volver_OR_TV_click', 'OR_volver_inicio_iptv_click'],
+    cableTv: ['RP - Volver a mi linea', 'OR_volver_TV_click', 'OR_volver_inicio_iptv_click'],
   },
   MODEMOFFLINE: { broadband: ['MO - volver', 'volver_MO_click'] },
   default: {

@@ -10,6 +10,7 @@ import { LinkOpenerService } from '../../core/links/link-opener.service';
 import { HeaderComponent } from '../../shared/header/header.component';
 import { SpinnerComponent } from '../../shared/loading/spinner.component';
 import { backTo } from '../back-to';
+import { WorkedQuestionComponent } from '../diagnosis/worked-question.component';
 import { FaultCardService } from '../fault-card/fault-card.service';
 import { FaultModalScreen } from '../fault-card/fault-texts';
 import { FaultStopperReasons as W } from '../fault-codes';
@@ -37,7 +38,14 @@ const TONES: Readonly<Record<string, string>> = { alerta: 'soon', error: 'late' 
 /** Shows what the back end has found out about a fault, and does what it offers. */
 @Component({
   selector: 'app-assistance-fault',
-  imports: [HeaderComponent, IonButton, IonContent, IonFooter, SpinnerComponent],
+  imports: [
+    HeaderComponent,
+    IonButton,
+    IonContent,
+    IonFooter,
+    SpinnerComponent,
+    WorkedQuestionComponent,
+  ],
   templateUrl: './fault.page.html',
   styles: `
     h1 {
@@ -47,12 +55,6 @@ const TONES: Readonly<Record<string, string>> = { alerta: 'soon', error: 'late' 
 
     .mz-result {
       padding-inline: 0;
-    }
-
-    h2 {
-      grid-column: 1 / -1;
-      font: var(--mz-title);
-      text-align: center;
     }
   `,
   host: { class: 'ion-page mz-plain' },

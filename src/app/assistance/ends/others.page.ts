@@ -41,6 +41,7 @@ const MESSAGES_WITHOUT_DIAGNOSIS: Readonly<Record<string, string>> = {
       "
       [back]="back"
       (chat)="onNavigateToWhatsapp()"
+      (left)="setTagFirebaseButtonBack()"
     />
   `,
   host: { class: 'ion-page' },
@@ -80,6 +81,11 @@ export class OthersPage {
     const text = (isOff ? MESSAGES_WITHOUT_DIAGNOSIS : MESSAGES)[this.service];
     const { whatsappSite, supportPhone: phone } = { ...environment.links, ...environment };
     this.links.open(`${whatsappSite}/send${text ? query({ phone, text }) : query({ phone })}`);
+  }
+
+  protected setTagFirebaseButtonBack(): void {
+    if (!this.isDiagnosisOff())
+      this.firebaseAnalytics.setFirebaseNewDimensions('Averías_Derivacion_Fija_volver_click');
   }
 
   private tell(tvCategory: string, action: string, label: string): void {

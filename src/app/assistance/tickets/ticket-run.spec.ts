@@ -1,6 +1,6 @@
 import { HttpErrorResponse } from '@angular/common/http';
 import { TestBed } from '@angular/core/testing';
-import { BehaviorSubject, defer, of, throwError } from 'rxjs';
+import { BehaviorSubject, defer, filter, NEVER, Observable, of, throwError } from 'rxjs';
 import { HandledError } from '../../core/api/handled-error';
 import { Once } from '../../core/once';
 import { NetworkStatus } from '../../platform/network';
@@ -13,12 +13,17 @@ const http = (status: number) => new HttpErrorResponse({ status });
 const body = { description: 'WIFI' } as TroubleTicket;
 const created = { id: 7, ticketStatus: 'CREATED' };
 const refused = { ticketStatus: 'ERROR_BACKEND' };
+const hangs = {};
 const judge = ({ ticketStatus }: TicketState) =>
   ticketStatus === 'OK' ? 'done' : ticketStatus === 'WHATSAPP_WIFI' ? 'adviser' : 'running';
 
 describe('a ticket run', () => {
   let log: string[];
-  let network: { connected$: BehaviorSubject<boolean>; connected: boolean };
+  let network: {
+    connected$: BehaviorSubject<boolean>;
+    lost$: Observable<boolean>;
+    connected: boolean;
+  };
 
   function start(
     ticket: TroubleTicket | number | null,
@@ -31,6 +36,7 @@ describe('a ticket run', () => {
         log.push(`${what} ${(Date.now() - began) / 1000}`);
         const reply = replies.shift() ?? {};
         const isError = reply instanceof Error || reply instanceof HttpErrorResponse;
+        if (reply === hangs) return NEVER;
         return isError ? throwError(() => reply) : of(reply);
       });
     TestBed.configureTestingModule({
@@ -58,6 +64,7 @@ describe('a ticket run', () => {
     const connected$ = new BehaviorSubject(true);
     network = {
       connected$,
+      lost$: connected$.pipe(filter((connected) => !connected)),
       get connected() {
         return connected$.value;
       },
@@ -176,6 +183,17 @@ describe('a ticket run', () => {
     expect(log).toEqual(['ask 0']);
     vi.advanceTimersByTime(1000);
     expect(log).toEqual(['ask 0', 'ask 120']);
+  });
+
+  it('asks again when the network goes during a query', () => {
+    const { ends } = start(5, [hangs, { ticketStatus: 'OK' }]);
+    vi.advanceTimersByTime(1000);
+    network.connected$.next(false);
+    vi.advanceTimersByTime(60_000);
+    expect(log).toEqual(['ask 0']);
+    network.connected$.next(true);
+    expect(log).toEqual(['ask 0', 'ask 61']);
+    expect(ends).toEqual([expect.objectContaining({ end: 'done' })]);
   });
 
   it('ends with its page, but for a creation that changes something', () => {

@@ -7,7 +7,9 @@ import {
   race,
   switchMap,
   take,
+  takeUntil,
   throwError,
+  throwIfEmpty,
   timer,
 } from 'rxjs';
 import { NetworkStatus } from '../../platform/network';
@@ -23,10 +25,18 @@ export function whenConnected<T>(network: NetworkStatus, ask: () => Observable<T
   return defer(() => {
     const end = Date.now() + PATIENCE;
     const left = () => Math.max(0, end - Date.now());
+    // a query that is cut off would open the page for a missing network
+    const query = () =>
+      network.connected
+        ? ask().pipe(
+            takeUntil(network.lost$),
+            throwIfEmpty(() => new HttpErrorResponse({ status: 0 })),
+          )
+        : ask();
     const attempt = (): Observable<T> =>
       race(network.connected$.pipe(filter(() => network.connected)), timer(left())).pipe(
         take(1),
-        switchMap(ask),
+        switchMap(query),
         catchError((error: unknown) =>
           error instanceof HttpErrorResponse && error.status === 0 && left() > 0
             ? timer(PAUSE).pipe(switchMap(attempt))

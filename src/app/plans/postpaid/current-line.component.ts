@@ -1,9 +1,9 @@
-import { Component, computed, input, output } from '@angular/core';
+import { Component, input, output } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
 import { SelectedProduct } from '../../core/products/product-records';
 import { ProductTypes } from '../../core/products/product-types';
 
-/** The prepaid line below the plans that it can have, and the way on with the chosen one. */
+/** What the customer has, below the plans to choose from, and the way on with the chosen one. */
 @Component({
   selector: 'app-current-line',
   imports: [IonButton],
@@ -11,9 +11,9 @@ import { ProductTypes } from '../../core/products/product-types';
     <p>
       <span>
         <small>Plan Actual</small>
-        <b>{{ kind() }} {{ line()?.publicId ?? line()?.identifier }}</b>
+        <b>{{ name() }}</b>
       </span>
-      <small>Apps Ilimitadas</small>
+      <small>{{ detail() }}</small>
     </p>
     <ion-button [disabled]="isDisabled()" (click)="wanted.emit()">Lo quiero</ion-button>
   `,
@@ -38,11 +38,12 @@ import { ProductTypes } from '../../core/products/product-types';
   host: { class: 'mz-actions' },
 })
 export class CurrentLineComponent {
-  readonly line = input.required<SelectedProduct | null>();
+  readonly name = input.required<string>();
+  readonly detail = input('Apps Ilimitadas');
   readonly isDisabled = input(true);
   readonly wanted = output();
-
-  protected readonly kind = computed(() =>
-    this.line()?.productID === ProductTypes.PREPAGO ? 'Prepago' : 'Rodived',
-  );
 }
+
+/** "Prepago 987654321" */
+export const prepaidName = (line: SelectedProduct | null) =>
+  `${line?.productID === ProductTypes.PREPAGO ? 'Prepago' : 'Rodived'} ${line?.publicId ?? line?.identifier ?? ''}`;

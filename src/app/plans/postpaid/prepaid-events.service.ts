@@ -1,4 +1,5 @@
 import { inject, Injectable } from '@angular/core';
+import { FirebaseAnalyticsService } from '../../core/analytics/firebase-analytics.service';
 import { CustomerService } from '../../core/customer/customer.service';
 import { ProductService } from '../../core/products/product.service';
 import { EventParameters, MobilePlanEventsService } from '../parts/mobile-plan-events.service';
@@ -11,6 +12,7 @@ export class PrepaidEventsService {
   private readonly events = inject(MobilePlanEventsService);
   private readonly productService = inject(ProductService);
   private readonly customerService = inject(CustomerService);
+  private readonly firebaseAnalytics = inject(FirebaseAnalyticsService);
   private readonly chosenPlan = inject(ChosenPlanService);
 
   tell(name: string, parameters: EventParameters): void {
@@ -21,6 +23,20 @@ export class PrepaidEventsService {
       product,
       `migra_prepago_${name}`,
       { ...parameters, has_address: place?.value === '' ? 'no' : 'si' },
+    );
+  }
+
+  tellBack(): void {
+    this.firebaseAnalytics.setFirebaseBasicDimensions(
+      'click',
+      this.productService.selectedProduct.current,
+      this.customerService.selectedCustomer.current,
+      {
+        Click_type: 'icono',
+        Click_text: 'retroceder',
+        step: 'paso 1',
+        flow: 'migra prepago',
+      },
     );
   }
 

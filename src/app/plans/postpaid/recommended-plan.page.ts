@@ -17,7 +17,7 @@ import { ExternalSpinnerService } from '../../core/spinner/external-spinner.serv
 import { HeaderComponent } from '../../shared/header/header.component';
 import { StopperService } from '../stoppers/stopper.service';
 import { ChosenPlanService, PrepaidList } from './chosen-plan.service';
-import { CurrentLineComponent } from './current-line.component';
+import { CurrentLineComponent, prepaidName } from './current-line.component';
 import { OneClickPlanComponent } from './one-click-plan.component';
 import { PlanRecomendadoService } from './plan-recomendado.service';
 import { PostpaidPlans, PostpaidPlansService } from './postpaid-plans.service';
@@ -63,7 +63,8 @@ export class RecommendedPlanPage {
   private readonly context = eventContext();
 
   protected readonly home = MainRoutes.home;
-  protected readonly line = this.context.selectedProduct;
+  private readonly line = this.context.selectedProduct;
+  protected readonly name = prepaidName(this.line);
   protected readonly isOneClick = computed(
     () => !!this.oneClick() && String(this.oneClick()) !== 'false',
   );

@@ -2,14 +2,12 @@ import { Component, computed, inject, signal } from '@angular/core';
 import { Router } from '@angular/router';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
-import { FirebaseAnalyticsService } from '../../core/analytics/firebase-analytics.service';
-import { eventContext } from '../../core/analytics/event-context';
+import { ProductService } from '../../core/products/product.service';
 import { MainRoutes } from '../../core/constants/main-routes';
 import { StoreRoutes } from '../../core/constants/routes';
 import { whileInView } from '../../core/in-view';
-import { HeaderComponent } from '../../shared/header/header.component';
 import { ChosenPlanService } from './chosen-plan.service';
-import { CurrentLineComponent } from './current-line.component';
+import { CurrentLineComponent, prepaidName } from './current-line.component';
 import { PrepaidEventsService } from './prepaid-events.service';
 import { PrepaidPlanCardComponent } from './prepaid-plan-card.component';
 import { PrepaidPlanCard } from './prepaid-plan';
@@ -19,16 +17,8 @@ const FIRST = 4;
 /** All postpaid plans beside the recommended one. */
 @Component({
   selector: 'app-prepaid-catalogue',
-  imports: [CurrentLineComponent, HeaderComponent, IonContent, IonFooter, PrepaidPlanCardComponent],
+  imports: [CurrentLineComponent, IonContent, IonFooter, PrepaidPlanCardComponent],
   template: `
-    <app-header
-      [type]="9"
-      title="Cambiar mi plan"
-      [showBack]="true"
-      [showBtn]="true"
-      [backButton]="home"
-      (click)="tellBack()"
-    />
     <ion-content>
       <main class="mz-page">
         @for (plan of shown(); track plan) {
@@ -49,28 +39,28 @@ const FIRST = 4;
       </main>
     </ion-content>
     <ion-footer class="mz-raised">
-      <app-current-line [line]="line" [isDisabled]="!wanted()" (wanted)="onNavigateToPre()" />
+      <app-current-line [name]="line" [isDisabled]="!wanted()" (wanted)="onNavigateToPre()" />
     </ion-footer>
   `,
   styles: `
+    :host {
+      display: contents;
+    }
+
     .mz-page > .mz-link {
       align-self: center;
       min-height: var(--mz-target);
       text-decoration: underline;
     }
   `,
-  host: { class: 'ion-page' },
 })
-export class PrepaidCataloguePage {
+export class PrepaidCatalogueComponent {
   private readonly router = inject(Router);
   private readonly chosenPlan = inject(ChosenPlanService);
   private readonly events = inject(PrepaidEventsService);
-  private readonly firebaseAnalytics = inject(FirebaseAnalyticsService);
-  private readonly context = eventContext();
 
-  protected readonly home = MainRoutes.home;
   protected readonly first = FIRST;
-  protected readonly line = this.context.selectedProduct;
+  protected readonly line = prepaidName(inject(ProductService).selectedProduct.current);
   protected readonly plans = signal<readonly PrepaidPlanCard[]>([]);
   protected readonly isExpanded = signal(false);
   protected readonly shown = computed(() =>
@@ -121,16 +111,6 @@ export class PrepaidCataloguePage {
     this.tell(plan, 'Lo quiero', 'button');
     this.chosenPlan.choose(plan);
     void this.router.navigateByUrl('/extranet/assistance-request-main/form/migration2');
-  }
-
-  protected tellBack(): void {
-    const { selectedProduct, selectedCustomer } = this.context;
-    this.firebaseAnalytics.setFirebaseBasicDimensions('click', selectedProduct, selectedCustomer, {
-      Click_type: 'icono',
-      Click_text: 'retroceder',
-      step: 'paso 1',
-      flow: 'migra prepago',
-    });
   }
 
   /** Who comes back from the request finds the list as it was. */

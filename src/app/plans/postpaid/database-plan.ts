@@ -1,0 +1,149 @@
+import { OrderDebtValidation } from '../../core/restrictions/restrictions';
+import { CatalogueOffer } from '../../orders/catalogue/catalogue-offer';
+import { keyOfferMap } from '../home/list/segments';
+import { productTypeCatalog } from '../parts/product-type-catalog';
+import { CatalogDbPlan, priceInName } from './prepaid-plan';
+
+/** A plan of the app's database, ready to be shown and to be asked for. */
+export interface DatabasePlan extends CatalogDbPlan {
+  /** The kind of product that it leads to, for `productTypeCatalog`. */
+  icon: number;
+  components: string[];
+  /** By which the back office knows it. */
+  codigoPS?: string;
+  /** Soles a month; NaN where the name holds none. */
+  price: number;
+}
+
+export const valueOf = ({ aditionalData }: CatalogDbPlan, key: string) =>
+  aditionalData?.find((entry) => entry.key === key)?.value ?? '';
+
+/** Plans that lead to no known kind of product are left out. */
+export const databasePlans = (plans: readonly CatalogDbPlan[] | null | undefined): DatabasePlan[] =>
+  (Array.isArray(plans) ? (plans as readonly CatalogDbPlan[]) : [])
+    .filter((plan) => !!plan?.name && productTypeCatalog[Number(valueOf(plan, 'productID'))])
+    .map((plan) => {
+      const parts = (plan.description ?? '').replaceAll(' ', '').split(',').filter(Boolean);
+      return {
+        ...plan,
+        icon: Number(valueOf(plan, 'productID')),
+        components: parts.filter((part) => !part.includes('img')),
+        codigoPS: valueOf(plan, 'codigoPS') || undefined,
+        price: priceInName(plan.name),
+      };
+    });
+
+/** The number before the unit: "200 Mbps". */
+const speedOf = (plan: DatabasePlan, key: string) => Number.parseInt(valueOf(plan, key), 10) || 0;
+
+/** As the lists of home plans show an offer. */
+export function asHomeOffer(plan: DatabasePlan): CatalogueOffer {
+  const { components, price, bonos, discounts } = plan;
+  const has = (kind: string) => components.includes(kind);
+  const internetTechnology = valueOf(plan, 'internetTechnology');
+  const down = speedOf(plan, 'downLoadSpeed');
+  const details = {
+    internetTechnology,
+    internetDownloadSpeed: down,
+    internetUploadSpeed: speedOf(plan, 'upLoadSpeed'),
+    offerFixedInternet: down,
+    offerInternetTechnology: has('broadband') ? internetTechnology || 'internet' : '',
+    offerCableChannels: has('cableTv') ? 'Canales HD' : '',
+    offerFixedLine: has('landline') ? 'Llamadas Ilimitadas' : '',
+  };
+  const offer: CatalogueOffer = {
+    offeringId: plan.correlationId,
+    productName: plan.name.split('S/')[0].trim(),
+    productPriceWithTax: price,
+    offerProductPrice: price,
+    offerProductJxPrice: price,
+    components,
+    moreDetails: details,
+    offerMoreDetail: details,
+    bonos:
+      plan.hasBono && bonos
+        ? [{ bonoDataSpeed: bonos.bonoSpeed ?? '', bonoDuration: bonos.bonoDuration ?? '' }]
+        : [],
+    discounts:
+      plan.hasDiscount && discounts
+        ? [{ discountId: 'plan', discountAmountWithTax: discounts.discountAmount ?? 0 }]
+        : [],
+    additionalData: [{ key: 'plan', value: String(discounts?.discountDuration ?? '') }],
+  };
+  return { ...offer, keyOfferMap: keyOfferMap(offer) };
+}
+
+const NAMES = [
+  ['Dúo', 2, 'Dúo Zelkoran'],
+  ['Vazu', 3, 'Vazu Zelkoran'],
+  ['Zelkoran Total', 0, 'Zelkoran Total'],
+] as const;
+
+/** What the request says of the new plan. */
+export function newPlanValues(plan: DatabasePlan) {
+  const { name, components, price, hasBono = false, hasDiscount = false } = plan;
+  const has = (kind: string) => components.includes(kind);
+  const named = NAMES.find(([word, count]) => name.includes(word) || components.length === count);
+  return {
+    namePlan: named?.[2] ?? 'Mono Zelkoran',
+    productPrice: price,
+    landLine: has('landline'),
+    tv: has('cableTv'),
+    hasBenefit: has('cableTv'),
+    hasBono,
+    hasDiscount,
+    broadBand: {
+      include: has('broadband'),
+      isFiber: has('broadband') && valueOf(plan, 'internetTechnology') === 'FTTH',
+      downLoadSpeed: valueOf(plan, 'downLoadSpeed'),
+      upLoadSpeed: valueOf(plan, 'upLoadSpeed'),
+    },
+  };
+}
+
+type Services = readonly string[];
+const [INTERNET, PHONE, TELEVISION] = ['broadband', 'landline', 'cableTv'];
+/** Which plans a filter shows, by all their services. */
+export const HomeFilters: Readonly<Record<string, readonly Services[] | null>> = {
+  Todos: null,
+  Vazu: [[INTERNET, PHONE, TELEVISION]],
+  Dúo: [
+    [INTERNET, PHONE],
+    [PHONE, TELEVISION],
+    [INTERNET, TELEVISION],
+  ],
+  Internet: [[INTERNET]],
+  TV: [[TELEVISION]],
+};
+
+export const fitsFilter = ({ components }: DatabasePlan, filter: string): boolean =>
+  HomeFilters[filter]?.some(
+    (services) =>
+      services.length === components.length && services.every((kind) => components.includes(kind)),
+  ) ?? true;
+
+const FIRST: Readonly<Record<number, string>> = {
+  3: 'Vazu',
+  4: 'Vazu',
+  5: 'Dúo',
+  6: 'Dúo',
+  7: 'Dúo',
+  8: 'Dúo',
+  14: 'Dúo',
+};
+
+/** What a home sees first: the next larger set of services. */
+export function firstFilter(productID: number, speed: string | number | undefined): string {
+  if (productID === 2) return Number(speed) > 600 ? 'Todos' : 'Vazu';
+  return FIRST[productID] ?? 'Todos';
+}
+
+/** The comparison of home plans names what stands in the way; here nothing was asked. */
+export const NOTHING_PENDING: OrderDebtValidation = {
+  pendingType: 0,
+  pendingTypeDesc: '',
+  uniqueCode: '0',
+  deuda: false,
+  origin: '',
+  productName: '',
+};

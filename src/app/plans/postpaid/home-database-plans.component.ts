@@ -1,0 +1,143 @@
+import { Component, computed, inject, signal } from '@angular/core';
+import { IonContent } from '@ionic/angular/ion-content';
+import { IonFooter } from '@ionic/angular/ion-footer';
+import { whileInView } from '../../core/in-view';
+import { ModalOpenerService } from '../../core/modal/modal-opener.service';
+import { formatAreaCodeIdentifier } from '../../core/products/fixed-line';
+import { isBundleProduct } from '../../core/products/product-types';
+import { ProductService } from '../../core/products/product.service';
+import { currentPlan, missingSpeed } from '../home/list/current-plan';
+import { HomePlanCardComponent } from '../home/list/plan-card.component';
+import { CurrentLineComponent } from './current-line.component';
+import {
+  asHomeOffer,
+  DatabasePlan,
+  firstFilter,
+  fitsFilter,
+  HomeFilters,
+  NOTHING_PENDING,
+} from './database-plan';
+import { DatabasePlansService } from './database-plans.service';
+
+/** The plans of the app's database for a home. */
+@Component({
+  selector: 'app-home-database-plans',
+  imports: [CurrentLineComponent, HomePlanCardComponent, IonContent, IonFooter],
+  template: `
+    <ion-content>
+      @if (plans()) {
+        <main class="mz-page">
+          <nav class="mz-swipe" aria-label="Tipos de plan">
+            @for (name of filters; track name) {
+              <button [attr.aria-pressed]="name === filter()" (click)="segmentChangedFilter(name)">
+                {{ name }}
+              </button>
+            }
+          </nav>
+          @for (row of shown(); track row.plan) {
+            <app-home-plan-card
+              [offer]="row.offer"
+              [isChosen]="chosen() === row.plan"
+              [isBundle]="isBundle"
+              [slower]="row.slower"
+              (chosen)="chosen.set(row.plan)"
+              (compared)="goToComparePlan(row.plan)"
+            />
+          } @empty {
+            <section class="mz-empty">
+              <img src="assets/icon/svg/shop/filters-icon/no-match-filter.svg" alt="" />
+              <h2 class="mz-display">Sin coincidencias</h2>
+              <p class="mz-lead">
+                Por el momento no tenemos planes en esta categoría<br />Pruebe cambiando las
+                opciones del filtro
+              </p>
+            </section>
+          }
+        </main>
+      }
+    </ion-content>
+    @if (plans()) {
+      <ion-footer class="mz-raised">
+        <app-current-line
+          [name]="name"
+          [detail]="speed"
+          [isDisabled]="!chosen()"
+          (wanted)="service.request(chosen()!)"
+        />
+      </ion-footer>
+    }
+  `,
+  styles: `
+    :host {
+      display: contents;
+    }
+
+    nav button {
+      min-height: var(--mz-target);
+      padding-inline: var(--mz-4);
+      border-radius: var(--mz-r-pill);
+      background: var(--mz-surface);
+      font: var(--mz-strong);
+    }
+
+    nav button[aria-pressed='true'] {
+      background: var(--mz-action);
+      color: var(--mz-text-on-action);
+    }
+  `,
+})
+export class HomeDatabasePlansComponent {
+  private readonly modals = inject(ModalOpenerService);
+  protected readonly service = inject(DatabasePlansService);
+  private readonly product = inject(ProductService).selectedProduct.current!;
+  private readonly current = currentPlan(this.product);
+
+  protected readonly isBundle = isBundleProduct(this.product);
+  protected readonly name = this.isBundle
+    ? this.current.namePlan
+    : `${this.current.namePlan.split(' ')[0]} ${formatAreaCodeIdentifier(this.product.department, this.product.identifier)}`;
+  protected readonly speed = this.current.broadBand.include
+    ? `${Number.parseInt(String(this.current.broadBand.downLoadSpeed), 10) || 0} Mbps`
+    : '';
+  protected readonly filters = Object.keys(HomeFilters);
+  protected readonly filter = signal(
+    firstFilter(this.product.productID, this.product.commercialInternetSpeed),
+  );
+  protected readonly plans = signal<readonly DatabasePlan[] | null>(null);
+  protected readonly chosen = signal<DatabasePlan | null>(null);
+  protected readonly shown = computed(() =>
+    (this.plans() ?? [])
+      .filter((plan) => fitsFilter(plan, this.filter()))
+      .map((plan) => {
+        const offer = asHomeOffer(plan);
+        const isCheaper = this.current.productPrice > plan.price;
+        const { internetDownloadSpeed: speed } = offer.offerMoreDetail!;
+        return { plan, offer, slower: isCheaper && speed ? missingSpeed(this.current, speed) : 0 };
+      }),
+  );
+
+  constructor() {
+    whileInView(() =>
+      this.plans()
+        ? undefined
+        : this.service.load(this.product).subscribe((plans) => this.plans.set(plans)),
+    );
+  }
+
+  protected segmentChangedFilter(name: string): void {
+    this.filter.set(name);
+    this.chosen.set(null);
+  }
+
+  protected async goToComparePlan(plan: DatabasePlan): Promise<void> {
+    this.chosen.set(plan);
+    const { PlanComparisonComponent } = await import('../home/list/plan-comparison.component');
+    const modal = await this.modals.open('Comparar plan', PlanComparisonComponent, {
+      product: this.product,
+      offer: asHomeOffer(plan),
+      verdict: NOTHING_PENDING,
+      isOpen: true,
+    });
+    if ((await modal.onDidDismiss<boolean>()).data === true) this.service.request(plan);
+  }
+}

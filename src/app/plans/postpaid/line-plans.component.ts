@@ -1,0 +1,151 @@
+import { Component, computed, inject, signal } from '@angular/core';
+import { Router } from '@angular/router';
+import { IonButton } from '@ionic/angular/ion-button';
+import { IonContent } from '@ionic/angular/ion-content';
+import { eventContext } from '../../core/analytics/event-context';
+import { whileInView } from '../../core/in-view';
+import { selectedProductTitle } from '../../core/products/product-labels';
+import { StorageService } from '../../core/storage/storage.service';
+import { SolesPipe } from '../../shared/pipes/soles.pipe';
+import { AdviserService } from '../parts/adviser.service';
+import { PriceNamePipe } from '../parts/price-name.pipe';
+import { productTypeCatalog } from '../parts/product-type-catalog';
+import { ChosenPlanService } from './chosen-plan.service';
+import { DatabasePlan } from './database-plan';
+import { DatabasePlansService } from './database-plans.service';
+
+const FIRST = 4;
+
+/** The plans of the app's database for a postpaid line. */
+@Component({
+  selector: 'app-line-plans',
+  imports: [IonButton, IonContent, PriceNamePipe, SolesPipe],
+  template: `
+    <ion-content>
+      @if (plans(); as all) {
+        <main class="mz-page">
+          <p class="mz-card line">
+            <span>Línea</span>
+            <b>{{ number }}</b>
+          </p>
+          <div class="mz-section">
+            <h2>¿Cuál es el plan al que quieres cambiar?</h2>
+          </div>
+          @for (plan of shown(); track plan) {
+            <section class="mz-card">
+              <div class="head">
+                <img class="mz-icon" data-size="tile" [src]="kinds[plan.icon]?.icon" alt="" />
+                <span>
+                  <b>{{ plan.name | priceName: 'name' }}</b>
+                  @if (plan.price) {
+                    <span class="mz-amount">{{ plan.price | soles }}</span> al mes
+                  }
+                </span>
+                @if (plan.name.includes('FO')) {
+                  <span class="mz-badge">Fibra Óptica</span>
+                }
+              </div>
+              <div class="foot">
+                <button class="mz-link" (click)="goToPlanDetail(plan)">Ver detalles</button>
+                <ion-button size="small" fill="outline" (click)="seePopUpDown(plan)">
+                  LO QUIERO
+                </ion-button>
+              </div>
+            </section>
+          } @empty {
+            <section class="mz-empty">
+              <img src="assets/icon/svg/shop/filters-icon/no-match-filter.svg" alt="" />
+              <h2 class="mz-display">Sin coincidencias</h2>
+              <p class="mz-lead">Por el momento no tenemos planes en esta categoría</p>
+            </section>
+          }
+          @if (all.length > shown().length) {
+            <button class="mz-link more" (click)="isExpanded.set(true)">Ver más planes</button>
+          }
+        </main>
+      }
+    </ion-content>
+  `,
+  styles: `
+    :host {
+      display: contents;
+    }
+
+    .line,
+    .head,
+    .foot {
+      display: flex;
+      align-items: center;
+      justify-content: space-between;
+      gap: var(--mz-3);
+    }
+
+    .head > span:nth-child(2) {
+      flex: 1;
+      font: var(--mz-small);
+      color: var(--mz-text-soft);
+    }
+
+    .head b {
+      display: block;
+      font: var(--mz-strong);
+      color: var(--mz-text);
+    }
+
+    .mz-amount {
+      color: var(--mz-text);
+    }
+
+    .foot {
+      margin-top: var(--mz-3);
+    }
+
+    .mz-link {
+      min-height: var(--mz-target);
+    }
+
+    .more {
+      align-self: center;
+      text-decoration: underline;
+    }
+  `,
+})
+export class LinePlansComponent {
+  private readonly router = inject(Router);
+  private readonly storage = inject(StorageService);
+  private readonly advisers = inject(AdviserService);
+  private readonly chosenPlan = inject(ChosenPlanService);
+  private readonly service = inject(DatabasePlansService);
+  private readonly context = eventContext();
+  private readonly line = this.context.selectedProduct!;
+
+  protected readonly kinds = productTypeCatalog;
+  protected readonly number = selectedProductTitle(this.line);
+  protected readonly plans = signal<readonly DatabasePlan[] | null>(null);
+  protected readonly isExpanded = signal(false);
+  protected readonly shown = computed(() =>
+    (this.plans() ?? []).slice(0, this.isExpanded() ? undefined : FIRST),
+  );
+
+  constructor() {
+    whileInView(() =>
+      this.plans()
+        ? undefined
+        : this.service.load(this.line).subscribe((plans) => this.plans.set(plans)),
+    );
+  }
+
+  protected goToPlanDetail(plan: DatabasePlan): void {
+    this.storage.setJsonData('morePlansList', this.plans());
+    this.chosenPlan.choose(plan);
+    void this.router.navigateByUrl('/intranet/store/store-more-plan-detail');
+  }
+
+  /** Before a cheaper plan is taken, an adviser may have something better. */
+  protected async seePopUpDown(plan: DatabasePlan): Promise<void> {
+    const { selectedCustomer, selectedProduct } = this.context;
+    const isCheaper = Number(this.line.totalPriceWithTax) > plan.price;
+    if (!isCheaper || (await this.advisers.offer({ selectedCustomer, selectedProduct })))
+      this.service.request(plan);
+  }
+}
