@@ -42,6 +42,14 @@ export const inStore: Routes = [
       import('./postpaid/recommended-plan.page').then((m) => m.RecommendedPlanPage),
   },
   {
+    path: 'store-upselling-line-chooser-jx',
+    loadComponent: () => import('./bundle/line-chooser.page').then((m) => m.LineChooserPage),
+  },
+  {
+    path: 'store-upselling-plan-description-jx/:phoneNumber',
+    loadComponent: () => import('./bundle/leaving-line.page').then((m) => m.LeavingLinePage),
+  },
+  {
     path: 'store-more-plan-detail',
     loadComponent: () => import('./postpaid/plan-detail.page').then((m) => m.MorePlanDetailPage),
   },
