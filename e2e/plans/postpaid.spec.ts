@@ -60,7 +60,7 @@ test('one tap is enough for who has accepted the terms', async ({ page, shows, s
   await shows('Vive la libertad de ser Postpago con tu mismo chip y número.');
   await expect(accepts).toBeChecked();
   await button(page, '¡Quiero este plan!').click();
-  await expect(page).toHaveURL(/form\/migration2\?oneClick=true$/);
+  await shows('Solicitud enviada');
   expect((await chosen(page)).price).toBe(25.9);
 });
 

@@ -38,6 +38,8 @@ export interface SecondRequest {
   service: string;
   /** The add-on that goes. */
   addOn?: string;
+  /** Where its summary goes to. */
+  email?: string;
 }
 
 /** What the menu and the forms of a request hand to the pages after them. */

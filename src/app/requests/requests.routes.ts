@@ -1,5 +1,10 @@
+import { inject } from '@angular/core';
 import { CanMatchFn, Routes } from '@angular/router';
+import { needsChoice } from '../core/navigation/needs-choice.guard';
 import { newDischargeGuard } from '../core/products/new-discharge.guard';
+import { isPrepaidProduct } from '../core/products/product-types';
+import { ProductService } from '../core/products/product.service';
+import { ChosenPlanService } from '../plans/postpaid/chosen-plan.service';
 
 const error = () => import('./ends/error.page').then((m) => m.RequestErrorPage);
 const oldTechnology = () => import('./ends/old-tech.page').then((m) => m.OldTechnologyPage);
@@ -32,6 +37,14 @@ const isSecondForm: CanMatchFn = (_, segments) =>
       'chip_replacements',
     ].includes(path),
   );
+
+/** Other products change their plan elsewhere. */
+const isPrepaidLine: CanMatchFn = () =>
+  isPrepaidProduct(inject(ProductService).selectedProduct.current);
+const hasPlan = needsChoice(
+  () => !!inject(ChosenPlanService).plan,
+  () => '/intranet/store/store-plan-recomendado',
+);
 
 export const inStore: Routes = [
   { path: 'store-requests-history', data: { isStore: true }, loadComponent: history },
@@ -101,6 +114,18 @@ export const inExtranet: Routes = [
     path: 'assistance-request-main/form/:type/:cancellationType',
     canMatch: [isSecondForm],
     loadComponent: secondForm,
+  },
+  {
+    path: 'assistance-request-main/form/migration2',
+    canMatch: [isPrepaidLine],
+    canActivate: [hasPlan],
+    loadComponent: () => import('./migration/migration-form.page').then((m) => m.MigrationFormPage),
+  },
+  {
+    path: 'assistance-request-confirmation/migration2/:uniqueCode',
+    canMatch: [isPrepaidLine],
+    loadComponent: () =>
+      import('./migration/migration-confirmation.page').then((m) => m.MigrationConfirmationPage),
   },
   // no request is named: there is nothing to fill in
   { path: 'assistance-request-form', redirectTo: 'assistance-request-options' },

@@ -42,6 +42,15 @@ export class ChosenPlanService {
     this.storage.setData('prePostFlowText', text);
   }
 
+  get flow(): string {
+    return this.storage.getData('prePostFlowText') ?? '';
+  }
+
+  /** What was chosen for the selected line; null when nothing was. */
+  get plan(): PrepaidPlanCard | null {
+    return this.list && this.storage.getJsonData<PrepaidPlanCard>('moreOffer', 'record');
+  }
+
   /** The plan that the request is about. */
   choose(plan: PrepaidPlanCard | CatalogDbPlan): void {
     this.storage.setJsonData('moreOffer', plan);

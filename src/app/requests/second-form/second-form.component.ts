@@ -38,14 +38,10 @@ import {
   serviceInWords,
 } from '../service-label';
 import { CancellationAlertComponent } from './cancellation-alert.component';
+import { REASONS } from './reasons';
 import { SecondFormEvents } from './second-form-events';
 import { FiledType, SecondRequestFilingService } from './second-request-filing.service';
 
-const REASONS: readonly OptionsSelectItem[] = [
-  { id: '45', label: 'Económico' },
-  { id: '46', label: 'Solicitud del cliente' },
-  { id: '44', label: 'No deseo indicar' },
-];
 const QUESTIONS: Readonly<Record<string, string>> = {
   suspension2: '¿Cuál es el motivo de la suspensión?',
   cancellation2: '¿Cuál es el motivo de la baja de tu servicio?',

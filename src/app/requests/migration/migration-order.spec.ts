@@ -1,0 +1,51 @@
+import { CustomerModel } from '../../core/customer/customer.service';
+import { SelectedProduct } from '../../core/products/product-records';
+import type { PrepaidPlanCard } from '../../plans/postpaid/prepaid-plan';
+import { isMovedByHand, Migration, migrationByHand, migrationEvent } from './migration-order';
+
+const plan = {
+  offeringId: '7',
+  typeFLow: 'isNoAcotada',
+  bonos: [{ bonoId: 'B', bonoDescription: 'Doble' }, { bonoId: 'C' }],
+} as PrepaidPlanCard;
+const line = { productID: 11, identifier: '9', values: { id: '1' } } as SelectedProduct;
+const migration = {
+  customer: { documentType: 'DNI' } as CustomerModel,
+  line,
+  plan,
+  reason: { motiveid: '46', motivo: 'Solicitud del cliente' },
+  email: 'yo@example.com',
+} as Migration;
+const record = { salesID: 'S', responsePI: [{ id: '1' }] };
+
+it('a sale names the line, its plan and why', () => {
+  const offering = { id: 'O' };
+  const [operation] = migrationEvent(migration, record, offering).commercialOperation;
+  expect(operation).toMatchObject({
+    name: 'LINEA PREPAGO',
+    action: 'MODIFY',
+    reason: 'REPLACEOFFER',
+  });
+  expect(operation.productOfferings).toEqual([offering]);
+  expect(operation.additionalData).toContainEqual({ key: 'reasonCodeRetencion', value: '46' });
+});
+
+it('a plan that the catalogue has not sent is not ordered', () => {
+  expect(() => migrationEvent(migration, record, undefined)).toThrow();
+});
+
+it.each([
+  [undefined, 'isNoAcotada', false],
+  ['', 'isNoAcotada', true],
+  ['P', 'isNoAcotada', false],
+  ['P', 'acotada', true],
+] as const)('billing place %s, plan %s: by hand %s', (value, typeFLow, isByHand) => {
+  const additionalData = value === undefined ? [] : [{ key: 'PlaceBillingId', value }];
+  expect(isMovedByHand({ ...line, additionalData }, { ...plan, typeFLow })).toBe(isByHand);
+});
+
+it('an adviser writes to the address that was typed, and gets whole bonuses only', () => {
+  const { customer, productOffering } = migrationByHand(migration);
+  expect(customer.email).toBe('yo@example.com');
+  expect(productOffering.bonos).toEqual([{ bonoId: 'B', bonoDescription: 'Doble' }]);
+});

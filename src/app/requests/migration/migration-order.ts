@@ -1,0 +1,95 @@
+import { CustomerModel } from '../../core/customer/customer.service';
+import { toIsoLocalWithOffset } from '../../core/date-formats';
+import { SelectedProduct } from '../../core/products/product-records';
+import { dropMobileQuota, findInventoryProduct } from '../../orders/event/inventory-product';
+import { getSalesAction } from '../../orders/event/sales-action';
+import { salesEvent } from '../../orders/event/sales-event';
+import { PreSaleResults } from '../../orders/pre-sale/pre-sale-results';
+import { Offering } from '../../orders/sale-replies';
+import type { PrepaidPlanCard } from '../../plans/postpaid/prepaid-plan';
+import { RequestReason } from '../request-records.service';
+
+/** A postpaid plan for a prepaid line, as the customer has confirmed it. */
+export interface Migration {
+  customer: CustomerModel;
+  line: SelectedProduct;
+  plan: PrepaidPlanCard;
+  reason: RequestReason;
+  email: string;
+  /** When the terms were accepted. */
+  acceptedAt: string;
+}
+
+/** Bills need an address: a line without one is moved by an adviser. */
+export const hasBillingPlace = ({ additionalData }: SelectedProduct): boolean =>
+  additionalData?.find(({ key }) => key === 'PlaceBillingId')?.value !== '';
+
+/** Somebody of the operator makes the change. */
+export const isMovedByHand = (line: SelectedProduct, plan: PrepaidPlanCard): boolean =>
+  plan.typeFLow === 'acotada' || !hasBillingPlace(line);
+
+/** "Plan Mi Zelkoran 8 GB" */
+export function planTitle({ name, nameShow, moreDetails }: PrepaidPlanCard): string {
+  const data = moreDetails?.cantidadInternet;
+  return data ? `${nameShow} ${data} GB` : name.replace(/\bilimitado\b/g, '').trim();
+}
+
+/** Fails where the inventory or the catalogue lacks its part. */
+export const migrationEvent = (
+  { customer, line, plan, reason }: Migration,
+  { salesID, responsePI }: PreSaleResults,
+  offering: Offering | undefined,
+) =>
+  salesEvent(
+    {
+      createdAt: toIsoLocalWithOffset(new Date()),
+      isTechnologyChanged: 'internetTechnology' in line,
+      services: [
+        {
+          name: 'LINEA PREPAGO',
+          action: getSalesAction('MIGRACION', 'fija', line, plan),
+          product: dropMobileQuota(findInventoryProduct(responsePI, line.values?.id)),
+          offerings: [offering],
+          more: [
+            { key: 'programado', value: false },
+            { key: 'reasonCodeRetencion', value: reason.motiveid },
+            { key: 'reasonTextRetencion', value: reason.motivo },
+            { key: 'PAYMENT_METHOD', value: 'EX' },
+            { key: 'IS_EXTERNAL_FINANCING', value: 'false' },
+          ],
+        },
+      ],
+      more: [
+        { key: 'customerTypeCode', value: 'R' },
+        { key: 'customerSubTypeCode', value: 'RNU' },
+        { key: 'APP_TRANSACTION_TYPE', value: 'CAPL_MOBILE_PRE_POST' },
+      ],
+    },
+    { salesId: salesID, customer, product: line },
+  );
+
+/** What an adviser gets of a line without a billing address. */
+export const migrationByHand = ({ customer, line, plan, email }: Migration) => ({
+  transactionType: 'MIGRATION',
+  offerType: 'CAPL',
+  originProductType: 'MOVIL',
+  internalIdentifier: line.productID,
+  customer: {
+    nationalIdType: customer.documentType,
+    nationalId: customer.documentNumber,
+    email,
+    phone: line.identifier,
+  },
+  product: { name: line.values?.name, originSystem: line.values?.originSystem },
+  productOffering: {
+    id: plan.offeringId,
+    name: plan.productName,
+    description: plan.offerDetail,
+    amount: plan.price,
+    gradeType: 'UP',
+    bonos: (plan.bonos ?? [])
+      .filter(({ bonoId, bonoDescription }) => bonoId && bonoDescription)
+      .map(({ bonoId, bonoDescription }) => ({ bonoId, bonoDescription })),
+  },
+  additionalData: [{ key: 'Consentimiento de compartir datos', value: 'SI' }],
+});

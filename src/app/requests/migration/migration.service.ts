@@ -1,0 +1,125 @@
+import { inject, Injectable } from '@angular/core';
+import { Observable } from 'rxjs';
+import { MainRoutes } from '../../core/constants/main-routes';
+import { buildRestrictionRequest } from '../../core/restrictions/restrictions';
+import { StorageService } from '../../core/storage/storage.service';
+import { EmailService } from '../../orders/after-sale/email.service';
+import { mailedOffer, purchaseEmail } from '../../orders/after-sale/purchase-email';
+import { buildMigrationRegulatoryRequest } from '../../orders/after-sale/regulatory-request';
+import {
+  typificationRecord,
+  TypificationService,
+} from '../../orders/after-sale/typification.service';
+import { offeringOf } from '../../orders/catalogue/offering';
+import { ExternalService } from '../../orders/external.service';
+import { OrderEnd, OrderService } from '../../orders/order.service';
+import { getRequestSaveOrderProvision } from '../../orders/sale-requests';
+import { FilingService } from '../filing/filing.service';
+import { RequestRecordsService } from '../request-records.service';
+import { stopperFor } from '../request-routes';
+import { hasBillingPlace, Migration, migrationByHand, migrationEvent } from './migration-order';
+
+const TYPE = 'migration2';
+
+/** Moves a prepaid line to a postpaid plan: as a sale, or by the operator's hands. */
+@Injectable({ providedIn: 'root' })
+export class MigrationService {
+  private readonly filing = inject(FilingService);
+  private readonly orders = inject(OrderService);
+  private readonly external = inject(ExternalService);
+  private readonly emails = inject(EmailService);
+  private readonly typification = inject(TypificationService);
+  private readonly storage = inject(StorageService);
+  private readonly records = inject(RequestRecordsService);
+
+  file(migration: Migration, left: Observable<unknown>): void {
+    const { line, email } = migration;
+    this.records.second.store({ type: TYPE, service: line.identifier, email });
+    this.filing.file({
+      type: TYPE,
+      spinner: { headerTitle: 'Cambiar mi plan', text: 'Estamos procesando tu solicitud' },
+      run: this.run(migration),
+      inFlight: (code) => stopperFor('pending_process', TYPE, code),
+      openedFrom: `/${MainRoutes.home}`,
+      left,
+    });
+  }
+
+  private run(migration: Migration): Observable<OrderEnd> {
+    const { customer, line, plan } = migration;
+    const lookUp = {
+      restrictions: buildRestrictionRequest(line, customer, 'MIGRATION'),
+      isIt: ({ type }: { type: number }) => Number(type) === 3,
+    };
+    if (plan.typeFLow === 'acotada')
+      return this.orders.send({ call: () => this.toRegulator(migration), lookUp });
+    if (!hasBillingPlace(line))
+      return this.orders.send({
+        call: () => this.external.getProvisionContingent(migrationByHand(migration)),
+        lookUp,
+      });
+    return this.orders.place({
+      start: 'alone',
+      event: (record) =>
+        migrationEvent(
+          migration,
+          record,
+          offeringOf(this.storage, { mobile: plan.offeringId }, 'offerResponseMotor1'),
+        ),
+      after: (code) => this.after(migration, code),
+      lookUp,
+    });
+  }
+
+  private toRegulator({ customer, line, plan, reason, email, acceptedAt }: Migration) {
+    const code = [...(plan.additionalData ?? []), ...plan.aditionalData].find(
+      ({ key }) => key === 'codigoPS',
+    );
+    return this.external.getProvisionRegulatoryTransaction(
+      buildMigrationRegulatoryRequest(
+        {
+          motiveId: Number(reason.motiveid),
+          acceptanceContractDate: acceptedAt,
+          email,
+          destinyCodePS: code?.value ?? '',
+          destinyName: plan.name,
+        },
+        customer,
+        line,
+      ),
+    );
+  }
+
+  private after({ customer, line, plan, reason, email }: Migration, code: string) {
+    return [
+      this.external.generateBlockOrderProvision(
+        getRequestSaveOrderProvision({
+          transactionType: 'MIGRATION',
+          email,
+          orderCode: code,
+          customer,
+          product: line,
+          offer: { ...plan, components: plan.components ?? [] },
+        }),
+      ),
+      this.emails.generateEmail(
+        purchaseEmail({
+          ...mailedOffer(plan),
+          email,
+          customer,
+          product: line,
+          code,
+          template: '400973',
+        }),
+      ),
+      this.typification.generateTipificVisor(
+        typificationRecord(customer, line, {
+          transactionType: 'CAPL_PRE_POST',
+          customerEmail: email,
+          visorProductType: 'Móvil - Mobile',
+          motive: reason.motivo,
+        }),
+      ),
+    ];
+  }
+}
