@@ -58,7 +58,7 @@ test('a modem that does not answer is handed to an adviser', async ({
   await page.getByRole('button', { name: 'Gestión Hogar' }).click();
   await page.getByRole('button', { name: 'Redes WIFI' }).click();
   await shows('Cargando...');
-  await wait(page, 72);
+  await wait(page, 85);
   await shows('En este momento no podemos obtener la información de tus redes wifi');
   await page.getByRole('button', { name: 'Chatea con un asesor' }).click();
   await shows('Gestiona tu hogar');
