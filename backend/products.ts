@@ -94,10 +94,17 @@ const homes: Record<HomeKind, HomeServices> = {
 };
 
 export function mobileLine(kind: keyof typeof lines, contract: Contract): Product {
-  const { identifier, price } = contract;
+  const { identifier, price, plan } = contract;
+  const [, gigabytes] = /(\d+) GB/.exec(plan) ?? [];
   return {
     ...common(contract, 'mobile'),
     ...lines[kind],
+    additionalData: traits({
+      Plan_data: gigabytes ?? 'ilimitados',
+      Plan_data_unit: gigabytes && 'GB',
+      Plan_unlimited_calls: 'A todo operador',
+      Plan_data_roaming: kind === 'postpaid' && '8 GB',
+    }),
     identifierType: 'MSISDN',
     codeService: 'C',
     subProducts: [
@@ -113,7 +120,7 @@ export function mobileLine(kind: keyof typeof lines, contract: Contract): Produc
       billingAccountBillingMethod:
         kind === 'postpaid' || kind === 'bundled' ? 'postpaid' : 'prepaid',
       indicatorJX: kind === 'bundled' ? 'Y' : 'N',
-      calls: 'Llamadas ilimitadas',
+      calls: 'Ilimitados',
       sms: '500 SMS',
       group: 'GRUPO 2',
       ...contract.values,
@@ -128,6 +135,10 @@ export function homeService(kind: HomeKind, contract: HomeContract): Product {
   const { department, province, district, ubigeo } = contract;
   return {
     ...common(contract, services[0]),
+    additionalData: traits({
+      Plan_channels: services.includes('cableTv') && 'Canales HD + Canales exclusivos',
+      Plan_unlimited_calls: services.includes('landline') && 'A fijos Zelkoran',
+    }),
     productID,
     productName: name,
     selectorName: name.toUpperCase(),
@@ -268,9 +279,12 @@ function common(contract: Contract, productType: string | undefined) {
     department: null,
     province: null,
     district: null,
-    additionalData: [],
   };
 }
+
+/** What the plan includes; the inventory leaves out what it does not. */
+const traits = (of: Record<string, string | false | undefined>) =>
+  Object.entries(of).flatMap(([key, value]) => (value ? [{ key, value }] : []));
 
 function values(contract: Contract, productType: string | undefined) {
   const { identifier, owner, plan, price, renews = 14, system = 'QOST' } = contract;

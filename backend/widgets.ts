@@ -88,7 +88,7 @@ function home({ internet, tv }: { internet: boolean; tv: boolean }): Widget[] {
     ...(internet
       ? (['MigraFibraCampaign', 'SpeedInternetCampaign'] as const)
       : (['CompletaBAFCampaign'] as const)),
-    ...(tv ? [] : (['CompletaTVCampaign'] as const)),
+    ...(tv ? [] : [{ name: 'CompletaTVCampaign', on: 'DISNEY' } as const]),
     ...club,
     faceScan,
   );

@@ -69,12 +69,13 @@ function filesOf(modules) {
 
 const list = (modules, pictures = []) =>
   JSON.stringify([...filesOf([...FRAME, ...ALWAYS, ...modules]), ...pictures]);
+// the app itself comes first: it can start while these are still on their way
 const script = `<script>
 for (const href of localStorage.getItem('contractedProducts') === null
   ? ${list(SIGNED_OUT, PICTURES)}
   : ${list(SIGNED_IN)})
   document.head.append(Object.assign(document.createElement('link'),
-    href.endsWith('.svg') ? { rel: 'preload', as: 'image', href } : { rel: 'modulepreload', href }));
+    href.endsWith('.svg') ? { rel: 'preload', as: 'image', href } : { rel: 'modulepreload', fetchPriority: 'low', href }));
 </script>`;
 const page = join(folder, 'browser/index.html');
 writeFileSync(page, readFileSync(page, 'utf8').replace('</head>', `${script}</head>`));

@@ -4,7 +4,7 @@ import { refusal } from '../operation.ts';
 import { ownerOf, takeOrder } from '../orders.ts';
 
 const provision = 'api-ne-customermanagement-provisionconvergent-oc/v1/';
-const MOBILE = /^9\d{8}$/;
+const PHONE = /^\d{9}$/;
 
 interface Pair {
   key: string;
@@ -113,7 +113,7 @@ export default {
       } = detail.work.appointment;
       const hasTime = scheduler === 'CLI' ? workforceTeam : slaStart && slaEnd;
       if (!hasTime) return refusal(400, '400', 'no time for the visit');
-      if (!MOBILE.test(host.contactMedia[0]?.number ?? ''))
+      if (!PHONE.test(host.contactMedia[0]?.number ?? ''))
         return refusal(400, '400', 'nobody can be called');
       const isHome = customer.products.some((p) => valuesOf(p)['placeInstallID'] === site.id);
       return isHome && site.address

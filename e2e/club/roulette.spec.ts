@@ -55,6 +55,11 @@ for (const { how, exception, then } of [
     await expect(page.locator('.disc')).toHaveCSS('rotate', '135deg');
     await page.getByRole('button', { name: 'Reintentar' }).click();
     await shows(new RegExp(then));
+    if (then !== '¡Felicitaciones!') return;
+    const claim = page.waitForResponse(/canjearBono/);
+    await spin(page).click();
+    await claim;
+    await expect(page.locator('.disc')).not.toHaveCSS('rotate', '135deg');
   });
 
 test('what there is to win is asked for again, for the line that is chosen', async ({

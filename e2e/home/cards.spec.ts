@@ -20,6 +20,7 @@ for (const { customer, tile, page: target } of [
     await shows('Accesos directos');
     await page.getByRole('button', { name: tile }).last().click();
     await expect(page).toHaveURL(`/intranet/store/${target}`);
+    await expect(page.getByText('Cargando')).toHaveCount(0); // the key waits for the spinner
     await page.evaluate(() => document.dispatchEvent(new Event('backbutton')));
     await shows('Accesos directos');
   });

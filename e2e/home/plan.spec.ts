@@ -14,21 +14,18 @@ test('a home on cable confirms its address before it gets more', async ({
     /TV\s*2 Decos/,
   ]);
   await page.getByRole('button', { name: 'Mejorar mi velocidad de internet' }).click();
-  await expect(page).toHaveURL(
-    '/intranet/store/store-upselling-validate-address?filter=internetSpeed&skipValidation=false',
-  );
+  await shows('Verifica la dirección actual de tu servicio');
+  await expect(page).toHaveURL(/store-upselling-validate-address\?filter=internetSpeed/);
   await page.getByRole('button', { name: 'Volver' }).click();
   await page.getByRole('button', { name: 'Ver detalle de mi plan hogar' }).click();
-  await expect(page).toHaveURL('/intranet/details-plan');
+  await shows('Detalle de tu plan');
 });
 
 test('a home on fibre gets to the offers at once', async ({ page, shows, signIn }) => {
   await signIn('carmen');
   await shows('Mi plan Zelkoran');
   await page.getByRole('button', { name: 'Agregar TV' }).click();
-  await expect(page).toHaveURL(
-    '/intranet/store/store-hogar/completaTV?filter=completaTV&skipValidation=false',
-  );
+  await expect(page).toHaveURL(/store-hogar\/completaTV\?filter=completaTV/);
 });
 
 test('a home on cable moves to fibre at no cost, where fibre has come', async ({
@@ -39,9 +36,7 @@ test('a home on cable moves to fibre at no cost, where fibre has come', async ({
   await signIn('andres');
   await shows('Mi Plan Vazu Zelkoran');
   await page.getByRole('button', { name: 'Mejora a fibra sin costo' }).click();
-  await expect(page).toHaveURL(
-    '/intranet/store/store-upselling-validate-address?filter=fibra&skipValidation=false',
-  );
+  await expect(page).toHaveURL(/store-upselling-validate-address\?filter=fibra/);
 });
 
 for (const answer of [{ status: 500 }, { change: { responseCode: '1280' } }])

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { expect, test } from '../journey.ts';
+import { expect, open, test } from '../journey.ts';
 
 interface Sale {
   salesId: string;
@@ -160,6 +160,22 @@ test('a sale whose answer is lost is under way, and is not ordered twice', async
   await shows('Cambio de plan en proceso');
   await expect(page.getByText('AMM')).toBeVisible();
   expect(requests.filter((one) => one === 'POST events')).toHaveLength(1);
+});
+
+test('a closed plan change says so, also where the store leads there', async ({
+  page,
+  shows,
+  signIn,
+  requests,
+}) => {
+  await page.route('**/maintenance-13-*.json', (route) =>
+    route.fulfill({ json: { state: true, title: 'Volvemos pronto' } }),
+  );
+  await signIn('carmen');
+  await shows('Accesos directos');
+  await open(page, '/intranet/store/store-submenu/ServiceMigraPlanComponent');
+  await shows('Volvemos pronto');
+  expect(requests.filter((one) => /serviceAvailability/.test(one))).toHaveLength(0);
 });
 
 test.describe('when the offers do not come', () => {

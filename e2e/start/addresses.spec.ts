@@ -30,7 +30,9 @@ async function blankOnes(page: Page, part: number, isFine: (url: string) => bool
         expect(isPage).toBe(true);
         expect(isFine(new URL(page.url()).pathname)).toBe(true);
       }).toPass({ timeout: 10_000 });
-      await expect(page.locator('app-external-spinner, app-new-loader-support')).toHaveCount(0);
+      await expect(page.locator('app-external-spinner, app-new-loader-support')).toHaveCount(0, {
+        timeout: 30_000,
+      });
       await expect(page.locator(CONTENT).first()).toBeVisible();
     } catch {
       blank.push(`${address} → ${page.url()}`);

@@ -10,9 +10,12 @@ import { BonoRedemptionRequest } from './bonus-records';
 import { BonusRequestsService } from './bonus-requests.service';
 
 /** `blocked`: an order in flight comes first, and nothing was redeemed. */
-export type RedemptionOutcome = 'redeemed' | 'refused' | 'blocked';
+export type RedemptionOutcome = 'redeemed' | 'blocked';
 
-/** Gets a line its bonus: once, however often it is tapped and whether or not the page stays. */
+/**
+ * Gets a line its bonus: once, however often it is tapped and whether or not the page stays. A refusal
+ * fails like a request without an answer, so that it can be tried again at once.
+ */
 @Injectable({ providedIn: 'root' })
 export class BonusRedemptionService {
   private readonly requests = inject(BonusRequestsService);
@@ -38,7 +41,10 @@ export class BonusRedemptionService {
     return this.requests.serviceBonoNatCanj<{ responseCode?: string } | null>(request).pipe(
       map(({ body }) => body),
       recordReply(),
-      map((reply) => (reply?.responseCode === '0' ? 'redeemed' : 'refused')),
+      map((reply) => {
+        if (reply?.responseCode !== '0') throw new Error('The bonus was refused.');
+        return 'redeemed';
+      }),
     );
   }
 

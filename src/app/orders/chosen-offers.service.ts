@@ -1,6 +1,7 @@
 import { inject, Injectable } from '@angular/core';
 import { distinctUntilChanged, filter, pairwise } from 'rxjs';
 import { ProductService } from '../core/products/product.service';
+import { OrderDebtValidation } from '../core/restrictions/restrictions';
 import { SessionEvents } from '../core/session/session-events';
 import { StorageService } from '../core/storage/storage.service';
 import { StoredValue } from '../core/storage/stored-value';
@@ -9,6 +10,13 @@ import { SelectedOffer } from './catalogue/selected-offer';
 
 /** An offer, a plan or a package, with the fields that the flow that sells it gives it. */
 export type OfferRecord = Readonly<Record<string, unknown>>;
+
+/** A home plan beside the current one, and what keeps the customer from it. */
+export interface ComparedPlan {
+  plan: CatalogueOffer;
+  validationOrdenDeuda: OrderDebtValidation;
+  canBuy: boolean;
+}
 
 /** What the customer looks at, and has picked, in the store and the plan changes. */
 @Injectable({ providedIn: 'root' })
@@ -22,7 +30,7 @@ export class ChosenOffersService {
   readonly selectedOfferDevice = this.stored<SelectedOffer>('selectedOfferDevice');
   readonly selectedOfferUpselling = this.stored<SelectedOffer>('selectedOfferUpselling');
   readonly selectedOfferCapl = this.stored<OfferRecord>('selectedOfferCapl');
-  readonly selectedPlanDetailStore = this.stored<OfferRecord>('selectedPlanDetailStore');
+  readonly selectedPlanDetailStore = this.stored<ComparedPlan>('selectedPlanDetailStore');
   readonly infoOfferContract = this.stored<OfferRecord>('infoOfferContract');
 
   constructor() {
@@ -68,7 +76,7 @@ export class ChosenOffersService {
     this.selectedOfferUpselling.store(offer);
   }
 
-  setSelectedPlanDetailStore(plan: OfferRecord): void {
+  setSelectedPlanDetailStore(plan: ComparedPlan): void {
     this.selectedPlanDetailStore.store(plan);
   }
 

@@ -11,14 +11,18 @@ const campaign = () => import('./home/campaign/campaign.page').then((m) => m.Cam
 const campaignLink = () =>
   import('./home/campaign/campaign-link.component').then((m) => m.CampaignLinkComponent);
 
-const contingent = {
-  path: 'oferta-contingente',
-  loadComponent: () => import('./home/contingent/contingent.page').then((m) => m.ContingentPage),
-};
+const contingent: Routes = [
+  {
+    path: 'oferta-contingente',
+    loadComponent: () => import('./home/contingent/contingent.page').then((m) => m.ContingentPage),
+  },
+  // its steps had addresses; whoever opens one begins with the offer
+  { path: 'oferta-contingente/:step', redirectTo: 'oferta-contingente' },
+];
 const detail = () => import('./detail/plan-detail.page').then((m) => m.PlanDetailPage);
 
 export const inStore: Routes = [
-  contingent,
+  ...contingent,
   {
     // the guard knows the address by this path alone
     path: 'store-upselling-mobile',
@@ -40,6 +44,14 @@ export const inStore: Routes = [
     path: 'store-plan-recomendado',
     loadComponent: () =>
       import('./postpaid/recommended-plan.page').then((m) => m.RecommendedPlanPage),
+  },
+  {
+    path: 'store-upselling-line-chooser-jx',
+    loadComponent: () => import('./bundle/line-chooser.page').then((m) => m.LineChooserPage),
+  },
+  {
+    path: 'store-upselling-plan-description-jx/:phoneNumber',
+    loadComponent: () => import('./bundle/leaving-line.page').then((m) => m.LeavingLinePage),
   },
   {
     path: 'store-more-plan-detail',
@@ -89,6 +101,11 @@ export const inStore: Routes = [
     loadComponent: () =>
       import('./home/confirmation/confirmation.page').then((m) => m.HomePlanConfirmationPage),
   },
+  ...['store-hogar/confirmation/:filter', 'migra-fibra/confirmation'].map((path) => ({
+    path,
+    loadComponent: () =>
+      import('./home/confirmation/request-sent.page').then((m) => m.RequestSentPage),
+  })),
   {
     path: 'migra-fibra/stopper',
     loadComponent: () => import('./stoppers/no-fibre.page').then((m) => m.NoFibrePage),
@@ -106,9 +123,14 @@ export const inStore: Routes = [
   },
 ];
 
-export const inExtranet: Routes = [];
+export const inExtranet: Routes = [
+  {
+    path: 'store-plan-detail/:access',
+    loadComponent: () => import('./home/list/plan-detail.page').then((m) => m.StorePlanDetailPage),
+  },
+];
 
-export const inIntranet: Routes = [{ path: 'details-plan', loadComponent: detail }, contingent];
+export const inIntranet: Routes = [{ path: 'details-plan', loadComponent: detail }, ...contingent];
 
 /** "details-plan", also without the footer. */
 export const planDetail: Routes = [{ path: '', loadComponent: detail }];

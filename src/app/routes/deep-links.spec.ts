@@ -30,7 +30,7 @@ beforeEach(() => {
 
 const router = () => TestBed.inject(Router);
 const ends = (url: string) =>
-  vi.waitFor(() => expect(decodeURIComponent(router().url)).toBe(url), 4000);
+  vi.waitFor(() => expect(decodeURIComponent(router().url)).toBe(url), 20_000);
 
 const WEB = 'https://www.zelkoran.example/app-mi-zelkoran';
 

@@ -1,4 +1,4 @@
-import { Component, computed, inject, input } from '@angular/core';
+import { Component, computed, inject, input, OnInit } from '@angular/core';
 import { NavController } from '@ionic/angular/nav-controller';
 import { stepTo } from '../fault-pages';
 import { QuestionAnswerComponent } from './question-answer.component';
@@ -20,7 +20,7 @@ import { QUESTIONS } from './question-pages';
   `,
   host: { class: 'ion-page' },
 })
-export class QuestionSectionPage {
+export class QuestionSectionPage implements OnInit {
   /** From the route: the partner's questions, whatever the query says. */
   readonly isCombo = input(false);
   readonly filename = input<string>();
@@ -36,6 +36,10 @@ export class QuestionSectionPage {
   private readonly isPartner = computed(() => this.isCombo() || !!this.fromDisney());
 
   protected readonly own = (text: string | undefined) => (this.isCombo() ? undefined : text);
+
+  ngOnInit(): void {
+    if (!this.isCombo() && !this.filename()) void this.stepTo(QUESTIONS, true); // of no group
+  }
 
   protected async goBack(): Promise<void> {
     if (this.isPartner() && (await this.nav.pop())) return;

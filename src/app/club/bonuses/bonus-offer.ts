@@ -178,7 +178,6 @@ export abstract class BonusOffer {
   }
 
   private end(outcome: RedemptionOutcome, bonus: BonoItem): void {
-    if (outcome === 'refused') return this.fail('redemption');
     if (outcome === 'blocked') return this.show('stp/order');
     const { page, name } = this.confirmation(bonus);
     const { detailQuantity = '', detailDescription = '', detailDuration = '' } = bonus.detail ?? {};

@@ -103,10 +103,7 @@ export class ClubRoulettePage {
       })
       .pipe(takeUntil(this.left))
       .subscribe({
-        next: (outcome) => {
-          if (outcome === 'redeemed') this.spinRoulette(bonus);
-          else void this.openModalErrorRuleta();
-        },
+        next: () => this.spinRoulette(bonus),
         error: (error: unknown) => {
           if (!isHandled(error)) void this.openModalErrorRuleta();
         },

@@ -6,9 +6,8 @@ import {
   HttpRequest,
   HttpResponse,
 } from '@angular/common/http';
-import { inject, Injectable } from '@angular/core';
+import { inject, Injectable, Injector } from '@angular/core';
 import { catchError, from, map, Observable, switchMap, throwError } from 'rxjs';
-import { FirebaseAnalyticsService } from '../analytics/firebase-analytics.service';
 import { AuthLoginNative2BeService } from '../session/auth-login-native2be.service';
 import { ExternalSpinnerService } from '../spinner/external-spinner.service';
 import { StartUpService } from '../start-up/start-up.service';
@@ -28,7 +27,7 @@ interface BackEndException {
 export class CoreHttpInterceptor implements HttpInterceptor {
   private readonly authLoginNative2Be = inject(AuthLoginNative2BeService);
   private readonly externalSpinnerSvc = inject(ExternalSpinnerService);
-  private readonly firebaseAnalytics = inject(FirebaseAnalyticsService);
+  private readonly injector = inject(Injector);
   private readonly startUp = inject(StartUpService);
   /** The token that came for a refused one: if it is refused too, its age is not the reason. */
   private renewed: string | null = null;
@@ -98,17 +97,20 @@ export class CoreHttpInterceptor implements HttpInterceptor {
         throw new HttpErrorResponse({ error: body, status, statusText });
       }),
       catchError((error: unknown) => {
-        if (!(error instanceof HandledError)) this.report(error);
+        if (!(error instanceof HandledError)) this.report(error).catch(() => undefined);
         return throwError(() => error);
       }),
     );
   }
 
-  private report(error: unknown): void {
+  private async report(error: unknown): Promise<void> {
+    // it knows customer and product, which the start can do without
+    const { FirebaseAnalyticsService } = await import('../analytics/firebase-analytics.service');
+    const firebaseAnalytics = this.injector.get(FirebaseAnalyticsService);
     const { status, url } = error as Partial<HttpErrorResponse>;
-    this.firebaseAnalytics.logFirebaseEvent('internet-error', { status, url });
+    firebaseAnalytics.logFirebaseEvent('internet-error', { status, url });
     if (!status)
-      this.firebaseAnalytics.logFirebaseEvent('no_conexion_error', {
+      firebaseAnalytics.logFirebaseEvent('no_conexion_error', {
         http_url: url,
         http_code: status,
       });

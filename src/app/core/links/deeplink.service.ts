@@ -3,7 +3,6 @@ import { NavigationEnd, Router } from '@angular/router';
 import { filter, map, startWith, switchMap, take } from 'rxjs';
 import { AppLinks } from '../../platform/app-links';
 import { Phone } from '../../platform/phone';
-import { GtmService } from '../analytics/gtm.service';
 import { ModalOpenerService } from '../modal/modal-opener.service';
 import { isOwnLink, LinkOpenerService } from './link-opener.service';
 
@@ -22,7 +21,6 @@ export class DeeplinkService {
   private readonly router = inject(Router);
   private readonly phone = inject(Phone);
   private readonly links = inject(LinkOpenerService);
-  private readonly gtmService = inject(GtmService);
   private readonly modals = inject(ModalOpenerService);
   private readonly injector = inject(Injector);
 
@@ -54,7 +52,7 @@ export class DeeplinkService {
     const whole = protocol === 'zelkoran:' && host ? `/${host}${pathname}` : pathname;
     // pages take values from their address: a link from outside names a page, and no more
     const path = whole.replace(/;[^/]*/g, '');
-    if (this.phone.isAndroid && search === '?app=QPR') this.reportCompanion(pathname);
+    if (this.phone.isAndroid && search === '?app=QPR') void this.reportCompanion(pathname);
     if (path === GAMES) void this.router.navigateByUrl('/intranet/deeplink/jugar');
     else if (link.includes('adj_adgroup=QPR') || COMPANION_PAGES.includes(path))
       void this.openForItsLine(path);
@@ -66,10 +64,12 @@ export class DeeplinkService {
     await this.injector.get(QprChangeProductService).analyzeChange(path);
   }
 
-  private reportCompanion(path: string): void {
+  private async reportCompanion(path: string): Promise<void> {
     const key = path.split('/')[1] ?? '';
     const label = { cplmovil: 'capl', pagosmovil: 'pagos' }[key] ?? key;
-    void this.gtmService.pushGTM('qpr', 'view', label, this.gtmService.customerDimensions());
+    const { GtmService } = await import('../analytics/gtm.service');
+    const gtmService = this.injector.get(GtmService);
+    await gtmService.pushGTM('qpr', 'view', label, gtmService.customerDimensions());
   }
 }
 

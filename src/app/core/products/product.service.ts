@@ -18,26 +18,10 @@ import {
   SelectedJxLine,
   SelectedProduct,
 } from './product-records';
-import { isProductsCacheExpired } from './products-cache';
+import { clearAnswers } from './products-cache';
 import { clubCards, storeCards } from './widget-cards';
 
 const ASIDE = 'selectedProductDefault';
-
-/** Back-end answers that pages keep between screens, for the product that is selected. */
-const CACHED_RESPONSE_KEYS = [
-  'infoServiceProductWidget',
-  'infoServiceJxProductDebt',
-  'infoServiceProductDebt',
-  'infoServiceProductBalance',
-  'infoServiceBalanceToUp',
-  'infoServiceUrlRecargaDCP',
-  'infoServiceDetailPlanMovil',
-  'infoServiceDetailPlanHogar',
-  'currentOffer',
-  'balanceInternetSpeed',
-  'lineaSuspendida',
-  'infoRetrieveListConfig',
-];
 
 interface ServiceLoading {
   type: string;
@@ -187,9 +171,7 @@ export class ProductService {
 
   /** Drops the answers that belong to the product selected before, or that a purchase has changed. */
   clearInfoServices(): void {
-    const keepsPlan = !isProductsCacheExpired(this.storage);
-    for (const key of CACHED_RESPONSE_KEYS)
-      if (key !== 'infoServiceDetailPlanMovil' || !keepsPlan) this.storage.removeData(key);
+    clearAnswers(this.storage);
   }
 
   /**

@@ -2,6 +2,22 @@ import { AppSettings } from '../start-up/app-settings';
 import { localMoment, parseLocal } from '../dates';
 import { StorageService } from '../storage/storage.service';
 
+/** Back-end answers that pages keep between screens, for the product that is selected. */
+const CACHED_RESPONSE_KEYS = [
+  'infoServiceProductWidget',
+  'infoServiceJxProductDebt',
+  'infoServiceProductDebt',
+  'infoServiceProductBalance',
+  'infoServiceBalanceToUp',
+  'infoServiceUrlRecargaDCP',
+  'infoServiceDetailPlanMovil',
+  'infoServiceDetailPlanHogar',
+  'currentOffer',
+  'balanceInternetSpeed',
+  'lineaSuspendida',
+  'infoRetrieveListConfig',
+];
+
 /** Whether the stored products are older than the settings allow. */
 export function isProductsCacheExpired(storage: StorageService): boolean {
   const settings = storage.getJsonData<AppSettings>('getMainApp');
@@ -9,6 +25,13 @@ export function isProductsCacheExpired(storage: StorageService): boolean {
   const loaded = storage.getData('loginTime') ?? noteDefaultTime(storage);
   const hours = Math.trunc((Date.now() - parseLocal(loaded).getTime()) / 3_600_000);
   return hours >= Number(settings.productsexpirationtime);
+}
+
+/** Drops the answers that belong to one product, or to an earlier start. */
+export function clearAnswers(storage: StorageService): void {
+  const keepsPlan = !isProductsCacheExpired(storage);
+  for (const key of CACHED_RESPONSE_KEYS)
+    if (key !== 'infoServiceDetailPlanMovil' || !keepsPlan) storage.removeData(key);
 }
 
 /** The same time on the last Saturday: one to seven days back. */

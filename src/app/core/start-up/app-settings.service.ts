@@ -1,16 +1,33 @@
 import { inject, Injectable } from '@angular/core';
-import { Observable } from 'rxjs';
+import { AsyncSubject, Observable } from 'rxjs';
 import { ApiService } from '../api/api.service';
 import { recordReply } from '../api/record-reply';
 import { CommonApiBase } from '../constants/api-bases';
 import { AppVersionApiPaths } from '../constants/api-paths';
+import { StorageService } from '../storage/storage.service';
 import { AppSettings } from './app-settings';
 
 @Injectable({ providedIn: 'root' })
 export class AppSettingsService {
   private readonly apiService = inject(ApiService);
+  private readonly storage = inject(StorageService);
+  private ahead?: Observable<AppSettings>;
+
+  /** Asks while the first page is still loading: the start takes up the answer. */
+  askAhead(): void {
+    const reply = new AsyncSubject<AppSettings>();
+    this.storage.setNewServiceID();
+    this.ask().subscribe(reply);
+    this.ahead = reply;
+  }
 
   getMainApp(): Observable<AppSettings> {
+    const { ahead } = this;
+    this.ahead = undefined;
+    return ahead ?? this.ask();
+  }
+
+  private ask(): Observable<AppSettings> {
     this.apiService.setUrlExternallPath(
       CommonApiBase.uri_general_az + AppVersionApiPaths.getSettingsApp,
     );

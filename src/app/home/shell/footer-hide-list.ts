@@ -18,6 +18,7 @@ export const FooterHideList: readonly string[] = [
   'intranet/store/resume/',
   'intranet/store/migra-fibra/resume/',
   'intranet/store/store-hogar',
+  'intranet/store/oferta-contingente',
   'intranet/store/transaction-confirmation-segment',
   'intranet/store/stopper-segment-capl-mobile',
   '/intranet/store/streaming-gowp',

@@ -1,13 +1,19 @@
 import { HttpResponse } from '@angular/common/http';
 import { inject, Injectable } from '@angular/core';
 import { NavController } from '@ionic/angular/nav-controller';
-import { map, Observable, tap } from 'rxjs';
+import { map, Observable } from 'rxjs';
 import { isHandled } from '../../core/api/handled-error';
 import { recordReply } from '../../core/api/record-reply';
 import { CustomerService } from '../../core/customer/customer.service';
+import { schemeOf } from '../../core/links/link-opener.service';
 import { Once } from '../../core/once';
 import { ProductService } from '../../core/products/product.service';
-import { AmazonCampaignReply, AmazonCampaignRequest, campaignLine } from './amazon-campaign';
+import {
+  AmazonCampaignReply,
+  AmazonCampaignRequest,
+  AmazonPromo,
+  campaignLine,
+} from './amazon-campaign';
 import { AmazonRequestsService } from './amazon-requests.service';
 import { AmazonResumeService } from './amazon-resume.service';
 
@@ -27,8 +33,8 @@ export class AmazonCampaignService {
   private readonly nav = inject(NavController);
   private readonly productService = inject(ProductService);
   private readonly customerService = inject(CustomerService);
-  private readonly subscription = new Once<CampaignOutcome>();
-  private readonly confirmation = new Once<CampaignOutcome>();
+  private readonly subscription = new Once<AmazonPromo | null>();
+  private readonly confirmation = new Once<string>();
   private failures = 0;
 
   /** Tells one visit from another: a failure, or another line, begins a new one. */
@@ -40,25 +46,41 @@ export class AmazonCampaignService {
     return outcome(this.requests.serviceStatusBono(this.request()));
   }
 
-  /** The terms are accepted: the partner says how to go on. */
-  subscribe(): Observable<CampaignOutcome> {
+  /**
+   * The terms are accepted. Gives nothing while the subscription waits for its confirmation, or what the
+   * line has already.
+   */
+  subscribe(): Observable<AmazonPromo | null> {
     const request = this.request();
     return this.subscription.run(
       () =>
         outcome(this.requests.serviceStatusTyC(request)).pipe(
-          tap(({ status, data }) => {
-            if (status === 'SUCCESS_SUBSCRIPTION' && data.resumeUrl)
-              this.resume.keep(data.resumeUrl);
+          map(({ status, data: { resumeUrl, amazonPromo } }) => {
+            if (status === 'SUBSCRIPTION_ALREADY_PRESENT' && amazonPromo) return amazonPromo;
+            if (status !== 'SUCCESS_SUBSCRIPTION' || !resumeUrl) throw new Error('No subscription');
+            this.resume.keep(resumeUrl);
+            return null;
           }),
         ),
       request.mobileNumber,
     );
   }
 
-  confirm(resumeUrl: string): Observable<CampaignOutcome> {
+  /** Gives the page of the partner on which the customer ends it. */
+  confirm(resumeUrl: string): Observable<string> {
     const { documentType, documentNumber, mobileNumber } = this.request();
     const body = { documentType, documentNumber, mobileNumber, resumeUrl };
-    return this.confirmation.run(() => outcome(this.requests.serviceValBono(body)), mobileNumber);
+    return this.confirmation.run(
+      () =>
+        outcome(this.requests.serviceValBono(body)).pipe(
+          map(({ status, data: { redirectionUrl = '' } }) => {
+            const isPage = /^https?:$/.test(schemeOf(redirectionUrl) ?? '');
+            if (status !== 'SUCCESS_CONFIRMATION' || !isPage) throw new Error('No confirmation');
+            return redirectionUrl;
+          }),
+        ),
+      mobileNumber,
+    );
   }
 
   /** The error notice, in place of the page. From there everything is asked for anew. */

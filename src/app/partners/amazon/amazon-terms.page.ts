@@ -5,7 +5,8 @@ import { pageLeft } from '../../core/in-view';
 import { belowHeader } from '../../core/spinner/below-header';
 import { ExternalSpinnerService } from '../../core/spinner/external-spinner.service';
 import { ClauseTermsComponent } from '../../shared/terms/clause-terms.component';
-import { AmazonCampaignService, CampaignOutcome } from './amazon-campaign.service';
+import { AmazonPromo } from './amazon-campaign';
+import { AmazonCampaignService } from './amazon-campaign.service';
 
 const HOME = '/intranet/summary/view-amazon';
 
@@ -40,16 +41,13 @@ export class AmazonTermsPage {
         finalize(() => this.spinner.hideExternalSpinner$()),
       )
       .subscribe({
-        next: (outcome) => void this.follow(outcome),
+        next: (present) => void this.follow(present),
         error: (error: unknown) => this.campaign.fail(error),
       });
   }
 
-  private async follow({ status, data }: CampaignOutcome): Promise<void> {
-    if (status === 'SUCCESS_SUBSCRIPTION' && data.resumeUrl) {
-      if (!(await this.nav.pop())) await this.nav.navigateForward(HOME, { replaceUrl: true });
-    } else if (status === 'SUBSCRIPTION_ALREADY_PRESENT' && data.amazonPromo)
-      this.campaign.replaceBy('view-amazon-process', { imageUrl: data.amazonPromo.imageUrl });
-    else this.campaign.fail();
+  private async follow(present: AmazonPromo | null): Promise<void> {
+    if (present) this.campaign.replaceBy('view-amazon-process', { imageUrl: present.imageUrl });
+    else if (!(await this.nav.pop())) await this.nav.navigateForward(HOME, { replaceUrl: true });
   }
 }

@@ -9,7 +9,7 @@ import { MainRoutes } from '../../core/constants/main-routes';
 import { CustomerService } from '../../core/customer/customer.service';
 import { goHome } from '../../core/go-home';
 import { pageLeft, whileInView } from '../../core/in-view';
-import { LinkOpenerService, schemeOf } from '../../core/links/link-opener.service';
+import { LinkOpenerService } from '../../core/links/link-opener.service';
 import { ProductService } from '../../core/products/product.service';
 import { AuthLoginNative2BeService } from '../../core/session/auth-login-native2be.service';
 import { belowHeader } from '../../core/spinner/below-header';
@@ -112,10 +112,8 @@ export class HomeAmazonPage {
         finalize(() => this.spinner.hideExternalSpinner$()),
       )
       .subscribe({
-        next: ({ status, data: { redirectionUrl = '' } }) => {
-          const isPage = /^https?:$/.test(schemeOf(redirectionUrl) ?? '');
-          if (status !== 'SUCCESS_CONFIRMATION' || !isPage) return this.campaign.fail();
-          this.links.openInside(redirectionUrl, WINDOW);
+        next: (address) => {
+          this.links.openInside(address, WINDOW);
           void this.goHome();
         },
         error: (error: unknown) => this.campaign.fail(error),

@@ -158,7 +158,9 @@ export class AddressCheckPage {
   private getSiteManagementEffects(): Unsubscribable {
     this.shown.set(null);
     void this.events.tell('migra hogar verifica', 'hora inicio', localTime());
+    this.events.logStep('view_spinner_verifica_direc');
     void this.events.tell('pageview', 'view', 'spinner migra hogar verifica');
+    this.events.logStep('view_paso1_verifica_direccion');
     this.spinner.showExternalSpinner$({ ...this.belowHeader(), text: 'Cargando...' });
     const place = this.productService.selectedProduct.current?.placeInstallID ?? '';
     return this.externalService

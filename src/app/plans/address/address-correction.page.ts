@@ -146,6 +146,7 @@ export class AddressCorrectionPage implements OnInit {
 
   ngOnInit(): void {
     void this.events.tell('pageview', 'view', 'modifica_direccion');
+    this.events.logStep('view_paso2_modifica_direccion');
     this.hogarService.setAdjustTag(this.campaign(), 'direccion2', 'view');
     this.log('verifica_p2');
   }
@@ -255,6 +256,7 @@ export class AddressCorrectionPage implements OnInit {
   protected retry(): void {
     this.log('invalida_reintentar');
     void this.events.tell('migras hogar', 'click', 'regresar direccion');
+    this.events.logStep('modifica_direccion_click_regresar');
     this.stopper.set(null);
     this.options.set([]);
     this.selected.set(null);

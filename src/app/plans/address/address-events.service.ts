@@ -1,13 +1,18 @@
 import { inject, Injectable } from '@angular/core';
+import { FirebaseAnalyticsService } from '../../core/analytics/firebase-analytics.service';
 import { GtmService } from '../../core/analytics/gtm.service';
 import { CustomerService } from '../../core/customer/customer.service';
 import { ProductService } from '../../core/products/product.service';
+import { StorageService } from '../../core/storage/storage.service';
 import { CampaignFilter, CampaignLabels } from '../home/campaigns';
 import { HogarService } from '../home/hogar.service';
+import { vreltaFlagText } from '../home/offer-texts';
 
 /** What analytics learn while a home's address is checked. */
 @Injectable({ providedIn: 'root' })
 export class AddressEvents {
+  private readonly firebaseAnalytics = inject(FirebaseAnalyticsService);
+  private readonly storage = inject(StorageService);
   private readonly gtmService = inject(GtmService);
   private readonly hogarService = inject(HogarService);
   private readonly productService = inject(ProductService);
@@ -17,6 +22,14 @@ export class AddressEvents {
     return this.gtmService.pushGTM(category, action, label, {
       ...this.gtmService.customerDimensions(),
       dimension5: this.productService.selectedProduct.current?.productName,
+    });
+  }
+
+  /** Of every home alike, whatever it was opened for. */
+  logStep(event: string): void {
+    this.firebaseAnalytics.setFirebaseDynamicDimensions(event, {
+      tecnologia_origen: true, // the event takes the product's own
+      zona_vrelta: vreltaFlagText(this.storage),
     });
   }
 

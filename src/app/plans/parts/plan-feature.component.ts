@@ -5,8 +5,6 @@ interface Feature {
   /** In bold. */
   heading?: string;
   lines?: readonly string[];
-  /** In place of words. */
-  picture?: string;
   /** Behind the last line. */
   extra?: string;
 }
@@ -25,9 +23,6 @@ const NOT_INCLUDED = 'No incluye';
     @if (feature(); as feature) {
       @if (feature.icon) {
         <img class="mz-icon" [src]="feature.icon" alt="" />
-      }
-      @if (feature.picture) {
-        <img class="picture" [src]="feature.picture" alt="Zelkoran TV" />
       }
       <span>
         @if (feature.heading) {
@@ -88,10 +83,6 @@ const NOT_INCLUDED = 'No incluye';
       font-weight: 650;
     }
 
-    .picture {
-      height: 32px;
-    }
-
     .benefit {
       width: 40px;
       height: 40px;
@@ -137,7 +128,7 @@ export class PlanFeatureComponent {
           extra: isMotor || this.origin() === 'db' ? '+100 minutos' : '',
         };
       case 'TV':
-        return { picture: SVG + (isMotor ? 'shop/TV-2.svg' : 'tv_grey.svg') };
+        return { icon: SVG + (isMotor ? 'shop/TV-2.svg' : 'tv_grey.svg'), heading: 'Zelkoran TV' };
       case 'Decos HD':
         return { icon, heading: first };
       case 'Móvil':

@@ -39,16 +39,17 @@ const PICTURES: Readonly<Record<RemainingPlanType, readonly [file: string, alt: 
           }
         }
         @if (type() === 'plan-mobile') {
-          <img [src]="folder + 'iconos-detalle-movil.svg'" alt="" />
           @if (offer.moreDetails?.cantidadInternet; as gigabytes) {
             <p>
               <b>{{ gigabytes }}GB</b> Datos
             </p>
           }
           <p>Usa tus datos de alta velocidad para:</p>
-          @for (apps of ['usa_datos', 'apps_benefits', 'footer_whatsapp']; track apps) {
-            <img [src]="folder + apps + '.svg'" alt="" />
-          }
+          <div class="apps">
+            @for (apps of ['usa_datos', 'apps_benefits', 'footer_whatsapp']; track apps) {
+              <img [src]="folder + apps + '.svg'" alt="" />
+            }
+          </div>
         } @else {
           <ul>
             <li><img class="mz-icon" src="assets/icon/svg/shop/tv-gray-shop-2.svg" alt="" />TV</li>
@@ -89,9 +90,13 @@ const PICTURES: Readonly<Record<RemainingPlanType, readonly [file: string, alt: 
       color: var(--mz-text);
     }
 
-    .mz-card > img {
-      max-width: 100%;
-      height: 40px;
+    .apps {
+      display: flex;
+      gap: var(--mz-4);
+    }
+
+    .apps img {
+      height: 32px;
     }
 
     ul {

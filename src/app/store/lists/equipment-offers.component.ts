@@ -9,6 +9,7 @@ import { ProductService } from '../../core/products/product.service';
 import { OrderDebtValidation } from '../../core/restrictions/restrictions';
 import { CatalogueOffer } from '../../orders/catalogue/catalogue-offer';
 import { ChosenOffersService } from '../../orders/chosen-offers.service';
+import { getShortName } from '../../plans/parts/plan-descriptions';
 import { StoreAnalytics } from '../store-analytics.service';
 import { REPEATER_BENEFITS } from './device-benefits';
 import { NoOffersComponent } from './no-offers.component';
@@ -157,6 +158,9 @@ export class EquipmentOffersComponent implements OnInit {
     label: string,
     more?: Readonly<Record<number, unknown>>,
   ): void {
-    this.analytics.track([category, action, label], { 5: this.product?.productName, ...more });
+    this.analytics.track([category, action, label], {
+      5: getShortName(this.product?.productID),
+      ...more,
+    });
   }
 }

@@ -14,6 +14,7 @@ import { CustomerService } from '../../../core/customer/customer.service';
 import { goHome } from '../../../core/go-home';
 import { pageLeft, whileInView } from '../../../core/in-view';
 import { RouterService } from '../../../core/navigation/router.service';
+import { isHome } from '../../../core/products/build-selected-product';
 import { isBundleProduct } from '../../../core/products/product-types';
 import { ProductService } from '../../../core/products/product.service';
 import { belowHeader } from '../../../core/spinner/below-header';
@@ -180,7 +181,8 @@ export class ContingentPage {
   }
 
   private load(): Unsubscribable | undefined {
-    if (!this.product || !this.customer) return void this.goHome();
+    const isHomePlan = !!this.product && isHome(this.product.productID);
+    if (!isHomePlan || !this.customer) return void this.goHome();
     const start = performance.now();
     this.spinner.showExternalSpinner$({ ...this.belowHeader(), text: 'Cargando...' });
     return this.contingentService

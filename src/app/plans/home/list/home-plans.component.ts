@@ -2,17 +2,13 @@ import { Component, computed, inject, input, output, signal } from '@angular/cor
 import { IonButton } from '@ionic/angular/ion-button';
 import { finalize, takeUntil, Unsubscribable } from 'rxjs';
 import { ObservabilityAttributeKeys as Keys } from '../../../core/analytics/observability-attributes';
-import { SaleAttributeKeys } from '../../../core/analytics/sale-attributes';
 import { ObservabilityService } from '../../../core/analytics/observability.service';
 import { SwrveService } from '../../../core/analytics/swrve.service';
 import { isHandled } from '../../../core/api/handled-error';
-import { MainRoutes } from '../../../core/constants/main-routes';
-import { StorePlanChangeRoutes } from '../../../core/constants/routes';
 import { pageLeft, whileInView } from '../../../core/in-view';
 import { ModalOpenerService } from '../../../core/modal/modal-opener.service';
-import { RouterService } from '../../../core/navigation/router.service';
 import { formatAreaCodeIdentifier } from '../../../core/products/fixed-line';
-import { isBundleProduct, OriginSystems, ProductTypes } from '../../../core/products/product-types';
+import { isBundleProduct } from '../../../core/products/product-types';
 import { ProductService } from '../../../core/products/product.service';
 import { OrderDebtValidation } from '../../../core/restrictions/restrictions';
 import { belowHeader } from '../../../core/spinner/below-header';
@@ -25,15 +21,13 @@ import { PreSaleFailure } from '../../../orders/pre-sale/pre-sale.service';
 import { SolesPipe } from '../../../shared/pipes/soles.pipe';
 import { PlanDictionary } from '../../parts/plan-dictionary';
 import { campaignOfferLabel } from '../campaigns';
+import { ChosenPlanService } from './chosen-plan.service';
 import { currentPlan, missingSpeed } from './current-plan';
 import { HomePlans, HomePlansService } from './home-plans.service';
 import { PlanOrderNoticeComponent } from './order-notice.component';
 import { HomePlanCardComponent } from './plan-card.component';
 import { PlanListEvents } from './plan-list-events.service';
 import { Segment, segmentsFor, shownOffers, offersIn } from './segments';
-
-const { JX, TRIO, DUO_TV_FIJO, DUO_TV_INTERNET, TV } = ProductTypes;
-const WITH_TV: readonly number[] = [JX, TRIO, DUO_TV_FIJO, DUO_TV_INTERNET, TV];
 
 /**
  * The plans that a home, or a bundle, can change to. It loads them by itself, under a cover that leaves the
@@ -58,7 +52,7 @@ export class HomePlansComponent {
   private readonly productService = inject(ProductService);
   private readonly chosenOffers = inject(ChosenOffersService);
   private readonly storage = inject(StorageService);
-  private readonly router = inject(RouterService);
+  private readonly chosenPlan = inject(ChosenPlanService);
   private readonly modals = inject(ModalOpenerService);
   private readonly spinner = inject(ExternalSpinnerService);
   private readonly events = inject(PlanListEvents);
@@ -143,6 +137,11 @@ export class HomePlansComponent {
     const [plans, product] = [this.plans(), this.product()];
     if (!plans || !product) return;
     this.chosen.set(offer);
+    this.chosenOffers.setSelectedPlanDetailStore({
+      plan: offer,
+      validationOrdenDeuda: plans.verdict,
+      canBuy: this.canBuy(),
+    });
     this.observability.registerClickPageAction('Comparador de ofertas', 'CARD', 'CLICK');
     this.events.logOffer('view_paso_comparador_migra_hogar_COM', offer);
     void this.events.tellOffer('click', 'comparar con mi plan', offer);
@@ -250,32 +249,10 @@ export class HomePlansComponent {
   }
 
   private async order(offer: CatalogueOffer, from: 'lo_quiero' | 'lo_quiero_comparador') {
-    const product = this.productService.selectedProduct.current;
-    if (!product || !this.canBuy()) return;
-    if (product.originSystem === OriginSystems.QOST)
-      this.storage.setData('needsScheduling', String(offer.moreDetails?.needsScheduling));
+    if (!this.canBuy()) return;
     this.events.logOffer(`migra_hogar_click_${from}`, offer);
     void this.events.tellOffer('click', from, offer);
-    this.storage.setData('store_from', this.access() === 'home' ? 'home' : 'tienda');
-    // the summary writes into the offer that shows
-    const losesTv = WITH_TV.includes(product.productID) && !offer.components.includes('cableTv');
-    this.chosenOffers.setSelectedOfferUpselling(offer, losesTv);
-    this.observability.addPageAction('purchaseIntent', {
-      [SaleAttributeKeys.saleProductName]: offer.productName,
-      [SaleAttributeKeys.saleProductType]: PlanDictionary[offer.keyOfferMap ?? '']?.name,
-      [SaleAttributeKeys.saleProductPrice]: offer.offerProductPrice,
-      [SaleAttributeKeys.saleType]: offer.offerType,
-    });
-    const { storeHogar, lineChooserJX, store_submenu } = StorePlanChangeRoutes;
-    const hasLines = this.isBundle() && (product.phonesList?.length ?? 0) > 1;
-    const page = hasLines ? [lineChooserJX] : [storeHogar, 'resume', 'upselling'];
-    await this.router.navigate([MainRoutes.store, ...page], undefined, {
-      name: 'offer lo quiero',
-      origin: this.isBundle()
-        ? 'intranet/store/store-upselling'
-        : `intranet/store/${store_submenu}/ServiceMigraPlanComponent`,
-      type: 'BUTTON',
-    });
+    await this.chosenPlan.open(offer, this.access());
   }
 }
 

@@ -1,0 +1,72 @@
+import type { Page } from '@playwright/test';
+import { expect, test } from '../journey.ts';
+
+type Shows = (heading: string) => Promise<void>;
+
+/** From the home, where the address of a service on cable cannot be read. */
+async function toOffer(page: Page, shows: Shows) {
+  await shows('Accesos directos');
+  await page.getByRole('button', { name: 'Mejorar mi plan' }).first().click();
+  await expect(page).toHaveURL(/oferta-contingente$/);
+}
+
+async function toSummary(page: Page) {
+  const want = page.getByRole('button', { name: 'Lo quiero' });
+  await expect(want).toBeDisabled();
+  await page.getByRole('article').getByRole('button').first().click();
+  await want.click();
+  await expect(page.getByText('Resumen del nuevo plan')).toBeVisible();
+  await page.getByLabel('Teléfono o celular').fill('955111222');
+}
+
+test.beforeEach(async ({ backEnd, signIn }) => {
+  await backEnd({ operation: 'getAddress', status: 500 });
+  await signIn('andres');
+});
+
+test('a home whose address cannot be read still gets one plan', async ({
+  page,
+  shows,
+  requests,
+}) => {
+  await toOffer(page, shows);
+  await expect(page.getByRole('article')).toHaveCount(1);
+  await toSummary(page);
+  const send = page.getByRole('button', { name: 'Continuar' });
+  await page.getByRole('checkbox').check();
+  await page.getByRole('button', { name: 'términos y condiciones' }).click();
+  await page.getByRole('button', { name: 'Cancelar' }).click();
+  await expect(page.getByRole('checkbox')).not.toBeChecked();
+  await expect(send).toBeDisabled();
+  await expect(page.getByLabel('Teléfono o celular')).toHaveValue('955111222');
+  await page.getByRole('checkbox').check();
+  await send.dblclick();
+  await shows('Solicitud enviada');
+  await expect(
+    page.getByText('Un asesor le llamará en 48 horas para agendar una visita técnica.'),
+  ).toBeVisible();
+  await expect(page.getByText(/^CON-\d+/)).toBeVisible();
+  expect(requests.filter((one) => /POST .*contingent/i.test(one))).toHaveLength(1);
+});
+
+test('where there is no plan at all, the others are one tap away', async ({
+  page,
+  shows,
+  backEnd,
+}) => {
+  await backEnd({ operation: 'offercatalogqost', change: { offerList: [] } });
+  await toOffer(page, shows);
+  await shows('Por el momento no tenemos ofertas disponibles');
+});
+
+test('a request that fails leaves what was filled in', async ({ page, shows, backEnd }) => {
+  await toOffer(page, shows);
+  await toSummary(page);
+  await page.getByRole('checkbox').check();
+  await backEnd({ operation: 'contingent', status: 500 });
+  await page.getByRole('button', { name: 'Continuar' }).click();
+  await shows('¡Oh no, algo sucedió!');
+  await page.evaluate(() => document.dispatchEvent(new Event('backbutton')));
+  await expect(page.getByLabel('Teléfono o celular')).toHaveValue('955111222');
+  await expect(page.getByText('Solicitud enviada')).toHaveCount(0);
+});

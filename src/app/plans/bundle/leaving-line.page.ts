@@ -1,0 +1,120 @@
+import { Component, inject, input, signal } from '@angular/core';
+import { Router } from '@angular/router';
+import { IonButton } from '@ionic/angular/ion-button';
+import { IonContent } from '@ionic/angular/ion-content';
+import { IonFooter } from '@ionic/angular/ion-footer';
+import { finalize } from 'rxjs';
+import { isHandled } from '../../core/api/handled-error';
+import { MainRoutes } from '../../core/constants/main-routes';
+import { StorePlanChangeRoutes } from '../../core/constants/routes';
+import { goHome } from '../../core/go-home';
+import { whileInView } from '../../core/in-view';
+import { OriginSystems } from '../../core/products/product-types';
+import { ProductService } from '../../core/products/product.service';
+import { belowHeader } from '../../core/spinner/below-header';
+import { ExternalSpinnerService } from '../../core/spinner/external-spinner.service';
+import { ChosenOffersService } from '../../orders/chosen-offers.service';
+import { PartialDetailReply } from '../../orders/sale-replies';
+import { HeaderComponent } from '../../shared/header/header.component';
+import { CellphonePipe } from '../../shared/pipes/cellphone.pipe';
+import { RemainingPlanComponent } from '../parts/remaining-plan.component';
+import { RemainingPlanService } from '../parts/remaining-plan.service';
+import { BundleEvents } from './bundle-events.service';
+
+/** The plan that a mobile line gets when it leaves the bundle. Without it nothing can be ordered. */
+@Component({
+  selector: 'app-leaving-line-page',
+  imports: [
+    CellphonePipe,
+    HeaderComponent,
+    IonButton,
+    IonContent,
+    IonFooter,
+    RemainingPlanComponent,
+  ],
+  template: `
+    <app-header
+      [type]="1"
+      title="Cambiar mi plan"
+      [showBack]="true"
+      [showBtn]="true"
+      [backButton]="chooser"
+    />
+    <ion-content>
+      <main class="mz-page">
+        <h2 class="mz-display">Tus líneas móviles</h2>
+        <p class="mz-lead">Tu segunda línea móvil pasará al plan:</p>
+        <p class="mz-card mz-row">
+          <img class="mz-icon" data-size="tile" src="assets/icon/svg/ico cel 100.svg" alt="" />
+          <b>{{ phoneNumber() | cellphone }}</b>
+        </p>
+        <app-remaining-plan type="plan-mobile" [reply]="plan()" />
+        @if (isQost) {
+          <p class="mz-notice" data-tone="soon">
+            <img class="mz-icon" src="assets/icon/alert_icon.svg" alt="" />
+            <span>
+              La línea elegida se convertirá en un postpago independiente y tendrá su propio plan y
+              recibo
+            </span>
+          </p>
+        }
+      </main>
+    </ion-content>
+    <ion-footer>
+      <div class="mz-actions">
+        <ion-button [disabled]="!plan()" (click)="navigateTo()">Continuar</ion-button>
+      </div>
+    </ion-footer>
+  `,
+  host: { class: 'ion-page' },
+})
+export class LeavingLinePage {
+  /** Route parameter. It only shows: what is ordered stands in the chosen offer. */
+  readonly phoneNumber = input('');
+
+  private readonly router = inject(Router);
+  private readonly remainingPlan = inject(RemainingPlanService);
+  private readonly spinner = inject(ExternalSpinnerService);
+  private readonly events = inject(BundleEvents);
+  private readonly belowHeader = belowHeader();
+  private readonly goHome = goHome();
+  private readonly offer = inject(ChosenOffersService).selectedOfferUpselling.current;
+
+  protected readonly chooser = `${MainRoutes.store}/${StorePlanChangeRoutes.lineChooserJX}`;
+  protected readonly isQost =
+    inject(ProductService).selectedProduct.current?.originSystem === OriginSystems.QOST;
+  protected readonly plan = signal<PartialDetailReply | null>(null);
+
+  constructor() {
+    if (this.offer?.mantenerElMovil) this.events.view('Paso 2.2-Migra JX Detalle Plan');
+    whileInView(() => {
+      if (!this.offer?.mantenerElMovil) {
+        void this.goHome(); // opened by its address: no line was chosen
+        return undefined;
+      }
+      return this.plan() ? undefined : this.load();
+    });
+  }
+
+  protected async navigateTo(): Promise<void> {
+    await this.events.click('Paso 2.2-Continuar');
+    const { storeHogar } = StorePlanChangeRoutes;
+    await this.router.navigate([MainRoutes.store, storeHogar, 'resume', 'upselling']);
+  }
+
+  private load() {
+    this.spinner.showExternalSpinner$(this.belowHeader());
+    return this.remainingPlan
+      .ask('mobile', this.isQost ? 'bundleLine' : 'held')
+      .pipe(finalize(() => this.spinner.hideExternalSpinner$()))
+      .subscribe({
+        next: (plan) => this.plan.set(plan),
+        error: (error: unknown) => {
+          if (!isHandled(error))
+            void this.router.navigateByUrl('/intranet/store/store-error/upselling', {
+              replaceUrl: true,
+            });
+        },
+      });
+  }
+}

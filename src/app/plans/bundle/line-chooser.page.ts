@@ -1,0 +1,106 @@
+import { Component, inject, signal } from '@angular/core';
+import { Router } from '@angular/router';
+import { IonButton } from '@ionic/angular/ion-button';
+import { IonContent } from '@ionic/angular/ion-content';
+import { IonFooter } from '@ionic/angular/ion-footer';
+import { MainRoutes } from '../../core/constants/main-routes';
+import { StorePlanChangeRoutes } from '../../core/constants/routes';
+import { goHome } from '../../core/go-home';
+import { OriginSystems } from '../../core/products/product-types';
+import { ProductService } from '../../core/products/product.service';
+import { StorageService } from '../../core/storage/storage.service';
+import { ChosenOffersService } from '../../orders/chosen-offers.service';
+import { HeaderComponent } from '../../shared/header/header.component';
+import { CellphonePipe } from '../../shared/pipes/cellphone.pipe';
+import { RemainingPlanService } from '../parts/remaining-plan.service';
+import { BundleEvents } from './bundle-events.service';
+
+/** The new plan of a bundle takes one mobile line. Of two, the customer says which. */
+@Component({
+  selector: 'app-line-chooser-page',
+  imports: [CellphonePipe, HeaderComponent, IonButton, IonContent, IonFooter],
+  template: `
+    <app-header [type]="2" title="Cambiar mi plan" [backRout]="home" />
+    <ion-content>
+      <main class="mz-page">
+        <h2 class="mz-display">Tus líneas móviles</h2>
+        <p class="mz-lead">
+          @if (isQost) {
+            Para cambiar de plan, elige qué línea móvil dejará de formar parte de tu plan Zelkoran
+            Total.
+          } @else {
+            Tu Zelkoran Total tiene 2 líneas móviles asociadas, podras cambiar de plan asociando
+            solo 1 de ellas.
+          }
+        </p>
+        <div class="mz-section"><h2>Recibos a pagar</h2></div>
+        <div class="mz-card mz-list" role="group" aria-label="Tus líneas móviles">
+          @for (line of lines; track line.identifier) {
+            <button
+              class="mz-row"
+              [attr.aria-pressed]="picked() === $index"
+              (click)="picked.set($index)"
+            >
+              <img class="mz-icon" data-size="tile" src="assets/icon/svg/ico cel 100.svg" alt="" />
+              <b>{{ line.identifier | cellphone }}</b>
+              <i class="mz-mark"></i>
+            </button>
+          }
+        </div>
+        @if (isQost) {
+          <p class="mz-notice" data-tone="soon">
+            <img class="mz-icon" src="assets/icon/alert_icon.svg" alt="" />
+            <span>
+              La linea elegida se convertirá en tu postpago independiente y tendrá su propio plan y
+              recibo
+            </span>
+          </p>
+        }
+      </main>
+    </ion-content>
+    <ion-footer>
+      <div class="mz-actions">
+        <ion-button [disabled]="picked() === null" (click)="navigateTo()">Continuar</ion-button>
+      </div>
+    </ion-footer>
+  `,
+  host: { class: 'ion-page' },
+})
+export class LineChooserPage {
+  private readonly router = inject(Router);
+  private readonly storage = inject(StorageService);
+  private readonly chosenOffers = inject(ChosenOffersService);
+  private readonly remainingPlan = inject(RemainingPlanService);
+  private readonly events = inject(BundleEvents);
+  private readonly goHome = goHome();
+  private readonly product = inject(ProductService).selectedProduct.current;
+
+  protected readonly home = MainRoutes.home;
+  protected readonly isQost = this.product?.originSystem === OriginSystems.QOST;
+  protected readonly lines = (this.product?.phonesList ?? []).slice(0, 2);
+  /** Its place in the list. */
+  protected readonly picked = signal<number | null>(null);
+
+  constructor() {
+    if (this.lines.length < 2 || !this.chosenOffers.selectedOfferUpselling.current)
+      void this.goHome(); // opened by its address: no plan was chosen
+    else this.events.view('Paso 2.1 - Migra JX seleccionar linea');
+  }
+
+  protected async navigateTo(): Promise<void> {
+    const picked = this.picked();
+    const offer = this.chosenOffers.selectedOfferUpselling.current;
+    if (picked === null || !offer) return;
+    await this.events.click('P2.1 - Continuar');
+    const other = 1 - picked;
+    // the one back office asks which line leaves the bundle, the others which one stays
+    const [stays, leaves] = this.isQost ? [other, picked] : [picked, other];
+    this.chosenOffers.setSelectedOfferUpselling(
+      { ...offer, mantenerElMovil: stays + 1 },
+      this.storage.getJsonData('lossBenefit'),
+    );
+    this.remainingPlan.forget(); // one left over would be ordered for the line that leaves
+    const page = StorePlanChangeRoutes.planDescriptionMigrationJX;
+    await this.router.navigate([MainRoutes.store, page, this.lines[leaves].identifier]);
+  }
+}

@@ -1,0 +1,134 @@
+import { Component, computed, inject, input, OnInit } from '@angular/core';
+import { IonButton } from '@ionic/angular/ion-button';
+import { MainRoutes } from '../../../core/constants/main-routes';
+import { goHome } from '../../../core/go-home';
+import { whileInView } from '../../../core/in-view';
+import { formatFixedLineIdentifier } from '../../../core/products/fixed-line';
+import { ProductService } from '../../../core/products/product.service';
+import { ChosenOffersService } from '../../../orders/chosen-offers.service';
+import { HeaderComponent } from '../../../shared/header/header.component';
+import { SolesPipe } from '../../../shared/pipes/soles.pipe';
+import { ResultComponent } from '../../../shared/result/result.component';
+import { getShortName } from '../../parts/plan-descriptions';
+import { CampaignEventNames } from '../campaign-events';
+import { campaignFilter } from '../campaigns';
+import { PlanStepEvents } from '../plan-step-events.service';
+
+/** The short end of a plan change or a campaign: what was asked for, and its code. */
+@Component({
+  selector: 'app-confirmacion-migra',
+  imports: [HeaderComponent, IonButton, ResultComponent, SolesPipe],
+  template: `
+    @if (offer; as offer) {
+      <app-result
+        picture="assets/icon/svg/ok order_2.svg"
+        heading="Solicitud enviada"
+        [lines]="[text]"
+      >
+        <app-header
+          [type]="1"
+          title="Confirmación"
+          [showBack]="true"
+          [showBtn]="true"
+          [backButton]="home"
+        />
+        <dl class="mz-card mz-list">
+          <div class="mz-row">
+            @if (isFibreMove()) {
+              <dt>Mismo plan:</dt>
+              <dd>{{ currentName }}</dd>
+            } @else {
+              <dt>Nuevo plan:</dt>
+              <dd>{{ offer.productShortName }} {{ offer.offerProductPrice | soles }}</dd>
+            }
+          </div>
+          <div class="mz-row">
+            <dt>Línea</dt>
+            <dd>{{ line }}</dd>
+          </div>
+          @if (offer.hasBono) {
+            <div class="mz-row">
+              <dt>Bono</dt>
+              <dd>{{ bonus() }}</dd>
+            </div>
+          }
+          @if (offer.discounts?.[0]; as discount) {
+            <div class="mz-row">
+              <dt>Descuento</dt>
+              <dd>{{ discount.discountAmountWithTax | soles }}</dd>
+            </div>
+          }
+          <div class="mz-row">
+            <dt>Código de atención:</dt>
+            <dd>{{ offer.uniqueCode }}</dd>
+          </div>
+        </dl>
+        <ion-button (click)="goHome()">Volver al inicio</ion-button>
+      </app-result>
+    }
+  `,
+  styleUrl: '../../parts/order-rows.scss',
+  host: { class: 'ion-page' },
+})
+export class RequestSentPage implements OnInit {
+  /** Of the address; the same plan on fibre has none. */
+  readonly filter = input<string>();
+
+  private readonly chosenOffers = inject(ChosenOffersService);
+  private readonly events = inject(PlanStepEvents);
+  private readonly product = inject(ProductService).selectedProduct.current;
+  protected readonly goHome = goHome();
+  protected readonly home = `/${MainRoutes.home}`;
+
+  /** Ordered in this run: the stored copy may be of an old order. */
+  protected readonly offer = this.ordered();
+  protected readonly isFibreMove = computed(() => this.filter() === 'fibra');
+  protected readonly currentName = getShortName(this.product?.productID);
+  protected readonly line =
+    this.product &&
+    formatFixedLineIdentifier(
+      this.product.department,
+      this.product.identifier,
+      this.product.productID,
+    );
+  protected readonly text = this.offer?.moreDetails?.needsScheduling
+    ? 'Un asesor le llamará en 48 horas para confirmar una visita técnica.'
+    : 'Tu nuevo plan se activará dentro de 1 día hábil.';
+  protected readonly bonus = computed(() => {
+    if (this.isFibreMove()) return 'Bono 1000Mbps x 2 meses';
+    const { bonoDataSpeed, bonoDuration } = this.offer?.bonos?.[0] ?? {};
+    return `Bono ${bonoDataSpeed} x ${bonoDuration} meses`;
+  });
+
+  constructor() {
+    whileInView(() => {
+      if (!this.offer || this.isUnknown()) void this.goHome();
+      return { unsubscribe: () => this.chosenOffers.clear() };
+    });
+  }
+
+  ngOnInit(): void {
+    const { offer } = this;
+    const filter = this.filter();
+    if (!offer || !filter || this.isUnknown()) return;
+    const campaign = campaignFilter(filter);
+    const { pageview: name, hasComparison } = CampaignEventNames[campaign].confirmation;
+    this.events.report(campaign, offer, {
+      name,
+      hasComparison,
+      tag: ['pageview', 'view', 'paso 3 migra confirmacion'],
+      extras: campaign === 'upselling' ? {} : { codigo_pedido: offer.uniqueCode },
+      dimensions: { dimension16: offer.uniqueCode },
+    });
+  }
+
+  private isUnknown(): boolean {
+    const filter = this.filter();
+    return !!filter && campaignFilter(filter) !== filter;
+  }
+
+  private ordered() {
+    const offer = this.chosenOffers.selectedOfferUpselling.value;
+    return offer?.uniqueCode ? offer : null;
+  }
+}

@@ -1,0 +1,26 @@
+import { Component } from '@angular/core';
+import { IonButton } from '@ionic/angular/ion-button';
+import { PriceNamePipe } from '../../parts/price-name.pipe';
+import { RegulatedPlans } from './regulated-plans';
+
+/** What is asked for: the line and its new plan. */
+@Component({
+  selector: 'app-regulated-plan-confirmation',
+  imports: [IonButton, PriceNamePipe],
+  template: `
+    @if (offerSelected() ?? plans()?.[0]; as plan) {
+      <section class="mz-card">
+        <h2>Registro de Solicitud</h2>
+        <p>Linea: {{ line }}</p>
+        <h2>Nuevo Plan</h2>
+        <p>Plan: {{ plan.name | priceName: 'name' }}</p>
+        @if (product?.values?.cycleBilling; as day) {
+          <p>Tu plan se renueva el: {{ day }} de cada mes</p>
+        }
+      </section>
+    }
+    <ion-button [disabled]="!canAsk()" (click)="onNavigateTo()">Solicitar</ion-button>
+  `,
+  styleUrl: './regulated.scss',
+})
+export class RegulatedPlanConfirmationComponent extends RegulatedPlans {}

@@ -1,0 +1,90 @@
+import { computed, Directive, inject, input, OnInit, signal } from '@angular/core';
+import { catchError, of } from 'rxjs';
+import { eventContext } from '../../../core/analytics/event-context';
+import { GtmService } from '../../../core/analytics/gtm.service';
+import { SwrveService } from '../../../core/analytics/swrve.service';
+import { whileInView } from '../../../core/in-view';
+import { selectedProductTitle } from '../../../core/products/product-labels';
+import {
+  buildRestrictionRequest,
+  mapRestrictionResult,
+  OrderDebtValidation,
+} from '../../../core/restrictions/restrictions';
+import { ValidationRequestsService } from '../../../core/restrictions/validation-requests.service';
+import { DatabasePlan, NOTHING_PENDING, valueOf } from '../database-plan';
+import { DatabasePlansService } from '../database-plans.service';
+
+/** What the pieces of a regulated plan change have in common: the plans, the chosen one, its request. */
+@Directive()
+export abstract class RegulatedPlans implements OnInit {
+  /** The host knows a reason why nothing can be asked for. */
+  readonly blocked = input(false);
+  /** Inside the store, an order in flight is looked for first. */
+  readonly isStore = input(false);
+
+  private readonly service = inject(DatabasePlansService);
+  private readonly gtmService = inject(GtmService);
+  private readonly swrveService = inject(SwrveService);
+  private readonly validationRequests = inject(ValidationRequestsService);
+  private readonly context = eventContext();
+
+  protected readonly product = this.context.selectedProduct;
+  protected readonly line = selectedProductTitle(this.product);
+  protected readonly plans = signal<readonly DatabasePlan[] | null>(null);
+  protected readonly offerSelected = signal<DatabasePlan | null>(null);
+  protected readonly verdict = signal<OrderDebtValidation>(NOTHING_PENDING);
+  protected readonly canAsk = computed(
+    () => !this.blocked() && !this.verdict().pendingType && !!this.offerSelected(),
+  );
+
+  constructor() {
+    whileInView(() =>
+      this.plans() || !this.product
+        ? undefined
+        : this.service.load(this.product).subscribe((plans) => this.plans.set(plans)),
+    );
+    whileInView(() => (this.isStore() ? this.validatePendingOrder() : undefined));
+  }
+
+  ngOnInit(): void {
+    this.tell('pageview', 'view', 'CAPL - Paso 1');
+    this.swrveService.event('flujo_migra');
+  }
+
+  protected preSelectedOffer(plan: DatabasePlan): void {
+    this.offerSelected.set(plan);
+    this.tell('capl regulatorio', 'click', plan.name, plan);
+  }
+
+  protected onNavigateTo(): void {
+    const plan = this.offerSelected();
+    if (!plan || !this.canAsk()) return;
+    this.tell('CAPL regulatorio', 'click', 'lo quiero', plan);
+    this.service.request(plan);
+  }
+
+  /** Nobody is held up by a question that fails. */
+  private validatePendingOrder() {
+    const { selectedCustomer } = this.context;
+    if (!this.product || !selectedCustomer) return undefined;
+    return this.validationRequests
+      .validateAzureRestrictions(
+        buildRestrictionRequest(this.product, selectedCustomer, 'MIGRATION'),
+      )
+      .pipe(catchError(() => of({})))
+      .subscribe((reply) => this.verdict.set(mapRestrictionResult(reply)));
+  }
+
+  private tell(category: string, action: string, label: string, plan?: DatabasePlan): void {
+    const hasFibre = !!plan && valueOf(plan, 'internetTechnology') === 'FTTH';
+    void this.gtmService.pushGTM(category, action, label, {
+      ...this.gtmService.customerDimensions(),
+      dimension5: this.product?.productName,
+      ...(plan && {
+        dimension6: hasFibre ? 'Si incluye Fibra' : 'No incluye fibra',
+        dimension9: plan.name,
+        dimension10: plan.price,
+      }),
+    });
+  }
+}
