@@ -26,6 +26,12 @@ import { WifiNetworksService } from './wifi-networks.service';
   selector: 'app-cambio-password-wifi',
   imports: [HeaderComponent, InternalSpinnerComponent, IonButton, IonContent, IonFooter],
   templateUrl: './cambio-password-wifi.component.html',
+  styles: `
+    form {
+      display: grid;
+      gap: var(--mz-4);
+    }
+  `,
   host: { class: 'ion-page' },
 })
 export class CambioPasswordWifiComponent {
