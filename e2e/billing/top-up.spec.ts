@@ -89,7 +89,7 @@ test('top-ups that are closed say so, until they are open again', async ({
   await page.locator('ion-header').getByRole('button').first().click();
   await shows('Mi saldo');
   state = false;
-  await page.getByRole('button', { name: 'Recargar Rodived' }).click(); // among the offers
+  await start.click();
   await shows('Recarga');
 });
 

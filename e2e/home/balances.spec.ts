@@ -57,8 +57,9 @@ test('the lines of a bundle open one at a time, and each asks once', async ({
   await page.getByRole('button', { expanded: false, name: 'Postpago' }).click();
   await page.locator('ion-modal').getByRole('button', { name: 'Zelkoran Total' }).click();
   await shows('Mis consumos móviles');
-  const first = page.getByRole('button', { name: '944111222' });
-  const second = page.getByRole('button', { name: '944333444' });
+  const line = (name: string) => page.getByRole('button', { name: `${name} Ver consumos` });
+  const first = line('944 111 222');
+  const second = line('944 333 444');
   await expect(first).toHaveAttribute('aria-expanded', 'true');
   await expect(page.getByText('465 SMS')).toBeVisible();
 

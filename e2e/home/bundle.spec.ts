@@ -61,13 +61,13 @@ test('each part of a bundle has a page of its own', async ({ page, shows, signIn
   // the first line's answer comes when the second is already in view
   await backEnd({ operation: 'widgets', delay: 1500, times: 1 });
   await open(page, `${PAGE}/mobile/0`);
-  await expect(on(page, 'app-select')).toHaveText(/944111222/);
+  await expect(on(page, 'app-select')).toHaveText(/944 111 222/);
   await open(page, `${PAGE}/mobile/1`);
   await shows('Mis consumos');
-  await expect(on(page, 'app-select')).toHaveText(/944333444/);
+  await expect(on(page, 'app-select')).toHaveText(/944 333 444/);
   await expect(on(page, 'app-balances').getByText('de 40 GB')).toBeVisible();
   await page.waitForTimeout(1500);
-  await expect(on(page, 'app-select')).toHaveText(/944333444/);
+  await expect(on(page, 'app-select')).toHaveText(/944 333 444/);
 
   await open(page, `${PAGE}/trio/0`);
   await shows('Mi plan Trio Zelkoran');
@@ -132,7 +132,7 @@ test('a part of the bundle that fails can be asked for again', async ({
   await open(page, `${PAGE}/mobile/0`);
   await shows('¡Oh no, algo sucedió!');
   await page.getByRole('button', { name: 'ENTENDIDO' }).click();
-  await expect(on(page, 'app-select')).toHaveText(/927272727/);
+  await expect(on(page, 'app-select')).toHaveText(/927 272 727/);
   await page.getByRole('button', { name: 'Reintentar' }).click();
   await shows('Mis consumos');
 });

@@ -45,7 +45,7 @@ test('an error on the way into an offer stands above the home', async ({
   await signIn('irene');
   await shows('¡Hola, Irene!');
   await page.getByRole('button', { name: 'Activa Disney+ y Star+ aquí' }).click();
-  await shows('Muy pronto');
+  await shows('¡Oh no, algo sucedió!');
   await page.evaluate(() => document.dispatchEvent(new Event('backbutton')));
   await shows('¡Hola, Irene!');
   await expect(page.locator('app-summary')).toHaveCount(1);

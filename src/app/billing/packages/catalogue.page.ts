@@ -142,10 +142,9 @@ export class PackageCatalogueComponent {
     );
   }
 
+  /** In place of this page, which would ask again on the way back. */
   private showError(): void {
-    const page = '/intranet/summary/package/error';
-    if (buysOnBill(this.product()))
-      void this.nav.navigateForward(`${page}/0`, { replaceUrl: true });
-    else void this.router.navigateByUrl(`${page}/1`);
+    const kind = buysOnBill(this.product()) ? 0 : 1;
+    void this.nav.navigateForward(`/intranet/summary/package/error/${kind}`, { replaceUrl: true });
   }
 }

@@ -100,6 +100,7 @@ export class PackageTypesComponent {
     const dimension4 = 'Tipos de paquetes';
     await this.analytics.tell(['pageview', 'view', 'Ups algo salió mal'], null, { dimension4 });
     const kind = isBundleProduct(this.productService.selectedProduct.current) ? 3 : 0;
-    await this.router.navigate(['intranet/summary/package/error', kind]);
+    // this page would ask again on the way back
+    await this.router.navigate(['intranet/summary/package/error', kind], { replaceUrl: true });
   }
 }

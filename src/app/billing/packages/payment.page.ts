@@ -19,6 +19,7 @@ import {
 import { SwrveService } from '../../core/analytics/swrve.service';
 import { MainRoutes } from '../../core/constants/main-routes';
 import { HomeRoutes, StoreRoutes } from '../../core/constants/routes';
+import { focusSteps } from '../../core/focus-steps';
 import { goHome } from '../../core/go-home';
 import { pageLeft } from '../../core/in-view';
 import { ModalService, ModalType } from '../../core/modal/modal.service';
@@ -85,6 +86,10 @@ export class PackagePaymentComponent implements OnInit {
   protected readonly isPending = signal(false);
   /** The balance, once it has turned out to be too small. */
   protected readonly missing = signal<{ balance: number } | null>(null);
+
+  constructor() {
+    focusSteps(this.missing);
+  }
 
   ngOnInit(): void {
     const way = this.kind === POSTPAGO ? 'Postpago' : 'Prepago';

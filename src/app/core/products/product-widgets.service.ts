@@ -33,9 +33,10 @@ export class ProductWidgetsService {
     ).pipe(map((reply) => listOf(Array.isArray(reply) ? reply : (reply?.widgetList ?? undefined))));
   }
 
-  /** The list of the selected product, once it has come. */
+  /** The list of the selected product, once it has come. An empty one is asked for again. */
   get kept(): ProductWidget[] | null {
-    return this.storage.getJsonData<ProductWidget[]>(WIDGETS);
+    const list = this.storage.getJsonData<ProductWidget[]>(WIDGETS);
+    return list?.length ? list : null;
   }
 
   keep(list: readonly ProductWidget[]): void {

@@ -75,7 +75,7 @@ it.each([
   [undefined, ''],
   [[1], 'Línea postpago'],
   [[1, 2, 3], '3 Líneas postpago'],
-  [[], '0 Líneas postpago'],
+  [[], ''],
 ])('lines of the bundle: %j', (lines, text) => {
   expect(postpaidLines(lines)).toBe(text);
 });

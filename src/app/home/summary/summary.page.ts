@@ -31,6 +31,7 @@ import {
 } from '../../core/products/product-records';
 import { ProductWidgetsService } from '../../core/products/product-widgets.service';
 import { ProductService } from '../../core/products/product.service';
+import { belowHeader } from '../../core/spinner/below-header';
 import { ExternalSpinnerService } from '../../core/spinner/external-spinner.service';
 import { StartUpService } from '../../core/start-up/start-up.service';
 import { StorageService } from '../../core/storage/storage.service';
@@ -80,6 +81,7 @@ export class SummaryPage {
   private readonly pushMessages = inject(PushMessagesService);
   private readonly advertising = inject(AdvertisingService);
 
+  private readonly belowHeader = belowHeader();
   private readonly content = viewChild.required(IonContent);
   private readonly customer = toSignal(inject(CustomerService).selectedCustomer.current$);
   protected readonly title = computed(() => `¡Hola, ${givenName(this.customer()?.firstName)}!`);
@@ -169,7 +171,8 @@ export class SummaryPage {
     // after a sign-in its loader is still up
     if (!this.spinner.isSpinnerShowing())
       this.spinner.showAboveFooter$({
-        top: HOME_HEADER_HEIGHT + getSafeAreaTop(), // another product can be picked meanwhile
+        // another product can be picked meanwhile
+        top: Math.max(HOME_HEADER_HEIGHT + getSafeAreaTop(), this.belowHeader().top),
         flowName: 'Summary spinner',
       });
     const page = this.widgetsOf(product).pipe(

@@ -21,6 +21,9 @@ import { getSafeAreaTop } from '../../platform/status-bar';
 import { ProductSelectComponent } from '../select/product-select.component';
 
 const HEIGHT = 200;
+/** Of the greeting and the selector in it; larger text makes them grow. */
+const GREETING = 34;
+const SELECTOR = 64;
 const COLLAPSED = 100;
 
 /** The home's header: it greets, holds the product selector, and shrinks while the home scrolls. */
@@ -42,13 +45,23 @@ export class HomeHeaderComponent {
   private readonly start = HEIGHT + (inject(Phone).isIos ? getSafeAreaTop() : 0);
   private readonly scrolled = toSignal(inject(HeaderScrollService).getScrollToTop());
   private readonly offset = computed(() => this.scrolled() || 0);
-  protected readonly height = computed(() => Math.max(COLLAPSED, this.start - this.offset()));
+  /** Pixels that larger text needs. */
+  protected readonly grown = signal({ greeting: 0, selector: 0 });
+  protected readonly height = computed(() => {
+    const { greeting, selector } = this.grown();
+    return selector + Math.max(COLLAPSED, this.start + greeting - this.offset());
+  });
   protected readonly pictureShift = computed(() => -Math.min(this.offset(), 120));
-  protected readonly selectorShift = computed(() => -Math.min(this.offset(), 113));
+  protected readonly selectorShift = computed(
+    () => -Math.min(this.offset(), 113 + this.grown().greeting),
+  );
   /** From 0 to 1, while the selector slides up between the buttons. */
   protected readonly squeeze = computed(() => Math.min(Math.max(0, this.offset() - 40) / 50, 1));
   protected readonly isSolid = computed(() => this.offset() > 113);
   private readonly greeting = viewChild.required<ElementRef<HTMLElement>>('greeting');
+  private readonly selector = viewChild.required<unknown, ElementRef<HTMLElement>>('selector', {
+    read: ElementRef,
+  });
 
   /** The operator's own picture; the app's when that cannot be had. */
   protected readonly picture = signal(environment.links.homeHeaderPicture);
@@ -58,8 +71,21 @@ export class HomeHeaderComponent {
       this.title();
       this.fitGreeting();
     });
-    const resized = new ResizeObserver(() => this.fitGreeting()); // also when the font has come
-    afterNextRender(() => resized.observe(this.greeting().nativeElement));
+    const page = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
+    const measure = () => {
+      this.fitGreeting(); // also when the font has come
+      const greeting = Math.max(0, this.greeting().nativeElement.offsetHeight - GREETING);
+      const selector = Math.max(0, this.selector().nativeElement.offsetHeight - SELECTOR);
+      this.grown.set({ greeting, selector });
+      // the home begins below
+      const home = page.closest<HTMLElement>('.ion-page');
+      home?.style.setProperty('--header-grown', `${greeting + selector}px`);
+    };
+    const resized = new ResizeObserver(() => requestAnimationFrame(measure)); // it changes what it observes
+    afterNextRender(() => {
+      resized.observe(this.greeting().nativeElement);
+      resized.observe(this.selector().nativeElement);
+    });
     inject(DestroyRef).onDestroy(() => resized.disconnect());
   }
 

@@ -18,6 +18,7 @@ import { ObservabilityService } from '../../core/analytics/observability.service
 import { onBackKey } from '../../core/back-key';
 import { MainRoutes } from '../../core/constants/main-routes';
 import { DebtPaymentService } from '../../core/debts/debt-payment.service';
+import { focusSteps } from '../../core/focus-steps';
 import { goHome } from '../../core/go-home';
 import { whileInView } from '../../core/in-view';
 import { ExternalPageRequest, ModalService } from '../../core/modal/modal.service';
@@ -103,6 +104,7 @@ export class IframePageComponent {
   );
 
   constructor() {
+    focusSteps(this.hasFailed);
     whileInView(() => this.showPage());
     whileInView(() =>
       frameMessages(() => this.frame()?.nativeElement.contentWindow ?? null).subscribe(

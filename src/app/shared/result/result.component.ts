@@ -1,4 +1,4 @@
-import { afterNextRender, Component, ElementRef, input, viewChild } from '@angular/core';
+import { Component, input } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 
@@ -20,7 +20,7 @@ import { IonFooter } from '@ionic/angular/ion-footer';
             <img [src]="picture()" alt="" />
           }
           @if (heading()) {
-            <h1 #title class="mz-display" tabindex="-1" [innerHTML]="heading()"></h1>
+            <h1 class="mz-display" [innerHTML]="heading()"></h1>
           }
           @for (line of lines(); track line) {
             @if (line) {
@@ -59,10 +59,6 @@ import { IonFooter } from '@ionic/angular/ion-footer';
       width: clamp(120px, 66vh - 296px, 264px);
     }
 
-    h1:focus {
-      outline: 0; /* nothing to tap */
-    }
-
     .mz-actions:empty {
       display: none;
     }
@@ -78,13 +74,4 @@ export class ResultComponent {
   readonly attentionCode = input<string | null>('');
   /** Two short labels side by side: the outlined one first. */
   readonly isRow = input(false);
-
-  private readonly title = viewChild<ElementRef<HTMLElement>>('title');
-
-  constructor() {
-    // in place of what was tapped: whoever listens hears what has come of it
-    afterNextRender(() => {
-      if (document.activeElement === document.body) this.title()?.nativeElement.focus();
-    });
-  }
 }

@@ -91,13 +91,6 @@ import { SelectPanelComponent, SelectPanelOption } from './select-panel.componen
       flex: 1; /* also without an icon */
     }
 
-    /* the home's header is as high as one line */
-    [aria-haspopup='dialog'] small {
-      overflow: hidden;
-      white-space: nowrap;
-      text-overflow: ellipsis;
-    }
-
     .arrow {
       transition: rotate var(--mz-quick);
     }
@@ -148,7 +141,7 @@ export class ProductSelectComponent implements OnInit {
     if (!this.hasProduct()) return this.hasPanel() ? this.optionName() : this.selectLabel();
     const product = this.product();
     return this.type() === 6 && isBundleProduct(product)
-      ? inThrees(product!.identifier)
+      ? product!.identifier.replace(/^\d{9}$/, inThrees)
       : selectedProductTitle(product);
   });
   protected readonly subTitle = computed(() => {

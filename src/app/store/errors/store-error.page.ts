@@ -75,7 +75,7 @@ export class StoreErrorPage implements OnInit {
   protected readonly title = computed(() => TITLES[this.type()] ?? 'Tienda');
 
   constructor() {
-    onBackKey(() => undefined);
+    onBackKey(() => this.leave());
   }
 
   ngOnInit(): void {
@@ -95,6 +95,10 @@ export class StoreErrorPage implements OnInit {
 
   protected acceptClick(): void {
     this.analytics.track(['Ups', 'click', 'Entendido']);
+    this.leave();
+  }
+
+  private leave(): void {
     const isHome = PARTNERS.includes(this.type()) || this.back === HOME;
     if (isHome) void this.goHome();
     else void this.nav.navigateForward(this.back, { replaceUrl: true, animationDirection: 'back' });
