@@ -1,5 +1,6 @@
 import { follow, scriptOf } from '../diagnosis.ts';
 import { inDays } from '../days.ts';
+import { createHomeNetworkTicket } from '../home-network.ts';
 import type { Call, Operations, Reply } from '../operation.ts';
 import { refusal } from '../operation.ts';
 import type { Entry } from '../tickets.ts';
@@ -71,7 +72,11 @@ function createDiagnosis({ body, customer, origin }: Call): Reply {
 
 /** Faults that customers report, and what the diagnosis makes of them. */
 export default {
-  [`POST ${TICKETS}`]: { headers: 'tickets', answer: createDiagnosis },
+  [`POST ${TICKETS}`]: {
+    headers: 'tickets',
+    answer: (call) =>
+      call.body['severity'] === 'minor' ? createHomeNetworkTicket(call) : createDiagnosis(call),
+  },
 
   [`GET ${TICKETS}`]: {
     headers: 'tickets',

@@ -63,7 +63,7 @@ test('a link of the call service selects the line that it is about', async ({
     document.dispatchEvent(new CustomEvent('appUrlOpen', { detail }));
   });
   await expect(page).toHaveURL(/\/intranet\/gestion-hogar$/);
-  await shows('Muy pronto');
+  await shows('Gestiona tu hogar');
   const stored = await page.evaluate(() => ({ ...localStorage }));
   expect(JSON.parse(String(stored['selectedProduct']))).toMatchObject({ productName: 'Internet' });
   expect(stored).not.toHaveProperty('productWillChangeFromQPR');

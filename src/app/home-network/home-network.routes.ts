@@ -3,4 +3,23 @@ import { notYet } from '../shared/notices/not-yet';
 
 export const inAssistance: Routes = [];
 
-export const inIntranet: Routes = [notYet('gestion-hogar')];
+const start = () => import('./start/inicio.page').then((m) => m.AutogestionInicioPage);
+
+export const inIntranet: Routes = [
+  { path: 'gestion-hogar', pathMatch: 'full', loadComponent: start },
+  ...['qpr-reiniciorouter', 'deeplink/reset-modem'].map((link) => ({
+    path: `gestion-hogar/${link}`,
+    loadComponent: start,
+    data: { isRestart: true },
+  })),
+  {
+    path: 'gestion-hogar/redes-wifi/:device/:status',
+    loadComponent: () => import('./wifi/redes-wifi.page').then((m) => m.RedesWifiPage),
+  },
+  {
+    path: 'gestion-hogar/autogestion-whatsapp/:ticketId/:useCase',
+    loadComponent: () =>
+      import('./support/autogestion-whatsapp.page').then((m) => m.AutogestionWhatsappPage),
+  },
+  notYet('gestion-hogar'),
+];

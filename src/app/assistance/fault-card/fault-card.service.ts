@@ -7,6 +7,7 @@ import { ModalOpenerService } from '../../core/modal/modal-opener.service';
 import { ProductService } from '../../core/products/product.service';
 import { getUseCaseWhatsappLink } from '../adviser-links';
 import { FaultRecordService } from '../fault-record.service';
+import { TicketUseCase } from '../tickets/use-cases';
 import { cardEvents, FaultCardExit, useCaseOfCard } from './fault-card-events';
 import { FaultMessages, getFaultScreenForUseCase } from './fault-texts';
 import { ModalAveriasComponent } from './modal-averias.component';
@@ -71,6 +72,12 @@ export class FaultCardService {
       getFaultScreenForUseCase(useCase) ?? {};
     const routerlinkWhatsApp = getUseCaseWhatsappLink(useCase);
     return this.open({ footer, bottom, pantalla, routerlinkWhatsApp, ...more });
+  }
+
+  /** The same for the home network, which has one chat for all. */
+  openHomeFailure(useCase: string, footer: string, failOrigin: string, routerlink = '') {
+    const routerlinkWhatsApp = getUseCaseWhatsappLink(TicketUseCase.GESTION_HOGAR);
+    return this.openFailure(useCase, footer, { failOrigin, routerlink, routerlinkWhatsApp });
   }
 
   private report(event: string | undefined, { pantalla, failOrigin = '' }: FaultCard): void {

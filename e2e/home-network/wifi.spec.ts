@@ -1,0 +1,69 @@
+import { wait } from '../assistance/road.ts';
+import { expect, test } from '../journey.ts';
+
+test.beforeEach(({ page }) => page.clock.install());
+
+test('the Wi-Fi password is shown, and changed', async ({ page, signIn, shows, requests }) => {
+  await signIn('victor');
+  await page.getByRole('button', { name: 'Gestión Hogar' }).click();
+  await shows('Gestiona tu hogar');
+  await page.getByRole('button', { name: 'Redes WIFI' }).click();
+  await shows('Cargando...');
+  await wait(page, 61);
+  await shows('ZELK_3232_5G');
+  await page.getByRole('button', { name: 'Ver o configurar datos de red' }).first().click();
+  await expect(page.getByText('clave12323232')).toBeVisible();
+
+  await page.getByRole('button', { name: 'Editar nombre o contraseña' }).click();
+  await shows('Cambia el nombre o la contraseña');
+  const password = page.getByLabel('Contraseña', { exact: true });
+  await password.fill('corta');
+  await expect(page.getByText('Mínimo 8 caracteres')).toBeVisible();
+  await password.fill('nueva#*clave');
+  await expect(page.getByText('no deben estar juntos')).toBeVisible();
+  await password.fill('nuevaclave');
+  await page.getByRole('button', { name: 'Guardar cambios' }).dblclick();
+  await wait(page, 122);
+  await expect(page.getByText('Datos de red actualizados')).toBeVisible();
+  await expect(page.getByText('nuevaclave')).toBeVisible();
+  expect(requests.filter((request) => request === 'POST tickets')).toHaveLength(3);
+});
+
+test('the modem restarts while the page can be used', async ({ page, signIn, shows }) => {
+  await signIn('victor');
+  await page.getByRole('button', { name: 'Gestión Hogar' }).click();
+  await page.getByRole('button', { name: 'Reiniciar Módem' }).click();
+  await page.getByRole('button', { name: 'Sí, reiniciar' }).click();
+  await wait(page, 61);
+  await shows('Reiniciando módem...');
+  await page.getByRole('button', { name: 'Minimizar' }).click();
+  await expect(page.getByRole('dialog')).toHaveCount(0);
+  await expect(page.getByRole('button', { name: 'Tips' })).toBeVisible();
+  await wait(page, 361);
+  await shows('¡Listo!');
+  await page.getByRole('button', { name: 'No, continúa el problema' }).click();
+  await page.getByRole('button', { name: 'Realizar un diagnóstico rápido' }).click();
+  await expect(page.getByRole('button', { name: 'Mi red está lenta' })).toBeVisible();
+});
+
+test('a modem that does not answer is handed to an adviser', async ({
+  page,
+  signIn,
+  shows,
+  backEnd,
+  requests,
+}) => {
+  await signIn('victor');
+  await backEnd({ operation: '/status', change: { ticketStatus: 'CREATED', devices: [] } });
+  await page.getByRole('button', { name: 'Gestión Hogar' }).click();
+  await page.getByRole('button', { name: 'Redes WIFI' }).click();
+  await shows('Cargando...');
+  await wait(page, 85);
+  await shows('En este momento no podemos obtener la información de tus redes wifi');
+  await page.getByRole('button', { name: 'Chatea con un asesor' }).click();
+  await shows('Gestiona tu hogar');
+  expect(requests.filter((request) => request.startsWith('PATCH'))).toEqual([
+    'PATCH WA_WIFI_DEFAULT',
+    'PATCH WA_WIFI_DEFAULT_SOLVED',
+  ]);
+});

@@ -1,0 +1,222 @@
+import { Component, computed, inject, output, signal } from '@angular/core';
+import { IonButton } from '@ionic/angular/ion-button';
+import { IonModal } from '@ionic/angular/ion-modal';
+import { catchError, concat, firstValueFrom, of, takeUntil, tap } from 'rxjs';
+import { HomeNetworkTimings as Times, timeResetReboot } from '../../../environments/home-network';
+import { getUseCaseWhatsappLink } from '../../assistance/adviser-links';
+import { FaultCardService } from '../../assistance/fault-card/fault-card.service';
+import { FailOrigin, FaultMessages } from '../../assistance/fault-card/fault-texts';
+import { FaultPages, stepTo } from '../../assistance/fault-pages';
+import { FaultRecordService } from '../../assistance/fault-record.service';
+import { FaultTicketService } from '../../assistance/tickets/fault-ticket.service';
+import { getParseBodyCreate } from '../../assistance/tickets/ticket-body';
+import { TicketState } from '../../assistance/tickets/ticket-records';
+import { TicketEnd, TicketRunService } from '../../assistance/tickets/ticket-run.service';
+import { nextTicketState, TicketStatus as T } from '../../assistance/tickets/ticket-status';
+import { TicketUseCase } from '../../assistance/tickets/use-cases';
+import { TagFirebaseAnalyticsService } from '../../core/analytics/tag-firebase-analytics.service';
+import { CustomerService } from '../../core/customer/customer.service';
+import { goHome } from '../../core/go-home';
+import { pageLeft } from '../../core/in-view';
+import { LinkOpenerService } from '../../core/links/link-opener.service';
+import { Once } from '../../core/once';
+import { ProductService } from '../../core/products/product.service';
+import { countdown, formatMinutesSeconds } from '../../shared/loading/countdown';
+import { ProgressBarComponent } from '../../shared/loading/progress-bar.component';
+import { handOff } from '../hand-off';
+import { getRebootModemSteps } from './reboot-steps';
+
+const ASK = 0;
+const RESTARTING = 1;
+const RECONNECTING = 2;
+const DONE = 3;
+const HELP = 4;
+
+/** What closing each step is called; of the steps that count down nothing closes them. */
+const CLOSED = [
+  'reiniciar_cerrar_click',
+  '',
+  '',
+  'reiniciar_cerrar_click_exitoso',
+  'reiniciar_cerar_click_fail',
+];
+
+/**
+ * Restarts the modem and waits for it. While it counts down, a strip on the page can take the place of
+ * the sheet. Leaving the page ends the wait; the modem restarts all the same.
+ */
+@Component({
+  selector: 'app-autogestion-detail',
+  imports: [IonButton, IonModal, ProgressBarComponent],
+  templateUrl: './reboot-modem.component.html',
+  styleUrl: './reboot-modem.component.scss',
+})
+export class RebootModemComponent {
+  readonly closed = output();
+
+  private readonly runs = inject(TicketRunService);
+  private readonly tickets = inject(FaultTicketService);
+  private readonly card = inject(FaultCardService);
+  private readonly record = inject(FaultRecordService);
+  private readonly links = inject(LinkOpenerService);
+  private readonly tagFirebase = inject(TagFirebaseAnalyticsService);
+  private readonly productService = inject(ProductService);
+  private readonly customerService = inject(CustomerService);
+  private readonly handOff = handOff();
+  private readonly stepTo = stepTo();
+  private readonly goHome = goHome();
+  private readonly left = pageLeft();
+  private readonly once = new Once<TicketEnd<never>>();
+
+  private readonly index = signal(ASK);
+  protected readonly step = computed(() => getRebootModemSteps[this.index()]);
+  protected readonly isLoading = signal(false);
+  protected readonly isShortHeight = signal(false);
+  protected readonly secondsLeft = signal(0);
+  protected readonly progress = signal(0);
+  protected readonly time = formatMinutesSeconds;
+
+  constructor() {
+    this.record.mergeStorageJson('usecase', TicketUseCase.REBOOT);
+    this.tell('reiniciar_view');
+  }
+
+  protected close(): void {
+    this.tell(CLOSED[this.index()]);
+    this.end();
+  }
+
+  protected btnPrimary(): void {
+    switch (this.index()) {
+      case ASK:
+        return this.restart();
+      case DONE:
+        this.tell('reinicio_exitoso_si_click');
+        return this.end();
+      default:
+        this.record.write('involvement', 'broadband');
+        this.record.write('technology', null);
+        this.tell('reinicio_fail_si_click');
+        this.end();
+        void this.stepTo(FaultPages.internetMenu);
+    }
+  }
+
+  protected btnSecondary(): void {
+    switch (this.index()) {
+      case ASK:
+        this.tell('reiniciar_no_click');
+        return this.end();
+      case DONE:
+        this.tell('reinicio_exitoso_no_click');
+        return this.index.set(HELP);
+      default:
+        this.tell('reinicio_fail_no_click');
+        this.links.open(getUseCaseWhatsappLink(TicketUseCase.NO_NAVEGA));
+        this.end();
+        void this.goHome();
+    }
+  }
+
+  private restart(): void {
+    if (this.isLoading()) return;
+    this.isLoading.set(true);
+    this.tell('reiniciar_si_click');
+    const product = this.productService.selectedProduct.current!;
+    const customer = this.customerService.selectedCustomer.current;
+    const judge = ({ ticketStatus, preStatus }: TicketState) => {
+      if (preStatus === 'NO' || ticketStatus === T.OK) return 'done';
+      return ticketStatus === T.WSP_WIFI ? 'adviser' : 'running';
+    };
+    this.runs
+      .run(getParseBodyCreate(customer, product, TicketUseCase.REBOOT), {
+        once: this.once,
+        waits: [Times.time_wait_status_rebootModem, Times.time_await_reitento_rebootModem],
+        judge,
+      })
+      .pipe(takeUntil(this.left))
+      .subscribe((end) => void this.finish(end));
+  }
+
+  private async finish(end: TicketEnd): Promise<void> {
+    const text = FaultMessages.BAD_REQ_GESTION_REBOOT_MODEM;
+    const more = text + FaultMessages.BAD_REQ_ATENTION_WHATSAPP;
+    if (end.end === 'done' && end.state.preStatus !== 'NO') return this.wait();
+    this.end();
+    switch (end.end) {
+      case 'handled':
+        return;
+      case 'adviser':
+        return void (await this.handOff(end.id, TicketUseCase.REBOOT));
+      case 'refused':
+        return void (await this.fail(text, FailOrigin.FAIL_BACKEND_CREAR));
+      case 'unanswered':
+        return void (await this.fail(more, FailOrigin.FAIL_HTTP_STATUS));
+      case 'failed':
+        return void (await this.fail(
+          more,
+          end.step === 'query' ? FailOrigin.FAIL_HTTP_STATUS : FailOrigin.FAIL_HTTP_CREAR,
+        ));
+      default: {
+        const { ticketStatus } = end.state;
+        const isOver = end.end === 'done' || ticketStatus === T.WA_DEFAULT;
+        const status = await this.hand(end.id, ticketStatus);
+        const exit = await this.fail(
+          text,
+          isOver ? FailOrigin.FAIL_FCR : FailOrigin.FAIL_BACKEND_STATUS,
+        );
+        if (exit !== 'main') await this.hand(end.id, status);
+      }
+    }
+  }
+
+  /** The ticket learns that an adviser may take over; what it says then. */
+  private hand(id: string | number, status: string | undefined): Promise<string | undefined> {
+    const next = nextTicketState(status);
+    if (!next) return Promise.resolve(status);
+    return firstValueFrom(
+      this.tickets.actualizarTicketAverias(id, next).pipe(catchError(() => of(null))),
+    ).then((reply) => reply?.ticketStatus ?? status);
+  }
+
+  private fail(text: string, failOrigin: string) {
+    return this.card.openHomeFailure(TicketUseCase.REBOOT, text, failOrigin);
+  }
+
+  /** No query follows: the modem takes this long. */
+  private wait(): void {
+    this.isLoading.set(false);
+    const { min_reset_inicio, min_reset_reconectando } = timeResetReboot;
+    const phase = (index: number, minutes: number, event: string) => {
+      const seconds = Math.round(minutes * 60);
+      return countdown(seconds).pipe(
+        tap((left) => {
+          if (left === seconds) this.tell(event);
+          this.index.set(index);
+          this.secondsLeft.set(left);
+          this.progress.set(Math.round(100 - (100 * left) / seconds));
+        }),
+      );
+    };
+    concat(
+      phase(RESTARTING, min_reset_inicio, 'reiniciando_view'),
+      phase(RECONNECTING, min_reset_reconectando, 'reconectando_view'),
+    )
+      .pipe(takeUntil(this.left))
+      .subscribe({
+        complete: () => {
+          this.isShortHeight.set(false);
+          this.index.set(DONE);
+          this.tell('reinicio_exitoso_view');
+        },
+      });
+  }
+
+  private end(): void {
+    this.closed.emit();
+  }
+
+  private tell(event: string): void {
+    if (event) this.tagFirebase.setFirebaseAnalytics(event);
+  }
+}

@@ -1,0 +1,23 @@
+import { environment } from './environment';
+
+const { production } = environment;
+/** By hand nobody wants to wait for a modem. */
+const wait = production ? 60_000 : 2000;
+const again = production ? 10_000 : 1000;
+
+/** How long the operations of the home network take, in milliseconds. */
+export const HomeNetworkTimings = {
+  time_wait_status_listCredential: wait,
+  time_await_reitento_listCredential: again,
+  time_wait_status_updCredential: wait,
+  time_await_reitento_red_credential: again,
+  time_wait_status_bandStatus: wait,
+  time_await_reitento_bandStatus: again,
+  time_wait_status_rebootModem: wait,
+  time_await_reitento_rebootModem: again,
+} as const;
+
+/** Minutes for which a restarted modem is given time. */
+export const timeResetReboot = production
+  ? { min_reset_inicio: 4, min_reset_reconectando: 2 }
+  : { min_reset_inicio: 0.1, min_reset_reconectando: 0.1 };
