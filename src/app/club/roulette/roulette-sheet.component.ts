@@ -14,16 +14,6 @@ import { Component, input, output } from '@angular/core';
     </div>
   `,
   styles: `
-    .close {
-      position: absolute;
-      top: var(--mz-2);
-      right: var(--mz-2);
-      display: grid;
-      place-items: center;
-      width: var(--mz-target);
-      height: var(--mz-target);
-    }
-
     h2 {
       padding-right: var(--mz-6);
     }

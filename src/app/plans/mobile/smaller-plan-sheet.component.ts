@@ -38,22 +38,6 @@ import type { PlanChange } from './plan-change';
       </div>
     </div>
   `,
-  styles: `
-    .close {
-      position: absolute;
-      top: 8px;
-      right: 8px;
-      width: 48px;
-      height: 48px;
-      display: grid;
-      place-items: center;
-    }
-
-    .mz-empty {
-      gap: var(--mz-3);
-      padding: 0;
-    }
-  `,
 })
 export class SmallerPlanSheetComponent implements OnInit {
   /** The plan that is about to be ordered; without one, the smaller plans are about to show. */

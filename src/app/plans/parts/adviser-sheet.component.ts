@@ -49,21 +49,6 @@ import { MobilePlanEventsService, setNamePlanNuevo } from './mobile-plan-events.
     </div>
   `,
   styles: `
-    .close {
-      position: absolute;
-      top: 8px;
-      right: 8px;
-      width: 48px;
-      height: 48px;
-      display: grid;
-      place-items: center;
-    }
-
-    .mz-empty {
-      gap: var(--mz-3);
-      padding: 0;
-    }
-
     .mz-notice {
       align-items: center;
     }

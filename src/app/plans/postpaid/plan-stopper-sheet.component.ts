@@ -27,22 +27,6 @@ import { ModalController } from '@ionic/angular/modal-controller';
       </div>
     </div>
   `,
-  styles: `
-    .close {
-      position: absolute;
-      top: 8px;
-      right: 8px;
-      width: 48px;
-      height: 48px;
-      display: grid;
-      place-items: center;
-    }
-
-    .mz-empty {
-      gap: var(--mz-3);
-      padding: 0;
-    }
-  `,
 })
 export class PlanStopperSheetComponent {
   readonly picture = input('');

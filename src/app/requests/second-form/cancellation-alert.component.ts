@@ -33,15 +33,6 @@ export interface AlertButton {
       text-align: center;
     }
 
-    .close {
-      justify-self: end;
-      display: grid;
-      place-items: center;
-      width: var(--mz-target);
-      height: var(--mz-target);
-      margin: calc(-1 * var(--mz-3)) calc(-1 * var(--mz-3)) 0 0;
-    }
-
     .picture {
       height: 64px;
     }
