@@ -52,6 +52,8 @@ export interface Customer {
   bonuses?: Record<string, { hasSpin?: boolean; isRedeemed?: boolean }>;
   /** The partner's video that comes with a plan: terms accepted, or watching already. */
   partnerVideo?: 'accepted' | 'active';
+  /** By the first service of a home: how it stands with the partner whose video its plan includes. */
+  benefits?: Record<string, 'pending' | 'active'>;
   /** What the home advertises in place of the usual offers. */
   advertising?: Advertising[];
   /** What the face scan has found so far; without it nobody has tried. */

@@ -1,15 +1,11 @@
 import { Routes } from '@angular/router';
 import { notYet, notYetLink } from '../shared/notices/not-yet';
 import { amazonPages } from './amazon/amazon.routes';
+import { benefitPages } from './benefit/benefit.routes';
 
 export const inStore: Routes = [];
 
-export const inIntranet: Routes = [
-  notYet('zunfo'),
-  notYet('disney'),
-  notYet('disney-frequent-questions'),
-  notYet('disney-fq-content'),
-];
+export const inIntranet: Routes = [notYet('zunfo'), ...benefitPages];
 
 export const inSummary: Routes = amazonPages;
 
