@@ -30,5 +30,9 @@ export const inIntranet: Routes = [
     loadComponent: () =>
       import('./support/autogestion-whatsapp.page').then((m) => m.AutogestionWhatsappPage),
   },
+  {
+    path: 'gestion-hogar/gaming',
+    loadComponent: () => import('./ports/gamming.page').then((m) => m.GammingPage),
+  },
   notYet('gestion-hogar'),
 ];
