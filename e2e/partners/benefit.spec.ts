@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test';
+import type { Recorded } from '../../src/app/platform/recorder.ts';
 import { expect, open, pressBack, test } from '../journey.ts';
 
 const HOME = /¡Hola, \S+!/;
@@ -10,6 +11,10 @@ const makesAccount = (page: Page) => page.getByRole('button', { name: 'Crear mi 
 const code = (page: Page) => page.getByRole('textbox', { name: 'Código de 4 dígitos' });
 const count = (requests: string[], operation: RegExp) =>
   requests.filter((request) => operation.test(request)).length;
+
+/** The page that was opened last in the phone's own browser. */
+const outside = (recorded: Recorded[]) =>
+  recorded.filter(({ to }) => to === 'browser').at(-1)?.with;
 
 /** Up to the code, which has been sent. */
 async function asksForCode(page: Page, shows: (heading: string) => Promise<void>) {
@@ -70,9 +75,7 @@ test('a home activates its video, from the banner to the page of the partner', a
     }),
   ]);
   await makesAccount(page).click();
-  await expect
-    .poll(async () => (await recorded()).filter(({ to }) => to === 'browser').at(-1)?.with)
-    .toMatch(/cuenta-de-video\/15200001$/);
+  expect(outside(await recorded())).toMatch(/cuenta-de-video\/15200001$/);
 
   // on another phone, too
   await page.evaluate(() => localStorage.removeItem('encryptedLink'));
@@ -96,14 +99,14 @@ test('each home has the offer of its own plan', async ({ page, shows, signIn, re
 
   await page.getByRole('button', { name: 'Volver' }).click();
   await shows(HOME);
-  await page.getByRole('button', { name: /\(1\)/ }).first().click();
-  await page.getByRole('button', { name: '(1)5210002' }).last().click();
+  await page.getByRole('button', { name: '15210001' }).click();
+  await page.getByRole('button', { name: '(1)5210002' }).click();
   await page.getByRole('button', { name: 'Activa Disney+ y Star+ aquí' }).click();
   await shows('Beneficio activado');
   for (const text of ['01/03/2024', '03:30', 'ID-15210002'])
     await expect(page.getByText(text)).toBeVisible();
   await page.getByRole('button', { name: 'Centro de ayuda Disney+' }).click();
-  expect((await recorded()).at(-1)).toMatchObject({ to: 'browser' });
+  expect(outside(await recorded())).toMatch(/^http/);
 });
 
 test('without an answer the partner is asked whether the home has subscribed', async ({

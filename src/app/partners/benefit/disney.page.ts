@@ -38,8 +38,13 @@ const FAILURES = {
   p3: { detail: 'suscribe error', origin: 'p3', description: 'suscribe_error' },
 } as const;
 
+interface PartnerBackgroundContent {
+  bannerUrl: string;
+  color: string;
+}
+
 /** Behind the offer. The operator may have another one. */
-const GROUND = {
+const GROUND: PartnerBackgroundContent = {
   bannerUrl: contentPicture('appqv/disney/banner.jpg'),
   color: 'rgb(5, 18, 49)',
 };
@@ -115,7 +120,7 @@ export class DisneyPage {
   constructor() {
     whileInView(() =>
       this.content
-        .getStorage<Partial<typeof GROUND> | null>(0, 'DISNEY_BACKGROUND')
+        .getStorage<Partial<PartnerBackgroundContent> | null>(0, 'DISNEY_BACKGROUND')
         .pipe(recordReply())
         .subscribe({
           next: (ground) => this.ground.set({ ...GROUND, ...ground }),

@@ -27,14 +27,18 @@ export type Benefit =
   | { state: 'active'; since: Date; identifier: string };
 
 /** Status codes that only count together with their names. */
-const ACTIVE = ['12 CLIENT_ACTIVATE', '26 SUSPENSION_SUCCESS', '28 ACTIVATION_SUCCESS'];
+const DisneyPartnerStatus = [
+  '12 CLIENT_ACTIVATE',
+  '26 SUSPENSION_SUCCESS',
+  '28 ACTIVATION_SUCCESS',
+];
 
 export function benefitOf(info: DisneySubscriberInfo | null): Benefit {
   const [first] = listOf(info?.subscriptions);
   if (!first) return { state: 'new' };
   const { statusPartnerId, statusPartnerDesc, subscriptionDate } =
     first.userSubscriptionsData ?? {};
-  if (ACTIVE.includes(`${statusPartnerId} ${statusPartnerDesc}`)) {
+  if (DisneyPartnerStatus.includes(`${statusPartnerId} ${statusPartnerDesc}`)) {
     const since = new Date(subscriptionDate ?? NaN);
     const isKnown = !Number.isNaN(since.getTime());
     return {
