@@ -52,8 +52,8 @@ export interface Customer {
   sites?: Record<string, Record<string, unknown>>;
   /** By line or service number: a turn at the club's roulette, and this month's bonus. */
   bonuses?: Record<string, { hasSpin?: boolean; isRedeemed?: boolean }>;
-  /** The partner's video that comes with a plan: terms accepted, or watching already. */
-  partnerVideo?: 'accepted' | 'active';
+  /** By line, the partner's video that comes with its plan: terms accepted, or watching already. */
+  partnerVideo?: Record<string, 'accepted' | 'active'>;
   /** By the first service of a home: how it stands with the partner whose video its plan includes. */
   benefits?: Record<string, 'pending' | 'active'>;
   /** What the home advertises in place of the usual offers. */
