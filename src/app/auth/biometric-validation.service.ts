@@ -49,6 +49,13 @@ export class BiometricValidationService {
     this.response.next(response);
   }
 
+  /** The check that was passed last, for the flow that has asked for it. Nobody gets it twice. */
+  takeBiometricResponse(): BiometricResponse | null {
+    const { value } = this.response;
+    if (value) this.setBiometricResponse(null);
+    return value?.isSuccess ? (value as BiometricResponse) : null;
+  }
+
   /**
    * Whether a flow needs the check; for "contingent", whether the shops help those who fail. A no that
    * was kept is asked for again, and counts only when the back end repeats it.

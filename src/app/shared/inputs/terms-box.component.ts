@@ -17,6 +17,10 @@ let count = 0;
       />
     </label>
     <p>
+      @if (policy()) {
+        <label [attr.for]="id">He leído la</label>&ngsp;
+        <button class="mz-link" (click)="policyOpened.emit()">{{ policy() }}</button> y&ngsp;
+      }
       <label [attr.for]="id">{{ label() }}</label>&ngsp;
       <button class="mz-link" (click)="opened.emit()">{{ link() }}</button>
     </p>
@@ -59,8 +63,11 @@ export class TermsBoxComponent {
   readonly isDisabled = input(false);
   readonly label = input('Acepto los');
   readonly link = input('términos y condiciones');
+  /** Has to be read as well: "política de privacidad". */
+  readonly policy = input('');
   readonly ticked = output<boolean>();
   readonly opened = output();
+  readonly policyOpened = output();
   protected readonly id = `terms-${++count}`;
   private readonly injector = inject(Injector);
 
