@@ -474,7 +474,7 @@ function streamingOffer(
 
 /** The brand's own streaming service, by what the home has. Some plans include a session. */
 export function streaming(product: Product, content: string): Offer[] {
-  const picture = `${content}/pictures/offer-2.svg`;
+  const picture = `${content}/appqv/zunfo/banner.png`;
   const two = 'SVA ZELKORAN TV APP TV X2';
   if (hasService(product, 'cableTv'))
     return [
