@@ -46,6 +46,8 @@ export interface Customer {
   sales?: Sale[];
   /** By line: soles that leaving its plan costs. */
   penalties?: Record<string, number>;
+  /** For the brand's streaming service, by their names: one a line. */
+  streamingAccounts?: Record<string, StreamingAccount>;
   /** The bank of scores does not know this customer. */
   hasNoScore?: true;
   /** By `placeInstallID`: addresses that are not made up from the product's district, and corrected ones. */
@@ -149,6 +151,15 @@ export interface RegisteredRequest {
   fechaSuspension?: string;
   fechaReconexion?: string;
   fechaBaja?: string;
+}
+
+export interface StreamingAccount {
+  email: string;
+  /** The service that it may watch, as add-ons name it. */
+  service?: string;
+  isActive?: boolean;
+  /** The operator has it in his books. */
+  isRecorded?: boolean;
 }
 
 export interface Advertising {

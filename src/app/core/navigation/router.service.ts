@@ -22,6 +22,7 @@ import { CustomerService } from '../customer/customer.service';
 import { buildDebtQueryRequest } from '../debts/debt-query';
 import { whilePicked } from '../last-pick';
 import { ProductService } from '../products/product.service';
+import { describeFailedCheck } from '../restrictions/failed-check';
 import {
   buildRestrictionRequest,
   mapRestrictionResult,
@@ -234,7 +235,7 @@ export class RouterService {
   /** Above the page that asked: it is there to go back to. */
   private onNavigateToError(destiny: string, error: HttpErrorResponse, replaceUrl: boolean): void {
     if (destiny === 'Star+') {
-      const description = describe(error);
+      const description = describeFailedCheck(error);
       this.tagManager(destiny, 'error', 'oh no algo sucedio p1', { dimension15: description });
       this.firebaseAnalytics.logFirebaseEvent(`view_${destiny}_error_p1`, {
         error_descripcion: description,
@@ -254,13 +255,4 @@ export class RouterService {
     const all = { ...this.gtmService.customerDimensions(), ...dimensions };
     void this.gtmService.pushGTM(category, action, label, all);
   }
-}
-
-/** Which of the two checks failed, and how. */
-function describe({ url, status, error }: HttpErrorResponse): string {
-  const { exceptionDetails } = (error ?? {}) as { exceptionDetails?: { component?: string }[] };
-  const component = exceptionDetails?.[0]?.component;
-  if (component) return component;
-  const check = url?.includes('/restrictions') ? 'restrictions' : 'debt';
-  return status ? `${check} ${status}` : check;
 }
