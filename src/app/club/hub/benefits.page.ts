@@ -1,9 +1,12 @@
 import { Component, computed, inject, signal } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
-import { catchError, finalize, of } from 'rxjs';
+import { catchError, finalize, map, of, switchMap } from 'rxjs';
 import { FirebaseAnalyticsService } from '../../core/analytics/firebase-analytics.service';
 import { SwrveService } from '../../core/analytics/swrve.service';
+import { isHandled } from '../../core/api/handled-error';
+import { MainRoutes } from '../../core/constants/main-routes';
+import { StoreRoutes } from '../../core/constants/routes';
 import { whileInView } from '../../core/in-view';
 import { RouterService } from '../../core/navigation/router.service';
 import { SelectedProduct } from '../../core/products/product-records';
@@ -12,6 +15,11 @@ import { ProductWidgetsService } from '../../core/products/product-widgets.servi
 import { ProductService } from '../../core/products/product.service';
 import { belowHeader } from '../../core/spinner/below-header';
 import { ExternalSpinnerService } from '../../core/spinner/external-spinner.service';
+import { STREAMING_CODES } from '../../partners/codes/code-flow';
+import { StreamingBenefitService } from '../../partners/streaming/streaming-benefit.service';
+import { StreamingOffer } from '../../partners/streaming/streaming-offer';
+import { StreamingFailure } from '../../partners/streaming/streaming-offers.service';
+import { StreamingService } from '../../partners/streaming/streaming.service';
 import { contentPicture } from '../../shared/content-picture';
 import { HeaderComponent } from '../../shared/header/header.component';
 import { ClubAnalytics } from '../club-analytics.service';
@@ -19,6 +27,8 @@ import { partnerOf } from './partner-benefit';
 
 interface BenefitCard {
   url: string;
+  /** On the picture. */
+  note?: string;
   title1: string;
   title2: string;
   txtButton: string;
@@ -48,7 +58,12 @@ const picture = (name: string) => contentPicture(`appqv/beneficios/${name}.png`)
         </header>
         @for (card of cards(); track card.title2) {
           <article class="mz-card">
-            <img [src]="card.url" alt="" />
+            <figure>
+              <img [src]="card.url" alt="" />
+              @if (card.note) {
+                <figcaption class="mz-badge" data-tone="gift">{{ card.note }}</figcaption>
+              }
+            </figure>
             <div>
               <p>
                 {{ card.title1 }}<br /><b>{{ card.title2 }}</b>
@@ -71,6 +86,16 @@ const picture = (name: string) => contentPicture(`appqv/beneficios/${name}.png`)
     article {
       padding: 0;
       overflow: hidden;
+    }
+
+    figure {
+      position: relative;
+    }
+
+    figcaption {
+      position: absolute;
+      left: var(--mz-4);
+      bottom: var(--mz-3);
     }
 
     img {
@@ -102,6 +127,8 @@ const picture = (name: string) => contentPicture(`appqv/beneficios/${name}.png`)
 })
 export class BenefitsComponent {
   private readonly router = inject(RouterService);
+  private readonly streaming = inject(StreamingBenefitService);
+  private readonly streamingService = inject(StreamingService);
   private readonly productWidgets = inject(ProductWidgetsService);
   private readonly selectedProduct = inject(ProductService).selectedProduct;
   private readonly firebaseAnalytics = inject(FirebaseAnalyticsService);
@@ -113,10 +140,13 @@ export class BenefitsComponent {
   protected readonly title = TITLE;
   /** With its widgets. */
   private readonly product = signal<SelectedProduct | null>(null);
+  /** The session of the brand's own service that the plan includes. */
+  private readonly offer = signal<StreamingOffer | null>(null);
   protected readonly cards = computed((): BenefitCard[] => {
     const product = this.product();
     if (!product) return [];
     const partner = partnerOf(product);
+    const offer = this.offer();
     return [
       ...(partner
         ? [
@@ -126,6 +156,18 @@ export class BenefitsComponent {
               title2: 'tu plan zelkoran',
               txtButton: 'Activar',
               open: () => this.openPartner(partner.name),
+            },
+          ]
+        : []),
+      ...(offer
+        ? [
+            {
+              url: offer.imageURL ?? '',
+              note: '1 reproducción en simultaneo',
+              title1: 'Disfruta de ZTV App',
+              title2: 'Por ser cliente Zelkoran',
+              txtButton: 'Ver detalle',
+              open: () => this.openStreaming(offer),
             },
           ]
         : []),
@@ -149,14 +191,52 @@ export class BenefitsComponent {
   private load() {
     const selected = this.selectedProduct.current;
     if (!selected) return undefined;
-    if (!selected.widgets) this.spinner.showExternalSpinner$(this.belowHeader());
+    if (!selected.widgets || this.streaming.mayBeHad(selected))
+      this.spinner.showExternalSpinner$(this.belowHeader());
     return this.productWidgets
       .ofSelected()
       .pipe(
         catchError(() => of(selected)), // the bonuses show without them
+        switchMap((product) =>
+          (this.streaming.mayBeHad(product) ? this.streaming.find() : of(null)).pipe(
+            map((offer) => ({ product, offer })),
+          ),
+        ),
         finalize(() => this.spinner.hideExternalSpinner$()),
       )
-      .subscribe((product) => this.product.set(product));
+      .subscribe({
+        next: ({ product, offer }) => {
+          this.offer.set(offer);
+          this.product.set(product);
+        },
+        error: (error: unknown) => this.fail(error),
+      });
+  }
+
+  private fail(error: unknown): void {
+    if (isHandled(error)) return;
+    if (error instanceof StreamingFailure && error.step === 'sales')
+      this.analytics.log('error_benefits_view');
+    void this.router.navigate([`/${MainRoutes.store}`, StoreRoutes.storeError, 'streaming'], {
+      replaceUrl: true,
+    });
+  }
+
+  private async openStreaming(offer: StreamingOffer): Promise<void> {
+    void this.analytics.tell('beneficios', 'click', 'activar zelkoran tv');
+    this.log('beneficios_click_activar_zunfo');
+    this.streamingService.setStreamingProduct(offer);
+    await this.router.navigateBlockedTokenEmail(
+      ['/intranet/zunfo/zunfo-redirect'],
+      'zunfo streaming',
+      {
+        transactionType: 'other',
+        isModal: false,
+        destiny: offer.productName ?? '',
+        storages: STREAMING_CODES,
+      },
+      true,
+    );
   }
 
   private async openPartner(destiny: string): Promise<void> {

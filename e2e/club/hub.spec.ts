@@ -1,0 +1,60 @@
+import type { Page } from '@playwright/test';
+import { expect, open, test } from '../journey.ts';
+
+const HUB = '/intranet/benefits';
+const cards = (page: Page) => page.locator('app-benefits article');
+
+test('a plan with television includes a session of the streaming service', async ({
+  page,
+  shows,
+  signIn,
+}) => {
+  await signIn('selene');
+  await shows('¡Hola, Selene!');
+  await open(page, HUB);
+  await shows('Por ser parte de Zelkoran');
+  await expect(cards(page)).toHaveText([
+    /1 reproducción en simultaneo\s*Disfruta de ZTV App\s*Por ser cliente Zelkoran/,
+    /Descubre tus beneficios/,
+  ]);
+  await page.getByRole('button', { name: 'Ver detalle' }).click();
+  await shows('Zelkoran TV App');
+  await page.getByRole('button', { name: 'Activar mi beneficio' }).dblclick();
+  await shows('Activación exitosa');
+});
+
+for (const { what, operation, leads } of [
+  { what: 'offers', operation: 'offercatalogqost', leads: 'Por ser parte de Zelkoran' },
+  { what: 'sales', operation: 'salesmanagementvisor', leads: '¡Oh no, algo sucedió!' },
+])
+  test(`without an answer about ${what} the hub shows: ${leads}`, async ({
+    page,
+    shows,
+    signIn,
+    backEnd,
+  }) => {
+    await signIn('selene');
+    await shows('¡Hola, Selene!');
+    await backEnd({ operation, status: 500 });
+    await open(page, HUB);
+    await shows(leads);
+    await expect(page.getByText('Disfruta de ZTV App')).toHaveCount(0);
+    await expect(cards(page)).toHaveCount(leads.startsWith('Por') ? 1 : 0);
+  });
+
+test('whoever leaves the hub while it searches is not called back', async ({
+  page,
+  shows,
+  signIn,
+  backEnd,
+}) => {
+  await signIn('selene');
+  await shows('¡Hola, Selene!');
+  await backEnd({ operation: 'salesmanagementvisor', status: 500, delay: 1500 });
+  await open(page, HUB);
+  await expect(page.locator('app-external-spinner')).toBeVisible();
+  await page.locator('app-benefits').getByRole('button', { name: 'Volver' }).click();
+  await shows('¡Hola, Selene!');
+  await page.waitForTimeout(2000);
+  await expect(page).toHaveURL('/intranet/summary');
+});
