@@ -46,7 +46,7 @@ const password = () =>
   template: `
     <ion-content>
       <main class="mz-page">
-        <img class="mz-icon" data-size="tile" [src]="logo" alt="" />
+        <img class="logo" [src]="logo" alt="" />
         <h1 class="mz-display">Crea tu contraseña para tu cuenta Zelkoran TV App</h1>
         <p class="mz-lead">
           <b>{{ email() }}</b>
@@ -92,6 +92,11 @@ const password = () =>
 
     .mz-page {
       align-items: center;
+    }
+
+    .logo {
+      width: 64px;
+      height: 64px;
     }
 
     .mz-lead {

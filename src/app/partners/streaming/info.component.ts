@@ -59,6 +59,7 @@ const HAS_MORE = ['PLUS', 'PLUS1'];
   imports: [IonButton, IonContent, IonFooter, TermsBoxComponent, InternetPlanComponent],
   templateUrl: './info.component.html',
   styleUrl: './info.component.scss',
+  host: { '[style.--ion-background-color]': 'isDitto() ? null : background().bgColor' },
 })
 export class ZunfoInfoComponent implements OnInit {
   readonly offer = input.required<StreamingOffer>();

@@ -18,7 +18,7 @@ import { STREAMING_LOGO, StreamingOffer } from './streaming-offer';
   template: `
     <ion-content>
       <main class="mz-page">
-        <img class="mz-icon" data-size="tile" [src]="logo" alt="" />
+        <img class="logo" [src]="logo" alt="" />
         <h1 class="mz-display">Crea tu cuenta</h1>
         <p class="mz-lead">Ahora registra tu correo en Zelkoran TV App</p>
         <app-email-field
@@ -54,6 +54,11 @@ import { STREAMING_LOGO, StreamingOffer } from './streaming-offer';
 
     .mz-page {
       align-items: center;
+    }
+
+    .logo {
+      width: 64px;
+      height: 64px;
     }
 
     app-email-field {

@@ -2,6 +2,7 @@ import { Component, computed, effect, inject, input } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
 import { goHome } from '../../core/go-home';
 import { LinkOpenerService } from '../../core/links/link-opener.service';
+import { ProductService } from '../../core/products/product.service';
 import { HeaderComponent } from '../../shared/header/header.component';
 import { ResultComponent } from '../../shared/result/result.component';
 import { environment } from '../../../environments/environment';
@@ -81,6 +82,7 @@ export class StreamingStopperPage {
 
   private readonly links = inject(LinkOpenerService);
   private readonly analytics = inject(StreamingAnalytics);
+  private readonly product = inject(ProductService).selectedProduct.current;
   private readonly goHome = goHome();
 
   protected readonly stopperSelected = computed(() => ROWS[this.type()] ?? ROWS['pending_process']);
@@ -108,6 +110,7 @@ export class StreamingStopperPage {
   }
 
   private tell(action: string, label: string): void {
-    this.analytics.tell(['zelkoran app', action, label]);
+    const dimension5 = this.product?.productName;
+    this.analytics.tell(['zelkoran app', action, label], null, { dimension5 });
   }
 }

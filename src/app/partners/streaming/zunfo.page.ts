@@ -41,7 +41,8 @@ type Step =
 /** What analytics learn of each wait: the number of its page, and where it comes from. */
 const WAITS = {
   purchase: { page: 'p2', end: 'p2', origen: 'compra zunfo' },
-  code: { page: 'p5', end: 'p5', origen: 'spinner email' },
+  // spelt so in the reports, unless it fails
+  code: { page: 'p5', end: 'p5', origen: 'spinner enail' },
   deletion: { page: 'p4', end: 'p4', origen: 'eliminacion cuenta' },
   registration: { page: 'p6', end: 'p3', origen: 'registro zunfo' },
 } as const;
@@ -93,14 +94,17 @@ export class ZunfoPage {
 
   protected readonly codeFlow = STREAMING_CODES;
   protected readonly logo = STREAMING_LOGO;
-  protected readonly step = signal<Step>({ name: 'info' });
+  /** None until the page is in view, and knows for which offer. */
+  protected readonly step = signal<Step | null>(null);
+  /** Each begins with new steps. */
+  protected readonly run = signal(0);
   protected readonly end = computed(() => {
     const step = this.step();
-    return step.name === 'end' ? step.end : null;
+    return step?.name === 'end' ? step.end : null;
   });
   protected readonly error = computed(() => {
     const step = this.step();
-    return step.name === 'error' ? step.error : null;
+    return step?.name === 'error' ? step.error : null;
   });
   protected readonly offer = signal<StreamingOffer>({});
   /** The line holds the service, and nobody is registered for it. */
@@ -125,14 +129,16 @@ export class ZunfoPage {
       const { awaitsCheck, current } = this.streamingService;
       const check = this.biometrics.takeBiometricResponse();
       this.streamingService.awaitsCheck = null;
-      const isOrdered = this.step().name === 'info' && !!this.offer().salesId;
+      const isOrdered = this.step()?.name === 'info' && !!this.offer().salesId;
       if (this.isNew || check || isOrdered) this.start(awaitsCheck === current ? check : null); // an address asks for nothing
       if (this.limiter.isBlocked(STREAMING_CODES)) this.tellBlocked(STREAMING_CODES);
       return undefined;
     });
     // a wrong address can be corrected
     onBackKey((next) =>
-      ['code', 'password'].includes(this.step().name) ? this.step.set({ name: 'email' }) : next(),
+      ['code', 'password'].includes(this.step()?.name ?? '')
+        ? this.step.set({ name: 'email' })
+        : next(),
     );
     focusSteps(this.step);
   }
@@ -178,6 +184,7 @@ export class ZunfoPage {
 
   private start(check: BiometricResponse | null): void {
     this.isNew = false;
+    this.run.update((run) => run + 1);
     const offer = this.streamingService.current;
     this.offer.set(offer);
     this.responseBiometrics.set(check);
@@ -266,7 +273,10 @@ export class ZunfoPage {
       const tellTime = this.analytics.clock(event, `zelkoranapp ${page}`, offer);
       return work$.pipe(
         takeUntil(this.left),
-        tap({ next: () => tellTime({ origen }), error: () => tellTime({ origen }) }),
+        tap({
+          next: () => tellTime({ origen }),
+          error: () => tellTime({ origen: origen.replace('enail', 'email') }),
+        }),
         finalize(() => this.spinner.hideExternalSpinner$()),
       );
     });
