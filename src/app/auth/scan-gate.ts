@@ -3,8 +3,6 @@ import {
   catchError,
   defer,
   finalize,
-  from,
-  map,
   Observable,
   of,
   shareReplay,
@@ -33,6 +31,12 @@ export function scanGate(flow: BiometricFlow) {
   const isOutdated = signal(false);
   const isPending = signal(false);
 
+  const isOld = async () => {
+    if (!hasFaceScan()) return false;
+    const { version } = await FaceScan.getVersion();
+    return versions.pluginVersionUpdate(version);
+  };
+
   // asked for while the customer reads; a failure means yes
   const needsScan$ = defer(() => productWidgets.ofSelected()).pipe(
     switchMap((product) => biometrics.checkBiometrics(product, flow)),
@@ -41,12 +45,9 @@ export function scanGate(flow: BiometricFlow) {
   );
   whileInView(() => needsScan$.subscribe());
   whileInView(() =>
-    from(hasFaceScan() ? FaceScan.getVersion() : Promise.resolve(null))
-      .pipe(
-        map((scan) => !!scan && versions.pluginVersionUpdate(scan.version)),
-        catchError(() => of(false)),
-      )
-      .subscribe((isOld) => isOutdated.set(isOld)),
+    defer(() => isOld())
+      .pipe(catchError(() => of(false)))
+      .subscribe((is) => isOutdated.set(is)),
   );
 
   return {

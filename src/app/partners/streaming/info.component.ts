@@ -15,19 +15,14 @@ import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { NavController } from '@ionic/angular/nav-controller';
-import { catchError, defer, finalize, of, shareReplay, switchMap, take, takeUntil } from 'rxjs';
-import { BiometricValidationService } from '../../auth/biometric-validation.service';
+import { scanGate } from '../../auth/scan-gate';
 import { MainRoutes } from '../../core/constants/main-routes';
 import { StoreRoutes } from '../../core/constants/routes';
 import { ContentService } from '../../core/content.service';
-import { pageLeft, whileInView } from '../../core/in-view';
-import { LinkOpenerService } from '../../core/links/link-opener.service';
-import { ProductWidgetsService } from '../../core/products/product-widgets.service';
+import { whileInView } from '../../core/in-view';
 import { ProductService } from '../../core/products/product.service';
-import { GetVersionToolsService } from '../../core/start-up/get-version-tools.service';
 import { StorageService } from '../../core/storage/storage.service';
 import { TermsService } from '../../core/terms.service';
-import { FaceScan, hasFaceScan } from '../../platform/operator-plugins';
 import { TermsBoxComponent } from '../../shared/inputs/terms-box.component';
 import { accountQueryStep } from './account-query-step';
 import { addOnCancellation } from './add-on-cancellation';
@@ -73,19 +68,15 @@ export class ZunfoInfoComponent implements OnInit {
 
   private readonly nav = inject(NavController);
   private readonly router = inject(Router);
-  private readonly links = inject(LinkOpenerService);
   private readonly storage = inject(StorageService);
   private readonly terms = inject(TermsService);
   private readonly content = inject(ContentService);
-  private readonly versions = inject(GetVersionToolsService);
-  private readonly productWidgets = inject(ProductWidgetsService);
-  private readonly biometrics = inject(BiometricValidationService);
   private readonly streamingService = inject(StreamingService);
   private readonly analytics = inject(StreamingAnalytics);
   private readonly destroyRef = inject(DestroyRef);
-  private readonly left = pageLeft();
   private readonly queryAccount = accountQueryStep();
   private readonly product = inject(ProductService).selectedProduct.current!;
+  protected readonly gate = scanGate('zunfo');
   protected readonly logo = STREAMING_LOGO;
   protected readonly line = getTypeOfProduct(this.product);
   protected readonly cancellation = addOnCancellation();
@@ -93,8 +84,6 @@ export class ZunfoInfoComponent implements OnInit {
 
   /** It is ticked at first: the customer has to untick it to refuse. */
   protected readonly checkActived = signal(true);
-  protected readonly updateBiometry = signal(false);
-  protected readonly isPending = signal(false);
   private readonly backgrounds = signal<Readonly<Record<string, Background>>>({});
   protected readonly background = computed((): Background => {
     const { typeOffer = '', additionalData } = this.offer();
@@ -110,15 +99,7 @@ export class ZunfoInfoComponent implements OnInit {
     return Number(count) === 1 ? '1 pantalla' : `${count} pantallas`;
   });
 
-  /** Asked once; a failure means yes. */
-  private readonly needsScan$ = defer(() => this.productWidgets.ofSelected()).pipe(
-    switchMap((product) => this.biometrics.checkBiometrics(product, 'zunfo')),
-    catchError(() => of(true)),
-    shareReplay({ bufferSize: 1, refCount: true }),
-  );
-
   constructor() {
-    whileInView(() => this.needsScan$.subscribe());
     whileInView(() =>
       this.content
         .getStorage<Readonly<Record<string, Background>> | null>(0, 'ZUNFO_BACKGROUND')
@@ -126,11 +107,6 @@ export class ZunfoInfoComponent implements OnInit {
           next: (backgrounds) => this.backgrounds.set(backgrounds ?? {}),
           error: () => undefined, // the offer shows without them
         }),
-    );
-    whileInView(() =>
-      defer(() => this.isScanOld())
-        .pipe(catchError(() => of(false)))
-        .subscribe((isOld) => this.updateBiometry.set(isOld)),
     );
     // a check that was passed is an answer to a tap before it
     afterNextRender(() => {
@@ -152,8 +128,8 @@ export class ZunfoInfoComponent implements OnInit {
 
   /** Waits for the answer about the scan, however fast the tap. */
   protected onNavigate(): void {
-    if (this.isPending()) return;
-    if (this.updateBiometry()) return this.update();
+    if (this.gate.isPending()) return;
+    if (this.gate.isOutdated()) return this.update();
     const { isBenefits } = this.offer();
     if (this.isDitto()) {
       this.log('click_registro_p2_zelkoranapp');
@@ -164,13 +140,8 @@ export class ZunfoInfoComponent implements OnInit {
       this.log(`click_${label}_p2_zelkoranapp`);
       this.tell('zelkoran app', 'click', `${label} p2`);
     }
-    this.isPending.set(true);
-    this.needsScan$
-      .pipe(
-        take(1),
-        takeUntil(this.left),
-        finalize(() => this.isPending.set(false)),
-      )
+    this.gate
+      .needsScan()
       .subscribe((needsScan) => (needsScan ? this.validateBiometric() : this.goOn()));
   }
 
@@ -203,12 +174,6 @@ export class ZunfoInfoComponent implements OnInit {
     this.cancellation?.();
   }
 
-  private async isScanOld(): Promise<boolean> {
-    if (!hasFaceScan()) return false;
-    const { version } = await FaceScan.getVersion();
-    return this.versions.pluginVersionUpdate(version);
-  }
-
   private goOn(): void {
     if (!this.isDitto()) return this.stepperEvent.emit('buy');
     this.log('view_spinner_p2_zelkoranapp');
@@ -226,7 +191,7 @@ export class ZunfoInfoComponent implements OnInit {
   private update(): void {
     this.log('click_registro_actualizar_app');
     this.tell('zelkoran app', 'click', 'actualizar app');
-    this.links.open(this.storage.getConfigDataKey('urlStore'));
+    this.gate.openAppStore();
   }
 
   private hasMoreSessions(): boolean {

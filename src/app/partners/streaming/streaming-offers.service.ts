@@ -123,7 +123,9 @@ export class StreamingOffersService {
   }
 
   /** Keeps what it has found for the order. */
-  search(profile: 'streaming' | 'streamingLink' | 'streamingBenefit'): Observable<StreamingOffer[]> {
+  search(
+    profile: 'streaming' | 'streamingLink' | 'streamingBenefit',
+  ): Observable<StreamingOffer[]> {
     const foundAt = Date.now();
     return this.preSale.run(profile).pipe(
       catchError((error: unknown) => {
