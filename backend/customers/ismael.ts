@@ -13,6 +13,8 @@ const home = homeService('internet', {
   province: 'LIMA',
   district: 'LA MOLINA',
   ubigeo: '150114',
+  // some inventories do not say which plan it is
+  values: { productOfferingId: '' },
 });
 
 export default {

@@ -1,12 +1,7 @@
 import { HttpErrorResponse } from '@angular/common/http';
 import { inject, Injectable } from '@angular/core';
-import {
-  NavigationBehaviorOptions,
-  NavigationExtras,
-  NavigationStart,
-  Router,
-} from '@angular/router';
-import { filter, finalize, map, takeUntil } from 'rxjs';
+import { NavigationBehaviorOptions, NavigationExtras, Router } from '@angular/router';
+import { finalize, map, takeUntil } from 'rxjs';
 import { FirebaseAnalyticsService } from '../analytics/firebase-analytics.service';
 import { GtmDimensions, GtmService } from '../analytics/gtm.service';
 import {
@@ -34,6 +29,7 @@ import { ExternalSpinnerService } from '../spinner/external-spinner.service';
 import { StartUpService } from '../start-up/start-up.service';
 import { ModalSuspensionService } from '../suspension/modal-suspension.service';
 import { TokenService } from '../token.service';
+import { customerLeaves } from './customer-leaves';
 import { RestrictionOrdersPopoverService } from './restriction-orders-popover.service';
 
 /** The tap that starts a navigation, for monitoring. */
@@ -82,9 +78,7 @@ export class RouterService {
   private readonly popOverService = inject(RestrictionOrdersPopoverService);
   private readonly validationRequestsService = inject(ValidationRequestsService);
   private readonly belowHeader = belowHeader();
-  private readonly leaves$ = this.router.events.pipe(
-    filter((event) => event instanceof NavigationStart),
-  );
+  private readonly leaves$ = customerLeaves();
 
   navigate(
     commands: readonly string[],

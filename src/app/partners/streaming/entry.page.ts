@@ -1,10 +1,11 @@
 import { Component, inject } from '@angular/core';
 import { NavController } from '@ionic/angular/nav-controller';
-import { finalize } from 'rxjs';
+import { finalize, takeUntil } from 'rxjs';
 import { isHandled } from '../../core/api/handled-error';
 import { MainRoutes } from '../../core/constants/main-routes';
 import { StoreRoutes } from '../../core/constants/routes';
 import { whileInView } from '../../core/in-view';
+import { customerLeaves } from '../../core/navigation/customer-leaves';
 import { ProductService } from '../../core/products/product.service';
 import { belowHeader } from '../../core/spinner/below-header';
 import { ExternalSpinnerService } from '../../core/spinner/external-spinner.service';
@@ -49,6 +50,7 @@ export class StreamingEntryPage {
   private readonly lastSale = inject(LastSaleService);
   private readonly storage = inject(StorageService);
   private readonly analytics = inject(StreamingAnalytics);
+  private readonly leaves$ = customerLeaves();
   private readonly belowHeader = belowHeader();
 
   constructor() {
@@ -66,7 +68,10 @@ export class StreamingEntryPage {
     const tellTime = this.analytics.clock('view_spinner_p1_zelapp', 'zelkoranapp p1');
     return this.accounts
       .held()
-      .pipe(finalize(() => this.spinner.hideExternalSpinner$()))
+      .pipe(
+        takeUntil(this.leaves$),
+        finalize(() => this.spinner.hideExternalSpinner$()),
+      )
       .subscribe({
         next: (account) => {
           tellTime();

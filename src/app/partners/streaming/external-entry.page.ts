@@ -1,12 +1,13 @@
 import { Component, inject, input } from '@angular/core';
 import { NavController } from '@ionic/angular/nav-controller';
-import { catchError, defer, finalize, map, of, switchMap } from 'rxjs';
+import { catchError, defer, finalize, map, of, switchMap, takeUntil } from 'rxjs';
 import { linkKeys } from '../../../environments/link-keys';
 import { isHandled } from '../../core/api/handled-error';
 import { MainRoutes } from '../../core/constants/main-routes';
 import { StoreRoutes } from '../../core/constants/routes';
 import { goHome } from '../../core/go-home';
 import { whileInView } from '../../core/in-view';
+import { customerLeaves } from '../../core/navigation/customer-leaves';
 import { ProductService } from '../../core/products/product.service';
 import { belowHeader } from '../../core/spinner/below-header';
 import { ExternalSpinnerService } from '../../core/spinner/external-spinner.service';
@@ -51,6 +52,7 @@ export class StreamingExternalEntryPage {
   private readonly streamingService = inject(StreamingService);
   private readonly entry = inject(ExternalEntryService);
   private readonly analytics = inject(StreamingAnalytics);
+  private readonly leaves$ = customerLeaves();
   private readonly belowHeader = belowHeader();
   private readonly goHome = goHome();
 
@@ -78,6 +80,7 @@ export class StreamingExternalEntryPage {
           this.tellStart(link);
           return this.entry.find(link).pipe(map((offer) => ({ offer })));
         }),
+        takeUntil(this.leaves$),
         finalize(() => this.spinner.hideExternalSpinner$()),
       )
       .subscribe({

@@ -3,13 +3,14 @@ import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { NavController } from '@ionic/angular/nav-controller';
-import { EMPTY, finalize, switchMap } from 'rxjs';
+import { EMPTY, finalize, switchMap, takeUntil } from 'rxjs';
 import { SwrveService } from '../../core/analytics/swrve.service';
 import { isHandled } from '../../core/api/handled-error';
 import { MainRoutes } from '../../core/constants/main-routes';
 import { StoreRoutes } from '../../core/constants/routes';
 import { goHome } from '../../core/go-home';
 import { whileInView } from '../../core/in-view';
+import { customerLeaves } from '../../core/navigation/customer-leaves';
 import { RouterService } from '../../core/navigation/router.service';
 import { ProductService } from '../../core/products/product.service';
 import { belowHeader } from '../../core/spinner/below-header';
@@ -164,6 +165,7 @@ export class StoreStreamingPage {
   private readonly spinner = inject(ExternalSpinnerService);
   private readonly swrve = inject(SwrveService);
   private readonly analytics = inject(StreamingAnalytics);
+  private readonly leaves$ = customerLeaves();
   private readonly belowHeader = belowHeader();
   protected readonly goHome = goHome();
 
@@ -213,6 +215,7 @@ export class StoreStreamingPage {
           void this.open(`store-streaming/stopper-zunfo/${stopper}`);
           return EMPTY;
         }),
+        takeUntil(this.leaves$),
         finalize(() => this.spinner.hideExternalSpinner$()),
       )
       .subscribe({
@@ -233,12 +236,13 @@ export class StoreStreamingPage {
     this.analytics.log('view_p1_zelkoranapp');
     this.analytics.tell(['pageview', 'view', 'p1_zelkoranapp']);
     for (const offer of offers) {
-      Object.assign(offer, offerTexts(offer), { isFromMotor: true });
+      Object.assign(offer, offerTexts(offer));
       const event = `zelkoran_tv_app_view_${offer.productName}`;
       this.analytics.log(event);
       this.analytics.tell(['pageview', 'view', event]);
     }
-    this.offers.set(offers);
+    // nobody buys for a price that is not known
+    this.offers.set(offers.filter((one) => one.isBenefits || Number(one.productPriceWithTax) > 0));
   }
 
   private report({ step, message }: StreamingFailure): void {

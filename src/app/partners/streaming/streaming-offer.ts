@@ -26,7 +26,7 @@ export interface StreamingOffer extends Partial<CatalogueOffer> {
   email?: string;
   /** The code of its order. */
   salesId?: string;
-  /** When the search began that has found it: what was ordered since, it does not know. */
+  /** When the sales before it were asked for: of what was ordered since, it does not know. */
   foundAt?: number;
 }
 

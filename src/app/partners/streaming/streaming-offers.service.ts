@@ -85,6 +85,7 @@ export class StreamingOffersService {
   private readonly productService = inject(ProductService);
   private readonly customerService = inject(CustomerService);
   private readonly storage = inject(StorageService);
+  private salesAskedAt = 0;
 
   /** What stands in the way, as stoppers call it; empty when nothing does. Publishes a sale in flight. */
   check(): Observable<string> {
@@ -116,6 +117,7 @@ export class StreamingOffersService {
 
   /** Since yesterday. Unless it `isStrict`, an answer that cannot be read means none. */
   recentSales(isStrict = true): Observable<RetrievedSale[]> {
+    this.salesAskedAt = Date.now();
     const yesterday = new Date();
     yesterday.setDate(yesterday.getDate() - 1);
     yesterday.setHours(0, 0, 0, 0);
@@ -126,7 +128,7 @@ export class StreamingOffersService {
   search(
     profile: 'streaming' | 'streamingLink' | 'streamingBenefit',
   ): Observable<StreamingOffer[]> {
-    const foundAt = Date.now();
+    const foundAt = this.salesAskedAt;
     return this.preSale.run(profile).pipe(
       catchError((error: unknown) => {
         if (!(error instanceof PreSaleFailure)) throw error;

@@ -14,6 +14,9 @@ import { purchaseEvent } from './purchase-event';
 import { getTypeOfProduct } from './streaming-line';
 import { StreamingOffer } from './streaming-offer';
 
+/** So long a sale may take to turn up in the searches. */
+const LAG = 5 * 60_000;
+
 /** How restrictions call an add-on that is under way. */
 export const ADD_ON_ORDER = 'ALTA SVAS';
 
@@ -49,7 +52,7 @@ export class StreamingOrderService {
     const subject = `${line} ${offer.offeringId}`;
     // who leaves during an order and comes back has an offer that knows nothing of it
     const earlier = this.taken.get(subject);
-    const isKnown = earlier && earlier.at > (offer.foundAt ?? 0);
+    const isKnown = earlier && earlier.at + LAG > (offer.foundAt ?? 0);
     const bought = offer.salesId ? offer : isKnown ? earlier.offer : null;
     if (bought) return of({ offer: bought, isTaken: true });
     return this.running.run(
