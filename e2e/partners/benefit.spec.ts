@@ -109,24 +109,21 @@ test('each home has the offer of its own plan', async ({ page, shows, signIn, re
   expect(outside(await recorded())).toMatch(/^http/);
 });
 
-test('without an answer the partner is asked whether the home has subscribed', async ({
-  page,
-  shows,
-  signIn,
-  backEnd,
-  requests,
-}) => {
-  await signIn('isidora');
-  await shows(HOME);
-  await open(page, OFFER);
-  await asksForCode(page, shows);
-  await backEnd({ operation: '/subscribe/', lost: true });
-  await code(page).fill('1234');
-  await goesOn(page).click();
-  await shows('Solo falta un paso');
-  await expect(makesAccount(page)).toBeVisible();
-  expect(count(requests, /^POST [0-9a-f-]{36}$/)).toBeGreaterThan(2);
-});
+for (const { what, order, hasLink } of [
+  { what: 'without an answer', order: { lost: true as const }, hasLink: true },
+  { what: 'after an empty answer', order: { body: null }, hasLink: false },
+])
+  test(`${what} the home has subscribed all the same`, async ({ page, shows, signIn, backEnd }) => {
+    await signIn('isidora');
+    await shows(HOME);
+    await open(page, OFFER);
+    await asksForCode(page, shows);
+    await backEnd({ operation: '/subscribe/', ...order });
+    await code(page).fill('1234');
+    await goesOn(page).click();
+    await shows('Solo falta un paso');
+    await expect(makesAccount(page)).toHaveCount(hasLink ? 1 : 0);
+  });
 
 for (const { what, order } of [
   { what: 'refuses', order: { status: 500 } },
