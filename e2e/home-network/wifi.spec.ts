@@ -1,7 +1,7 @@
-import { wait } from '../assistance/road.ts';
+import { stopClock, wait } from '../assistance/road.ts';
 import { expect, test } from '../journey.ts';
 
-test.beforeEach(({ page }) => page.clock.install());
+test.beforeEach(({ page }) => stopClock(page));
 
 test('the Wi-Fi password is shown, and changed', async ({ page, signIn, shows, requests }) => {
   await signIn('victor');

@@ -15,6 +15,10 @@ export const HomeNetworkTimings = {
   time_await_reitento_bandStatus: again,
   time_wait_status_rebootModem: wait,
   time_await_reitento_rebootModem: again,
+  time_wait_status_resetFactory: wait,
+  time_await_reitento_resetFactory: again,
+  time_wait_status_refreshDecos: wait,
+  time_await_reitento_refreshDecos: again,
 } as const;
 
 /** Minutes for which a restarted modem is given time. */
