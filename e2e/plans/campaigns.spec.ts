@@ -41,6 +41,58 @@ test('more speed on fibre, in one go', async ({ page, shows, signIn }) => {
   await shows('¡Solicitud exitosa!');
 });
 
+for (const { step, operation, house, banner, code } of [
+  {
+    step: 'inventory',
+    operation: 'productInventoryInfo',
+    house: '4500100',
+    banner: 'Mejorar mi velocidad de internet',
+    code: 'PI-001',
+  },
+  {
+    step: 'work order',
+    operation: 'createWO',
+    house: '4500200',
+    banner: 'Agregar TV',
+    code: 'WKO-001',
+  },
+  {
+    step: 'sale',
+    operation: '/events',
+    house: '4500100',
+    banner: 'Mejorar mi velocidad de internet',
+    code: 'TEV-001',
+  },
+])
+  test(`an order that fails at its ${step} says ${code}, and nothing was sold`, async ({
+    page,
+    shows,
+    signIn,
+    backEnd,
+    requests,
+  }) => {
+    await signIn('consuelo');
+    await shows('Accesos directos');
+    if (house !== '4500100') await pick(page, house);
+    await start(page, shows, banner);
+    const address = page.getByRole('button', { name: 'Confirmar dirección' });
+    if (house !== '4500100') await address.click();
+    await page.getByRole('button', { name: '¡Lo quiero!' }).click();
+    await fillIn(page);
+    await backEnd({ operation, status: 500 });
+    await page.getByRole('button', { name: /Contratar|Agendar instalación/ }).click();
+    if (house !== '4500100') {
+      await page.locator('[data-mark=free]:enabled').last().click();
+      await page.getByRole('radio', { name: 'Turno mañana - De 9am a 2pm' }).check();
+      await page.getByRole('button', { name: 'Confirmar' }).click();
+    }
+    await shows('Por ahora no podemos atender tu solicitud');
+    await expect(page.getByText(`Cod: ${code}`)).toBeVisible();
+    if (step !== 'sale') expect(requests).not.toContain('POST events');
+    await page.getByRole('button', { name: 'Volver al inicio' }).click();
+    await shows('Accesos directos');
+  });
+
 test('the technician and the next order go to the right house', async ({ page, shows, signIn }) => {
   const sent: Request[] = [];
   page.on('request', (request) => sent.push(request));
