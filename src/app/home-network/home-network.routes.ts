@@ -21,6 +21,16 @@ export const inIntranet: Routes = [
     loadComponent: () =>
       import('./support/autogestion-whatsapp.page').then((m) => m.AutogestionWhatsappPage),
   },
+  ...['dispositivos-wifi', 'dispositivos-wifi/:param'].map((path) => ({
+    path: `gestion-hogar/${path}`,
+    loadComponent: () =>
+      import('./devices/dispositivos-wifi.page').then((m) => m.DispositivosWifiPage),
+  })),
+  {
+    path: 'gestion-hogar/nateo-puertos-inicio',
+    loadComponent: () =>
+      import('./ports/nateo-puertos-inicio.page').then((m) => m.NateoPuertosInicioPage),
+  },
   {
     path: 'gestion-hogar/gaming',
     loadComponent: () => import('./ports/gamming.page').then((m) => m.GammingPage),
