@@ -1,5 +1,4 @@
 import { Routes } from '@angular/router';
-import { notYet } from '../shared/notices/not-yet';
 import type { RestartableDevice } from './restart/restarts.component';
 
 export const inAssistance: Routes = [
@@ -35,6 +34,7 @@ export const inIntranet: Routes = [
     loadComponent: devices,
     data: { opensPorts: true },
   },
+  { path: 'gestion-hogar/router-decos/deeplink/:param', loadComponent: devices },
   { path: 'gestion-hogar/router-decos', loadComponent: devices },
   {
     path: 'gestion-hogar/reset-factory',
@@ -44,18 +44,34 @@ export const inIntranet: Routes = [
     path: 'gestion-hogar/sharing-wifi',
     loadComponent: () => import('./sharing/sharing-wifi.page').then((m) => m.SharingWifiPage),
   },
-  {
-    path: 'gestion-hogar/redes-wifi/:device/:status',
+  ...['redes-wifi/:device/:status', 'redes-wifi/:param'].map((path) => ({
+    path: `gestion-hogar/${path}`,
     loadComponent: () => import('./wifi/redes-wifi.page').then((m) => m.RedesWifiPage),
-  },
+  })),
   {
     path: 'gestion-hogar/autogestion-whatsapp/:ticketId/:useCase',
     loadComponent: () =>
       import('./support/autogestion-whatsapp.page').then((m) => m.AutogestionWhatsappPage),
   },
+  ...['dispositivos-wifi', 'dispositivos-wifi/:param'].map((path) => ({
+    path: `gestion-hogar/${path}`,
+    loadComponent: () =>
+      import('./devices/dispositivos-wifi.page').then((m) => m.DispositivosWifiPage),
+  })),
+  {
+    path: 'gestion-hogar/nateo-puertos-inicio',
+    loadComponent: () =>
+      import('./ports/nateo-puertos-inicio.page').then((m) => m.NateoPuertosInicioPage),
+  },
   {
     path: 'gestion-hogar/gaming',
     loadComponent: () => import('./ports/gamming.page').then((m) => m.GammingPage),
   },
-  notYet('gestion-hogar'),
+  ...['', 'deeplink/'].map((folder) => ({
+    path: `gestion-hogar/${folder}qpr-dispconectados`,
+    redirectTo: '/intranet/gestion-hogar/dispositivos-wifi',
+  })),
+  // what a link asks for and nobody knows
+  { path: 'gestion-hogar/deeplink/:param', loadComponent: start },
+  { path: 'gestion-hogar/:param', loadComponent: start },
 ];

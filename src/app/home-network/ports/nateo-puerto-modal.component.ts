@@ -4,11 +4,11 @@ import { ModalController } from '@ionic/angular/modal-controller';
 import { TagFirebaseAnalyticsService } from '../../core/analytics/tag-firebase-analytics.service';
 import { onBackKey } from '../../core/back-key';
 import { HomeNetworkRoutes } from '../../core/constants/routes';
-import { ModalOpenerService } from '../../core/modal/modal-opener.service';
 import { RouterService } from '../../core/navigation/router.service';
 import { HeaderComponent } from '../../shared/header/header.component';
 import { ResultComponent } from '../../shared/result/result.component';
 import { HOME_NETWORK } from '../hand-off';
+import { FIRM, oneSheet } from '../one-sheet';
 
 /** What an open port may do, before the customer gets to the rules. */
 @Component({
@@ -92,7 +92,6 @@ export class NateoPuertoModalComponent {
 
 /** Opens the warning; it leads on to the rules by itself. */
 export function portWarning(): () => Promise<unknown> {
-  const modals = inject(ModalOpenerService);
-  return () =>
-    modals.open('Nateo de puertos', NateoPuertoModalComponent, {}, { backdropDismiss: false });
+  const open = oneSheet();
+  return () => open('Nateo de puertos', NateoPuertoModalComponent, {}, FIRM);
 }

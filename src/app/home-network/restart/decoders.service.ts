@@ -1,15 +1,13 @@
 import { inject, Injectable } from '@angular/core';
 import { Observable, of, tap } from 'rxjs';
 import { HomeNetworkTimings as Times } from '../../../environments/home-network';
-import { getParseBodyCreate } from '../../assistance/tickets/ticket-body';
 import { TicketState } from '../../assistance/tickets/ticket-records';
 import { TicketEnd, TicketRunService, Verdict } from '../../assistance/tickets/ticket-run.service';
 import { TicketStatus } from '../../assistance/tickets/ticket-status';
 import { TicketUseCase } from '../../assistance/tickets/use-cases';
 import { listOf } from '../../core/api/record-reply';
-import { CustomerService } from '../../core/customer/customer.service';
 import { Once } from '../../core/once';
-import { ProductService } from '../../core/products/product.service';
+import { HomeTicketService } from '../home-ticket.service';
 import { TicketsOfDayService } from '../tickets-of-day.service';
 
 export interface Decoder {
@@ -29,13 +27,11 @@ const judge = ({ ticketStatus }: TicketState): Verdict => {
 export class DecodersService {
   private readonly runs = inject(TicketRunService);
   private readonly ofDay = inject(TicketsOfDayService);
-  private readonly productService = inject(ProductService);
-  private readonly customerService = inject(CustomerService);
+  private readonly tickets = inject(HomeTicketService);
 
   /** A finished list without decoders is asked for once more. */
   list(): Observable<TicketEnd<Decoder>> {
-    const ticket = this.ticket();
-    const reference = ticket?.relatedObject.reference ?? '';
+    const { reference, ticket } = this.tickets.create(TicketUseCase.REFRESH);
     return this.runs
       .run<Decoder>(this.ofDay.find(SLOT, reference) ?? ticket, {
         waits,
@@ -54,18 +50,12 @@ export class DecodersService {
 
   /** In the order in which they were chosen. */
   restart(addresses: readonly string[], once: Once<TicketEnd<never>>): Observable<TicketEnd> {
-    const ticket = this.ticket('REFRESH');
+    const { ticket } = this.tickets.create(TicketUseCase.REFRESH, 'REFRESH');
     if (!ticket) return of({ end: 'refused' });
     const additionalData = [
       ...ticket.additionalData,
       { key: 'decoderlist', value: addresses.join(',') },
     ];
     return this.runs.run({ ...ticket, additionalData }, { waits, once, judge });
-  }
-
-  private ticket(action?: string) {
-    const product = this.productService.selectedProduct.current!;
-    const customer = this.customerService.selectedCustomer.current;
-    return getParseBodyCreate(customer, product, TicketUseCase.REFRESH, action);
   }
 }

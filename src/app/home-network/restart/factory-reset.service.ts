@@ -1,14 +1,12 @@
 import { inject, Injectable } from '@angular/core';
 import { concat, defer, map, Observable, of, switchMap } from 'rxjs';
 import { HomeNetworkTimings as Times, timeResetReboot } from '../../../environments/home-network';
-import { getParseBodyCreate } from '../../assistance/tickets/ticket-body';
 import { TicketState } from '../../assistance/tickets/ticket-records';
 import { TicketEnd, TicketRunService, Verdict } from '../../assistance/tickets/ticket-run.service';
 import { TicketStatus as T } from '../../assistance/tickets/ticket-status';
 import { TicketUseCase } from '../../assistance/tickets/use-cases';
-import { CustomerService } from '../../core/customer/customer.service';
 import { Once } from '../../core/once';
-import { ProductService } from '../../core/products/product.service';
+import { HomeTicketService } from '../home-ticket.service';
 import { GestionTicketSlot, TicketsOfDayService } from '../tickets-of-day.service';
 import { RestartTime, restartTime } from './restart-time.component';
 
@@ -29,14 +27,11 @@ export type ResetState = { end: 'waiting'; time: RestartTime } | TicketEnd;
 export class FactoryResetService {
   private readonly runs = inject(TicketRunService);
   private readonly ofDay = inject(TicketsOfDayService);
-  private readonly productService = inject(ProductService);
-  private readonly customerService = inject(CustomerService);
+  private readonly tickets = inject(HomeTicketService);
 
   /** The modem gets its time whether it has answered or only begun; who has only begun is asked again. */
   reset(once: Once<TicketEnd<never>>): Observable<ResetState> {
-    const product = this.productService.selectedProduct.current!;
-    const customer = this.customerService.selectedCustomer.current;
-    const ticket = getParseBodyCreate(customer, product, TicketUseCase.RESET_FACTORY);
+    const { reference, ticket } = this.tickets.create(TicketUseCase.RESET_FACTORY);
     if (!ticket) return of({ end: 'refused' });
 
     let isUnreached = false;
@@ -68,10 +63,7 @@ export class FactoryResetService {
             : defer(() => this.runs.run(end.id, { waits, judge: judge(isOver) })),
         );
       }),
-      this.ofDay.forgetAround(SLOTS, ticket.relatedObject.reference ?? '', [
-        ...waits,
-        minutes * 60_000,
-      ]),
+      this.ofDay.forgetAround(SLOTS, reference, [...waits, minutes * 60_000]),
     );
   }
 }

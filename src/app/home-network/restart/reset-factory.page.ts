@@ -16,8 +16,8 @@ import { RouterService } from '../../core/navigation/router.service';
 import { Once } from '../../core/once';
 import { HeaderComponent } from '../../shared/header/header.component';
 import { ResultComponent } from '../../shared/result/result.component';
-import { DeviceWaitComponent } from '../device-wait.component';
 import { handOff, HOME_NETWORK } from '../hand-off';
+import { ModemWaitComponent } from '../modem-wait.component';
 import { FactoryResetService } from './factory-reset.service';
 import { RestartTime, RestartTimeComponent } from './restart-time.component';
 
@@ -25,7 +25,7 @@ import { RestartTime, RestartTimeComponent } from './restart-time.component';
 @Component({
   selector: 'app-reset-factory',
   imports: [
-    DeviceWaitComponent,
+    ModemWaitComponent,
     HeaderComponent,
     IonButton,
     IonContent,

@@ -5,9 +5,9 @@ import { IonFooter } from '@ionic/angular/ion-footer';
 import { backTo } from '../../assistance/back-to';
 import { stepTo } from '../../assistance/fault-pages';
 import { whileInView } from '../../core/in-view';
-import { ModalOpenerService } from '../../core/modal/modal-opener.service';
 import { HeaderComponent } from '../../shared/header/header.component';
 import { HOME_NETWORK } from '../hand-off';
+import { FIRM_SHEET, oneSheet } from '../one-sheet';
 import { WifiNetwork, WifiNetworksService } from '../wifi/wifi-networks.service';
 import { SharingSheetComponent } from './sharing-sheet.component';
 import { QrCode, qrCode, wifiCode } from './wifi-code';
@@ -83,7 +83,7 @@ const FOLDER = 'assets/quorvandix/autogestion-hogar/';
 })
 export class SharingWifiPage {
   private readonly networks = inject(WifiNetworksService);
-  private readonly modals = inject(ModalOpenerService);
+  private readonly openSheet = oneSheet();
   private readonly stepTo = stepTo();
 
   protected readonly back = backTo(`${HOME_NETWORK}/redes-wifi/0/0`);
@@ -105,15 +105,7 @@ export class SharingWifiPage {
     const network = this.network();
     if (!network) return;
     const body = { txt: network.ssid, pass: network.password };
-    void this.modals.open(
-      'Compartir mi contraseña por',
-      SharingSheetComponent,
-      { body },
-      {
-        cssClass: 'mz-sheet',
-        backdropDismiss: false,
-      },
-    );
+    void this.openSheet('Compartir mi contraseña por', SharingSheetComponent, { body }, FIRM_SHEET);
   }
 
   protected leave(): void {

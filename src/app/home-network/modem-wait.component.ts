@@ -1,9 +1,9 @@
-import { Component, input } from '@angular/core';
+import { Component } from '@angular/core';
 import { ProgressBarComponent } from '../shared/loading/progress-bar.component';
 
-/** In place of a page's content while the modem is asked: about a minute. */
+/** In a page's place while the modem is asked: the header stays in reach. */
 @Component({
-  selector: 'app-device-wait',
+  selector: 'app-modem-wait',
   imports: [ProgressBarComponent],
   template: `
     <div class="mz-result" role="status">
@@ -14,17 +14,12 @@ import { ProgressBarComponent } from '../shared/loading/progress-bar.component';
       <h1 class="mz-display">Cargando...</h1>
       <p class="mz-lead">Espera un momento, estamos obteniendo la información que quieres ver</p>
     </div>
-    <app-progress-bar [label]="label()" />
+    <app-progress-bar label="Cargando" />
   `,
   styles: `
     :host {
-      flex: 1;
-      display: flex;
-      flex-direction: column;
+      display: contents;
     }
   `,
 })
-export class DeviceWaitComponent {
-  /** What a screen reader calls the wait. */
-  readonly label = input.required<string>();
-}
+export class ModemWaitComponent {}
