@@ -8,6 +8,7 @@ import { FaultCardService } from '../../assistance/fault-card/fault-card.service
 import { FailOrigin, FaultMessages } from '../../assistance/fault-card/fault-texts';
 import { FaultRecordService } from '../../assistance/fault-record.service';
 import { TicketEnd } from '../../assistance/tickets/ticket-run.service';
+import { TicketStatus } from '../../assistance/tickets/ticket-status';
 import { TicketUseCase } from '../../assistance/tickets/use-cases';
 import { TagFirebaseAnalyticsService } from '../../core/analytics/tag-firebase-analytics.service';
 import { pageLeft, whileInView } from '../../core/in-view';
@@ -95,23 +96,29 @@ export class ResetFactoryPage {
   }
 
   private async finish(end: TicketEnd): Promise<void> {
-    if (end.end === 'done') {
-      this.restored.set(true);
-      return this.tell('p3_view');
-    }
-    if (end.end === 'unanswered')
-      return void (await this.handOff(null, TicketUseCase.RESET_FACTORY));
-    const isRefused = end.end === 'refused';
-    if (end.end !== 'handled' && !isRefused && 'id' in end)
-      return void (await this.handOff(end.id, TicketUseCase.RESET_FACTORY));
-    this.isBusy.set(false);
-    if (end.end === 'handled') return;
+    const useCase = TicketUseCase.RESET_FACTORY;
     const text = FaultMessages.BAD_REQ_GESTION_RESET_FACTORY;
-    await this.card.openHomeFailure(
-      TicketUseCase.RESET_FACTORY,
-      isRefused ? text : text + FaultMessages.BAD_REQ_ATENTION_WHATSAPP,
-      isRefused ? FailOrigin.FAIL_BACKEND_CREAR : FailOrigin.FAIL_HTTP_CREAR,
-    );
+    const more = text + FaultMessages.BAD_REQ_ATENTION_WHATSAPP;
+    switch (end.end) {
+      case 'done':
+        this.restored.set(true);
+        return this.tell('p3_view');
+      case 'adviser':
+      case 'spent': {
+        // a ticket that calls itself done has nothing to hand over, though the modem was out of reach
+        const isOver = end.state.ticketStatus === TicketStatus.OK;
+        return void (await this.handOff(isOver ? null : end.id, useCase));
+      }
+      case 'unanswered':
+        return void (await this.handOff(null, useCase));
+      case 'failed':
+        if (end.step === 'query') return void (await this.handOff(end.id, useCase));
+    }
+    this.isBusy.set(false);
+    if (end.end === 'refused')
+      await this.card.openHomeFailure(useCase, text, FailOrigin.FAIL_BACKEND_CREAR);
+    if (end.end === 'failed')
+      await this.card.openHomeFailure(useCase, more, FailOrigin.FAIL_HTTP_CREAR);
   }
 
   private toMenu(): void {
