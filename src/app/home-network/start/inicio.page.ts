@@ -75,7 +75,7 @@ export class AutogestionInicioPage {
     this.tell(`gestiona_hogar_reiniciar_${device === 'modem' ? device : 'deco'}_click`);
   }
 
-  private tell(event: string): void {
+  protected tell(event: string): void {
     this.tagFirebase.setFirebaseAnalytics(event);
   }
 }
