@@ -26,7 +26,7 @@ test('the Wi-Fi password is shown, and changed', async ({ page, signIn, shows, r
   await wait(page, 122);
   await expect(page.getByText('Datos de red actualizados')).toBeVisible();
   await expect(page.getByText('nuevaclave')).toBeVisible();
-  expect(requests.filter((request) => request === 'POST tickets')).toHaveLength(3);
+  expect(requests.filter((request) => request === 'POST tickets')).toHaveLength(5);
 });
 
 test('the modem restarts while the page can be used', async ({ page, signIn, shows }) => {
@@ -77,6 +77,7 @@ test('a network is hidden, and an adviser helps where that fails', async ({
   await signIn('victor');
   await page.getByRole('button', { name: 'Gestión Hogar' }).click();
   await page.getByRole('button', { name: 'Redes WIFI' }).click();
+  await shows('Cargando...');
   await wait(page, 61);
   await page.getByRole('button', { name: 'Ver o configurar datos de red' }).first().click();
   await expect(page.getByText('Estamos cargando el estado de tus redes')).toBeVisible();
@@ -84,8 +85,9 @@ test('a network is hidden, and an adviser helps where that fails', async ({
   await page.getByRole('button', { name: 'Ocultar esta red' }).dblclick();
   await shows('¿Quieres hacer ocultar esta red?');
   await page.getByRole('button', { name: 'Sí, ocultar' }).click();
-  await wait(page, 3 * 61);
+  await wait(page, 61);
   await expect(page.getByText('La red 2.4GHz ya está oculta')).toBeVisible();
+  await wait(page, 2 * 61);
   await expect(page.getByText('Oculta', { exact: true })).toBeVisible();
 
   await backEnd({ operation: '/status', change: { ticketStatus: 'WHATSAPP_WIFI' } });
