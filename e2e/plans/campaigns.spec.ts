@@ -136,7 +136,11 @@ const order = (type: number) => ({
   operation: 'restrictions',
   change: { orders: [{ type, uniqueCode: 'REQ-1', requestDate: '05/03/2026 07:08' }] },
 });
-for (const { name, answer, heading, text } of [
+const debt = {
+  operation: 'getinvoices',
+  change: { responseCode: '0', data: { recibosList: [{ expiration: 1, dueDate: '2026-01-15' }] } },
+};
+for (const { name, answer, heading, text, owes = false } of [
   {
     name: 'a plan change of this cycle',
     answer: { operation: 'v3/sales', body: [sold] },
@@ -146,6 +150,19 @@ for (const { name, answer, heading, text } of [
   { name: 'a cancellation', answer: order(2), heading: 'Solicitud en proceso', text: 'REQ-1' },
   { name: 'a plan change', answer: order(3), heading: 'Cambio de plan en proceso', text: 'REQ-1' },
   { name: 'anything else', answer: order(7), heading: 'Solicitud en proceso', text: 'REQ-1' },
+  {
+    name: 'an overdue bill',
+    answer: debt,
+    heading: 'Tienes una deuda pendiente',
+    text: 'Pagar deuda',
+  },
+  {
+    name: 'a cancellation of who owes a bill',
+    answer: order(2),
+    heading: 'Solicitud en proceso',
+    text: 'REQ-1',
+    owes: true,
+  },
   {
     name: 'a search that fails',
     answer: { operation: 'v3/sales', status: 500 },
@@ -163,6 +180,7 @@ for (const { name, answer, heading, text } of [
     await signIn('consuelo');
     await shows('Accesos directos');
     await backEnd(answer);
+    if (owes) await backEnd(debt);
     await page.getByRole('button', { name: 'Mejorar mi velocidad de internet' }).click();
     await shows(heading);
     await expect(page.getByText(text)).toBeVisible();

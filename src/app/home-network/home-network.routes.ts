@@ -1,7 +1,16 @@
 import { Routes } from '@angular/router';
 import { notYet } from '../shared/notices/not-yet';
 
-export const inAssistance: Routes = [];
+export const inAssistance: Routes = [
+  {
+    path: 'assistance-support/detail/:id',
+    loadComponent: () => import('./support/support-steps.page').then((m) => m.SupportStepsPage),
+  },
+  {
+    path: 'assistance-support/tips/:id',
+    loadComponent: () => import('./support/tips.page').then((m) => m.TipsPage),
+  },
+];
 
 const start = () => import('./start/inicio.page').then((m) => m.AutogestionInicioPage);
 
