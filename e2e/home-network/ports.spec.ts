@@ -162,3 +162,23 @@ test('a change that the modem refuses is handed to an adviser', async ({
   await wait(page, LAST);
   await expect(page).toHaveURL(/assistance-fault\/\d+$/);
 });
+
+test('a suspended home is told so, and its modem is not asked', async ({
+  page,
+  signIn,
+  shows,
+  requests,
+}) => {
+  await signIn('octavio');
+  await page.getByRole('button', { name: 'ENTENDIDO' }).click();
+  await page.getByRole('button', { name: 'Gestión Hogar' }).click();
+  await page.getByRole('button', { name: 'Redes WIFI' }).click();
+  await page.getByRole('button', { name: 'ENTENDIDO' }).click();
+  await open(page, '/intranet/gestion-hogar/gaming');
+  await page.getByRole('button', { name: 'Neteo de puertos' }).click();
+  await page.getByRole('button', { name: 'Continuar' }).click();
+  await page.getByRole('button', { name: 'ENTENDIDO' }).click();
+  await expect(page.getByRole('dialog')).toHaveCount(0);
+  await shows('Gamming');
+  expect(requests).not.toContain('POST tickets');
+});
