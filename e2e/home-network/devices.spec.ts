@@ -19,6 +19,7 @@ test('the devices on the modem show, and again the same day at once', async ({
   await shows('Edita el dispositivo');
   await expect(page.getByText('-42 dBm - Nivel: Óptimo')).toBeVisible();
   await page.locator('ion-modal').getByRole('button', { name: 'Volver' }).click();
+  await expect(page.getByRole('dialog')).toHaveCount(0);
   await page.getByRole('button', { name: 'Volver' }).click();
   await shows('Gestiona tu hogar');
 
