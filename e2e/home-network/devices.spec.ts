@@ -18,7 +18,8 @@ test('the devices on the modem show, and again the same day at once', async ({
   await page.getByRole('button', { name: 'Celular de Ana' }).click();
   await shows('Edita el dispositivo');
   await expect(page.getByText('-42 dBm - Nivel: Óptimo')).toBeVisible();
-  await page.getByRole('dialog').getByRole('button', { name: 'Volver' }).click();
+  await page.locator('ion-modal').getByRole('button', { name: 'Volver' }).click();
+  await expect(page.getByRole('dialog')).toHaveCount(0);
   await page.getByRole('button', { name: 'Volver' }).click();
   await shows('Gestiona tu hogar');
 
@@ -41,6 +42,7 @@ test('devices that cannot be read', async ({ page, signIn, shows, backEnd }) => 
   });
   const look = async (seconds: number) => {
     await page.getByRole('button', { name: 'Mis dispositivos' }).click();
+    await expect(page.getByRole('heading', { name: 'Mis dispositivos' })).toBeVisible();
     await wait(page, seconds);
   };
   await look(61);

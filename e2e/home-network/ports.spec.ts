@@ -9,11 +9,16 @@ const LAST = 75;
 
 test.beforeEach(({ page }) => page.clock.install());
 
+/** Until the page has begun, there is no wait to pass. */
+async function waitForRules(page: Page): Promise<void> {
+  await expect(page.getByRole('heading', { name: 'Cargando...' })).toBeVisible();
+  await wait(page, ANSWER);
+}
+
 async function openRules(page: Page): Promise<void> {
   await expect(page.getByRole('button', { name: 'Gestión Hogar' })).toBeVisible();
   await open(page, '/intranet/gestion-hogar/nateo-puertos-inicio');
-  await expect(page.getByRole('heading', { name: 'Cargando...' })).toBeVisible();
-  await wait(page, ANSWER);
+  await waitForRules(page);
 }
 
 async function fill(page: Page, fields: Record<string, string>): Promise<void> {
@@ -32,8 +37,7 @@ test('a port is opened, led elsewhere and closed again', async ({
   await page.getByRole('button', { name: 'Neteo de puertos' }).dblclick();
   await shows('¿Seguro que quieres realizar un nateo de puertos?');
   await page.getByRole('button', { name: 'Continuar' }).dblclick();
-  await expect(page.getByRole('dialog')).toHaveCount(0);
-  await wait(page, ANSWER);
+  await waitForRules(page);
   await shows('Mi Consola');
   await expect(page.getByRole('button', { name: 'Ver detalles' })).toBeDisabled();
 
@@ -119,7 +123,7 @@ test('nobody reads that a port is closed while it may be open', async ({
     page.getByText('no podemos eliminar tus reglas de nateo, sigue tu atención por whatsapp'),
   ).toBeVisible();
   await page.getByRole('button', { name: 'VOLVER AL INICIO' }).click();
-  await wait(page, ANSWER);
+  await waitForRules(page);
   await shows('Camara');
   await expect(page.getByText('Mi Consola')).toHaveCount(0);
 
@@ -130,7 +134,7 @@ test('nobody reads that a port is closed while it may be open', async ({
   await expect(page).toHaveURL(/router-decos$/);
   const before = requests.length;
   await open(page, '/intranet/gestion-hogar/nateo-puertos-inicio');
-  await wait(page, ANSWER);
+  await waitForRules(page);
   await expect(page.getByText('Aún no has creado ninguna regla')).toBeVisible();
   expect(requests.slice(before)).toContain('POST tickets');
 });
@@ -144,16 +148,37 @@ test('a change that the modem refuses is handed to an adviser', async ({
   await signIn('silvio');
   await openRules(page);
   await backEnd({ operation: CREATE, times: 2, body: { ticketStatus: 'ERROR_BACKEND' } });
-  await page.getByRole('button', { name: 'Eliminar la regla Camara' }).click();
-  await page.getByRole('button', { name: 'Eliminar', exact: true }).click();
+  await page.getByRole('button', { name: 'Modificar regla' }).click();
+  await page.getByRole('button', { name: 'Guardar cambios' }).click();
   await wait(page, 5);
   await expect(page).toHaveURL(/assistance-whatsapp\/0\/HTTP_ERROR$/);
   await shows('Tu problema no puede ser solucionado en línea');
 
-  await openRules(page);
+  await open(page, '/intranet/gestion-hogar/nateo-puertos-inicio');
+  await waitForRules(page);
   await backEnd({ operation: '/status', change: { ticketStatus: 'GENERIC', additionalData: [] } });
   await page.getByRole('button', { name: 'Eliminar la regla Camara' }).click();
   await page.getByRole('button', { name: 'Eliminar', exact: true }).click();
   await wait(page, LAST);
   await expect(page).toHaveURL(/assistance-fault\/\d+$/);
+});
+
+test('a suspended home is told so, and its modem is not asked', async ({
+  page,
+  signIn,
+  shows,
+  requests,
+}) => {
+  await signIn('octavio');
+  await page.getByRole('button', { name: 'ENTENDIDO' }).click();
+  await page.getByRole('button', { name: 'Gestión Hogar' }).click();
+  await page.getByRole('button', { name: 'Redes WIFI' }).click();
+  await page.getByRole('button', { name: 'ENTENDIDO' }).click();
+  await open(page, '/intranet/gestion-hogar/gaming');
+  await page.getByRole('button', { name: 'Neteo de puertos' }).click();
+  await page.getByRole('button', { name: 'Continuar' }).click();
+  await page.getByRole('button', { name: 'ENTENDIDO' }).click();
+  await expect(page.getByRole('dialog')).toHaveCount(0);
+  await shows('Gamming');
+  expect(requests).not.toContain('POST tickets');
 });

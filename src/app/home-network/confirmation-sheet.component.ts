@@ -28,7 +28,7 @@ import { InternalSpinnerComponent } from '../shared/loading/internal-spinner.com
               {{ buttonPrimary() }}
             </ion-button>
           }
-          <ion-button fill="outline" (click)="declined.emit()">
+          <ion-button [fill]="buttonPrimary() ? 'outline' : 'solid'" (click)="declined.emit()">
             @if (iconButtonSecon()) {
               <img slot="start" class="mz-icon" [src]="iconButtonSecon()" alt="" />
             }

@@ -18,9 +18,10 @@ import { FIRM, oneSheet } from '../one-sheet';
     <app-result
       picture="assets/quorvandix/autogestion-hogar/reset-factory/router-incognito.svg"
       heading="¿Seguro que quieres realizar un nateo de puertos?"
+      [isRow]="true"
     >
       <app-header [type]="5" title="Nateo de puertos" (click)="close()" />
-      <div class="risks">
+      <div class="risks" tabindex="0">
         <p>
           Al realizar el nateo de puertos se vinculará nuestra red con una red privada no
           administrada, por lo cual debes tomar en cuenta que:
@@ -36,8 +37,8 @@ import { FIRM, oneSheet } from '../one-sheet';
           </li>
         </ul>
       </div>
-      <ion-button (click)="goOn()">Continuar</ion-button>
       <ion-button fill="outline" (click)="close()">Cancelar</ion-button>
+      <ion-button (click)="goOn()">Continuar</ion-button>
     </app-result>
   `,
   styles: `

@@ -49,6 +49,11 @@ type ChangeEnd = boolean | 'left' | null;
         border: 1.5px dashed var(--mz-edge);
         background: none;
       }
+
+      > div {
+        display: flex;
+        gap: var(--mz-2);
+      }
     }
 
     h2 {
@@ -65,10 +70,20 @@ type ChangeEnd = boolean | 'left' | null;
     dl {
       display: grid;
       gap: var(--mz-1);
+      margin: 0;
       padding: var(--mz-3);
       border-radius: var(--mz-r-small);
       background: var(--mz-canvas);
       overflow-wrap: anywhere;
+
+      .hidden > & {
+        background: var(--mz-surface);
+      }
+    }
+
+    dd {
+      margin: 0;
+      font: var(--mz-strong);
     }
 
     dt {
