@@ -86,6 +86,9 @@ test('fibre asks for two ports, and for no name', async ({ page, signIn, shows }
   await signIn('carmen');
   await openRules(page);
   await expect(page.getByText('Aún no has creado ninguna regla')).toBeVisible();
+  await page.getByRole('button', { name: 'Agregar nueva regla' }).dblclick();
+  await page.getByRole('button', { name: 'Cancelar' }).dblclick();
+  await expect(page.getByRole('dialog')).toHaveCount(0);
   await page.getByRole('button', { name: 'Agregar nueva regla' }).click();
   await fill(page, {
     'IP Pública': '200.48.225.130',
