@@ -1,4 +1,4 @@
-import { ProductInventoryResponse, SelectedProduct } from '../../core/products/product-records';
+import { SelectedProduct } from '../../core/products/product-records';
 import { formattedDataProductInventory, InventoryEntry } from './contract-data';
 import { ContractSummary, monitoredType, shownTitle, typeLabel } from './contract-summary';
 
