@@ -18,6 +18,11 @@ const LARGE = 2;
 /** More dots than this no eye sees, and long documents would need too much memory. */
 const SHARPEST = 2;
 
+interface OpenedFile {
+  pages: PDFDocumentProxy;
+  worker: Worker;
+}
+
 /** Shows all pages of a PDF file, as wide as there is room, with text that can be selected and read out. */
 @Component({
   selector: 'app-pdf-viewer',
@@ -39,12 +44,12 @@ export class PdfViewerComponent {
 
   protected readonly isLarge = signal(false);
   private readonly pages = viewChild.required<ElementRef<HTMLElement>>('pages');
-  private file: Promise<PDFDocumentProxy> | undefined;
+  private file: Promise<OpenedFile> | undefined;
   private drawnWidth = 0;
 
   constructor() {
     effect(() => {
-      void this.close();
+      this.close();
       this.file = this.open(this.pdf());
       this.file.catch(() => undefined); // told when it is drawn
       this.drawnWidth = 0;
@@ -58,15 +63,21 @@ export class PdfViewerComponent {
     afterNextRender(() => resized.observe(this.pages().nativeElement));
     inject(DestroyRef).onDestroy(() => {
       resized.disconnect();
-      void this.close();
+      this.close();
     });
   }
 
-  private async open(pdf: string): Promise<PDFDocumentProxy> {
-    const { getDocument, GlobalWorkerOptions } = await import('pdfjs-dist/legacy/build/pdf.mjs');
-    GlobalWorkerOptions.workerSrc = new URL('assets/pdf/pdf.worker.min.mjs', document.baseURI).href;
+  private async open(pdf: string): Promise<OpenedFile> {
+    const { getDocument, PDFWorker } = await import('pdfjs-dist/legacy/build/pdf.mjs');
     const data = Uint8Array.from(atob(pdf), (byte) => byte.charCodeAt(0));
-    return getDocument({ data }).promise;
+    const worker = await startWorker();
+    try {
+      const task = getDocument({ data, worker: PDFWorker.create({ port: worker }) });
+      return { pages: await task.promise, worker };
+    } catch (error) {
+      worker.terminate();
+      throw error;
+    }
   }
 
   /** Again whenever there is another room, as after the phone was turned. */
@@ -82,11 +93,11 @@ export class PdfViewerComponent {
   }
 
   private async drawPages(
-    opened: Promise<PDFDocumentProxy>,
+    opened: Promise<OpenedFile>,
     width: number,
     isLast: () => boolean,
   ): Promise<void> {
-    const file = await opened;
+    const { pages: file } = await opened;
     const { TextLayer } = await import('pdfjs-dist/legacy/build/pdf.mjs');
     const sharpness = Math.min(devicePixelRatio, SHARPEST);
     const pages = document.createElement('div');
@@ -117,9 +128,20 @@ export class PdfViewerComponent {
     }
   }
 
-  private async close(): Promise<void> {
-    const file = this.file;
+  private close(): void {
+    void this.file?.then(({ worker }) => worker.terminate()).catch(() => undefined);
     this.file = undefined;
-    await file?.then((opened) => opened.loadingTask.destroy()).catch(() => undefined);
   }
+}
+
+/** iPhones hand the file out as data, and take no worker of that kind: it is told to be a script. */
+async function startWorker(): Promise<Worker> {
+  const reply = await fetch(new URL('assets/pdf/pdf.worker.min.mjs', document.baseURI));
+  if (!reply.ok) throw new Error('The reader of documents has not come.');
+  const script = new Blob([await reply.arrayBuffer()], { type: 'text/javascript' });
+  const url = URL.createObjectURL(script);
+  const worker = new Worker(url, { type: 'module' });
+  // not before it has been read
+  worker.addEventListener('message', () => URL.revokeObjectURL(url), { once: true });
+  return worker;
 }

@@ -8,7 +8,7 @@ const AXIS = 30;
 const MONTH = 44;
 const BAR = 18;
 
-/** Gigabytes by month. More months than fit can be pushed aside. */
+/** Gigabytes by month. What does not fit, as with large text, can be pushed aside. */
 @Component({
   selector: 'app-month-bars',
   template: `
@@ -16,7 +16,7 @@ const BAR = 18;
       role="img"
       [attr.aria-label]="words()"
       [attr.viewBox]="'0 0 ' + width() + ' 204'"
-      [style.min-width.px]="width()"
+      [style.min-width.rem]="width() / 16"
     >
       <path class="axis" [attr.d]="axes()" />
       <path class="line" [attr.d]="'M${AXIS} ${TOP}H' + width()" />
@@ -70,6 +70,7 @@ const BAR = 18;
       fill: var(--mz-brand);
     }
   `,
+  host: { tabindex: '0' },
 })
 export class MonthBarsComponent {
   readonly bars = input.required<readonly MonthlyUsageBar[]>();
