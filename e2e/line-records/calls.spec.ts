@@ -119,6 +119,37 @@ test('a home service is subscribed by one order, whatever follows it', async ({
   await shows('Tienes una solicitud de afiliación al detalle de llamadas en proceso');
 });
 
+test('whatever fails before the order, nothing is sold', async ({
+  page,
+  shows,
+  signIn,
+  backEnd,
+  requests,
+}) => {
+  await signIn('saturnino');
+  await shows('¡Hola, Saturnino!');
+  for (const failure of [
+    { operation: 'getinvoices', change: { responseCode: '9' } },
+    { operation: 'productInventoryInfo', body: null },
+    { operation: 'productInventoryInfo', body: { piJsonResp: '[]' } },
+    { operation: 'uniquecode', body: null },
+    { operation: 'customer/v3', body: null },
+    { operation: 'serviceAvailability', body: [] },
+    { operation: 'offercatalogqost', body: { offerList: [] } },
+    { operation: 'offercatalogqost', change: { offeringsApiResponse: '[]' } },
+  ]) {
+    await openForm(page);
+    await page.getByText(SUBSCRIPTION).click();
+    await accept(page);
+    await backEnd({ ...failure, times: 1 });
+    await tap(page, 'Continuar');
+    await shows('¡Oh no, algo sucedió!');
+    await tap(page, 'Volver a mi línea');
+    await shows('¡Hola, Saturnino!');
+  }
+  expect(requests).not.toContain('POST events');
+});
+
 test('the home of a bundle is subscribed, and a lost answer is no second order', async ({
   page,
   shows,
