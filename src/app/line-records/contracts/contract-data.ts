@@ -108,8 +108,8 @@ export function formattedDataProductInventory(
 /** With tax: some back offices name it apart. */
 function priceOf(price: Price | undefined): number | string {
   if (!price) return '';
-  const { taxIncluded, price: { amount }, taxRate } = price; // prettier-ignore
-  return taxIncluded ? amount : (Number(amount) + Number(taxRate ?? 0)).toFixed(2);
+  const { amount } = price.price;
+  return price.taxIncluded ? amount : (Number(amount) + Number(price.taxRate ?? 0)).toFixed(2);
 }
 
 function findVoiceOrSms(entry: InventoryEntry, limit: string): string | undefined {
@@ -131,8 +131,7 @@ function findServices(
       })),
     ...lines.map(({ values, totalPriceWithTax }) => ({
       name: values?.name ?? '',
-      price:
-        (values as { productPrice?: number } | undefined)?.productPrice ?? totalPriceWithTax ?? '',
+      price: values?.productPrice ?? totalPriceWithTax ?? '',
     })),
   ];
 }
