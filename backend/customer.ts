@@ -58,6 +58,10 @@ export interface Customer {
   benefits?: Record<string, 'pending' | 'active'>;
   /** What the home advertises in place of the usual offers. */
   advertising?: Advertising[];
+  /** By line or service number: the titles of the documents that the operator keeps of it. */
+  documents?: Record<string, string[]>;
+  /** By mobile line: gigabytes of the last six months, the latest last; without an entry they are made up. */
+  dataUse?: Record<string, number[]>;
   /** What the face scan has found so far; without it nobody has tried. */
   digitalIdentity?: {
     status: string;
