@@ -245,3 +245,36 @@ for (const [customer, heading] of [
     await back(page);
     await shows('Accesos directos');
   });
+
+test('a change that loses benefits is asked about once more', async ({
+  page,
+  shows,
+  signIn,
+  requests,
+}) => {
+  await signIn('lucia');
+  await shows('¡Hola, Lucía!');
+  const ask = async (identifierNumber: string) => {
+    await page.evaluate((line) => {
+      const offer = { simpleName: 'Ilimitado', productPriceWithTax: 29.9, difMegas: 20 };
+      const request = {
+        transactionType: 'MIGRATION',
+        documentNumber: '11111111',
+        identifierNumber: line,
+        contactEmail: 'yo@example.com',
+      };
+      localStorage.setItem('infoSelectedOfferCapl', JSON.stringify({ ...offer, typePlan: 'DOWN' }));
+      localStorage.setItem('infoRequest', JSON.stringify(request));
+    }, identifierNumber);
+    await open(page, '/intranet/store/store-reconfirmation/capl-mobile');
+  };
+  await ask('999999999'); // of another line
+  await expect(page).toHaveURL(/summary$/);
+  await ask('987654321');
+  await shows('¿Estás seguro que deseas cambiar de plan y perder tus beneficios actuales?');
+  await expect(page.getByText('20 GB menos en alta velocidad')).toBeVisible();
+  await page.getByRole('button', { name: 'CAMBIAR MI PLAN' }).dblclick();
+  await shows('Baja de beneficios exitoso');
+  expect(requests.filter((request) => request === 'POST regulatorytransaction')).toHaveLength(1);
+  expect(requests).toContain('POST messages');
+});
