@@ -177,6 +177,45 @@ test('without the catalogue one plan can still be asked for', async ({
   await expect(button(page, 'Lo quiero')).toBeDisabled();
 });
 
+test('without that plan, too, a code is left for an adviser', async ({
+  page,
+  shows,
+  signIn,
+  backEnd,
+}) => {
+  await signIn('lucia');
+  await shows('Accesos directos');
+  await backEnd({ operation: 'offercatalogqost', status: 500 });
+  await backEnd({ operation: 'contingent', status: 500 });
+  await open(page, MORE);
+  await shows('Por ahora no podemos atender tu solicitud');
+  await expect(page.getByText('Cod: MOAC-001')).toBeVisible();
+});
+
+test('without a network nothing is ordered, and nothing else opens over the page that says so', async ({
+  page,
+  shows,
+  signIn,
+  context,
+  requests,
+}) => {
+  const ready = page.waitForResponse(/cat-disconnected-modem/); // the page for this case comes ahead
+  await signIn('lucia');
+  await shows('Accesos directos');
+  await open(page, MORE);
+  await shows(UPGRADE);
+  await button(page, '¡Lo quiero!').first().click();
+  await shows('Nuevo plan');
+  await ready;
+  await context.setOffline(true);
+  await button(page, 'Solicitar').click();
+  await shows('¡Oh no, parece qué no tienes conexión!');
+  await page.waitForTimeout(500);
+  await shows('¡Oh no, parece qué no tienes conexión!');
+  await context.setOffline(false);
+  expect(count(requests, 'POST events')).toBe(0);
+});
+
 for (const { name, operation, code } of [
   { name: 'sales id', operation: 'uniquecode', code: 'PIID-0001' },
   { name: 'order', operation: 'events', code: 'TEV-0001' },

@@ -44,6 +44,15 @@ import { numberOf } from '../service-label';
       display: contents;
     }
 
+    /* with large text the price goes below the name */
+    section {
+      flex-wrap: wrap;
+
+      > :nth-child(2) {
+        flex: 1 0 8rem;
+      }
+    }
+
     .facts {
       margin-inline-start: auto;
       text-align: end;
