@@ -41,6 +41,10 @@ export const inStore: Routes = [
     })),
   },
   {
+    path: 'store-reconfirmation/:type',
+    loadComponent: () => import('./mobile/reconfirmation.page').then((m) => m.ReconfirmationPage),
+  },
+  {
     path: 'transaction-confirmation-segment/:type',
     loadComponent: () => import('./mobile/confirmation.page').then((m) => m.MobileConfirmationPage),
   },
