@@ -429,9 +429,17 @@ test('whoever has the service sees what it includes', async ({ page, shows, sign
   await expect(page).toHaveURL(/form\/cancel_additional_service\?name=SVA/);
 });
 
-test('a further session is sold by an adviser', async ({ page, shows, signIn }) => {
+test('a further session, picked in the store, is sold by an adviser', async ({
+  page,
+  shows,
+  signIn,
+}) => {
   await signIn('porfirio');
-  await choose(page, shows, 'Zelkoran TV App Plus');
+  await shows(/¡Hola/);
+  await page.getByRole('tab', { name: 'Tienda' }).click();
+  await tap(page, 'Servicios de Streaming');
+  await shows('Zelkoran TV App Plus');
+  await tap(page, 'Ver detalle: Zelkoran TV App Plus');
   await tap(page, 'Comprar S/14.95 x3 meses');
   await shows('Adquiere una reproducción adicional');
   await pressBack(page);
