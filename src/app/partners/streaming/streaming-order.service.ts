@@ -96,8 +96,10 @@ export class StreamingOrderService {
         map((end) => {
           const isTaken = end.as === 'taken' || (end.as === 'unanswered' && end.inFlight);
           if (isTaken) offer.salesId = salesId;
+          const { documentNumber } = this.customerService.selectedCustomer.current ?? {};
+          const isStillHere = documentNumber === customer.documentNumber;
           // an order that nobody has answered may turn up in the next search
-          if (end.as !== 'failed' && getTypeOfProduct(product) === 'TV')
+          if (end.as !== 'failed' && isStillHere && getTypeOfProduct(product) === 'TV')
             this.lastSale.keep(offer, salesId);
           return { offer, isTaken, error: errorOf(end) };
         }),
