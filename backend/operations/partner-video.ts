@@ -21,7 +21,9 @@ const says = (responseMessage: string, responseData: object | null = null): Repl
   body: { responseCode: 200, responseMessage, responseData },
 });
 
-const resumeUrl = (number: unknown) => `https://video.example/resume?line=${String(number)}`;
+const resumeUrl = (line: string) => `https://video.example/resume?line=${line}`;
+
+const lineOf = (body: Call['body']) => String(body['mobileNumber']);
 
 /** Whether the line is this customer's; a bundle without lines has the highest number there is. */
 const takesPart = (customer: Customer, number: unknown) =>
@@ -34,7 +36,8 @@ export default {
     who: byDocument,
     answer: ({ body, customer }) => {
       if (!takesPart(customer, body['mobileNumber'])) return says('NOT_APPLY_TO_THE_CAMPAIGN');
-      if (customer.partnerVideo === 'active') return says('ALREADY_AMAZON_ACTIVATED', promo);
+      if (customer.partnerVideo?.[lineOf(body)] === 'active')
+        return says('ALREADY_AMAZON_ACTIVATED', promo);
       if (Object.values(customer.bills).flat().some(isOverdue)) return says('PENDING_INVOICES');
       return says('APPLY_TO_THE_CAMPAIGN', promo);
     },
@@ -44,10 +47,10 @@ export default {
     who: byDocument,
     answer: ({ body, customer }) => {
       if (!takesPart(customer, body['mobileNumber'])) return says('NOT_APPLY_TO_THE_CAMPAIGN');
-      if (customer.partnerVideo === 'active')
+      if (customer.partnerVideo?.[lineOf(body)] === 'active')
         return says('SUBSCRIPTION_ALREADY_PRESENT', { amazonPromo: promo });
-      customer.partnerVideo = 'accepted';
-      return says('SUCCESS_SUBSCRIPTION', { resumeUrl: resumeUrl(body['mobileNumber']) });
+      customer.partnerVideo = { ...customer.partnerVideo, [lineOf(body)]: 'accepted' };
+      return says('SUCCESS_SUBSCRIPTION', { resumeUrl: resumeUrl(lineOf(body)) });
     },
   },
   'POST amazonprime/v1/paso3': {
@@ -55,10 +58,10 @@ export default {
     who: byDocument,
     answer: ({ body, customer, origin }) => {
       const isRight =
-        customer.partnerVideo === 'accepted' &&
-        body['resumeUrl'] === resumeUrl(body['mobileNumber']);
+        customer.partnerVideo?.[lineOf(body)] === 'accepted' &&
+        body['resumeUrl'] === resumeUrl(lineOf(body));
       if (!isRight) return says('ERROR_CONFIRMATION');
-      customer.partnerVideo = 'active';
+      customer.partnerVideo = { ...customer.partnerVideo, [lineOf(body)]: 'active' };
       return says('SUCCESS_CONFIRMATION', { redirectionUrl: `${origin.pages}/video/activar` });
     },
   },

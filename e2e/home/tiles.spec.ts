@@ -116,7 +116,7 @@ test("a partner's video subscription waits to be activated", async ({ page, show
   await shows('Mi plan Zelkoran');
   await page.getByRole('button', { name: 'Activa Disney+ y Star+ aquí' }).click();
   await expect(page).toHaveURL('/intranet/disney');
-  await shows('Muy pronto');
+  await shows('Sin costo adicional');
   await goBack(page);
   await shows('Mi plan Zelkoran');
   await page.getByRole('button', { name: 'Amazon Prime Video' }).click();

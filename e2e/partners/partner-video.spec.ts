@@ -46,6 +46,46 @@ test('a postpaid line gets the video, from the tile to the page of the partner',
     .toBe('¡Hola! me gustaria cancelar mi suscripción a Amazon Prime Video. ¿Me ayudas? ');
 });
 
+test('each line accepts for itself', async ({ page, shows, signIn, requests }) => {
+  const above = await windowAbove(page, 'android');
+  const tile = page.getByRole('button', { name: 'Amazon Prime Video' });
+  const accept = async () => {
+    await tile.click();
+    await shows(/¡Te premiamos por ser Zelkoran!/);
+    await expect(accepts(page)).not.toBeChecked();
+    await terms(page).click();
+    await page.getByRole('button', { name: 'Aceptar' }).click();
+    await expect(accepts(page)).toBeChecked();
+  };
+  const pick = async (from: string, to: string) => {
+    await page.getByRole('button', { name: from }).click();
+    await page.getByRole('button', { name: to }).click();
+    await expect(page.locator('app-summary app-select')).toContainText(to);
+  };
+  await signIn('leoncio');
+  await shows('¡Hola, Leoncio!');
+  await accept();
+  await page.getByRole('button', { name: 'Volver' }).click();
+
+  // the first line has accepted, the other one has not
+  await shows('¡Hola, Leoncio!');
+  await pick('952 200 011', '952 200 012');
+  await accept();
+  await goOn(page).click();
+  await shows('¡Hola, Leoncio!');
+  expect((await above.page())?.url).toMatch(/\/video\/activar$/);
+  await tile.click();
+  await shows('¡Ya estás suscrito!');
+
+  await page.getByRole('button', { name: 'Volver' }).click();
+  await shows('¡Hola, Leoncio!');
+  await pick('952 200 012', '952 200 011');
+  await accept();
+  await goOn(page).click();
+  await shows('¡Hola, Leoncio!');
+  expect(steps(requests).filter((step) => step === 'POST paso3')).toHaveLength(2);
+});
+
 test('nobody accepts terms that did not load, and a failure begins anew', async ({
   page,
   shows,

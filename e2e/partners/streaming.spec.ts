@@ -152,7 +152,7 @@ test('where the operator wants it, a customer proves who he is before he takes h
   requests,
 }) => {
   await withFaceScan(page);
-  await signIn('octavio');
+  await signIn('crispin');
   await shows(/¡Hola/);
   await follow(page, ZUNFO);
   await shows('Zelkoran TV App');

@@ -1,6 +1,6 @@
 import { Routes } from '@angular/router';
-import { notYet } from '../shared/notices/not-yet';
 import { amazonPages } from './amazon/amazon.routes';
+import { benefitPages } from './benefit/benefit.routes';
 
 const externalEntry = () =>
   import('./streaming/external-entry.page').then((m) => m.StreamingExternalEntryPage);
@@ -31,9 +31,7 @@ export const inIntranet: Routes = [
     path: 'zunfo',
     loadComponent: () => import('./streaming/zunfo.page').then((m) => m.ZunfoPage),
   },
-  notYet('disney'),
-  notYet('disney-frequent-questions'),
-  notYet('disney-fq-content'),
+  ...benefitPages,
 ];
 
 export const inSummary: Routes = amazonPages;

@@ -16,6 +16,7 @@ const ORDERS = [
   '/canjearBono',
   '/amazonprime/',
   '/createInv',
+  '/subscribe/',
 ];
 
 /** A request that nobody answers ends like one without an answer: status 0. */

@@ -54,6 +54,7 @@ export interface OttEntry {
   serviceProviderId?: string;
   productId?: string;
   serviceId?: string;
+  billingOfferId?: string;
 }
 
 interface Characteristic {

@@ -24,6 +24,7 @@ export const FooterHideList: readonly string[] = [
   '/intranet/store/streaming-gowp',
   'intranet/store/store-streaming',
   'intranet/store/store-error/COMBO%2B',
+  'intranet/store/store-error/ZEVOD%2B',
   'intranet/store/store-error/Star%2B',
   'intranet/store/store-more-plans',
   'intranet/store/store-more-plan-detail',

@@ -1,5 +1,5 @@
 import { inject } from '@angular/core';
-import { from, takeUntil } from 'rxjs';
+import { finalize, from, takeUntil } from 'rxjs';
 import { goHome } from '../../core/go-home';
 import { pageLeft } from '../../core/in-view';
 import { ModalOpenerService } from '../../core/modal/modal-opener.service';
@@ -16,8 +16,15 @@ export function blockNotice(): (storage: BlockStorageKeys) => void {
     const modal = await modals.open('Lo sentimos', BlockNoticeComponent, { storage }, options);
     await modal.onDidDismiss();
   };
-  return (storage) =>
-    void from(read(storage))
-      .pipe(takeUntil(left))
+  let isOpen = false;
+  return (storage) => {
+    if (isOpen) return;
+    isOpen = true;
+    from(read(storage))
+      .pipe(
+        takeUntil(left),
+        finalize(() => (isOpen = false)),
+      )
       .subscribe(() => void home());
+  };
 }

@@ -5,7 +5,7 @@ import { IonFooter } from '@ionic/angular/ion-footer';
 /**
  * What every page shows that ends a flow, fails, or stands in its way: a picture, a heading, a few lines,
  * a code, and below them the ways on. The page places its `app-header` inside, if it has one, its buttons,
- * the main one filled, and anything that stands below the lines. Buttons that come and go stand in
+ * the main one filled, and anything that stands below the lines; a `figure` takes the picture's place. Buttons that come and go stand in
  * `<ng-container ngProjectAs="ion-button">`.
  */
 @Component({
@@ -16,6 +16,7 @@ import { IonFooter } from '@ionic/angular/ion-footer';
     <ion-content>
       <main class="mz-page">
         <div class="mz-result">
+          <ng-content select="figure" />
           @if (picture()) {
             <img [src]="picture()" alt="" />
           }

@@ -1,0 +1,60 @@
+import type { Customer } from '../customer.ts';
+import { homeService } from '../products.ts';
+
+const address = {
+  owner: '52100001',
+  technology: 'FTTH' as const,
+  department: 'LIMA',
+  province: 'LIMA',
+  district: 'BARRANCO',
+  ubigeo: '150104',
+};
+const flat = homeService('router', {
+  ...address,
+  identifier: '15210001',
+  plan: 'Internet Fibra 200 Mbps',
+  price: 89.9,
+  order: 1,
+  speed: 200,
+});
+const house = homeService('trio', {
+  ...address,
+  identifier: '15210002',
+  plan: 'Vazu 300 Mbps',
+  price: 159.9,
+  order: 2,
+  speed: 300,
+  decoders: 2,
+});
+
+export default {
+  shows: "two homes: one may activate a partner's video, the other one watches two already",
+  documentType: 'DNI',
+  documentNumber: '52100001',
+  password: '123456',
+  firstName: 'Evaristo',
+  lastName: 'Luján Prado',
+  email: 'evaristo.lujan@example.com',
+  phone: '952100011',
+  status: 'active',
+  products: [
+    { ...flat, ott: [{ ottId: 'MOTT0000001', ottName: 'Star+' }] },
+    { ...house, ott: [{ ottId: 'MOTT0000002', ottName: 'ZEVOD+' }] },
+  ],
+  balances: {},
+  bills: {},
+  benefits: { '15210002': 'active' },
+  widgets: {
+    without: ['BiometriaService'],
+    also: [
+      { name: 'DisneyPlusComponent', widgetID: 71, order: 40, status: true },
+      {
+        name: 'BiometriaService',
+        widgetID: 60,
+        order: 60,
+        status: true,
+        elements: [{ elementCode: 'disney', elementState: false, elementName: 'disney' }],
+      },
+    ],
+  },
+} satisfies Customer;

@@ -1,0 +1,68 @@
+import { inject, signal } from '@angular/core';
+import {
+  catchError,
+  defer,
+  finalize,
+  from,
+  map,
+  Observable,
+  of,
+  shareReplay,
+  switchMap,
+  take,
+  takeUntil,
+} from 'rxjs';
+import { pageLeft, whileInView } from '../core/in-view';
+import { LinkOpenerService } from '../core/links/link-opener.service';
+import { ProductWidgetsService } from '../core/products/product-widgets.service';
+import { GetVersionToolsService } from '../core/start-up/get-version-tools.service';
+import { StorageService } from '../core/storage/storage.service';
+import { FaceScan, hasFaceScan } from '../platform/operator-plugins';
+import { BiometricFlow } from './biometric-records';
+import { BiometricValidationService } from './biometric-validation.service';
+
+/** Before a partner's offer is taken: whether the customer has to prove who he is, and can. */
+export function scanGate(flow: BiometricFlow) {
+  const links = inject(LinkOpenerService);
+  const storage = inject(StorageService);
+  const versions = inject(GetVersionToolsService);
+  const productWidgets = inject(ProductWidgetsService);
+  const biometrics = inject(BiometricValidationService);
+  const left = pageLeft();
+  /** The face scan of this phone is too old: the app has to be updated first. */
+  const isOutdated = signal(false);
+  const isPending = signal(false);
+
+  // asked for while the customer reads; a failure means yes
+  const needsScan$ = defer(() => productWidgets.ofSelected()).pipe(
+    switchMap((product) => biometrics.checkBiometrics(product, flow)),
+    catchError(() => of(true)),
+    shareReplay({ bufferSize: 1, refCount: true }),
+  );
+  whileInView(() => needsScan$.subscribe());
+  whileInView(() =>
+    from(hasFaceScan() ? FaceScan.getVersion() : Promise.resolve(null))
+      .pipe(
+        map((scan) => !!scan && versions.pluginVersionUpdate(scan.version)),
+        catchError(() => of(false)),
+      )
+      .subscribe((isOld) => isOutdated.set(isOld)),
+  );
+
+  return {
+    isOutdated: isOutdated.asReadonly(),
+    isPending: isPending.asReadonly(),
+    openAppStore: () => links.open(storage.getConfigDataKey('urlStore')),
+    /** Waits for the answer, however fast the tap. Ends without one when the page is left, or asked already. */
+    needsScan: (): Observable<boolean> =>
+      defer(() => {
+        if (isPending()) return of<boolean>();
+        isPending.set(true);
+        return needsScan$.pipe(
+          take(1),
+          takeUntil(left),
+          finalize(() => isPending.set(false)),
+        );
+      }),
+  };
+}

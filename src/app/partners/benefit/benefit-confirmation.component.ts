@@ -1,0 +1,222 @@
+import { Component, computed, inject, input, OnInit } from '@angular/core';
+import { IonButton } from '@ionic/angular/ion-button';
+import { partnerSites } from '../../../environments/partners';
+import { SwrveService } from '../../core/analytics/swrve.service';
+import { CustomerService } from '../../core/customer/customer.service';
+import { LinkOpenerService } from '../../core/links/link-opener.service';
+import { ResultComponent } from '../../shared/result/result.component';
+import { benefitEvents, plainTime } from './benefit-events';
+import { DisneyOffer } from './disney-offers';
+import { partnerQuestions } from './partner-questions';
+import { Benefit } from './subscriber-info';
+
+/** A partner's video that is active, or that only waits for the customer's account with the partner. */
+@Component({
+  selector: 'app-disney-confirmation',
+  imports: [IonButton, ResultComponent],
+  template: `
+    @if (active(); as active) {
+      <app-result
+        picture="assets/quorvandix/generics-pages/all-channels.svg"
+        [heading]="offer().activateTitle"
+      >
+        <dl class="mz-card">
+          <dt>Fecha de registro:</dt>
+          <dd>{{ date(active.since) }}</dd>
+          <dt>Hora de registro:</dt>
+          <dd>{{ hour(active.since) }}</dd>
+          <dt>Identificador:</dt>
+          <dd>{{ active.identifier }}</dd>
+        </dl>
+        <p class="help">{{ offer().description }}</p>
+        <div class="links">
+          <button class="mz-link" (click)="externalLinks('question')">Preguntas frecuentes</button>
+          <button class="mz-link" (click)="externalLinks('star')">Centro de ayuda Star+</button>
+          @if (isCombo()) {
+            <button class="mz-link" (click)="externalLinks('disney')">
+              Centro de ayuda Disney+
+            </button>
+          }
+        </div>
+        <ion-button (click)="goContenido()">Iniciar sesión</ion-button>
+      </app-result>
+    } @else {
+      <app-result [heading]="words().heading" [lines]="words().lines">
+        <figure>
+          @if (isCombo()) {
+            <img src="assets/img/m_onboarding.svg" alt="" />
+            <img class="mz-icon" src="assets/icon/svg/chevron.svg" alt="" />
+          }
+          <img [src]="offer().urlImageStar ?? offer().urlImage" alt="" />
+        </figure>
+        @if (isCombo()) {
+          <p class="mz-notice">
+            <img
+              class="mz-icon"
+              src="assets/quorvandix/generics-pages/attention_heavy.svg"
+              alt=""
+            />
+            <span>
+              Si tienes una cuenta en <b>Disney+ y/o Star+</b> usa el mismo correo electrónico.
+            </span>
+          </p>
+        } @else {
+          <button class="mz-card mz-row" (click)="goQuestions()">
+            <img class="mz-icon" src="assets/icon/icon_question.svg" alt="" />
+            <b>Preguntas frecuentes</b>
+            <img class="mz-icon" src="assets/icon/svg/chevron.svg" alt="" />
+          </button>
+        }
+        @if (link()) {
+          <ion-button (click)="createAccount()">Crear mi cuenta</ion-button>
+        }
+      </app-result>
+    }
+  `,
+  styles: `
+    :host {
+      display: contents;
+    }
+
+    figure {
+      display: flex;
+      align-items: center;
+      gap: var(--mz-3);
+    }
+
+    figure > img:not(.mz-icon) {
+      width: 80px;
+      height: 80px;
+    }
+
+    .mz-notice {
+      text-align: start;
+    }
+
+    .mz-card {
+      background: var(--mz-canvas);
+    }
+
+    dl {
+      display: grid;
+      grid-template-columns: auto 1fr;
+      gap: var(--mz-2) var(--mz-3);
+      margin: 0;
+      text-align: start;
+    }
+
+    dd {
+      margin: 0;
+      font-weight: 650;
+      overflow-wrap: anywhere;
+    }
+
+    .help {
+      padding: var(--mz-4);
+      border: 1.5px dashed var(--mz-edge);
+      border-radius: var(--mz-r-card);
+      font: var(--mz-small);
+    }
+
+    .links {
+      display: grid;
+      justify-items: center;
+    }
+
+    .mz-link {
+      min-height: var(--mz-target);
+    }
+  `,
+})
+export class DisneyConfirmationComponent implements OnInit {
+  readonly offer = input.required<DisneyOffer>();
+  readonly benefit = input.required<Benefit>();
+  /** The customer has subscribed just now. */
+  readonly isFresh = input(false);
+
+  private readonly links = inject(LinkOpenerService);
+  private readonly swrveService = inject(SwrveService);
+  private readonly events = benefitEvents();
+  private readonly openQuestions = partnerQuestions();
+
+  private readonly email = inject(CustomerService).selectedCustomer.current?.email ?? '';
+  protected readonly isCombo = computed(() => this.offer().title === 'ZEVOD+');
+  protected readonly words = computed(() =>
+    this.isCombo()
+      ? {
+          heading: 'Solo falta un paso',
+          lines: [
+            'Serás redirigido a Star+ para vincular o crear tu cuenta que te permitirá <b>acceder sin costo a ambas plataformas.</b>',
+          ],
+        }
+      : {
+          heading: 'Ahora solo te falta<br />crear tu cuenta',
+          lines: [`Te hemos enviado la opción de crear cuenta al correo <b>${this.email}</b>`],
+        },
+  );
+  protected readonly active = computed(() => {
+    const benefit = this.benefit();
+    return benefit.state === 'active' ? benefit : null;
+  });
+  protected readonly link = computed(() => {
+    const benefit = this.benefit();
+    return benefit.state === 'pending' ? benefit.link : '';
+  });
+
+  ngOnInit(): void {
+    const { title } = this.offer();
+    const active = this.active();
+    if (active) {
+      this.events.tell(title, 'view', 'beneficio activado');
+      const codigo = active.identifier;
+      return this.events.log(`view_p3_${title}_bono_cuenta_activada`, { codigo });
+    }
+    if (!this.isFresh()) {
+      this.events.tell(title, 'view', 'pantalla pendiente activacion');
+      return this.events.log(`view_p3_${title}_pendiente_activacion`);
+    }
+    this.events.tell(title, 'view', 'confirmacion suscripcion');
+    this.events.tell(title, 'hora fin', plainTime());
+    this.events.log(`view_p3_${title}_confirmacion_suscripcion`);
+    this.swrveService.event('pantalla_confirmacion_combo');
+  }
+
+  /** The partner reads the dates in UTC too. */
+  protected date(since: Date): string {
+    return since.toISOString().slice(0, 10).split('-').reverse().join('/');
+  }
+
+  protected hour(since: Date): string {
+    return since.toISOString().slice(11, 16);
+  }
+
+  protected createAccount(): void {
+    if (this.isFresh()) this.swrveService.event('boton_crearcuenta_combo');
+    this.click(`crear mi cuenta${this.isFresh() ? '' : ' pendiente'}`, 'crear_cuenta');
+    this.links.open(this.link());
+  }
+
+  protected goQuestions(): void {
+    this.click('Preguntas frecuentes');
+    this.openQuestions();
+  }
+
+  protected externalLinks(kind: 'question' | 'star' | 'disney'): void {
+    const label = kind === 'question' ? 'preguntas frecuentes' : `centro de ayuda ${kind}+`;
+    this.click(label, 'preguntas_frecuentes');
+    if (kind === 'question') this.openQuestions();
+    else this.links.open(partnerSites[`${kind}Help`]);
+  }
+
+  protected goContenido(): void {
+    const { title } = this.offer();
+    this.click(`contenido ${title}`, this.isCombo() ? 'contenido_combo' : undefined);
+    this.links.open(partnerSites.starSignIn);
+  }
+
+  private click(label: string, event?: string): void {
+    const { title } = this.offer();
+    this.events.tell(title, 'click', label);
+    if (event) this.events.log(`${title}_p3_click_${event}`);
+  }
+}

@@ -1,0 +1,123 @@
+import { HttpErrorResponse } from '@angular/common/http';
+import { inject, Injectable } from '@angular/core';
+import { catchError, defer, from, map, Observable, of, switchMap, tap, throwError } from 'rxjs';
+import { isHandled } from '../../core/api/handled-error';
+import { recordBody } from '../../core/api/record-reply';
+import { isUnanswered } from '../../core/api/unanswered';
+import { CustomerService } from '../../core/customer/customer.service';
+import { Once } from '../../core/once';
+import { ProductService } from '../../core/products/product.service';
+import { ActivationLinkService } from './activation-link.service';
+import { DisneyService } from './disney.service';
+import {
+  Benefit,
+  benefitOf,
+  partnerLine,
+  partnerPage,
+  subscribeRequest,
+  subscriberInfoRequest,
+} from './subscriber-info';
+
+/** The partner video of the selected home: how it stands, and its subscription. */
+@Injectable({ providedIn: 'root' })
+export class BenefitService {
+  private readonly disneyService = inject(DisneyService);
+  private readonly productService = inject(ProductService);
+  private readonly customerService = inject(CustomerService);
+  private readonly links = inject(ActivationLinkService);
+  private readonly subscription = new Once<Benefit>();
+  /** What was sent last: until it has ended nobody knows how the line stands. */
+  private sent?: Observable<Benefit>;
+  /** The line for which the customer has taken the offer, and goes to prove who he is. */
+  private checkedFor?: string;
+
+  /** Fails where the line has no such offer, without a request. */
+  status(): Observable<Benefit> {
+    const sent = this.sent?.pipe(catchError(() => of(null))) ?? of(null);
+    return sent.pipe(switchMap(() => this.ask()));
+  }
+
+  /** Runs to its end, also when its page is left. */
+  subscribe(email?: string): Observable<Benefit> {
+    const line = this.line();
+    if (!line) return throwError(() => new Error('The line has no such offer.'));
+    const { product, customer, msisdn } = line;
+    this.sent = this.subscription.run(
+      () =>
+        this.disneyService
+          .subscribeApplication(subscribeRequest(product, customer, msisdn, email))
+          .pipe(
+            map(({ body }) => ({
+              state: 'pending' as const,
+              link: partnerPage(body?.redirectLink),
+            })),
+            tap(({ link }) => void this.links.keep(msisdn, link)),
+            catchError((error: unknown) => this.lookUp(error)),
+            // what the home has stored of the product no longer holds
+            tap(() => this.productService.clearInfoServices()),
+          ),
+      msisdn,
+    );
+    return this.sent;
+  }
+
+  awaitCheck(): void {
+    this.checkedFor = this.line()?.msisdn;
+  }
+
+  /** Whether the check that was just passed is for this offer: an address alone subscribes nobody. */
+  wasChecked(): boolean {
+    const line = this.checkedFor;
+    this.checkedFor = undefined;
+    return !!line && line === this.line()?.msisdn;
+  }
+
+  private ask(): Observable<Benefit> {
+    return defer(() => {
+      const line = this.line();
+      if (!line) throw new Error('The line has no such offer.');
+      const { product, msisdn } = line;
+      return this.disneyService.getSuscriberInfo(subscriberInfoRequest(product, msisdn)).pipe(
+        recordBody(),
+        map(({ body }) => benefitOf(body)),
+        switchMap((benefit) =>
+          benefit.state === 'pending' && !benefit.link
+            ? from(this.links.recall(msisdn)).pipe(map((link) => ({ ...benefit, link })))
+            : of(benefit),
+        ),
+        catchError((error: unknown) => {
+          if (isUnknown(error)) return of({ state: 'new' as const });
+          throw error;
+        }),
+      );
+    });
+  }
+
+  /** The subscription may have arrived although its answer was lost: then the line has it. */
+  private lookUp(error: unknown): Observable<Benefit> {
+    if (!isUnanswered(error) && !isAccepted(error)) throw error;
+    return this.ask().pipe(
+      catchError((other: unknown) => throwError(() => (isHandled(other) ? other : error))),
+      tap(({ state }) => {
+        if (state !== 'pending' && state !== 'active') throw error;
+      }),
+    );
+  }
+
+  private line() {
+    const product = this.productService.selectedProduct.current;
+    const customer = this.customerService.selectedCustomer.current;
+    const msisdn = product?.ott?.length && customer ? partnerLine(product, customer) : null;
+    return product && customer && msisdn ? { product, customer, msisdn } : null;
+  }
+}
+
+/** So the partner says that it does not know the line. */
+const isUnknown = (error: unknown) =>
+  error instanceof HttpErrorResponse &&
+  error.status === 401 &&
+  (error.error as { exceptionId?: string } | null)?.exceptionId === 'SVC1006';
+
+/** An answer came that nobody can read. */
+const isAccepted = (error: unknown) =>
+  error instanceof HttpErrorResponse && error.status >= 200 && error.status < 300;

@@ -1,0 +1,31 @@
+import { HttpResponse } from '@angular/common/http';
+import { inject, Injectable } from '@angular/core';
+import { Observable } from 'rxjs';
+import { environment } from '../../../environments/environment';
+import { ApiService } from '../../core/api/api.service';
+import { newUuid } from '../../core/uuid';
+import { DisneySubscriberInfo } from './subscriber-info';
+
+const PATH = `${environment.apiBases.certificationGateway}/api-ne-customer-ottmanagementapp-oc/v1`;
+
+/** The back end of the partner videos that a home's plan includes. */
+@Injectable({ providedIn: 'root' })
+export class DisneyService {
+  private readonly apiService = inject(ApiService);
+
+  getSuscriberInfo(request: object): Observable<HttpResponse<DisneySubscriberInfo | null>> {
+    return this.send('subscribeinfo', request);
+  }
+
+  subscribeApplication(
+    request: object,
+  ): Observable<HttpResponse<{ redirectLink?: string } | null>> {
+    return this.send('subscribe', request);
+  }
+
+  private send<T>(operation: string, request: object): Observable<HttpResponse<T>> {
+    const transactionId = newUuid();
+    this.apiService.setUrlExternallPath(`${PATH}/${operation}/disney/${transactionId}`);
+    return this.apiService.execPostJsonAzure({ ...request, transactionId });
+  }
+}

@@ -1,0 +1,29 @@
+import { Component } from '@angular/core';
+import { IonContent } from '@ionic/angular/ion-content';
+import { HeaderComponent } from '../../shared/header/header.component';
+
+/** The answer about the partner videos; its text is still the operator's to write. */
+@Component({
+  selector: 'app-disney-fq-content',
+  imports: [HeaderComponent, IonContent],
+  template: `
+    <app-header
+      [type]="1"
+      title="Preguntas frecuentes"
+      backButton="/intranet/summary"
+      [showBack]="true"
+      [showBtn]="true"
+    />
+    <ion-content>
+      <main class="mz-page">
+        <h2 class="mz-display">Tengo una cuenta Disney+ pero quiero afiliarlo con Zelkoran</h2>
+        <p class="mz-card">
+          Si tienes una cuenta en Disney+ y/o Star+, usa el mismo correo electrónico al activar tu
+          beneficio.
+        </p>
+      </main>
+    </ion-content>
+  `,
+  host: { class: 'ion-page' },
+})
+export class FrequentAnswerPage {}

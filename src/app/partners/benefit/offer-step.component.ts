@@ -1,0 +1,204 @@
+import {
+  Component,
+  computed,
+  DestroyRef,
+  inject,
+  input,
+  OnInit,
+  output,
+  signal,
+} from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { IonButton } from '@ionic/angular/ion-button';
+import { IonContent } from '@ionic/angular/ion-content';
+import { IonFooter } from '@ionic/angular/ion-footer';
+import { NavController } from '@ionic/angular/nav-controller';
+import { scanGate } from '../../auth/scan-gate';
+import { SwrveService } from '../../core/analytics/swrve.service';
+import { MainRoutes } from '../../core/constants/main-routes';
+import { StoreRoutes } from '../../core/constants/routes';
+import { CustomerService } from '../../core/customer/customer.service';
+import { ModalOpenerService } from '../../core/modal/modal-opener.service';
+import { StorageService } from '../../core/storage/storage.service';
+import { TermsService } from '../../core/terms.service';
+import { TermsBoxComponent } from '../../shared/inputs/terms-box.component';
+import { benefitEvents } from './benefit-events';
+import { BenefitService } from './benefit.service';
+import { DisneyOffer } from './disney-offers';
+import { ForgottenEmailComponent } from './forgotten-email.component';
+import { partnerQuestions } from './partner-questions';
+
+/** A partner's video without cost: the customer accepts its terms, and takes it. */
+@Component({
+  selector: 'app-disney-form',
+  imports: [IonButton, IonContent, IonFooter, TermsBoxComponent],
+  template: `
+    <ion-content>
+      <main class="mz-page">
+        <img class="banner" [src]="banner()" alt="" />
+        <section class="mz-card">
+          <h1 class="mz-display">Sin costo adicional</h1>
+          @if (offer().title === 'ZEVOD+') {
+            <p>Beneficio hasta por 18 meses, renovable.</p>
+          } @else {
+            <p>
+              Accede <b>sin costo adicional</b> hasta el<br /><b>{{ offer().info }}</b
+              >, gracias a Zelkoran.
+            </p>
+            <p class="mz-badge" data-tone="gift">{{ offer().priceReference }}</p>
+          }
+          <p class="mz-lead">
+            Activaremos el beneficio con tu correo<br /><b>{{ email }}</b>
+          </p>
+          <button class="mz-link" (click)="changeEmail()">¿Deseas cambiar el correo?</button>
+        </section>
+        <button class="mz-card mz-row" (click)="goQuestions()">
+          <img class="mz-icon" src="assets/icon/icon_question.svg" alt="" />
+          <b>Preguntas frecuentes</b>
+          <img class="mz-icon" src="assets/icon/svg/chevron.svg" alt="" />
+        </button>
+        @if (gate.isOutdated()) {
+          <section class="mz-notice" data-tone="soon">
+            <img class="mz-icon" src="assets/icon/alert_icon.svg" alt="" />
+            <p>
+              <b>Actualiza la app y disfruta de Disney+ y Star+</b><br />
+              La app se cerrara, deberás volver a iniciar la activación del producto.
+            </p>
+          </section>
+        } @else {
+          <app-terms-box
+            policy="política de privacidad"
+            label="acepto los"
+            [isAccepted]="checkActived()"
+            (ticked)="tick($event)"
+            (opened)="openTerms('tyc')"
+            (policyOpened)="openTerms('politica')"
+          />
+        }
+      </main>
+    </ion-content>
+    <ion-footer>
+      <div class="mz-actions">
+        @if (gate.isOutdated()) {
+          <ion-button (click)="update()">Actualizar app</ion-button>
+        } @else {
+          <ion-button
+            [disabled]="!checkActived()"
+            [attr.aria-busy]="gate.isPending()"
+            (click)="validateBiometric()"
+          >
+            @if (gate.isPending()) {
+              <span class="mz-ring" data-size="small"></span>
+            }
+            ¡Lo quiero!
+          </ion-button>
+        }
+      </div>
+    </ion-footer>
+  `,
+  styles: `
+    :host {
+      display: contents;
+    }
+
+    .banner {
+      width: calc(100% + 2 * var(--mz-4));
+      margin: calc(-1 * var(--mz-5)) calc(-1 * var(--mz-4)) 0;
+      aspect-ratio: 358 / 150;
+      object-fit: cover;
+    }
+
+    section.mz-card {
+      display: grid;
+      justify-items: center;
+      gap: var(--mz-3);
+      text-align: center;
+    }
+
+    .mz-lead b {
+      color: var(--mz-text);
+      overflow-wrap: anywhere;
+    }
+
+    .mz-link {
+      min-height: var(--mz-target);
+    }
+  `,
+})
+export class DisneyFormComponent implements OnInit {
+  readonly offer = input.required<DisneyOffer>();
+  readonly banner = input.required<string>();
+  /** No check is needed: a code proves the address. */
+  readonly wanted = output<string>();
+
+  private readonly nav = inject(NavController);
+  private readonly terms = inject(TermsService);
+  private readonly storage = inject(StorageService);
+  private readonly modals = inject(ModalOpenerService);
+  private readonly benefit = inject(BenefitService);
+  private readonly swrveService = inject(SwrveService);
+  private readonly destroyRef = inject(DestroyRef);
+  private readonly events = benefitEvents();
+  private readonly openQuestions = partnerQuestions();
+  private readonly title = computed(() => this.offer().title);
+
+  protected readonly gate = scanGate('disney');
+  protected readonly email = inject(CustomerService).selectedCustomer.current?.email ?? '';
+  protected readonly checkActived = signal(false);
+
+  ngOnInit(): void {
+    this.swrveService.event('pantalla1_combo');
+    this.events.tell(this.title(), 'view', 'p1 solicitar codigo');
+    this.events.log(`view_p1_${this.title()}_solicitar_codigo`);
+  }
+
+  protected tick(isAccepted: boolean): void {
+    this.checkActived.set(isAccepted);
+    this.click('checkbox 1', 'tyc');
+  }
+
+  /** The answer comes while this page is hidden. */
+  protected openTerms(kind: 'politica' | 'tyc'): void {
+    this.click(kind === 'tyc' ? 't&c' : 'politicas de privacidad');
+    this.terms
+      .ask()
+      .pipe(takeUntilDestroyed(this.destroyRef))
+      .subscribe(({ isAccepted }) => this.checkActived.set(isAccepted));
+    const address = [MainRoutes.store, StoreRoutes.contract, `${kind}-combo`].join('/');
+    void this.nav.navigateForward(`/${address}`);
+  }
+
+  protected changeEmail(): void {
+    this.click('¿Olvidaste tu correo?', 'olvidaste_correo');
+    const options = { cssClass: 'mz-sheet' };
+    void this.modals.open('¿Olvidaste tu correo?', ForgottenEmailComponent, {}, options);
+  }
+
+  protected goQuestions(): void {
+    this.click('Preguntas frecuentes');
+    this.openQuestions();
+  }
+
+  protected update(): void {
+    this.click('actualizar app', 'actualizar_app');
+    this.gate.openAppStore();
+  }
+
+  protected validateBiometric(): void {
+    this.gate.needsScan().subscribe((needsScan) => {
+      if (!needsScan) {
+        this.click('enviar código', 'enviar_codigo');
+        return this.wanted.emit(this.email);
+      }
+      this.click('continuar', 'continuar_biometria');
+      this.storage.removeData('BiometricTitle'); // of the streaming offer, which costs something
+      this.benefit.awaitCheck();
+      void this.nav.navigateForward('/intranet/biometry/disney/disney_p1', { replaceUrl: true });
+    });
+  }
+
+  private click(label: string, event?: string): void {
+    this.events.tell(this.title(), 'click', label);
+    if (event) this.events.log(`${this.title()}_p1_click_${event}`);
+  }
+}

@@ -1,0 +1,106 @@
+import { listOf } from '../../core/api/record-reply';
+import { CustomerModel } from '../../core/customer/customer.service';
+import { localMoment } from '../../core/dates';
+import { schemeOf } from '../../core/links/link-opener.service';
+import { SelectedProduct } from '../../core/products/product-records';
+
+export interface DisneySubscriberInfo {
+  subscriptions?: {
+    userSubscriptionsData?: {
+      statusPartnerId?: number | string;
+      statusPartnerDesc?: string;
+      subscriptionDate?: string;
+    };
+  }[];
+  /** Where the customer makes the account with the partner. */
+  redirectLink?: string;
+  subjectId?: string;
+}
+
+/**
+ * How a line stands with the partner. "new": it has never subscribed; "offered": nothing that counts;
+ * "pending": the customer still has to make an account, at `link`.
+ */
+export type Benefit =
+  | { state: 'new' | 'offered' }
+  | { state: 'pending'; link: string }
+  | { state: 'active'; since: Date; identifier: string };
+
+/** Status codes that only count together with their names. */
+const DisneyPartnerStatus = [
+  '12 CLIENT_ACTIVATE',
+  '26 SUSPENSION_SUCCESS',
+  '28 ACTIVATION_SUCCESS',
+];
+
+export function benefitOf(info: DisneySubscriberInfo | null): Benefit {
+  const [first] = listOf(info?.subscriptions);
+  if (!first) return { state: 'new' };
+  const { statusPartnerId, statusPartnerDesc, subscriptionDate } =
+    first.userSubscriptionsData ?? {};
+  if (DisneyPartnerStatus.includes(`${statusPartnerId} ${statusPartnerDesc}`)) {
+    const since = new Date(subscriptionDate ?? NaN);
+    const isKnown = !Number.isNaN(since.getTime());
+    return {
+      state: 'active',
+      since: isKnown ? since : new Date(),
+      identifier: info?.subjectId ?? '',
+    };
+  }
+  return subscriptionDate
+    ? { state: 'pending', link: partnerPage(info?.redirectLink) }
+    : { state: 'offered' };
+}
+
+/** The link comes from outside: what is no web page leads nowhere. */
+export const partnerPage = (link: unknown): string =>
+  typeof link === 'string' && /^https?:$/.test(schemeOf(link) ?? '') ? link : '';
+
+/** By what the partner knows a line; nothing for a product without television and internet at home. */
+export function partnerLine(product: SelectedProduct, customer: CustomerModel): string | null {
+  const services = product.subProducts ?? [];
+  const service = ['cableTv', 'broadband']
+    .map((type) => services.find(({ productType }) => productType === type))
+    .find(Boolean);
+  return service?.publicId ? `${customer.documentNumber}-${service.publicId}` : null;
+}
+
+const now = () => localMoment().replace(/\D/g, '');
+const lineKind = ({ productID }: SelectedProduct) => (productID >= 9 && productID <= 12 ? 2 : 3);
+
+export const subscriberInfoRequest = (product: SelectedProduct, msisdn: string) => ({
+  dateTime: now(),
+  msisdn,
+  msisdnType: lineKind(product),
+  transactionId: '',
+});
+
+export function subscribeRequest(
+  product: SelectedProduct,
+  customer: CustomerModel,
+  msisdn: string,
+  emailAddress: string | undefined,
+) {
+  const { billingOfferId, serviceProviderId, productId, serviceId } = product.ott?.[0] ?? {};
+  return {
+    transactionId: '',
+    channel: 'CC',
+    application: 'DUROVAZADAVUVI',
+    productType: product.productType,
+    publicId: product.publicId,
+    accountType: product.billingAccountBillingMethod,
+    msisdn,
+    msisdnType: lineKind(product),
+    customer: {
+      customerType: 'residencial',
+      nationalIdType: customer.documentType,
+      nationalId: customer.documentNumber,
+    },
+    profile: { alias: customer.fullName, emailAddress: emailAddress ?? customer.email },
+    productPrice: { id: billingOfferId || 0, price: { amount: product.totalPrice } },
+    productOffer: { id: product.values?.productOfferingId },
+    indicatorJX: product.indicatorJX,
+    ottOffer: { serviceProviderId, productId, serviceId },
+    transactionDateTime: now(),
+  };
+}
