@@ -56,6 +56,8 @@ export interface Customer {
   partnerVideo?: Record<string, 'accepted' | 'active'>;
   /** By the first service of a home: how it stands with the partner whose video its plan includes. */
   benefits?: Record<string, 'pending' | 'active'>;
+  /** By the service that they are for: the customer's accounts with the brand's streaming. */
+  streamingAccounts?: Record<string, StreamingAccount>;
   /** What the home advertises in place of the usual offers. */
   advertising?: Advertising[];
   /** By line or service number: the titles of the documents that the operator keeps of it. */
@@ -75,6 +77,15 @@ export interface Customer {
   hasNulls?: true;
   /** Widget names that the home of this customer's products lacks, or has beside the usual ones. */
   widgets?: { without?: string[]; also?: Widget[] };
+}
+
+export interface StreamingAccount {
+  email: string;
+  /** The service that it may watch, as add-ons name it. */
+  service?: string;
+  isActive?: boolean;
+  /** The operator has it in his books. */
+  isRecorded?: boolean;
 }
 
 /** One product as the inventory returns it. */

@@ -24,7 +24,7 @@ export interface Offer {
 export function catalogueReply(offers: Offer[], current?: Product) {
   const offerings = offers.map(
     ({ offeringId: id, productName: name, productPriceWithTax, offering, priceData = [] }) => ({
-      id,
+      id: offering?.['id'] ?? id,
       name,
       productSpecification: [{ id, ...(offering?.['productSpecification'] as object) }],
       productOfferingPrice: [
@@ -445,49 +445,66 @@ export const callRecords = (): Offer[] => [
   addOn('66000010', 'Detalle de llamadas salientes', 5, { type: 'SVA' }),
 ];
 
-const streamingOffer = (
+/** By which numbers sales and inventories know it: on a line with television, and on one without. */
+const STREAMING = { TV: '50817265', INTERNET: '50817865' };
+
+function streamingOffer(
+  line: keyof typeof STREAMING,
   [offeringId, productName, service]: [id: string, name: string, service: string],
   price: number,
-  picture: string,
+  imageURL: string,
   details: Record<string, string>,
-): Offer =>
-  addOn(offeringId, productName, price, {
-    imageURL: picture,
+): Offer {
+  const characteristic = {
+    name: 'NombreSPS',
+    productSpecCharacteristicValue: [{ value: service }],
+  };
+  return addOn(offeringId, productName, price, {
+    imageURL,
     additionalData: Object.entries(details).map(([key, value]) => ({ key, value })),
     offering: {
+      id: STREAMING[line],
       productSpecification: {
-        refinedProduct: {
-          productCharacteristics: [
-            { name: 'NombreSPS', productSpecCharacteristicValue: [{ value: service }] },
-          ],
-        },
+        refinedProduct: { productCharacteristics: [characteristic] },
         productPrice: [{ taxAmount: { amount: price } }],
       },
     },
   });
+}
 
-/** The brand's own streaming service, by what the home has. */
+/** The brand's own streaming service, by what the home has. Some plans include a session. */
 export function streaming(product: Product, content: string): Offer[] {
-  const picture = `${content}/pictures/offer-2.svg`;
+  const picture = `${content}/appqv/zunfo/banner.png`;
+  const two = 'SVA ZELKORAN TV APP TV X2';
   if (hasService(product, 'cableTv'))
     return [
-      streamingOffer(['50817265', 'Zelkoran TV App', 'SVA ZELKORAN TV APP TV'], 29.9, picture, {
+      streamingOffer('TV', ['50817271', 'Zelkoran TV App Plus', two], 29.9, picture, {
         discountPercentage: '50',
         discountDuration: '3',
+        streamingSpecificType: 'ZUNFO_PLUS',
+        isBonified: 'false',
+      }),
+      streamingOffer('TV', ['50817272', 'Zelkoran TV App Max', two], 39.9, picture, {
         streamingSpecificType: 'ZUNFO_MAX',
         isBonified: 'false',
       }),
-      streamingOffer(
-        ['50817266', 'Zelkoran TV App x2', 'SVA ZELKORAN TV APP TV X2'],
-        39.9,
-        picture,
-        { streamingSpecificType: 'ZUNFO_PLUS', isBonified: 'false' },
-      ),
+      ...(product['includesStreaming']
+        ? [
+            streamingOffer(
+              'TV',
+              ['50817273', 'Zelkoran TV App', 'SVA ZELKORAN TV APP TV'],
+              0,
+              picture,
+              { streamingSpecificType: 'ZUNFO_FREE', isBonified: 'true' },
+            ),
+          ]
+        : []),
     ];
   return hasService(product, 'broadband')
     ? [
         streamingOffer(
-          ['50817865', 'Zelkoran TV App', 'SVA ZELKORAN TV APP INTERNET'],
+          'INTERNET',
+          ['50817871', 'Zelkoran TV App Max', 'SVA ZELKORAN TV APP INTERNET'],
           34.9,
           picture,
           { streamingSpecificType: 'ZUNFO_MAX', isBonified: 'false' },

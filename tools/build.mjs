@@ -42,7 +42,11 @@ async function stopWithoutKeys(configuration) {
           : [`${path}.${key}`]
         : empty(value, `${path}.${key}`),
     );
-  const missing = empty(keys[name], name);
+  const { linkKeys } = await import('../src/environments/link-keys.operator.ts');
+  const missing = [
+    ...empty(keys[name], name),
+    ...empty(linkKeys, 'link-keys.operator.ts: linkKeys'),
+  ];
   if (!missing.length) return;
   console.error(`Still empty in src/environments/operator-keys.ts:\n  ${missing.join('\n  ')}`);
   process.exit(1);

@@ -1,6 +1,7 @@
 import type { Product, Sale } from '../customer.ts';
 import type { Call, Operations, Reply } from '../operation.ts';
 import { refusal } from '../operation.ts';
+import { announceSale } from '../hub.ts';
 import { ownerOf, takeOrder } from '../orders.ts';
 
 const provision = 'api-ne-customermanagement-provisionconvergent-oc/v1/';
@@ -143,6 +144,7 @@ export default {
         offerName: first.productOfferings[0]?.name,
       });
       (customer.sales ??= []).push(saleOf(salesId, first, owner));
+      if (kindOfSale(first) === 'ALTA_SVAS') announceSale(customer, owner.identifier);
       return { body: { salesId } };
     },
   },

@@ -30,7 +30,10 @@ export default {
         );
       return {
         body: {
-          orders: ordersInTheWay(customer.orders?.[number], query),
+          orders: ordersInTheWay(customer.orders?.[number], query).map((order) => ({
+            ...order,
+            typeDesc: order.of?.replace('_', ' '),
+          })),
           overdueReceiptsHogar: overdue('HOGAR'),
           overdueReceipts: overdue('MOVIL'),
           overdueReceiptsJX: overdue('JX'),

@@ -45,7 +45,7 @@ test('a customer proves his identity after a tutorial, and is led to the offer',
   await expect(page.getByRole('heading', { name: 'Apoya tu documento' })).toBeVisible();
   await page.getByRole('button', { name: 'Entiendo' }).click();
   await expect(page).toHaveURL(/\/intranet\/zunfo$/);
-  await shows('Muy pronto');
+  await shows(/^Ya cuentas con/);
 
   const { scans, sale } = await page.evaluate(() => ({
     scans: (globalThis as unknown as { scans: unknown[][] }).scans,
@@ -76,7 +76,7 @@ test('a customer proves his identity after a tutorial, and is led to the offer',
 });
 
 for (const { who, ends, heading } of [
-  { who: 'andres', ends: 'is at the offer at once', heading: 'Muy pronto' },
+  { who: 'andres', ends: 'is at the offer at once', heading: /^Ya cuentas con/ },
   {
     who: 'ursula',
     ends: 'has to wait a day',

@@ -1,12 +1,41 @@
 import { Routes } from '@angular/router';
-import { notYet, notYetLink } from '../shared/notices/not-yet';
 import { amazonPages } from './amazon/amazon.routes';
 import { benefitPages } from './benefit/benefit.routes';
 
-export const inStore: Routes = [];
+const externalEntry = () =>
+  import('./streaming/external-entry.page').then((m) => m.StreamingExternalEntryPage);
 
-export const inIntranet: Routes = [notYet('zunfo'), ...benefitPages];
+export const inStore: Routes = [
+  {
+    path: 'store-streaming/stopper-zunfo/:type',
+    loadComponent: () => import('./streaming/stoppers.page').then((m) => m.StreamingStopperPage),
+  },
+  {
+    path: 'store-streaming',
+    loadComponent: () =>
+      import('./streaming/store-streaming.page').then((m) => m.StoreStreamingPage),
+  },
+  {
+    path: 'streaming-gowp',
+    loadComponent: () => import('./streaming/streaming-gowp.page').then((m) => m.StreamingGowpPage),
+  },
+];
+
+export const inIntranet: Routes = [
+  {
+    path: 'zunfo/zunfo-redirect',
+    loadComponent: () => import('./streaming/entry.page').then((m) => m.StreamingEntryPage),
+  },
+  { path: 'zunfo/zunfo-redirect-external', loadComponent: externalEntry },
+  {
+    path: 'zunfo',
+    loadComponent: () => import('./streaming/zunfo.page').then((m) => m.ZunfoPage),
+  },
+  ...benefitPages,
+];
 
 export const inSummary: Routes = amazonPages;
 
-export const inLinks: Routes = [notYetLink('zunfo-external/:encryptedParam')];
+export const inLinks: Routes = [
+  { path: 'zunfo-external/:encryptedParam', loadComponent: externalEntry },
+];

@@ -1,12 +1,7 @@
 import { HttpErrorResponse } from '@angular/common/http';
 import { inject, Injectable } from '@angular/core';
-import {
-  NavigationBehaviorOptions,
-  NavigationExtras,
-  NavigationStart,
-  Router,
-} from '@angular/router';
-import { filter, finalize, map, takeUntil } from 'rxjs';
+import { NavigationBehaviorOptions, NavigationExtras, Router } from '@angular/router';
+import { finalize, map, takeUntil } from 'rxjs';
 import { FirebaseAnalyticsService } from '../analytics/firebase-analytics.service';
 import { GtmDimensions, GtmService } from '../analytics/gtm.service';
 import {
@@ -22,6 +17,7 @@ import { CustomerService } from '../customer/customer.service';
 import { buildDebtQueryRequest } from '../debts/debt-query';
 import { whilePicked } from '../last-pick';
 import { ProductService } from '../products/product.service';
+import { describeFailedCheck } from '../restrictions/failed-check';
 import {
   buildRestrictionRequest,
   mapRestrictionResult,
@@ -33,6 +29,7 @@ import { ExternalSpinnerService } from '../spinner/external-spinner.service';
 import { StartUpService } from '../start-up/start-up.service';
 import { ModalSuspensionService } from '../suspension/modal-suspension.service';
 import { TokenService } from '../token.service';
+import { customerLeaves } from './customer-leaves';
 import { RestrictionOrdersPopoverService } from './restriction-orders-popover.service';
 
 /** The tap that starts a navigation, for monitoring. */
@@ -81,9 +78,7 @@ export class RouterService {
   private readonly popOverService = inject(RestrictionOrdersPopoverService);
   private readonly validationRequestsService = inject(ValidationRequestsService);
   private readonly belowHeader = belowHeader();
-  private readonly leaves$ = this.router.events.pipe(
-    filter((event) => event instanceof NavigationStart),
-  );
+  private readonly leaves$ = customerLeaves();
 
   navigate(
     commands: readonly string[],
@@ -234,7 +229,7 @@ export class RouterService {
   /** Above the page that asked: it is there to go back to. */
   private onNavigateToError(destiny: string, error: HttpErrorResponse, replaceUrl: boolean): void {
     if (destiny === 'Star+') {
-      const description = describe(error);
+      const description = describeFailedCheck(error);
       this.tagManager(destiny, 'error', 'oh no algo sucedio p1', { dimension15: description });
       this.firebaseAnalytics.logFirebaseEvent(`view_${destiny}_error_p1`, {
         error_descripcion: description,
@@ -254,13 +249,4 @@ export class RouterService {
     const all = { ...this.gtmService.customerDimensions(), ...dimensions };
     void this.gtmService.pushGTM(category, action, label, all);
   }
-}
-
-/** Which of the two checks failed, and how. */
-function describe({ url, status, error }: HttpErrorResponse): string {
-  const { exceptionDetails } = (error ?? {}) as { exceptionDetails?: { component?: string }[] };
-  const component = exceptionDetails?.[0]?.component;
-  if (component) return component;
-  const check = url?.includes('/restrictions') ? 'restrictions' : 'debt';
-  return status ? `${check} ${status}` : check;
 }

@@ -84,6 +84,9 @@ export interface Sva {
   redeableName?: string;
   ultraWifiModel?: string;
   nameofSVA?: string;
+  /** Of an external one: who runs it. */
+  plataforma?: string;
+  fulfillmentCode?: string;
   description?: string;
   includedInPlans?: boolean;
   tryAndBuyModality?: string;
@@ -97,6 +100,7 @@ export interface SubProduct {
   publicId?: string;
   planRank?: string;
   planProduct?: string;
+  fulfillmentCode?: string;
   accessNilOrderId?: string;
   /** "FTTH" or "Fiber", "HFC", "dsl". */
   accessNetworkTechnology?: string;

@@ -27,6 +27,8 @@ export interface RestrictionsRequest {
 export interface PendingOrder {
   /** 1 suspension, 2 cancellation, 3 plan change, 4 and 5 other listed orders. */
   type: number;
+  /** "ALTA SVAS" for an add-on that a customer has bought. */
+  typeDesc?: string;
   uniqueCode?: string;
   offerName?: string;
   origin?: string;

@@ -72,12 +72,6 @@ export function equipmentQuery(
   const services = (kind: string) =>
     (product.subProducts ?? []).filter(({ productType }) => productType === kind);
   const isEquipment = catalogType === 'EQUIPMENT';
-  const channelParams = services('cableTv')
-    .flatMap(({ svaChannels }) => svaChannels ?? [])
-    .map(({ idBillingOffer, tryAndBuyModality }) => ({
-      billingOfferId: idBillingOffer,
-      tryAndBuyModality,
-    }));
   const count = (kind: string, list: 'svaDecos' | 'svaRepeaters') =>
     services(kind).flatMap((service) => service[list] ?? []).length;
   return {
@@ -88,7 +82,7 @@ export function equipmentQuery(
         identifierNumber: identifier,
         productID,
         commercialInternetSpeed,
-        channelParams: isEquipment ? null : channelParams,
+        channelParams: isEquipment ? null : heldChannels(product),
         countSvaDeco: isEquipment ? count('cableTv', 'svaDecos') : null,
         countSvaRepeater: isEquipment ? count('broadband', 'svaRepeaters') : null,
         piValues: { internetTechnology, productOfferingId: values?.productOfferingId },
@@ -98,6 +92,16 @@ export function equipmentQuery(
     ...known(results),
   };
 }
+
+/** The channels that a home has in addition. */
+export const heldChannels = ({ subProducts = [] }: SelectedProduct) =>
+  subProducts
+    .filter(({ productType }) => productType === 'cableTv')
+    .flatMap(({ svaChannels }) => svaChannels ?? [])
+    .map(({ idBillingOffer, tryAndBuyModality }) => ({
+      billingOfferId: idBillingOffer,
+      tryAndBuyModality,
+    }));
 
 /** Another plan for a line. It is not scored: the catalogue grades the plans by the line's price. */
 export function mobileQuery(

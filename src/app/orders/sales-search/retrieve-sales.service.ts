@@ -40,6 +40,10 @@ export class RetrieveSalesService {
     inject(SessionEvents).ended$.subscribe(() => this.sale$.next(null));
   }
 
+  get selectedSale(): RetrievedSale | null {
+    return this.sale$.value;
+  }
+
   /** Every search publishes what it has found, also when that is nothing. */
   setSale(sale?: RetrievedSale | null): void {
     this.sale$.next(sale ?? null);

@@ -7,6 +7,3 @@ export const notYet = (path: string): Route => ({
   path,
   children: [{ path: '**', loadComponent }],
 });
-
-/** The same for what a link's key opens: a page that begins its work at once. */
-export const notYetLink = (path: string): Route => ({ path, loadComponent });

@@ -1,0 +1,42 @@
+import type { Widget } from './customer.ts';
+
+/** A home that sells the streaming service, without a scan of face and document. */
+export const streamingHome: { without: string[]; also: Widget[] } = {
+  without: ['BiometriaService'],
+  also: [
+    { name: 'ServiceStreamingComponent', widgetID: 17, order: 3, status: true, elements: [] },
+    {
+      name: 'BiometriaService',
+      widgetID: 60,
+      order: 90,
+      status: true,
+      elements: ['zunfo', 'disney'].map((code) => ({
+        elementCode: code,
+        elementState: false,
+        elementName: code,
+      })),
+    },
+  ],
+};
+
+/** What a television holds that has the service, with the operator's label for its sessions. */
+export const heldStreaming = (nameofSVA: string, svaLabel: string) => ({
+  svaExternals: [{ nameofSVA, plataforma: 'HXL', description: 'Streaming' }],
+  subscriptionList: [
+    {
+      frameworkAgreementId: 'FA-HXL',
+      offeringId: '50817265',
+      products: [
+        {
+          id: 'HXL0000001',
+          name: 'Zelkoran TV App',
+          productStatus: 'active',
+          productCharacteristics: [
+            { characteristic: 'plataforma', value: 'HXL' },
+            { characteristic: 'svaLabel', value: svaLabel },
+          ],
+        },
+      ],
+    },
+  ],
+});

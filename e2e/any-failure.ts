@@ -1,0 +1,66 @@
+import type { Page } from '@playwright/test';
+import { expect, pressBack, test } from './journey.ts';
+
+/** Refused, without an answer, markup, null, empty, and a list in place of a record. */
+const WAYS = [
+  { status: 500 },
+  { lost: true },
+  { nonsense: true },
+  { body: null },
+  { body: {} },
+  { body: ['list'] },
+] as const;
+
+/** Nothing is on its way any more: no cover, no page that slides in, no grey bar. */
+async function settles(page: Page): Promise<void> {
+  const shown = page.locator('ion-router-outlet > .ion-page:not(.ion-page-hidden)');
+  await expect(page.locator('app-external-spinner, app-new-loader-support')).toHaveCount(0);
+  await expect(shown).toHaveCount(1);
+  await expect(shown.locator('[aria-busy="true"], ion-skeleton-text')).toHaveCount(0);
+}
+
+/** What a customer taps, one after another, as far as the app leads. "Contraseña=abc" fills a field. */
+export type Road = readonly [customer: string, operation: string, ...taps: string[]];
+
+/** However one of the back end's answers fails, the customer gets on, and home. */
+export function anyFailure(roads: readonly Road[]): void {
+  for (const [customer, operation, ...taps] of roads)
+    test(`${customer} gets on, however ${operation} fails`, async ({ page, signIn, backEnd }) => {
+      test.slow();
+      await signIn(customer);
+      for (const way of WAYS) {
+        await test.step(JSON.stringify(way), async () => {
+          await backEnd({ operation, ...way });
+          await page.goto('/');
+          await expect(page).toHaveURL('/intranet/summary');
+          await settles(page);
+          for (const name of taps) {
+            const [label, value] = name.split('=');
+            if (value) {
+              const field = page.getByLabel(label, { exact: true });
+              if (await field.isVisible()) await field.fill(value);
+              continue;
+            }
+            const button = page.getByRole('button', { name }).last();
+            // the code of its page may still be on its way
+            const isThere = await button.waitFor({ timeout: 2000 }).then(
+              () => true,
+              () => false,
+            );
+            if (!isThere || !(await button.isEnabled())) break;
+            await button.click();
+            await settles(page);
+          }
+          // the key closes what stands above a page first
+          for (let i = 0; i < 6; i++) {
+            const isOpen = (await page.locator('ion-modal, ion-alert').count()) > 0;
+            if (!isOpen && new URL(page.url()).pathname === '/intranet/summary') break;
+            await pressBack(page);
+            await page.waitForTimeout(400);
+          }
+          await expect(page).toHaveURL('/intranet/summary');
+          await expect(page.getByRole('heading', { name: '¡Hola' })).toBeVisible();
+        });
+      }
+    });
+}

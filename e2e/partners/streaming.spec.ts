@@ -1,0 +1,486 @@
+import type { Page } from '@playwright/test';
+import type { Recorded } from '../../src/app/platform/recorder.ts';
+import { streamingLink } from '../../tools/streaming-link.ts';
+import { expect, open, pressBack, test } from '../journey.ts';
+
+/** The phone hands a link to the app. */
+const follow = (page: Page, link: string) =>
+  page.evaluate(
+    (detail) => document.dispatchEvent(new CustomEvent('appUrlOpen', { detail })),
+    link,
+  );
+const ZUNFO = 'zelkoran://www.zelkoran.example/app-mi-zelkoran?route=zunfo';
+
+const count = (requests: string[], request: string) =>
+  requests.filter((one) => one === request).length;
+const tap = (page: Page, name: string | RegExp) => page.getByRole('button', { name }).click();
+const says = (page: Page, text: string | RegExp) =>
+  expect(page.getByText(text).last()).toBeVisible();
+
+/** The pages that were opened outside the app. */
+const outside = async (recorded: () => Promise<Recorded[]>) =>
+  JSON.stringify((await recorded()).filter(({ what }) => what === 'outside'));
+
+type Shows = (heading: string | RegExp) => Promise<void>;
+
+/** From the home to what an offer includes, or to what the customer has of it. */
+async function choose(page: Page, shows: Shows, offer: string) {
+  await shows(/¡Hola/);
+  await tap(page, /Comprar streaming/);
+  await shows(offer);
+  await tap(page, `Ver detalle: ${offer}`);
+  await expect(page).toHaveURL('/intranet/zunfo');
+}
+
+async function buy(page: Page, shows: Shows) {
+  await choose(page, shows, 'Zelkoran TV App Plus');
+  await shows('Zelkoran TV App Plus');
+  await tap(page, 'Comprar S/14.95 x3 meses');
+}
+
+/** A phone on which everybody passes the scan, and knows the tutorial. */
+const withFaceScan = (page: Page) =>
+  page.addInitScript(() => {
+    const answer = JSON.stringify({ isSuccess: true, data: '{"traceId":"T1"}' });
+    Object.assign(globalThis, {
+      pluginDoubles: {
+        FaceScan: {
+          getVersion: () => Promise.resolve({ version: '9.9.9' }),
+          startValidation: () => Promise.resolve({ answer }),
+        },
+      },
+    });
+  });
+
+async function givePassword(page: Page) {
+  await page.getByLabel('Contraseña', { exact: true }).fill('Zelkoran#1');
+  await page.getByLabel('Confirma contraseña', { exact: true }).fill('Zelkoran#1');
+  await page.getByRole('button', { name: 'Continuar' }).dblclick();
+}
+
+test('a customer buys the service once, however he taps, and has it the next time', async ({
+  page,
+  shows,
+  signIn,
+  requests,
+}) => {
+  await signIn('selene');
+  await shows(/¡Hola/);
+  await tap(page, /Comprar streaming/);
+  await shows('Zelkoran TV App Plus');
+  for (const text of ['50% dcto.', 'S/14.95', 'x 3 meses', 'S/29.90', 'Por ser cliente'])
+    await says(page, text);
+  await tap(page, 'Ver detalle: Zelkoran TV App Plus');
+  await shows('Zelkoran TV App Plus');
+  await says(page, '+90 Canales en VIVO + Canales exclusivos');
+  await expect(page.getByRole('checkbox')).toBeChecked();
+
+  const event = page.waitForRequest(/\/events$/);
+  await page.getByRole('button', { name: 'Comprar S/14.95 x3 meses' }).dblclick();
+  await shows('Compra exitosa');
+  await says(page, 'Ahora solo te falta');
+  const { additionalData } = (await event).postDataJSON() as { additionalData: object[] };
+  expect(additionalData).toContainEqual({
+    key: 'APP_TRANSACTION_TYPE',
+    value: 'SVA_ADD_ZUNFO_NO_BONIFICADO',
+  });
+
+  // neither the back key nor an address buys anything
+  for (const address of ['/intranet/zunfo', '/intranet/zunfo/zunfo-redirect']) {
+    await pressBack(page);
+    await shows(/¡Hola/);
+    await open(page, address);
+    await shows('Compra exitosa');
+  }
+  await pressBack(page);
+
+  // as after a sign-out, or on another phone
+  await page.evaluate(() => localStorage.removeItem('salesZTVapp'));
+  await choose(page, shows, 'Zelkoran TV App Plus');
+  await shows(/^Ya cuentas con/);
+  await expect(page.locator('app-zunfo').getByText(/S\/ ?\d/)).toHaveCount(0);
+  expect(count(requests, 'POST events')).toBe(1);
+});
+
+test('a purchase whose answer is lost is found, and none is sold twice by leaving early', async ({
+  page,
+  shows,
+  signIn,
+  backEnd,
+  requests,
+}) => {
+  await signIn('ismael');
+  await backEnd({ operation: '/events', lost: true });
+  await choose(page, shows, 'Zelkoran TV App Max');
+  await shows('Zelkoran TV App Max');
+  await tap(page, 'Comprar S/ 34.90 al mes');
+  await shows('Compra exitosa');
+  expect(count(requests, 'POST events')).toBe(1);
+});
+
+test('whoever leaves while the purchase runs does not buy again', async ({
+  page,
+  shows,
+  signIn,
+  backEnd,
+  requests,
+}) => {
+  await signIn('selene');
+  await backEnd({ operation: '/events', delay: 4000 });
+  await buy(page, shows);
+  await expect.poll(() => count(requests, 'POST events')).toBe(1);
+  await tap(page, 'Volver');
+  await buy(page, shows);
+  await shows('Compra exitosa');
+  expect(count(requests, 'POST events')).toBe(1);
+});
+
+test('a refused purchase says so, and leads home', async ({ page, shows, signIn, backEnd }) => {
+  await signIn('selene');
+  await backEnd({ operation: '/events', status: 500 });
+  await buy(page, shows);
+  await shows('¡Oh no, algo sucedió!');
+  await says(page, 'Inténtalo nuevamente en 5 minutos');
+  await tap(page, 'Volver a mi línea');
+  await shows(/¡Hola/);
+});
+
+test('where the operator wants it, a customer proves who he is before he takes his free session', async ({
+  page,
+  shows,
+  signIn,
+  requests,
+}) => {
+  await withFaceScan(page);
+  await signIn('crispin');
+  await shows(/¡Hola/);
+  await follow(page, ZUNFO);
+  await shows('Zelkoran TV App');
+  await page.getByRole('button', { name: 'Ver detalle: Zelkoran TV App', exact: true }).click();
+  await page.getByRole('button', { name: 'Activar mi beneficio' }).dblclick();
+  await shows('Para activar tu beneficio necesitamos validar tu identidad');
+  expect(requests).not.toContain('POST events');
+
+  const event = page.waitForRequest(/\/events$/);
+  for (const button of ['Validar identidad', 'Siguiente', 'Entiendo']) await tap(page, button);
+  await shows('Activación exitosa');
+  await says(page, '01 sesión en simultaneo');
+  const { additionalData } = (await event).postDataJSON() as { additionalData: object[] };
+  expect(additionalData).toContainEqual({ key: 'biometricSuccessful', value: true });
+  await pressBack(page);
+  await shows(/¡Hola/);
+
+  // a check that no purchase has asked for buys nothing
+  await open(page, '/intranet/biometry/zunfo');
+  await tap(page, 'Validar identidad');
+  await shows('Activación exitosa');
+  expect(count(requests, 'POST events')).toBe(1);
+});
+
+for (const { who, but, heading, says: words, button } of [
+  {
+    who: 'ursula',
+    heading: 'Tienes una deuda pendiente',
+    says: 'debes estar al día en tus pagos',
+    button: 'Ir a pagar',
+  },
+  {
+    who: 'selene',
+    but: { operation: 'restrictions', change: { orders: [{ type: 3, uniqueCode: 'M-1' }] } },
+    heading: 'Tienes un cambio de plan en proceso',
+    says: 'Cuando finalice podrás comprar Zelkoran TV App',
+    button: 'Volver al inicio',
+  },
+  ...['restrictions', 'v3/sales', 'getAddress', 'serviceAvailability', 'offercatalogqost'].map(
+    (operation) => ({
+      who: 'selene',
+      but: { operation, status: 500 },
+      heading: '¡Oh no, algo sucedió!',
+      says: 'Inténtalo nuevamente',
+      button: 'Entendido',
+    }),
+  ),
+  {
+    who: 'jose',
+    heading: 'Por el momento no tenemos ofertas disponibles',
+    says: 'disponibles',
+    button: 'Volver al inicio',
+  },
+])
+  test(`${who} is held back: ${heading} (${but?.operation ?? 'as he is'})`, async ({
+    page,
+    shows,
+    signIn,
+    backEnd,
+  }) => {
+    await signIn(who);
+    await shows(/./);
+    if (but) await backEnd(but);
+    await follow(page, ZUNFO);
+    await shows(heading);
+    await says(page, words);
+    await expect(page.getByRole('button', { name: button })).toBeVisible();
+    await pressBack(page);
+    await expect(page).toHaveURL('/intranet/summary');
+  });
+
+test('a search that hangs can be left, and nothing comes later', async ({
+  page,
+  shows,
+  signIn,
+  backEnd,
+}) => {
+  await signIn('selene');
+  await shows(/¡Hola/);
+  await backEnd({ operation: 'restrictions', delay: 3000 });
+  await follow(page, ZUNFO);
+  await expect(page).toHaveURL('/intranet/store/store-streaming');
+  await tap(page, 'Volver');
+  await shows(/¡Hola/);
+  await page.waitForTimeout(3500);
+  await expect(page).toHaveURL('/intranet/summary');
+});
+
+test('a customer registers with a new address, and proves it by a code', async ({
+  page,
+  shows,
+  signIn,
+  requests,
+}) => {
+  await signIn('selene');
+  await buy(page, shows);
+  await shows('Compra exitosa');
+  await page.getByRole('button', { name: 'Ir a registro' }).dblclick();
+  await shows('Crea tu cuenta');
+  const email = page.getByLabel('Correo electrónico');
+  await email.fill('selene@zelkoran.example');
+  await says(page, 'Dominio no válido');
+  await email.fill('selene.nueva@outlook.com');
+  await says(page, /Enviaremos un código de seguridad de 4 dígitos a tu correo/);
+  await tap(page, 'Continuar');
+  await shows(/Ingresa el código/);
+  await page.keyboard.type('9999');
+  await says(page, 'El código es incorrecto');
+
+  // the address was wrong: another one gets its own code at once
+  await pressBack(page);
+  await shows('Crea tu cuenta');
+  await email.fill('selene.otra@outlook.com');
+  await tap(page, 'Continuar');
+  await shows(/Ingresa el código/);
+  expect(count(requests, 'POST token')).toBe(2);
+  await page.locator('app-code-field input').fill('1234');
+  await says(page, 'Código correcto');
+  await tap(page, 'Continuar');
+  await shows(/Crea tu contraseña/);
+  await page.getByLabel('Contraseña', { exact: true }).fill('zelkoran');
+  await says(page, 'Debe tener mayúscula');
+  await givePassword(page);
+  await shows('¡Felicidades!');
+  await says(page, 'selene.otra@outlook.com');
+  expect(count(requests, 'POST users')).toBe(1);
+
+  await pressBack(page);
+  await choose(page, shows, 'Zelkoran TV App Max');
+  await shows(/^Ya disfrutas de/);
+  await says(page, 'selene.otra@outlook.com');
+});
+
+test('a registration that fails half way leaves nothing behind, and goes through the next time', async ({
+  page,
+  shows,
+  signIn,
+  backEnd,
+  requests,
+}) => {
+  await signIn('selene');
+  await buy(page, shows);
+  await tap(page, 'Ir a registro');
+  await shows('Crea tu cuenta');
+  await backEnd({ operation: 'PUT api-ne-portalpublico', status: 500, times: 1 });
+  await backEnd({ operation: 'deActivateService', delay: 1500, times: 1 });
+  const register = async (begun: string) => {
+    await page.getByLabel('Correo electrónico').fill(begun);
+    await tap(page, 'selene.zelkoran@gmail.com'); // the address on file needs no code
+    await tap(page, 'Continuar');
+    await shows(/Crea tu contraseña/);
+    await givePassword(page);
+  };
+  await register('sel');
+  await shows('No pudimos concretar tu registro');
+  await tap(page, 'Intentar nuevamente');
+  await shows('Crea tu cuenta');
+  await register('selene');
+  await shows('¡Felicidades!');
+  const undone = requests.filter((one) => /deActivateService|DELETE|POST users/.test(one));
+  expect(undone).toEqual([
+    'POST users',
+    'POST deActivateService',
+    'DELETE DNI-52511111-15250001',
+    'POST users',
+  ]);
+});
+
+test('an address that another account has cannot be used, and the purchase has to be announced', async ({
+  page,
+  shows,
+  signIn,
+  backEnd,
+}) => {
+  await signIn('selene');
+  await backEnd({ operation: 'notificationParameters', status: 500, times: 1 });
+  await buy(page, shows);
+  await tap(page, 'Ir a registro');
+  await shows('Crea tu cuenta');
+  await page.getByLabel('Correo electrónico').fill('candela.zelkoran@gmail.com');
+  await tap(page, 'Continuar');
+  await shows(/Ingresa el código/);
+  await page.locator('app-code-field input').fill('1234');
+  await tap(page, 'Continuar');
+  await givePassword(page);
+  await shows('Estamos procesando tu compra.');
+  await tap(page, 'Volver a mi línea');
+
+  // the sales know it by now
+  await choose(page, shows, 'Zelkoran TV App Plus');
+  await shows(/^Ya cuentas con/);
+  await tap(page, 'Continuar');
+  await shows('Crea tu cuenta');
+  await page.getByLabel('Correo electrónico').fill('candela.zelkoran@gmail.com');
+  await tap(page, 'Continuar');
+  await shows(/Ingresa el código/);
+  await page.locator('app-code-field input').fill('1234');
+  await tap(page, 'Continuar');
+  await givePassword(page);
+  await shows('Correo asociado a otra cuenta');
+  await tap(page, 'Ir al registro');
+  await shows('Crea tu cuenta');
+});
+
+test('an older account has to go first, and three failures end with the support', async ({
+  page,
+  shows,
+  signIn,
+  backEnd,
+  recorded,
+}) => {
+  await signIn('azucena');
+  await buy(page, shows);
+  await tap(page, 'Ir a registro');
+  await shows('Ahora tendrás una nueva cuenta');
+  await says(page, 'azucena.antes@gmail.com');
+  await backEnd({ operation: 'deActivateService', status: 500, times: 3 });
+  await tap(page, 'Continuar');
+  for (let time = 0; time < 2; time++) {
+    await shows('¡Algo Sucedió!');
+    await tap(page, 'Reintentar');
+  }
+  await shows('¡Algo Sucedió!');
+  await expect(page.getByRole('button', { name: 'Reintentar' })).toHaveCount(0);
+  await tap(page, 'Ir a soporte WhatsApp');
+  await expect.poll(() => outside(recorded)).toContain('/soporte-streaming');
+
+  await tap(page, 'Volver');
+  await choose(page, shows, 'Zelkoran TV App Plus');
+  await tap(page, 'Continuar');
+  await shows('Ahora tendrás una nueva cuenta');
+  await tap(page, 'Continuar');
+  await shows('Crea tu cuenta');
+});
+
+test('too many wrong codes close the flow for a while', async ({ page, shows, signIn }) => {
+  await signIn('jacinto');
+  await choose(page, shows, 'Zelkoran TV App Plus');
+  await shows(/^Ya cuentas con/);
+  await tap(page, 'Continuar');
+  await shows('Crea tu cuenta');
+  await page.getByLabel('Correo electrónico').fill('jacinto.nuevo@outlook.com');
+  await tap(page, 'Continuar');
+  await shows(/Ingresa el código/);
+  const code = page.locator('app-code-field input');
+  for (let left = 4; left >= 0; left--) {
+    await code.fill('');
+    await code.fill('9999');
+    if (left === 2) await says(page, 'Tienes 02 intentos');
+    if (left) await says(page, 'El código es incorrecto');
+  }
+  for (let visit = 0; visit < 2; visit++) {
+    await shows('Lo sentimos');
+    await tap(page, 'Aceptar');
+    await shows(/¡Hola/);
+    if (!visit) await choose(page, shows, 'Zelkoran TV App Plus');
+  }
+});
+
+test('whoever has the service sees what it includes', async ({ page, shows, signIn, recorded }) => {
+  await signIn('candela');
+  await choose(page, shows, 'Zelkoran TV App Plus');
+  await shows(/^Ya disfrutas de/);
+  await says(page, 'candela.zelkoran@gmail.com');
+  await tap(page, 'Preguntas frecuentes');
+  await tap(page, '¿Qué es Zelkoran TV App?');
+  await says(page, 'Canales en vivo y películas');
+  await pressBack(page);
+  await pressBack(page);
+  await shows(/^Ya disfrutas de/);
+  await tap(page, 'Ir a Zelkoran TV app');
+  await expect.poll(() => outside(recorded)).toContain('/tv-app');
+  await tap(page, 'Dar de baja');
+  await expect(page).toHaveURL(/form\/cancel_additional_service\?name=SVA/);
+});
+
+test('a further session, picked in the store, is sold by an adviser', async ({
+  page,
+  shows,
+  signIn,
+}) => {
+  await signIn('porfirio');
+  await shows(/¡Hola/);
+  await page.getByRole('tab', { name: 'Tienda' }).click();
+  await tap(page, 'Servicios de Streaming');
+  await shows('Zelkoran TV App Plus');
+  await tap(page, 'Ver detalle: Zelkoran TV App Plus');
+  await tap(page, 'Comprar S/14.95 x3 meses');
+  await shows('Adquiere una reproducción adicional');
+  await pressBack(page);
+  await shows(/¡Hola/);
+});
+
+test('a link leads to the offer for the home that it names, and nowhere for another customer', async ({
+  page,
+  shows,
+  signIn,
+  requests,
+}) => {
+  const params = {
+    documentNumber: '38383838',
+    publicId: '12323233',
+    svaName: 'SVA ZELKORAN TV APP INTERNET',
+    productName: 'TV App',
+    type: '2',
+  };
+  await signIn('victor');
+  await shows(/¡Hola/);
+  const visited: string[] = [];
+  page.on('framenavigated', (frame) => visited.push(frame.url()));
+  const mine = streamingLink(params);
+  for (const link of [
+    streamingLink({ ...params, documentNumber: '1' }),
+    streamingLink({ ...params, publicId: '1' }),
+    `${mine.slice(0, -9)}AAAAAAAA=`,
+  ]) {
+    visited.length = 0;
+    await follow(page, link);
+    await expect.poll(() => visited.at(-1)).toMatch(/summary$/);
+    expect(visited[0]).toContain('zunfo-external');
+  }
+  expect(requests).not.toContain('GET accounts');
+
+  await follow(page, mine);
+  await shows('TV App');
+  await says(page, '+90 Canales en VIVO');
+  await says(page, 'Comprar S/ 34.90 al mes');
+  await pressBack(page);
+  await shows(/¡Hola/);
+  await expect(page.getByRole('button', { name: '12323233 Internet' })).toBeVisible();
+});

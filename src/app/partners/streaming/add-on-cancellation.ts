@@ -1,0 +1,15 @@
+import { inject } from '@angular/core';
+import { Router } from '@angular/router';
+import { ProductService } from '../../core/products/product.service';
+import { STREAMING_PLATFORM } from './streaming-offer';
+
+/** Opens the form that cancels the line's streaming add-on; nothing where the inventory names none. */
+export function addOnCancellation(): (() => void) | null {
+  const router = inject(Router);
+  const addOn = inject(ProductService).selectedProduct.current?.svaExternals.find(
+    ({ plataforma }) => plataforma === STREAMING_PLATFORM,
+  );
+  if (!addOn) return null;
+  const form = ['/extranet/assistance-request-main/form', 'cancel_additional_service'];
+  return () => void router.navigate(form, { queryParams: { name: addOn.nameofSVA } });
+}

@@ -1,0 +1,35 @@
+import { inject, Injectable } from '@angular/core';
+import { StorageService } from '../../core/storage/storage.service';
+import { StreamingOffer } from './streaming-offer';
+
+const KEY = 'salesZTVapp';
+
+/** The last streaming sale of a TV line that was made on this phone. */
+export interface ZunfoLastSale {
+  /** Empty where only the account tells of it. */
+  salesId: string;
+  /** It was the session that comes with the plan. */
+  isBenefits: boolean;
+  offer?: StreamingOffer;
+}
+
+/** Sales in flight do not say whether they brought the free session or a paid one: this record does. */
+@Injectable({ providedIn: 'root' })
+export class LastSaleService {
+  private readonly storage = inject(StorageService);
+
+  get current(): ZunfoLastSale | null {
+    return this.storage.getJsonData(KEY);
+  }
+
+  keep(offer: StreamingOffer, salesId: string): void {
+    const sale: ZunfoLastSale = { salesId, isBenefits: !!offer.isBenefits, offer };
+    this.storage.setJsonData(KEY, sale);
+  }
+
+  /** The customer's account has the free session, and this phone has not sold it. */
+  noteFreeSession(): void {
+    const sale: ZunfoLastSale = { salesId: '', isBenefits: true };
+    if (!this.current) this.storage.setJsonData(KEY, sale);
+  }
+}

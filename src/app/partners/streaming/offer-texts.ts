@@ -1,0 +1,59 @@
+import { StorageService } from '../../core/storage/storage.service';
+import { offeringOf, offeringsOf } from '../../orders/catalogue/offering';
+import { CatalogueReply, Offering } from '../../orders/sale-replies';
+import { STREAMING_NAMES, StreamingOffer } from './streaming-offer';
+
+/** What an offering says of its service. */
+interface Specification {
+  refinedProduct?: {
+    productCharacteristics?: {
+      name?: string;
+      productSpecCharacteristicValue?: { value?: string }[];
+    }[];
+  };
+  productPrice?: { taxAmount?: { amount?: string | number } }[];
+}
+
+const specificationOf = (offering?: Offering) =>
+  offering?.productSpecification?.[0] as Specification | undefined;
+
+const nameOf = (specification?: Specification) =>
+  specification?.refinedProduct?.productCharacteristics?.find(({ name }) => name === 'NombreSPS')
+    ?.productSpecCharacteristicValue?.[0]?.value;
+
+/** The name of the service that an offer of the last catalogue brings. */
+export const serviceNameOf = (storage: StorageService, { offeringId }: StreamingOffer) =>
+  nameOf(specificationOf(offeringOf(storage, { addOn: offeringId })));
+
+/** What two sessions cost, by the last catalogue; 0 where it does not say. */
+export function priceOfTwoSessions(storage: StorageService): number {
+  const offerings = offeringsOf(storage.getJsonData<CatalogueReply>('offerResponseMotor'));
+  const two = offerings.map(specificationOf).find((one) => nameOf(one) === STREAMING_NAMES.two);
+  return Number(two?.productPrice?.[0]?.taxAmount?.amount ?? 0);
+}
+
+export const soles = (amount: unknown) => `S/${(Number(amount) || 0).toFixed(2)}`;
+
+/** "1 mes", "3 meses" */
+const months = (count: number) => `${count} ${count === 1 ? 'mes' : 'meses'}`;
+
+/** What an offer's card says of its price. */
+export function offerTexts(
+  offer: StreamingOffer,
+): Pick<StreamingOffer, 'free' | 'mount' | 'duration' | 'typeOffer' | 'isBenefits'> {
+  const value = (key: string) => offer.additionalData?.find((entry) => entry.key === key)?.value;
+  const typeOffer = value('streamingSpecificType');
+  if (value('isBonified') === 'true') return { typeOffer, free: 'Sin costo', isBenefits: true };
+  const count = Math.trunc(Number(value('discountDuration') ?? 0)) || 0;
+  const percentage = Math.trunc(Number(value('discountPercentage') ?? 0)) || 0;
+  const price = Number(offer.productPriceWithTax);
+  if (count <= 0) return { typeOffer, free: '' };
+  if (percentage === 0 || percentage === 100)
+    return { typeOffer, free: `Sin costo por ${months(count)}` };
+  return {
+    typeOffer,
+    free: `${percentage}% dcto.`,
+    mount: soles(price - (price * percentage) / 100),
+    duration: months(count),
+  };
+}

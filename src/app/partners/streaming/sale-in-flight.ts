@@ -1,0 +1,65 @@
+import { ContractedProduct } from '../../core/products/product-records';
+import { isSaleOf, RetrievedSale } from '../../orders/sales-search/retrieve-sales.service';
+import { ZunfoLastSale } from './last-sale.service';
+import { STREAMING_IDS } from './streaming-offer';
+
+const IDS: readonly string[] = Object.values(STREAMING_IDS);
+
+const isWaiting = ({ status = '' }: RetrievedSale) => ['pending', 'submitted'].includes(status);
+
+const isEntered = ({ status, statusChangeReason }: RetrievedSale) =>
+  status === 'accepted' && statusChangeReason?.toUpperCase() === 'INGRESADO';
+
+/** A sale that names another service is none of ours. */
+export const isOfStreaming = ({ productOffering }: RetrievedSale) =>
+  !productOffering?.id || IDS.includes(productOffering.id);
+
+/**
+ * The streaming sale that is under way for a line. `code` is that of the order that stands in the way, if
+ * there is one. Of two sales, the one that this phone knows as the free session says less.
+ */
+export function streamingSale(
+  sales: readonly RetrievedSale[],
+  line: ContractedProduct,
+  lastSale: ZunfoLastSale | null,
+  code?: string,
+): RetrievedSale | undefined {
+  const found = sales.filter(
+    (sale) =>
+      isSaleOf(sale, line) &&
+      isOfStreaming(sale) &&
+      (isWaiting(sale) ||
+        (isEntered(sale) && (code ? sale.id === code : !!sale.productOffering?.id))),
+  );
+  const isFreeSession = ({ id }: RetrievedSale) =>
+    !!lastSale?.isBenefits && id === lastSale.salesId;
+  return (
+    found.find((sale) => sale.productOffering?.id && !isFreeSession(sale)) ??
+    found.find((sale) => sale.productOffering?.id) ??
+    found[0]
+  );
+}
+
+/** The sale that a link was made for, unless it has come to nothing. */
+export const saleOfLink = (sales: readonly RetrievedSale[], salesId?: string) =>
+  sales.find((sale) => sale.id === salesId && (isWaiting(sale) || sale.status === 'accepted'));
+
+/** Whether the sales explain an add-on order that is under way. */
+export const explains = (sales: readonly RetrievedSale[], line: ContractedProduct, code?: string) =>
+  sales.some(
+    (sale) =>
+      isSaleOf(sale, line) && (isWaiting(sale) || (sale.status === 'accepted' && sale.id === code)),
+  );
+
+const DAY = 86_400_000;
+
+/**
+ * What the last sale means for a line that holds the service: "waiting" while it is not through, "recent"
+ * until the operator's systems know it.
+ */
+export function stopperOf(sale: RetrievedSale | null): 'waiting' | 'recent' | null {
+  if (!sale || !isOfStreaming(sale)) return null;
+  if (isWaiting(sale)) return 'waiting';
+  const isRecent = Date.now() - new Date(sale.creationDate).getTime() < DAY;
+  return sale.status === 'accepted' && isRecent ? 'recent' : null;
+}

@@ -1,0 +1,49 @@
+import { CatalogueOffer } from '../../orders/catalogue/catalogue-offer';
+
+/**
+ * The streaming offer that the customer has picked. It is one record from its card to the end of the flow:
+ * whoever holds it sees what the others add.
+ */
+export interface StreamingOffer extends Partial<CatalogueOffer> {
+  /** The name of the service that it brings, as the customer's add-ons have it. */
+  boName?: string;
+  /** "ZUNFO_MAX" and others: its entry in the file of backgrounds. Only cards of the store have it. */
+  typeOffer?: string;
+  /** Comes with the customer's plan, at no charge. */
+  isBenefits?: boolean;
+  /** Still to be bought. Otherwise the line holds it. */
+  isFromMotor?: boolean;
+
+  /** "50% dcto.", "Sin costo por 2 meses", "Sin costo" */
+  free?: string;
+  /** "S/14.95" for "3 meses". */
+  mount?: string;
+  duration?: string;
+
+  isPurchaseCompleted?: boolean;
+  isRegistered?: boolean;
+  /** Of the account that is registered for the line. */
+  email?: string;
+  /** The code of its order. */
+  salesId?: string;
+  /** When the sales before it were asked for: of what was ordered since, it does not know. */
+  foundAt?: number;
+}
+
+/** The operator's numbers for the service, by which sales name it. */
+export const STREAMING_IDS = { TV: '50817265', BAF: '50817865' } as const;
+
+/** Its names among a line's add-ons and an account's services: with one session, with two, without television. */
+export const STREAMING_NAMES = {
+  one: 'SVA ZELKORAN TV APP TV',
+  two: 'SVA ZELKORAN TV APP TV X2',
+  internet: 'SVA ZELKORAN TV APP INTERNET',
+} as const;
+
+/** Who runs it, in the inventory. */
+export const STREAMING_PLATFORM = 'HXL';
+
+/** How restrictions call an add-on that is under way. */
+export const ADD_ON_ORDER = 'ALTA SVAS';
+
+export const STREAMING_LOGO = 'assets/quorvandix/streaming/logo.svg';

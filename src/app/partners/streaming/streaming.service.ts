@@ -1,0 +1,37 @@
+import { inject, Injectable } from '@angular/core';
+import { BehaviorSubject, distinctUntilChanged, filter, pairwise } from 'rxjs';
+import { ProductService } from '../../core/products/product.service';
+import { SessionEvents } from '../../core/session/session-events';
+import { StreamingOffer } from './streaming-offer';
+
+/** Carries the picked offer from its card to the flow that sells it. Nothing stores it. */
+@Injectable({ providedIn: 'root' })
+export class StreamingService {
+  private readonly streamingProduct$ = new BehaviorSubject<StreamingOffer>({});
+  /** The record itself; an empty one while nothing is picked. */
+  readonly selectedStreamingProduct$ = this.streamingProduct$.asObservable();
+
+  /** For this offer the customer is proving who he is: with the answer his order, or registration, goes on. */
+  awaitsCheck: StreamingOffer | null = null;
+
+  constructor() {
+    inject(SessionEvents).ended$.subscribe(() => this.setStreamingProduct({}));
+    // what was picked for one line is not for another
+    inject(ProductService)
+      .picked$.pipe(
+        filter((picked) => !!picked),
+        distinctUntilChanged(),
+        pairwise(),
+      )
+      .subscribe(() => this.setStreamingProduct({}));
+  }
+
+  get current(): StreamingOffer {
+    return this.streamingProduct$.value;
+  }
+
+  setStreamingProduct(offer: StreamingOffer): void {
+    this.awaitsCheck = null;
+    this.streamingProduct$.next(offer);
+  }
+}

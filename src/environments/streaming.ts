@@ -1,0 +1,12 @@
+import { environment } from './environment';
+
+const { links } = environment;
+
+/** What the streaming service opens outside the app. */
+export const streamingSites = {
+  tvApp: `${links.brandSite}/tv-app`,
+  helpCentre: `${links.brandSite}/ayuda/tv-app`,
+  /** Chats: with an adviser who sells, and with the support. */
+  adviser: `${links.whatsappSite}/streaming`,
+  support: `${links.whatsappSite}/soporte-streaming`,
+} as const;
