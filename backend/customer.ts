@@ -46,8 +46,6 @@ export interface Customer {
   sales?: Sale[];
   /** By line: soles that leaving its plan costs. */
   penalties?: Record<string, number>;
-  /** For the brand's streaming service, by their names: one a line. */
-  streamingAccounts?: Record<string, StreamingAccount>;
   /** The bank of scores does not know this customer. */
   hasNoScore?: true;
   /** By `placeInstallID`: addresses that are not made up from the product's district, and corrected ones. */
@@ -58,8 +56,14 @@ export interface Customer {
   partnerVideo?: Record<string, 'accepted' | 'active'>;
   /** By the first service of a home: how it stands with the partner whose video its plan includes. */
   benefits?: Record<string, 'pending' | 'active'>;
+  /** By the service that they are for: the customer's accounts with the brand's streaming. */
+  streamingAccounts?: Record<string, StreamingAccount>;
   /** What the home advertises in place of the usual offers. */
   advertising?: Advertising[];
+  /** By line or service number: the titles of the documents that the operator keeps of it. */
+  documents?: Record<string, string[]>;
+  /** By mobile line: gigabytes of the last six months, the latest last; without an entry they are made up. */
+  dataUse?: Record<string, number[]>;
   /** What the face scan has found so far; without it nobody has tried. */
   digitalIdentity?: {
     status: string;
@@ -73,6 +77,15 @@ export interface Customer {
   hasNulls?: true;
   /** Widget names that the home of this customer's products lacks, or has beside the usual ones. */
   widgets?: { without?: string[]; also?: Widget[] };
+}
+
+export interface StreamingAccount {
+  email: string;
+  /** The service that it may watch, as add-ons name it. */
+  service?: string;
+  isActive?: boolean;
+  /** The operator has it in his books. */
+  isRecorded?: boolean;
 }
 
 /** One product as the inventory returns it. */
@@ -151,15 +164,6 @@ export interface RegisteredRequest {
   fechaSuspension?: string;
   fechaReconexion?: string;
   fechaBaja?: string;
-}
-
-export interface StreamingAccount {
-  email: string;
-  /** The service that it may watch, as add-ons name it. */
-  service?: string;
-  isActive?: boolean;
-  /** The operator has it in his books. */
-  isRecorded?: boolean;
 }
 
 export interface Advertising {

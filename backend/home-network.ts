@@ -16,6 +16,14 @@ interface Network {
 interface Modem {
   networks: Network[];
   rules: PortRule[];
+  /** The addresses of the boxes at the televisions. */
+  decoders: string[];
+}
+
+interface TvService {
+  productType: string;
+  publicId: string;
+  svaDecos?: unknown[];
 }
 
 /** One modem for each home, as it is now. */
@@ -24,17 +32,31 @@ const modems = new WeakMap<Customer, Map<string, Modem>>();
 function modemOf(customer: Customer, reference: string): Modem {
   const all = modems.get(customer) ?? new Map<string, Modem>();
   modems.set(customer, all);
-  const name = `ZELK_${reference.slice(-4)}`;
-  const password = `clave${reference}`;
   const found = all.get(reference) ?? {
-    networks: [
-      { ssid: name, password, bandFrecuency: '2.4GHz', status: 'VISIBLE' },
-      { ssid: `${name}_5G`, password, bandFrecuency: '5GHz', status: 'VISIBLE' },
-    ],
+    networks: factoryNetworks(reference),
     rules: structuredClone(customer.portRules?.[reference] ?? []),
+    decoders: decodersOf(customer, reference),
   };
   all.set(reference, found);
   return found;
+}
+
+/** As they stand on the modem's sticker. */
+function factoryNetworks(reference: string): Network[] {
+  const name = `ZELK_${reference.slice(-4)}`;
+  const password = `clave${reference}`;
+  return [
+    { ssid: name, password, bandFrecuency: '2.4GHz', status: 'VISIBLE' },
+    { ssid: `${name}_5G`, password, bandFrecuency: '5GHz', status: 'VISIBLE' },
+  ];
+}
+
+function decodersOf({ products }: Customer, reference: string): string[] {
+  const services = products.flatMap(({ subProducts }) => (subProducts ?? []) as TvService[]);
+  const television = services.find(
+    ({ productType, publicId }) => productType === 'cableTv' && publicId === reference,
+  );
+  return (television?.svaDecos ?? []).map((_, i) => `192.168.1.${200 + i}`);
 }
 
 /** What hangs on every modem. */
@@ -73,7 +95,7 @@ interface Sent {
   bandFrequency?: string;
   ssidWifi?: string;
   passwordWifi?: string;
-  relatedObject: { reference: string };
+  relatedObject: { involvement: string; reference: string };
   additionalData: Entry[];
 }
 
@@ -125,6 +147,22 @@ const OPERATIONS: Readonly<Record<string, readonly [code: string, work: Work]>> 
     },
   ],
   REBOOT: ['27', () => []],
+  RESET: [
+    '31',
+    (modem, { relatedObject }) => {
+      modem.networks = factoryNetworks(relatedObject.reference);
+      modem.rules = [];
+      return [];
+    },
+  ],
+  REFRESH: [
+    '55',
+    ({ decoders }, _, entry) => {
+      if (entry('action') === 'REQUEST') return decoders.map((deviceIp) => ({ deviceIp }));
+      const chosen = entry('decoderlist')?.split(',') ?? [];
+      return chosen.length && chosen.every((one) => decoders.includes(one)) ? [] : null;
+    },
+  ],
 };
 
 /** What a customer has done to the modem. The result shows with the first query, and stays as it was. */
@@ -146,7 +184,7 @@ export function createHomeNetworkTicket({ body, customer }: Call): Reply {
     status: 'CREATED',
     preStatus: 'YES',
     type: 'HOME',
-    involvement: 'broadband',
+    involvement: sent.relatedObject.involvement,
     reference,
     useCase,
     creationDate: new Date().toISOString(),

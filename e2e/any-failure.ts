@@ -36,13 +36,19 @@ export function anyFailure(roads: readonly Road[]): void {
           await settles(page);
           for (const name of taps) {
             const [label, value] = name.split('=');
-            const field = page.getByLabel(label, { exact: true });
-            if (value && (await field.isVisible())) await field.fill(value);
-            if (value) continue;
+            if (value) {
+              const field = page.getByLabel(label, { exact: true });
+              if (await field.isVisible()) await field.fill(value);
+              continue;
+            }
             const button = page.getByRole('button', { name }).last();
-            if (!(await button.isVisible()) || !(await button.isEnabled())) break;
+            // the code of its page may still be on its way
+            const isThere = await button.waitFor({ timeout: 2000 }).then(
+              () => true,
+              () => false,
+            );
+            if (!isThere || !(await button.isEnabled())) break;
             await button.click();
-            await page.waitForTimeout(200); // the code of the next page may still be on its way
             await settles(page);
           }
           // the key closes what stands above a page first

@@ -1,6 +1,8 @@
 import { spawnSync } from 'node:child_process';
 import { readFileSync, rmSync, writeFileSync } from 'node:fs';
-import { join } from 'node:path';
+import { createRequire } from 'node:module';
+import { basename, join, resolve } from 'node:path';
+import { pathToFileURL } from 'node:url';
 
 /** The pages that a start can open first, and the start-up that opens them. */
 const ALWAYS = ['src/app/core/start-up/support.page.ts'];
@@ -15,8 +17,8 @@ const SIGNED_IN = [
   'src/app/home/summary/summary.page.ts',
 ];
 
-// Builds the app, with the options of `ng build`, and names in its page what the first screen needs:
-// found one after another, some twenty tiny files cost a round trip each.
+// Builds the app, with the options of `ng build`, packs what the first screen needs into a few files, and
+// names them in its page: found one after another, some forty tiny files cost a round trip each.
 const args = process.argv.slice(2);
 await stopWithoutKeys(/--configuration=(\S+)/.exec(args.join(' '))?.[1] ?? 'production');
 const { status } = spawnSync('ng', ['build', '--stats-json', ...args], { stdio: 'inherit' });
@@ -50,8 +52,12 @@ async function stopWithoutKeys(configuration) {
   process.exit(1);
 }
 
+const names = Object.keys(outputs);
+const main = names.find((name) => /^main-.*js$/.test(name));
+const pages = join(folder, 'browser');
+
 /** What Ionic's frame asks for by itself while it starts. */
-const FRAME = outputs[Object.keys(outputs).find((name) => /^main-.*js$/.test(name))].imports
+const FRAME = outputs[main].imports
   .filter(({ path }) => outputs[path]?.entryPoint?.startsWith('node_modules/@ionic/core/'))
   .map(({ path }) => outputs[path].entryPoint);
 
@@ -59,27 +65,83 @@ const FRAME = outputs[Object.keys(outputs).find((name) => /^main-.*js$/.test(nam
 function filesOf(modules) {
   const files = new Set();
   const add = (file) => {
-    if (files.has(file) || file.startsWith('main-')) return;
+    if (files.has(file) || file === main) return;
     files.add(file);
     for (const { path, kind } of outputs[file].imports) if (kind === 'import-statement') add(path);
   };
   for (const module of modules) {
-    const file = Object.keys(outputs).find((name) => outputs[name].entryPoint === module);
+    const file = names.find((name) => outputs[name].entryPoint === module);
     if (!file) throw new Error(`${module} has no file of its own any more`);
     add(file);
   }
   return [...files];
 }
 
-const list = (modules, pictures = []) =>
-  JSON.stringify([...filesOf([...FRAME, ...ALWAYS, ...modules]), ...pictures]);
+const always = filesOf([...FRAME, ...ALWAYS]);
+const signedOut = filesOf(SIGNED_OUT);
+const signedIn = filesOf(SIGNED_IN);
+/** What can open before somebody has signed in: it must not bring along what only the home needs. */
+const anywhere = filesOf(
+  names
+    .map((name) => outputs[name].entryPoint ?? '')
+    .filter((module) => /^(src\/app\/(auth|core|shared)|node_modules)\//.test(module)),
+);
+/** The first that has a file takes it. */
+const PACKS = [
+  [main],
+  [...always, ...signedOut.filter((file) => signedIn.includes(file))],
+  signedOut,
+  signedIn.filter((file) => !anywhere.includes(file)),
+];
+
+// the bundler by which Angular has made these files
+const { rolldown } = await import(
+  pathToFileURL(
+    createRequire(createRequire(import.meta.url).resolve('@angular/build')).resolve('rolldown'),
+  )
+);
+const built = await rolldown({
+  input: resolve(pages, main),
+  preserveEntrySignatures: 'allow-extension',
+});
+const { output: packed } = await built.generate({
+  minify: { mangle: false, compress: false },
+  entryFileNames: '[name].js',
+  chunkFileNames: 'chunk-[hash].js',
+  codeSplitting: {
+    includeDependenciesRecursively: false,
+    groups: PACKS.map((pack, i) => ({
+      name: i ? `pack${i}` : 'main',
+      test: (file) => pack.includes(basename(file)),
+      priority: PACKS.length - i,
+    })),
+  },
+});
+for (const name of names) if (name.endsWith('.js')) rmSync(join(pages, name));
+for (const { fileName, code } of packed) writeFileSync(join(pages, fileName), code);
+
+/** Where these files are now, with all that those import. */
+function packsOf(files) {
+  const found = new Set();
+  const add = (name) => {
+    if (found.has(name) || name === main) return;
+    found.add(name);
+    packed.find(({ fileName }) => fileName === name).imports.forEach(add);
+  };
+  for (const { fileName, modules } of packed)
+    if (Object.keys(modules).some((file) => files.includes(basename(file)))) add(fileName);
+  return [...found];
+}
+
+const list = (files, pictures = []) =>
+  JSON.stringify([...packsOf([...always, ...files]), ...pictures]);
 // the app itself comes first: it can start while these are still on their way
 const script = `<script>
 for (const href of localStorage.getItem('contractedProducts') === null
-  ? ${list(SIGNED_OUT, PICTURES)}
-  : ${list(SIGNED_IN)})
+  ? ${list(signedOut, PICTURES)}
+  : ${list(signedIn)})
   document.head.append(Object.assign(document.createElement('link'),
     href.endsWith('.svg') ? { rel: 'preload', as: 'image', href } : { rel: 'modulepreload', fetchPriority: 'low', href }));
 </script>`;
-const page = join(folder, 'browser/index.html');
+const page = join(pages, 'index.html');
 writeFileSync(page, readFileSync(page, 'utf8').replace('</head>', `${script}</head>`));

@@ -1,32 +1,32 @@
 import type { Customer } from '../customer.ts';
 import { bill, homeService } from '../products.ts';
 
-const home = homeService('trio', {
-  identifier: '15250007',
-  owner: '52577777',
-  plan: 'Vazu 400 Mbps TV Estándar',
-  price: 179.9,
+const internet = homeService('internet', {
+  identifier: '14890002',
+  owner: '48900002',
+  plan: 'Internet Fibra 300 Mbps',
+  price: 99.9,
+  system: 'KETU',
   technology: 'FTTH',
-  speed: 400,
+  speed: 300,
+  suspension: 'SC',
   department: 'LIMA',
   province: 'LIMA',
-  district: 'LA MOLINA',
-  ubigeo: '150114',
-  decoders: 1,
-  more: { includesStreaming: true },
+  district: 'LINCE',
+  ubigeo: '150116',
 });
 
 export default {
-  shows: 'the same as selene, with a scan of face and document to pass',
+  shows: 'home internet that is suspended for debt',
   documentType: 'DNI',
-  documentNumber: '52577777',
+  documentNumber: '48900002',
   password: '123456',
   firstName: 'Octavio',
-  lastName: 'Barrera Niño',
-  email: 'octavio.zelkoran@gmail.com',
-  phone: '952577777',
+  lastName: 'Luján Paz',
+  email: 'octavio.lujan@example.com',
+  phone: '948900002',
   status: 'active',
-  products: [home],
+  products: [internet],
   balances: {},
-  bills: { '15250007': [bill(home, 12, 179.9)] },
+  bills: { '14890002': [bill(internet, -12, 99.9)] },
 } satisfies Customer;

@@ -159,6 +159,16 @@ function inventoryEntry(customer: Customer, product: Product) {
       ),
     },
   }));
+  const addOns = (product['addOns'] ?? []) as { name: string; price: number }[];
+  const added = addOns.map(({ name: title, price: amount }, i) => ({
+    product: {
+      id: `${id}9${i}`,
+      productType: 'addOn',
+      name: title,
+      characteristic: [],
+      productPrice: priced(title, amount),
+    },
+  }));
   const plan = {
     product: {
       id: `${id}0`,
@@ -199,7 +209,7 @@ function inventoryEntry(customer: Customer, product: Product) {
           { '@type': 'MobileLine', value: { msisdn: publicId } },
         ]
       : [{ '@type': 'HomeService', value: { serviceId: publicId } }],
-    productRelationship: isMobile ? [plan] : services,
+    productRelationship: isMobile ? [plan] : [...services, ...added],
   };
 }
 

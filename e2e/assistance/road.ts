@@ -1,12 +1,26 @@
-import { expect, type Page } from '@playwright/test';
+import { expect, type Page, type Request } from '@playwright/test';
 
 const SECOND = 1000;
 
-/** Moves the app's clock; in steps, so that answers can arrive between them. */
+const STEP = 5;
+const unanswered = new WeakMap<Page, Set<Request>>();
+
+/** The app's time stands still, until `wait` moves it. */
+export async function stopClock(page: Page): Promise<void> {
+  const open = new Set<Request>();
+  unanswered.set(page, open);
+  page.on('request', (request) => request.url().includes('/api/') && open.add(request));
+  page.on('requestfinished', (request) => open.delete(request));
+  page.on('requestfailed', (request) => open.delete(request));
+  await page.clock.install();
+}
+
+/** Moves the app's clock; in steps, between which its requests are answered. */
 export async function wait(page: Page, seconds: number): Promise<void> {
-  for (let left = seconds; left > 0; left -= 5) {
-    await page.clock.runFor(Math.min(5, left) * SECOND);
+  for (let left = seconds; left > 0; left -= STEP) {
+    await page.clock.runFor(Math.min(STEP, left) * SECOND);
     await page.waitForLoadState('networkidle');
+    await expect.poll(() => unanswered.get(page)?.size ?? 0).toBe(0);
   }
 }
 

@@ -60,3 +60,26 @@ test('who signs in next on the same phone finds nothing of the customer before',
   await page.evaluate(() => document.dispatchEvent(new Event('backbutton')));
   await expect(page.getByText('¿Seguro que quieres cerrar la aplicación?')).toBeVisible();
 });
+
+test('call records never go to the customer before', async ({ page, shows }) => {
+  const openForm = async () => {
+    await open(page, '/extranet/calls-traffic');
+    await shows('¿Qué deseas solicitar?');
+  };
+  await page.addInitScript(() => localStorage.setItem('IS_ONBOARDING_SHOWED', 'true'));
+  await page.goto('/');
+  await enter(page, '11111111');
+  await shows('¡Hola, Lucía!');
+  await openForm();
+  await page.getByText('Detalle de llamadas entrantes').click();
+  await page.getByRole('checkbox').click();
+  await page.getByRole('button', { name: 'Acepto' }).click();
+  await expect(page.getByRole('checkbox').last()).toBeChecked();
+  await open(page, '/auth-tobe/on-boarding');
+  await shows('Mi Zelkoran');
+  await enter(page, '22222222');
+  await shows('¡Hola, José!');
+  await openForm();
+  await expect(page.getByLabel('Correo electrónico').last()).not.toHaveValue(/lucia/);
+  await expect(page.getByRole('checkbox').last()).not.toBeChecked();
+});

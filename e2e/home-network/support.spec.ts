@@ -1,5 +1,5 @@
 import { REMOVE_BLOCKS } from '../../src/app/home-network/support/speed-test-page.ts';
-import { wait } from '../assistance/road.ts';
+import { stopClock, wait } from '../assistance/road.ts';
 import { expect, open, pressBack, test } from '../journey.ts';
 import { windowAbove } from '../window-above.ts';
 
@@ -28,7 +28,7 @@ test('an Android phone shows the site once it is ready, and comes back', async (
   signIn,
   shows,
 }) => {
-  await page.clock.install();
+  await stopClock(page);
   const above = await windowAbove(page, 'android');
   await signIn('victor');
   await page.getByRole('button', { name: 'Gestión Hogar' }).click();

@@ -1,7 +1,7 @@
-import { wait } from '../assistance/road.ts';
+import { stopClock, wait } from '../assistance/road.ts';
 import { expect, test } from '../journey.ts';
 
-test.beforeEach(({ page }) => page.clock.install());
+test.beforeEach(({ page }) => stopClock(page));
 
 test('the Wi-Fi password is shown, and changed', async ({ page, signIn, shows, requests }) => {
   await signIn('victor');
@@ -26,7 +26,7 @@ test('the Wi-Fi password is shown, and changed', async ({ page, signIn, shows, r
   await wait(page, 122);
   await expect(page.getByText('Datos de red actualizados')).toBeVisible();
   await expect(page.getByText('nuevaclave')).toBeVisible();
-  expect(requests.filter((request) => request === 'POST tickets')).toHaveLength(3);
+  expect(requests.filter((request) => request === 'POST tickets')).toHaveLength(5);
 });
 
 test('the modem restarts while the page can be used', async ({ page, signIn, shows }) => {
@@ -66,4 +66,36 @@ test('a modem that does not answer is handed to an adviser', async ({
     'PATCH WA_WIFI_DEFAULT',
     'PATCH WA_WIFI_DEFAULT_SOLVED',
   ]);
+});
+
+test('a network is hidden, and an adviser helps where that fails', async ({
+  page,
+  signIn,
+  shows,
+  backEnd,
+}) => {
+  await signIn('victor');
+  await page.getByRole('button', { name: 'Gestión Hogar' }).click();
+  await page.getByRole('button', { name: 'Redes WIFI' }).click();
+  await shows('Cargando...');
+  await wait(page, 61);
+  await page.getByRole('button', { name: 'Ver o configurar datos de red' }).first().click();
+  await expect(page.getByText('Estamos cargando el estado de tus redes')).toBeVisible();
+  await wait(page, 61);
+  await page.getByRole('button', { name: 'Ocultar esta red' }).dblclick();
+  await shows('¿Quieres hacer ocultar esta red?');
+  await page.getByRole('button', { name: 'Sí, ocultar' }).click();
+  await wait(page, 61);
+  await expect(page.getByText('La red 2.4GHz ya está oculta')).toBeVisible();
+  await wait(page, 2 * 61);
+  await expect(page.getByText('Oculta', { exact: true })).toBeVisible();
+
+  await backEnd({ operation: '/status', change: { ticketStatus: 'WHATSAPP_WIFI' } });
+  await page.getByRole('button', { name: 'Hacer visible esta red' }).click();
+  await page.getByRole('button', { name: 'Sí, hacerla visible' }).click();
+  await wait(page, 61);
+  await shows('Necesitamos indagar un poco más');
+  await page.getByRole('button', { name: 'Ir a WhatsApp' }).click();
+  await expect(page.getByRole('dialog')).toHaveCount(0);
+  await expect(page.getByText('Oculta', { exact: true })).toBeVisible();
 });

@@ -48,6 +48,23 @@ test('a link is followed from any page, closes what lies above it, and comes fro
   await expect(page.locator('ion-alert')).toHaveCount(0);
 });
 
+test('a link takes the place of a card that says what has failed', async ({
+  page,
+  shows,
+  signIn,
+  backEnd,
+}) => {
+  await signIn('victor');
+  await backEnd({ operation: 'POST api-ne-customer-breakdowns', status: 500 });
+  await page.getByRole('button', { name: 'Gestión Hogar' }).click();
+  await page.getByRole('button', { name: 'Redes WIFI' }).click();
+  await expect(page.getByRole('button', { name: 'IR A WHATSAPP' })).toBeVisible();
+  await open(page, `${ROUTE}descubre`);
+  await shows('Descubre');
+  await expect(page.getByRole('dialog')).toHaveCount(0);
+  await expect(page).toHaveURL(/\/discover$/);
+});
+
 test('a link that starts the app waits until the start is over', async ({
   page,
   shows,

@@ -152,7 +152,7 @@ test('where the operator wants it, a customer proves who he is before he takes h
   requests,
 }) => {
   await withFaceScan(page);
-  await signIn('octavio');
+  await signIn('crispin');
   await shows(/¡Hola/);
   await follow(page, ZUNFO);
   await shows('Zelkoran TV App');
@@ -429,9 +429,17 @@ test('whoever has the service sees what it includes', async ({ page, shows, sign
   await expect(page).toHaveURL(/form\/cancel_additional_service\?name=SVA/);
 });
 
-test('a further session is sold by an adviser', async ({ page, shows, signIn }) => {
+test('a further session, picked in the store, is sold by an adviser', async ({
+  page,
+  shows,
+  signIn,
+}) => {
   await signIn('porfirio');
-  await choose(page, shows, 'Zelkoran TV App Plus');
+  await shows(/¡Hola/);
+  await page.getByRole('tab', { name: 'Tienda' }).click();
+  await tap(page, 'Servicios de Streaming');
+  await shows('Zelkoran TV App Plus');
+  await tap(page, 'Ver detalle: Zelkoran TV App Plus');
   await tap(page, 'Comprar S/14.95 x3 meses');
   await shows('Adquiere una reproducción adicional');
   await pressBack(page);

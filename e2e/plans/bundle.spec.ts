@@ -47,4 +47,15 @@ for (const { customer, question, picked, named, stays } of [
     expect(kept.mantenerElMovil).toBe(stays);
     await button('Continuar').click();
     await expect(page).toHaveURL('/intranet/store/store-hogar/resume/upselling');
+    await page.getByLabel('Número celular').fill('955111222');
+    await page.getByRole('checkbox').check();
+    const event = page.waitForRequest(/\/events$/);
+    await button('Contratar').click();
+    await shows('Solicitud enviada');
+    const { commercialOperation } = (await event).postDataJSON() as {
+      commercialOperation: { productOfferings: { name: string }[] }[];
+    };
+    const plans = commercialOperation.map(({ productOfferings }) => productOfferings[0].name);
+    const [bundle, alone] = ['Zelkoran Total Vazu 300 Mbps Fibra', 'Ilimitado 29.90'];
+    expect(plans).toEqual([bundle, ...(stays === 1 ? [bundle, alone] : [alone, bundle])]);
   });

@@ -228,6 +228,20 @@ test('a zone without fibre says so, and back leads out of it', async ({
   await shows('Accesos directos');
 });
 
+test('television comes with a list of its channels', async ({ page, shows, signIn }) => {
+  await signIn('consuelo');
+  await shows('Accesos directos');
+  await pick(page, '4500200');
+  await start(page, shows, 'Agregar TV');
+  await page.getByRole('button', { name: 'Confirmar dirección' }).click();
+  await page.getByRole('button', { name: 'Ver lista de canales' }).click();
+  await shows('Tus nuevos canales');
+  await page.getByRole('button', { name: 'Ver todos los canales' }).first().click();
+  await expect(page.getByRole('img', { name: 'Deportes' })).toBeVisible();
+  await page.evaluate(() => document.dispatchEvent(new Event('backbutton')));
+  await shows('¡Súmale Zelkoran TV a tu plan!');
+});
+
 test('a link that starts the app opens its campaign', async ({ page, shows, signIn }) => {
   await signIn('consuelo');
   await shows('Accesos directos');

@@ -177,6 +177,45 @@ test('without the catalogue one plan can still be asked for', async ({
   await expect(button(page, 'Lo quiero')).toBeDisabled();
 });
 
+test('without that plan, too, a code is left for an adviser', async ({
+  page,
+  shows,
+  signIn,
+  backEnd,
+}) => {
+  await signIn('lucia');
+  await shows('Accesos directos');
+  await backEnd({ operation: 'offercatalogqost', status: 500 });
+  await backEnd({ operation: 'contingent', status: 500 });
+  await open(page, MORE);
+  await shows('Por ahora no podemos atender tu solicitud');
+  await expect(page.getByText('Cod: MOAC-001')).toBeVisible();
+});
+
+test('without a network nothing is ordered, and nothing else opens over the page that says so', async ({
+  page,
+  shows,
+  signIn,
+  context,
+  requests,
+}) => {
+  const ready = page.waitForResponse(/cat-disconnected-modem/); // the page for this case comes ahead
+  await signIn('lucia');
+  await shows('Accesos directos');
+  await open(page, MORE);
+  await shows(UPGRADE);
+  await button(page, '¡Lo quiero!').first().click();
+  await shows('Nuevo plan');
+  await ready;
+  await context.setOffline(true);
+  await button(page, 'Solicitar').click();
+  await shows('¡Oh no, parece qué no tienes conexión!');
+  await page.waitForTimeout(500);
+  await shows('¡Oh no, parece qué no tienes conexión!');
+  await context.setOffline(false);
+  expect(count(requests, 'POST events')).toBe(0);
+});
+
 for (const { name, operation, code } of [
   { name: 'sales id', operation: 'uniquecode', code: 'PIID-0001' },
   { name: 'order', operation: 'events', code: 'TEV-0001' },
@@ -245,3 +284,36 @@ for (const [customer, heading] of [
     await back(page);
     await shows('Accesos directos');
   });
+
+test('a change that loses benefits is asked about once more', async ({
+  page,
+  shows,
+  signIn,
+  requests,
+}) => {
+  await signIn('lucia');
+  await shows('¡Hola, Lucía!');
+  const ask = async (identifierNumber: string) => {
+    await page.evaluate((line) => {
+      const offer = { simpleName: 'Ilimitado', productPriceWithTax: 29.9, difMegas: 20 };
+      const request = {
+        transactionType: 'MIGRATION',
+        documentNumber: '11111111',
+        identifierNumber: line,
+        contactEmail: 'yo@example.com',
+      };
+      localStorage.setItem('infoSelectedOfferCapl', JSON.stringify({ ...offer, typePlan: 'DOWN' }));
+      localStorage.setItem('infoRequest', JSON.stringify(request));
+    }, identifierNumber);
+    await open(page, '/intranet/store/store-reconfirmation/capl-mobile');
+  };
+  await ask('999999999'); // of another line
+  await expect(page).toHaveURL(/summary$/);
+  await ask('987654321');
+  await shows('¿Estás seguro que deseas cambiar de plan y perder tus beneficios actuales?');
+  await expect(page.getByText('20 GB menos en alta velocidad')).toBeVisible();
+  await page.getByRole('button', { name: 'CAMBIAR MI PLAN' }).dblclick();
+  await shows('Baja de beneficios exitoso');
+  expect(requests.filter((request) => request === 'POST regulatorytransaction')).toHaveLength(1);
+  expect(requests).toContain('POST messages');
+});

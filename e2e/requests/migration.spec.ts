@@ -2,6 +2,7 @@ import type { Page } from '@playwright/test';
 import { expect, open, test } from '../journey.ts';
 
 const PLANS = '/intranet/store/store-plan-recomendado';
+const FORM = '/extranet/assistance-request-main/form/migration2';
 const inView = (page: Page) => page.locator('ion-router-outlet > .ion-page:not(.ion-page-hidden)');
 const tap = (page: Page, name: string) => inView(page).getByRole('button', { name }).last().click();
 const orders = (requests: readonly string[]) =>
@@ -10,7 +11,7 @@ const orders = (requests: readonly string[]) =>
 test('a prepaid line gets a postpaid plan', async ({ page, shows, signIn, requests, backEnd }) => {
   await signIn('jose');
   await shows('Accesos directos');
-  await open(page, '/extranet/assistance-request-main/form/migration2');
+  await open(page, FORM);
   await expect(page).toHaveURL(new RegExp(`${PLANS}$`)); // no plan was chosen
   await shows('¡Vuela con este plan pensado para ti!');
   await tap(page, 'Elegir plan recomendado');
@@ -50,7 +51,7 @@ test('one tap orders once', async ({ page, shows, signIn, requests }) => {
   await tap(page, '¡Quiero este plan!');
   await shows('Solicitud enviada');
   expect(orders(requests)).toHaveLength(1);
-  await open(page, '/extranet/assistance-request-main/form/migration2?oneClick=true');
+  await open(page, `${FORM}?oneClick=true`);
   await shows('Resumen del nuevo plan');
   await expect(inView(page).getByRole('button', { name: 'Solicitar' })).toBeDisabled();
   expect(orders(requests)).toHaveLength(1);
@@ -74,4 +75,72 @@ test('one of the plans for everybody is moved to by hand', async ({
   await shows('Solicitud enviada');
   await expect(inView(page).getByText('En un plazo máximo de 2 días hábiles')).toBeVisible();
   expect(orders(requests)).toHaveLength(0);
+});
+
+test('a postpaid line asks for another plan, once, and for the one that was chosen last', async ({
+  page,
+  shows,
+  signIn,
+  requests,
+  backEnd,
+}) => {
+  await signIn('lucia');
+  await shows('Accesos directos');
+  await open(page, FORM);
+  await shows('¿Cuál es el plan al que quieres cambiar?'); // none was chosen
+  await tap(page, 'LO QUIERO');
+  await shows('Resumen del nuevo plan');
+  await expect(inView(page).getByText('Ilimitado 39.90')).toBeVisible();
+  await expect(inView(page).getByText('S/ 49.90')).toBeVisible();
+  await inView(page).getByRole('checkbox').click();
+  await tap(page, 'Acepto');
+  await expect(inView(page).getByRole('button', { name: 'Cambiar mi plan' })).toBeEnabled();
+
+  // a link leads to the plans while the form lives on
+  await open(page, '/intranet/store/store-more-plans');
+  await inView(page).getByRole('button', { name: 'LO QUIERO' }).first().click();
+  await page.getByRole('button', { name: 'Continuar con el cambio' }).click();
+  await shows('Resumen del nuevo plan');
+  await expect(inView(page).getByText('S/ 29.90')).toBeVisible();
+  await expect(inView(page).getByText('Recuerda que si tu contrato')).toBeHidden();
+  await expect(inView(page).getByRole('checkbox')).not.toBeChecked();
+  await inView(page).getByRole('checkbox').click();
+  await tap(page, 'Acepto');
+
+  await backEnd({ operation: 'regulatorytransaction', lost: true });
+  await inView(page).getByRole('button', { name: 'Cambiar mi plan' }).dblclick();
+  await shows('Tienes un cambio de plan en proceso');
+  expect(requests.filter((one) => one === 'POST regulatorytransaction')).toHaveLength(1);
+  await page.evaluate(() => document.dispatchEvent(new Event('backbutton')));
+  await shows('Accesos directos');
+});
+
+test('a home asks for a slower plan, after a word of an adviser', async ({
+  page,
+  shows,
+  signIn,
+  requests,
+}) => {
+  await signIn('andres');
+  await shows('Accesos directos');
+  await open(page, '/intranet/store/store-more-plans');
+  await shows('Cambiar mi plan');
+  await tap(page, 'Internet');
+  await inView(page).getByRole('button', { name: 'Internet 100 Mbps' }).click();
+  await tap(page, 'Lo quiero');
+  await page.getByRole('button', { name: 'Continuar con el cambio' }).click();
+  await shows('Resumen');
+  await expect(inView(page).getByText('Vazu (1) 4567890')).toBeVisible();
+  await tap(page, 'Ver detalles');
+  await expect(inView(page).getByText('100 Mbps menos de tu plan')).toBeVisible();
+  await inView(page).getByRole('checkbox').click();
+  await tap(page, 'Acepto');
+  await tap(page, 'Contratar');
+  await shows('Solicitud enviada');
+  await expect(inView(page).getByText('requiere una visita técnica')).toBeVisible();
+  await expect(inView(page).getByText('Zelkoran Internet')).toBeVisible();
+  await expect(inView(page).getByText('(1)4567890')).toBeVisible();
+  expect(requests.filter((one) => one === 'POST regulatorytransaction')).toHaveLength(1);
+  await tap(page, 'Volver al inicio');
+  await shows('Accesos directos');
 });

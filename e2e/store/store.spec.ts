@@ -5,6 +5,7 @@ for (const { customer, cards, requests = true } of [
   {
     customer: 'andres',
     cards: [
+      'Migra a Fibra',
       'Punto adicional y repetidores',
       'Bloques de canales',
       'Cambiar mi plan',
@@ -19,8 +20,6 @@ for (const { customer, cards, requests = true } of [
     backEnd,
   }) => {
     await backEnd({ operation: 'widget', delay: 1500 });
-    // no way to fibre: its card waits for a question that Home asks, if it is seen long enough
-    await backEnd({ operation: 'getAvailablePromotions', body: { responseCode: '1' } });
     await signIn(customer);
     await page.getByRole('tab', { name: 'Tienda' }).click();
     await shows('Selecciona una categoría');

@@ -13,8 +13,20 @@ export const HomeNetworkTimings = {
   time_await_reitento_red_credential: again,
   time_wait_status_bandStatus: wait,
   time_await_reitento_bandStatus: again,
+  time_wait_status_deviceConected: wait,
+  time_await_reitento_deviceConected: again,
+  time_wait_status_nateo: wait,
+  time_await_reintento_nateo: again,
+  time_wait_status_nateo_add: wait,
+  time_await_reintento_nateo_add: again,
+  time_wait_status_nateo_update: wait,
+  time_await_reintento_nateo_update: again,
   time_wait_status_rebootModem: wait,
   time_await_reitento_rebootModem: again,
+  time_wait_status_resetFactory: wait,
+  time_await_reitento_resetFactory: again,
+  time_wait_status_refreshDecos: wait,
+  time_await_reitento_refreshDecos: again,
 } as const;
 
 /** Minutes for which a restarted modem is given time. */

@@ -17,6 +17,8 @@ export const planSettings = {
     direccion3: { view: 'fibre-address-3', button: 'fibre-address-3-continue' },
     direccion4: { view: 'fibre-address-4', button: 'fibre-address-4-continue' },
   },
+  /** Of the store's own end of a plan change. */
+  planSent: 'plan-sent',
   /** Attribution codes of the plan change of a mobile line. */
   mobileEvents: {
     listOpened: 'mobile-plans',

@@ -1,6 +1,7 @@
 import { inject, Injectable } from '@angular/core';
 import { FirebaseAnalyticsService } from '../core/analytics/firebase-analytics.service';
 import { GtmDimensions, GtmService } from '../core/analytics/gtm.service';
+import { tellLoadTime } from '../core/analytics/load-time';
 import { ObservabilityService } from '../core/analytics/observability.service';
 import { TagFirebaseAnalyticsService } from '../core/analytics/tag-firebase-analytics.service';
 import { CustomerService } from '../core/customer/customer.service';
@@ -73,9 +74,8 @@ export class FaultEventsService {
     void this.gtmService.pushGTM(category, action, label, dimensions);
   }
 
-  /** "tiempo de carga", in whole milliseconds. */
   loadTime(section: string, time: number, dimensions: GtmDimensions): void {
-    this.tagManager('tiempo de carga', section, `${Math.round(time)}M`, dimensions);
+    void tellLoadTime(this.gtmService, section, time, dimensions);
   }
 
   /** As the pages of the internet diagnosis send it. */

@@ -14,6 +14,7 @@ import {
 } from 'rxjs';
 import { FirebaseAnalyticsService } from '../core/analytics/firebase-analytics.service';
 import { GtmDimensions, GtmService } from '../core/analytics/gtm.service';
+import { tellLoadTime } from '../core/analytics/load-time';
 import { CustomerService } from '../core/customer/customer.service';
 import { whilePicked } from '../core/last-pick';
 import { SelectedProduct } from '../core/products/product-records';
@@ -124,9 +125,7 @@ export class BillList {
   private reportLoad(): void {
     if (!this.isFirst) return;
     this.isFirst = false;
-    const time = String(Math.round(this.age));
-    const dimensions = this.gtmService.customerDimensions();
-    void this.gtmService.pushGTM('tiempo de carga', 'Pagos paso 1', time, dimensions);
+    void tellLoadTime(this.gtmService, 'Pagos paso 1', String(Math.round(this.age)));
   }
 
   private clear(): void {

@@ -23,6 +23,7 @@ import {
 import { environment } from '../../environments/environment';
 import { FirebaseAnalyticsService } from '../core/analytics/firebase-analytics.service';
 import { GtmService } from '../core/analytics/gtm.service';
+import { tellStartHour } from '../core/analytics/start-hour';
 import { SwrveService } from '../core/analytics/swrve.service';
 import { TrackingService } from '../core/analytics/tracking.service';
 import { isHandled } from '../core/api/handled-error';
@@ -159,8 +160,7 @@ export class DebtsService {
 
   private async reportStart(): Promise<void> {
     const now = new Date();
-    const time = `${now.getHours()}:${now.getMinutes()}`;
-    await this.tagManager('tiempo de carga', 'hora inicio', time, { dimension4: 'Pagos' });
+    await tellStartHour(this.gtmService, 'Pagos');
     this.receiptMobileService.setStartDate(now);
   }
 

@@ -1,6 +1,7 @@
 import { inject, Injectable } from '@angular/core';
 import { FirebaseAnalyticsService } from '../core/analytics/firebase-analytics.service';
 import { GtmDimensions, GtmService } from '../core/analytics/gtm.service';
+import { tellLoadTime } from '../core/analytics/load-time';
 import { CustomerService } from '../core/customer/customer.service';
 import { ProductService } from '../core/products/product.service';
 
@@ -32,7 +33,8 @@ export class ClubAnalytics {
     return () => {
       const tiempo_carga = String(Math.round(performance.now() - start));
       this.log(event, { tiempo_carga });
-      void this.tell('tiempo de carga', section, tiempo_carga, more);
+      const dimensions = { ...this.gtmService.customerDimensions(), ...more };
+      void tellLoadTime(this.gtmService, section, tiempo_carga, dimensions);
       return tiempo_carga;
     };
   }

@@ -6,13 +6,10 @@ import {
 } from '../core/analytics/observability-attributes';
 import { ObservabilityService } from '../core/analytics/observability.service';
 import { CustomerService } from '../core/customer/customer.service';
-import { SelectedProduct } from '../core/products/product-records';
-import { ProductTypes } from '../core/products/product-types';
-import { getBalanceInternetSpeed } from '../core/products/products-cache';
 import { ProductService } from '../core/products/product.service';
 import { StorageService } from '../core/storage/storage.service';
 import { Phone } from '../platform/phone';
-import { HomeProductDescriptions } from '../plans/parts/plan-descriptions';
+import { monitoredProduct } from '../plans/parts/monitored-product';
 
 /** What monitoring learns of the club's pages. */
 @Injectable({ providedIn: 'root' })
@@ -38,20 +35,12 @@ export class ClubObservabilityService {
       'qdl.zc.linea_movil': product?.productName,
       'qdl.zc.label': label,
       'qdl.zc.numero_cliente': product?.identifier,
-      'qdl.zc.tipo_producto': product ? this.getProductType(product).trim() : '',
+      'qdl.zc.tipo_producto': monitoredProduct(product, this.storage),
       [Keys.componentType]: element,
       [Keys.componentSubType]: 'ENTRYPONT', // spelt so in the reports
       [Keys.actionType]: 'NAVIGATE' satisfies ActionType,
       [Keys.actionExternal]: false,
       ...extras,
     });
-  }
-
-  private getProductType(product: SelectedProduct): string {
-    const { productID, productName, internetSpeed, values } = product;
-    if (productID === ProductTypes.POSTPAGO)
-      return `${values?.name ?? ''} ${getBalanceInternetSpeed(this.storage)}GB`;
-    const row = HomeProductDescriptions.find(({ productId }) => productId === productID);
-    return `${row?.description ?? productName} ${internetSpeed ? `${internetSpeed} Mbps` : ''}`;
   }
 }

@@ -1,5 +1,5 @@
 import { Routes } from '@angular/router';
-import { notYet } from '../shared/notices/not-yet';
+import type { RestartableDevice } from './restart/restarts.component';
 
 export const inAssistance: Routes = [
   {
@@ -13,26 +13,65 @@ export const inAssistance: Routes = [
 ];
 
 const start = () => import('./start/inicio.page').then((m) => m.AutogestionInicioPage);
+const devices = () => import('./restart/router-decos.page').then((m) => m.RouterDecosPage);
+
+/** What links restart. */
+const RESTARTS: Readonly<Record<string, RestartableDevice>> = {
+  'qpr-reiniciorouter': 'modem',
+  'deeplink/reset-modem': 'modem',
+  'deeplink/refresh-decos': 'decoders',
+};
 
 export const inIntranet: Routes = [
   { path: 'gestion-hogar', pathMatch: 'full', loadComponent: start },
-  ...['qpr-reiniciorouter', 'deeplink/reset-modem'].map((link) => ({
+  ...Object.entries(RESTARTS).map(([link, restarts]) => ({
     path: `gestion-hogar/${link}`,
     loadComponent: start,
-    data: { isRestart: true },
+    data: { restarts },
   })),
   {
-    path: 'gestion-hogar/redes-wifi/:device/:status',
-    loadComponent: () => import('./wifi/redes-wifi.page').then((m) => m.RedesWifiPage),
+    path: 'gestion-hogar/router-decos/deeplink/nateo-puertos',
+    loadComponent: devices,
+    data: { opensPorts: true },
   },
+  { path: 'gestion-hogar/router-decos/deeplink/:param', loadComponent: devices },
+  { path: 'gestion-hogar/router-decos', loadComponent: devices },
+  {
+    path: 'gestion-hogar/reset-factory',
+    loadComponent: () => import('./restart/reset-factory.page').then((m) => m.ResetFactoryPage),
+  },
+  {
+    path: 'gestion-hogar/sharing-wifi',
+    loadComponent: () => import('./sharing/sharing-wifi.page').then((m) => m.SharingWifiPage),
+  },
+  ...['redes-wifi/:device/:status', 'redes-wifi/:param'].map((path) => ({
+    path: `gestion-hogar/${path}`,
+    loadComponent: () => import('./wifi/redes-wifi.page').then((m) => m.RedesWifiPage),
+  })),
   {
     path: 'gestion-hogar/autogestion-whatsapp/:ticketId/:useCase',
     loadComponent: () =>
       import('./support/autogestion-whatsapp.page').then((m) => m.AutogestionWhatsappPage),
   },
+  ...['dispositivos-wifi', 'dispositivos-wifi/:param'].map((path) => ({
+    path: `gestion-hogar/${path}`,
+    loadComponent: () =>
+      import('./devices/dispositivos-wifi.page').then((m) => m.DispositivosWifiPage),
+  })),
+  {
+    path: 'gestion-hogar/nateo-puertos-inicio',
+    loadComponent: () =>
+      import('./ports/nateo-puertos-inicio.page').then((m) => m.NateoPuertosInicioPage),
+  },
   {
     path: 'gestion-hogar/gaming',
     loadComponent: () => import('./ports/gamming.page').then((m) => m.GammingPage),
   },
-  notYet('gestion-hogar'),
+  ...['', 'deeplink/'].map((folder) => ({
+    path: `gestion-hogar/${folder}qpr-dispconectados`,
+    redirectTo: '/intranet/gestion-hogar/dispositivos-wifi',
+  })),
+  // what a link asks for and nobody knows
+  { path: 'gestion-hogar/deeplink/:param', loadComponent: start },
+  { path: 'gestion-hogar/:param', loadComponent: start },
 ];

@@ -71,6 +71,15 @@ describe('push messages', () => {
     expect(open).toHaveBeenCalledExactlyOnceWith('https://elsewhere.example');
   });
 
+  it('closes a card before a page of the app opens below it', async () => {
+    const card = document.body.appendChild(document.createElement('ion-modal'));
+    const isOpen = vi.fn(() => card.isConnected);
+    vi.spyOn(TestBed.inject(LinkOpenerService), 'open').mockImplementation(() => void isOpen());
+    Object.assign(card, { dismiss: () => Promise.resolve(card.remove()) });
+    phone.opened$.next({ data: { link: 'zelkoran://intranet/discover' } });
+    await vi.waitFor(() => expect(isOpen).toHaveReturnedWith(false));
+  });
+
   it('shows on Android what arrives while the app is in front', () => {
     const show = vi.spyOn(phone, 'show').mockResolvedValue();
     const message = { title: 'Tu recibo', data: { uuid: 'message' } };

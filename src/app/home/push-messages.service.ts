@@ -3,7 +3,8 @@ import { finalize } from 'rxjs';
 import { GtmService } from '../core/analytics/gtm.service';
 import { SwrveService } from '../core/analytics/swrve.service';
 import { CustomerModel, CustomerService } from '../core/customer/customer.service';
-import { LinkOpenerService } from '../core/links/link-opener.service';
+import { isOwnLink, LinkOpenerService } from '../core/links/link-opener.service';
+import { ModalOpenerService } from '../core/modal/modal-opener.service';
 import { ProductService } from '../core/products/product.service';
 import { AuthenticationService } from '../core/session/authentication.service';
 import { Notifications, PushMessage } from '../platform/notifications';
@@ -15,6 +16,7 @@ export class PushMessagesService {
   private readonly phone = inject(Phone);
   private readonly notifications = inject(Notifications);
   private readonly links = inject(LinkOpenerService);
+  private readonly modals = inject(ModalOpenerService);
   private readonly customerService = inject(CustomerService);
   private readonly productService = inject(ProductService);
   private readonly authenticationService = inject(AuthenticationService);
@@ -76,6 +78,11 @@ export class PushMessagesService {
       this.authenticationService
         .openNotification({ uuid, device: this.device })
         .subscribe({ error: () => undefined });
+    void this.follow(link);
+  }
+
+  private async follow(link: string | undefined): Promise<void> {
+    if (link && isOwnLink(link)) await this.modals.closeAll(); // its page would open below
     this.links.open(link);
   }
 }

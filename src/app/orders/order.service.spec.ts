@@ -75,6 +75,15 @@ describe('an order', () => {
     answer('/events', { salesId: 'S1' });
   });
 
+  it('with findings of its own leaves those of another purchase alone', async () => {
+    const record = TestBed.inject(PreSaleRecordService);
+    record.replace({ salesID: 'S9' });
+    const end = firstValueFrom(service.place(order({ found: { responsePI: [{ id: 7 }] } })));
+    expect(answer('/events', { salesId: 'S1' }).body).toMatchObject({ responsePI: [{ id: 7 }] });
+    expect(await end).toMatchObject({ as: 'taken' });
+    expect(record.current?.salesID).toBe('S9');
+  });
+
   it.each([
     { step: 'inventory', fails: () => answer('productInventoryInfo', {}, 500) },
     { step: 'inventory', fails: () => answer('productInventoryInfo', { piJsonResp: '<' }) },

@@ -44,6 +44,8 @@ export interface SaleOrder extends AnyOrder {
    * record forgets what other flows have left. Else the inventory alone is asked for.
    */
   start?: 'held' | 'new' | 'alone';
+  /** What the caller has found out by itself: the record, with a purchase under way, stays as it is. */
+  found?: PreSaleResults;
   workOrder?: (record: PreSaleResults) => WorkOrder;
   event: (record: PreSaleResults) => SalesTransactionEvent;
 }
@@ -72,13 +74,13 @@ export class OrderService {
   place(order: SaleOrder): Observable<OrderEnd> {
     return this.running.run(() => {
       let step: OrderStep = 'inventory';
-      return this.prepared(order.start).pipe(
+      return (order.found ? of(order.found) : this.prepared(order.start)).pipe(
         tap(() => (step = 'workOrder')),
         switchMap((record) => this.withVisit(record, order.workOrder)),
         tap(() => (step = 'sale')),
         switchMap((record) => {
           const event = order.event(record);
-          this.preSale.useUp(); // whatever comes of it, the next order begins with a new sale
+          if (!order.found) this.preSale.useUp(); // whatever comes of it, the next order begins with a new sale
           const sale = this.externalService.sales(event).pipe(
             map((reply) => {
               if (reply.status !== 200) throw new HttpErrorResponse({ status: reply.status });

@@ -21,8 +21,16 @@ const contingent: Routes = [
 ];
 const detail = () => import('./detail/plan-detail.page').then((m) => m.PlanDetailPage);
 
+const sentPlan = () => import('./sent/sent-plan.page').then((m) => m.SentPlanPage);
+
 export const inStore: Routes = [
   ...contingent,
+  { path: 'store-confirmation/upselling', loadComponent: sentPlan },
+  {
+    path: 'store-confirmation/capl-postpago',
+    data: { isMobile: true },
+    loadComponent: sentPlan,
+  },
   {
     // the guard knows the address by this path alone
     path: 'store-upselling-mobile',
@@ -31,6 +39,10 @@ export const inStore: Routes = [
       path,
       loadComponent: () => import('./mobile/mobile-plans.page').then((m) => m.MobilePlansPage),
     })),
+  },
+  {
+    path: 'store-reconfirmation/:type',
+    loadComponent: () => import('./mobile/reconfirmation.page').then((m) => m.ReconfirmationPage),
   },
   {
     path: 'transaction-confirmation-segment/:type',

@@ -133,6 +133,13 @@ export const EmbeddedBrowser = registerPlugin<EmbeddedBrowserPlugin>(
   onlyInNativeBuild('EmbeddedBrowser'),
 );
 
+/** Hands a text to an app by its name: "whatsapp", "facebook", "instagram". */
+export interface AppSharePlugin {
+  canShare(options: { app: string }): Promise<{ result: boolean }>;
+  share(options: { app: string; text: string }): Promise<void>;
+}
+export const AppShare = registerPlugin<AppSharePlugin>('AppShare', onlyInNativeBuild('AppShare'));
+
 export function hasEmbeddedBrowser(): boolean {
   return isThere('EmbeddedBrowser');
 }

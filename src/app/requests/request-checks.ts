@@ -66,6 +66,17 @@ export const cancellationCheck = (onStopper: () => void): RequestCheck => ({
   failedEvent: 'view_error_generico1_bajas',
 });
 
+/** Of whatever product. A cancellation that was asked for elsewhere is in an adviser's hands. */
+export const anyCancellationCheck: RequestCheck = {
+  ...cancellationCheck(() => undefined),
+  next: (reply, product) => {
+    const [order] = reply.orders ?? [];
+    return isCancelling(reply) && order.origin !== 'QZ'
+      ? stopperFor('pending_baja_traza', 'cancellation', order.uniqueCode)
+      : cancellationCheck(() => undefined).next(reply, product);
+  },
+};
+
 /** Of a line, or of a service without internet. */
 export const shortCancellationCheck = (onStopper: () => void): RequestCheck => ({
   transactionType: 'BAJA',

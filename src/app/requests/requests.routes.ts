@@ -16,6 +16,9 @@ const firstForm = () => import('./first-form/first-form.page').then((m) => m.Fir
 const contact = () => import('./first-form/contact.page').then((m) => m.RequestContactPage);
 const summary = () => import('./summary/summary.page').then((m) => m.RequestSummaryPage);
 
+const scheduled = () =>
+  import('./cancellation/scheduled-cancellation.page').then((m) => m.ScheduledCancellationPage);
+
 const remainingPlan = () =>
   import('./cancellation/remaining-plan.page').then((m) => m.RemainingPlanPage);
 
@@ -38,12 +41,13 @@ const isSecondForm: CanMatchFn = (_, segments) =>
     ].includes(path),
   );
 
-/** Other products change their plan elsewhere. */
-const isPrepaidLine: CanMatchFn = () =>
-  isPrepaidProduct(inject(ProductService).selectedProduct.current);
+/** Prepaid lines are scored before they see plans. */
 const hasPlan = needsChoice(
   () => !!inject(ChosenPlanService).plan,
-  () => '/intranet/store/store-plan-recomendado',
+  () =>
+    isPrepaidProduct(inject(ProductService).selectedProduct.current)
+      ? '/intranet/store/store-plan-recomendado'
+      : '/intranet/store/store-more-plans',
 );
 
 export const inStore: Routes = [
@@ -83,6 +87,15 @@ export const inExtranet: Routes = [
     path: 'assistance-request-options-submenu/:submenuActivated',
     loadComponent: () => import('./menu/history-menu.page').then((m) => m.HistoryMenuPage),
   },
+  {
+    path: 'assistance-request-main',
+    pathMatch: 'full',
+    loadComponent: () => import('./menu/short-menu.page').then((m) => m.ShortRequestMenuPage),
+  },
+  {
+    path: 'assistance-request-suspension-schedule',
+    loadComponent: () => import('./menu/suspension-start.page').then((m) => m.SuspensionStartPage),
+  },
   { path: 'assistance-select-line', loadComponent: line },
   { path: 'assistance-select-line/:type', loadComponent: line },
   {
@@ -117,13 +130,11 @@ export const inExtranet: Routes = [
   },
   {
     path: 'assistance-request-main/form/migration2',
-    canMatch: [isPrepaidLine],
     canActivate: [hasPlan],
     loadComponent: () => import('./migration/migration-form.page').then((m) => m.MigrationFormPage),
   },
   {
     path: 'assistance-request-confirmation/migration2/:uniqueCode',
-    canMatch: [isPrepaidLine],
     loadComponent: () =>
       import('./migration/migration-confirmation.page').then((m) => m.MigrationConfirmationPage),
   },
@@ -131,6 +142,8 @@ export const inExtranet: Routes = [
   { path: 'assistance-request-form', redirectTo: 'assistance-request-options' },
   { path: 'assistance-request-contact/:type', loadComponent: contact },
   { path: 'assistance-request-contact/:type/:cancellationType', loadComponent: contact },
+  { path: 'assistance-request-resumen/:type', loadComponent: scheduled },
+  { path: 'assistance-request-resumen/:type/:selectedDate', loadComponent: scheduled },
   { path: 'assistance-request-summary/:type', loadComponent: summary },
   { path: 'assistance-request-summary/:type/:cancellationType', loadComponent: summary },
   {

@@ -15,7 +15,7 @@ const isOneOf = (kinds: readonly number[], { productID }: SelectedProduct) =>
 const isInternet = (product: SelectedProduct) => isOneOf([INTERNET_ROUTER, INTERNET_KETU], product);
 
 /** "(1) 4567890" */
-const numberOf = (product: SelectedProduct) =>
+export const numberOf = (product: SelectedProduct) =>
   [splitAreaCode(product, false), splitAreaCode(product)].filter(Boolean).join(' ');
 
 /** A service that is to rest, as the form and its summary call it. */

@@ -47,12 +47,17 @@ export const inStore: Routes = [
     path: 'store-sva-detail/:type',
     loadComponent: () => import('./add-ons/detail.page').then((m) => m.AddOnDetailPage),
   },
+  // who gives an add-on up says which and why on the form for it
   {
-    path: 'store-resumen/:type/contrato',
+    path: 'store-resumen/:type/cancelar',
+    redirectTo: '/extranet/assistance-request-main/form/cancel_additional_service',
+  },
+  {
+    path: 'store-resumen/:type/:typeForm',
     loadComponent: () => import('./add-ons/order.page').then((m) => m.AddOnOrderPage),
   },
   {
-    path: 'confirmation-sva/:type/contrato',
+    path: 'confirmation-sva/:type/:typeForm',
     loadComponent: () => import('./add-ons/confirmation.page').then((m) => m.AddOnConfirmationPage),
   },
   {
@@ -66,6 +71,7 @@ export const inStore: Routes = [
 ];
 
 export const inExtranet: Routes = [
+  { path: 'store-summary/upselling', redirectTo: '/intranet/store/resume/upselling' },
   {
     path: 'store-summary/:type',
     loadComponent: () => import('./order/summary.page').then((m) => m.StoreSummaryPage),

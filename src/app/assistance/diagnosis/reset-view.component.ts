@@ -1,7 +1,9 @@
 import { Component, input, output } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
+import { HeaderComponent } from '../../shared/header/header.component';
 import { ProgressBarComponent } from '../../shared/loading/progress-bar.component';
+import { SpinnerComponent } from '../../shared/loading/spinner.component';
 import { WorkedQuestionComponent } from './worked-question.component';
 
 /** One step of a reset, as the customer reads it. */
@@ -15,32 +17,51 @@ export interface ResetMessage {
   boxInfo: string;
 }
 
-/** How a device is being reset, what there is to wait for, and in the end whether it has helped. */
+/**
+ * How a device is being reset, and in the end whether it has helped. How long that takes stands inside.
+ */
 @Component({
   selector: 'app-reset-view',
-  imports: [IonContent, IonFooter, ProgressBarComponent, WorkedQuestionComponent],
+  imports: [
+    HeaderComponent,
+    IonContent,
+    IonFooter,
+    ProgressBarComponent,
+    SpinnerComponent,
+    WorkedQuestionComponent,
+  ],
   template: `
-    <ion-content>
-      <main class="mz-page">
-        <h1 class="mz-notice" [attr.data-tone]="isRunning() ? 'soon' : null">
-          <img class="mz-icon" [src]="message().imgAlert" alt="" />
-          {{ message().textAlet }}
-        </h1>
-        <img class="mz-picture" [src]="message().imgModem" alt="" />
-        <div class="mz-card" aria-live="polite">
-          @if (message().textReboot; as state) {
-            <b>{{ state }}</b>
-            <app-progress-bar [value]="isRunning() ? null : 100" [label]="state" />
+    <app-header [type]="20" [title]="title()" [backButton]="back()" />
+    @if (message(); as message) {
+      <ion-content>
+        <main class="mz-page">
+          <h1 class="mz-notice" [attr.data-tone]="isRunning() ? 'soon' : null">
+            <img class="mz-icon" [src]="message.imgAlert" alt="" />
+            {{ message.textAlet }}
+          </h1>
+          <img class="mz-picture" [src]="message.imgModem" alt="" />
+          <div class="mz-card" aria-live="polite">
+            @if (message.textReboot; as state) {
+              <b>{{ state }}</b>
+              <app-progress-bar [value]="isRunning() ? null : 100" [label]="state" />
+            }
+            <p class="mz-lead" [innerHTML]="message.boxInfo"></p>
+          </div>
+          @if (!asks()) {
+            <p class="mz-notice">
+              <img class="mz-icon" src="assets/icon/info_icon.svg" alt="" />
+              <span><ng-content /></span>
+            </p>
           }
-          <p class="mz-lead" [innerHTML]="message().boxInfo"></p>
-        </div>
-        <ng-content />
-      </main>
-    </ion-content>
-    @if (asks()) {
-      <ion-footer>
-        <app-worked-question [isBusy]="isBusy()" (worked)="worked.emit($event)" />
-      </ion-footer>
+        </main>
+      </ion-content>
+      @if (asks()) {
+        <ion-footer>
+          <app-worked-question [isBusy]="isBusy()" (worked)="worked.emit($event)" />
+        </ion-footer>
+      }
+    } @else {
+      <app-spinner />
     }
   `,
   styles: `
@@ -64,7 +85,10 @@ export interface ResetMessage {
   `,
 })
 export class ResetViewComponent {
-  readonly message = input.required<ResetMessage>();
+  readonly title = input.required<string>();
+  readonly back = input.required<string>();
+  /** Nothing while the first answer is on its way. */
+  readonly message = input.required<ResetMessage | null>();
   readonly isRunning = input(false);
   readonly asks = input(false);
   readonly isBusy = input(false);

@@ -56,6 +56,11 @@ const TONES: Readonly<Record<string, string>> = { alerta: 'soon', error: 'late' 
     .mz-result {
       padding-inline: 0;
     }
+
+    /* on a short screen the words come first */
+    .mz-result > img {
+      width: clamp(120px, 66vh - 296px, 264px);
+    }
   `,
   host: { class: 'ion-page mz-plain' },
 })

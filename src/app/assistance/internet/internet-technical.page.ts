@@ -1,8 +1,6 @@
 import { Component, inject } from '@angular/core';
 import { EMPTY, Observable, of, switchMap } from 'rxjs';
 import { assistanceSettings } from '../../../environments/assistance';
-import { HeaderComponent } from '../../shared/header/header.component';
-import { SpinnerComponent } from '../../shared/loading/spinner.component';
 import { getInternetResetMessages } from '../diagnosis/reset-messages';
 import { ResetMessage, ResetViewComponent } from '../diagnosis/reset-view.component';
 import { TechnicalWait } from '../diagnosis/technical-wait';
@@ -19,37 +17,27 @@ const SOLVED: readonly string[] = [T.RESET_SOLVED, T.RESET_LENTITUD, T.RESET_WIF
 /** The modem is reset from afar. Then the customer waits for the network, and says whether it is back. */
 @Component({
   selector: 'app-internet-technical',
-  imports: [HeaderComponent, ResetViewComponent, SpinnerComponent],
+  imports: [ResetViewComponent],
   template: `
-    <app-header [type]="20" title="Internet" [backButton]="back" />
-    @if (message(); as message) {
-      <app-reset-view
-        [message]="message"
-        [isRunning]="isRunning()"
-        [asks]="asks()"
-        [isBusy]="isBusy()"
-        (worked)="answer($event)"
-      >
-        @if (!asks()) {
-          <p class="mz-notice">
-            <img class="mz-icon" src="assets/icon/info_icon.svg" alt="" />
-            <span>
-              @if (secondsLeft() === null) {
-                El tiempo estimado de reinicio de tu módem es de <b>3 minutos.</b>
-              } @else if (isWifi) {
-                El tiempo estimado de la validación en tu Wifi es
-                <b>{{ clock(secondsLeft()!) }} minutos</b>
-              } @else {
-                Espera <b>{{ clock(secondsLeft()!) }} minutos</b> para confirmarnos que el reinicio
-                funcionó.
-              }
-            </span>
-          </p>
-        }
-      </app-reset-view>
-    } @else {
-      <app-spinner />
-    }
+    <app-reset-view
+      title="Internet"
+      [back]="back"
+      [message]="message()"
+      [isRunning]="isRunning()"
+      [asks]="asks()"
+      [isBusy]="isBusy()"
+      (worked)="answer($event)"
+    >
+      @if (secondsLeft() === null) {
+        El tiempo estimado de reinicio de tu módem es de <b>3 minutos.</b>
+      } @else if (isWifi) {
+        El tiempo estimado de la validación en tu Wifi es
+        <b>{{ clock(secondsLeft()!) }} minutos</b>
+      } @else {
+        Espera <b>{{ clock(secondsLeft()!) }} minutos</b> para confirmarnos que el reinicio
+        funcionó.
+      }
+    </app-reset-view>
   `,
   host: { class: 'ion-page' },
 })

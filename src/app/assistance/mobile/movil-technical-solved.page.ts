@@ -2,7 +2,6 @@ import { Component, inject, input, signal } from '@angular/core';
 import { finalize, takeUntil } from 'rxjs';
 import { TagFirebaseAnalyticsService } from '../../core/analytics/tag-firebase-analytics.service';
 import { pageLeft, whileInView } from '../../core/in-view';
-import { HeaderComponent } from '../../shared/header/header.component';
 import { backTo } from '../back-to';
 import { mobileResetMessage } from '../diagnosis/reset-messages';
 import { ResetViewComponent } from '../diagnosis/reset-view.component';
@@ -15,10 +14,11 @@ import { TicketStatus } from '../tickets/ticket-status';
 /** The mobile network was put right: the customer says whether the line works again. */
 @Component({
   selector: 'app-movil-technical-solved',
-  imports: [HeaderComponent, ResetViewComponent],
+  imports: [ResetViewComponent],
   template: `
-    <app-header [type]="20" title="Móvil" [backButton]="back" />
     <app-reset-view
+      title="Móvil"
+      [back]="back"
       [message]="message"
       [asks]="true"
       [isBusy]="isBusy()"

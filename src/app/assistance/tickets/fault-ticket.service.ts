@@ -1,9 +1,9 @@
 import { HttpResponse } from '@angular/common/http';
 import { inject, Injectable } from '@angular/core';
-import { map, Observable, pipe, throwError, UnaryFunction } from 'rxjs';
+import { map, Observable, pipe, tap, throwError, UnaryFunction } from 'rxjs';
 import { ApiService } from '../../core/api/api.service';
 import { query } from '../../core/api/query';
-import { recordReply } from '../../core/api/record-reply';
+import { listOf, recordReply } from '../../core/api/record-reply';
 import { Once } from '../../core/once';
 import { TicketApiPaths } from './api-paths';
 import { CreatedTicket, OpenTicket, TicketId, TicketState, TroubleTicket } from './ticket-records';
@@ -47,7 +47,10 @@ export class FaultTicketService {
 
   getTicketStatusAverias<Device = unknown>(ticketId: TicketId): Observable<TicketState<Device>> {
     return this.ofTicket(ticketId, 'status', () =>
-      this.apiService.execGetJsonAzueAverias<TicketState<Device>>().pipe(bodyOf()),
+      this.apiService.execGetJsonAzueAverias<TicketState<Device>>().pipe(
+        bodyOf(),
+        tap(({ devices }) => listOf(devices as object[])), // another kind in its place has failed
+      ),
     );
   }
 

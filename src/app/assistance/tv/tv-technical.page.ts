@@ -2,8 +2,6 @@ import { Component, inject } from '@angular/core';
 import { EMPTY, Observable, of, switchMap } from 'rxjs';
 import { assistanceSettings } from '../../../environments/assistance';
 import { ObservabilityService } from '../../core/analytics/observability.service';
-import { HeaderComponent } from '../../shared/header/header.component';
-import { SpinnerComponent } from '../../shared/loading/spinner.component';
 import { getTvResetMessages } from '../diagnosis/reset-messages';
 import { ResetViewComponent } from '../diagnosis/reset-view.component';
 import { TechnicalWait } from '../diagnosis/technical-wait';
@@ -21,36 +19,26 @@ const SECONDS = 58;
 /** The decoders restart. The customer waits for them, and says whether the television is back. */
 @Component({
   selector: 'app-tv-technical',
-  imports: [HeaderComponent, ResetViewComponent, SpinnerComponent],
+  imports: [ResetViewComponent],
   template: `
-    <app-header [type]="20" title="TV" [backButton]="back" />
-    @if (message(); as message) {
-      <app-reset-view
-        [message]="message"
-        [isRunning]="isRunning()"
-        [asks]="asks()"
-        [isBusy]="isBusy()"
-        (worked)="answer($event)"
-      >
-        @if (!asks()) {
-          <p class="mz-notice">
-            <img class="mz-icon" src="assets/icon/info_icon.svg" alt="" />
-            <span>
-              @if (!isIptv) {
-                Este proceso durará aproximadamente <b>4 minutos</b>
-              } @else if (secondsLeft() === null) {
-                El tiempo estimado de reinicio es de <b>3 minutos</b>
-              } @else {
-                Espera <b>{{ clock(secondsLeft()!) }} {{ unit(secondsLeft()!) }}</b> para
-                confirmarnos que el reinicio funcionó.
-              }
-            </span>
-          </p>
-        }
-      </app-reset-view>
-    } @else {
-      <app-spinner />
-    }
+    <app-reset-view
+      title="TV"
+      [back]="back"
+      [message]="message()"
+      [isRunning]="isRunning()"
+      [asks]="asks()"
+      [isBusy]="isBusy()"
+      (worked)="answer($event)"
+    >
+      @if (!isIptv) {
+        Este proceso durará aproximadamente <b>4 minutos</b>
+      } @else if (secondsLeft() === null) {
+        El tiempo estimado de reinicio es de <b>3 minutos</b>
+      } @else {
+        Espera <b>{{ clock(secondsLeft()!) }} {{ unit(secondsLeft()!) }}</b> para confirmarnos que
+        el reinicio funcionó.
+      }
+    </app-reset-view>
   `,
   host: { class: 'ion-page' },
 })

@@ -2,6 +2,7 @@ import { inject, Injectable } from '@angular/core';
 import { environment } from '../../../environments/environment';
 import { FirebaseAnalyticsService } from '../../core/analytics/firebase-analytics.service';
 import { GtmDimensions, GtmService } from '../../core/analytics/gtm.service';
+import { tellLoadTime } from '../../core/analytics/load-time';
 import { ObservabilityService } from '../../core/analytics/observability.service';
 import { SwrveService } from '../../core/analytics/swrve.service';
 import { TrackingService } from '../../core/analytics/tracking.service';
@@ -32,7 +33,7 @@ export class RechargeAnalyticsService {
     this.swrveService.event('flujo_recargas');
     void this.tagManager('pageview', 'view', 'Recargas paso 1');
     this.firebase('view_recargas_p1');
-    void this.tagManager('tiempo de carga', 'Recargas paso 1', `${tiempo_carga.toFixed(2)}M`);
+    void tellLoadTime(this.gtmService, 'Recargas paso 1', `${tiempo_carga.toFixed(2)}M`);
     this.firebase('view_spinner_recargas', { tiempo_carga });
   }
 

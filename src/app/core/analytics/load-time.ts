@@ -1,16 +1,21 @@
 import { inject } from '@angular/core';
 import { GtmDimensions, GtmService } from './gtm.service';
 
-/** Starts a clock. What it gives back tells the tag manager how long `section` has taken since. */
-export function loadTime(): (
+/** How long `section` has taken, in milliseconds; a text goes out as it stands. */
+export function tellLoadTime(
+  gtmService: GtmService,
   section: string,
-  dimensions?: GtmDimensions,
-  unit?: string,
-) => Promise<void> {
+  time: number | string,
+  dimensions: GtmDimensions = gtmService.customerDimensions(),
+): Promise<void> {
+  const text = typeof time === 'number' ? `${Math.round(time)}M` : time;
+  return gtmService.pushGTM('tiempo de carga', section, text, dimensions);
+}
+
+/** Starts a clock. What it gives back tells how long `section` has taken since. */
+export function loadTime(): (section: string, dimensions?: GtmDimensions) => Promise<void> {
   const gtmService = inject(GtmService);
   const start = performance.now();
-  return (section, dimensions = gtmService.customerDimensions(), unit = 'M') => {
-    const time = `${Math.round(performance.now() - start)}${unit}`;
-    return gtmService.pushGTM('tiempo de carga', section, time, dimensions);
-  };
+  return (section, dimensions) =>
+    tellLoadTime(gtmService, section, performance.now() - start, dimensions);
 }

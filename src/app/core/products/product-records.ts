@@ -30,6 +30,8 @@ export interface ProductValues {
   productId?: string;
   productOfferingId?: string;
   name?: string;
+  /** Soles a month, with tax. */
+  productPrice?: number;
   description?: string;
   relatedPartyNationalID?: string;
   codeGvs?: string;

@@ -1,6 +1,7 @@
 import { inject, Injectable } from '@angular/core';
 import { FirebaseAnalyticsService } from '../analytics/firebase-analytics.service';
 import { GtmService } from '../analytics/gtm.service';
+import { tellLoadTime } from '../analytics/load-time';
 import { ObservabilityService } from '../analytics/observability.service';
 import { localTime } from '../dates';
 import { ProductService } from '../products/product.service';
@@ -94,12 +95,7 @@ export class StartUpAnalyticsService {
         }
       : { dimension4: kind };
     void this.gtmService.pushGTM('pageview', 'view', 'loading_horizontal', dimensions);
-    void this.gtmService.pushGTM(
-      'tiempo de carga',
-      'loading_horizontal',
-      `${Math.round(elapsed)}M`,
-      dimensions,
-    );
+    void tellLoadTime(this.gtmService, 'loading_horizontal', elapsed, dimensions);
     this.firebaseAnalytics.logFirebaseEvent('view_loading_horizontal', {
       service_ID: this.storage.getServiceID(),
       tiempo_carga: elapsed,

@@ -4,11 +4,11 @@ import { ModalController } from '@ionic/angular/modal-controller';
 import { TagFirebaseAnalyticsService } from '../../core/analytics/tag-firebase-analytics.service';
 import { onBackKey } from '../../core/back-key';
 import { HomeNetworkRoutes } from '../../core/constants/routes';
-import { ModalOpenerService } from '../../core/modal/modal-opener.service';
 import { RouterService } from '../../core/navigation/router.service';
 import { HeaderComponent } from '../../shared/header/header.component';
 import { ResultComponent } from '../../shared/result/result.component';
 import { HOME_NETWORK } from '../hand-off';
+import { FIRM, oneSheet } from '../one-sheet';
 
 /** What an open port may do, before the customer gets to the rules. */
 @Component({
@@ -18,9 +18,10 @@ import { HOME_NETWORK } from '../hand-off';
     <app-result
       picture="assets/quorvandix/autogestion-hogar/reset-factory/router-incognito.svg"
       heading="¿Seguro que quieres realizar un nateo de puertos?"
+      [isRow]="true"
     >
       <app-header [type]="5" title="Nateo de puertos" (click)="close()" />
-      <div class="risks">
+      <div class="risks" tabindex="0">
         <p>
           Al realizar el nateo de puertos se vinculará nuestra red con una red privada no
           administrada, por lo cual debes tomar en cuenta que:
@@ -36,8 +37,8 @@ import { HOME_NETWORK } from '../hand-off';
           </li>
         </ul>
       </div>
-      <ion-button (click)="goOn()">Continuar</ion-button>
       <ion-button fill="outline" (click)="close()">Cancelar</ion-button>
+      <ion-button (click)="goOn()">Continuar</ion-button>
     </app-result>
   `,
   styles: `
@@ -92,7 +93,6 @@ export class NateoPuertoModalComponent {
 
 /** Opens the warning; it leads on to the rules by itself. */
 export function portWarning(): () => Promise<unknown> {
-  const modals = inject(ModalOpenerService);
-  return () =>
-    modals.open('Nateo de puertos', NateoPuertoModalComponent, {}, { backdropDismiss: false });
+  const open = oneSheet();
+  return () => open('Nateo de puertos', NateoPuertoModalComponent, {}, FIRM);
 }

@@ -1,7 +1,5 @@
 import { Component, computed, inject, output, signal } from '@angular/core';
-import { IonButton } from '@ionic/angular/ion-button';
-import { IonModal } from '@ionic/angular/ion-modal';
-import { catchError, concat, firstValueFrom, of, takeUntil, tap } from 'rxjs';
+import { catchError, firstValueFrom, of, takeUntil } from 'rxjs';
 import { HomeNetworkTimings as Times, timeResetReboot } from '../../../environments/home-network';
 import { getUseCaseWhatsappLink } from '../../assistance/adviser-links';
 import { FaultCardService } from '../../assistance/fault-card/fault-card.service';
@@ -21,16 +19,10 @@ import { pageLeft } from '../../core/in-view';
 import { LinkOpenerService } from '../../core/links/link-opener.service';
 import { Once } from '../../core/once';
 import { ProductService } from '../../core/products/product.service';
-import { countdown, formatMinutesSeconds } from '../../shared/loading/countdown';
-import { ProgressBarComponent } from '../../shared/loading/progress-bar.component';
 import { handOff } from '../hand-off';
-import { getRebootModemSteps } from './reboot-steps';
-
-const ASK = 0;
-const RESTARTING = 1;
-const RECONNECTING = 2;
-const DONE = 3;
-const HELP = 4;
+import { getRebootModemSteps, RebootStep as Step } from './reboot-steps';
+import { RestartSheetComponent } from './restart-sheet.component';
+import { RestartTime, restartTimes } from './restart-time.component';
 
 /** What closing each step is called; of the steps that count down nothing closes them. */
 const CLOSED = [
@@ -41,15 +33,22 @@ const CLOSED = [
   'reiniciar_cerar_click_fail',
 ];
 
-/**
- * Restarts the modem and waits for it. While it counts down, a strip on the page can take the place of
- * the sheet. Leaving the page ends the wait; the modem restarts all the same.
- */
+/** Restarts the modem and waits for it. Leaving the page ends the wait; the modem restarts all the same. */
 @Component({
   selector: 'app-autogestion-detail',
-  imports: [IonButton, IonModal, ProgressBarComponent],
-  templateUrl: './reboot-modem.component.html',
-  styleUrl: './reboot-modem.component.scss',
+  imports: [RestartSheetComponent],
+  template: `
+    <app-restart-sheet
+      label="Reinicio del módem"
+      [step]="step()"
+      [isLoading]="isLoading()"
+      [time]="time()"
+      [(isShortHeight)]="isShortHeight"
+      (closed)="close()"
+      (primary)="btnPrimary()"
+      (secondary)="btnSecondary()"
+    />
+  `,
 })
 export class RebootModemComponent {
   readonly closed = output();
@@ -68,13 +67,11 @@ export class RebootModemComponent {
   private readonly left = pageLeft();
   private readonly once = new Once<TicketEnd<never>>();
 
-  private readonly index = signal(ASK);
+  private readonly index = signal<number>(Step.ASK);
   protected readonly step = computed(() => getRebootModemSteps[this.index()]);
   protected readonly isLoading = signal(false);
-  protected readonly isShortHeight = signal(false);
-  protected readonly secondsLeft = signal(0);
-  protected readonly progress = signal(0);
-  protected readonly time = formatMinutesSeconds;
+  readonly isShortHeight = signal(false);
+  protected readonly time = signal<RestartTime | null>(null);
 
   constructor() {
     this.record.mergeStorageJson('usecase', TicketUseCase.REBOOT);
@@ -88,9 +85,9 @@ export class RebootModemComponent {
 
   protected btnPrimary(): void {
     switch (this.index()) {
-      case ASK:
+      case Step.ASK:
         return this.restart();
-      case DONE:
+      case Step.DONE:
         this.tell('reinicio_exitoso_si_click');
         return this.end();
       default:
@@ -104,12 +101,12 @@ export class RebootModemComponent {
 
   protected btnSecondary(): void {
     switch (this.index()) {
-      case ASK:
+      case Step.ASK:
         this.tell('reiniciar_no_click');
         return this.end();
-      case DONE:
+      case Step.DONE:
         this.tell('reinicio_exitoso_no_click');
-        return this.index.set(HELP);
+        return this.index.set(Step.HELP);
       default:
         this.tell('reinicio_fail_no_click');
         this.links.open(getUseCaseWhatsappLink(TicketUseCase.NO_NAVEGA));
@@ -183,30 +180,21 @@ export class RebootModemComponent {
     return this.card.openHomeFailure(TicketUseCase.REBOOT, text, failOrigin);
   }
 
-  /** No query follows: the modem takes this long. */
   private wait(): void {
     this.isLoading.set(false);
     const { min_reset_inicio, min_reset_reconectando } = timeResetReboot;
-    const phase = (index: number, minutes: number, event: string) => {
-      const seconds = Math.round(minutes * 60);
-      return countdown(seconds).pipe(
-        tap((left) => {
-          if (left === seconds) this.tell(event);
-          this.index.set(index);
-          this.secondsLeft.set(left);
-          this.progress.set(Math.round(100 - (100 * left) / seconds));
-        }),
-      );
-    };
-    concat(
-      phase(RESTARTING, min_reset_inicio, 'reiniciando_view'),
-      phase(RECONNECTING, min_reset_reconectando, 'reconectando_view'),
-    )
+    restartTimes(min_reset_inicio, min_reset_reconectando)
       .pipe(takeUntil(this.left))
       .subscribe({
+        next: ({ step, time }) => {
+          if (step !== this.index())
+            this.tell(step === Step.RESTARTING ? 'reiniciando_view' : 'reconectando_view');
+          this.index.set(step);
+          this.time.set(time);
+        },
         complete: () => {
           this.isShortHeight.set(false);
-          this.index.set(DONE);
+          this.index.set(Step.DONE);
           this.tell('reinicio_exitoso_view');
         },
       });

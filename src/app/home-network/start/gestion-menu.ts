@@ -9,12 +9,15 @@ const support = `${FaultPages.hub}/assistance-support/detail`;
 /** What a home has that can be looked after. */
 export type ServiceScope = 'TV_RED' | 'ONLY_TV' | 'ONLY_RED';
 
-const ONLY_TV: readonly number[] = [P.DUO_TV_FIJO, P.TV];
-const ONLY_RED: readonly number[] = [P.INTERNET_KETU, P.INTERNET_ROUTER, P.DUO_INTERNET_FIJO];
+const KINDS: readonly (readonly [ServiceScope, readonly number[]])[] = [
+  ['TV_RED', [P.DUO_TV_INTERNET, P.TRIO, P.JX, P.TRIO_JX]],
+  ['ONLY_TV', [P.DUO_TV_FIJO, P.TV]],
+  ['ONLY_RED', [P.INTERNET_KETU, P.INTERNET_ROUTER, P.DUO_INTERNET_FIJO]],
+];
 
-/** Any other kind gets the full menu. */
-export const scopeOf = ({ productID }: { productID: number }): ServiceScope =>
-  ONLY_TV.includes(productID) ? 'ONLY_TV' : ONLY_RED.includes(productID) ? 'ONLY_RED' : 'TV_RED';
+/** Nothing where the product has no such service: a link may open these pages for any. */
+export const scopeOf = ({ productID }: { productID: number }): ServiceScope | undefined =>
+  KINDS.find(([, kinds]) => kinds.includes(productID))?.[0];
 
 export interface GestionMenuItem {
   titulo: string;

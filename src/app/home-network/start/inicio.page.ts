@@ -1,4 +1,4 @@
-import { Component, computed, inject, input, signal } from '@angular/core';
+import { Component, computed, inject, input, viewChild } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
@@ -12,20 +12,20 @@ import { ProductService } from '../../core/products/product.service';
 import { TileComponent } from '../../shared/cards/tile.component';
 import { HeaderComponent } from '../../shared/header/header.component';
 import { HOME_NETWORK } from '../hand-off';
-import { RebootModemComponent } from '../restart/reboot-modem.component';
+import { RestartableDevice, RestartsComponent } from '../restart/restarts.component';
 import { getGestionMenuItems, scopeOf, serviceCard } from './gestion-menu';
 
 /** "Gestión Hogar": modem, Wi-Fi and decoders of the selected home. */
 @Component({
   selector: 'app-autogestion-inicio',
-  imports: [HeaderComponent, IonButton, IonContent, RebootModemComponent, TileComponent],
+  imports: [HeaderComponent, IonButton, IonContent, RestartsComponent, TileComponent],
   templateUrl: './inicio.page.html',
   styleUrl: './inicio.page.scss',
   host: { class: 'ion-page' },
 })
 export class AutogestionInicioPage {
-  /** From the route: a link restarts the modem, once. */
-  readonly isRestart = input(false);
+  /** From the route: what a link restarts, once. */
+  readonly restarts = input<RestartableDevice>();
 
   private readonly navigation = inject(RouterService);
   private readonly record = inject(FaultRecordService);
@@ -34,11 +34,11 @@ export class AutogestionInicioPage {
   private isLinkDone = false;
 
   protected readonly back = backTo(`/${MainRoutes.home}`);
-  protected readonly isRestarting = signal(false);
+  private readonly sheets = viewChild.required(RestartsComponent);
   protected readonly menu = computed(() => {
     const product = this.product();
     if (!product) return null;
-    const scope = scopeOf(product);
+    const scope = scopeOf(product) ?? 'TV_RED';
     const television = product.subProducts?.find(({ productType }) => productType === 'cableTv');
     return {
       card: serviceCard(product, scope),
@@ -51,11 +51,12 @@ export class AutogestionInicioPage {
 
   constructor() {
     whileInView(() => {
+      const device = this.restarts();
       this.record.write('usecase', null);
-      if (!this.isRestart()) this.tell('home_gestiona_hogar');
-      else if (!this.isLinkDone) this.isRestarting.set(true);
+      if (!device) this.tell('home_gestiona_hogar');
+      else if (!this.isLinkDone) this.sheets().restart(device);
       this.isLinkDone = true;
-      return { unsubscribe: () => this.isRestarting.set(false) };
+      return undefined;
     });
   }
 
@@ -69,17 +70,12 @@ export class AutogestionInicioPage {
     this.open({ target, label: 'Dispositivos Wifi', event: 'gestiona_hogar_disp_click' });
   }
 
-  protected restartModem(): void {
-    this.isRestarting.set(true);
-    this.tell('gestiona_hogar_reiniciar_modem_click');
+  protected restart(device: RestartableDevice): void {
+    this.sheets().restart(device);
+    this.tell(`gestiona_hogar_reiniciar_${device === 'modem' ? device : 'deco'}_click`);
   }
 
-  protected restartDecoders(): void {
-    this.tell('gestiona_hogar_reiniciar_deco_click');
-    void this.navigation.navigate([`${HOME_NETWORK}/refresh-decos`]);
-  }
-
-  private tell(event: string): void {
+  protected tell(event: string): void {
     this.tagFirebase.setFirebaseAnalytics(event);
   }
 }

@@ -44,7 +44,8 @@ export class CambioPasswordWifiComponent {
   private readonly record = inject(FaultRecordService);
   private readonly handOff = handOff();
   private readonly left = pageLeft();
-  private readonly once = new Once<TicketEnd<never>>();
+  /** A refused password can be sent again at once. */
+  private readonly once = new Once<TicketEnd<never>>(({ end }) => end !== 'done');
   private isSent = false;
 
   /** What nobody edits goes out as the modem gave it. */

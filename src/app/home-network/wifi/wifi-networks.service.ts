@@ -1,15 +1,13 @@
 import { inject, Injectable } from '@angular/core';
 import { Observable, of, tap } from 'rxjs';
 import { HomeNetworkTimings as Times } from '../../../environments/home-network';
-import { getParseBodyCreate, getReferenceGestion } from '../../assistance/tickets/ticket-body';
 import { TicketId, TicketState, TroubleTicket } from '../../assistance/tickets/ticket-records';
 import { TicketEnd, TicketRunService } from '../../assistance/tickets/ticket-run.service';
 import { isInFlight, TicketStatus } from '../../assistance/tickets/ticket-status';
 import { TicketUseCase } from '../../assistance/tickets/use-cases';
-import { CustomerService } from '../../core/customer/customer.service';
 import { Once } from '../../core/once';
-import { ProductService } from '../../core/products/product.service';
 import { SessionEvents } from '../../core/session/session-events';
+import { HomeTicketService } from '../home-ticket.service';
 import { GestionTicketSlot, TicketsOfDayService } from '../tickets-of-day.service';
 
 /** A network of the home's modem. */
@@ -43,8 +41,7 @@ const SLOTS: readonly GestionTicketSlot[] = ['CREDENTIAL_WIFI', 'HIDDEN_VISIBLE_
 export class WifiNetworksService {
   private readonly runs = inject(TicketRunService);
   private readonly ofDay = inject(TicketsOfDayService);
-  private readonly productService = inject(ProductService);
-  private readonly customerService = inject(CustomerService);
+  private readonly homeTicket = inject(HomeTicketService);
   /** With passwords: in memory only. */
   private last: { id: TicketId; networks: readonly WifiNetwork[] } | null = null;
 
@@ -54,13 +51,13 @@ export class WifiNetworksService {
 
   /** What was last read of this home; nothing once it may have changed. */
   known(): readonly WifiNetwork[] {
-    const { reference } = this.ticket(TicketUseCase.CREDENCIALES);
+    const { reference } = this.homeTicket.create(TicketUseCase.CREDENCIALES);
     const id = this.ofDay.find('CREDENTIAL_WIFI', reference);
     return id !== null && this.last?.id === id ? this.last.networks : [];
   }
 
   read(): Observable<TicketEnd<WifiNetwork>> {
-    const { reference, ticket } = this.ticket(TicketUseCase.CREDENCIALES);
+    const { reference, ticket } = this.homeTicket.create(TicketUseCase.CREDENCIALES);
     const judge = ({ devices, ticketStatus }: TicketState<WifiNetwork>) =>
       !devices?.length && isRunning(ticketStatus) ? 'running' : 'done';
     const waits = [Times.time_wait_status_listCredential, Times.time_await_reitento_listCredential];
@@ -79,7 +76,7 @@ export class WifiNetworksService {
 
   /** Which networks others find; without a result nothing can be said. */
   readVisibility(): Observable<TicketEnd<BandStatus>> {
-    const { reference, ticket } = this.ticket(TicketUseCase.BAND_STATUS);
+    const { reference, ticket } = this.homeTicket.create(TicketUseCase.BAND_STATUS);
     const slot = 'HIDDEN_VISIBLE_REDES';
     return this.runs
       .run<BandStatus>(this.ofDay.find(slot, reference) ?? ticket, {
@@ -99,7 +96,7 @@ export class WifiNetworksService {
   }
 
   change(network: WifiNetwork, once: Once<TicketEnd<never>>): Observable<TicketEnd> {
-    const { reference, ticket } = this.ticket(TicketUseCase.CREDENCIALES);
+    const { reference, ticket } = this.homeTicket.create(TicketUseCase.CREDENCIALES);
     if (!ticket) return of({ end: 'refused' });
     const { subOperation, channel, relatedObject, additionalData, ...head } = ticket;
     const body: TroubleTicket = {
@@ -129,7 +126,7 @@ export class WifiNetworksService {
   /** Hides a network from others, or shows it again. */
   toggle(band: string, isVisible: boolean, once: Once<TicketEnd<never>>): Observable<TicketEnd> {
     const action = isVisible ? 'HIDDEN' : 'SHOW';
-    const { reference, ticket } = this.ticket(TicketUseCase.TOGGLE_BAND, action, band);
+    const { reference, ticket } = this.homeTicket.create(TicketUseCase.TOGGLE_BAND, action, band);
     const waits = [Times.time_wait_status_bandStatus, Times.time_await_reitento_bandStatus];
     return this.runs
       .run(ticket, {
@@ -142,14 +139,5 @@ export class WifiNetworksService {
         },
       })
       .pipe(this.ofDay.forgetAround(SLOTS, reference, waits));
-  }
-
-  private ticket(useCase: string, action?: string, band?: string) {
-    const product = this.productService.selectedProduct.current!;
-    const customer = this.customerService.selectedCustomer.current;
-    return {
-      reference: getReferenceGestion(product, 'broadband') ?? '',
-      ticket: getParseBodyCreate(customer, product, useCase, action, band),
-    };
   }
 }

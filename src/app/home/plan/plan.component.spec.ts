@@ -78,6 +78,12 @@ describe('the move to fibre', () => {
     expect(await verdict()).toBe(false);
   });
 
+  it('is found out although the home is left meanwhile', async () => {
+    start().destroy();
+    request().flush(fibre('COBERTURATECNOLOGICA:FTTH'));
+    expect(await verdict()).toBe(true);
+  });
+
   it('is never offered for another product than was asked about', async () => {
     start();
     const late = request();

@@ -1,8 +1,6 @@
 import { Component, DestroyRef, inject, input, OnInit, signal } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { ActivatedRoute } from '@angular/router';
-import { catchError, map, of, skip, takeUntil } from 'rxjs';
-import { BonusRequestsService } from '../../club/bonus-requests.service';
 import { FirebaseAnalyticsService } from '../../core/analytics/firebase-analytics.service';
 import { GtmService } from '../../core/analytics/gtm.service';
 import { SwrveService } from '../../core/analytics/swrve.service';
@@ -27,12 +25,6 @@ const EVENTS: Readonly<Record<CampaignFilter, string>> = {
 };
 const FIBRE = 'FTTH';
 
-interface BonoEligibilityResponse {
-  /** "0" when there is a bonus. */
-  responseCode?: string;
-  responseData?: { bonoList?: { detail?: { detailDescription?: string } }[] } | null;
-}
-
 /** What a home plan holds, and the ways to more of it. It also learns whether the home can move to fibre. */
 @Component({
   selector: 'app-plan',
@@ -49,7 +41,6 @@ export class PlanComponent implements OnInit {
   private readonly router = inject(RouterService);
   private readonly storage = inject(StorageService);
   private readonly productService = inject(ProductService);
-  private readonly bonusRequests = inject(BonusRequestsService);
   private readonly migrateFiberService = inject(MigrateFiberService);
   private readonly gtmService = inject(GtmService);
   private readonly firebaseAnalytics = inject(FirebaseAnalyticsService);
@@ -78,7 +69,13 @@ export class PlanComponent implements OnInit {
       this.product,
       this.customer,
     );
-    this.callMigrateFiber();
+    if (this.isOffered('fibra') && this.product.internetTechnology !== FIBRE) {
+      this.migrateFiberService.callMigrateFiber(this.product);
+      this.migrateFiberService
+        .getCanMigrate()
+        .pipe(takeUntilDestroyed(this.destroyRef))
+        .subscribe((canMigrate) => this.hasFiber.set(canMigrate));
+    }
     this.titlePlan.set(PLAN_TITLES[this.product.productID] ?? '');
     this.titleLinesPostpago.set(postpaidLines(this.product.phonesList));
     this.isSpeedOffered.set(this.isOffered('internetSpeed'));
@@ -124,36 +121,4 @@ export class PlanComponent implements OnInit {
     const tv = this.product.subProducts?.find(({ productType }) => productType === 'cableTv');
     return tv?.svaDecos?.length ?? 0;
   }
-
-  /** Asks once for each product that the customer picks. */
-  private callMigrateFiber(): void {
-    const { identifier, values, productType, internetTechnology } = this.product;
-    if (!this.isOffered('fibra') || internetTechnology === FIBRE) return;
-    const canMigrate$ = this.migrateFiberService.getCanMigrate();
-    canMigrate$
-      .pipe(takeUntilDestroyed(this.destroyRef))
-      .subscribe((canMigrate) => this.hasFiber.set(canMigrate));
-    if (this.hasFiber() !== null) return;
-    this.bonusRequests
-      .serviceBonoNat<BonoEligibilityResponse | null>({
-        publicId: identifier || values?.productId,
-        productType,
-        billingMethod: 'hogar',
-        debtStatus: false,
-        marketingCampaingId: 'FIXED_MIGRATION_FTTH',
-      })
-      .pipe(
-        map(({ body }) => canMigrate(body)),
-        catchError(() => of(false)),
-        // another pick puts it back to null: then this answer is about the wrong product
-        takeUntil(canMigrate$.pipe(skip(1))),
-        takeUntilDestroyed(this.destroyRef),
-      )
-      .subscribe((answer) => this.migrateFiberService.setCanMigrate(answer));
-  }
-}
-
-function canMigrate(reply: BonoEligibilityResponse | null): boolean {
-  const detail = reply?.responseData?.bonoList?.[0]?.detail?.detailDescription;
-  return reply?.responseCode === '0' && detail === 'COBERTURATECNOLOGICA:FTTH';
 }

@@ -3,6 +3,7 @@ import { Unsubscribable } from 'rxjs';
 import { environment } from '../../../environments/environment';
 import { FirebaseAnalyticsService } from '../../core/analytics/firebase-analytics.service';
 import { GtmService } from '../../core/analytics/gtm.service';
+import { tellLoadTime } from '../../core/analytics/load-time';
 import { ObservabilityAttributeKeys as Keys } from '../../core/analytics/observability-attributes';
 import { ObservabilityService } from '../../core/analytics/observability.service';
 import { SwrveService } from '../../core/analytics/swrve.service';
@@ -89,9 +90,7 @@ export class HomeAnalyticsService {
 
   setAnalyticsChargeTime(start: number): void {
     const time = performance.now() - start;
-    const dimensions = this.gtmService.customerDimensions();
-    const text = String(Math.round(time));
-    void this.gtmService.pushGTM('tiempo de carga', this.label, text, dimensions);
+    void tellLoadTime(this.gtmService, this.label, String(Math.round(time)));
     this.firebaseAnalytics.setFirebaseBasicDimensions(
       'view_loading_circular_home',
       this.product,

@@ -166,6 +166,7 @@ export class SummaryPage {
       this.notAdvertised.next(null);
       this.advertising.prepareDataAdvertising([]); // offers belong to a product
     }
+    this.widgets = null; // whoever leaves before the new cards show gets them on the way back
     this.hasFailed.set(false);
     void this.content().scrollToTop();
     // after a sign-in its loader is still up
@@ -220,9 +221,9 @@ export class SummaryPage {
     const selected = this.productWidgets.select(product, list);
     const widgets = selected.widgets ?? [];
     if (selected.status === 'active') this.storage.setJsonData('selectedProductActive', selected);
-    this.widgets = widgets;
     return this.assembly.initDynamicComponent(widgets, selected).pipe(
       tap((cards) => {
+        this.widgets = widgets;
         this.cards.set(cards);
         void this.modalSuspensionService.offerOnce(selected);
       }),

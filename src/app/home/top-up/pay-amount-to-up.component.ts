@@ -4,6 +4,7 @@ import { Router } from '@angular/router';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonSkeletonText } from '@ionic/angular/ion-skeleton-text';
 import { skip } from 'rxjs';
+import { tellStartHour } from '../../core/analytics/start-hour';
 import { MainRoutes } from '../../core/constants/main-routes';
 import { HomeRoutes } from '../../core/constants/routes';
 import { formatDate } from '../../core/date-formats';
@@ -95,12 +96,7 @@ export class PayAmountToUpComponent extends LineServiceCard {
     if (this.switches.broken) return open(this.switches.broken);
     if (!this.selectedProduct.identifier)
       return this.openErrorModal({ dimension4: 'Recargas - Home' });
-    const now = new Date();
-    const time = `${now.getHours()}:${now.getMinutes()}`;
-    void this.gtmService.pushGTM('tiempo de carga', 'hora inicio', time, {
-      ...this.dimensions(),
-      dimension4: 'Recargas',
-    });
+    void tellStartHour(this.gtmService, 'Recargas', this.dimensions());
     return open(`/${HomeRoutes.home_recarga}`);
   }
 

@@ -30,10 +30,15 @@ export function offeringsOf(reply: CatalogueReply | { body?: CatalogueReply } | 
   return Array.isArray(offerings) ? offerings : [];
 }
 
+/** What stands behind an offer of this reply. */
+export const offeringIn = (
+  reply: Parameters<typeof offeringsOf>[0],
+  key: OfferingKey,
+): Offering | undefined => offeringsOf(reply).find((offering) => isIt(offering, key));
+
 /** What stands behind an offer of the last catalogue. An order without it must not go out. */
 export const offeringOf = (
   storage: StorageService,
   key: OfferingKey,
   stored = 'offerResponseMotor',
-): Offering | undefined =>
-  offeringsOf(storage.getJsonData<CatalogueReply>(stored)).find((offering) => isIt(offering, key));
+): Offering | undefined => offeringIn(storage.getJsonData<CatalogueReply>(stored), key);

@@ -77,6 +77,20 @@ describe('a registration', () => {
     http.expectOne(({ url }) => url.endsWith('/users'));
   });
 
+  it('waits until the older account is gone', async () => {
+    const gone: string[] = [];
+    service.deleteAccount().subscribe((end) => gone.push(end));
+    await begin();
+    for (const name of ['POST deActivateService', 'DELETE DNI-1-7', 'BU']) {
+      http.expectNone(({ url }) => url.endsWith('/users'));
+      answer(name);
+    }
+    expect(gone).toEqual(['done']);
+    await Promise.resolve();
+    await Promise.resolve();
+    http.expectOne(({ url }) => url.endsWith('/users'));
+  });
+
   it('is made once, and never again by another tap', async () => {
     await begin();
     await begin();

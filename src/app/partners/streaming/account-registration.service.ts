@@ -53,7 +53,7 @@ export class AccountRegistrationService {
   private readonly productService = inject(ProductService);
   private readonly registering = new Once<RegistrationEnd>((end) => end !== 'done');
   private readonly deleting = new Once<DeletionEnd>((end) => end !== 'done');
-  /** What a failed registration has left is being cleared: the next one waits for it. */
+  /** An older account, or what a failed registration has left, is being cleared: the next one waits for it. */
   private cleared$: Observable<unknown> = of(null);
   /** Made since the session began, with their addresses: a second try would be refused, and then delete them. */
   private readonly made = new Map<string, string>();
@@ -83,9 +83,11 @@ export class AccountRegistrationService {
   /** The customer's account for this line. */
   deleteAccount(): Observable<DeletionEnd> {
     const { alias } = this.who();
-    return this.deleting.run(
+    const { cleared$ } = this;
+    const deleted$ = this.deleting.run(
       () =>
-        this.removal(alias, true).pipe(
+        cleared$.pipe(
+          switchMap(() => this.removal(alias, true)),
           map((): DeletionEnd => {
             this.made.delete(alias);
             return 'done';
@@ -94,6 +96,8 @@ export class AccountRegistrationService {
         ),
       alias,
     );
+    this.cleared$ = deleted$;
+    return deleted$;
   }
 
   private who(): Who {

@@ -43,4 +43,7 @@ export const STREAMING_NAMES = {
 /** Who runs it, in the inventory. */
 export const STREAMING_PLATFORM = 'HXL';
 
+/** How restrictions call an add-on that is under way. */
+export const ADD_ON_ORDER = 'ALTA SVAS';
+
 export const STREAMING_LOGO = 'assets/quorvandix/streaming/logo.svg';

@@ -37,8 +37,7 @@ import {
 import { LastSaleService } from './last-sale.service';
 import { serviceNameOf } from './offer-texts';
 import { explains, streamingSale } from './sale-in-flight';
-import { StreamingOffer } from './streaming-offer';
-import { ADD_ON_ORDER } from './streaming-order.service';
+import { ADD_ON_ORDER, StreamingOffer } from './streaming-offer';
 import { getSvaExternalsRequest } from './streaming-query';
 
 export type StreamingStep = 'check' | 'sales' | 'start' | 'availability' | 'plan' | 'catalogue';

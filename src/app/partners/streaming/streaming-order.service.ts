@@ -12,13 +12,10 @@ import { OrderEnd, OrderService } from '../../orders/order.service';
 import { LastSaleService } from './last-sale.service';
 import { purchaseEvent } from './purchase-event';
 import { getTypeOfProduct } from './streaming-line';
-import { StreamingOffer } from './streaming-offer';
+import { ADD_ON_ORDER, StreamingOffer } from './streaming-offer';
 
 /** So long a sale may take to turn up in the searches. */
 const LAG = 5 * 60_000;
-
-/** How restrictions call an add-on that is under way. */
-export const ADD_ON_ORDER = 'ALTA SVAS';
 
 export interface StreamingOrderEnd {
   /** What was ordered: a tap on another offer joins an order that is still running. */
@@ -99,8 +96,10 @@ export class StreamingOrderService {
         map((end) => {
           const isTaken = end.as === 'taken' || (end.as === 'unanswered' && end.inFlight);
           if (isTaken) offer.salesId = salesId;
+          const { documentNumber } = this.customerService.selectedCustomer.current ?? {};
+          const isStillHere = documentNumber === customer.documentNumber;
           // an order that nobody has answered may turn up in the next search
-          if (end.as !== 'failed' && getTypeOfProduct(product) === 'TV')
+          if (end.as !== 'failed' && isStillHere && getTypeOfProduct(product) === 'TV')
             this.lastSale.keep(offer, salesId);
           return { offer, isTaken, error: errorOf(end) };
         }),

@@ -3,16 +3,12 @@ import { Router } from '@angular/router';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
-import { finalize } from 'rxjs';
-import { isHandled } from '../../core/api/handled-error';
 import { MainRoutes } from '../../core/constants/main-routes';
 import { StorePlanChangeRoutes } from '../../core/constants/routes';
 import { goHome } from '../../core/go-home';
 import { whileInView } from '../../core/in-view';
 import { OriginSystems } from '../../core/products/product-types';
 import { ProductService } from '../../core/products/product.service';
-import { belowHeader } from '../../core/spinner/below-header';
-import { ExternalSpinnerService } from '../../core/spinner/external-spinner.service';
 import { ChosenOffersService } from '../../orders/chosen-offers.service';
 import { PartialDetailReply } from '../../orders/sale-replies';
 import { HeaderComponent } from '../../shared/header/header.component';
@@ -74,9 +70,7 @@ export class LeavingLinePage {
 
   private readonly router = inject(Router);
   private readonly remainingPlan = inject(RemainingPlanService);
-  private readonly spinner = inject(ExternalSpinnerService);
   private readonly events = inject(BundleEvents);
-  private readonly belowHeader = belowHeader();
   private readonly goHome = goHome();
   private readonly offer = inject(ChosenOffersService).selectedOfferUpselling.current;
 
@@ -103,18 +97,12 @@ export class LeavingLinePage {
   }
 
   private load() {
-    this.spinner.showExternalSpinner$(this.belowHeader());
     return this.remainingPlan
-      .ask('mobile', this.isQost ? 'bundleLine' : 'held')
-      .pipe(finalize(() => this.spinner.hideExternalSpinner$()))
-      .subscribe({
-        next: (plan) => this.plan.set(plan),
-        error: (error: unknown) => {
-          if (!isHandled(error))
-            void this.router.navigateByUrl('/intranet/store/store-error/upselling', {
-              replaceUrl: true,
-            });
-        },
-      });
+      .load(
+        'mobile',
+        ['/intranet/store/store-error/upselling'],
+        this.isQost ? 'bundleLine' : 'held',
+      )
+      .subscribe((plan) => this.plan.set(plan));
   }
 }

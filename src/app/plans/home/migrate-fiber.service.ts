@@ -1,15 +1,42 @@
 import { inject, Injectable } from '@angular/core';
-import { BehaviorSubject, distinctUntilChanged } from 'rxjs';
+import {
+  BehaviorSubject,
+  catchError,
+  defer,
+  distinctUntilChanged,
+  filter,
+  finalize,
+  map,
+  Observable,
+  of,
+  take,
+} from 'rxjs';
+import { ApiService } from '../../core/api/api.service';
+import { loyaltyBonus } from '../../core/api/loyalty-bonus';
+import { whilePicked } from '../../core/last-pick';
+import { SelectedProduct } from '../../core/products/product-records';
 import { ProductService } from '../../core/products/product.service';
+import { StorageService } from '../../core/storage/storage.service';
+import { isCampaignEligible } from './campaigns';
+
+interface BonoEligibilityResponse {
+  /** "0" when there is a bonus. */
+  responseCode?: string;
+  responseData?: { bonoList?: { detail?: { detailDescription?: string } }[] } | null;
+}
 
 /** Whether the selected home product may move to fibre; null until somebody has asked the back end. */
 @Injectable({ providedIn: 'root' })
 export class MigrateFiberService {
+  private readonly apiService = inject(ApiService);
+  private readonly storage = inject(StorageService);
+  private readonly productService = inject(ProductService);
   private readonly canMigrate = new BehaviorSubject<boolean | null>(null);
+  private isAsking = false;
 
   constructor() {
-    inject(ProductService)
-      .picked$.pipe(distinctUntilChanged())
+    this.productService.picked$
+      .pipe(distinctUntilChanged())
       .subscribe(() => this.canMigrate.next(null));
   }
 
@@ -17,7 +44,47 @@ export class MigrateFiberService {
     return this.canMigrate.asObservable();
   }
 
-  setCanMigrate(canMigrate: boolean | null): void {
-    this.canMigrate.next(canMigrate);
+  /** Asks once for each product that the customer picks. Whoever leaves the page gets the answer elsewhere. */
+  callMigrateFiber(product = this.productService.selectedProduct.current): void {
+    if (!product || this.isAsking || this.canMigrate.value !== null || !this.isOffered(product))
+      return;
+    this.isAsking = true;
+    const { identifier, values, productType } = product;
+    loyaltyBonus<BonoEligibilityResponse | null>(this.apiService, 'getAvailablePromotions', {
+      publicId: identifier || values?.productId,
+      productType,
+      billingMethod: 'hogar',
+      debtStatus: false,
+      marketingCampaingId: 'FIXED_MIGRATION_FTTH',
+    })
+      .pipe(
+        map(({ body }) => canMigrate(body)),
+        catchError(() => of(false)),
+        whilePicked(this.productService.picked$), // else the answer is about the wrong product
+        finalize(() => (this.isAsking = false)),
+      )
+      .subscribe((answer) => this.canMigrate.next(answer));
   }
+
+  /** Asks, and ends with the answer; at once where there is nothing to ask. */
+  settled(): Observable<boolean | null> {
+    return defer(() => {
+      this.callMigrateFiber();
+      return this.canMigrate.pipe(
+        filter((answer) => answer !== null || !this.isAsking),
+        take(1),
+      );
+    });
+  }
+
+  private isOffered(product: SelectedProduct): boolean {
+    return (
+      product.internetTechnology !== 'FTTH' && isCampaignEligible(this.storage, product, 'fibra')
+    );
+  }
+}
+
+function canMigrate(reply: BonoEligibilityResponse | null): boolean {
+  const detail = reply?.responseData?.bonoList?.[0]?.detail?.detailDescription;
+  return reply?.responseCode === '0' && detail === 'COBERTURATECNOLOGICA:FTTH';
 }

@@ -15,6 +15,10 @@ export function discountText({ discounts }: Pick<CatalogueOffer, 'discounts'>): 
   return discount ? `${discount.discountAmountWithTax} x mes` : 'NO';
 }
 
+/** "1 mes", "6 meses" */
+export const inMonths = (count: string | number | undefined) =>
+  `${count} ${Number(count) > 1 ? 'meses' : 'mes'}`;
+
 /** Whether the address lies in the zone of the fibre partner; the plan change has found it out. */
 export const vreltaFlagText = (storage: StorageService) =>
   storage.getData('isVreltaUP') === 'true' ? 'Si' : 'No';

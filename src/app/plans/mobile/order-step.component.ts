@@ -22,10 +22,10 @@ import { OrderEnd } from '../../orders/order.service';
 import { EmailFieldComponent } from '../../shared/inputs/email-field.component';
 import { validateEmailFormat } from '../../shared/inputs/email-validators';
 import { TermsBoxComponent } from '../../shared/inputs/terms-box.component';
-import { SolesPipe } from '../../shared/pipes/soles.pipe';
 import { ResultComponent } from '../../shared/result/result.component';
 import { SelectDesignComponent } from '../../shared/select/select-design.component';
 import { setFlowName } from '../parts/mobile-plan-events.service';
+import { PenaltyNoticeComponent } from '../parts/penalty-notice.component';
 import { StopperService } from '../stoppers/stopper.service';
 import { OrderedMobileOffer } from './mobile-offer';
 import { MobileOrder, MobileOrderService } from './mobile-order.service';
@@ -73,12 +73,12 @@ const EVENTS: Readonly<Record<string, string>> = {
     IonButton,
     IonContent,
     IonFooter,
+    PenaltyNoticeComponent,
     PlanDetailsComponent,
     PlanSummaryComponent,
     ReactiveFormsModule,
     ResultComponent,
     SelectDesignComponent,
-    SolesPipe,
     TermsBoxComponent,
   ],
   templateUrl: './order-step.component.html',

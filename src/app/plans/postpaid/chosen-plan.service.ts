@@ -1,7 +1,8 @@
 import { inject, Injectable } from '@angular/core';
 import { ProductService } from '../../core/products/product.service';
 import { StorageService } from '../../core/storage/storage.service';
-import type { CatalogDbPlan, PrepaidPlanCard } from './prepaid-plan';
+import type { DatabasePlan } from './database-plan';
+import type { PrepaidPlanCard } from './prepaid-plan';
 
 /** Which list a prepaid line has got: by its score, or the few plans for everybody. */
 export type PrepaidList = 'sugerida' | 'acotada';
@@ -9,6 +10,13 @@ export type PrepaidList = 'sugerida' | 'acotada';
 const LIST = 'planesCaplCompletos';
 /** The line that the list was made for: another line has its own age, orders and score. */
 const LINE = 'planesCaplLinea';
+/** What was chosen, and for which product. */
+const CHOSEN = 'moreOffer';
+const CHOSEN_FOR = 'moreOfferLinea';
+
+/** A postpaid plan for a prepaid line; other lines and homes choose from the app's database. */
+export type ChosenPlan = PrepaidPlanCard | DatabasePlan;
+export const isDatabasePlan = (plan: ChosenPlan): plan is DatabasePlan => 'icon' in plan;
 
 /** What the lists of postpaid plans hand to the catalogue and to the request. */
 @Injectable({ providedIn: 'root' })
@@ -18,15 +26,12 @@ export class ChosenPlanService {
 
   keepList(plans: readonly PrepaidPlanCard[]): void {
     this.storage.setJsonData(LIST, plans);
-    this.storage.setData(LINE, this.productService.selectedProduct.current?.identifier ?? '');
+    this.storage.setData(LINE, this.selected);
   }
 
   /** Of the selected line; null when it has none. */
   get list(): PrepaidPlanCard[] | null {
-    const line = this.productService.selectedProduct.current?.identifier;
-    return line && this.storage.getData(LINE) === line
-      ? this.storage.getJsonData<PrepaidPlanCard[]>(LIST, 'list')
-      : null;
+    return this.isSelected(LINE) ? this.storage.getJsonData<PrepaidPlanCard[]>(LIST, 'list') : null;
   }
 
   keepType(type: PrepaidList): void {
@@ -46,13 +51,29 @@ export class ChosenPlanService {
     return this.storage.getData('prePostFlowText') ?? '';
   }
 
-  /** What was chosen for the selected line; null when nothing was. */
-  get plan(): PrepaidPlanCard | null {
-    return this.list && this.storage.getJsonData<PrepaidPlanCard>('moreOffer', 'record');
+  /** What was chosen for the selected product; null when nothing was. */
+  get plan(): ChosenPlan | null {
+    return this.isSelected(CHOSEN_FOR)
+      ? this.storage.getJsonData<ChosenPlan>(CHOSEN, 'record')
+      : null;
+  }
+
+  get databasePlan(): DatabasePlan | null {
+    const { plan } = this;
+    return plan && isDatabasePlan(plan) ? plan : null;
   }
 
   /** The plan that the request is about. */
-  choose(plan: PrepaidPlanCard | CatalogDbPlan): void {
-    this.storage.setJsonData('moreOffer', plan);
+  choose(plan: ChosenPlan): void {
+    this.storage.setJsonData(CHOSEN, plan);
+    this.storage.setData(CHOSEN_FOR, this.selected);
+  }
+
+  private get selected(): string {
+    return this.productService.selectedProduct.current?.identifier ?? '';
+  }
+
+  private isSelected(key: string): boolean {
+    return !!this.selected && this.storage.getData(key) === this.selected;
   }
 }

@@ -1,5 +1,6 @@
 import { OrderDebtValidation } from '../../core/restrictions/restrictions';
 import { CatalogueOffer } from '../../orders/catalogue/catalogue-offer';
+import { missingSpeed, PlanValues } from '../home/list/current-plan';
 import { keyOfferMap } from '../home/list/segments';
 import { productTypeCatalog } from '../parts/product-type-catalog';
 import { CatalogDbPlan, priceInName } from './prepaid-plan';
@@ -73,32 +74,10 @@ export function asHomeOffer(plan: DatabasePlan): CatalogueOffer {
   return { ...offer, keyOfferMap: keyOfferMap(offer) };
 }
 
-const NAMES = [
-  ['Dúo', 2, 'Dúo Zelkoran'],
-  ['Vazu', 3, 'Vazu Zelkoran'],
-  ['Zelkoran Total', 0, 'Zelkoran Total'],
-] as const;
-
-/** What the request says of the new plan. */
-export function newPlanValues(plan: DatabasePlan) {
-  const { name, components, price, hasBono = false, hasDiscount = false } = plan;
-  const has = (kind: string) => components.includes(kind);
-  const named = NAMES.find(([word, count]) => name.includes(word) || components.length === count);
-  return {
-    namePlan: named?.[2] ?? 'Mono Zelkoran',
-    productPrice: price,
-    landLine: has('landline'),
-    tv: has('cableTv'),
-    hasBenefit: has('cableTv'),
-    hasBono,
-    hasDiscount,
-    broadBand: {
-      include: has('broadband'),
-      isFiber: has('broadband') && valueOf(plan, 'internetTechnology') === 'FTTH',
-      downLoadSpeed: valueOf(plan, 'downLoadSpeed'),
-      upLoadSpeed: valueOf(plan, 'upLoadSpeed'),
-    },
-  };
+/** Mbps less than now, of a plan that costs less. */
+export function slowerBy(now: PlanValues, plan: DatabasePlan): number {
+  const speed = speedOf(plan, 'downLoadSpeed');
+  return now.productPrice > plan.price && speed ? missingSpeed(now, speed) : 0;
 }
 
 type Services = readonly string[];

@@ -5,18 +5,15 @@ import { isHandled } from '../../core/api/handled-error';
 import { SelectedProduct } from '../../core/products/product-records';
 import { belowHeader } from '../../core/spinner/below-header';
 import { ExternalSpinnerService } from '../../core/spinner/external-spinner.service';
-import { StorageService } from '../../core/storage/storage.service';
 import { PlanRequestsService } from '../plan-requests.service';
-import { productTypeCatalog } from '../parts/product-type-catalog';
 import { ChosenPlanService } from './chosen-plan.service';
-import { DatabasePlan, databasePlans, newPlanValues } from './database-plan';
+import { DatabasePlan, databasePlans } from './database-plan';
 import { CatalogDbPlan } from './prepaid-plan';
 
 /** Loads the plans of the app's database, and hands the chosen one to its request. */
 @Injectable({ providedIn: 'root' })
 export class DatabasePlansService {
   private readonly router = inject(Router);
-  private readonly storage = inject(StorageService);
   private readonly planRequests = inject(PlanRequestsService);
   private readonly chosenPlan = inject(ChosenPlanService);
   private readonly spinner = inject(ExternalSpinnerService);
@@ -42,9 +39,6 @@ export class DatabasePlansService {
 
   request(plan: DatabasePlan): void {
     this.chosenPlan.choose(plan);
-    this.storage.setData('shortNameOfferRegulatory', productTypeCatalog[plan.icon]?.name ?? '');
-    this.storage.setJsonData('pricePlanSelectedRegulatory', plan.price);
-    this.storage.setJsonData('valuesNewPlan', newPlanValues(plan));
     void this.router.navigateByUrl('/extranet/assistance-request-main/form/migration2');
   }
 }

@@ -6,7 +6,7 @@ import { ModalOpenerService } from '../../core/modal/modal-opener.service';
 import { formatAreaCodeIdentifier } from '../../core/products/fixed-line';
 import { isBundleProduct } from '../../core/products/product-types';
 import { ProductService } from '../../core/products/product.service';
-import { currentPlan, missingSpeed } from '../home/list/current-plan';
+import { currentPlan } from '../home/list/current-plan';
 import { HomePlanCardComponent } from '../home/list/plan-card.component';
 import { CurrentLineComponent } from './current-line.component';
 import {
@@ -16,6 +16,7 @@ import {
   fitsFilter,
   HomeFilters,
   NOTHING_PENDING,
+  slowerBy,
 } from './database-plan';
 import { DatabasePlansService } from './database-plans.service';
 
@@ -108,12 +109,11 @@ export class HomeDatabasePlansComponent {
   protected readonly shown = computed(() =>
     (this.plans() ?? [])
       .filter((plan) => fitsFilter(plan, this.filter()))
-      .map((plan) => {
-        const offer = asHomeOffer(plan);
-        const isCheaper = this.current.productPrice > plan.price;
-        const { internetDownloadSpeed: speed } = offer.offerMoreDetail!;
-        return { plan, offer, slower: isCheaper && speed ? missingSpeed(this.current, speed) : 0 };
-      }),
+      .map((plan) => ({
+        plan,
+        offer: asHomeOffer(plan),
+        slower: slowerBy(this.current, plan),
+      })),
   );
 
   constructor() {

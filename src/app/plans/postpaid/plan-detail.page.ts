@@ -16,6 +16,7 @@ import { ProductService } from '../../core/products/product.service';
 import { StorageService } from '../../core/storage/storage.service';
 import { HeaderComponent } from '../../shared/header/header.component';
 import { SelectDesignComponent } from '../../shared/select/select-design.component';
+import { ChosenPlanService } from './chosen-plan.service';
 import { DatabasePlan } from './database-plan';
 import { DatabasePlansService } from './database-plans.service';
 
@@ -97,7 +98,7 @@ export class MorePlanDetailPage {
   protected readonly isMobile = isMobileProduct(this.product);
   protected readonly line = selectedProductTitle(this.product);
   protected readonly names = computed(() => this.plans.map(({ name }) => name));
-  protected readonly plan = signal(this.storage.getJsonData<DatabasePlan>('moreOffer', 'record'));
+  protected readonly plan = signal(inject(ChosenPlanService).databasePlan);
 
   constructor() {
     const plan = this.plan();

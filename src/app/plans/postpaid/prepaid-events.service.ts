@@ -26,7 +26,7 @@ export class PrepaidEventsService {
     );
   }
 
-  tellBack(): void {
+  tellBack(step = 'paso 1', producto?: string): void {
     this.firebaseAnalytics.setFirebaseBasicDimensions(
       'click',
       this.productService.selectedProduct.current,
@@ -34,8 +34,9 @@ export class PrepaidEventsService {
       {
         Click_type: 'icono',
         Click_text: 'retroceder',
-        step: 'paso 1',
+        step,
         flow: 'migra prepago',
+        ...(producto && { producto }),
       },
     );
   }

@@ -78,32 +78,8 @@ import {
       </div>
     </ion-footer>
   `,
+  styleUrl: './calendar-days.scss',
   styles: `
-    dl {
-      display: grid;
-      grid-template-columns: 1fr 1fr;
-      gap: var(--mz-3);
-      margin: 0;
-    }
-
-    dl > div {
-      padding: var(--mz-2) var(--mz-4);
-      border-radius: var(--mz-r-small);
-      background: var(--mz-action-soft);
-      text-align: start;
-    }
-
-    dt {
-      font: var(--mz-caption);
-      color: var(--mz-good);
-    }
-
-    dd {
-      margin: 0;
-      min-height: 1.5rem;
-      font: var(--mz-strong);
-    }
-
     p {
       min-height: 3rem;
       text-align: center;

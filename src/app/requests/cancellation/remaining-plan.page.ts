@@ -4,8 +4,7 @@ import { Router } from '@angular/router';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
-import { finalize, Unsubscribable } from 'rxjs';
-import { isHandled } from '../../core/api/handled-error';
+import { Unsubscribable } from 'rxjs';
 import { whileInView } from '../../core/in-view';
 import {
   isBundleProduct,
@@ -13,8 +12,6 @@ import {
   ProductTypes,
 } from '../../core/products/product-types';
 import { ProductService } from '../../core/products/product.service';
-import { belowHeader } from '../../core/spinner/below-header';
-import { ExternalSpinnerService } from '../../core/spinner/external-spinner.service';
 import { PartialDetailReply } from '../../orders/sale-replies';
 import { RemainingPlanComponent } from '../../plans/parts/remaining-plan.component';
 import { RemainingPlanService } from '../../plans/parts/remaining-plan.service';
@@ -87,10 +84,8 @@ export class RemainingPlanPage {
   readonly cancellationType = input('');
 
   private readonly router = inject(Router);
-  private readonly spinner = inject(ExternalSpinnerService);
   private readonly remainingPlan = inject(RemainingPlanService);
   private readonly analytics = inject(RequestAnalyticsService);
-  private readonly belowHeader = belowHeader();
   private readonly product = toSignal(inject(ProductService).selectedProduct.current$);
 
   protected readonly menu = MENU;
@@ -150,19 +145,9 @@ export class RemainingPlanPage {
   }
 
   private ask(): Unsubscribable {
-    this.spinner.showExternalSpinner$(this.belowHeader());
     return this.remainingPlan
-      .ask(this.part())
-      .pipe(finalize(() => this.spinner.hideExternalSpinner$()))
-      .subscribe({
-        next: (reply) => this.reply.set(reply),
-        error: (error: unknown) => {
-          if (!isHandled(error))
-            void this.router.navigate([...errorOf('cancellation', this.scope())], {
-              replaceUrl: true, // back would ask again
-            });
-        },
-      });
+      .load(this.part(), errorOf('cancellation', this.scope()))
+      .subscribe((reply) => this.reply.set(reply));
   }
 
   private reportView(): void {

@@ -26,7 +26,8 @@ function serviceName({ productID, identifier, department }: SelectedProduct): st
   return `${name} ${isPhone ? formatAreaCodeIdentifier(department, identifier) : identifier}`;
 }
 
-const IN_TWO_DAYS = 'Te llegará un comunicado a tu correo en el plazo de <b>48&nbsp;horas</b>';
+export const IN_TWO_DAYS =
+  'Te llegará un comunicado a tu correo en el plazo de <b>48&nbsp;horas</b>';
 
 /** With bold words. */
 export function confirmationLines(request: FirstRequest, product: SelectedProduct): string[] {

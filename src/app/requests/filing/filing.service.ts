@@ -37,12 +37,20 @@ export class FilingService {
   private readonly spinner = inject(ExternalSpinnerService);
   private readonly modalService = inject(ModalService);
 
+  /** Two quick taps are one request, and one way on. */
+  private isOnItsWay = false;
+
   file(filing: Filing): void {
+    if (this.isOnItsWay) return;
+    this.isOnItsWay = true;
     this.spinner.showExternalSpinner$(filing.spinner);
     filing.run
       .pipe(
         takeUntil(filing.left),
-        finalize(() => this.spinner.hideExternalSpinner$()),
+        finalize(() => {
+          this.isOnItsWay = false;
+          this.spinner.hideExternalSpinner$();
+        }),
       )
       .subscribe((end) => this.follow(filing, end));
   }

@@ -16,11 +16,13 @@ import { acceptedNow, TermsAnswer, TermsService } from '../../core/terms.service
 import { EmailFieldComponent } from '../../shared/inputs/email-field.component';
 import { validateEmailFormat } from '../../shared/inputs/email-validators';
 import { PhoneFieldComponent } from '../../shared/inputs/phone-field.component';
+import { TermsBoxComponent } from '../../shared/inputs/terms-box.component';
 import { InfoComponent } from '../../shared/notices/info.component';
 import {
   OptionsSelectComponent,
   OptionsSelectItem,
 } from '../../shared/select/options-select.component';
+import { SuspensionDatesFieldComponent } from '../calendar/suspension-dates-field.component';
 import { SuspensionDatesService } from '../calendar/suspension-dates.service';
 import { countDays, DateRange, rangeText } from '../calendar/suspension-range';
 import { RequestAnalyticsService } from '../request-analytics.service';
@@ -42,6 +44,8 @@ import { requestReasons } from './reasons';
     OptionsSelectComponent,
     PhoneFieldComponent,
     ReactiveFormsModule,
+    SuspensionDatesFieldComponent,
+    TermsBoxComponent,
   ],
   templateUrl: './first-form.component.html',
   styleUrl: './first-form.component.scss',
@@ -134,14 +138,13 @@ export class FirstFormComponent implements OnInit {
   }
 
   /** A suspension can be accepted here; the contract of a cancellation wants to be read. */
-  protected tick(box: HTMLInputElement): void {
+  protected tick(isTicked: boolean): void {
     if (!this.isSuspension()) {
-      box.checked = !!this.accepted()?.isAccepted;
       this.analytics.log('bajas_click_acepto', { tipo_baja: tipoBaja(this.scope()) });
       return this.readTerms();
     }
-    if (box.checked) this.analytics.log('suspension_click_acepto');
-    this.accepted.set(acceptedNow(box.checked));
+    if (isTicked) this.analytics.log('suspension_click_acepto');
+    this.accepted.set(acceptedNow(isTicked));
   }
 
   protected readTerms(): void {

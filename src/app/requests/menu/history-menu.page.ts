@@ -33,7 +33,7 @@ type CopyKey = (typeof COPIES)[number]['key'];
   template: `
     <app-header
       [type]="7"
-      [title]="isHistory() ? 'Historial de solicitudes' : ''"
+      title="Historial de solicitudes"
       [showBack]="true"
       [showBtn]="true"
       [backButton2]="menu"

@@ -6,14 +6,15 @@ import { getSalesAction } from '../../orders/event/sales-action';
 import { salesEvent } from '../../orders/event/sales-event';
 import { PreSaleResults } from '../../orders/pre-sale/pre-sale-results';
 import { Offering } from '../../orders/sale-replies';
+import { ChosenPlan, isDatabasePlan } from '../../plans/postpaid/chosen-plan.service';
 import type { PrepaidPlanCard } from '../../plans/postpaid/prepaid-plan';
 import { RequestReason } from '../request-records.service';
 
-/** A postpaid plan for a prepaid line, as the customer has confirmed it. */
-export interface Migration {
+/** Another plan for a line or a home, as the customer has confirmed it. */
+export interface Migration<Plan extends ChosenPlan = PrepaidPlanCard> {
   customer: CustomerModel;
   line: SelectedProduct;
-  plan: PrepaidPlanCard;
+  plan: Plan;
   reason: RequestReason;
   email: string;
   /** When the terms were accepted. */
@@ -28,10 +29,18 @@ export const hasBillingPlace = ({ additionalData }: SelectedProduct): boolean =>
 export const isMovedByHand = (line: SelectedProduct, plan: PrepaidPlanCard): boolean =>
   plan.typeFLow === 'acotada' || !hasBillingPlace(line);
 
-/** "Plan Mi Zelkoran 8 GB" */
-export function planTitle({ name, nameShow, moreDetails }: PrepaidPlanCard): string {
-  const data = moreDetails?.cantidadInternet;
-  return data ? `${nameShow} ${data} GB` : name.replace(/\bilimitado\b/g, '').trim();
+/** "Plan Mi Zelkoran 8 GB"; of the database its name without the price. */
+export function planTitle(plan: ChosenPlan): string {
+  const name = plan.name.split('S/')[0].trim();
+  if (isDatabasePlan(plan)) return name;
+  const data = plan.moreDetails?.cantidadInternet;
+  return data ? `${plan.nameShow} ${data} GB` : name.replace(/\bilimitado\b/g, '').trim();
+}
+
+/** By which the back office knows the plan; those for everybody may have no other code than their own. */
+export function planCode(plan: ChosenPlan): string {
+  const own = isDatabasePlan(plan) ? undefined : plan.offeringId;
+  return plan.aditionalData?.find(({ key }) => key === 'codigoPS')?.value || own || '';
 }
 
 /** Fails where the inventory or the catalogue lacks its part. */

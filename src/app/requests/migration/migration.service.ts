@@ -14,14 +14,21 @@ import { offeringOf } from '../../orders/catalogue/offering';
 import { ExternalService } from '../../orders/external.service';
 import { OrderEnd, OrderService } from '../../orders/order.service';
 import { getRequestSaveOrderProvision } from '../../orders/sale-requests';
+import { ChosenPlan, isDatabasePlan } from '../../plans/postpaid/chosen-plan.service';
 import { FilingService } from '../filing/filing.service';
 import { RequestRecordsService } from '../request-records.service';
 import { stopperFor } from '../request-routes';
-import { hasBillingPlace, Migration, migrationByHand, migrationEvent } from './migration-order';
+import {
+  hasBillingPlace,
+  Migration,
+  migrationByHand,
+  migrationEvent,
+  planCode,
+} from './migration-order';
 
 const TYPE = 'migration2';
 
-/** Moves a prepaid line to a postpaid plan: as a sale, or by the operator's hands. */
+/** Asks for another plan. A prepaid line moves to postpaid by a sale, all else by the operator's hands. */
 @Injectable({ providedIn: 'root' })
 export class MigrationService {
   private readonly filing = inject(FilingService);
@@ -32,27 +39,28 @@ export class MigrationService {
   private readonly storage = inject(StorageService);
   private readonly records = inject(RequestRecordsService);
 
-  file(migration: Migration, left: Observable<unknown>): void {
+  file(migration: Migration<ChosenPlan>, left: Observable<unknown>): void {
     const { line, email } = migration;
     this.records.second.store({ type: TYPE, service: line.identifier, email });
     this.filing.file({
       type: TYPE,
       spinner: { headerTitle: 'Cambiar mi plan', text: 'Estamos procesando tu solicitud' },
       run: this.run(migration),
-      inFlight: (code) => stopperFor('pending_process', TYPE, code),
+      inFlight: (code) => stopperFor('pending_migracion', TYPE, code),
       openedFrom: `/${MainRoutes.home}`,
       left,
     });
   }
 
-  private run(migration: Migration): Observable<OrderEnd> {
-    const { customer, line, plan } = migration;
+  private run(request: Migration<ChosenPlan>): Observable<OrderEnd> {
+    const { customer, line, plan } = request;
     const lookUp = {
       restrictions: buildRestrictionRequest(line, customer, 'MIGRATION'),
       isIt: ({ type }: { type: number }) => Number(type) === 3,
     };
-    if (plan.typeFLow === 'acotada')
-      return this.orders.send({ call: () => this.toRegulator(migration), lookUp });
+    if (isDatabasePlan(plan) || plan.typeFLow === 'acotada')
+      return this.orders.send({ call: () => this.toRegulator(request), lookUp });
+    const migration = { ...request, plan };
     if (!hasBillingPlace(line))
       return this.orders.send({
         call: () => this.external.getProvisionContingent(migrationByHand(migration)),
@@ -71,17 +79,15 @@ export class MigrationService {
     });
   }
 
-  private toRegulator({ customer, line, plan, reason, email, acceptedAt }: Migration) {
-    const code = [...(plan.additionalData ?? []), ...plan.aditionalData].find(
-      ({ key }) => key === 'codigoPS',
-    );
+  private toRegulator(request: Migration<ChosenPlan>) {
+    const { customer, line, plan, reason, email, acceptedAt } = request;
     return this.external.getProvisionRegulatoryTransaction(
       buildMigrationRegulatoryRequest(
         {
           motiveId: Number(reason.motiveid),
           acceptanceContractDate: acceptedAt,
           email,
-          destinyCodePS: code?.value ?? '',
+          destinyCodePS: planCode(plan),
           destinyName: plan.name,
         },
         customer,

@@ -21,10 +21,12 @@ import { StorageService } from '../../core/storage/storage.service';
 import { TermsAnswer, TermsService } from '../../core/terms.service';
 import { EmailFieldComponent } from '../../shared/inputs/email-field.component';
 import { validateEmailFormat } from '../../shared/inputs/email-validators';
+import { TermsBoxComponent } from '../../shared/inputs/terms-box.component';
 import {
   OptionsSelectComponent,
   OptionsSelectItem,
 } from '../../shared/select/options-select.component';
+import { SuspensionDatesFieldComponent } from '../calendar/suspension-dates-field.component';
 import { SuspensionDatesService } from '../calendar/suspension-dates.service';
 import { countDays, DateRange, rangeText } from '../calendar/suspension-range';
 import { suspensionRequest } from '../first-form/build-request';
@@ -59,6 +61,8 @@ const { POSTPAGO, POSTPAGO_JX } = ProductTypes;
     IonFooter,
     OptionsSelectComponent,
     ReactiveFormsModule,
+    SuspensionDatesFieldComponent,
+    TermsBoxComponent,
   ],
   templateUrl: './second-form.component.html',
   styleUrl: '../first-form/first-form.component.scss',
@@ -172,8 +176,7 @@ export class SecondFormComponent implements OnInit {
   }
 
   /** The box follows the page of the terms alone. */
-  protected readTerms(from: 'checkbox' | 't&c', box?: HTMLInputElement): void {
-    if (box) box.checked = !!this.accepted()?.isAccepted;
+  protected readTerms(from: 'checkbox' | 't&c'): void {
     this.events.terms(this.type(), from, this.scope());
     // the answer comes while this page is hidden
     this.terms

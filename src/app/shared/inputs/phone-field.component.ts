@@ -14,6 +14,7 @@ const LENGTH = 9;
       type="tel"
       inputmode="numeric"
       autocomplete="tel-national"
+      [placeholder]="placeholder()"
       [value]="shown()"
       [disabled]="isDisabled()"
       [readOnly]="readOnly()"
@@ -32,6 +33,7 @@ const LENGTH = 9;
 })
 export class PhoneFieldComponent extends TextField {
   readonly label = input('Número de celular');
+  readonly placeholder = input('');
   readonly message = input('El número de celular no es correcto');
   /** Of the input; without it the field has one of its own. */
   readonly name = input('');

@@ -25,8 +25,7 @@ import { HeaderComponent } from '../../shared/header/header.component';
 import { EmailFieldComponent } from '../../shared/inputs/email-field.component';
 import { validateEmailFormat } from '../../shared/inputs/email-validators';
 import { TermsBoxComponent } from '../../shared/inputs/terms-box.component';
-import { SolesPipe } from '../../shared/pipes/soles.pipe';
-import { productIcon } from '../../shared/select/product-icon';
+import { PurchaseCardComponent } from '../order/purchase-card.component';
 import { ADD_ONS, addOnKind } from './add-on-kinds';
 import { AddOnPurchaseService } from './add-on-purchase.service';
 import { addOnReport } from './add-on-report';
@@ -42,8 +41,8 @@ const STORE = `/${MainRoutes.store}`;
     IonButton,
     IonContent,
     IonFooter,
+    PurchaseCardComponent,
     ReactiveFormsModule,
-    SolesPipe,
     TermsBoxComponent,
   ],
   template: `
@@ -51,24 +50,12 @@ const STORE = `/${MainRoutes.store}`;
     @if (offer) {
       <ion-content>
         <main class="mz-page">
-          <section class="mz-card mz-list">
-            <div class="mz-row">
-              @if (icon) {
-                <img class="mz-icon" data-size="tile" [src]="icon" alt="" />
-              }
-              <span>
-                <b>{{ line() }}</b>
-                <small>{{ caption() }}</small>
-              </span>
-            </div>
-            <div class="mz-row">
-              <h2>{{ title() }}</h2>
-              <span class="price">
-                <span class="mz-amount">{{ offer.productPriceWithTax | soles }}</span>
-                <small>al mes</small>
-              </span>
-            </div>
-          </section>
+          <app-purchase-card
+            [line]="line()"
+            [caption]="caption()"
+            [name]="title()"
+            [price]="offer.productPriceWithTax"
+          />
           <p class="mz-notice" data-tone="soon">
             <img class="mz-icon" src="assets/quorvandix/svas/warning-icon.svg" alt="" />
             <span>Este monto adicional se reflejará en tu recibo mensual</span>
@@ -121,7 +108,6 @@ export class AddOnOrderPage implements OnInit {
   private readonly hasFija = !!this.product?.subProducts?.some(
     ({ productType }) => productType === 'landline',
   );
-  protected readonly icon = productIcon(this.product?.productID);
   protected readonly offer = this.chosenOffers.selectedOfferSva.current;
   protected readonly title = computed(() =>
     this.kind() === 'full-security'

@@ -8,7 +8,7 @@ import {
 } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
-import { catchError, merge, of, tap } from 'rxjs';
+import { catchError, merge, of, race, switchMap, tap, timer } from 'rxjs';
 import { loadTime } from '../../core/analytics/load-time';
 import { whileInView } from '../../core/in-view';
 import { MaintenanceCheckService } from '../../core/maintenance-check.service';
@@ -27,6 +27,8 @@ import { StoreEntryService } from './store-entry.service';
 
 /** Lines that order nothing which takes its time. */
 const WITHOUT_REQUESTS: readonly number[] = [ProductTypes.POSTPAGO, ProductTypes.PREPAGO];
+/** Milliseconds. */
+const LONGEST_WAIT = 2000;
 const REQUESTS = 'Mis solicitudes de tienda';
 
 /** What the selected product may buy. */
@@ -110,7 +112,8 @@ export class StorePage {
   private readonly productService = inject(ProductService);
   private readonly productWidgets = inject(ProductWidgetsService);
   private readonly maintenance = inject(MaintenanceCheckService);
-  private readonly canMigrate = toSignal(inject(MigrateFiberService).getCanMigrate());
+  private readonly fibre = inject(MigrateFiberService);
+  private readonly canMigrate = toSignal(this.fibre.getCanMigrate());
   private readonly analytics = inject(StoreAnalytics);
   private readonly entry = inject(StoreEntryService);
 
@@ -132,6 +135,8 @@ export class StorePage {
         this.maintenance.section('ASSISTENCE_STORE_URL', 'Tienda', 'tienda'),
         this.productWidgets.ofSelected().pipe(
           catchError(() => of(null)), // then it sells what it has sold before
+          // the home may have been left before it has asked; a late answer adds its card
+          switchMap(() => race(this.fibre.settled(), timer(LONGEST_WAIT))),
           tap(() => {
             this.isKnown.set(true);
             void tellLoadTime('Tienda');

@@ -26,12 +26,11 @@ import { EmailFieldComponent } from '../../shared/inputs/email-field.component';
 import { validateEmailFormat } from '../../shared/inputs/email-validators';
 import { PhoneFieldComponent } from '../../shared/inputs/phone-field.component';
 import { TermsBoxComponent } from '../../shared/inputs/terms-box.component';
-import { SolesPipe } from '../../shared/pipes/soles.pipe';
-import { productIcon } from '../../shared/select/product-icon';
 import { SelectDesignComponent } from '../../shared/select/select-design.component';
 import { StoreAnalytics } from '../store-analytics.service';
 import { AddOnOrderService } from './add-on-order.service';
 import { PURCHASES, purchaseType, SHIFTS } from './purchase';
+import { PurchaseCardComponent } from './purchase-card.component';
 
 /** What is bought, for which service, and the order. */
 @Component({
@@ -43,9 +42,9 @@ import { PURCHASES, purchaseType, SHIFTS } from './purchase';
     IonContent,
     IonFooter,
     PhoneFieldComponent,
+    PurchaseCardComponent,
     ReactiveFormsModule,
     SelectDesignComponent,
-    SolesPipe,
     TermsBoxComponent,
   ],
   templateUrl: './summary.page.html',
@@ -77,7 +76,6 @@ export class StoreSummaryPage implements OnInit {
       ? this.chosenOffers.selectedOfferDevice.current
       : this.chosenOffers.selectedOfferSva.current,
   );
-  protected readonly icon = productIcon(this.product?.productID);
   protected readonly hasFija = !!this.product?.subProducts?.some(
     ({ productType }) => productType === 'landline',
   );

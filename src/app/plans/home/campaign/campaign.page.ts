@@ -1,13 +1,15 @@
-import { Component, computed, inject, input, signal } from '@angular/core';
+import { Component, computed, inject, input, signal, viewChild } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { NavController } from '@ionic/angular/nav-controller';
 import { finalize, Unsubscribable } from 'rxjs';
 import { isHandled } from '../../../core/api/handled-error';
+import { onBackKey } from '../../../core/back-key';
 import { MainRoutes } from '../../../core/constants/main-routes';
 import { StorePlanChangeRoutes } from '../../../core/constants/routes';
 import { CustomerService } from '../../../core/customer/customer.service';
+import { focusSteps } from '../../../core/focus-steps';
 import { goHome } from '../../../core/go-home';
 import { whileInView } from '../../../core/in-view';
 import { ProductTypes } from '../../../core/products/product-types';
@@ -23,17 +25,18 @@ import { ServiceAddressService } from '../../address/service-address.service';
 import { getShortName } from '../../parts/plan-descriptions';
 import { StopperService } from '../../stoppers/stopper.service';
 import { getFirebaseCampaignDimensions } from '../campaign-dimensions';
-import { campaignErrorEvent, CampaignEventNames } from '../campaign-events';
+import { campaignErrorEvent, CampaignEventNames, TvChannelEvents } from '../campaign-events';
 import { campaignFilter } from '../campaigns';
 import { HogarService } from '../hogar.service';
 import { CampaignResult, CampaignService } from './campaign.service';
+import { ChannelsComponent } from './channels.component';
 
 const SHOP = 'assets/icon/svg/shop/';
 
 /** One offer that was made for this home: television, internet, or more speed. */
 @Component({
   selector: 'app-store-hogar',
-  imports: [HeaderComponent, IonButton, IonContent, IonFooter, SolesPipe],
+  imports: [ChannelsComponent, HeaderComponent, IonButton, IonContent, IonFooter, SolesPipe],
   templateUrl: './campaign.page.html',
   styleUrl: './campaign.page.scss',
   host: { class: 'ion-page' },
@@ -55,6 +58,7 @@ export class CampaignPage {
   private readonly spinner = inject(ExternalSpinnerService);
   private readonly belowHeader = belowHeader();
 
+  private readonly content = viewChild(IonContent);
   protected readonly shop = SHOP;
   protected readonly campaign = computed(() => campaignFilter(this.filter()));
   protected readonly isTv = computed(() => this.campaign() === 'completaTV');
@@ -82,6 +86,8 @@ export class CampaignPage {
         ?.widgets?.find(({ name }) => name === 'CompletaTVCampaign')
         ?.elements?.find(({ elementName }) => elementName.toUpperCase() === 'DISNEY')?.elementState,
   );
+  /** The channels show in place of the offer. */
+  protected readonly isListing = signal(false);
   protected readonly bonus = computed(() => {
     const bonus = this.offer()?.bonos?.[0];
     return bonus && (this.isTv() || bonus.bonoId) ? bonus : null;
@@ -112,6 +118,8 @@ export class CampaignPage {
   });
 
   constructor() {
+    focusSteps(this.isListing);
+    onBackKey((next) => (this.isListing() ? this.moreChannel() : next()));
     whileInView(() => {
       if (this.record.isLast(this.result()?.results)) return undefined;
       return this.load();
@@ -121,10 +129,22 @@ export class CampaignPage {
   protected onNavigate(): void {
     const offer = this.offer();
     if (!offer) return;
-    this.report('click_quiero', offer);
+    if (this.isListing()) this.logChannels('click_quiero');
+    else this.report('click_quiero', offer);
     this.chosenOffers.setSelectedOfferUpselling(offer);
     const { storeHogar } = StorePlanChangeRoutes;
     void this.leaveTo(`${storeHogar}/resume/${this.campaign()}`);
+  }
+
+  protected moreChannel(): void {
+    this.isListing.update((isListing) => !isListing);
+    void this.content()?.scrollToTop();
+    if (this.isListing()) this.logChannels('pageview');
+  }
+
+  protected logChannels(event: keyof typeof TvChannelEvents): void {
+    const offer = this.offer();
+    if (offer) this.log(TvChannelEvents[event], this.offerTag(offer));
   }
 
   protected goHome(): void {
@@ -141,6 +161,7 @@ export class CampaignPage {
     const filter = this.campaign();
     this.product.set(this.productService.selectedProduct.current);
     this.result.set(null);
+    this.isListing.set(false);
     if (filter === 'upselling' || !this.product()) return undefined; // no such campaign
     this.spinner.showExternalSpinner$({
       ...this.belowHeader(),
@@ -180,12 +201,19 @@ export class CampaignPage {
     const product = this.product();
     if (!events || !product) return;
     this.log(events[key], {
-      cf_origen: product.totalPriceWithTax,
-      tecnologia_origen: product.internetTechnology,
-      bono: offer.hasBono ? 'si' : 'no',
-      producto: offer.productName,
+      ...this.offerTag(offer),
       ...(events.hasComparison && getFirebaseCampaignDimensions(product, offer)),
     });
+  }
+
+  private offerTag(offer: SelectedOffer) {
+    const { totalPriceWithTax, internetTechnology } = this.product() ?? {};
+    return {
+      cf_origen: totalPriceWithTax,
+      tecnologia_origen: internetTechnology,
+      bono: offer.hasBono ? 'si' : 'no',
+      producto: offer.productName,
+    };
   }
 
   private log(event: string | undefined, extras?: Readonly<Record<string, unknown>>): void {

@@ -1,28 +1,24 @@
-import { Component, computed, input, output, signal } from '@angular/core';
+import { NgTemplateOutlet } from '@angular/common';
+import { Component, computed, input, linkedSignal, output } from '@angular/core';
 import { CatalogueOffer } from '../../../orders/catalogue/catalogue-offer';
 import { SolesPipe } from '../../../shared/pipes/soles.pipe';
 import { PlanDictionary } from '../../parts/plan-dictionary';
 import { PlanFeatureComponent } from '../../parts/plan-feature.component';
-import { getDiscountTime } from '../offer-texts';
+import { getDiscountTime, inMonths } from '../offer-texts';
 
 const SHOP = 'assets/icon/svg/shop/';
 
 /** One home plan: what it costs and holds. A tap on it chooses it. */
 @Component({
   selector: 'app-home-plan-card',
-  imports: [PlanFeatureComponent, SolesPipe],
+  imports: [NgTemplateOutlet, PlanFeatureComponent, SolesPipe],
   template: `
     @let plan = offer();
     @let entry = name();
-    <button
-      class="choice"
-      [attr.aria-pressed]="isChosen()"
-      [attr.aria-label]="entry.name + ', ' + plan.productName"
-      (click)="chosen.emit()"
-    >
+    <ng-template #face>
       @if (plan.bonos?.[0]; as bonus) {
         <span class="mz-badge" data-tone="gift">
-          ¡{{ bonus.bonoDataSpeed }} de regalo x {{ bonus.bonoDuration }} meses!
+          ¡{{ bonus.bonoDataSpeed }} de regalo x {{ inMonths(bonus.bonoDuration) }}!
         </span>
       }
       <span class="head">
@@ -33,7 +29,9 @@ const SHOP = 'assets/icon/svg/shop/';
           alt=""
         />
         <b>{{ entry.name }}</b>
-        <i class="mz-mark"></i>
+        @if (isChoice()) {
+          <i class="mz-mark"></i>
+        }
       </span>
       @if (discount(); as discount) {
         <span class="mz-badge">Dcto. {{ discount.discountAmountWithTax | soles }}</span>
@@ -44,7 +42,7 @@ const SHOP = 'assets/icon/svg/shop/';
         }
         <span class="mz-amount" data-size="large">{{ price() | soles }}</span>
         @if (discount()) {
-          x {{ discountTime() }} mes
+          x {{ inMonths(discountTime()) }}
           <small>
             Precio regular: <s>{{ plan.offerProductPrice | soles }}</s>
           </small>
@@ -62,7 +60,19 @@ const SHOP = 'assets/icon/svg/shop/';
           Fibra Óptica
         </span>
       }
-    </button>
+    </ng-template>
+    @if (isChoice()) {
+      <button
+        class="choice"
+        [attr.aria-pressed]="isChosen()"
+        [attr.aria-label]="entry.name + ', ' + plan.productName"
+        (click)="chosen.emit()"
+      >
+        <ng-container [ngTemplateOutlet]="face" />
+      </button>
+    } @else {
+      <div class="choice"><ng-container [ngTemplateOutlet]="face" /></div>
+    }
     @if (isOpen()) {
       <div class="features">
         @for (feature of features(); track feature.title) {
@@ -107,6 +117,8 @@ const SHOP = 'assets/icon/svg/shop/';
 })
 export class HomePlanCardComponent {
   readonly offer = input.required<CatalogueOffer>();
+  /** Else it only shows the plan that was chosen before, folded. */
+  readonly isChoice = input(true);
   readonly isChosen = input(false);
   readonly isBundle = input(false);
   /** Mbps less than the customer has. */
@@ -118,7 +130,8 @@ export class HomePlanCardComponent {
   readonly toggled = output<boolean>();
 
   protected readonly shop = SHOP;
-  protected readonly isOpen = signal(true);
+  protected readonly inMonths = inMonths;
+  protected readonly isOpen = linkedSignal(() => this.isChoice());
   /** Made for this customer; the app's database only shows what there is. */
   protected readonly isOwn = computed(() => this.offer().origin !== 'db');
   protected readonly name = computed(() => PlanDictionary[this.offer().keyOfferMap ?? '']!);

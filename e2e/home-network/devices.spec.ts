@@ -1,0 +1,58 @@
+import { wait } from '../assistance/road.ts';
+import { expect, test } from '../journey.ts';
+
+test.beforeEach(({ page }) => page.clock.install());
+
+test('the devices on the modem show, and again the same day at once', async ({
+  page,
+  signIn,
+  shows,
+  requests,
+}) => {
+  await signIn('carmen');
+  await page.getByRole('button', { name: 'Gestión Hogar' }).click();
+  await page.getByRole('button', { name: 'Mis dispositivos' }).click();
+  await shows('Cargando...');
+  await wait(page, 61);
+  await expect(page.getByText('Inactivo')).toBeVisible();
+  await page.getByRole('button', { name: 'Celular de Ana' }).click();
+  await shows('Edita el dispositivo');
+  await expect(page.getByText('-42 dBm - Nivel: Óptimo')).toBeVisible();
+  await page.locator('ion-modal').getByRole('button', { name: 'Volver' }).click();
+  await expect(page.getByRole('dialog')).toHaveCount(0);
+  await page.getByRole('button', { name: 'Volver' }).click();
+  await shows('Gestiona tu hogar');
+
+  await page.getByRole('button', { name: 'Mis dispositivos' }).click();
+  await expect(page.getByRole('button', { name: 'Celular de Ana' })).toBeVisible();
+  expect(requests.filter((request) => request === 'POST tickets')).toHaveLength(1);
+});
+
+test('devices that cannot be read', async ({ page, signIn, shows, backEnd }) => {
+  await signIn('carmen');
+  await page.getByRole('button', { name: 'Gestión Hogar' }).click();
+  await backEnd({
+    operation: '/status',
+    replies: [
+      { change: { devices: [] } },
+      { change: { devices: 'none' } },
+      { change: { ticketStatus: 'IN_PROGRESS', devices: null } },
+      { change: { ticketStatus: 'IN_PROGRESS', devices: null } },
+    ],
+  });
+  const look = async (seconds: number) => {
+    await page.getByRole('button', { name: 'Mis dispositivos' }).click();
+    await expect(page.getByRole('heading', { name: 'Mis dispositivos' })).toBeVisible();
+    await wait(page, seconds);
+  };
+  await look(61);
+  await expect(page.getByText('No tienes dispositivos contectados a tu red.')).toBeVisible();
+  await page.getByRole('button', { name: 'Volver' }).click();
+
+  await look(1); // today's ticket answers, in a way that nobody can read
+  await expect(page.getByText('En este momento no podemos obtener tus dispositivos')).toBeVisible();
+  await page.getByRole('button', { name: 'VOLVER AL INICIO' }).click();
+
+  await look(75);
+  await shows('En este momento no podemos obtener la información de tus dispositivos conectados');
+});

@@ -1,0 +1,185 @@
+import type { Page } from '@playwright/test';
+import { stopClock, wait } from '../assistance/road.ts';
+import { expect, open, pressBack, test } from '../journey.ts';
+
+test.beforeEach(({ page }) => stopClock(page));
+
+const openMenu = async (page: Page, entry: string) => {
+  await page.getByRole('button', { name: 'Gestión Hogar' }).click();
+  await expect(page.getByText('Gestiona tu hogar')).toBeVisible();
+  await page.getByRole('button', { name: entry }).last().click();
+};
+
+/** The sheet asks for the decoders. */
+async function listDecoders(page: Page): Promise<void> {
+  await expect(page.getByText('Estamos procesando tus datos')).toBeVisible();
+  await wait(page, 75);
+}
+
+/** What the app has sent to create tickets. */
+function sent(page: Page): { additionalData: { key: string; value: string }[] }[] {
+  const bodies: ReturnType<typeof sent> = [];
+  page.on('request', (request) => {
+    if (request.method() === 'POST' && request.url().endsWith('/tickets'))
+      bodies.push(request.postDataJSON() as (typeof bodies)[0]);
+  });
+  return bodies;
+}
+
+test('decoders restart in the order in which they were picked', async ({ page, signIn, shows }) => {
+  const bodies = sent(page);
+  await signIn('leocadia');
+  await openMenu(page, 'Módem y decos');
+  await page.getByRole('button', { name: 'Reiniciar decodificadores' }).click();
+  await listDecoders(page);
+  await shows('Selecciona el decodificador que quieres reiniciar');
+  await page.getByRole('checkbox', { name: 'Deco 1' }).uncheck();
+  const restart = page.getByRole('button', { name: 'Reiniciar', exact: true });
+  await expect(restart).toBeDisabled();
+  await page.getByRole('checkbox', { name: 'Deco 3' }).check();
+  await page.getByRole('checkbox', { name: 'Deco 1' }).check();
+  await restart.dblclick();
+  await wait(page, 75);
+  await shows('Reiniciando decodificador...');
+  expect(bodies).toHaveLength(2);
+  expect(bodies[1]?.additionalData.at(-1)).toEqual({
+    key: 'decoderlist',
+    value: '192.168.1.202,192.168.1.200',
+  });
+  await pressBack(page); // minimises it
+  await expect(page.getByRole('dialog')).toHaveCount(0);
+  await expect(page.getByRole('button', { name: 'Reiniciar módem' })).toBeVisible();
+  await wait(page, 241);
+  await shows('¡Listo!');
+  await page.getByRole('button', { name: 'Sí, funciona' }).click();
+
+  await page.getByRole('button', { name: 'Reiniciar decodificadores' }).click();
+  await shows('Selecciona el decodificador que quieres reiniciar'); // the ticket of today answers at once
+  expect(bodies).toHaveLength(2);
+});
+
+test('a home without decoders in its reply is told so, one with television alone has no modem', async ({
+  page,
+  signIn,
+  shows,
+  backEnd,
+}) => {
+  await signIn('eudora');
+  await openMenu(page, 'Decos');
+  await expect(page.getByRole('button', { name: 'Reiniciar decodificadores' })).toBeVisible();
+  await expect(page.getByText('Módem de Internet')).toBeHidden();
+  await backEnd({ operation: '/status', change: { devices: [] }, times: 2 });
+  await page.getByRole('button', { name: 'Reiniciar decodificadores' }).click();
+  await listDecoders(page);
+  await expect(
+    page.getByText('En este momento no podemos obtener la lista de tus decos'),
+  ).toBeVisible();
+  await page.getByRole('button', { name: 'VOLVER AL INICIO' }).click();
+
+  // a restart that fails leads to an adviser
+  await page.getByRole('button', { name: 'Reiniciar decodificadores' }).click();
+  await listDecoders(page);
+  await shows('Selecciona el decodificador que quieres reiniciar');
+  await backEnd({ operation: 'POST api-ne-customer-breakdowns', status: 500 });
+  await page.getByRole('button', { name: 'Reiniciar', exact: true }).click();
+  await shows('Necesitamos indagar un poco más');
+  await page.getByRole('button', { name: 'Ir a WhatsApp' }).click();
+  await shows('Gestiona tu hogar');
+});
+
+test('links open a sheet once', async ({ page, signIn, shows }) => {
+  await signIn('victor');
+  await page.getByRole('button', { name: 'Gestión Hogar' }).waitFor();
+  await open(page, '/intranet/deeplink/refresh-decos');
+  await listDecoders(page);
+  await shows('Selecciona el decodificador que quieres reiniciar');
+  await page.getByRole('button', { name: 'Cancelar' }).click();
+  await page.getByRole('button', { name: 'Tips' }).click();
+  await shows('Tips educativos');
+  await page.getByRole('button', { name: 'Volver', exact: true }).click();
+  await shows('Gestiona tu hogar');
+  await expect(page.getByRole('dialog')).toHaveCount(0);
+  await open(page, '/intranet/deeplink/nateo-puertos');
+  await expect(page.getByRole('dialog', { name: 'Nateo de puertos' })).toBeVisible();
+});
+
+test('a factory reset brings back the first names and passwords', async ({
+  page,
+  signIn,
+  shows,
+  backEnd,
+  requests,
+}) => {
+  const created = () => requests.filter((request) => request === 'POST tickets');
+  await signIn('victor');
+  await openMenu(page, 'Redes WIFI');
+  await wait(page, 75);
+  await shows('ZELK_3232_5G');
+  await page.getByRole('button', { name: 'Volver', exact: true }).click();
+  await page.getByRole('button', { name: 'Módem y decos' }).click();
+  await page.getByRole('button', { name: 'Restaurar ajustes de fábrica' }).click();
+  await shows('¿Seguro que quieres restaurar el módem a sus ajustes de fábrica?');
+  const before = created().length;
+  // it has only begun: it is asked again after the wait
+  await backEnd({ operation: '/status', change: { ticketStatus: 'IN_PROGRESS' }, times: 1 });
+  await page.getByRole('button', { name: 'Restaurar módem' }).dblclick();
+  await shows('Cargando...');
+  await wait(page, 75);
+  await shows('Restauración en proceso...');
+  await wait(page, 242);
+  await shows('¡Módem restaurado!');
+  expect(created()).toHaveLength(before + 1);
+  await page.getByRole('button', { name: 'Configurar mis redes Wifi' }).click();
+  await shows('Cargando...');
+  await wait(page, 75);
+  await shows('ZELK_3232_5G');
+  expect(created().length).toBeGreaterThan(before + 1);
+});
+
+test('a modem that refuses its reset leaves the question, one out of reach gets an adviser', async ({
+  page,
+  signIn,
+  shows,
+  backEnd,
+}) => {
+  await signIn('victor');
+  await page.getByRole('button', { name: 'Gestión Hogar' }).waitFor();
+  await open(page, '/intranet/deeplink/reset-factory');
+  const question = '¿Seguro que quieres restaurar el módem a sus ajustes de fábrica?';
+  await shows(question);
+  const operation = 'POST api-ne-customer-breakdowns';
+  await backEnd({ operation, change: { ticketStatus: 'ERROR_BACKEND' }, times: 2 });
+  await page.getByRole('button', { name: 'Restaurar módem' }).click();
+  await wait(page, 3);
+  await expect(page.getByText('En este momento no podemos resetear tu módem')).toBeVisible();
+  await page.getByRole('button', { name: 'VOLVER AL INICIO' }).click();
+  await shows(question);
+
+  await backEnd({ operation: '/status', change: { ticketStatus: 'OK', preStatus: 'NO' } });
+  await page.getByRole('button', { name: 'Restaurar módem' }).click();
+  await shows('Cargando...');
+  await wait(page, 100);
+  await shows('En este momento no podemos restaurar a modo de fábrica tu módem');
+});
+
+test('a network is shared by a code and by a message', async ({ page, signIn, shows }) => {
+  await signIn('victor');
+  await page.getByRole('button', { name: 'Gestión Hogar' }).waitFor();
+  await open(page, '/intranet/gestion-hogar/sharing-wifi');
+  await shows('Cargando...'); // nothing to share yet
+  await wait(page, 75);
+  await shows('ZELK_3232_5G');
+  await open(page, '/intranet/gestion-hogar/sharing-wifi');
+  await expect(page.getByRole('img', { name: 'Código QR de tu red' })).toBeVisible();
+  await shows('ZELK_3232');
+  await page.getByRole('button', { name: 'Compartir por chat' }).click();
+  await shows('Compartir mi contraseña por');
+  const opened = page.context().waitForEvent('page');
+  await page.getByRole('button', { name: 'Whatsapp' }).click();
+  await expect(
+    (await opened).getByText('Usuario: ZELK_3232 Contraseña: clave12323232'),
+  ).toBeVisible();
+  await page.getByRole('button', { name: 'Cerrar' }).click();
+  await page.getByRole('button', { name: 'Volver' }).last().click();
+  await shows('ZELK_3232_5G');
+});

@@ -1,0 +1,163 @@
+import type { Page } from '@playwright/test';
+import { expect, open, pressBack, test } from '../journey.ts';
+
+const LINK = '/intranet/deeplink/contract-download';
+const MENU = '/intranet/deeplink/asistencia-solicitudes';
+const tap = (page: Page, name: string | RegExp) =>
+  page.getByRole('button', { name }).last().click();
+
+test('a stored contract is read and kept', async ({ page, shows, signIn, recorded, requests }) => {
+  await signIn('eulalia');
+  await shows('¡Hola, Eulalia!');
+  await open(page, LINK);
+  await shows('Visualizar y/o descarga');
+  await expect(page.locator('app-contract-item b')).toHaveText([
+    'Contrato de servicio postpago',
+    'Contrato de financiamiento de equipo móvil',
+    'Cartilla de información',
+  ]);
+  await tap(page, 'Ver Cartilla de información');
+  await expect(page.locator('app-pdf-viewer')).toContainText('Cartilla de información');
+  await expect(page.locator('app-pdf-viewer')).toContainText('951500001');
+  const asked = requests.length;
+  const download = page.waitForEvent('download');
+  await tap(page, 'Descargar PDF');
+  expect((await download).suggestedFilename()).toBe('contrato-servicio.pdf');
+  expect(requests).toHaveLength(asked); // it is there already
+
+  await pressBack(page);
+  await shows('Visualizar y/o descarga');
+  await page.getByRole('button', { name: 'Descargar Contrato de servicio postpago' }).dblclick();
+  await expect
+    .poll(async () => (await recorded()).filter(({ to }) => to === 'files').length)
+    .toBe(2);
+  expect(requests.filter((request) => request === 'POST searchDocuments')).toHaveLength(3);
+});
+
+test('a document that does not come leaves the others in reach', async ({
+  page,
+  shows,
+  signIn,
+  backEnd,
+}) => {
+  await signIn('eulalia');
+  await shows('¡Hola, Eulalia!');
+  await open(page, LINK);
+  await shows('Visualizar y/o descarga');
+  for (const failure of [{ status: 500 }, { body: null }, { body: [] }]) {
+    await backEnd({ operation: 'searchDocuments', times: 1, ...failure });
+    await tap(page, 'Ver Cartilla de información');
+    await shows('¡Oh no, algo sucedió!');
+    await expect(page.getByText('Tipo: PAG001')).toBeVisible();
+    await pressBack(page);
+    await shows('Visualizar y/o descarga');
+  }
+  // a file that is no PDF
+  await backEnd({
+    operation: 'searchDocuments',
+    times: 1,
+    body: {
+      SearchDocumentsResponseData: {
+        documentList: { document: [{ documentID: '1', documentContent: 'aG9sYQ==' }] },
+      },
+    },
+  });
+  await tap(page, 'Ver Cartilla de información');
+  await shows('¡Oh no, algo sucedió!');
+  await pressBack(page);
+  const download = page.waitForEvent('download');
+  await tap(page, 'Descargar Cartilla de información');
+  await download;
+});
+
+test('where nothing is kept, the app writes the contract', async ({ page, shows, signIn }) => {
+  await signIn('saturnino');
+  await shows('¡Hola, Saturnino!');
+  await open(page, LINK);
+  await shows('Visualizar y/o descarga');
+  await expect(page.locator('app-contract-item')).toHaveCount(1);
+  await tap(page, 'Ver Contrato de servicio');
+  const contract = page.locator('app-pdf-viewer');
+  for (const text of ['Saturnino Cáceres Lazo', 'DNI N°: 51500002', 'Peru', 'Repetidor Ultra Wifi'])
+    await expect(contract).toContainText(text);
+  await pressBack(page);
+  const download = page.waitForEvent('download');
+  await tap(page, 'Descargar Contrato de servicio');
+  expect((await download).suggestedFilename()).toBe('contrato-servicio.pdf');
+});
+
+test('the holder of a bundle says which line is meant', async ({
+  page,
+  shows,
+  signIn,
+  backEnd,
+}) => {
+  await signIn('maruja');
+  await shows('¡Hola, Maruja!');
+  await open(page, MENU);
+  await tap(page, 'Descargar mis contratos');
+  await shows('Selecciona el servicio para descargar tu contrato');
+  await expect(page.getByRole('button', { name: 'Continuar' })).toBeDisabled();
+  await tap(page, /951500004/);
+  await tap(page, 'Continuar');
+  await shows('Visualizar y/o descarga');
+  await expect(page.getByText('Contrato de línea adicional')).toBeVisible();
+
+  // the arrow ends a search, and no page opens later
+  await pressBack(page);
+  await shows('Selecciona el servicio para descargar tu contrato');
+  await backEnd({ operation: 'restrictions', delay: 1500, times: 1 });
+  await tap(page, 'Continuar');
+  await expect(page.locator('app-external-spinner')).toBeVisible();
+  await tap(page, 'Volver');
+  await shows('¿Qué deseas hacer con tu servicio?');
+  await page.waitForTimeout(3000);
+  await expect(page).toHaveURL(/assistance-request-options$/);
+
+  await tap(page, 'Descargar mis contratos');
+  await shows('Selecciona el servicio para descargar tu contrato');
+});
+
+test('a copy that is on its way is told, and a failed search too', async ({
+  page,
+  shows,
+  signIn,
+  backEnd,
+}) => {
+  await signIn('eulalia');
+  await shows('¡Hola, Eulalia!');
+  await backEnd({
+    operation: 'restrictions',
+    change: { orders: [{ type: 99, uniqueCode: 'COP-1' }, { type: 99 }] },
+    times: 1,
+  });
+  await open(page, LINK);
+  await shows('Tienes una solicitud de copia de contrato en proceso');
+  await expect(page.getByText('COP-1')).toBeVisible();
+  await tap(page, 'VOLVER A MI LÍNEA');
+  await shows('¿Qué deseas hacer con tu servicio?');
+
+  for (const failure of [{ body: null }, { status: 500 }]) {
+    await backEnd({ operation: 'restrictions', times: 1, ...failure });
+    await tap(page, 'Descargar mis contratos');
+    await shows('¡Oh no, algo sucedió!');
+    await pressBack(page);
+    await shows('¿Qué deseas hacer con tu servicio?');
+  }
+  // an address without a search leads to one
+  await open(page, '/extranet/download-of-contracts/view-contract');
+  await shows('Visualizar y/o descarga');
+});
+
+test('a copy by e-mail is asked for once', async ({ page, shows, signIn, requests }) => {
+  await signIn('eulalia');
+  await shows('¡Hola, Eulalia!');
+  await open(page, '/extranet/download-of-contracts/order-taking');
+  await page.getByLabel('Correo electrónico').fill('eulalia@example.com');
+  await page.getByRole('button', { name: 'Continuar' }).dblclick();
+  await shows('Tu solicitud se envió con éxito');
+  await expect(page.getByText('Móvil 951500001')).toBeVisible();
+  expect(requests.filter((request) => request === 'POST savetransaction')).toHaveLength(1);
+  await open(page, LINK);
+  await shows('Tienes una solicitud de copia de contrato en proceso');
+});

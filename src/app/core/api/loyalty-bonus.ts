@@ -1,0 +1,16 @@
+import { HttpResponse } from '@angular/common/http';
+import { Observable } from 'rxjs';
+import { environment } from '../../../environments/environment';
+import { ApiService } from './api.service';
+
+const CAMPAIGNS = `${environment.apiBases.gatewayHost}campaign-fidelizacion/v3/`;
+
+/** What the operator's campaigns hold ready for a line or a home, and taking it. */
+export function loyaltyBonus<T>(
+  apiService: ApiService,
+  operation: 'getAvailablePromotions' | 'canjearBono',
+  body: unknown,
+): Observable<HttpResponse<T>> {
+  apiService.setUrlPathApiAzure(CAMPAIGNS + operation);
+  return apiService.execPostBonoBlindajeGestion(body);
+}

@@ -1,0 +1,46 @@
+import { WifiNetwork } from '../wifi/wifi-networks.service';
+
+/** What hangs on the modem, as the back end lists it. */
+export interface ListedDevice {
+  hostName?: string;
+  status?: string;
+  bandFrecuency?: string;
+  ssid?: string;
+  deviceMac?: string;
+  deviceIp?: string;
+  /** JSON text of a `LatencyLevel`. */
+  latencyLevel?: string;
+}
+
+export interface LatencyLevel {
+  power: string;
+  status: string;
+}
+
+export interface ConnectedDevice extends Omit<ListedDevice, 'latencyLevel'> {
+  /** Nothing where a part of it is missing. */
+  latencyLevel: LatencyLevel | null;
+}
+
+const BANDS = ['2.4', '5'];
+const bandOf = (label = '') => BANDS.find((band) => label.includes(band));
+
+function readLatency(text: unknown): LatencyLevel | null {
+  try {
+    const { power, status } = JSON.parse(String(text)) as Partial<LatencyLevel>;
+    return power && status ? { power, status: status === "Óptimo'" ? 'Óptimo' : status } : null;
+  } catch {
+    return null;
+  }
+}
+
+/** Where the home's networks are known, a device gets the name of its own, and a wired one says so. */
+export function readDevice(
+  device: ListedDevice,
+  networks: readonly WifiNetwork[],
+): ConnectedDevice {
+  const band = bandOf(device.bandFrecuency);
+  const own = networks.find(({ bandFrecuency }) => bandOf(bandFrecuency) === band);
+  const ssid = band || !networks.length ? (own?.ssid ?? device.ssid) : 'ethernet';
+  return { ...device, ssid, latencyLevel: readLatency(device.latencyLevel) };
+}

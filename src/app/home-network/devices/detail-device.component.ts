@@ -1,0 +1,97 @@
+import { Component, inject, input } from '@angular/core';
+import { IonContent } from '@ionic/angular/ion-content';
+import { ModalController } from '@ionic/angular/modal-controller';
+import { onBackKey } from '../../core/back-key';
+import { HeaderComponent } from '../../shared/header/header.component';
+import { ConnectedDevice } from './connected-device';
+
+const FOLDER = 'assets/quorvandix/autogestion-hogar/dispositivos-wifi/';
+
+/** What is known of a device on the modem. */
+@Component({
+  selector: 'app-autogestion-detail-device',
+  imports: [HeaderComponent, IonContent],
+  template: `
+    <app-header [type]="5" title="Edita el dispositivo" (click)="close()" />
+    <ion-content>
+      <main class="mz-page">
+        <div class="mz-empty">
+          <img class="icon" src="${FOLDER}dispo-icon-all-device.svg" alt="" />
+          <p class="mz-lead">Estado: {{ device().status }}</p>
+        </div>
+        <dl class="mz-card">
+          <dt>Nombre del dispositivo</dt>
+          <dd>{{ device().hostName }}</dd>
+        </dl>
+        <dl class="mz-card mz-list">
+          <div>
+            <dt>Conectado a la red</dt>
+            <dd>{{ device().ssid }}</dd>
+          </div>
+          <div>
+            <dt>Dirección MAC</dt>
+            <dd>{{ device().deviceMac }}</dd>
+          </div>
+          <div>
+            <dt>Dirección IP</dt>
+            <dd>{{ device().deviceIp }}</dd>
+          </div>
+          @if (device().latencyLevel; as latency) {
+            <div>
+              <dt>Nivel de latencia de red</dt>
+              <dd class="latency">
+                <img class="mz-icon" src="${FOLDER}dett-device-wifi-signal.svg" alt="" />
+                {{ latency.power }} - Nivel: {{ latency.status }}
+              </dd>
+            </div>
+          }
+        </dl>
+      </main>
+    </ion-content>
+  `,
+  styles: `
+    .icon {
+      width: 64px;
+      aspect-ratio: 1;
+    }
+
+    dl {
+      margin: 0;
+      overflow-wrap: anywhere;
+    }
+
+    .mz-list > div {
+      padding: var(--mz-3) 0;
+    }
+
+    dt {
+      font: var(--mz-small);
+      color: var(--mz-text-soft);
+    }
+
+    dd {
+      margin: 0;
+      font: var(--mz-strong);
+    }
+
+    .latency {
+      display: flex;
+      align-items: center;
+      gap: var(--mz-2);
+    }
+  `,
+  host: { class: 'ion-page' },
+})
+export class AutogestionDetailDeviceComponent {
+  readonly device = input.required<ConnectedDevice>();
+
+  private readonly modals = inject(ModalController);
+
+  constructor() {
+    onBackKey(() => this.close(), { inSheet: true });
+  }
+
+  protected close(): void {
+    void this.modals.dismiss();
+  }
+}

@@ -1,0 +1,26 @@
+import { ListedDevice, readDevice } from './connected-device';
+
+const networks = [
+  { ssid: 'Casa', password: '', bandFrecuency: '2.4GHz' },
+  { ssid: 'Casa_5G', password: '', bandFrecuency: '5GHz' },
+];
+
+it.each<[ListedDevice, typeof networks, string | undefined]>([
+  [{ bandFrecuency: '5 GHz', ssid: 'old' }, networks, 'Casa_5G'],
+  [{ bandFrecuency: '5GHz', ssid: 'guests' }, networks.slice(0, 1), 'guests'],
+  [{ bandFrecuency: 'LAN', ssid: '' }, networks, 'ethernet'],
+  [{ ssid: 'x' }, networks, 'ethernet'],
+  [{ bandFrecuency: 'LAN', ssid: 'x' }, [], 'x'],
+])('%j is in the network of its own band', (device, known, ssid) => {
+  expect(readDevice(device, known).ssid).toBe(ssid);
+});
+
+it.each([
+  ['{"power":"-40 dBm","status":"Óptimo\'"}', { power: '-40 dBm', status: 'Óptimo' }],
+  ['{"power":"","status":"Bajo"}', null],
+  ['null', null],
+  ['-40 dBm', null],
+  [undefined, null],
+])('a latency of %s is read or left out', (latencyLevel, read) => {
+  expect(readDevice({ latencyLevel }, []).latencyLevel).toEqual(read);
+});

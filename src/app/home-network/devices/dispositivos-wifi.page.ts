@@ -1,0 +1,143 @@
+import { Component, inject, signal } from '@angular/core';
+import { IonContent } from '@ionic/angular/ion-content';
+import { backTo } from '../../assistance/back-to';
+import { FaultCardService } from '../../assistance/fault-card/fault-card.service';
+import { FailOrigin, FaultMessages } from '../../assistance/fault-card/fault-texts';
+import { stepTo } from '../../assistance/fault-pages';
+import { FaultRecordService } from '../../assistance/fault-record.service';
+import { TicketEnd } from '../../assistance/tickets/ticket-run.service';
+import { TicketUseCase } from '../../assistance/tickets/use-cases';
+import { TagFirebaseAnalyticsService } from '../../core/analytics/tag-firebase-analytics.service';
+import { whileInView } from '../../core/in-view';
+import { HeaderComponent } from '../../shared/header/header.component';
+import { HOME_NETWORK, handOff } from '../hand-off';
+import { ModemWaitComponent } from '../modem-wait.component';
+import { FIRM, oneSheet } from '../one-sheet';
+import { ConnectedDevice } from './connected-device';
+import { ConnectedDevicesService } from './connected-devices.service';
+import { AutogestionDetailDeviceComponent } from './detail-device.component';
+
+const FOLDER = 'assets/quorvandix/autogestion-hogar/dispositivos-wifi/';
+
+/** What hangs on the home's modem. */
+@Component({
+  selector: 'app-dispositivos-wifi',
+  imports: [HeaderComponent, IonContent, ModemWaitComponent],
+  template: `
+    <app-header [type]="20" title="Mis dispositivos" [backButton]="back" />
+    <ion-content>
+      <main class="mz-page">
+        @if (devices(); as devices) {
+          @if (devices.length) {
+            <div class="mz-card mz-list">
+              @for (device of devices; track $index) {
+                @let isInactive = device.status === 'Inactivo';
+                <button class="mz-row" (click)="showDetail(device)">
+                  <img
+                    width="32"
+                    height="32"
+                    [src]="
+                      isInactive
+                        ? '${FOLDER}icon-device-inactive.svg'
+                        : '${FOLDER}dispo-icon-all-device.svg'
+                    "
+                    alt=""
+                  />
+                  <span>
+                    <span class="mz-badge" [class.inactive]="isInactive">{{ device.status }}</span>
+                    <b>{{ device.hostName }}</b>
+                    <small>{{ device.ssid }}</small>
+                  </span>
+                  <img class="mz-icon" src="assets/icon/svg/chevron.svg" alt="" />
+                </button>
+              }
+            </div>
+          } @else {
+            <div class="mz-card mz-empty">
+              <img class="icon" src="${FOLDER}dispo-icon-all-device.svg" alt="" />
+              <p>No tienes dispositivos contectados a tu red.</p>
+            </div>
+          }
+        } @else {
+          <app-modem-wait />
+        }
+      </main>
+    </ion-content>
+  `,
+  styles: `
+    b,
+    small {
+      overflow-wrap: anywhere;
+    }
+
+    .mz-badge {
+      margin-bottom: var(--mz-1);
+
+      &.inactive {
+        background: var(--mz-canvas);
+        color: var(--mz-text-soft);
+      }
+    }
+
+    .icon {
+      width: 64px;
+      aspect-ratio: 1;
+    }
+  `,
+  host: { class: 'ion-page' },
+})
+export class DispositivosWifiPage {
+  private readonly service = inject(ConnectedDevicesService);
+  private readonly card = inject(FaultCardService);
+  private readonly record = inject(FaultRecordService);
+  private readonly tagFirebase = inject(TagFirebaseAnalyticsService);
+  private readonly stepTo = stepTo();
+  private readonly handOff = handOff();
+  private readonly open = oneSheet();
+
+  protected readonly back = backTo(HOME_NETWORK);
+  /** Nothing while the modem is asked. */
+  protected readonly devices = signal<readonly ConnectedDevice[] | null>(null);
+
+  constructor() {
+    whileInView(() => {
+      this.tagFirebase.setFirebaseAnalytics('mis_dispositivos_view');
+      this.record.mergeStorageJson('usecase', TicketUseCase.DISPOSITIVOS);
+      return this.service.read().subscribe((end) => void this.finish(end));
+    });
+  }
+
+  protected showDetail(device: ConnectedDevice): void {
+    this.tagFirebase.setFirebaseAnalytics('mis_dispositivos_editar_click');
+    void this.open('Edita el dispositivo', AutogestionDetailDeviceComponent, { device }, FIRM);
+  }
+
+  private async finish(end: TicketEnd<ConnectedDevice>): Promise<void> {
+    switch (end.end) {
+      case 'done':
+        return this.devices.set(end.state.devices ?? []);
+      case 'handled':
+        return;
+      case 'failed':
+        return this.fail(
+          end.step === 'query' ? FailOrigin.FAIL_HTTP_STATUS : FailOrigin.FAIL_HTTP_CREAR,
+        );
+      case 'unanswered':
+        return this.fail(FailOrigin.FAIL_HTTP_STATUS);
+      default: {
+        const id = end.end === 'adviser' ? end.id : null;
+        await this.handOff(id, TicketUseCase.DISPOSITIVOS);
+      }
+    }
+  }
+
+  private async fail(failOrigin: string): Promise<void> {
+    const exit = await this.card.openHomeFailure(
+      TicketUseCase.DISPOSITIVOS,
+      FaultMessages.BAD_REQ_GESTION_DEVICES,
+      failOrigin,
+      HOME_NETWORK,
+    );
+    if (exit === 'whatsapp') await this.stepTo(HOME_NETWORK, true);
+  }
+}

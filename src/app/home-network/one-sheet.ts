@@ -1,0 +1,25 @@
+import { inject } from '@angular/core';
+import { ModalOpenerService } from '../core/modal/modal-opener.service';
+
+/**
+ * Opens what stands above the page, and tells what it was closed with. One at a time: a second quick tap
+ * opens nothing, and gets nothing.
+ */
+export function oneSheet() {
+  const modals = inject(ModalOpenerService);
+  let isOpen = false;
+  return async <T>(...what: Parameters<ModalOpenerService['open']>): Promise<T | undefined> => {
+    if (isOpen) return undefined;
+    isOpen = true;
+    try {
+      const modal = await modals.open(...what);
+      return (await modal.onWillDismiss<T>()).data;
+    } finally {
+      isOpen = false;
+    }
+  };
+}
+
+/** Of what must not close by a tap beside it. */
+export const FIRM = { backdropDismiss: false };
+export const FIRM_SHEET = { ...FIRM, cssClass: 'mz-sheet' };

@@ -1,0 +1,151 @@
+import { Component, inject, signal } from '@angular/core';
+import { IonContent } from '@ionic/angular/ion-content';
+import { Subscription, takeUntil } from 'rxjs';
+import { backTo } from '../../assistance/back-to';
+import { FaultCardService } from '../../assistance/fault-card/fault-card.service';
+import { FailOrigin, FaultMessages } from '../../assistance/fault-card/fault-texts';
+import { stepTo } from '../../assistance/fault-pages';
+import { FaultRecordService } from '../../assistance/fault-record.service';
+import { TicketEnd } from '../../assistance/tickets/ticket-run.service';
+import { TicketStatus } from '../../assistance/tickets/ticket-status';
+import { TicketUseCase } from '../../assistance/tickets/use-cases';
+import { TagFirebaseAnalyticsService } from '../../core/analytics/tag-firebase-analytics.service';
+import { pageLeft, whileInView } from '../../core/in-view';
+import { ProductService } from '../../core/products/product.service';
+import { RowComponent } from '../../shared/cards/row.component';
+import { HeaderComponent } from '../../shared/header/header.component';
+import { DoneNoticeComponent } from '../done-notice.component';
+import { HOME_NETWORK, handOff } from '../hand-off';
+import { ModemWaitComponent } from '../modem-wait.component';
+import { FIRM, FIRM_SHEET, oneSheet } from '../one-sheet';
+import { ActionSheetRuleDeleteComponent } from './action-sheet-rule-delete.component';
+import { AniadirRuleModalComponent } from './aniadir-rule-modal.component';
+import { isEnabled, PortForwardingRule, portsOf } from './port-rule';
+import { changeFailed, RuleChange, RuleModalEnd } from './port-rule-run';
+import { PortRulesService } from './port-rules.service';
+
+const DONE: Readonly<Record<RuleChange, string>> = {
+  ADD: 'agregada',
+  MODIFY: 'modificada',
+  DELETE: 'eliminada',
+};
+
+/** The port rules on the home's modem. */
+@Component({
+  selector: 'app-nateo-puertos-inicio',
+  imports: [DoneNoticeComponent, HeaderComponent, IonContent, ModemWaitComponent, RowComponent],
+  templateUrl: './nateo-puertos-inicio.page.html',
+  styleUrl: './nateo-puertos-inicio.page.scss',
+  host: { class: 'ion-page' },
+})
+export class NateoPuertosInicioPage {
+  private readonly service = inject(PortRulesService);
+  private readonly card = inject(FaultCardService);
+  private readonly record = inject(FaultRecordService);
+  private readonly tagFirebase = inject(TagFirebaseAnalyticsService);
+  private readonly stepTo = stepTo();
+  private readonly handOff = handOff();
+  private readonly open = oneSheet();
+  private readonly product = inject(ProductService).selectedProduct;
+  private readonly left = pageLeft();
+  private run = Subscription.EMPTY;
+
+  protected readonly back = backTo(`${HOME_NETWORK}/router-decos`);
+  protected readonly isLoading = signal(true);
+  /** Nothing where they could not be read. */
+  protected readonly rules = signal<readonly PortForwardingRule[] | null>(null);
+  protected readonly toast = signal('');
+  protected readonly isEnabled = isEnabled;
+  protected readonly ports = (rule: PortForwardingRule) => portsOf(rule, this.tech);
+
+  constructor() {
+    whileInView(() => {
+      this.tagFirebase.setFirebaseAnalytics('nateo_p2_view');
+      this.read();
+      return undefined;
+    });
+  }
+
+  protected add(): void {
+    this.tagFirebase.setFirebaseAnalytics('nateo_p2_agregar_click');
+    void this.openForm(null);
+  }
+
+  protected modify(rule: PortForwardingRule): void {
+    this.tagFirebase.setFirebaseAnalytics('nateo_p2_modificar_click');
+    void this.openForm(rule);
+  }
+
+  protected async delete(item: PortForwardingRule): Promise<void> {
+    this.tagFirebase.setFirebaseAnalytics('nateo_p2_borrar_click');
+    const end = await this.open<RuleModalEnd>(
+      'Eliminar regla',
+      ActionSheetRuleDeleteComponent,
+      { item, tech: this.tech },
+      FIRM_SHEET,
+    );
+    if (typeof end === 'object') this.tagFirebase.setFirebaseAnalytics('nateo_msj_eliminada');
+    await this.followChange(end, 'DELETE');
+  }
+
+  private get tech(): string | undefined {
+    return this.product.current?.internetTechnology;
+  }
+
+  private async openForm(item: PortForwardingRule | null): Promise<void> {
+    const end = await this.open<RuleModalEnd>(
+      item ? 'Modificar regla' : 'Agregar regla de nateo',
+      AniadirRuleModalComponent,
+      { item, tech: this.tech, lista: item ? [] : (this.rules() ?? []) },
+      FIRM,
+    );
+    await this.followChange(end, 'ADD');
+  }
+
+  /** Who has not waited for a change leaves this page too: it may show what is no longer true. */
+  private async followChange(end: RuleModalEnd, change: RuleChange): Promise<void> {
+    if (!end) return;
+    if (end === 'left') return void (await this.stepTo(this.back, true));
+    if (end === 'unanswered') await this.fail(changeFailed(change), FailOrigin.FAIL_HTTP_STATUS);
+    else this.toast.set(`La ${end.name || 'regla'} ha sido ${DONE[end.action]}`);
+    this.read();
+  }
+
+  private read(): void {
+    this.isLoading.set(true);
+    this.rules.set(null);
+    this.record.mergeStorageJson('usecase', TicketUseCase.NATEO);
+    this.run.unsubscribe();
+    this.run = this.service
+      .read()
+      .pipe(takeUntil(this.left))
+      .subscribe((end) => void this.finish(end));
+  }
+
+  private async finish(end: TicketEnd<PortForwardingRule>): Promise<void> {
+    const text = FaultMessages.BAD_REQ_GESTION_NATEO;
+    const more = text + FaultMessages.BAD_REQ_ATENTION_WHATSAPP;
+    if (end.end === 'handled') return;
+    if (end.end === 'refused') return void (await this.handOff(null, TicketUseCase.NATEO));
+    this.isLoading.set(false);
+    switch (end.end) {
+      case 'done':
+        return this.rules.set(end.state.devices ?? []);
+      case 'failed':
+        return this.fail(
+          more,
+          end.step === 'query' ? FailOrigin.FAIL_HTTP_STATUS : FailOrigin.FAIL_HTTP_CREAR,
+        );
+      case 'unanswered':
+        return this.fail(more, FailOrigin.FAIL_HTTP_STATUS);
+      default: {
+        const isDefault = end.state.ticketStatus === TicketStatus.WA_DEFAULT;
+        return this.fail(text, isDefault ? FailOrigin.FAIL_BACKEND_STATUS : FailOrigin.FAIL_FCR);
+      }
+    }
+  }
+
+  private async fail(text: string, failOrigin: string): Promise<void> {
+    await this.card.openHomeFailure(TicketUseCase.NATEO, text, failOrigin);
+  }
+}

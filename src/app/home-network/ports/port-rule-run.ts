@@ -1,0 +1,102 @@
+import { inject, signal } from '@angular/core';
+import { ModalController } from '@ionic/angular/modal-controller';
+import { finalize, takeUntil } from 'rxjs';
+import { FaultCardService } from '../../assistance/fault-card/fault-card.service';
+import { FailOrigin, FaultMessages } from '../../assistance/fault-card/fault-texts';
+import { ServiceKinds } from '../../assistance/fault-codes';
+import { FaultErrorKind } from '../../assistance/fault-errors';
+import { FaultPages, stepTo } from '../../assistance/fault-pages';
+import { FaultRecordService } from '../../assistance/fault-record.service';
+import { TicketId, TroubleTicket } from '../../assistance/tickets/ticket-records';
+import { TicketEnd } from '../../assistance/tickets/ticket-run.service';
+import { TicketUseCase } from '../../assistance/tickets/use-cases';
+import { pageLeft } from '../../core/in-view';
+import { Once } from '../../core/once';
+import { NatRuleOperation } from './port-rule';
+import { PortRulesService } from './port-rules.service';
+
+export type RuleChange = Exclude<NatRuleOperation, 'REQUEST'>;
+
+/** What the modem has done to which rule. */
+export interface RuleModalResult {
+  name: string;
+  action: RuleChange;
+}
+
+/**
+ * What the form and the sheet close with. "left": nobody waits for what was sent; "unanswered": it may
+ * have arrived. Nothing: there is nothing to tell, or another page has taken over.
+ */
+export type RuleModalEnd = RuleModalResult | 'left' | 'unanswered' | undefined;
+
+export const changeFailed = (action: RuleChange) =>
+  (action === 'DELETE'
+    ? FaultMessages.BAD_REQ_GESTION_NATEO_DELETE
+    : FaultMessages.BAD_REQ_GESTION_NATEO_ADD) + FaultMessages.BAD_REQ_ATENTION_WHATSAPP;
+
+/** Sends a change of the port rules, and closes the form or sheet that it is a field of. */
+export class PortRuleRun {
+  private readonly rules = inject(PortRulesService);
+  private readonly modals = inject(ModalController);
+  private readonly card = inject(FaultCardService);
+  private readonly record = inject(FaultRecordService);
+  private readonly stepTo = stepTo();
+  private readonly left = pageLeft();
+  private readonly once = new Once<TicketEnd<never>>();
+
+  readonly isLoading = signal(false);
+
+  send(action: RuleChange, rule: TroubleTicket['additionalData'], name: string): void {
+    if (this.isLoading()) return;
+    this.isLoading.set(true);
+    this.rules
+      .change(action, rule, this.once)
+      .pipe(
+        takeUntil(this.left),
+        finalize(() => this.isLoading.set(false)),
+      )
+      .subscribe((end) => void this.finish(end, { action, name }));
+  }
+
+  close(): void {
+    void this.end(this.isLoading() ? 'left' : undefined);
+  }
+
+  private async finish(end: TicketEnd, result: RuleModalResult): Promise<void> {
+    switch (end.end) {
+      case 'done':
+        return this.end(result);
+      case 'handled':
+        return this.end();
+      case 'unanswered':
+        return this.end('unanswered');
+      case 'adviser':
+        return this.handOver(FaultPages.verdict(end.id));
+      case 'spent':
+        return this.handOver(FaultPages.adviser(end.id, FaultErrorKind.ERROR_BACKEND));
+      case 'refused':
+        return this.handOver(FaultPages.adviser(end.id ?? NO_TICKET, FaultErrorKind.HTTP_ERROR));
+      case 'failed':
+        if (end.step === 'query') return this.end('unanswered');
+        await this.card.openHomeFailure(
+          TicketUseCase.NATEO,
+          changeFailed(result.action),
+          FailOrigin.FAIL_HTTP_CREAR,
+        );
+    }
+  }
+
+  private async end(how?: RuleModalEnd): Promise<void> {
+    await this.modals.dismiss(how);
+  }
+
+  /** The fault's pages take over, and read what it is about. */
+  private async handOver(page: string): Promise<void> {
+    await this.end();
+    this.record.write('involvement', ServiceKinds.broadband);
+    this.record.write('usecase', TicketUseCase.NATEO);
+    await this.stepTo(page);
+  }
+}
+
+const NO_TICKET: TicketId = '0';

@@ -1,0 +1,160 @@
+/** A port rule, with the field names of a connected device: the back end lists both alike. */
+export interface PortForwardingRule {
+  /** Its name; on fibre also its index. */
+  password?: string;
+  /** Its index on a cable modem. */
+  indexNat?: string;
+  /** Public address. */
+  ssid?: string;
+  /** Private address. */
+  latencyLevel?: string;
+  /** Protocol. */
+  locked?: string;
+  /** First public port; on fibre the external one. */
+  deviceIp?: string;
+  /** Last public port. */
+  deviceMac?: string;
+  /** First private port; on fibre the internal one. */
+  hostName?: string;
+  /** Last private port. */
+  bandFrecuency?: string;
+  /** A `ModemModel`, on cable. */
+  deviceId?: string;
+  status?: string;
+}
+
+/** What a ticket does to the rules. */
+export type NatRuleOperation = 'REQUEST' | 'ADD' | 'MODIFY' | 'DELETE';
+
+export const ModemModel = {
+  BLUECASTLE: 'BlueCastle HFC',
+  ASKEY: 'Askey HFC',
+  HITRON: 'Hitron HFC',
+  CASTLENET: 'CastleNet HFC',
+} as const;
+
+/** What some modems want in place of what they cannot change. */
+const DefaultNatRule = { ipPublica: '100.100.100.100', puerto: '10' } as const;
+
+/** Anything but cable counts as fibre. */
+export const isCable = (technology: string | undefined) => technology === 'HFC';
+
+/** A rule that the modem reports otherwise is damaged: it can only be deleted. */
+export const isEnabled = ({ status }: PortForwardingRule) =>
+  ['yes', 'on', 'enabled', '1'].includes(String(status).toLowerCase());
+
+export const portsOf = (rule: PortForwardingRule, technology: string | undefined) => {
+  const { deviceIp, deviceMac, hostName, bandFrecuency } = rule;
+  return isCable(technology)
+    ? `${deviceIp} / ${deviceMac} - ${hostName} / ${bandFrecuency}`
+    : `${deviceIp}/${hostName}`;
+};
+
+/** The form's fields, in its order. */
+export const RULE_FIELDS = [
+  'nombre',
+  'ippublica',
+  'ipprivada',
+  'protocolo',
+  'puerto_publico_inicial',
+  'puerto_publico_final',
+  'puerto_privado_inicial',
+  'puerto_privado_final',
+] as const;
+export type RuleField = (typeof RULE_FIELDS)[number];
+export type RuleValues = Readonly<Record<RuleField | 'indice', string>>;
+
+/** What a form begins with, and which fields it shows: a modem cannot change everything. */
+export function ruleForm(
+  rule: PortForwardingRule | null,
+  technology: string | undefined,
+): { values: RuleValues; shown: readonly RuleField[] } {
+  const onCable = isCable(technology);
+  const has = (hidden: readonly RuleField[]) =>
+    RULE_FIELDS.filter((field) => !hidden.includes(field));
+  const read = (field: keyof PortForwardingRule) => rule?.[field] ?? '';
+  const values = {
+    indice: rule ? read(onCable ? 'indexNat' : 'password') : '1',
+    nombre: read('password'),
+    ippublica: read('ssid'),
+    ipprivada: read('latencyLevel'),
+    protocolo: read('locked'),
+    puerto_publico_inicial: read('deviceIp'),
+    puerto_publico_final: read(onCable ? 'deviceMac' : 'hostName'),
+    puerto_privado_inicial: onCable ? read('hostName') : '',
+    puerto_privado_final: onCable ? read('bandFrecuency') : '',
+  };
+  const { ipPublica: ippublica, puerto } = DefaultNatRule;
+  const ports = ['puerto_privado_inicial', 'puerto_privado_final'] as const;
+  if (!onCable) return { values, shown: has(['nombre', ...ports]) };
+  if (!rule) return { values, shown: RULE_FIELDS };
+  switch (rule.deviceId) {
+    case ModemModel.ASKEY:
+    case ModemModel.HITRON:
+      return { values: { ...values, ippublica }, shown: has(['nombre', 'ippublica']) };
+    case ModemModel.CASTLENET:
+      return {
+        values: {
+          ...values,
+          indice: '1',
+          ippublica,
+          puerto_privado_inicial: puerto,
+          puerto_privado_final: puerto,
+        },
+        shown: has(['nombre', 'ippublica', ...ports]),
+      };
+    default:
+      return { values, shown: has(['nombre']) };
+  }
+}
+
+const PART = '(25[0-5]|2[0-4]\\d|1\\d\\d|[1-9]?\\d)';
+const ADDRESS = new RegExp(`^${PART}(\\.${PART}){3}$`);
+const PORT = /^[1-9]\d*$/;
+const PATTERNS: Readonly<Partial<Record<RuleField, RegExp>>> = {
+  nombre: /^[A-Za-z0-9]+$/,
+  ippublica: ADDRESS,
+  ipprivada: ADDRESS,
+  protocolo: /./,
+};
+
+export const isRight = (field: RuleField, value: string) => (PATTERNS[field] ?? PORT).test(value);
+
+type Entries = { key: string; value: unknown }[];
+const entries = (record: Readonly<Record<string, unknown>>): Entries =>
+  Object.entries(record).map(([key, value]) => ({ key, value }));
+
+/** `NatRuleAdditionalData` of a rule that is new or changed. */
+export function savedRule(values: RuleValues, technology: string | undefined, isNew: boolean) {
+  return entries(
+    isCable(technology)
+      ? {
+          'indice-regla-nateo': values.indice,
+          'ssid-wifi': values.nombre,
+          'direccion-ip': values.ippublica,
+          'ip-wifi': values.ipprivada,
+          'protocolo-wifi': values.protocolo,
+          'puerto-publico-inicial': values.puerto_publico_inicial,
+          'puerto-publico-final': values.puerto_publico_final,
+          'puerto-privado-inicial': values.puerto_privado_inicial,
+          'puerto-privado-final': values.puerto_privado_final,
+        }
+      : {
+          ...(!isNew && { 'indice-regla-nateo': values.indice }),
+          'ip-publica-externa': values.ippublica,
+          'ip-privada': values.ipprivada,
+          'protocolo-wifi': values.protocolo,
+          'puerto-externo': values.puerto_publico_inicial,
+          'puerto-interno': values.puerto_publico_final,
+          'estado-regla-nateo': true,
+        },
+  );
+}
+
+/** The one entry that names a rule which goes away. */
+export function deletedRule(rule: PortForwardingRule, technology: string | undefined) {
+  if (!isCable(technology)) return entries({ 'indice-regla-nateo': rule.password });
+  return rule.deviceId === ModemModel.CASTLENET
+    ? entries({ 'ssid-wifi': rule.password })
+    : entries({ 'indice-regla-nateo': rule.indexNat });
+}

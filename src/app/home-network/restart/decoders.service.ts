@@ -1,0 +1,61 @@
+import { inject, Injectable } from '@angular/core';
+import { Observable, of, tap } from 'rxjs';
+import { HomeNetworkTimings as Times } from '../../../environments/home-network';
+import { TicketState } from '../../assistance/tickets/ticket-records';
+import { TicketEnd, TicketRunService, Verdict } from '../../assistance/tickets/ticket-run.service';
+import { TicketStatus } from '../../assistance/tickets/ticket-status';
+import { TicketUseCase } from '../../assistance/tickets/use-cases';
+import { listOf } from '../../core/api/record-reply';
+import { Once } from '../../core/once';
+import { HomeTicketService } from '../home-ticket.service';
+import { TicketsOfDayService } from '../tickets-of-day.service';
+
+export interface Decoder {
+  deviceIp: string;
+}
+
+const SLOT = 'LISTA_REFRESH_DECO';
+const waits = [Times.time_wait_status_refreshDecos, Times.time_await_reitento_refreshDecos];
+
+const judge = ({ ticketStatus }: TicketState): Verdict => {
+  if (ticketStatus === TicketStatus.OK) return 'done';
+  return ticketStatus === TicketStatus.WSP_WIFI ? 'adviser' : 'running';
+};
+
+/** The decoders of the selected home. */
+@Injectable({ providedIn: 'root' })
+export class DecodersService {
+  private readonly runs = inject(TicketRunService);
+  private readonly ofDay = inject(TicketsOfDayService);
+  private readonly tickets = inject(HomeTicketService);
+
+  /** A finished list without decoders is asked for once more. */
+  list(): Observable<TicketEnd<Decoder>> {
+    const { reference, ticket } = this.tickets.create(TicketUseCase.REFRESH);
+    return this.runs
+      .run<Decoder>(this.ofDay.find(SLOT, reference) ?? ticket, {
+        waits,
+        judge: (state) => {
+          const verdict = judge(state);
+          return verdict === 'done' && !listOf(state.devices).length ? 'running' : verdict;
+        },
+      })
+      .pipe(
+        tap((end) => {
+          if (end.end !== 'handled')
+            this.ofDay.storeTicketId(SLOT, reference, end.end === 'done' ? end.id : undefined);
+        }),
+      );
+  }
+
+  /** In the order in which they were chosen. */
+  restart(addresses: readonly string[], once: Once<TicketEnd<never>>): Observable<TicketEnd> {
+    const { ticket } = this.tickets.create(TicketUseCase.REFRESH, 'REFRESH');
+    if (!ticket) return of({ end: 'refused' });
+    const additionalData = [
+      ...ticket.additionalData,
+      { key: 'decoderlist', value: addresses.join(',') },
+    ];
+    return this.runs.run({ ...ticket, additionalData }, { waits, once, judge });
+  }
+}

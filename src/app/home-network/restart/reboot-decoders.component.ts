@@ -1,0 +1,237 @@
+import { Component, computed, inject, output, signal } from '@angular/core';
+import { takeUntil } from 'rxjs';
+import { timeResetReboot } from '../../../environments/home-network';
+import { getUseCaseWhatsappLink } from '../../assistance/adviser-links';
+import { FaultCardService } from '../../assistance/fault-card/fault-card.service';
+import { FailOrigin, FaultMessages } from '../../assistance/fault-card/fault-texts';
+import { ServiceKinds } from '../../assistance/fault-codes';
+import { FaultPages, stepTo } from '../../assistance/fault-pages';
+import { FaultRecordService } from '../../assistance/fault-record.service';
+import { evenFailed } from '../../assistance/tickets/even-failed';
+import { FaultTicketService } from '../../assistance/tickets/fault-ticket.service';
+import { TicketId } from '../../assistance/tickets/ticket-records';
+import { TicketEnd } from '../../assistance/tickets/ticket-run.service';
+import { TicketStatus } from '../../assistance/tickets/ticket-status';
+import { TicketUseCase } from '../../assistance/tickets/use-cases';
+import { TagFirebaseAnalyticsService } from '../../core/analytics/tag-firebase-analytics.service';
+import { pageLeft, whileInView } from '../../core/in-view';
+import { LinkOpenerService } from '../../core/links/link-opener.service';
+import { Once } from '../../core/once';
+import { handOff, HOME_NETWORK } from '../hand-off';
+import { Decoder, DecodersService } from './decoders.service';
+import { getRebootDecoSteps, RebootStep as Step } from './reboot-steps';
+import { RestartSheetComponent } from './restart-sheet.component';
+import { RestartTime, restartTimes } from './restart-time.component';
+
+/** Restarts the decoders that the customer picks. */
+@Component({
+  selector: 'app-action-sheet-reboot',
+  imports: [RestartSheetComponent],
+  template: `
+    <app-restart-sheet
+      label="Reinicio de decodificadores"
+      [step]="step()"
+      [isLoading]="isLoading()"
+      [isOff]="index() === 0 && !selected().length"
+      [time]="time()"
+      [unit]="(time()?.seconds ?? 0) < 60 ? 'seg.' : 'min.'"
+      [isShortHeight]="isShortHeight()"
+      (isShortHeightChange)="minimise($event)"
+      (closed)="close()"
+      (primary)="btnPrimary()"
+      (secondary)="btnSecondary()"
+    >
+      @if (index() === 0) {
+        <div class="mz-list">
+          @for (decoder of decoders(); track $index) {
+            <label class="mz-row">
+              <img
+                class="mz-icon"
+                data-size="tile"
+                src="assets/quorvandix/autogestion-hogar/reset-deco/action-reset-deco-uno.svg"
+                alt=""
+              />
+              <span>
+                <b>Deco {{ $index + 1 }}</b>
+                <small>{{ decoder.deviceIp }}</small>
+              </span>
+              <input
+                type="checkbox"
+                [checked]="selected().includes(decoder.deviceIp)"
+                (change)="onDeviceSelected(decoder)"
+              />
+            </label>
+          }
+        </div>
+      }
+    </app-restart-sheet>
+  `,
+  styles: `
+    .mz-list {
+      max-height: 35vh;
+      overflow-y: auto;
+    }
+
+    input {
+      width: 24px;
+      height: 24px;
+      margin: 0;
+      accent-color: var(--mz-action);
+    }
+  `,
+})
+export class RebootDecodersComponent {
+  readonly closed = output();
+
+  private readonly service = inject(DecodersService);
+  private readonly tickets = inject(FaultTicketService);
+  private readonly card = inject(FaultCardService);
+  private readonly record = inject(FaultRecordService);
+  private readonly links = inject(LinkOpenerService);
+  private readonly tagFirebase = inject(TagFirebaseAnalyticsService);
+  private readonly handOff = handOff();
+  private readonly stepTo = stepTo();
+  private readonly left = pageLeft();
+  private readonly once = new Once<TicketEnd<never>>();
+  /** What an adviser's ticket becomes once the customer goes to the chat. */
+  private solved: { id: TicketId; status: string } | null = null;
+
+  protected readonly index = signal<number>(Step.ASK);
+  protected readonly step = computed(() => getRebootDecoSteps[this.index()]);
+  protected readonly isLoading = signal(true);
+  readonly isShortHeight = signal(false);
+  protected readonly time = signal<RestartTime | null>(null);
+  protected readonly decoders = signal<readonly Decoder[]>([]);
+  /** Their addresses, in the order in which they were picked. */
+  protected readonly selected = signal<readonly string[]>([]);
+
+  constructor() {
+    this.record.mergeStorageJson('usecase', TicketUseCase.LIST_DECOS);
+    whileInView(() => this.service.list().subscribe((end) => void this.show(end)));
+  }
+
+  protected onDeviceSelected({ deviceIp }: Decoder): void {
+    this.selected.update((all) =>
+      all.includes(deviceIp) ? all.filter((one) => one !== deviceIp) : [...all, deviceIp],
+    );
+  }
+
+  protected minimise(isShort: boolean): void {
+    this.isShortHeight.set(isShort);
+    this.tell('ocultar_click');
+  }
+
+  protected close(): void {
+    if (!this.isLoading()) this.tell('cerrar_click');
+    this.closed.emit();
+  }
+
+  protected btnPrimary(): void {
+    switch (this.index()) {
+      case Step.ASK:
+        return this.restart();
+      case Step.DONE:
+        this.tell('si_click');
+        return this.closed.emit();
+      default:
+        this.tell('diagnostico_click');
+        this.record.write('involvement', ServiceKinds.cableTv);
+        this.record.write('technology', null);
+        this.closed.emit();
+        void this.stepTo(FaultPages.picker);
+    }
+  }
+
+  protected btnSecondary(): void {
+    switch (this.index()) {
+      case Step.ASK:
+        this.tell('cancelar_click');
+        return this.closed.emit();
+      case Step.DONE:
+        this.tell('no_click');
+        return this.index.set(Step.HELP);
+      default:
+        this.tell('wapp_click');
+        if (this.solved) this.update(this.solved.id, this.solved.status);
+        this.closed.emit();
+        this.links.open(getUseCaseWhatsappLink(TicketUseCase.GESTION_HOGAR));
+        void this.stepTo(HOME_NETWORK, true);
+    }
+  }
+
+  private async show(end: TicketEnd<Decoder>): Promise<void> {
+    if (end.end === 'done') {
+      const decoders = end.state.devices ?? [];
+      this.decoders.set(decoders);
+      this.selected.set(decoders.slice(0, 1).map(({ deviceIp }) => deviceIp));
+      this.isLoading.set(false);
+      return this.tell('seleccionar_view');
+    }
+    this.closed.emit();
+    if (end.end === 'handled') return;
+    if (end.end === 'unanswered' || (end.end === 'failed' && end.step === 'query'))
+      return void (await this.handOff(null, TicketUseCase.REFRESH));
+    const text = FaultMessages.BAD_REQ_GESTION_LISTAR_DECOS;
+    const fail = (message: string, origin: string) =>
+      this.card.openHomeFailure(TicketUseCase.REFRESH, message, origin);
+    if (end.end === 'failed')
+      await fail(text + FaultMessages.BAD_REQ_ATENTION_WHATSAPP, FailOrigin.FAIL_HTTP_CREAR);
+    else if (end.end === 'refused') await fail(text, FailOrigin.FAIL_BACKEND_CREAR);
+    else {
+      const hasStopped = end.state.ticketStatus === TicketStatus.WA_DEFAULT;
+      await fail(text, hasStopped ? FailOrigin.FAIL_BACKEND_STATUS : FailOrigin.FAIL_FCR);
+    }
+  }
+
+  private restart(): void {
+    if (this.isLoading() || !this.selected().length) return;
+    this.record.mergeStorageJson('usecase', TicketUseCase.REFRESH);
+    this.tell('reiniciar_click');
+    this.isLoading.set(true);
+    this.service
+      .restart(this.selected(), this.once)
+      .pipe(takeUntil(this.left))
+      .subscribe((end) => this.finish(end));
+  }
+
+  private finish(end: TicketEnd): void {
+    if (end.end === 'handled') return this.closed.emit();
+    this.isLoading.set(false);
+    if (end.end === 'done') return this.wait();
+    this.index.set(Step.HELP);
+    this.tell('contactar_view');
+    if (!('id' in end) || !end.id) return;
+    const status = end.end === 'adviser' ? 'WA_WIFI_SOLVED' : 'WA_DEFAULT_SOLVED';
+    this.solved = { id: end.id, status };
+    if (end.end === 'spent') this.update(end.id, TicketStatus.WA_DEFAULT);
+  }
+
+  private wait(): void {
+    const minutes = timeResetReboot.min_reset_reconectando;
+    restartTimes(minutes, minutes)
+      .pipe(takeUntil(this.left))
+      .subscribe({
+        next: ({ step, time }) => {
+          const isNew = step !== this.index();
+          this.index.set(step);
+          this.time.set(time);
+          if (isNew) this.tell(step === Step.RESTARTING ? 'reiniciar_view' : 'reconectar_view');
+        },
+        complete: () => {
+          if (this.isShortHeight()) this.minimise(false);
+          this.index.set(Step.DONE);
+          this.tell('confirmar_view');
+        },
+      });
+  }
+
+  /** Nobody waits for it. */
+  private update(id: TicketId, status: string): void {
+    this.tickets.actualizarTicketAverias(id, status).pipe(evenFailed()).subscribe();
+  }
+
+  /** Events are called after the step that shows. */
+  private tell(event: string): void {
+    this.tagFirebase.setFirebaseAnalytics(`router_y_decos_p${this.index() + 1}_${event}`);
+  }
+}

@@ -1,0 +1,136 @@
+import { Component, inject, signal } from '@angular/core';
+import { IonButton } from '@ionic/angular/ion-button';
+import { IonContent } from '@ionic/angular/ion-content';
+import { takeUntil } from 'rxjs';
+import { getUseCaseWhatsappLink } from '../../assistance/adviser-links';
+import { backTo } from '../../assistance/back-to';
+import { FaultCardService } from '../../assistance/fault-card/fault-card.service';
+import { FailOrigin, FaultMessages } from '../../assistance/fault-card/fault-texts';
+import { FaultRecordService } from '../../assistance/fault-record.service';
+import { TicketEnd } from '../../assistance/tickets/ticket-run.service';
+import { TicketStatus } from '../../assistance/tickets/ticket-status';
+import { TicketUseCase } from '../../assistance/tickets/use-cases';
+import { TagFirebaseAnalyticsService } from '../../core/analytics/tag-firebase-analytics.service';
+import { pageLeft, whileInView } from '../../core/in-view';
+import { LinkOpenerService } from '../../core/links/link-opener.service';
+import { RouterService } from '../../core/navigation/router.service';
+import { Once } from '../../core/once';
+import { HeaderComponent } from '../../shared/header/header.component';
+import { ResultComponent } from '../../shared/result/result.component';
+import { handOff, HOME_NETWORK } from '../hand-off';
+import { ModemWaitComponent } from '../modem-wait.component';
+import { FactoryResetService } from './factory-reset.service';
+import { RestartTime, RestartTimeComponent } from './restart-time.component';
+
+/** Brings the modem back to how it left the factory. */
+@Component({
+  selector: 'app-reset-factory',
+  imports: [
+    ModemWaitComponent,
+    HeaderComponent,
+    IonButton,
+    IonContent,
+    RestartTimeComponent,
+    ResultComponent,
+  ],
+  templateUrl: './reset-factory.page.html',
+  styleUrl: './reset-factory.page.scss',
+  host: { class: 'ion-page mz-plain' },
+})
+export class ResetFactoryPage {
+  private readonly service = inject(FactoryResetService);
+  private readonly card = inject(FaultCardService);
+  private readonly record = inject(FaultRecordService);
+  private readonly links = inject(LinkOpenerService);
+  private readonly navigation = inject(RouterService);
+  private readonly tagFirebase = inject(TagFirebaseAnalyticsService);
+  private readonly handOff = handOff();
+  private readonly left = pageLeft();
+  private readonly once = new Once<TicketEnd<never>>(({ end }) => end !== 'done');
+
+  protected readonly title = 'Restaurar ajustes de fábrica';
+  protected readonly folder = 'assets/quorvandix/autogestion-hogar/reset-factory/';
+  protected readonly back = backTo(`${HOME_NETWORK}/router-decos`);
+  protected readonly isBusy = signal(false);
+  protected readonly restored = signal(false);
+  /** Nothing while the modem is asked. */
+  protected readonly time = signal<RestartTime | null>(null);
+
+  constructor() {
+    whileInView(() => {
+      this.record.mergeStorageJson('usecase', TicketUseCase.RESET_FACTORY);
+      this.restored.set(false);
+      this.tell('p1_view');
+      return { unsubscribe: () => this.isBusy.set(false) };
+    });
+  }
+
+  protected restore(): void {
+    if (this.isBusy()) return;
+    this.isBusy.set(true);
+    this.time.set(null);
+    this.tell('p1_restaurar_click');
+    this.service
+      .reset(this.once)
+      .pipe(takeUntil(this.left))
+      .subscribe((state) => {
+        if (state.end !== 'waiting') return void this.finish(state);
+        if (!this.time()) this.tell('p2_view');
+        this.time.set(state.time.seconds ? state.time : null);
+      });
+  }
+
+  protected cancel(): void {
+    this.tell('p1_cancelar_click');
+    this.toMenu();
+  }
+
+  protected onNavigateRedesWifi(): void {
+    this.tell('p3_configurar_click');
+    this.open('redes-wifi/0/0', 'Redes wifi');
+  }
+
+  protected redirectToWhatsapp(): void {
+    this.links.open(getUseCaseWhatsappLink(TicketUseCase.GESTION_HOGAR));
+    this.toMenu();
+  }
+
+  private async finish(end: TicketEnd): Promise<void> {
+    const useCase = TicketUseCase.RESET_FACTORY;
+    const text = FaultMessages.BAD_REQ_GESTION_RESET_FACTORY;
+    const more = text + FaultMessages.BAD_REQ_ATENTION_WHATSAPP;
+    switch (end.end) {
+      case 'done':
+        this.restored.set(true);
+        return this.tell('p3_view');
+      case 'adviser':
+      case 'spent': {
+        // a ticket that calls itself done has nothing to hand over, though the modem was out of reach
+        const isOver = end.state.ticketStatus === TicketStatus.OK;
+        return void (await this.handOff(isOver ? null : end.id, useCase));
+      }
+      case 'unanswered':
+        return void (await this.handOff(null, useCase));
+      case 'failed':
+        if (end.step === 'query') return void (await this.handOff(end.id, useCase));
+    }
+    this.isBusy.set(false);
+    if (end.end === 'refused')
+      await this.card.openHomeFailure(useCase, text, FailOrigin.FAIL_BACKEND_CREAR);
+    if (end.end === 'failed')
+      await this.card.openHomeFailure(useCase, more, FailOrigin.FAIL_HTTP_CREAR);
+  }
+
+  private toMenu(): void {
+    this.open('router-decos', 'Router Deco');
+  }
+
+  private open(page: string, label: string): void {
+    const extras = { replaceUrl: true };
+    void this.navigation.navigateValidatingSuspension([`${HOME_NETWORK}/${page}`], label, extras);
+  }
+
+  private tell(event: string): void {
+    this.tagFirebase.setFirebaseAnalytics(`reinicio_router_${event}`);
+  }
+}

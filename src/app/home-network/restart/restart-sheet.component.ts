@@ -1,0 +1,43 @@
+import { Component, computed, input, model, output } from '@angular/core';
+import { IonButton } from '@ionic/angular/ion-button';
+import { IonModal } from '@ionic/angular/ion-modal';
+import { onBackKey } from '../../core/back-key';
+import { InternalSpinnerComponent } from '../../shared/loading/internal-spinner.component';
+import { RebootSheetStep } from './reboot-steps';
+import { RestartTime, RestartTimeComponent } from './restart-time.component';
+
+/**
+ * The sheet in which a device restarts, step by step. While it counts down, a strip on the page can take
+ * its place. Who places it holds the steps; what stands inside shows below the words.
+ */
+@Component({
+  selector: 'app-restart-sheet',
+  imports: [IonButton, IonModal, InternalSpinnerComponent, RestartTimeComponent],
+  templateUrl: './restart-sheet.component.html',
+  styleUrl: './restart-sheet.component.scss',
+})
+export class RestartSheetComponent {
+  /** What a screen reader calls it. */
+  readonly label = input.required<string>();
+  readonly step = input.required<RebootSheetStep>();
+  readonly isLoading = input(false);
+  /** The main button cannot be used yet. */
+  readonly isOff = input(false);
+  readonly time = input<RestartTime | null>(null);
+  readonly unit = input('min.');
+  readonly isShortHeight = model(false);
+  readonly closed = output();
+  readonly primary = output();
+  readonly secondary = output();
+
+  protected readonly canClose = computed(() => this.isLoading() || !!this.step().buttons);
+
+  constructor() {
+    onBackKey((next) => (this.isShortHeight() ? next() : this.corner()), { inSheet: true });
+  }
+
+  protected corner(): void {
+    if (this.canClose()) this.closed.emit();
+    else this.isShortHeight.set(true);
+  }
+}

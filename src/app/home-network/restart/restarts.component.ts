@@ -1,0 +1,51 @@
+import { Component, signal, viewChild } from '@angular/core';
+import { whileInView } from '../../core/in-view';
+import { RebootDecodersComponent } from './reboot-decoders.component';
+import { RebootModemComponent } from './reboot-modem.component';
+
+export type RestartableDevice = 'modem' | 'decoders';
+
+/** Where a page's devices restart: their sheets, and the strips of those that were minimised. */
+@Component({
+  selector: 'app-restarts',
+  imports: [RebootDecodersComponent, RebootModemComponent],
+  template: `
+    @if (running().includes('modem')) {
+      <app-autogestion-detail (closed)="end('modem')" />
+    }
+    @if (running().includes('decoders')) {
+      <app-action-sheet-reboot (closed)="end('decoders')" />
+    }
+  `,
+  styles: `
+    :host {
+      position: sticky;
+      bottom: var(--mz-3);
+      display: grid;
+      gap: var(--mz-2);
+
+      &:empty {
+        display: none;
+      }
+    }
+  `,
+})
+export class RestartsComponent {
+  private readonly modem = viewChild(RebootModemComponent);
+  private readonly decoders = viewChild(RebootDecodersComponent);
+  protected readonly running = signal<readonly RestartableDevice[]>([]);
+
+  constructor() {
+    whileInView(() => ({ unsubscribe: () => this.running.set([]) }));
+  }
+
+  /** Asks first. What restarts already shows again. */
+  restart(device: RestartableDevice): void {
+    if (this.running().includes(device)) this[device]()?.isShortHeight.set(false);
+    else this.running.update((all) => [...all, device]);
+  }
+
+  protected end(device: RestartableDevice): void {
+    this.running.update((all) => all.filter((one) => one !== device));
+  }
+}

@@ -1,0 +1,68 @@
+import { Component, computed, inject, input, viewChild } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
+import { IonContent } from '@ionic/angular/ion-content';
+import { backTo } from '../../assistance/back-to';
+import { TagFirebaseAnalyticsService } from '../../core/analytics/tag-firebase-analytics.service';
+import { whileInView } from '../../core/in-view';
+import { RouterService } from '../../core/navigation/router.service';
+import { ProductService } from '../../core/products/product.service';
+import { HeaderComponent } from '../../shared/header/header.component';
+import { HOME_NETWORK } from '../hand-off';
+import { portWarning } from '../ports/nateo-puerto-modal.component';
+import { scopeOf } from '../start/gestion-menu';
+import { RestartableDevice, RestartsComponent } from './restarts.component';
+
+/** What can be done with the modem and the decoders. */
+@Component({
+  selector: 'app-router-decos-menu',
+  imports: [HeaderComponent, IonContent, RestartsComponent],
+  templateUrl: './router-decos.page.html',
+  host: { class: 'ion-page' },
+})
+export class RouterDecosPage {
+  /** From the route: a link leads on to the port rules, once. */
+  readonly opensPorts = input(false);
+
+  private readonly navigation = inject(RouterService);
+  private readonly tagFirebase = inject(TagFirebaseAnalyticsService);
+  private readonly product = toSignal(inject(ProductService).selectedProduct.current$);
+  private readonly warnOfPorts = portWarning();
+  private readonly sheets = viewChild.required(RestartsComponent);
+  private isLinkDone = false;
+
+  protected readonly back = backTo(HOME_NETWORK);
+  protected readonly folder = 'assets/quorvandix/autogestion-hogar/roter-deco/autogestion-';
+  protected readonly scope = computed(() => scopeOf(this.product() ?? { productID: 0 }));
+
+  constructor() {
+    whileInView(() => {
+      if (!this.opensPorts()) this.tell('home_router_y_decos');
+      else if (!this.isLinkDone) void this.warnOfPorts();
+      this.isLinkDone = true;
+      return undefined;
+    });
+  }
+
+  protected restart(device: RestartableDevice): void {
+    this.tell(`router_y_decos_reiniciar_${device === 'modem' ? 'router' : 'deco'}_click`);
+    this.sheets().restart(device);
+  }
+
+  protected reset(): void {
+    this.tell('router_y_decos_restaurar_click');
+    void this.navigation.navigateValidatingSuspension(
+      [`${HOME_NETWORK}/reset-factory`],
+      'reset-factory',
+      { replaceUrl: true },
+    );
+  }
+
+  protected openPorts(): void {
+    this.tell('router_y_decos_nateo_click');
+    void this.warnOfPorts();
+  }
+
+  private tell(event: string): void {
+    this.tagFirebase.setFirebaseAnalytics(event);
+  }
+}

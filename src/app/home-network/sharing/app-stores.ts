@@ -1,0 +1,23 @@
+import { Phone } from '../../platform/phone';
+
+/** The apps as the stores know them. */
+const APPS = {
+  facebook: { play: 'com.facebook.katana', apple: '284882215' },
+  instagram: { play: 'com.instagram.android', apple: '389801252' },
+} as const;
+
+export type SocialApp = keyof typeof APPS;
+
+/** Where a customer gets an app that is missing. Only the installed app can open the store's own. */
+export function storeOf(
+  app: SocialApp,
+  { isAndroid, isNative }: Pick<Phone, 'isAndroid' | 'isNative'>,
+): string {
+  const { play, apple } = APPS[app];
+  if (isAndroid)
+    return isNative
+      ? `market://details?id=${play}`
+      : `https://play.google.com/store/apps/details?id=${play}`;
+  if (!isNative) return `https://apps.apple.com/app/id${apple}`;
+  return app === 'instagram' ? 'instagram://user' : `itms-apps://apps.apple.com/app/id${apple}`;
+}

@@ -1,0 +1,21 @@
+import { storeOf } from './app-stores';
+import { wifiCode } from './wifi-code';
+
+it('a code keeps the signs by which it is written apart', () => {
+  expect(wifiCode('Casa; "Ana"', 'a\\b:c,d')).toBe(
+    'WIFI:T:WPA;S:Casa\\; \\"Ana\\";P:a\\\\b\\:c\\,d;;',
+  );
+});
+
+it.each([
+  ['facebook', true, true, 'market://details?id=com.facebook.katana'],
+  ['instagram', true, false, 'https://play.google.com/store/apps/details?id=com.instagram.android'],
+  ['facebook', false, true, 'itms-apps://apps.apple.com/app/id284882215'],
+  ['instagram', false, true, 'instagram://user'],
+  ['instagram', false, false, 'https://apps.apple.com/app/id389801252'],
+] as const)(
+  'who lacks %s gets it (Android: %s, installed: %s)',
+  (app, isAndroid, isNative, link) => {
+    expect(storeOf(app, { isAndroid, isNative })).toBe(link);
+  },
+);

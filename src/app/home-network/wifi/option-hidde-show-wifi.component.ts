@@ -1,0 +1,100 @@
+import { Component, computed, inject, input, OnInit, signal } from '@angular/core';
+import { ModalController } from '@ionic/angular/modal-controller';
+import { takeUntil } from 'rxjs';
+import { getUseCaseWhatsappLink } from '../../assistance/adviser-links';
+import { TicketEnd } from '../../assistance/tickets/ticket-run.service';
+import { TicketUseCase } from '../../assistance/tickets/use-cases';
+import { TagFirebaseAnalyticsService } from '../../core/analytics/tag-firebase-analytics.service';
+import { onBackKey } from '../../core/back-key';
+import { pageLeft } from '../../core/in-view';
+import { LinkOpenerService } from '../../core/links/link-opener.service';
+import { Once } from '../../core/once';
+import { ConfirmationSheetComponent } from '../confirmation-sheet.component';
+import { getHideShowNetworkSheets } from './visibility-texts';
+import { WifiNetworksService } from './wifi-networks.service';
+
+/**
+ * Hides a network, or shows it again. Closes with true when the modem has done it, with null for who has
+ * gone on to an adviser, and with "left" for who does not wait.
+ */
+@Component({
+  selector: 'app-option-hidde-show-wifi',
+  imports: [ConfirmationSheetComponent],
+  template: `
+    <app-confirmation-sheet
+      [img]="sheet().img"
+      [subTitle]="sheet().subTitle"
+      [buttonPrimary]="sheet().buttonPrimary"
+      [iconButtonPrimary]="sheet().iconButtonPrimary"
+      [buttonSecondary]="sheet().buttonSecondary"
+      [iconButtonSecon]="sheet().iconButtonSecon"
+      [hasButtonClose]="!hasFailed()"
+      [isLoading]="isLoading()"
+      waitingText="Estamos procesando tus datos, un momento por favor."
+      (agreed)="change()"
+      (declined)="hasFailed() ? toAdviser() : close('cancelar')"
+      (closed)="close('cerrar')"
+    >
+      {{ sheet().title }}
+    </app-confirmation-sheet>
+  `,
+})
+export class OptionHiddeShowWifiComponent implements OnInit {
+  readonly isVisibled = input(false);
+  readonly bandFrecuency = input('');
+
+  private readonly networks = inject(WifiNetworksService);
+  private readonly modals = inject(ModalController);
+  private readonly links = inject(LinkOpenerService);
+  private readonly tagFirebase = inject(TagFirebaseAnalyticsService);
+  private readonly left = pageLeft();
+  private readonly once = new Once<TicketEnd<never>>();
+
+  protected readonly isLoading = signal(false);
+  protected readonly hasFailed = signal(false);
+  protected readonly sheet = computed(() => {
+    const { show, hide, failed } = getHideShowNetworkSheets;
+    return this.hasFailed() ? failed : this.isVisibled() ? hide : show;
+  });
+
+  constructor() {
+    // the only way out of the last step leads to the adviser
+    onBackKey(() => this.hasFailed() || this.close('cerrar'), { inSheet: true });
+  }
+
+  ngOnInit(): void {
+    this.tell('');
+  }
+
+  protected change(): void {
+    if (this.isLoading()) return;
+    this.isLoading.set(true);
+    this.tell('_si_click');
+    this.networks
+      .toggle(this.bandFrecuency(), this.isVisibled(), this.once)
+      .pipe(takeUntil(this.left))
+      .subscribe(({ end }) => {
+        if (end === 'done') return void this.modals.dismiss(true);
+        if (end === 'handled') return void this.modals.dismiss();
+        this.isLoading.set(false);
+        this.hasFailed.set(true);
+      });
+  }
+
+  /** What was sent goes on: the page below may show what is no longer true. */
+  protected close(how: 'cancelar' | 'cerrar'): void {
+    this.tell(`_${how}_click`);
+    void this.modals.dismiss(this.isLoading() ? 'left' : false);
+  }
+
+  protected toAdviser(): void {
+    this.tagFirebase.setFirebaseAnalytics('redes_ir_whatsapp_click');
+    this.links.open(getUseCaseWhatsappLink(TicketUseCase.GESTION_HOGAR));
+    void this.modals.dismiss(null);
+  }
+
+  private tell(what: string): void {
+    const name = this.isVisibled() ? 'ocultar' : 'mostrar';
+    this.tagFirebase.setFirebaseAnalytics(`${name}_red_popup${what}`);
+  }
+}

@@ -1,0 +1,51 @@
+import { CustomerModel } from '../../core/customer/customer.service';
+import { toSlashedDay } from '../../core/date-formats';
+import { SelectedJxLine, SelectedProduct } from '../../core/products/product-records';
+import { ProductTypeChecker } from '../../core/products/product-type-checker';
+import { isBundleProduct, OriginSystems } from '../../core/products/product-types';
+import {
+  TypificationRecord,
+  typificationRecord,
+} from '../../orders/after-sale/typification.service';
+import { CallsTrafficOption, CallsTrafficOptionTable as Options } from './call-options';
+
+/** Who asks for which records. Of a bundle, `line` is the part that was chosen. */
+export interface CallsRequest {
+  option: CallsTrafficOption;
+  email: string;
+  customer: CustomerModel;
+  product: SelectedProduct;
+  line: SelectedProduct | SelectedJxLine;
+  /** When its page was opened. */
+  openedAt: Date;
+}
+
+const MOBILE_DIGITS = 9;
+
+/** Its kind and origin are those of the product as a whole, its number is the line's. */
+export function callRecord({
+  option,
+  email,
+  customer,
+  product,
+  line,
+}: CallsRequest): TypificationRecord {
+  const isBundleLine = isBundleProduct(product) && line.identifier.length === MOBILE_DIGITS;
+  return typificationRecord(customer, product, {
+    transactionType: option.id,
+    customerEmail: email,
+    identifierNumber: line.identifier,
+    ...(isBundleLine && { visorProductType: 'Móvil - Mobile' }),
+    ...(option.id === Options.optionB.id && billed(product)),
+    ...(option.id === Options.optionC.id && {
+      additionalData: [{ key: 'admissionDate', value: toSlashedDay(new Date()) }],
+    }),
+  });
+}
+
+/** Some back offices write the last bill's calls by themselves: they want to know its cycle. */
+function billed({ productID, originSystem, values }: SelectedProduct) {
+  const kind = new ProductTypeChecker(productID);
+  const isAutomatic = kind.isPostpago() || (kind.hasFijo() && originSystem === OriginSystems.QOST);
+  return { isAutomatic, ...(isAutomatic && { cycleBilling: Number(values?.cycleBilling) }) };
+}

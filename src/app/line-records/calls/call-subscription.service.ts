@@ -1,0 +1,149 @@
+import { inject, Injectable } from '@angular/core';
+import { map, Observable, retry, switchMap } from 'rxjs';
+import { ReceiptMobileService } from '../../billing/receipt-mobile.service';
+import { invoicesRequest } from '../../core/debts/debt-query';
+import { SelectedProduct } from '../../core/products/product-records';
+import { isBundleProduct } from '../../core/products/product-types';
+import { StorageService } from '../../core/storage/storage.service';
+import { addOnRestrictionRequest } from '../../orders/add-on-restrictions';
+import { addOnRecord } from '../../orders/after-sale/add-on-record';
+import { EmailService } from '../../orders/after-sale/email.service';
+import { mailedOffer, purchaseEmail } from '../../orders/after-sale/purchase-email';
+import { TypificationService } from '../../orders/after-sale/typification.service';
+import { CatalogueOffer } from '../../orders/catalogue/catalogue-offer';
+import { bundleQuery, homeQuery } from '../../orders/catalogue/catalogue-query';
+import { Catalogue, CatalogueService } from '../../orders/catalogue/catalogue.service';
+import { networkFacts } from '../../orders/catalogue/network-facts';
+import { offeringIn } from '../../orders/catalogue/offering';
+import { findInventoryProduct } from '../../orders/event/inventory-product';
+import { getSalesAction } from '../../orders/event/sales-action';
+import { customerTypePairs, salesEvent } from '../../orders/event/sales-event';
+import { ExternalService } from '../../orders/external.service';
+import { OrderEnd, OrderService } from '../../orders/order.service';
+import { PreSaleResults } from '../../orders/pre-sale/pre-sale-results';
+import { PreSaleService } from '../../orders/pre-sale/pre-sale.service';
+import { InventoryProduct } from '../../orders/sale-replies';
+import { callRecord, CallsRequest } from './call-record';
+
+const CATALOGUE = 'OUTCALLS';
+
+/** What a subscription is ordered with. */
+interface Prepared {
+  request: CallsRequest & { line: SelectedProduct };
+  found: PreSaleResults;
+  offer: CatalogueOffer;
+  catalogue: Catalogue;
+}
+
+/** Subscribes a home service to the detail of its calls: an add-on that is bought. */
+@Injectable({ providedIn: 'root' })
+export class CallSubscriptionService {
+  private readonly receipts = inject(ReceiptMobileService);
+  private readonly storage = inject(StorageService);
+  private readonly externalService = inject(ExternalService);
+  private readonly preSale = inject(PreSaleService);
+  private readonly catalogue = inject(CatalogueService);
+  private readonly orders = inject(OrderService);
+  private readonly typification = inject(TypificationService);
+  private readonly emailService = inject(EmailService);
+
+  /** Whether an overdue bill stands in the way. Who owes nothing gets no list. */
+  isOverdue(product: SelectedProduct): Observable<boolean> {
+    const hasOrphans = ['1', '"1"', 'true'].includes(this.storage.getData('Orphan_Debts') ?? '');
+    return this.receipts.getInvoices(invoicesRequest(product, hasOrphans)).pipe(
+      map(({ body }) => {
+        const { responseCode = '0', data } = body ?? {};
+        if (!['0', '2'].includes(String(responseCode))) throw new Error('The debts are not known.');
+        const [bill] = data?.recibosList ?? [];
+        return Number(data?.totalAmount) > 0 && Number(bill?.expiration) === 1;
+      }),
+    );
+  }
+
+  /** All that is asked before the order. Nothing of it meets a purchase that is under way in the store. */
+  prepare(request: Prepared['request']): Observable<Prepared> {
+    const { customer, line: product, openedAt } = request;
+    return this.inventory(request).pipe(
+      switchMap((responsePI) =>
+        this.preSale
+          .run('callRecords', { openedAt })
+          .pipe(map(({ results }) => ({ ...results, responsePI }))),
+      ),
+      switchMap((found) => {
+        const question = { product, customer, results: found };
+        const asked = { catalogType: CATALOGUE };
+        const query = isBundleProduct(product)
+          ? bundleQuery(question, asked)
+          : homeQuery(question, asked);
+        return this.catalogue.ask(query, false).pipe(
+          map((catalogue) => {
+            const [offer] = catalogue.offerList;
+            if (!offer) throw new Error('The subscription is not offered.');
+            return { request, found, offer, catalogue };
+          }),
+        );
+      }),
+    );
+  }
+
+  order({ request, found, offer, catalogue }: Prepared): Observable<OrderEnd> {
+    const { customer, line: product, email, openedAt } = request;
+    const availability = found.responseServiceAvailability;
+    return this.orders.place({
+      found,
+      event: () =>
+        salesEvent(
+          {
+            createdAt: openedAt.toISOString(),
+            isTechnologyChanged:
+              networkFacts(availability, { stopsEarly: true }).networkTechnology !==
+              product.internetTechnology,
+            services: [
+              {
+                name: isBundleProduct(product) ? 'LINEA FIJA' : '',
+                action: getSalesAction('SVA'),
+                product: findInventoryProduct(found.responsePI, product.values?.id),
+                offerings: [offeringIn(catalogue, { addOn: offer.offeringId })],
+                serviceAvailability: availability,
+                isAddOn: true,
+              },
+            ],
+            more: customerTypePairs(found.customerInformation),
+          },
+          { salesId: found.salesID, customer, product },
+        ),
+      after: (code) => [
+        this.externalService.generateBlockOrderProvision(
+          addOnRecord({
+            transactionType: CATALOGUE,
+            email,
+            orderCode: code,
+            customer,
+            product,
+            offer,
+          }),
+        ),
+        // the next request meets this one by its record
+        this.typification.generateTipificVisor(callRecord(request)).pipe(retry(1)),
+        this.emailService.generateEmail(
+          purchaseEmail({ email, customer, product, code, ...mailedOffer(offer) }),
+        ),
+      ],
+      lookUp: { restrictions: addOnRestrictionRequest(product, customer, CATALOGUE) },
+    });
+  }
+
+  /** Fails where the service has no place: nothing could be looked up for it. */
+  private inventory({ customer, line }: Prepared['request']): Observable<InventoryProduct[]> {
+    const { documentType, documentNumber } = customer;
+    return this.externalService.getProductInventory({ documentType, documentNumber }).pipe(
+      map((reply) => {
+        const inventory = JSON.parse(reply?.piJsonResp ?? '') as InventoryProduct[];
+        const place = findInventoryProduct(inventory, line.values?.id)?.['place'];
+        if (!(place as { id?: string }[] | undefined)?.[0]?.id)
+          throw new Error('The inventory has no place for this service.');
+        return inventory;
+      }),
+    );
+  }
+}

@@ -1,0 +1,167 @@
+import { Component, DestroyRef, inject, OnInit, signal } from '@angular/core';
+import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
+import { FormControl, ReactiveFormsModule, Validators } from '@angular/forms';
+import { Router } from '@angular/router';
+import { IonButton } from '@ionic/angular/ion-button';
+import { IonContent } from '@ionic/angular/ion-content';
+import { IonFooter } from '@ionic/angular/ion-footer';
+import { finalize, takeUntil } from 'rxjs';
+import { isHandled } from '../../core/api/handled-error';
+import { CustomerService } from '../../core/customer/customer.service';
+import { goHome } from '../../core/go-home';
+import { pageLeft, whileInView } from '../../core/in-view';
+import { SelectedProductService } from '../../core/products/selected-product.service';
+import { belowHeader } from '../../core/spinner/below-header';
+import { ExternalSpinnerService, SEE_THROUGH } from '../../core/spinner/external-spinner.service';
+import { TermsService } from '../../core/terms.service';
+import { MENU, stopperFor } from '../../requests/request-routes';
+import { HeaderComponent } from '../../shared/header/header.component';
+import { EmailFieldComponent } from '../../shared/inputs/email-field.component';
+import { validateEmailFormat } from '../../shared/inputs/email-validators';
+import { TermsBoxComponent } from '../../shared/inputs/terms-box.component';
+import { ProductNameComponent } from '../../shared/requests/product-name.component';
+import { CALLS } from '../addresses';
+import { CallEventsService } from './call-events.service';
+import { CallsTrafficOption, optionsFor } from './call-options';
+import { CallRecordsService, CallsEnd } from './call-records.service';
+import { CallsFlowService } from './calls-flow.service';
+
+const TITLE = 'Tráfico de llamadas';
+const WAITING = 'Estamos procesando tu solicitud';
+
+/** Which records are wanted, and where they go. */
+@Component({
+  selector: 'app-calls-traffic-page',
+  imports: [
+    EmailFieldComponent,
+    HeaderComponent,
+    IonButton,
+    IonContent,
+    IonFooter,
+    ProductNameComponent,
+    ReactiveFormsModule,
+    TermsBoxComponent,
+  ],
+  templateUrl: './request.page.html',
+  styleUrl: './request.page.scss',
+  host: { class: 'ion-page' },
+})
+export class CallsRequestPage implements OnInit {
+  private readonly router = inject(Router);
+  private readonly service = inject(CallRecordsService);
+  private readonly flow = inject(CallsFlowService);
+  private readonly terms = inject(TermsService);
+  private readonly events = inject(CallEventsService);
+  private readonly spinner = inject(ExternalSpinnerService);
+  private readonly destroyRef = inject(DestroyRef);
+  private readonly belowHeader = belowHeader();
+  private readonly left = pageLeft();
+  private readonly goHome = goHome();
+  private readonly openedAt = new Date();
+  private readonly customer = inject(CustomerService).selectedCustomer.current;
+  private readonly products = inject(SelectedProductService);
+
+  protected readonly title = TITLE;
+  protected readonly menu = MENU;
+  /** The line stays the one for which the page was opened. */
+  protected readonly line = this.products.currentProduct;
+  private readonly product = this.products.selectedProduct;
+  protected readonly options = this.line ? optionsFor(this.line) : [];
+  protected readonly option = signal<CallsTrafficOption | null>(null);
+  protected readonly isAccepted = signal(false);
+  protected readonly isPending = signal(false);
+  protected readonly email = new FormControl(this.customer?.email ?? '', {
+    nonNullable: true,
+    validators: [Validators.required, Validators.email],
+  });
+  private readonly emailStatus = toSignal(this.email.statusChanges, {
+    initialValue: this.email.status,
+  });
+  /** Whoever is known needs no question. */
+  protected readonly hasEmail: boolean;
+
+  constructor() {
+    this.hasEmail = !!this.email.value && !validateEmailFormat(this.email);
+    if (!this.hasEmail) this.email.setValue('');
+    whileInView(() => {
+      if (!this.line || !this.customer) void this.goHome();
+      return undefined;
+    });
+  }
+
+  ngOnInit(): void {
+    this.events.view('P1 trafico de llamadas');
+    this.events.log('p1_view');
+  }
+
+  protected isReady(): boolean {
+    return this.emailStatus() === 'VALID' && this.isAccepted() && !!this.option();
+  }
+
+  /** Each option has terms of its own. */
+  protected choose(option: CallsTrafficOption): void {
+    this.option.set(option);
+    this.isAccepted.set(false);
+    this.events.click(option.label);
+  }
+
+  /** Accepted are only terms that were shown. */
+  protected tick(isTicked: boolean): void {
+    this.isAccepted.set(false);
+    if (!isTicked) return;
+    this.openTerms();
+    this.events.log('p1_aceptar_click');
+  }
+
+  protected openTerms(): void {
+    const option = this.option();
+    if (!option) return;
+    this.flow.asked.set(option);
+    this.events.log('p1_tyc_click');
+    this.events.click('t&c', { dimension5: option.label });
+    this.terms
+      .ask()
+      .pipe(takeUntilDestroyed(this.destroyRef))
+      .subscribe(({ isAccepted }) => this.isAccepted.set(isAccepted));
+    void this.router.navigate([CALLS, 'terms-and-conditions']);
+  }
+
+  protected onSubmit(): void {
+    const { customer, product, line, openedAt } = this;
+    const option = this.option();
+    if (this.isPending() || !this.isReady() || !option || !customer || !product || !line) return;
+    this.isPending.set(true);
+    this.events.click('continuar', { dimension5: option.label });
+    this.events.log('p1_continuar_click');
+    this.events.log(`p1_${option.kind}_click`);
+    this.spinner.showExternalSpinner$({
+      ...this.belowHeader(),
+      text: WAITING,
+      opacity: SEE_THROUGH,
+    });
+    const request = { option, email: this.email.value, customer, product, line, openedAt };
+    this.service
+      .submit(request, () =>
+        this.spinner.showExternalSpinner$({ headerTitle: TITLE, text: WAITING }),
+      )
+      .pipe(
+        takeUntil(this.left),
+        finalize(() => {
+          this.isPending.set(false);
+          this.spinner.hideExternalSpinner$();
+        }),
+      )
+      .subscribe({
+        next: (end) => this.follow(end),
+        error: (error: unknown) => this.follow({ page: 'error', error }),
+      });
+  }
+
+  /** In place of this page: back never leads to what was sent. */
+  private follow(end: CallsEnd): void {
+    if (end.page === 'debt')
+      void this.router.navigate([...stopperFor('pending_debt', 'calls_trafic_sva', '0')]);
+    else if (end.page !== 'error' || !isHandled(end.error))
+      void this.router.navigate([CALLS, end.page], { replaceUrl: true });
+  }
+}

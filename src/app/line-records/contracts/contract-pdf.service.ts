@@ -1,0 +1,42 @@
+import { inject, Injectable } from '@angular/core';
+import { defer, delay, from, Observable, switchMap } from 'rxjs';
+import { Files } from '../../platform/files';
+import { ContractSummary, isServiceContract } from './contract-summary';
+import { ContractsHttpService } from './contracts-http.service';
+import { ServiceContractService } from './service-contract.service';
+
+const FILE_NAME = 'contrato-servicio.pdf';
+/** Milliseconds for which a contract that the app has written stands before it is saved. */
+const SETTLING = 1500;
+
+/** Contracts as PDF files, in Base64: those that are kept, and the one that the app writes. */
+@Injectable({ providedIn: 'root' })
+export class ContractPdfService {
+  private readonly contractsHttp = inject(ContractsHttpService);
+  private readonly serviceContract = inject(ServiceContractService);
+  private readonly files = inject(Files);
+
+  read(contract: ContractSummary): Observable<string> {
+    return isServiceContract(contract)
+      ? this.serviceContract.write()
+      : this.contractsHttp.getContractByIdBase64(contract.number);
+  }
+
+  download(contract: ContractSummary): Observable<void> {
+    return this.read(contract).pipe(
+      delay(isServiceContract(contract) ? SETTLING : 0),
+      switchMap((pdf) => this.downloadAuto(pdf)),
+    );
+  }
+
+  /** Each one over the last, and opens it. */
+  downloadAuto(pdf: string): Observable<void> {
+    return defer(() => from(this.saveAndOpen(pdf)));
+  }
+
+  private async saveAndOpen(pdf: string): Promise<void> {
+    const uri = await this.files.save(FILE_NAME, pdf, 'application/pdf');
+    // whoever closes the sheet without choosing an app has the file all the same
+    if (uri) await this.files.open(uri).catch(() => undefined);
+  }
+}

@@ -1,0 +1,30 @@
+import { inject, Injectable, signal } from '@angular/core';
+import { distinctUntilChanged, skip } from 'rxjs';
+import { ProductService } from '../../core/products/product.service';
+import { SessionEvents } from '../../core/session/session-events';
+import { ContractSummary } from './contract-summary';
+
+/** What the last search has found for a line, and which document the customer looks at. */
+@Injectable({ providedIn: 'root' })
+export class ContractsService {
+  /** Null before a search; empty where nothing is kept. */
+  readonly contracts = signal<readonly ContractSummary[] | null>(null);
+  readonly selected = signal<ContractSummary | null>(null);
+  /** Of a copy that is under way, or was just asked for. */
+  readonly attentionCode = signal('');
+
+  constructor() {
+    inject(SessionEvents).ended$.subscribe(() => {
+      this.forget();
+      this.attentionCode.set('');
+    });
+    inject(ProductService)
+      .picked$.pipe(distinctUntilChanged(), skip(1))
+      .subscribe(() => this.forget());
+  }
+
+  forget(): void {
+    this.contracts.set(null);
+    this.selected.set(null);
+  }
+}

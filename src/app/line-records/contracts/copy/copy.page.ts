@@ -1,0 +1,116 @@
+import { Component, inject, OnInit, signal } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
+import { FormControl, ReactiveFormsModule, Validators } from '@angular/forms';
+import { Router } from '@angular/router';
+import { IonButton } from '@ionic/angular/ion-button';
+import { IonContent } from '@ionic/angular/ion-content';
+import { IonFooter } from '@ionic/angular/ion-footer';
+import { finalize, takeUntil } from 'rxjs';
+import { isHandled } from '../../../core/api/handled-error';
+import { pageLeft } from '../../../core/in-view';
+import { SelectedProductService } from '../../../core/products/selected-product.service';
+import { ExternalSpinnerService } from '../../../core/spinner/external-spinner.service';
+import { MENU } from '../../../requests/request-routes';
+import { HeaderComponent } from '../../../shared/header/header.component';
+import { EmailFieldComponent } from '../../../shared/inputs/email-field.component';
+import { ProductNameComponent } from '../../../shared/requests/product-name.component';
+import { CONTRACTS } from '../../addresses';
+import { ContractsTaggingService } from '../contracts-tagging.service';
+import { CopyRequestService } from './copy-request.service';
+
+const TITLE = 'Descargar mis contratos';
+
+/** Where a copy of the contract goes. */
+@Component({
+  selector: 'app-order-taking-page',
+  imports: [
+    EmailFieldComponent,
+    HeaderComponent,
+    IonButton,
+    IonContent,
+    IonFooter,
+    ProductNameComponent,
+    ReactiveFormsModule,
+  ],
+  template: `
+    <app-header [type]="1" [title]="title" [showBack]="true" [showBtn]="true" [backButton]="menu" />
+    <ion-content>
+      <main class="mz-page">
+        <app-product-name [product]="product" />
+        <section class="mz-card">
+          <h2>Ingresa tu información de contacto</h2>
+          <app-email-field [formControl]="email" />
+        </section>
+      </main>
+    </ion-content>
+    <ion-footer>
+      <div class="mz-actions">
+        <ion-button [disabled]="status() !== 'VALID' || isPending()" (click)="send()">
+          Continuar
+        </ion-button>
+      </div>
+    </ion-footer>
+  `,
+  styles: `
+    section {
+      display: grid;
+      gap: var(--mz-3);
+    }
+
+    h2 {
+      font: var(--mz-title);
+    }
+  `,
+  host: { class: 'ion-page' },
+})
+export class ContractCopyPage implements OnInit {
+  private readonly router = inject(Router);
+  private readonly requests = inject(CopyRequestService);
+  private readonly events = inject(ContractsTaggingService);
+  private readonly spinner = inject(ExternalSpinnerService);
+  private readonly left = pageLeft();
+
+  protected readonly title = TITLE;
+  protected readonly menu = MENU;
+  protected readonly product = inject(SelectedProductService).selectedProduct;
+  protected readonly email = new FormControl('', {
+    nonNullable: true,
+    validators: [Validators.required, Validators.email],
+  });
+  protected readonly status = toSignal(this.email.statusChanges);
+  protected readonly isPending = signal(false);
+
+  ngOnInit(): void {
+    this.events.log('descargar_contrato_p1_view');
+    this.events.view('descargar contrato p1');
+  }
+
+  protected send(): void {
+    if (this.email.invalid || this.isPending()) return;
+    this.isPending.set(true);
+    this.events.log('descargar_contrato_continuar_p1_click');
+    this.events.click('continuar');
+    this.spinner.showExternalSpinner$({ headerTitle: TITLE });
+    this.requests
+      .send(this.email.value)
+      .pipe(
+        takeUntil(this.left),
+        finalize(() => {
+          this.isPending.set(false);
+          this.spinner.hideExternalSpinner$();
+        }),
+      )
+      .subscribe({
+        next: (end) => {
+          if (end.as === 'taken') this.open('order-taking', 'confirmation');
+          else if (end.as === 'unanswered' && end.inFlight) this.open('stopper');
+          else if (!isHandled(end.error)) this.open('error');
+        },
+        error: () => this.open('error'),
+      });
+  }
+
+  private open(...page: string[]): void {
+    void this.router.navigate([CONTRACTS, ...page], { replaceUrl: true });
+  }
+}

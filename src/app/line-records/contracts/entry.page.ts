@@ -1,0 +1,62 @@
+import { Component, inject } from '@angular/core';
+import { Router } from '@angular/router';
+import { IonContent } from '@ionic/angular/ion-content';
+import { finalize, Unsubscribable } from 'rxjs';
+import { isHandled } from '../../core/api/handled-error';
+import { goHome } from '../../core/go-home';
+import { whileInView } from '../../core/in-view';
+import { SelectedProductService } from '../../core/products/selected-product.service';
+import { belowHeader } from '../../core/spinner/below-header';
+import { ExternalSpinnerService } from '../../core/spinner/external-spinner.service';
+import { MENU } from '../../requests/request-routes';
+import { HeaderComponent } from '../../shared/header/header.component';
+import { CONTRACTS } from '../addresses';
+import { ContractSearchService } from './contract-search.service';
+
+/** Looks what there is of a line. What it finds takes its place. */
+@Component({
+  selector: 'app-contracts-entry-page',
+  imports: [HeaderComponent, IonContent],
+  template: `
+    <app-header
+      [type]="1"
+      title="Descargar mis contratos"
+      [showBack]="true"
+      [showBtn]="true"
+      [backButton]="menu"
+    />
+    <ion-content />
+  `,
+  host: { class: 'ion-page' },
+})
+export class ContractsEntryPage {
+  private readonly router = inject(Router);
+  private readonly contracts = inject(ContractSearchService);
+  private readonly products = inject(SelectedProductService);
+  private readonly spinner = inject(ExternalSpinnerService);
+  private readonly belowHeader = belowHeader();
+  private readonly goHome = goHome();
+  protected readonly menu = MENU;
+
+  constructor() {
+    whileInView(() => this.ask());
+  }
+
+  private ask(): Unsubscribable | undefined {
+    if (!this.products.currentProduct) return void this.goHome();
+    this.spinner.showExternalSpinner$(this.belowHeader());
+    return this.contracts
+      .search()
+      .pipe(finalize(() => this.spinner.hideExternalSpinner$()))
+      .subscribe({
+        next: (page) => this.open(page),
+        error: (error: unknown) => {
+          if (!isHandled(error)) this.open('error');
+        },
+      });
+  }
+
+  private open(page: string): void {
+    void this.router.navigate([CONTRACTS, page], { replaceUrl: true });
+  }
+}

@@ -1,0 +1,147 @@
+import {
+  afterNextRender,
+  Component,
+  DestroyRef,
+  effect,
+  ElementRef,
+  inject,
+  input,
+  output,
+  signal,
+  viewChild,
+  ViewEncapsulation,
+} from '@angular/core';
+import type { PDFDocumentProxy } from 'pdfjs-dist';
+
+/** A page for paper is too small to read on a phone. */
+const LARGE = 2;
+/** More dots than this no eye sees, and long documents would need too much memory. */
+const SHARPEST = 2;
+
+interface OpenedFile {
+  pages: PDFDocumentProxy;
+  worker: Worker;
+}
+
+/** Shows all pages of a PDF file, as wide as there is room, with text that can be selected and read out. */
+@Component({
+  selector: 'app-pdf-viewer',
+  template: `
+    <button class="mz-link" (click)="isLarge.set(!isLarge())">
+      {{ isLarge() ? 'Ver la página completa' : 'Ampliar el texto' }}
+    </button>
+    <div #pages class="pages" tabindex="0" role="region" aria-label="Documento"></div>
+  `,
+  styleUrl: './pdf-viewer.component.css',
+  encapsulation: ViewEncapsulation.None, // the pages are drawn by hand
+})
+export class PdfViewerComponent {
+  /** In Base64. */
+  readonly pdf = input.required<string>();
+  /** The first page shows. */
+  readonly drawn = output();
+  readonly failed = output<unknown>();
+
+  protected readonly isLarge = signal(false);
+  private readonly pages = viewChild.required<ElementRef<HTMLElement>>('pages');
+  private file: Promise<OpenedFile> | undefined;
+  private drawnWidth = 0;
+
+  constructor() {
+    effect(() => {
+      this.close();
+      this.file = this.open(this.pdf());
+      this.file.catch(() => undefined); // told when it is drawn
+      this.drawnWidth = 0;
+    });
+    const resized = new ResizeObserver(() => this.draw());
+    effect(() => {
+      this.pdf();
+      this.isLarge();
+      this.draw();
+    });
+    afterNextRender(() => resized.observe(this.pages().nativeElement));
+    inject(DestroyRef).onDestroy(() => {
+      resized.disconnect();
+      this.close();
+    });
+  }
+
+  private async open(pdf: string): Promise<OpenedFile> {
+    const { getDocument, PDFWorker } = await import('pdfjs-dist/legacy/build/pdf.mjs');
+    const data = Uint8Array.from(atob(pdf), (byte) => byte.charCodeAt(0));
+    const worker = await startWorker();
+    try {
+      const task = getDocument({ data, worker: PDFWorker.create({ port: worker }) });
+      return { pages: await task.promise, worker };
+    } catch (error) {
+      worker.terminate();
+      throw error;
+    }
+  }
+
+  /** Again whenever there is another room, as after the phone was turned. */
+  private draw(): void {
+    const { file } = this;
+    const width = this.pages().nativeElement.clientWidth * (this.isLarge() ? LARGE : 1);
+    if (!file || !width || width === this.drawnWidth) return;
+    this.drawnWidth = width;
+    const isLast = () => file === this.file && width === this.drawnWidth;
+    this.drawPages(file, width, isLast).catch((error: unknown) => {
+      if (isLast()) this.failed.emit(error);
+    });
+  }
+
+  private async drawPages(
+    opened: Promise<OpenedFile>,
+    width: number,
+    isLast: () => boolean,
+  ): Promise<void> {
+    const { pages: file } = await opened;
+    const { TextLayer } = await import('pdfjs-dist/legacy/build/pdf.mjs');
+    const sharpness = Math.min(devicePixelRatio, SHARPEST);
+    const pages = document.createElement('div');
+    for (let number = 1; number <= file.numPages; number++) {
+      const page = await file.getPage(number);
+      if (!isLast()) return;
+      const scale = width / page.getViewport({ scale: 1 }).width;
+      const viewport = page.getViewport({ scale });
+      const sheet = document.createElement('section');
+      const canvas = document.createElement('canvas');
+      const words = document.createElement('div');
+      words.className = 'textLayer';
+      sheet.style.setProperty('--total-scale-factor', String(scale));
+      sheet.style.width = `${width}px`;
+      sheet.append(canvas, words);
+      pages.append(sheet);
+      canvas.width = Math.round(viewport.width * sharpness);
+      canvas.height = Math.round(viewport.height * sharpness);
+      await page.render({ canvas, viewport, transform: [sharpness, 0, 0, sharpness, 0, 0] })
+        .promise;
+      if (!isLast()) return;
+      if (number === 1) {
+        this.pages().nativeElement.replaceChildren(pages);
+        this.drawn.emit();
+      }
+      const textContentSource = page.streamTextContent();
+      await new TextLayer({ textContentSource, container: words, viewport }).render();
+    }
+  }
+
+  private close(): void {
+    void this.file?.then(({ worker }) => worker.terminate()).catch(() => undefined);
+    this.file = undefined;
+  }
+}
+
+/** iPhones hand the file out as data, and take no worker of that kind: it is told to be a script. */
+async function startWorker(): Promise<Worker> {
+  const reply = await fetch(new URL('assets/pdf/pdf.worker.min.mjs', document.baseURI));
+  if (!reply.ok) throw new Error('The reader of documents has not come.');
+  const script = new Blob([await reply.arrayBuffer()], { type: 'text/javascript' });
+  const url = URL.createObjectURL(script);
+  const worker = new Worker(url, { type: 'module' });
+  // not before it has been read
+  worker.addEventListener('message', () => URL.revokeObjectURL(url), { once: true });
+  return worker;
+}

@@ -1,0 +1,43 @@
+import { inject } from '@angular/core';
+import { Router } from '@angular/router';
+import { finalize, Observable, takeUntil } from 'rxjs';
+import { isHandled } from '../../core/api/handled-error';
+import { pageLeft } from '../../core/in-view';
+import { belowHeader } from '../../core/spinner/below-header';
+import { ExternalSpinnerService } from '../../core/spinner/external-spinner.service';
+import { CONTRACTS } from '../addresses';
+import { ContractPdfService } from './contract-pdf.service';
+import { ContractSummary } from './contract-summary';
+
+/**
+ * Saves a contract, for a page: `pdf` is its file where the page has it already. False while the last
+ * one is still on its way.
+ */
+export function saveContract(): (contract: ContractSummary, pdf?: string) => boolean {
+  const files = inject(ContractPdfService);
+  const spinner = inject(ExternalSpinnerService);
+  const router = inject(Router);
+  const top = belowHeader();
+  const left = pageLeft();
+  let isSaving = false;
+  return (contract, pdf) => {
+    if (isSaving) return false;
+    isSaving = true;
+    spinner.showExternalSpinner$(top());
+    const saved: Observable<void> = pdf ? files.downloadAuto(pdf) : files.download(contract);
+    saved
+      .pipe(
+        takeUntil(left),
+        finalize(() => {
+          isSaving = false;
+          spinner.hideExternalSpinner$();
+        }),
+      )
+      .subscribe({
+        error: (error: unknown) => {
+          if (!isHandled(error)) void router.navigate([CONTRACTS, 'error']);
+        },
+      });
+    return true;
+  };
+}

@@ -1,0 +1,35 @@
+import { inject, Injectable } from '@angular/core';
+import { defer, forkJoin, Observable, switchMap } from 'rxjs';
+import { CustomerService } from '../../core/customer/customer.service';
+import { ProductService } from '../../core/products/product.service';
+import { ExternalService } from '../../orders/external.service';
+import { formattedDataProductInventory, InventoryEntry } from './contract-data';
+
+/** Writes the contract of the selected product from what the customer has. */
+@Injectable({ providedIn: 'root' })
+export class ServiceContractService {
+  private readonly customerService = inject(CustomerService);
+  private readonly productService = inject(ProductService);
+  private readonly externalService = inject(ExternalService);
+
+  /** A PDF file as Base64. */
+  write(): Observable<string> {
+    return defer(() => {
+      const customer = this.customerService.selectedCustomer.current;
+      const product = this.productService.selectedProduct.current;
+      if (!customer?.documentNumber || !product) throw new Error('Nobody is known.');
+      const { documentType, documentNumber, email = '' } = customer;
+      const who = { documentType, documentNumber };
+      return forkJoin([
+        this.customerService.getAllProducts({ ...who, depth: '3' }),
+        this.externalService.getProductInventory(who),
+      ]).pipe(
+        switchMap(async ([products, inventory]) => {
+          const entries = JSON.parse(inventory?.piJsonResp ?? '') as InventoryEntry[];
+          const data = formattedDataProductInventory(product, email, products, entries);
+          return (await import('./service-contract-pdf')).serviceContractPdf(data);
+        }),
+      );
+    });
+  }
+}

@@ -1,0 +1,91 @@
+import { Component, inject, input, OnInit, signal } from '@angular/core';
+import { Router } from '@angular/router';
+import { IonContent } from '@ionic/angular/ion-content';
+import { finalize, Unsubscribable } from 'rxjs';
+import { FirebaseAnalyticsService } from '../../core/analytics/firebase-analytics.service';
+import { GtmService } from '../../core/analytics/gtm.service';
+import { SwrveService } from '../../core/analytics/swrve.service';
+import { isHandled } from '../../core/api/handled-error';
+import { whileInView } from '../../core/in-view';
+import { belowHeader } from '../../core/spinner/below-header';
+import { ExternalSpinnerService } from '../../core/spinner/external-spinner.service';
+import { HeaderComponent } from '../../shared/header/header.component';
+import { DATA_USE } from '../addresses';
+import { DataConsumptionService } from './data-consumption.service';
+import { MonthBarsComponent } from './month-bars.component';
+import { getDates, MonthlyUsageBar, toBar } from './months';
+
+/** How much data a line has used in each of the last six months. */
+@Component({
+  selector: 'app-chart-data-consumption',
+  imports: [HeaderComponent, IonContent, MonthBarsComponent],
+  template: `
+    <app-header [type]="12" title="Consumo de datos" />
+    <ion-content>
+      <main class="mz-page">
+        @if (bars()?.length) {
+          <section class="mz-card">
+            <h2>Tus consumos mensuales de datos</h2>
+            <app-month-bars [bars]="bars()!" />
+          </section>
+        }
+      </main>
+    </ion-content>
+  `,
+  styles: `
+    section {
+      display: grid;
+      gap: var(--mz-4);
+    }
+
+    h2 {
+      font: var(--mz-title);
+    }
+  `,
+  host: { class: 'ion-page' },
+})
+export class DataUseChartPage implements OnInit {
+  /** Route parameter: one of the customer's own lines; the back end sees to that. */
+  readonly line = input.required<string>();
+
+  private readonly router = inject(Router);
+  private readonly dcService = inject(DataConsumptionService);
+  private readonly gtmService = inject(GtmService);
+  private readonly swrveService = inject(SwrveService);
+  private readonly firebaseAnalytics = inject(FirebaseAnalyticsService);
+  private readonly spinner = inject(ExternalSpinnerService);
+  private readonly belowHeader = belowHeader();
+  /** Null until an answer has come. */
+  protected readonly bars = signal<readonly MonthlyUsageBar[] | null>(null);
+
+  constructor() {
+    whileInView(() => (this.bars() ? undefined : this.loadDataChart()));
+  }
+
+  ngOnInit(): void {
+    this.firebaseAnalytics.setFirebaseDynamicDimensions('grafico_consumo_view');
+    void this.report('pageview', 'view', 'consumo de datos').then(() =>
+      this.swrveService.event('pantalla_asistencia_consumodatos'),
+    );
+  }
+
+  private loadDataChart(): Unsubscribable {
+    const { start, end } = getDates();
+    this.spinner.showAboveFooter$(this.belowHeader());
+    return this.dcService
+      .getDataChartDC(this.line(), start, end)
+      .pipe(finalize(() => this.spinner.hideExternalSpinner$()))
+      .subscribe({
+        next: (counters) => this.bars.set(counters.map(toBar)),
+        error: (error: unknown) => {
+          if (isHandled(error)) return;
+          void this.report('trafico de llamadas', 'error', 'oh no algo sucedió-consumo de datos');
+          void this.router.navigate([DATA_USE, 'data-chart-error'], { replaceUrl: true });
+        },
+      });
+  }
+
+  private report(category: string, action: string, label: string): Promise<void> {
+    return this.gtmService.pushGTM(category, action, label, this.gtmService.customerDimensions());
+  }
+}

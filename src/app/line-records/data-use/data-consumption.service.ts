@@ -1,0 +1,42 @@
+import { inject, Injectable } from '@angular/core';
+import { map, Observable } from 'rxjs';
+import { ApiService } from '../../core/api/api.service';
+import { readAzure } from '../../core/api/azure-read';
+import { listOf, recordReply } from '../../core/api/record-reply';
+import { ConsumptionApiPaths } from '../api-paths';
+import { UsageBucketCounter } from './months';
+
+interface UsageHistoryReply {
+  usageHistoricalReports?: {
+    bucketsAggregation?: { bucketAggregationCounters?: UsageBucketCounter[] };
+  };
+}
+
+@Injectable({ providedIn: 'root' })
+export class DataConsumptionService {
+  private readonly apiService = inject(ApiService);
+
+  /** What a line has used in each month. Days as "YYYY-MM-DD". */
+  getDataChartDC(
+    publicIdentifier: string,
+    startUsageDateTime: string,
+    endUsageDateTime: string,
+  ): Observable<UsageBucketCounter[]> {
+    return readAzure<UsageHistoryReply | null>(
+      this.apiService,
+      ConsumptionApiPaths.data_consumption,
+      {
+        publicIdentifier,
+        productType: 'mobile',
+        startUsageDateTime,
+        endUsageDateTime,
+        aggregation: 'month',
+      },
+    ).pipe(
+      recordReply(),
+      map((reply) =>
+        listOf(reply?.usageHistoricalReports?.bucketsAggregation?.bucketAggregationCounters),
+      ),
+    );
+  }
+}

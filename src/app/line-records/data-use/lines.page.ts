@@ -1,0 +1,49 @@
+import { Component, inject, OnInit } from '@angular/core';
+import { Router } from '@angular/router';
+import { IonContent } from '@ionic/angular/ion-content';
+import { GtmService } from '../../core/analytics/gtm.service';
+import { ProductService } from '../../core/products/product.service';
+import { HeaderComponent } from '../../shared/header/header.component';
+import { CellphonePipe } from '../../shared/pipes/cellphone.pipe';
+import { DATA_USE } from '../addresses';
+
+/** Which line of the bundle the chart is about. */
+@Component({
+  selector: 'app-list-jx-phones',
+  imports: [CellphonePipe, HeaderComponent, IonContent],
+  template: `
+    <app-header [type]="12" title="Consumo de datos" />
+    <ion-content>
+      <main class="mz-page">
+        <div class="mz-card mz-list">
+          @for (line of lines; track line.identifier) {
+            <button class="mz-row" (click)="selectline(line.identifier)">
+              <img class="mz-icon" src="assets/icon/data_consumption.svg" alt="" />
+              <b>{{ line.identifier | cellphone }}</b>
+              <img class="mz-icon" src="assets/icon/svg/chevron.svg" alt="" />
+            </button>
+          }
+        </div>
+      </main>
+    </ion-content>
+  `,
+  host: { class: 'ion-page' },
+})
+export class DataUseLinesPage implements OnInit {
+  private readonly router = inject(Router);
+  private readonly gtmService = inject(GtmService);
+  protected readonly lines = inject(ProductService).selectedProduct.current?.phonesList ?? [];
+
+  ngOnInit(): void {
+    this.report('pageview', 'view', 'consumo de datos - seleccionar linea');
+  }
+
+  protected selectline(line: string): void {
+    this.report('consumo de datos', 'click', line);
+    void this.router.navigate([DATA_USE, 'data-chart', line], { replaceUrl: true });
+  }
+
+  private report(category: string, action: string, label: string): void {
+    void this.gtmService.pushGTM(category, action, label, this.gtmService.customerDimensions());
+  }
+}

@@ -1,0 +1,96 @@
+import { Component, computed, input } from '@angular/core';
+import { MonthlyUsageBar, scaleFor } from './months';
+
+const HEIGHT = 132;
+const TOP = 24;
+/** Of the numbers beside the axis, and of one month. */
+const AXIS = 30;
+const MONTH = 44;
+const BAR = 18;
+
+/** Gigabytes by month. What does not fit, as with large text, can be pushed aside. */
+@Component({
+  selector: 'app-month-bars',
+  template: `
+    <svg
+      role="img"
+      [attr.aria-label]="words()"
+      [attr.viewBox]="'0 0 ' + width() + ' 204'"
+      [style.min-width.rem]="width() / 16"
+    >
+      <path class="axis" [attr.d]="axes()" />
+      <path class="line" [attr.d]="'M${AXIS} ${TOP}H' + width()" />
+      <text x="${AXIS - 4}" y="${TOP + 4}" text-anchor="end">{{ scale() }}</text>
+      <text x="${AXIS - 4}" y="${TOP + HEIGHT}" text-anchor="end">0</text>
+      @for (bar of drawn(); track $index) {
+        <path class="bar" [attr.d]="bar.shape" />
+        <text class="value" text-anchor="middle" [attr.x]="bar.x" [attr.y]="bar.top - 6">
+          {{ bar.label }} GB
+        </text>
+        <text class="month" text-anchor="middle" y="${TOP + HEIGHT + 18}" [attr.x]="bar.x">
+          {{ bar.month }}
+        </text>
+        <text text-anchor="middle" y="${TOP + HEIGHT + 34}" [attr.x]="bar.x">{{ bar.year }}</text>
+      }
+    </svg>
+  `,
+  styles: `
+    :host {
+      display: block;
+      overflow-x: auto;
+    }
+
+    svg {
+      display: block;
+      width: 100%;
+    }
+
+    text {
+      font: 450 12px/1 var(--mz-font);
+      fill: var(--mz-text-soft);
+    }
+
+    .value,
+    .month {
+      font-weight: 650;
+      fill: var(--mz-text);
+    }
+
+    .axis,
+    .line {
+      fill: none;
+      stroke: var(--mz-edge);
+    }
+
+    .line {
+      stroke: var(--mz-line);
+    }
+
+    .bar {
+      fill: var(--mz-brand);
+    }
+  `,
+  host: { tabindex: '0' },
+})
+export class MonthBarsComponent {
+  readonly bars = input.required<readonly MonthlyUsageBar[]>();
+
+  protected readonly scale = computed(() => scaleFor(this.bars()));
+  protected readonly width = computed(() => AXIS + this.bars().length * MONTH);
+  protected readonly axes = computed(() => `M${AXIS} ${TOP}V${TOP + HEIGHT}H${this.width()}`);
+  protected readonly words = computed(() =>
+    this.bars()
+      .map(({ month, year, label }) => `${month} ${year}: ${label} GB`)
+      .join(', '),
+  );
+  protected readonly drawn = computed(() =>
+    this.bars().map((bar, i) => {
+      const height = (bar.value / this.scale()) * HEIGHT;
+      const top = TOP + HEIGHT - height;
+      const x = AXIS + (i + 0.5) * MONTH;
+      const round = Math.min(6, height);
+      const shape = `M${x - BAR / 2} ${TOP + HEIGHT}V${top + round}q0 ${-round} ${round} ${-round}h${BAR - 2 * round}q${round} 0 ${round} ${round}V${TOP + HEIGHT}Z`;
+      return { ...bar, x, top, shape };
+    }),
+  );
+}

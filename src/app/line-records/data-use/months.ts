@@ -1,0 +1,44 @@
+import { localDay, MONTHS } from '../../core/dates';
+
+/** What a line has used in one month. */
+export interface UsageBucketCounter {
+  /** "2024-05", perhaps with more behind it. */
+  name: string;
+  /** Gigabytes. */
+  value: number;
+}
+
+export interface MonthlyUsageBar {
+  month: string;
+  year: string;
+  value: number;
+  /** As it is read: in whole gigabytes. */
+  label: string;
+}
+
+/** The six whole months before this one, as days. */
+export function getDates(today = new Date()): { start: string; end: string } {
+  const [year, month] = [today.getFullYear(), today.getMonth()];
+  return {
+    start: localDay(new Date(year, month - 6, 1)),
+    end: localDay(new Date(year, month, 0)),
+  };
+}
+
+export function toBar({ name, value }: UsageBucketCounter): MonthlyUsageBar {
+  const [year, month] = String(name).split('-');
+  const used = Number(value) || 0;
+  return {
+    month: MONTHS[Number(month) - 1] ?? '',
+    year,
+    value: used,
+    label: `${Math.round(used)}`,
+  };
+}
+
+/** A round number that no bar passes: 1, 2 or 5 with zeros. */
+export function scaleFor(bars: readonly MonthlyUsageBar[]): number {
+  const most = Math.max(1, ...bars.map(({ value }) => value));
+  const step = 10 ** Math.floor(Math.log10(most));
+  return step * ([1, 2, 5].find((times) => times * step >= most) ?? 10);
+}

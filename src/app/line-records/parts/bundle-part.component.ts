@@ -1,0 +1,62 @@
+import { Component, inject, input, output, signal } from '@angular/core';
+import { IonButton } from '@ionic/angular/ion-button';
+import { IonContent } from '@ionic/angular/ion-content';
+import { IonFooter } from '@ionic/angular/ion-footer';
+import { buildSelectedJxLine } from '../../core/products/build-selected-product';
+import { ContractedProduct, SelectedProduct } from '../../core/products/product-records';
+import { SelectedProductService } from '../../core/products/selected-product.service';
+import { MENU } from '../../requests/request-routes';
+import { HeaderComponent } from '../../shared/header/header.component';
+import { SelectJxProductComponent } from '../../shared/select/select-jx-product.component';
+
+/** Asks for which part of the bundle the records are wanted, and makes it the one to work on. */
+@Component({
+  selector: 'app-bundle-part',
+  imports: [HeaderComponent, IonButton, IonContent, IonFooter, SelectJxProductComponent],
+  template: `
+    <app-header
+      [type]="1"
+      [title]="title()"
+      [showBack]="true"
+      [showBtn]="true"
+      [backButton]="menu"
+    />
+    <ion-content>
+      <main class="mz-page">
+        <div class="mz-section">
+          <h2>{{ question() }}</h2>
+        </div>
+        <app-select-jx-product (productSelected)="part.set($event)" />
+      </main>
+    </ion-content>
+    <ion-footer>
+      <div class="mz-actions">
+        <ion-button [disabled]="!part()" (click)="goOn()">Continuar</ion-button>
+      </div>
+    </ion-footer>
+  `,
+  styles: `
+    :host {
+      display: contents;
+    }
+  `,
+})
+export class BundlePartComponent {
+  readonly title = input.required<string>();
+  readonly question = input.required<string>();
+  /** 0 for the home, else the line's place in the bundle. */
+  readonly chosen = output<number>();
+
+  private readonly products = inject(SelectedProductService);
+  protected readonly menu = MENU;
+  protected readonly part = signal<ContractedProduct | SelectedProduct | null>(null);
+
+  protected goOn(): void {
+    const [part, bundle] = [this.part(), this.products.selectedProduct];
+    if (!part || !bundle) return;
+    const lines = bundle.phonesList ?? [];
+    const place = lines.findIndex(({ identifier }) => identifier === part.identifier) + 1;
+    this.products.setSelectedJxProduct(place ? buildSelectedJxLine(part, {}) : bundle);
+    this.chosen.emit(place);
+  }
+}

@@ -1,0 +1,21 @@
+import { inject } from '@angular/core';
+import { CanActivateFn, NavigationExtras, Router } from '@angular/router';
+import { isBundleProduct } from '../../core/products/product-types';
+import { SelectedProductService } from '../../core/products/selected-product.service';
+
+/** Goes with every way into a flow after its question, and back into it. */
+export const WITH_PART = { state: { isProductSelected: true } } satisfies NavigationExtras;
+
+/** Whoever has a bundle says at each entry which part of it is meant: `chooser` asks. */
+export const partChosen =
+  (chooser: string): CanActivateFn =>
+  () => {
+    const router = inject(Router);
+    const { selectedProduct, currentProduct } = inject(SelectedProductService);
+    const isChosen = router.currentNavigation()?.extras.state?.['isProductSelected'] === true;
+    return (
+      !isBundleProduct(selectedProduct) ||
+      (isChosen && !!currentProduct) ||
+      router.parseUrl(chooser)
+    );
+  };

@@ -1,0 +1,139 @@
+import { Component, inject, input, OnInit, signal } from '@angular/core';
+import { Router } from '@angular/router';
+import { IonButton } from '@ionic/angular/ion-button';
+import { finalize, takeUntil } from 'rxjs';
+import { eventContext } from '../../core/analytics/event-context';
+import { FirebaseAnalyticsService } from '../../core/analytics/firebase-analytics.service';
+import { GtmService } from '../../core/analytics/gtm.service';
+import { isHandled } from '../../core/api/handled-error';
+import { MainRoutes } from '../../core/constants/main-routes';
+import { goHome } from '../../core/go-home';
+import { pageLeft } from '../../core/in-view';
+import { ExternalSpinnerService } from '../../core/spinner/external-spinner.service';
+import { OrderEnd } from '../../orders/order.service';
+import { HeaderComponent } from '../../shared/header/header.component';
+import { ResultComponent } from '../../shared/result/result.component';
+import { StopperService } from '../stoppers/stopper.service';
+import { ReconfirmationService } from './reconfirmation.service';
+
+/** Asks once more before a line takes a plan by which it loses benefits. */
+@Component({
+  selector: 'app-store-reconfirmation',
+  imports: [HeaderComponent, IonButton, ResultComponent],
+  template: `
+    @if (asked; as asked) {
+      <app-result
+        picture="assets/icon/ico_stopper_cancel_orden.svg"
+        heading="¿Estás seguro que deseas cambiar de plan y perder tus beneficios actuales?"
+        [lines]="[
+          asked.offer.difMegas > 0
+            ? 'Toma en cuenta que <b>el nuevo plan elegido es ' +
+              asked.offer.difMegas +
+              ' GB menos en alta velocidad</b> que tu plan actual'
+            : '',
+        ]"
+      >
+        <app-header
+          [type]="1"
+          title="Cambiar mi plan"
+          [showBack]="true"
+          [showBtn]="true"
+          [backButton]="home"
+        />
+        <ion-button [disabled]="isPending()" (click)="createOrder()">CAMBIAR MI PLAN</ion-button>
+        <ion-button fill="outline" [disabled]="isPending()" (click)="goBack()">
+          VOLVER A MI LINEA
+        </ion-button>
+      </app-result>
+    }
+  `,
+  host: { class: 'ion-page mz-plain' },
+})
+export class ReconfirmationPage implements OnInit {
+  /** Route parameter. */
+  readonly type = input('');
+
+  private readonly router = inject(Router);
+  private readonly service = inject(ReconfirmationService);
+  private readonly stoppers = inject(StopperService);
+  private readonly spinner = inject(ExternalSpinnerService);
+  private readonly gtmService = inject(GtmService);
+  private readonly firebaseAnalytics = inject(FirebaseAnalyticsService);
+  private readonly context = eventContext();
+  private readonly left = pageLeft();
+  private readonly goHome = goHome();
+
+  protected readonly home = MainRoutes.home;
+  protected readonly asked = this.service.asked;
+  protected readonly isPending = signal(false);
+
+  ngOnInit(): void {
+    if (!this.asked || this.type() !== 'capl-mobile') return void this.goHome();
+    this.tell('view_capl_p2.1', 'pageview', 'view', 'Cambio de plan - p2.1');
+  }
+
+  protected createOrder(): void {
+    if (this.isPending()) return;
+    this.isPending.set(true);
+    this.tell('capl_cambiarp2.1_click', 'cambiar mi plan', 'click', 'cambiar de plan - p2.1');
+    this.spinner.showExternalSpinner$({});
+    this.service
+      .order(this.asked!)
+      .pipe(
+        takeUntil(this.left),
+        finalize(() => {
+          this.isPending.set(false);
+          this.spinner.hideExternalSpinner$();
+        }),
+      )
+      .subscribe((end) => this.follow(end));
+  }
+
+  protected goBack(): void {
+    this.tell('capl_volverp2.1_click', 'cambiar mi plan', 'click', 'volver a mi linea - p2.1');
+    void this.goHome();
+  }
+
+  /** What comes takes the page's place: back never returns to the order. */
+  private follow(end: OrderEnd): void {
+    const open = (page: string) =>
+      void this.router.navigateByUrl(`/intranet/store/${page}`, { replaceUrl: true });
+    if (end.as === 'taken') {
+      this.stoppers.setTransactionInfo({
+        ...this.asked!.offer,
+        fromStep: 1,
+        uniqueCode: end.code,
+      });
+      open('transaction-confirmation-segment/capl-mobile');
+    } else if (end.as === 'unanswered' && end.inFlight)
+      void this.stoppers.openMobileStopper('pending_migracion', {
+        orders: [{ type: 3, uniqueCode: end.code }],
+      });
+    else if (!isHandled(end.error)) {
+      this.tell('', 'pageview', 'view', 'oh no algo sucedio-capl');
+      open('store-error/upselling');
+    }
+  }
+
+  private tell(event: string, category: string, action: string, label: string): void {
+    const { selectedProduct: line, selectedCustomer } = this.context;
+    const { offer } = this.asked!;
+    const { bono, dscto, dsctoDescription = '', simpleName, productPriceWithTax, typePlan } = offer;
+    const plan = `${simpleName} ${productPriceWithTax}`;
+    void this.gtmService.pushGTM(category, action, label, {
+      ...this.gtmService.customerDimensions(),
+      dimension6: line?.values?.name,
+      dimension7: dscto ? dsctoDescription : '',
+      dimension8: typePlan,
+      dimension9: plan,
+      dimension14: bono ? 'si' : 'no',
+    });
+    if (event)
+      this.firebaseAnalytics.setFirebaseBasicDimensions(event, line, selectedCustomer, {
+        beneficio: bono ? 'si' : 'no',
+        descuento: dscto ? dsctoDescription : '',
+        plan_nuevo: plan,
+        tipo_migracion: typePlan,
+      });
+  }
+}

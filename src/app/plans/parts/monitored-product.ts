@@ -1,0 +1,15 @@
+import { SelectedProduct } from '../../core/products/product-records';
+import { ProductTypes } from '../../core/products/product-types';
+import { getBalanceInternetSpeed } from '../../core/products/products-cache';
+import { StorageService } from '../../core/storage/storage.service';
+import { HomeProductDescriptions } from './plan-descriptions';
+
+/** What monitoring calls a product: the plan of a line with its data, a home by its kind and speed. */
+export function monitoredProduct(product: SelectedProduct | null, storage: StorageService): string {
+  if (!product) return '';
+  const { productID, productName, internetSpeed, values } = product;
+  if (productID === ProductTypes.POSTPAGO)
+    return `${values?.name ?? ''} ${getBalanceInternetSpeed(storage)}GB`.trim();
+  const row = HomeProductDescriptions.find(({ productId }) => productId === productID);
+  return `${row?.description ?? productName} ${internetSpeed ? `${internetSpeed} Mbps` : ''}`.trim();
+}

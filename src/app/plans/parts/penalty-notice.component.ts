@@ -1,0 +1,54 @@
+import { Component, input } from '@angular/core';
+import { SolesPipe } from '../../shared/pipes/soles.pipe';
+
+/** What leaving the current plan early costs, before a smaller one is taken. */
+@Component({
+  selector: 'app-penalty-notice',
+  imports: [SolesPipe],
+  template: `
+    @if (amount(); as soles) {
+      <section class="mz-card">
+        <span>Cobro por incumplimiento de plazo de permanencia</span>
+        <span>
+          <b class="mz-amount">{{ soles | soles }}</b>
+          <small>Cobro único en un recibo independiente</small>
+        </span>
+      </section>
+    } @else if (amount() === null) {
+      <p class="mz-notice" data-tone="soon">
+        <img class="mz-icon" src="assets/icon/alert_icon.svg" alt="" />
+        <span>
+          Recuerda que si tu contrato lo dispone, te cobraremos en tu próximo recibo el beneficio
+          económico que te dimos al comprar tu equipo
+        </span>
+      </p>
+    }
+  `,
+  styles: `
+    :host {
+      display: contents;
+    }
+
+    section {
+      display: flex;
+      justify-content: space-between;
+      gap: var(--mz-4);
+
+      > :last-child {
+        flex: none;
+        width: 45%;
+        text-align: end;
+      }
+    }
+
+    small {
+      display: block;
+      font: var(--mz-small);
+      color: var(--mz-text-soft);
+    }
+  `,
+})
+export class PenaltyNoticeComponent {
+  /** Soles; null while nobody knows. */
+  readonly amount = input.required<number | null>();
+}

@@ -1,0 +1,140 @@
+import { Component, inject, input, OnInit } from '@angular/core';
+import { IonButton } from '@ionic/angular/ion-button';
+import { planSettings } from '../../../environments/plans';
+import { FirebaseAnalyticsService } from '../../core/analytics/firebase-analytics.service';
+import { GtmService } from '../../core/analytics/gtm.service';
+import { SwrveService } from '../../core/analytics/swrve.service';
+import { TrackingService } from '../../core/analytics/tracking.service';
+import { onBackKey } from '../../core/back-key';
+import { CustomerService } from '../../core/customer/customer.service';
+import { goHome } from '../../core/go-home';
+import { whileInView } from '../../core/in-view';
+import { isBundleProduct } from '../../core/products/product-types';
+import { ProductService } from '../../core/products/product.service';
+import { ChosenOffersService } from '../../orders/chosen-offers.service';
+import { HeaderComponent } from '../../shared/header/header.component';
+import { ResultComponent } from '../../shared/result/result.component';
+import { CampaignEventNames } from '../home/campaign-events';
+import { PlanStepEvents } from '../home/plan-step-events.service';
+import { OrderedMobileOffer } from '../mobile/mobile-offer';
+import { StopperService } from '../stoppers/stopper.service';
+import { SentPlan, sentHomePlan, sentMobilePlan } from './sent-plan';
+
+/** The store's own end of a plan change. */
+@Component({
+  selector: 'app-sent-plan',
+  imports: [HeaderComponent, IonButton, ResultComponent],
+  template: `
+    @if (sent; as sent) {
+      <app-result
+        picture="assets/icon/svg/ok order_2.svg"
+        [heading]="sent.heading"
+        [lines]="sent.lines"
+        [attentionCode]="sent.code"
+      >
+        <app-header [type]="4" title="Confirmación" />
+        @if (sent.rows.length) {
+          <dl class="mz-card mz-list">
+            @for (row of sent.rows; track row[0]) {
+              <div class="mz-row">
+                <dt>{{ row[0] }}</dt>
+                <dd>{{ row[1] }}</dd>
+              </div>
+            }
+          </dl>
+        }
+        <ion-button (click)="backToSummary()">{{ label() }}</ion-button>
+      </app-result>
+    }
+  `,
+  styleUrl: '../parts/order-rows.scss',
+  host: { class: 'ion-page mz-plain' },
+})
+export class SentPlanPage implements OnInit {
+  /** Set by the route. */
+  readonly isMobile = input(false);
+
+  private readonly chosenOffers = inject(ChosenOffersService);
+  private readonly planStepEvents = inject(PlanStepEvents);
+  private readonly gtmService = inject(GtmService);
+  private readonly firebaseAnalytics = inject(FirebaseAnalyticsService);
+  private readonly swrveService = inject(SwrveService);
+  private readonly trackingService = inject(TrackingService);
+  private readonly customer = inject(CustomerService).selectedCustomer.current;
+  private readonly product = inject(ProductService).selectedProduct.current;
+  private readonly goHome = goHome();
+
+  /** Ordered in this run: the stored copies may be of an old order. */
+  private readonly home = this.chosenOffers.selectedOfferUpselling.value;
+  private readonly mobile = inject(StopperService).selectedTransactionInfo.value;
+  protected sent: SentPlan | null = null;
+
+  constructor() {
+    onBackKey(() => void this.goHome());
+    whileInView(() => {
+      if (!this.sent) void this.goHome();
+      return { unsubscribe: () => this.chosenOffers.clear() };
+    });
+  }
+
+  ngOnInit(): void {
+    const { product, home, mobile } = this;
+    if (!product || !(this.isMobile() ? mobile.simpleName && mobile.uniqueCode : home?.uniqueCode))
+      return;
+    void this.trackingService.trackEvent({ code: planSettings.planSent });
+    if (this.isMobile()) {
+      this.sent = sentMobilePlan(mobile as OrderedMobileOffer, product);
+      this.reportMobile('view_capl_p3', ['pageview', 'view', 'Cambio de plan - p3']);
+      return this.swrveService.event('pantalla_confirmación_caplpostpago');
+    }
+    this.sent = sentHomePlan(home!, product);
+    this.swrveService.event('pantalla_confirmación_migra');
+    this.planStepEvents.report('upselling', home!, {
+      name: CampaignEventNames.upselling.confirmation.pageview,
+      tag: ['pageview', 'view', 'paso 3 migra confirmacion'],
+      extras: { codigo_pedido: home!.uniqueCode },
+      dimensions: { dimension16: home!.uniqueCode },
+    });
+  }
+
+  protected label(): string {
+    return this.isMobile() && !isBundleProduct(this.product)
+      ? 'Volver a mi línea'
+      : 'Volver al inicio';
+  }
+
+  protected backToSummary(): void {
+    if (this.isMobile())
+      this.reportMobile('capl_volverp3_click', [
+        'cambiar mi plan',
+        'click',
+        'volver a mi linea-confirmacion',
+      ]);
+    else this.swrveService.event('CAPLFIJA_VOLVERAMILINEA');
+    void this.goHome();
+  }
+
+  private reportMobile(name: string, event: readonly [string, string, string]): void {
+    const { bono, dscto, dsctoDescription, simpleName, productPriceWithTax, typePlan, uniqueCode } =
+      this.mobile;
+    const descuento = dscto ? dsctoDescription : '';
+    const plan = `${simpleName} ${productPriceWithTax}`;
+    this.firebaseAnalytics.setFirebaseBasicDimensions(name, this.product, this.customer, {
+      beneficio: bono ? 'si' : 'no',
+      descuento,
+      plan_nuevo: plan,
+      tipo_migracion: typePlan,
+      codigo_pedido: uniqueCode,
+    });
+    void this.gtmService.pushGTM(...event, {
+      ...this.gtmService.customerDimensions(),
+      dimension6: this.product?.values?.name,
+      dimension7: descuento,
+      dimension8: typePlan,
+      dimension9: plan,
+      dimension12: this.mobile.penaltyAmount ? 'si' : 'no',
+      dimension14: dscto ? 'si' : 'no',
+      dimension16: uniqueCode,
+    });
+  }
+}

@@ -1,0 +1,70 @@
+import { formatFixedLineIdentifier } from '../../core/products/fixed-line';
+import { SelectedProduct } from '../../core/products/product-records';
+import { OriginSystems } from '../../core/products/product-types';
+import { SelectedOffer } from '../../orders/catalogue/selected-offer';
+import { OrderedMobileOffer } from '../mobile/mobile-offer';
+
+/** What the end of a plan change says. */
+export interface SentPlan {
+  heading: string;
+  lines: string[];
+  rows: [label: string, value: string][];
+  /** Below the lines; the rows have their own. */
+  code: string;
+}
+
+/** Of a home, in the words of the back office that changes it. */
+export function sentHomePlan(offer: SelectedOffer, product: SelectedProduct): SentPlan {
+  const { uniqueCode: code = '', productShortName = '', bonos, discounts, moreDetails } = offer;
+  const heading = 'Solicitud enviada';
+  if (product.originSystem !== OriginSystems.QOST)
+    return {
+      heading,
+      lines: [
+        'Tu nuevo plan se activará en <b>01 día hábil.</b>',
+        'En caso necesites visita técnica, podría tardar hasta <b>05 días hábiles.</b>',
+      ],
+      rows: [],
+      code,
+    };
+  const { department, identifier, productID } = product;
+  const line = formatFixedLineIdentifier(department, identifier, productID);
+  const [bonus] = offer.hasBono ? (bonos ?? []) : [];
+  const [discount] = discounts ?? [];
+  return {
+    heading,
+    lines: [
+      moreDetails?.needsScheduling
+        ? 'Te llegará un correo en 48&nbsp;horas confirmando la visita técnica en 5 días hábiles.'
+        : 'Tu nuevo plan se activará dentro de 1 día hábil.',
+    ],
+    rows: [
+      ['Nuevo plan:', productShortName],
+      [line === identifier ? 'Cuenta financiera:' : 'Línea:', line],
+      ...(discount
+        ? [['Descuento:', `S/ ${Number(discount.discountAmountWithTax).toFixed(2)}`] as const]
+        : []),
+      ...(bonus
+        ? [['Bono:', `${bonus.bonoDataSpeed} x ${bonus.bonoDuration} meses`] as const]
+        : []),
+      ['Código de atención:', code],
+    ].map(([label, value]) => [label, value]),
+    code: '',
+  };
+}
+
+export function sentMobilePlan(offer: OrderedMobileOffer, product: SelectedProduct): SentPlan {
+  const { bono, bonoMovilQuantity, bonoMovilExpiration, uniqueCode = '' } = offer;
+  return {
+    heading: 'Tu solicitud se envió con éxito',
+    lines: [
+      `El nuevo plan y beneficios para tu línea ${product.publicId} se activarán en tu siguiente ciclo`,
+      bono
+        ? `Por esta solicitud recibiras un bono de ${bonoMovilQuantity} adicionales por ${bonoMovilExpiration}`
+        : '',
+      'Te enviaremos un correo de confirmación en unos minutos.',
+    ],
+    rows: [],
+    code: uniqueCode,
+  };
+}

@@ -1,0 +1,141 @@
+import { inject, Injectable } from '@angular/core';
+import { Observable } from 'rxjs';
+import { CustomerModel, CustomerService } from '../../core/customer/customer.service';
+import { toIsoLocalWithOffset, toSlashedDay } from '../../core/date-formats';
+import { ModalOpenerService } from '../../core/modal/modal-opener.service';
+import { SelectedProduct } from '../../core/products/product-records';
+import { isMobileProduct } from '../../core/products/product-types';
+import { ProductService } from '../../core/products/product.service';
+import { buildRestrictionRequest } from '../../core/restrictions/restrictions';
+import { SessionEvents } from '../../core/session/session-events';
+import { StorageService } from '../../core/storage/storage.service';
+import { StoredValue } from '../../core/storage/stored-value';
+import { dropMobileQuota, findInventoryProduct } from '../../orders/event/inventory-product';
+import { getSalesAction, SalesAction } from '../../orders/event/sales-action';
+import { salesEvent } from '../../orders/event/sales-event';
+import { ExternalService } from '../../orders/external.service';
+import { OrderService } from '../../orders/order.service';
+import { PreSaleResults } from '../../orders/pre-sale/pre-sale-results';
+import { getRequestSaveOrderProvision } from '../../orders/sale-requests';
+import { FilingService } from '../filing/filing.service';
+import { RequestRecordsService } from '../request-records.service';
+import { stopperFor } from '../request-routes';
+import { serviceInWords } from '../service-label';
+
+/** A cancellation of everything, on a day that the customer has chosen or at once. */
+export interface ScheduledCancellation {
+  /** As the customer reads it. */
+  selectDate?: string;
+  initialDateForSuspension?: string;
+  email: string;
+  motiveId: string;
+  contentReason: string;
+}
+
+const TYPE = 'cancellation2';
+const AT_ONCE: SalesAction = {
+  action: 'CEASE',
+  reason: 'CREQ',
+  ReasonText: 'Pedido de Cliente',
+  ReasonCode: 'CREQ',
+};
+
+/** Fails where the inventory lacks the service. */
+export function cancellationEvent(
+  wanted: ScheduledCancellation,
+  customer: CustomerModel,
+  product: SelectedProduct,
+  { salesID, responsePI }: PreSaleResults,
+) {
+  const isScheduled = !!wanted.selectDate;
+  const held = findInventoryProduct(responsePI, product.values?.id);
+  return salesEvent(
+    {
+      createdAt: toIsoLocalWithOffset(new Date()),
+      isTechnologyChanged: false,
+      aplicationOrigin: isScheduled ? 'APPAUTOGESTION' : 'VISOR',
+      contacts: [{ mediumType: 'email address', characteristic: { phoneNumber: wanted.email } }],
+      services: [
+        {
+          name: 'LINEA FIJA',
+          action: isScheduled ? { ...getSalesAction('BAJA TOTAL'), reason: 'CREQ' } : AT_ONCE,
+          product: isMobileProduct(product) ? dropMobileQuota(held) : held,
+          autoResumeDate: '',
+          initialDateForSuspension: (isScheduled && wanted.initialDateForSuspension) || '',
+          note: 'BAJA',
+          more: [
+            { key: 'programado', value: false },
+            { key: 'reasonCodeRetencion', value: wanted.motiveId },
+            { key: 'reasonTextRetencion', value: wanted.contentReason },
+          ],
+        },
+      ],
+    },
+    { salesId: salesID, customer, product },
+  );
+}
+
+/** Cancels a service as a whole, on its day. */
+@Injectable({ providedIn: 'root' })
+export class ScheduledCancellationService {
+  private readonly modals = inject(ModalOpenerService);
+  private readonly filing = inject(FilingService);
+  private readonly orders = inject(OrderService);
+  private readonly external = inject(ExternalService);
+  private readonly records = inject(RequestRecordsService);
+  private readonly selectedProduct = inject(ProductService).selectedProduct;
+  private readonly selectedCustomer = inject(CustomerService).selectedCustomer;
+
+  /** What the page before has asked for. */
+  readonly wanted = new StoredValue<ScheduledCancellation>(
+    inject(StorageService),
+    'dataMainFormCancellation2',
+  );
+
+  constructor() {
+    inject(SessionEvents).ended$.subscribe(() => this.wanted.reset());
+  }
+
+  async chooseDay(): Promise<void> {
+    const { CancellationDayComponent } = await import('../calendar/cancellation-day.component');
+    const modal = await this.modals.open('Fecha de baja', CancellationDayComponent, {});
+    const { data: day } = await modal.onDidDismiss<Date>();
+    const wanted = this.wanted.current;
+    if (day && wanted)
+      this.wanted.store({
+        ...wanted,
+        selectDate: toSlashedDay(day),
+        initialDateForSuspension: toIsoLocalWithOffset(day),
+      });
+  }
+
+  file(wanted: ScheduledCancellation, left: Observable<unknown>): void {
+    const product = this.selectedProduct.current!;
+    const customer = this.selectedCustomer.current!;
+    this.records.second.store({ type: TYPE, service: serviceInWords(product) });
+    this.filing.file({
+      type: TYPE,
+      scope: TYPE,
+      spinner: {
+        headerTitle: 'Baja de mi servicio',
+        text: 'Estamos procesando la baja de tu servicio',
+      },
+      inFlight: (code) => stopperFor('pending_baja', TYPE, code),
+      left,
+      run: this.orders.place({
+        start: 'alone',
+        event: (record) => cancellationEvent(wanted, customer, product, record),
+        after: (orderCode) => {
+          this.wanted.remove();
+          const { email } = wanted;
+          const order = { transactionType: 'BAJA', email, orderCode, customer, product } as const;
+          return [this.external.generateBlockOrderProvision(getRequestSaveOrderProvision(order))];
+        },
+        lookUp: {
+          restrictions: buildRestrictionRequest(product, customer, 'BAJA'),
+          isIt: ({ type }) => Number(type) === 2,
+        },
+      }),
+    });
+  }
+}

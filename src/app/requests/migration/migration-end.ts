@@ -1,0 +1,92 @@
+import { formatFixedLineIdentifier, hasLandline } from '../../core/products/fixed-line';
+import { SelectedProduct } from '../../core/products/product-records';
+import { isMobileProduct } from '../../core/products/product-types';
+import { inMonths } from '../../plans/home/offer-texts';
+import { productTypeCatalog } from '../../plans/parts/product-type-catalog';
+import { ChosenPlan, isDatabasePlan } from '../../plans/postpaid/chosen-plan.service';
+import { DatabasePlan } from '../../plans/postpaid/database-plan';
+import { inSoles } from '../../shared/pipes/soles.pipe';
+import { IN_TWO_DAYS } from '../confirmation/confirmation-lines';
+import { serviceInWords } from '../service-label';
+import { isMovedByHand, planTitle } from './migration-order';
+
+type Row = readonly [label: string, text: string];
+
+interface MigrationEnd {
+  heading: string;
+  /** With bold words. */
+  lines: string[];
+  rows: Row[];
+  /** Where no row tells it. */
+  code?: string;
+}
+
+/** What a customer reads once another plan was asked for. Code "0": there is none. */
+export function migrationEnd(
+  product: SelectedProduct | null,
+  plan: ChosenPlan | null,
+  uniqueCode: string,
+  email: string | undefined,
+): MigrationEnd {
+  const heading = 'Solicitud enviada';
+  const code = uniqueCode === '0' ? '' : uniqueCode;
+  const codeRow: Row[] = code ? [['Código de atención:', code]] : [];
+  if (!product || !plan) return { heading, lines: [], rows: codeRow };
+  if (!isDatabasePlan(plan))
+    return {
+      heading,
+      lines: [
+        isMovedByHand(product, plan)
+          ? 'En un plazo máximo de 2 días hábiles se procesará tu solicitud'
+          : 'Te llegará un correo en 48 horas confirmando si tu cambio de plan fue exitoso.',
+      ],
+      rows: code
+        ? [
+            ['Nuevo plan:', `${planTitle(plan)} ${inSoles(plan.price)} / mes`],
+            ...(email ? [['Correo:', email] as const] : []),
+            ['Línea:', product.identifier],
+            ...codeRow,
+          ]
+        : [],
+    };
+  if (isMobileProduct(product))
+    return {
+      heading: 'Pedido exitoso',
+      lines: [
+        `Hemos registrado la solicitud de cambio de plan tu línea <b>${serviceInWords(product)}</b>`,
+        IN_TWO_DAYS,
+      ],
+      rows: [],
+      code,
+    };
+  return {
+    heading,
+    lines: [
+      'Te llegará un correo en 48 horas confirmando si tu nuevo plan requiere una visita técnica.',
+    ],
+    rows: [...homeRows(product, plan), ...codeRow],
+  };
+}
+
+function homeRows(product: SelectedProduct, plan: DatabasePlan): Row[] {
+  const { productID, department, identifier } = product;
+  const { icon, hasDiscount, discounts, hasBono, bonos } = plan;
+  return [
+    ['Nuevo plan:', productTypeCatalog[icon]?.name ?? ''],
+    [
+      hasLandline(productID) ? 'Línea:' : 'Cuenta financiera:',
+      formatFixedLineIdentifier(department, identifier, productID),
+    ],
+    ...(hasDiscount && discounts
+      ? [
+          [
+            'Descuento:',
+            `${inSoles(discounts.discountAmount)} x ${inMonths(discounts.discountDuration)}`,
+          ] as const,
+        ]
+      : []),
+    ...(hasBono && bonos
+      ? [['Bono:', `${bonos.bonoSpeed} x ${inMonths(bonos.bonoDuration)}`] as const]
+      : []),
+  ];
+}

@@ -1,0 +1,137 @@
+import { inject, Injectable } from '@angular/core';
+import { SwrveService } from '../../core/analytics/swrve.service';
+import {
+  getOriginSystem,
+  isMobileProduct,
+  isPrepaidProduct,
+  ProductTypes,
+} from '../../core/products/product-types';
+import { ProductService } from '../../core/products/product.service';
+import { getMigrationDimensions, MigrationDimensions } from '../../plans/home/migration-dimensions';
+import {
+  ChosenPlan,
+  ChosenPlanService,
+  isDatabasePlan,
+} from '../../plans/postpaid/chosen-plan.service';
+import { valueOf } from '../../plans/postpaid/database-plan';
+import { PrepaidEventsService } from '../../plans/postpaid/prepaid-events.service';
+import { RequestAnalyticsService } from '../request-analytics.service';
+
+/** What analytics learn of the request for another plan. */
+@Injectable({ providedIn: 'root' })
+export class MigrationEvents {
+  private readonly analytics = inject(RequestAnalyticsService);
+  private readonly swrve = inject(SwrveService);
+  private readonly prepaidEvents = inject(PrepaidEventsService);
+  private readonly chosenPlan = inject(ChosenPlanService);
+  private readonly selectedProduct = inject(ProductService).selectedProduct;
+
+  view(plan: ChosenPlan, isOneClick: boolean): void {
+    this.analytics.pushWithOrigin('pageview', 'view', 'CAPL - Paso 2', this.dimensions(plan));
+    if (isDatabasePlan(plan)) {
+      this.analytics.log('view_paso2_migra_hogar_REG', {
+        tecnologia_origen: true, // the event takes the product's own
+        tecnologia_destino: valueOf(plan, 'internetTechnology'),
+        producto: `plan_destino: ${plan.name.split('S/')[0].trim()}`,
+        tipo_migracion: Number(this.product?.totalPriceWithTax) > plan.price ? 'DOWN' : 'UP',
+      });
+      if (!this.isMobile || this.product?.productID === ProductTypes.POSTPAGO)
+        this.swrve.event('pasofinal_migra');
+    }
+    this.tell('view', plan, isOneClick);
+  }
+
+  reason(plan: ChosenPlan, reason: string): void {
+    this.analytics.push('capl', 'click', reason, this.dimensions(plan));
+    this.swrve.event('flujo_caplprepago');
+  }
+
+  terms(plan: ChosenPlan, from: 'checkbox' | 't&c', motivo: string, isOneClick: boolean): void {
+    this.analytics.push('capl', 'click', from, this.dimensions(plan));
+    if (this.isMobile) this.logOfLine('capl_movil_REG_click_acepto', plan);
+    if (isPrepaidProduct(this.product))
+      this.tell('click', plan, isOneClick, {
+        element_type: 'link',
+        element_cta: from === 'checkbox' ? 'acepto tyc' : 'tyc',
+        motivo,
+      });
+  }
+
+  send(plan: ChosenPlan): void {
+    if (isPrepaidProduct(this.product)) return;
+    const label = this.isMobile ? 'cambiar mi plan p2' : 'contratar';
+    this.analytics.push('capl', 'click', label, this.dimensions(plan));
+    if (this.isMobile) this.logOfLine('capl_movil_REG_click_cambiar_plan', plan);
+  }
+
+  end(plan: ChosenPlan, code: string): void {
+    const dimension16 = code;
+    this.swrve.event(`pantalla_confirmación_${this.isMobile ? 'caplprepago' : 'migra'}`);
+    this.analytics.push('pageview', 'view', 'CAPL - Paso 3', {
+      ...this.dimensions(plan),
+      dimension16,
+    });
+    if (this.isMobile)
+      this.prepaidEvents.tell('confirmacion_view', {
+        step: '3',
+        ...this.offer(plan),
+        codigo_pedido: code,
+      });
+  }
+
+  close(plan: ChosenPlan | null, dimension16: string): void {
+    this.analytics.push('CAPL', 'click', 'Volver a mi linea', {
+      ...(plan && this.dimensions(plan)),
+      dimension16,
+    });
+  }
+
+  private get product() {
+    return this.selectedProduct.current;
+  }
+
+  private get isMobile(): boolean {
+    return isMobileProduct(this.product);
+  }
+
+  private dimensions(plan: ChosenPlan): MigrationDimensions {
+    return this.product && isDatabasePlan(plan)
+      ? getMigrationDimensions(
+          this.product,
+          { ...plan, aditionalData: plan.aditionalData ?? [] },
+          true,
+        )
+      : {};
+  }
+
+  private offer({ name, price, ...plan }: ChosenPlan) {
+    const hasBenefit = 'genericBenefitDescription' in plan && !!plan.genericBenefitDescription;
+    return {
+      flow: this.chosenPlan.flow,
+      plan_nuevo: name,
+      cf_destino: price,
+      beneficio: hasBenefit ? 'si' : 'no',
+    };
+  }
+
+  private tell(
+    what: 'view' | 'click',
+    plan: ChosenPlan,
+    isOneClick: boolean,
+    more: Record<string, string> = {},
+  ): void {
+    this.prepaidEvents.tell(`resumen_${what}`, {
+      step: '2',
+      ...this.offer(plan),
+      one_click: isOneClick ? 'si' : 'no',
+      ...more,
+    });
+  }
+
+  private logOfLine(event: string, { name }: ChosenPlan): void {
+    this.analytics.log(event, {
+      producto: `plan_destino: ${name}`,
+      tipo_migracion: getOriginSystem(this.product),
+    });
+  }
+}

@@ -1,0 +1,169 @@
+import { Component, computed, inject, input, OnInit, signal } from '@angular/core';
+import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
+import { FormControl, ReactiveFormsModule, Validators } from '@angular/forms';
+import { Router } from '@angular/router';
+import { IonButton } from '@ionic/angular/ion-button';
+import { IonContent } from '@ionic/angular/ion-content';
+import { IonFooter } from '@ionic/angular/ion-footer';
+import { requestSettings } from '../../../environments/requests';
+import { CustomerService } from '../../core/customer/customer.service';
+import { pageLeft, whileInView } from '../../core/in-view';
+import { LinkOpenerService } from '../../core/links/link-opener.service';
+import { isMobileProduct, isPrepaidProduct, ProductTypes } from '../../core/products/product-types';
+import { ProductService } from '../../core/products/product.service';
+import { StorageService } from '../../core/storage/storage.service';
+import { TermsAnswer, TermsService } from '../../core/terms.service';
+import { PenaltyService } from '../../plans/mobile/penalty.service';
+import { PenaltyNoticeComponent } from '../../plans/parts/penalty-notice.component';
+import { ChosenPlan, isDatabasePlan } from '../../plans/postpaid/chosen-plan.service';
+import { EmailFieldComponent } from '../../shared/inputs/email-field.component';
+import { validateEmailFormat } from '../../shared/inputs/email-validators';
+import { TermsBoxComponent } from '../../shared/inputs/terms-box.component';
+import { SolesPipe } from '../../shared/pipes/soles.pipe';
+import { OptionsSelectComponent } from '../../shared/select/options-select.component';
+import { REASONS } from '../second-form/reasons';
+import { HomePlanChangeComponent } from './home-plan-change.component';
+import { MigrationEvents } from './migration-events.service';
+import { planTitle } from './migration-order';
+import { MigrationService } from './migration.service';
+
+export interface PlanRequest {
+  plan: ChosenPlan;
+  /** When the terms were accepted, for what was bought with one tap: it is ordered at once. */
+  acceptedAt?: string;
+}
+
+const [ECONOMIC, BY_CUSTOMER] = REASONS;
+/** For whom an adviser has something better. */
+const WITH_ADVISER = ['14', '15'];
+
+/** The new plan beside the one that there is, why it is wanted, and the request. */
+@Component({
+  selector: 'app-migration-form',
+  imports: [
+    EmailFieldComponent,
+    HomePlanChangeComponent,
+    IonButton,
+    IonContent,
+    IonFooter,
+    OptionsSelectComponent,
+    PenaltyNoticeComponent,
+    ReactiveFormsModule,
+    SolesPipe,
+    TermsBoxComponent,
+  ],
+  templateUrl: './migration-form.component.html',
+  styleUrl: './migration.scss',
+})
+export class MigrationFormComponent implements OnInit {
+  readonly request = input.required<PlanRequest>();
+
+  private readonly router = inject(Router);
+  private readonly terms = inject(TermsService);
+  private readonly links = inject(LinkOpenerService);
+  private readonly migration = inject(MigrationService);
+  private readonly events = inject(MigrationEvents);
+  private readonly penalties = inject(PenaltyService);
+  private readonly customer = inject(CustomerService).selectedCustomer.current!;
+  private readonly signInEmail = inject(StorageService).getData('MSALemail');
+  private readonly left = pageLeft();
+  private readonly answered = takeUntilDestroyed<TermsAnswer>();
+  private readonly ended = takeUntilDestroyed<unknown>();
+
+  protected readonly product = inject(ProductService).selectedProduct.current!;
+  protected readonly isPrepaid = isPrepaidProduct(this.product);
+  protected readonly isMobile = isMobileProduct(this.product);
+  protected readonly button = this.isPrepaid
+    ? 'Solicitar'
+    : this.isMobile
+      ? 'Cambiar mi plan'
+      : 'Contratar';
+  protected readonly plan = computed(() => this.request().plan);
+  protected readonly title = computed(() => planTitle(this.plan()));
+  protected readonly homePlan = computed(() => {
+    const plan = this.plan();
+    return !this.isMobile && isDatabasePlan(plan) ? plan : null;
+  });
+  protected readonly hasAdviser = computed(() => {
+    const plan = this.plan();
+    return isDatabasePlan(plan) && WITH_ADVISER.includes(String(plan.correlationId));
+  });
+  /** A smaller plan may cost what the current contract has promised. */
+  protected readonly isSmallerLine = computed(
+    () =>
+      this.product.productID === ProductTypes.POSTPAGO &&
+      Number(this.product.totalPriceWithTax) > this.plan().price,
+  );
+  protected readonly penalty = this.penalties.amount;
+  protected readonly reasons = REASONS;
+  protected readonly accepted = signal<TermsAnswer | null>(null);
+  protected readonly reason = new FormControl(ECONOMIC, { nonNullable: true });
+  protected readonly email = new FormControl(this.knownEmail(), {
+    nonNullable: true,
+    validators: [Validators.required, validateEmailFormat],
+  });
+  private readonly emailStatus = toSignal(this.email.statusChanges, {
+    initialValue: this.email.status,
+  });
+  protected readonly isReady = computed(
+    () => this.emailStatus() === 'VALID' && !!this.accepted()?.isAccepted,
+  );
+
+  constructor() {
+    let isNew = true;
+    whileInView(() => {
+      if (isNew && this.request().acceptedAt && this.isReady()) this.send();
+      isNew = false; // whoever comes back after a failure decides anew
+      return undefined;
+    });
+  }
+
+  ngOnInit(): void {
+    const { plan, acceptedAt } = this.request();
+    if (acceptedAt) this.accepted.set({ isAccepted: true, at: acceptedAt });
+    else if (this.isMobile && this.product.productID !== ProductTypes.POSTPAGO)
+      this.reason.setValue(BY_CUSTOMER);
+    if (this.isSmallerLine()) this.penalties.load(this.product).pipe(this.ended).subscribe();
+    this.events.view(plan, !!acceptedAt);
+    this.reason.valueChanges
+      .pipe(this.ended)
+      .subscribe(() => this.events.reason(plan, this.reason.value.label));
+  }
+
+  /** The box follows the page of the terms alone. */
+  protected readTerms(from: 'checkbox' | 't&c'): void {
+    const { plan, acceptedAt } = this.request();
+    this.events.terms(plan, from, this.reason.value.label, !!acceptedAt);
+    this.terms
+      .ask()
+      .pipe(this.answered)
+      .subscribe((answer) => this.accepted.set(answer));
+    void this.router.navigateByUrl('/extranet/assistance-request-contract/migration2');
+  }
+
+  protected goToWhatsapp(): void {
+    this.links.openInside(requestSettings.adviserChat, { closeCaption: 'Regresar' });
+  }
+
+  protected send(): void {
+    const { id, label } = this.reason.value;
+    this.events.send(this.plan());
+    this.migration.file(
+      {
+        customer: this.customer,
+        line: this.product,
+        plan: this.plan(),
+        reason: { motiveid: id, motivo: label },
+        email: this.email.value,
+        acceptedAt: this.accepted()!.at,
+      },
+      this.left,
+    );
+  }
+
+  /** The sign-in may hold words in place of an address. */
+  private knownEmail(): string {
+    const known = [this.customer.email, this.signInEmail];
+    return known.find((email) => email?.includes('@')) ?? '';
+  }
+}
