@@ -1,6 +1,7 @@
 import { HttpErrorResponse, HttpResponse } from '@angular/common/http';
 import { inject, Injectable } from '@angular/core';
 import { catchError, defer, forkJoin, map, Observable, of, switchMap, tap } from 'rxjs';
+import { isUnanswered } from '../core/api/failed-reply';
 import { isHandled } from '../core/api/handled-error';
 import { CustomerService } from '../core/customer/customer.service';
 import { Once } from '../core/once';
@@ -51,10 +52,6 @@ export interface SaleOrder extends AnyOrder {
 export interface SentRequest extends AnyOrder {
   call: () => Observable<HttpResponse<{ uniqueCode?: string } | null>>;
 }
-
-/** No answer came, or the gateway has not waited for it. */
-const isUnanswered = (error: unknown) =>
-  error instanceof HttpErrorResponse && [0, 502, 504].includes(error.status);
 
 /** By what it is looked for with: a second tap joins the same order, and no other one. */
 const subject = ({ lookUp }: AnyOrder) => JSON.stringify(lookUp?.restrictions.request);

@@ -16,6 +16,9 @@ const ORDERS = [
   '/canjearBono',
   '/amazonprime/',
   '/createInv',
+  '/validateLineInv',
+  '/acceptCondition',
+  '/Disenroll',
 ];
 
 /** A request that nobody answers ends like one without an answer: status 0. */
