@@ -1,3 +1,5 @@
+import type { PortRule } from './port-rules.ts';
+
 /** What the operator knows of one customer. Each file in customers/ holds one of them, as data. */
 export interface Customer {
   /** What somebody who signs in as this customer gets to see; `npm start` prints it. */
@@ -61,6 +63,8 @@ export interface Customer {
     status: string;
     digitalIdentity: { status: 'completed' | 'failed'; validationError: { code: string }[] };
   };
+  /** By home service: which of its modem's ports are open already. */
+  portRules?: Record<string, PortRule[]>;
   /** What disturbs this customer's home today: a power cut, planned works, or a fault nearby. */
   outage?: 'CCEE' | 'TTPP' | 'AAMM';
   /** The back ends write null for everything that this customer does not have, lists too. */

@@ -1,6 +1,8 @@
 import type { Customer } from './customer.ts';
 import type { Call, Reply } from './operation.ts';
 import { refusal } from './operation.ts';
+import { changeRules } from './port-rules.ts';
+import type { PortRule } from './port-rules.ts';
 import { ownsService, ticketsOf } from './tickets.ts';
 import type { Entry } from './tickets.ts';
 
@@ -8,25 +10,63 @@ interface Network {
   ssid: string;
   password: string;
   bandFrecuency: string;
+  status: 'VISIBLE' | 'OCULTO';
+}
+
+interface Modem {
+  networks: Network[];
+  rules: PortRule[];
 }
 
 /** One modem for each home, as it is now. */
-const modems = new WeakMap<Customer, Map<string, Network[]>>();
+const modems = new WeakMap<Customer, Map<string, Modem>>();
 
-function networksOf(customer: Customer, reference: string): Network[] {
-  const all = modems.get(customer) ?? new Map<string, Network[]>();
+function modemOf(customer: Customer, reference: string): Modem {
+  const all = modems.get(customer) ?? new Map<string, Modem>();
   modems.set(customer, all);
   const name = `ZELK_${reference.slice(-4)}`;
-  const found = all.get(reference) ?? [
-    { ssid: name, password: `clave${reference}`, bandFrecuency: '2.4GHz' },
-    { ssid: `${name}_5G`, password: `clave${reference}`, bandFrecuency: '5GHz' },
-  ];
+  const password = `clave${reference}`;
+  const found = all.get(reference) ?? {
+    networks: [
+      { ssid: name, password, bandFrecuency: '2.4GHz', status: 'VISIBLE' },
+      { ssid: `${name}_5G`, password, bandFrecuency: '5GHz', status: 'VISIBLE' },
+    ],
+    rules: structuredClone(customer.portRules?.[reference] ?? []),
+  };
   all.set(reference, found);
   return found;
 }
 
-/** By use case, the code that has to come with it. */
-const CODES: Readonly<Record<string, string>> = { CREDENTIAL: '20', REBOOT: '27' };
+/** What hangs on every modem. */
+const devices = ([slow, fast]: Network[]) => [
+  {
+    hostName: 'Celular de Ana',
+    status: 'Activo',
+    bandFrecuency: '5GHz',
+    ssid: fast?.ssid,
+    deviceMac: 'A4:5E:60:C2:11:9F',
+    deviceIp: '192.168.1.12',
+    latencyLevel: JSON.stringify({ power: '-42 dBm', status: "Óptimo'" }),
+  },
+  {
+    hostName: 'Impresora de la oficina del segundo piso',
+    status: 'Inactivo',
+    bandFrecuency: '2.4GHz',
+    ssid: slow?.ssid,
+    deviceMac: 'B8:27:EB:10:4D:02',
+    deviceIp: '192.168.1.31',
+    latencyLevel: '',
+  },
+  {
+    hostName: 'Consola',
+    status: 'Activo',
+    bandFrecuency: 'LAN',
+    ssid: '',
+    deviceMac: '00:1F:A7:33:90:7B',
+    deviceIp: '192.168.1.20',
+    latencyLevel: JSON.stringify({ power: '', status: '' }),
+  },
+];
 
 interface Sent {
   subOperation?: string;
@@ -37,24 +77,69 @@ interface Sent {
   additionalData: Entry[];
 }
 
+/** What an operation finds, once it has done its work; null where it cannot be done as it was sent. */
+type Work = (modem: Modem, sent: Sent, entry: (key: string) => string | undefined) => unknown;
+
+const networkOf = ({ networks }: Modem, { bandFrequency = '-' }: Sent) =>
+  networks.find(({ bandFrecuency }) => bandFrecuency.startsWith(bandFrequency));
+
+/** By use case: the code that has to come with it, and its work. */
+const OPERATIONS: Readonly<Record<string, readonly [code: string, work: Work]>> = {
+  CREDENTIAL: [
+    '20',
+    (modem, sent, entry) => {
+      if (entry('action') === 'UPDATE') {
+        const changed = networkOf(modem, sent);
+        if (!changed || !sent.ssidWifi || !sent.passwordWifi) return null;
+        changed.ssid = sent.ssidWifi;
+        changed.password = sent.passwordWifi;
+      }
+      return modem.networks.map(({ ssid, password, bandFrecuency }) => ({
+        ssid,
+        password,
+        bandFrecuency,
+      }));
+    },
+  ],
+  TOGGLE_BAND: [
+    '21',
+    (modem, sent, entry) => {
+      const changed = networkOf(modem, sent);
+      const status = ({ HIDDEN: 'OCULTO', SHOW: 'VISIBLE' } as const)[entry('action') ?? ''];
+      if (!changed || !status) return null;
+      changed.status = status;
+      return undefined;
+    },
+  ],
+  BAND_STATUS: [
+    '22',
+    ({ networks }) => networks.map(({ bandFrecuency, status }) => ({ bandFrecuency, status })),
+  ],
+  DEVICES: ['23', ({ networks }) => devices(networks)],
+  NAT: [
+    '26',
+    (modem, { additionalData }, entry) => {
+      const rules = changeRules(modem.rules, additionalData, entry('technology') === 'HFC');
+      if (rules) modem.rules = rules;
+      return rules;
+    },
+  ],
+  REBOOT: ['27', () => []],
+};
+
 /** What a customer has done to the modem. The result shows with the first query, and stays as it was. */
 export function createHomeNetworkTicket({ body, customer }: Call): Reply {
   const sent = body as unknown as Sent;
   const { reference } = sent.relatedObject;
   const entry = (key: string) => sent.additionalData.find((one) => one.key === key)?.value;
   const useCase = entry('useCase') ?? '';
-  if (!CODES[useCase] || CODES[useCase] !== sent.subOperation)
+  const [code, work] = OPERATIONS[useCase] ?? [];
+  if (!work || code !== sent.subOperation)
     return refusal(400, '400', `${useCase} with ${sent.subOperation}`);
   if (!ownsService(customer, reference)) return refusal(404, '404', `no service ${reference}`);
 
-  const networks = networksOf(customer, reference);
-  if (entry('action') === 'UPDATE') {
-    const band = sent.bandFrequency ?? '';
-    const changed = networks.find(({ bandFrecuency }) => bandFrecuency.startsWith(band));
-    if (!changed || !sent.ssidWifi || !sent.passwordWifi) return refusal(400, '400', 'no network');
-    changed.ssid = sent.ssidWifi;
-    changed.password = sent.passwordWifi;
-  }
+  const found = work(modemOf(customer, reference), sent, entry);
+  if (found === null) return refusal(400, '400', `${useCase}: ${JSON.stringify(sent)}`);
   const tickets = ticketsOf(customer);
   const ticket = {
     id: 7_000_000 + tickets.length + 1,
@@ -66,7 +151,7 @@ export function createHomeNetworkTicket({ body, customer }: Call): Reply {
     useCase,
     creationDate: new Date().toISOString(),
     additionalData: [],
-    more: { devices: useCase === 'CREDENTIAL' ? structuredClone(networks) : [] },
+    more: { devices: structuredClone(found) },
     look: () => {
       ticket.status = 'OK';
       return undefined;

@@ -53,6 +53,8 @@ export interface Journey {
   payments: (() => void)[];
   /** The line or address whose code was accepted last: what may be changed is its owner's. */
   codeAcceptedFor?: string;
+  /** Where the last code of a partner's flow went. */
+  codeSentTo?: string;
 }
 
 const journeys = new Map<string, Journey>();

@@ -1,7 +1,7 @@
 import { expect, type Page } from '@playwright/test';
 
 interface WindowAbove {
-  opened: { url: string; closeCaption?: string }[];
+  opened: { url: string; closeCaption?: string; hidden?: boolean }[];
   tell?: (event: object) => void;
 }
 
@@ -15,7 +15,11 @@ export async function windowAbove(page: Page, phone: 'android' | 'ios') {
         above.tell = hear;
         return Promise.resolve({ remove: () => undefined });
       },
-      open: (page: WindowAbove['opened'][0]) => Promise.resolve(above.opened.push(page)),
+      open: (page: WindowAbove['opened'][0]) => Promise.resolve(above.opened.push({ ...page })),
+      show: () => Promise.resolve((above.opened.at(-1)!.hidden = false)),
+      // every script finds what it looks for
+      run: () => Promise.resolve({ value: true }),
+      insertStyles: () => Promise.resolve(),
       close: () => Promise.resolve((above.tell = undefined)),
     };
     Object.assign(globalThis, { above, pluginDoubles: { EmbeddedBrowser } });

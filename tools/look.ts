@@ -36,7 +36,7 @@ if (!values.app) {
   const { status, stdout } = spawnSync('node', build, { encoding: 'utf8' });
   if (status !== 0) throw new Error(stdout);
 }
-const port = 20_000 + 2 * (process.pid % 10_000);
+const port = 20_000 + 2 * (process.pid % 6_000);
 const env = { ...process.env, PORT: String(port), APP: join(app, 'browser') };
 const backEnd = spawn('node', ['backend/start.ts'], { env, stdio: 'inherit' });
 const address = `http://127.0.0.1:${port}`;

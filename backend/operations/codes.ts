@@ -5,7 +5,7 @@ import { refusal } from '../operation.ts';
 import { signInToken } from '../tokens.ts';
 
 /** Every code that is sent, and the number on the captcha. */
-const CODE = '1234';
+export const CODE = '1234';
 const EXPIRED = '0202';
 const TEMPLATES = ['SMS1', 'SMS2', 'SMSC1', 'SMS3', 'SMSC3', 'SMS4', 'SMSC4', 'EMAIL3'];
 

@@ -20,6 +20,7 @@ const own: Record<string, string> = {
   banco: 'bank.html',
   recibo: 'bill.html',
   programado: 'schedule.html',
+  'speed-test': 'speed-test.html',
   'app-convergente': 'terms.html',
   'services/app-convergente/terminos': 'terms.html',
   'oriba-app': 'assistant.html',

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { expect, test } from '../journey.ts';
+import { expect, open, pressBack, test } from '../journey.ts';
 
 const CHECK = '/intranet/biometry/zunfo';
 
@@ -27,13 +27,13 @@ test('a customer proves his identity after a tutorial, and is led to the offer',
   page,
   shows,
   signIn,
-  backEnd,
+  requests,
   recorded,
 }) => {
   await withFaceScan(page, { isSuccess: true, data: '{"traceId":"T1"}' });
   await signIn('carmen');
   await shows('¡Hola, Carmen!');
-  await page.goto(`${CHECK}/zunfo_info`);
+  await open(page, `${CHECK}/zunfo_info`);
   await shows('Para activar tu beneficio validaremos tu identidad');
   await page.getByRole('button', { name: '¿Por qué hacemos esto?' }).click();
   await shows('¿Por qué hacemos esto?');
@@ -69,14 +69,10 @@ test('a customer proves his identity after a tutorial, and is led to the offer',
     expect.objectContaining({ what: 'view_biometria_biometria_exitosa' }),
   );
 
-  // whoever is known by now needs no second scan
-  await backEnd({
-    operation: 'digitalidentity',
-    change: { digitalIdentity: { status: 'completed' } },
-  });
-  await page.goBack();
-  await expect(page).toHaveURL(/\/intranet\/zunfo$/);
-  await shows('Muy pronto');
+  // nobody comes back to the check, which would lead to the offer with another result
+  await pressBack(page);
+  await shows('¡Hola, Carmen!');
+  expect(requests.filter((request) => request === 'GET digitalidentity')).toHaveLength(1);
 });
 
 for (const { who, ends, heading } of [

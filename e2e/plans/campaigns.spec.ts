@@ -41,6 +41,58 @@ test('more speed on fibre, in one go', async ({ page, shows, signIn }) => {
   await shows('¡Solicitud exitosa!');
 });
 
+for (const { step, operation, house, banner, code } of [
+  {
+    step: 'inventory',
+    operation: 'productInventoryInfo',
+    house: '4500100',
+    banner: 'Mejorar mi velocidad de internet',
+    code: 'PI-001',
+  },
+  {
+    step: 'work order',
+    operation: 'createWO',
+    house: '4500200',
+    banner: 'Agregar TV',
+    code: 'WKO-001',
+  },
+  {
+    step: 'sale',
+    operation: '/events',
+    house: '4500100',
+    banner: 'Mejorar mi velocidad de internet',
+    code: 'TEV-001',
+  },
+])
+  test(`an order that fails at its ${step} says ${code}, and nothing was sold`, async ({
+    page,
+    shows,
+    signIn,
+    backEnd,
+    requests,
+  }) => {
+    await signIn('consuelo');
+    await shows('Accesos directos');
+    if (house !== '4500100') await pick(page, house);
+    await start(page, shows, banner);
+    const address = page.getByRole('button', { name: 'Confirmar dirección' });
+    if (house !== '4500100') await address.click();
+    await page.getByRole('button', { name: '¡Lo quiero!' }).click();
+    await fillIn(page);
+    await backEnd({ operation, status: 500 });
+    await page.getByRole('button', { name: /Contratar|Agendar instalación/ }).click();
+    if (house !== '4500100') {
+      await page.locator('[data-mark=free]:enabled').last().click();
+      await page.getByRole('radio', { name: 'Turno mañana - De 9am a 2pm' }).check();
+      await page.getByRole('button', { name: 'Confirmar' }).click();
+    }
+    await shows('Por ahora no podemos atender tu solicitud');
+    await expect(page.getByText(`Cod: ${code}`)).toBeVisible();
+    if (step !== 'sale') expect(requests).not.toContain('POST events');
+    await page.getByRole('button', { name: 'Volver al inicio' }).click();
+    await shows('Accesos directos');
+  });
+
 test('the technician and the next order go to the right house', async ({ page, shows, signIn }) => {
   const sent: Request[] = [];
   page.on('request', (request) => sent.push(request));
@@ -84,7 +136,11 @@ const order = (type: number) => ({
   operation: 'restrictions',
   change: { orders: [{ type, uniqueCode: 'REQ-1', requestDate: '05/03/2026 07:08' }] },
 });
-for (const { name, answer, heading, text } of [
+const debt = {
+  operation: 'getinvoices',
+  change: { responseCode: '0', data: { recibosList: [{ expiration: 1, dueDate: '2026-01-15' }] } },
+};
+for (const { name, answer, heading, text, owes = false } of [
   {
     name: 'a plan change of this cycle',
     answer: { operation: 'v3/sales', body: [sold] },
@@ -94,6 +150,19 @@ for (const { name, answer, heading, text } of [
   { name: 'a cancellation', answer: order(2), heading: 'Solicitud en proceso', text: 'REQ-1' },
   { name: 'a plan change', answer: order(3), heading: 'Cambio de plan en proceso', text: 'REQ-1' },
   { name: 'anything else', answer: order(7), heading: 'Solicitud en proceso', text: 'REQ-1' },
+  {
+    name: 'an overdue bill',
+    answer: debt,
+    heading: 'Tienes una deuda pendiente',
+    text: 'Pagar deuda',
+  },
+  {
+    name: 'a cancellation of who owes a bill',
+    answer: order(2),
+    heading: 'Solicitud en proceso',
+    text: 'REQ-1',
+    owes: true,
+  },
   {
     name: 'a search that fails',
     answer: { operation: 'v3/sales', status: 500 },
@@ -111,6 +180,7 @@ for (const { name, answer, heading, text } of [
     await signIn('consuelo');
     await shows('Accesos directos');
     await backEnd(answer);
+    if (owes) await backEnd(debt);
     await page.getByRole('button', { name: 'Mejorar mi velocidad de internet' }).click();
     await shows(heading);
     await expect(page.getByText(text)).toBeVisible();

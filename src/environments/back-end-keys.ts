@@ -26,6 +26,8 @@ export interface BackEndKeys {
     geographic_address: string;
     appoitment: string;
   };
+  /** The passwords of streaming accounts travel under these; in hexadecimal, 32 and 16 bytes. */
+  accounts: { key: string; vector: string };
   /** Payments that run by themselves. */
   schedulePayment: { serviceId: string; application: string; pid: string };
 }

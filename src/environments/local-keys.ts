@@ -25,6 +25,10 @@ export const localKeys: BackEndKeys = {
     geographic_address: 'local geographic address',
     appoitment: 'local appoitment',
   },
+  accounts: {
+    key: '6c6f63616c206b6579206f662073747265616d696e67206163636f756e747321',
+    vector: '6c6f63616c20766563746f7220313662',
+  },
   schedulePayment: {
     serviceId: '00000000-0000-4000-8000-000000000003',
     application: 'MIZELKORAN',

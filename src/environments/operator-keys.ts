@@ -25,6 +25,7 @@ export const productionKeys: BackEndKeys = {
     geographic_address: '',
     appoitment: '',
   },
+  accounts: { key: '', vector: '' },
   schedulePayment: { serviceId: '', application: '', pid: '' },
 };
 
@@ -51,5 +52,6 @@ export const certificationKeys: BackEndKeys = {
     geographic_address: '',
     appoitment: '',
   },
+  accounts: { key: '', vector: '' },
   schedulePayment: { serviceId: '', application: '', pid: '' },
 };

@@ -11,7 +11,10 @@ export interface CodeBlockRecord {
 
 const DAY = 86_400_000;
 /** So long a block lasts; an end further away was written while the phone's clock was wrong. */
-const BLOCK = 15 * 60_000;
+export const BLOCK = 15 * 60_000;
+
+export const momentOf = ({ time }: Pick<CodeBlockRecord, 'time'>): number =>
+  new Date(time.replace(' ', 'T')).getTime();
 
 /** Whether too many codes have closed the flow of a partner's offer for a while. */
 @Injectable({ providedIn: 'root' })
@@ -31,7 +34,7 @@ export class TokenService {
   private isBlocked(key: string): boolean {
     const record = this.storage.getJsonData<CodeBlockRecord>(key);
     if (!record) return false;
-    const left = new Date(record.time.replace(' ', 'T')).getTime() - Date.now();
+    const left = momentOf(record) - Date.now();
     if (record.block && left > 0 && left <= BLOCK) return true;
     if (record.block || left <= -DAY)
       this.storage.setJsonData(key, { chance: 5, block: false, time: new Date().toISOString() });

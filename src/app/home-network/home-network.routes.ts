@@ -1,7 +1,16 @@
 import { Routes } from '@angular/router';
 import { notYet } from '../shared/notices/not-yet';
 
-export const inAssistance: Routes = [];
+export const inAssistance: Routes = [
+  {
+    path: 'assistance-support/detail/:id',
+    loadComponent: () => import('./support/support-steps.page').then((m) => m.SupportStepsPage),
+  },
+  {
+    path: 'assistance-support/tips/:id',
+    loadComponent: () => import('./support/tips.page').then((m) => m.TipsPage),
+  },
+];
 
 const start = () => import('./start/inicio.page').then((m) => m.AutogestionInicioPage);
 
@@ -20,6 +29,10 @@ export const inIntranet: Routes = [
     path: 'gestion-hogar/autogestion-whatsapp/:ticketId/:useCase',
     loadComponent: () =>
       import('./support/autogestion-whatsapp.page').then((m) => m.AutogestionWhatsappPage),
+  },
+  {
+    path: 'gestion-hogar/gaming',
+    loadComponent: () => import('./ports/gamming.page').then((m) => m.GammingPage),
   },
   notYet('gestion-hogar'),
 ];

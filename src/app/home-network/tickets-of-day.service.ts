@@ -1,9 +1,16 @@
 import { inject, Injectable } from '@angular/core';
+import { defer, finalize, Observable, takeUntil, tap, timer } from 'rxjs';
 import { TicketId } from '../assistance/tickets/ticket-records';
+import { SessionEvents } from '../core/session/session-events';
 import { StorageService } from '../core/storage/storage.service';
 
 /** What is read at most once a day. */
-export type GestionTicketSlot = 'CREDENTIAL_WIFI' | 'HIDDEN_VISIBLE_REDES';
+export type GestionTicketSlot =
+  | 'CREDENTIAL_WIFI'
+  | 'HIDDEN_VISIBLE_REDES'
+  | 'DISPOSITIVOS_WIFI'
+  | 'NATEO_PUERTOS'
+  | 'LISTA_REFRESH_DECO';
 
 interface Slot {
   idTicket: TicketId;
@@ -25,6 +32,7 @@ const todayDayMonthYear = () => {
 @Injectable({ providedIn: 'root' })
 export class TicketsOfDayService {
   private readonly storage = inject(StorageService);
+  private readonly sessionEvents = inject(SessionEvents);
 
   /** Of today and of this home. */
   find(slot: GestionTicketSlot, reference: string): TicketId | null {
@@ -42,5 +50,29 @@ export class TicketsOfDayService {
       ...this.storage.getJsonData<object>(KEY, 'record'),
       [slot]: { idTicket, fecha: todayDayMonthYear(), actualizar: !idTicket, reference },
     });
+  }
+
+  /**
+   * Around the run of a change: whatever becomes of it, the next read asks the modem anew, for nothing old
+   * may show as valid. Who leaves the run does not stop the change: it may come until `waits` are over.
+   */
+  forgetAround<T>(
+    slots: readonly GestionTicketSlot[],
+    reference: string,
+    waits: readonly number[],
+  ): (run: Observable<T>) => Observable<T> {
+    const forget = () => slots.forEach((slot) => this.storeTicketId(slot, reference));
+    const later = timer(waits.reduce((sum, wait) => sum + wait, 0)).pipe(
+      takeUntil(this.sessionEvents.ended$),
+    );
+    return (run) =>
+      defer(() => {
+        let isOver = false;
+        forget();
+        return run.pipe(
+          tap({ complete: () => (isOver = true), error: () => (isOver = true) }),
+          finalize(() => (isOver ? forget() : later.subscribe(forget))),
+        );
+      });
   }
 }

@@ -10,6 +10,11 @@ export interface WindowBar {
   barColor?: string;
 }
 
+export interface FollowedWindow extends WindowBar {
+  /** Loads unseen, until `EmbeddedBrowser` shows it: ask first whether that is there. */
+  hidden?: boolean;
+}
+
 /** Its caption closes the window and names it: blanks push the title towards the middle. */
 export function titledBar(title: string): WindowBar {
   const blanks = Math.floor(window.innerWidth / 12) - Math.floor(title.length / 2) - 1;
@@ -41,14 +46,14 @@ export class Browser {
    * In a window above the app that tells which pages it loads; whoever unsubscribes closes it. Without
    * the operator's own browser the page shows as in `openInside`, and tells nothing.
    */
-  openFollowed(url: string, bar: WindowBar = {}): Observable<WindowEvent> {
+  openFollowed(url: string, options: FollowedWindow = {}): Observable<WindowEvent> {
     return new Observable((subscriber) => {
       const window = import('./operator-plugins').then(async ({ EmbeddedBrowser }) => {
         const listener = await EmbeddedBrowser.addListener('window', (event) => {
           subscriber.next(event);
           if (event.type === 'exit') subscriber.complete();
         });
-        await EmbeddedBrowser.open({ url, ...bar });
+        await EmbeddedBrowser.open({ url, ...options });
         return async () => {
           await listener.remove();
           await EmbeddedBrowser.close();

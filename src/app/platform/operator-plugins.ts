@@ -102,7 +102,7 @@ export const FaceScan = registerPlugin<FaceScanPlugin>('FaceScan', onlyInNativeB
 
 /** What a window above the app tells of the page that it shows. */
 export interface WindowEvent {
-  type: 'loadStart' | 'loadError' | 'message' | 'exit';
+  type: 'loadStart' | 'loadStop' | 'loadError' | 'message' | 'exit';
   /** Of the page that is asked for, or that has failed. */
   url?: string;
   /** What the page has posted. */
@@ -111,8 +111,20 @@ export interface WindowEvent {
 
 /** A web page in a window above the app, whose way can be followed. */
 export interface EmbeddedBrowserPlugin {
-  /** Without a caption the window has no bar, and the phone's back button closes it. */
-  open(options: { url: string; closeCaption?: string; barColor?: string }): Promise<void>;
+  /**
+   * Without a caption the window has no bar. The phone's back button closes it. A hidden one loads its
+   * page unseen, until `show`.
+   */
+  open(options: {
+    url: string;
+    closeCaption?: string;
+    barColor?: string;
+    hidden?: boolean;
+  }): Promise<void>;
+  show(): Promise<void>;
+  /** Runs a script in the page and gives its value. */
+  run(options: { code: string }): Promise<{ value: unknown }>;
+  insertStyles(options: { css: string }): Promise<void>;
   close(): Promise<void>;
   addListener(event: 'window', hear: (event: WindowEvent) => void): Promise<{ remove(): unknown }>;
 }
@@ -120,6 +132,10 @@ export const EmbeddedBrowser = registerPlugin<EmbeddedBrowserPlugin>(
   'EmbeddedBrowser',
   onlyInNativeBuild('EmbeddedBrowser'),
 );
+
+export function hasEmbeddedBrowser(): boolean {
+  return isThere('EmbeddedBrowser');
+}
 
 export function hasFaceScan(): boolean {
   return isThere('FaceScan');

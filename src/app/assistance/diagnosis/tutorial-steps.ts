@@ -1,5 +1,5 @@
 import { assistanceSettings } from '../../../environments/assistance';
-import { TutorialStep } from './tutorial.component';
+import { TutorialStep } from './tutorial-slides.component';
 
 const steps = (folder: string, ...rows: readonly (readonly string[])[]): TutorialStep[] =>
   rows.map(([title, img, des]) => ({ title, img: `assets/img/${folder}/${img}`, des }));

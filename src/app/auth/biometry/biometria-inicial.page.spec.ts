@@ -67,7 +67,9 @@ it.each([
   const { service, getDigitalIdentity, navigate, validate, finish } = await open(known);
   if (!known) validate();
   finish();
-  await vi.waitFor(() => expect(navigate).toHaveBeenCalledExactlyOnceWith('/intranet/disney'));
+  await vi.waitFor(() =>
+    expect(navigate).toHaveBeenCalledExactlyOnceWith('/intranet/disney', { replaceUrl: true }),
+  );
 
   expect(getDigitalIdentity).toHaveBeenCalledExactlyOnceWith('TDNI33333333');
   await expect(firstValueFrom(service.selectedBiometricResponseInfo)).resolves.toEqual({

@@ -39,8 +39,8 @@ const intentosTotales = 4;
 const HOME_SERVICES = ['cableTv', 'broadband', 'landline'];
 
 /**
- * Proves the customer's identity for a partner's offer, and leads back to it with the result. The page
- * lives on below the partner's, and checks again when the customer comes back to it.
+ * Proves the customer's identity for a partner's offer, which takes this page's place with the result:
+ * whoever came back to it would be led on once more, and would buy a second time.
  */
 @Component({
   selector: 'app-biometria-inicial',
@@ -235,7 +235,7 @@ export class BiometriaInicialPage implements OnInit {
       biometricId: this.identityId,
       ...(email !== null && { email }),
     });
-    void this.router.navigateByUrl(`/intranet/${this.flow()}`);
+    void this.router.navigateByUrl(`/intranet/${this.flow()}`, { replaceUrl: true });
   }
 
   private report(outcome: string, flowName: string): void {

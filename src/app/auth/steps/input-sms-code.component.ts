@@ -1,7 +1,6 @@
 import {
   Component,
   computed,
-  ElementRef,
   inject,
   input,
   linkedSignal,
@@ -24,6 +23,7 @@ import { AuthToBeHttpService } from '../../core/session/auth-to-be-http.service'
 import { StorageService } from '../../core/storage/storage.service';
 import { keyboardShown } from '../../platform/keyboard';
 import { SmsReceiver } from '../../platform/sms-receiver';
+import { CODE_LENGTH, CodeFieldComponent } from '../../shared/inputs/code-field.component';
 import { AuthToBeService, triesLeft } from '../auth-to-be.service';
 import { codeInMessage, CODES_ALLOWED, codesCounted, oneCodeMore } from '../code-attempts';
 import { CodeChannelOption, codeRequest } from '../code-request';
@@ -32,7 +32,6 @@ import { failedCall } from '../failed-call';
 import { flowAddress, otpBlockingKey } from '../flow-address';
 import { AuthStepResult, AuthUserData } from '../sign-in-records';
 
-const LENGTH = 4;
 /** Before a new code may be asked for. */
 const SECONDS = 30;
 
@@ -58,7 +57,7 @@ interface Notice {
 /** Four digits that the gateway has sent; the last one checks them. */
 @Component({
   selector: 'app-input-sms-code',
-  imports: [IonButton, IonContent, IonFooter],
+  imports: [CodeFieldComponent, IonButton, IonContent, IonFooter],
   templateUrl: './input-sms-code.component.html',
   styleUrl: './input-sms-code.component.scss',
 })
@@ -81,7 +80,7 @@ export class InputSmsCodeComponent implements OnInit {
   private readonly storage = inject(StorageService);
   private readonly left = pageLeft();
   private readonly address = flowAddress(inject(Router));
-  private readonly field = viewChild.required<ElementRef<HTMLInputElement>>('field');
+  private readonly field = viewChild.required(CodeFieldComponent);
   private readonly sentAt = new BehaviorSubject(Date.now());
 
   protected readonly isEmail = computed(() => this.description().includes('@'));
@@ -103,14 +102,14 @@ export class InputSmsCodeComponent implements OnInit {
   private readonly triesEvents = computed(() => TRIES_EVENTS[this.numberAttemps()]);
 
   protected readonly isTyping = keyboardShown();
-  protected readonly slots = Array.from({ length: LENGTH }, (_, i) => i);
+  protected readonly length = CODE_LENGTH;
   protected readonly code = signal('');
   protected readonly count = signal(SECONDS);
   protected readonly error = signal('');
   protected readonly isChecking = signal(false);
   protected readonly isSending = signal(false);
   protected readonly codeIsCorrect = signal(false);
-  protected readonly tone = signal<'good' | 'late' | null>(null);
+  protected readonly isWrong = signal(false);
   protected readonly tries = computed(() => triesLeft(this.numberAttemps()));
   /** The page goes on working with the accepted code. */
   protected readonly isHandedOver = computed(
@@ -124,7 +123,9 @@ export class InputSmsCodeComponent implements OnInit {
 
   constructor() {
     const messages$ = inject(SmsReceiver).messages$;
-    whileInView(() => messages$.subscribe((text) => this.type(codeInMessage(text) ?? this.code())));
+    whileInView(() =>
+      messages$.subscribe((text) => this.field().type(codeInMessage(text) ?? this.code())),
+    );
     whileInView(() =>
       this.sentAt
         .pipe(
@@ -145,14 +146,10 @@ export class InputSmsCodeComponent implements OnInit {
     this.report(this.triesEvents()?.shown);
   }
 
-  protected type(text: string): void {
-    if (this.isChecking() || this.codeIsCorrect()) return;
-    const code = text.replace(/\D/g, '').slice(0, LENGTH);
-    this.field().nativeElement.value = code;
-    if (code === this.code()) return;
+  protected typed(code: string): void {
     this.code.set(code);
-    this.tone.set(null);
-    if (code.length === LENGTH) this.validarCodigoSMS();
+    this.isWrong.set(false);
+    if (code.length === CODE_LENGTH) this.validarCodigoSMS();
   }
 
   /** Only what happens after the sending counts: a refused sending costs no try. */
@@ -180,7 +177,7 @@ export class InputSmsCodeComponent implements OnInit {
       .subscribe({
         next: () => {
           if (this.codeIsCorrect()) return; // the code before it has arrived after all
-          this.type('');
+          this.field().type('');
           this.error.set('');
           this.count.set(SECONDS);
           this.sentAt.next(Date.now());
@@ -213,8 +210,7 @@ export class InputSmsCodeComponent implements OnInit {
           this.report('validacion_ok');
           this.codeIsCorrect.set(true);
           this.error.set('');
-          this.tone.set('good');
-          this.field().nativeElement.blur(); // closes the keyboard
+          this.field().blur();
           this.authToBeService.settleCaptcha(this.dataUser());
           const message = 'ingreso exitosamente por OTP';
           this.onCodeValidationEmmitter.emit({ status: 200, message, jwt: reply?.jwt });
@@ -229,8 +225,8 @@ export class InputSmsCodeComponent implements OnInit {
       if (!isHandled(error)) this.observabilityService.recordError(error);
       return this.fail(error, 'validar_codigo_sms', 'MSLO');
     }
-    this.tone.set('late');
-    this.field().nativeElement.select(); // the next digit begins anew
+    this.isWrong.set(true);
+    this.field().select();
     const refusal = REFUSALS[body?.responseCode ?? ''];
     if (!refusal) return;
     const { text, ...result } = refusal;

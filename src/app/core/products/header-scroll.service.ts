@@ -11,13 +11,6 @@ export interface DynamicLink {
   link: string;
 }
 
-/** A network of the customer's router. */
-export interface WifiNetwork {
-  ssid: string;
-  password: string;
-  bandFrecuency: string;
-}
-
 /** Where the header, its product selector and the home meet. */
 @Injectable({ providedIn: 'root' })
 export class HeaderScrollService {
@@ -25,7 +18,6 @@ export class HeaderScrollService {
   private readonly scrollToTop = new BehaviorSubject<number | false | null>(null);
   private readonly dynamicComponent = new BehaviorSubject<readonly Type<unknown>[] | null>(null);
   private readonly dynamicLinkElement = new BehaviorSubject<readonly DynamicLink[] | null>(null);
-  private readonly dynamicNetworksWifi = new BehaviorSubject<readonly WifiNetwork[] | null>(null);
   /** Whether the customer chose the current product; the home's own choice is no pick. */
   isChangeProduct = false;
 
@@ -34,7 +26,6 @@ export class HeaderScrollService {
       this.setCurrentProduct(null, false);
       this.dynamicComponent.next(null);
       this.dynamicLinkElement.next(null);
-      this.dynamicNetworksWifi.next(null);
     });
   }
 
@@ -62,15 +53,6 @@ export class HeaderScrollService {
 
   getDynamicLinkElement() {
     return this.dynamicLinkElement.asObservable();
-  }
-
-  /** They hold passwords: they live in memory only. */
-  setDynamicNetworksWifi(networks: readonly WifiNetwork[]): void {
-    this.dynamicNetworksWifi.next(networks);
-  }
-
-  getDynamicNetworksWifi() {
-    return this.dynamicNetworksWifi.asObservable();
   }
 
   /** How far the home has scrolled, in pixels. */

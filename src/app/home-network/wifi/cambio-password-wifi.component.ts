@@ -14,12 +14,12 @@ import { TagFirebaseAnalyticsService } from '../../core/analytics/tag-firebase-a
 import { onBackKey } from '../../core/back-key';
 import { pageLeft } from '../../core/in-view';
 import { Once } from '../../core/once';
-import { WifiNetwork } from '../../core/products/header-scroll.service';
+
 import { HeaderComponent } from '../../shared/header/header.component';
 import { InternalSpinnerComponent } from '../../shared/loading/internal-spinner.component';
 import { handOff } from '../hand-off';
 import { checkName, checkPassword } from './credential-checks';
-import { WifiNetworksService } from './wifi-networks.service';
+import { WifiNetwork, WifiNetworksService } from './wifi-networks.service';
 
 /** Changes the name and the password of a network. Closes with whether the modem has taken them. */
 @Component({

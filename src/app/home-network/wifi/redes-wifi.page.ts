@@ -12,12 +12,12 @@ import { TicketUseCase } from '../../assistance/tickets/use-cases';
 import { TagFirebaseAnalyticsService } from '../../core/analytics/tag-firebase-analytics.service';
 import { whileInView } from '../../core/in-view';
 import { ModalOpenerService } from '../../core/modal/modal-opener.service';
-import { WifiNetwork } from '../../core/products/header-scroll.service';
+
 import { HeaderComponent } from '../../shared/header/header.component';
 import { ProgressBarComponent } from '../../shared/loading/progress-bar.component';
 import { HOME_NETWORK, handOff } from '../hand-off';
 import { CambioPasswordWifiComponent } from './cambio-password-wifi.component';
-import { WifiNetworksService } from './wifi-networks.service';
+import { WifiNetwork, WifiNetworksService } from './wifi-networks.service';
 
 /** The networks of the home's modem, with their passwords. */
 @Component({

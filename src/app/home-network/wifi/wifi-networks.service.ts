@@ -1,16 +1,30 @@
 import { inject, Injectable } from '@angular/core';
-import { finalize, Observable, of, tap } from 'rxjs';
+import { Observable, of, tap } from 'rxjs';
 import { HomeNetworkTimings as Times } from '../../../environments/home-network';
 import { getParseBodyCreate, getReferenceGestion } from '../../assistance/tickets/ticket-body';
-import { TicketState, TroubleTicket } from '../../assistance/tickets/ticket-records';
+import { TicketId, TicketState, TroubleTicket } from '../../assistance/tickets/ticket-records';
 import { TicketEnd, TicketRunService } from '../../assistance/tickets/ticket-run.service';
 import { isInFlight, TicketStatus } from '../../assistance/tickets/ticket-status';
 import { TicketUseCase } from '../../assistance/tickets/use-cases';
 import { CustomerService } from '../../core/customer/customer.service';
 import { Once } from '../../core/once';
-import { WifiNetwork } from '../../core/products/header-scroll.service';
 import { ProductService } from '../../core/products/product.service';
-import { TicketsOfDayService } from '../tickets-of-day.service';
+import { SessionEvents } from '../../core/session/session-events';
+import { GestionTicketSlot, TicketsOfDayService } from '../tickets-of-day.service';
+
+/** A network of the home's modem. */
+export interface WifiNetwork {
+  ssid: string;
+  password: string;
+  bandFrecuency: string;
+}
+
+/** Whether others find a network. */
+export interface BandStatus {
+  bandFrecuency: string;
+  /** "VISIBLE" or "OCULTO". */
+  status: string;
+}
 
 const isRunning = (status?: string) => isInFlight(status) || status === TicketStatus.WSP_WIFI;
 /** Only these say that a change has reached the modem. */
@@ -22,6 +36,8 @@ const FAILED: readonly (string | undefined)[] = [
   undefined,
 ];
 
+const SLOTS: readonly GestionTicketSlot[] = ['CREDENTIAL_WIFI', 'HIDDEN_VISIBLE_REDES'];
+
 /** The Wi-Fi of the selected home: its networks with their passwords, and changes of them. */
 @Injectable({ providedIn: 'root' })
 export class WifiNetworksService {
@@ -29,9 +45,22 @@ export class WifiNetworksService {
   private readonly ofDay = inject(TicketsOfDayService);
   private readonly productService = inject(ProductService);
   private readonly customerService = inject(CustomerService);
+  /** With passwords: in memory only. */
+  private last: { id: TicketId; networks: readonly WifiNetwork[] } | null = null;
+
+  constructor() {
+    inject(SessionEvents).ended$.subscribe(() => (this.last = null));
+  }
+
+  /** What was last read of this home; nothing once it may have changed. */
+  known(): readonly WifiNetwork[] {
+    const { reference } = this.ticket(TicketUseCase.CREDENCIALES);
+    const id = this.ofDay.find('CREDENTIAL_WIFI', reference);
+    return id !== null && this.last?.id === id ? this.last.networks : [];
+  }
 
   read(): Observable<TicketEnd<WifiNetwork>> {
-    const { reference, ticket } = this.ticket();
+    const { reference, ticket } = this.ticket(TicketUseCase.CREDENCIALES);
     const judge = ({ devices, ticketStatus }: TicketState<WifiNetwork>) =>
       !devices?.length && isRunning(ticketStatus) ? 'running' : 'done';
     const waits = [Times.time_wait_status_listCredential, Times.time_await_reitento_listCredential];
@@ -40,18 +69,39 @@ export class WifiNetworksService {
       .pipe(
         tap((end) => {
           if (end.end === 'handled') return;
-          const isGood = end.end === 'done' && !!end.state.devices?.length;
-          this.ofDay.storeTicketId('CREDENTIAL_WIFI', reference, isGood ? end.id : undefined);
+          const networks = end.end === 'done' ? end.state.devices : undefined;
+          const id = end.end === 'done' && networks?.length ? end.id : undefined;
+          this.ofDay.storeTicketId('CREDENTIAL_WIFI', reference, id);
+          this.last = id && networks ? { id, networks } : null;
         }),
       );
   }
 
-  /** Whatever becomes of it, the next read asks the modem anew: no old password may show as valid. */
+  /** Which networks others find; without a result nothing can be said. */
+  readVisibility(): Observable<TicketEnd<BandStatus>> {
+    const { reference, ticket } = this.ticket(TicketUseCase.BAND_STATUS);
+    const slot = 'HIDDEN_VISIBLE_REDES';
+    return this.runs
+      .run<BandStatus>(this.ofDay.find(slot, reference) ?? ticket, {
+        waits: [Times.time_wait_status_bandStatus, Times.time_await_reitento_bandStatus],
+        judge: ({ devices, ticketStatus }) => {
+          if (devices?.length || ticketStatus === TicketStatus.OK) return 'done';
+          return isInFlight(ticketStatus) ? 'running' : 'adviser';
+        },
+      })
+      .pipe(
+        tap((end) => {
+          if (end.end === 'handled') return;
+          const isGood = end.end === 'done' && !!end.state.devices?.length;
+          this.ofDay.storeTicketId(slot, reference, isGood ? end.id : undefined);
+        }),
+      );
+  }
+
   change(network: WifiNetwork, once: Once<TicketEnd<never>>): Observable<TicketEnd> {
-    const { reference, ticket } = this.ticket();
+    const { reference, ticket } = this.ticket(TicketUseCase.CREDENCIALES);
     if (!ticket) return of({ end: 'refused' });
     const { subOperation, channel, relatedObject, additionalData, ...head } = ticket;
-    const forget = () => this.ofDay.storeTicketId('CREDENTIAL_WIFI', reference);
     const body: TroubleTicket = {
       ...head,
       subOperation,
@@ -64,24 +114,42 @@ export class WifiNetworksService {
         entry.key === 'action' ? { ...entry, value: 'UPDATE' } : entry,
       ),
     };
-    forget();
+    const waits = [Times.time_wait_status_updCredential, Times.time_await_reitento_red_credential];
     return this.runs
       .run(body, {
         once,
         asksAgain: true,
-        waits: [Times.time_wait_status_updCredential, Times.time_await_reitento_red_credential],
+        waits,
         judge: ({ ticketStatus }) =>
           isRunning(ticketStatus) || FAILED.includes(ticketStatus) ? 'running' : 'done',
       })
-      .pipe(finalize(forget));
+      .pipe(this.ofDay.forgetAround(SLOTS, reference, waits));
   }
 
-  private ticket() {
+  /** Hides a network from others, or shows it again. */
+  toggle(band: string, isVisible: boolean, once: Once<TicketEnd<never>>): Observable<TicketEnd> {
+    const action = isVisible ? 'HIDDEN' : 'SHOW';
+    const { reference, ticket } = this.ticket(TicketUseCase.TOGGLE_BAND, action, band);
+    const waits = [Times.time_wait_status_bandStatus, Times.time_await_reitento_bandStatus];
+    return this.runs
+      .run(ticket, {
+        once,
+        waits,
+        judge: ({ devices, ticketStatus }) => {
+          if (isInFlight(ticketStatus)) return 'running';
+          if (ticketStatus !== TicketStatus.OK) return 'adviser';
+          return devices?.length === 0 ? 'running' : 'done';
+        },
+      })
+      .pipe(this.ofDay.forgetAround(SLOTS, reference, waits));
+  }
+
+  private ticket(useCase: string, action?: string, band?: string) {
     const product = this.productService.selectedProduct.current!;
     const customer = this.customerService.selectedCustomer.current;
     return {
       reference: getReferenceGestion(product, 'broadband') ?? '',
-      ticket: getParseBodyCreate(customer, product, TicketUseCase.CREDENCIALES),
+      ticket: getParseBodyCreate(customer, product, useCase, action, band),
     };
   }
 }

@@ -1,0 +1,72 @@
+import { REMOVE_BLOCKS } from '../../src/app/home-network/support/speed-test-page.ts';
+import { wait } from '../assistance/road.ts';
+import { expect, open, pressBack, test } from '../journey.ts';
+import { windowAbove } from '../window-above.ts';
+
+test('a browser opens the speed test in a window of its own', async ({ page, signIn, shows }) => {
+  await signIn('victor');
+  await page.getByRole('button', { name: 'Gestión Hogar' }).click();
+  await page.getByRole('button', { name: 'Medir velocidad' }).click();
+  const title = 'Antes de medir la velocidad de tu internet';
+  await shows(title);
+  await page.getByRole('button', { name: 'Siguiente' }).click();
+  await expect(page.getByText('programas que estén conectados')).toBeInViewport();
+  await page.getByRole('button', { name: 'Siguiente' }).click();
+  const opened = page.context().waitForEvent('page');
+  await page.getByRole('button', { name: 'Medir velocidad' }).click();
+  const site = await opened;
+  await expect(site.getByRole('heading', { name: 'Prueba de velocidad' })).toBeVisible();
+  expect(await site.evaluate(REMOVE_BLOCKS)).toBe(true);
+  await expect(site.getByText(/Publicidad|Instala|Ayuda/)).toHaveCount(0);
+  await expect(site.getByText('Servidor: Lima')).toBeVisible();
+  expect(await site.evaluate(REMOVE_BLOCKS)).toBeNull();
+  await shows(title);
+});
+
+test('an Android phone shows the site once it is ready, and comes back', async ({
+  page,
+  signIn,
+  shows,
+}) => {
+  await page.clock.install();
+  const above = await windowAbove(page, 'android');
+  await signIn('victor');
+  await page.getByRole('button', { name: 'Gestión Hogar' }).click();
+  await page.getByRole('button', { name: 'Medir velocidad' }).click();
+  await shows('Antes de medir la velocidad de tu internet');
+  await above.isOpen(true);
+  expect(await above.page()).toMatchObject({ hidden: true, closeCaption: 'Regresar' });
+  await page.getByRole('button', { name: 'Ir a la página 3' }).click();
+  await page.getByRole('button', { name: 'Medir velocidad' }).dblclick();
+  await expect(page.getByText('Espere un momento por favor')).toBeVisible();
+  await wait(page, 3);
+  expect(await above.page()).toMatchObject({ hidden: false });
+  await above.tell({ type: 'exit' });
+  await shows('Gestiona tu hogar');
+
+  // whoever leaves while it loads closes it
+  await page.getByRole('button', { name: 'Medir velocidad' }).click();
+  await above.isOpen(true);
+  await pressBack(page);
+  await shows('Gestiona tu hogar');
+  await above.isOpen(false);
+});
+
+test('tips lead back to their menu, and to the store', async ({ page, signIn, shows }) => {
+  await signIn('victor');
+  await page.getByRole('button', { name: 'Gestión Hogar' }).click();
+  await page.getByRole('button', { name: 'Tips' }).click();
+  await shows('Tips educativos');
+  await page.getByRole('button', { name: 'Equipo Hogar' }).click();
+  await shows('Conoce más sobre tu módem');
+  await page.getByRole('button', { name: 'Vista Posterior' }).click();
+  await expect(page.getByText('Botón Reset Factory')).toBeVisible();
+  await page.getByRole('button', { name: 'Atrás' }).click();
+  await shows('Tips educativos');
+  await page.getByRole('button', { name: 'Conexión Wifi' }).click();
+  await page.getByRole('button', { name: 'Comprar aquí' }).click();
+  await expect(page).toHaveURL(/store-submenu\/ServiceEquipmentComponent\/Asistencia$/);
+
+  await open(page, '/intranet/deeplink/tips-educativos');
+  await shows('Tips educativos');
+});

@@ -1,0 +1,32 @@
+/**
+ * Takes the advertising out of the speed-test site, and what asks to install its own app. True where it
+ * has found some: the site draws them late.
+ */
+export const REMOVE_BLOCKS = `(() => {
+  const blocks = document.querySelectorAll(
+    'div.mobile-pretest, div#zdcFloatingBtn, div.dfp-container, div.result-area.result-area-ad, div.ad-post-test'
+  );
+  blocks.forEach((block) => block.remove());
+  return blocks.length > 0 || null;
+})()`;
+
+/** The style sheet below finds the figures by it. */
+export const MARK_FIGURES = `document.querySelectorAll('.result-data')
+  .forEach((figure) => figure.classList.add('result-data-new'))`;
+
+/** The result fills the screen: on a phone the site shows it small. */
+export const LARGE_FIGURES = `
+  .result-item-container.result-item-container-align-center { height: 80vh !important; }
+  .result-item.result-item-download.updated.test-mode-multi { margin-top: 10rem; }
+  span.result-data-large.number.result-data-value.download-speed {
+    display: flex;
+    flex-direction: column;
+    justify-content: center;
+    height: 40vh;
+    font-size: 8rem !important;
+  }
+  .result-data-large { font-size: 8rem !important; }
+  .result-label { font-size: 18px; }
+  .result-area.result-area-ad, .mobile-pretest { display: none !important; }
+  .gauge-wrapper { top: 52% !important; }
+`;

@@ -1,0 +1,34 @@
+import { Component, input, numberAttribute } from '@angular/core';
+import { HeaderComponent } from '../../shared/header/header.component';
+import { HOME_NETWORK } from '../hand-off';
+import { SpeedTestComponent } from './speed-test.component';
+import { TipsMenuComponent } from './tips-menu.component';
+
+const TITLES: Readonly<Record<number, string>> = {
+  1: 'Velocidad de Internet',
+  2: 'Tips educativos',
+};
+
+/** What the support offers for the internet at home, by its number. */
+@Component({
+  selector: 'app-support-pasos',
+  imports: [HeaderComponent, SpeedTestComponent, TipsMenuComponent],
+  template: `
+    <app-header [type]="0" [title]="titles[id()] ?? 'Cambio clave wifi'" [backRout]="below" />
+    @switch (id()) {
+      @case (1) {
+        <app-support-test />
+      }
+      @case (2) {
+        <app-support-menu-tips />
+      }
+    }
+  `,
+  host: { class: 'ion-page', '[class.mz-plain]': 'id() === 1' },
+})
+export class SupportStepsPage {
+  readonly id = input.required({ transform: numberAttribute });
+
+  protected readonly titles = TITLES;
+  protected readonly below = HOME_NETWORK;
+}

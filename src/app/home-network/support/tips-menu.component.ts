@@ -1,0 +1,51 @@
+import { Component, inject } from '@angular/core';
+import { IonContent } from '@ionic/angular/ion-content';
+import { GtmService } from '../../core/analytics/gtm.service';
+import { TagFirebaseAnalyticsService } from '../../core/analytics/tag-firebase-analytics.service';
+import { whileInView } from '../../core/in-view';
+import { RouterService } from '../../core/navigation/router.service';
+import { TIPS_TOPICS, tipsPage } from './tips';
+
+/** The topics on which there are tips. */
+@Component({
+  selector: 'app-support-menu-tips',
+  imports: [IonContent],
+  template: `
+    <ion-content>
+      <main class="mz-page">
+        <div class="mz-card mz-list">
+          @for (topic of topics; track topic.id) {
+            <button class="mz-row" (click)="onNavigate(topic)">
+              <img class="mz-icon" data-size="tile" [src]="topic.img" alt="" />
+              <b>{{ topic.titulo }}</b>
+              <img class="mz-icon" src="assets/icon/svg/chevron.svg" alt="" />
+            </button>
+          }
+        </div>
+      </main>
+    </ion-content>
+  `,
+  styles: `
+    :host {
+      display: contents;
+    }
+  `,
+})
+export class TipsMenuComponent {
+  private readonly navigation = inject(RouterService);
+  private readonly gtmService = inject(GtmService);
+  private readonly tagFirebase = inject(TagFirebaseAnalyticsService);
+
+  protected readonly topics = TIPS_TOPICS;
+
+  constructor() {
+    whileInView(() => void this.tagFirebase.setFirebaseAnalytics('home_tips_educativos'));
+  }
+
+  protected onNavigate({ id, events: [label, event] }: (typeof TIPS_TOPICS)[number]): void {
+    this.tagFirebase.setFirebaseAnalytics(event);
+    const dimensions = this.gtmService.customerDimensions();
+    void this.gtmService.pushGTM('Tips Educativos', 'click', label, dimensions);
+    void this.navigation.navigate([tipsPage(id)]);
+  }
+}

@@ -1,0 +1,89 @@
+import { Component, computed, inject, input, numberAttribute, signal } from '@angular/core';
+import { IonButton } from '@ionic/angular/ion-button';
+import { IonContent } from '@ionic/angular/ion-content';
+import { IonFooter } from '@ionic/angular/ion-footer';
+import { stepTo } from '../../assistance/fault-pages';
+import { GtmService } from '../../core/analytics/gtm.service';
+import { SwrveService } from '../../core/analytics/swrve.service';
+import { TagFirebaseAnalyticsService } from '../../core/analytics/tag-firebase-analytics.service';
+import { MainRoutes } from '../../core/constants/main-routes';
+import { StorePlanChangeRoutes } from '../../core/constants/routes';
+import { whileInView } from '../../core/in-view';
+import { RouterService } from '../../core/navigation/router.service';
+import { StorageService } from '../../core/storage/storage.service';
+import { HeaderComponent } from '../../shared/header/header.component';
+import { TIPS, TIPS_MENU } from './tips';
+
+const TITLES: Readonly<Record<number, string>> = {
+  1: 'Cuidados de la fibra',
+  2: 'Conexión WiFi',
+};
+const MARKERS = 'assets/img/assistance/support/support-menu-tips/menu-tips-opciones/';
+const REPEATERS = `/${MainRoutes.store}/${StorePlanChangeRoutes.store_submenu}/ServiceEquipmentComponent/Asistencia`;
+
+/** Tips on one topic. */
+@Component({
+  selector: 'app-support-tips',
+  imports: [HeaderComponent, IonButton, IonContent, IonFooter],
+  templateUrl: './tips.page.html',
+  styleUrl: './tips.page.scss',
+  host: { class: 'ion-page' },
+})
+export class TipsPage {
+  readonly id = input.required({ transform: numberAttribute });
+
+  private readonly navigation = inject(RouterService);
+  private readonly storage = inject(StorageService);
+  private readonly swrveService = inject(SwrveService);
+  private readonly gtmService = inject(GtmService);
+  private readonly tagFirebase = inject(TagFirebaseAnalyticsService);
+  private readonly stepTo = stepTo();
+
+  protected readonly menu = TIPS_MENU;
+  protected readonly title = computed(() => TITLES[this.id()] ?? 'Equipo hogar');
+  protected readonly views = computed(() => TIPS[this.id()] ?? []);
+  private readonly slide = signal(0);
+  protected readonly view = computed(() => this.views()[this.slide()]);
+  protected readonly marker = (index: number) =>
+    MARKERS + (this.view()?.isNumbered ? `tips-Item${index + 1}.svg` : 'icoCircle.svg');
+
+  constructor() {
+    whileInView(() => {
+      this.slide.set(0);
+      this.tagManager('view', 'tips educativos', 'Tips Educativos');
+      const { view = '', event } = this.view() ?? TIPS[3][0];
+      this.tell('view', view, event);
+      return undefined;
+    });
+  }
+
+  protected slideNext(slide: number): void {
+    this.slide.set(slide);
+    const { click = '', event } = this.views()[slide];
+    this.tell('click', click, event);
+  }
+
+  protected onNavigateBack(): void {
+    const view = this.view();
+    if (view) this.tell('click', ...view.left);
+    void this.stepTo(TIPS_MENU, true);
+  }
+
+  protected onNavigateTienda(): void {
+    this.swrveService.event('decosyrep_clicked');
+    this.storage.setData('TIPS', 'true');
+    this.tell('click', 'comprar aquí', 'conexion_wifi_comprar_click');
+    void this.navigation.navigateValidatingSuspension([REPEATERS], 'decos y repetidores', {
+      replaceUrl: true,
+    });
+  }
+
+  private tell(action: string, label: string, event: string): void {
+    this.tagManager(action, label);
+    this.tagFirebase.setFirebaseAnalytics(event);
+  }
+
+  private tagManager(action: string, label: string, category = 'tips educativos'): void {
+    void this.gtmService.pushGTM(category, action, label, this.gtmService.customerDimensions());
+  }
+}

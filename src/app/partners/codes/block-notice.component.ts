@@ -1,0 +1,70 @@
+import { Component, inject, input, OnInit } from '@angular/core';
+import { IonButton } from '@ionic/angular/ion-button';
+import { ModalController } from '@ionic/angular/modal-controller';
+import { FirebaseAnalyticsService } from '../../core/analytics/firebase-analytics.service';
+import { GtmService } from '../../core/analytics/gtm.service';
+import { CustomerService } from '../../core/customer/customer.service';
+import type { BlockStorageKeys } from '../../core/navigation/router.service';
+import { ProductService } from '../../core/products/product.service';
+import { STREAMING_CODES } from './code-flow';
+import { EmailCodeLimiter } from './email-code-limiter';
+
+/** Too many codes have closed a partner's offer: for how long. */
+@Component({
+  selector: 'app-block-notice',
+  imports: [IonButton],
+  template: `
+    <div class="mz-sheet-body">
+      <button class="close" aria-label="Cerrar" (click)="dismiss()">
+        <img class="mz-icon" src="assets/icon/close_modal.svg" alt="" />
+      </button>
+      <div class="mz-empty">
+        <img src="assets/icon/svg/biometria/sin_intentos_2.svg" alt="" />
+        <h2 class="mz-display">Lo sentimos</h2>
+        <p class="mz-lead">
+          Alcanzaste el máximo de intentos, inténtalo nuevamente en {{ diff }}&nbsp;minutos.
+        </p>
+      </div>
+      <div class="mz-actions">
+        <ion-button (click)="acceptError()">Aceptar</ion-button>
+      </div>
+    </div>
+  `,
+})
+export class BlockNoticeComponent implements OnInit {
+  readonly storage = input.required<BlockStorageKeys>();
+
+  private readonly modals = inject(ModalController);
+  private readonly limiter = inject(EmailCodeLimiter);
+  private readonly gtmService = inject(GtmService);
+  private readonly firebaseAnalytics = inject(FirebaseAnalyticsService);
+  private readonly customer = inject(CustomerService).selectedCustomer.current;
+  private readonly product = inject(ProductService).selectedProduct.current;
+  protected diff = 0;
+
+  ngOnInit(): void {
+    this.diff = this.limiter.minutesLeft(this.storage());
+    this.report('error', 'alcanzaste el maximo de intentos', 'view_error_maximo_intentos_zelapp');
+  }
+
+  protected acceptError(): void {
+    this.report('click', 'aceptar-maximo intentos', 'click_aceptar_maximo_intentos_zelapp');
+    this.dismiss();
+  }
+
+  protected dismiss(): void {
+    void this.modals.dismiss();
+  }
+
+  /** Only the streaming offer's dashboards know of it. */
+  private report(action: string, label: string, event: string): void {
+    if (this.storage().blockEmail !== STREAMING_CODES.blockEmail) return;
+    const { product } = this;
+    const dimensions = this.gtmService.customerDimensions();
+    void this.gtmService.pushGTM('zelkoran app', action, label, {
+      ...dimensions,
+      dimension5: product?.productName,
+    });
+    this.firebaseAnalytics.setFirebaseBasicDimensions(event, product, this.customer);
+  }
+}

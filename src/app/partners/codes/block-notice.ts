@@ -1,0 +1,23 @@
+import { inject } from '@angular/core';
+import { from, takeUntil } from 'rxjs';
+import { goHome } from '../../core/go-home';
+import { pageLeft } from '../../core/in-view';
+import { ModalOpenerService } from '../../core/modal/modal-opener.service';
+import type { BlockStorageKeys } from '../../core/navigation/router.service';
+import { BlockNoticeComponent } from './block-notice.component';
+
+/** Tells that too many codes have closed the flow, and for how long; whoever has read it is led home. */
+export function blockNotice(): (storage: BlockStorageKeys) => void {
+  const modals = inject(ModalOpenerService);
+  const home = goHome();
+  const left = pageLeft();
+  const read = async (storage: BlockStorageKeys) => {
+    const options = { cssClass: 'mz-sheet' };
+    const modal = await modals.open('Lo sentimos', BlockNoticeComponent, { storage }, options);
+    await modal.onDidDismiss();
+  };
+  return (storage) =>
+    void from(read(storage))
+      .pipe(takeUntil(left))
+      .subscribe(() => void home());
+}

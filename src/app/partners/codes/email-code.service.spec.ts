@@ -1,0 +1,100 @@
+import { HttpResponse } from '@angular/common/http';
+import { TestBed } from '@angular/core/testing';
+import { firstValueFrom, of, throwError } from 'rxjs';
+import { benefitCodes, CodeFlow, STREAMING_CODES } from './code-flow';
+import { EmailCodeLimiter } from './email-code-limiter';
+import { EmailCodeService } from './email-code.service';
+import { TokenRequestsService } from './token-requests.service';
+
+const BENEFIT = benefitCodes('397585');
+const ANA = 'ana@example.com';
+const MINUTE = 60_000;
+
+/** The code service with a back end that takes 1234. */
+function start() {
+  const generateToken = vi.fn((): unknown => of(new HttpResponse({ body: {} })));
+  const validateToken = (code: string) =>
+    of(new HttpResponse({ body: { resultCode: code === '1234' ? 0 : '1' } }));
+  const requests = { generateToken, validateToken };
+  TestBed.configureTestingModule({
+    providers: [{ provide: TokenRequestsService, useValue: requests }],
+  });
+  const service = TestBed.inject(EmailCodeService);
+  return {
+    generateToken,
+    limiter: TestBed.inject(EmailCodeLimiter),
+    ask: (flow: CodeFlow, email = ANA) => firstValueFrom(service.ask(flow, email)),
+    check: (flow: CodeFlow, code: string) => firstValueFrom(service.check(flow, code)),
+  };
+}
+
+beforeEach(() => {
+  localStorage.clear();
+  vi.useFakeTimers({ now: new Date(2026, 4, 4, 23, 50) }); // midnight falls into the block
+});
+afterEach(() => vi.useRealTimers());
+
+it.each([BENEFIT, STREAMING_CODES])(
+  'the fifth wrong code closes the flow of $blockToken for 15 minutes, and no other',
+  async (flow) => {
+    const { limiter, check } = start();
+    const other = flow === BENEFIT ? STREAMING_CODES : BENEFIT;
+    for (const outcome of ['wrong', 'wrong', 'wrong', 'wrong', 'blocked'])
+      expect(await check(flow, '9999')).toBe(outcome);
+    expect([limiter.isBlocked(flow), limiter.isBlocked(other)]).toEqual([true, false]);
+    expect(limiter.minutesLeft(flow)).toBe(15);
+    vi.advanceTimersByTime(1000);
+    expect(limiter.minutesLeft(flow)).toBe(14);
+    vi.advanceTimersByTime(15 * MINUTE);
+    expect(limiter.isBlocked(flow)).toBe(false);
+    expect(limiter.chancesLeft(flow.blockToken)).toBe(5);
+  },
+);
+
+it('a right code gives all attempts back', async () => {
+  const { limiter, check } = start();
+  await check(BENEFIT, '9999');
+  expect(limiter.chancesLeft(BENEFIT.blockToken)).toBe(4);
+  expect(await check(BENEFIT, '1234')).toBe('right');
+  expect(limiter.chancesLeft(BENEFIT.blockToken)).toBe(5);
+});
+
+it('an address waits for its next code, another one does not, and a failure costs nothing', async () => {
+  const { generateToken, limiter, ask } = start();
+  generateToken.mockReturnValueOnce(throwError(() => new Error('500')));
+  await expect(ask(STREAMING_CODES)).rejects.toThrow('500');
+  expect(limiter.chancesLeft(STREAMING_CODES.blockEmail)).toBe(5);
+
+  expect(await ask(STREAMING_CODES)).toBe('sent');
+  vi.advanceTimersByTime(100_000);
+  expect(limiter.secondsToWait(STREAMING_CODES, ANA)).toBe(80);
+  expect(await ask(STREAMING_CODES)).toBe('waiting');
+  expect(await ask(STREAMING_CODES, 'eva@example.com')).toBe('sent');
+  expect(await ask(STREAMING_CODES)).toBe('sent');
+  expect(limiter.chancesLeft(STREAMING_CODES.blockEmail)).toBe(2);
+
+  vi.advanceTimersByTime(25 * 60 * MINUTE);
+  expect(await ask(STREAMING_CODES)).toBe('sent');
+  expect(limiter.chancesLeft(STREAMING_CODES.blockEmail)).toBe(4);
+});
+
+it('the sixth code closes the flow, and every further try begins the 15 minutes anew', async () => {
+  const { generateToken, limiter, ask } = start();
+  for (let sent = 0; sent < 5; sent++) {
+    expect(await ask(BENEFIT)).toBe('sent');
+    vi.advanceTimersByTime(3 * MINUTE);
+  }
+  expect(await ask(BENEFIT)).toBe('blocked');
+  vi.advanceTimersByTime(10 * MINUTE);
+  expect(await ask(BENEFIT)).toBe('blocked');
+  expect(limiter.minutesLeft(BENEFIT)).toBe(15);
+  expect(generateToken).toHaveBeenCalledTimes(5);
+});
+
+it('reads what an older version has stored', async () => {
+  const { limiter, ask } = start();
+  localStorage.setItem('timeLeftZunfoEmail', '{"time":"2026-05-04 23:52:00"}');
+  localStorage.setItem('blockZunfoEmailTime', '{"block":false,"time":"2026-05-04 23:49:00"}');
+  expect(limiter.secondsToWait(STREAMING_CODES, ANA)).toBe(120);
+  expect(await ask(STREAMING_CODES)).toBe('waiting');
+});

@@ -1,0 +1,65 @@
+import { inject, Injectable } from '@angular/core';
+import { map, Observable, of } from 'rxjs';
+import { recordBody } from '../../core/api/record-reply';
+import { Once } from '../../core/once';
+import { CodeFlow } from './code-flow';
+import { EmailCodeLimiter } from './email-code-limiter';
+import { TokenRequestsService } from './token-requests.service';
+
+/** "waiting": the last code that went to this address is still good. */
+export type CodeSending = 'sent' | 'waiting' | 'blocked';
+export type CodeCheck = 'right' | 'wrong' | 'blocked';
+
+/**
+ * Proves an e-mail address by a code. What was sent or tried counts, also when its page was left meanwhile;
+ * a request that fails costs nothing. Who gets "blocked" tells the customer with `blockNotice()`.
+ */
+@Injectable({ providedIn: 'root' })
+export class EmailCodeService {
+  private readonly requests = inject(TokenRequestsService);
+  private readonly limiter = inject(EmailCodeLimiter);
+  private readonly sending = new Once<CodeSending>();
+  private readonly checking = new Once<CodeCheck>((outcome) => outcome === 'wrong');
+
+  /** Has a code sent, unless it is too early for another one. */
+  ask(flow: CodeFlow, email: string): Observable<CodeSending> {
+    const { blockEmail, templateId } = flow;
+    if (this.limiter.isBlocked(flow) || !this.limiter.chancesLeft(blockEmail)) {
+      this.limiter.block(blockEmail);
+      return of('blocked');
+    }
+    if (this.limiter.secondsToWait(flow, email)) return of('waiting');
+    return this.sending.run(
+      () =>
+        this.requests.generateToken(email, templateId).pipe(
+          map(() => {
+            this.limiter.use(blockEmail);
+            this.limiter.startWait(flow, email);
+            return 'sent' as const;
+          }),
+        ),
+      `${blockEmail} ${email}`,
+    );
+  }
+
+  check(flow: CodeFlow, code: string): Observable<CodeCheck> {
+    const { blockToken } = flow;
+    return this.checking.run(
+      () =>
+        this.requests.validateToken(code).pipe(
+          recordBody(),
+          map(({ body }) => {
+            if (Number(body?.resultCode) === 1) {
+              if (this.limiter.use(blockToken)) return 'wrong';
+              this.limiter.block(blockToken);
+              return 'blocked';
+            }
+            this.limiter.renew(blockToken);
+            if (flow.endsWait) this.limiter.endWait(flow);
+            return 'right';
+          }),
+        ),
+      `${blockToken} ${code}`,
+    );
+  }
+}

@@ -1,0 +1,38 @@
+import { HttpResponse } from '@angular/common/http';
+import { inject, Injectable } from '@angular/core';
+import { Observable } from 'rxjs';
+import { ApiService } from '../../core/api/api.service';
+import { CustomerService } from '../../core/customer/customer.service';
+import { ProductService } from '../../core/products/product.service';
+import { CodeApiPaths } from './api-paths';
+
+const context = 'DUROVAZADAVUVI';
+
+/** Has codes sent by e-mail, and checked, for the selected product. */
+@Injectable({ providedIn: 'root' })
+export class TokenRequestsService {
+  private readonly apiService = inject(ApiService);
+  private readonly selectedCustomer = inject(CustomerService).selectedCustomer;
+  private readonly selectedProduct = inject(ProductService).selectedProduct;
+
+  generateToken(emailAddress: string, templateId: string): Observable<HttpResponse<unknown>> {
+    const userName = this.selectedCustomer.current?.firstName;
+    const additionalData = this.additionalData({ templateId, userName });
+    this.apiService.setUrlExternallPath(CodeApiPaths.generate_token);
+    return this.apiService.execPostJsonAzure({ context, emailAddress, additionalData });
+  }
+
+  validateToken(token: string): Observable<HttpResponse<{ resultCode?: unknown } | null>> {
+    const additionalData = this.additionalData({});
+    this.apiService.setUrlExternallPath(CodeApiPaths.validate_token);
+    return this.apiService.execPostJsonAzure({ context, token, additionalData });
+  }
+
+  private additionalData(more: Record<string, unknown>) {
+    const { documentType, documentNumber } = this.selectedCustomer.current ?? {};
+    const { identifier } = this.selectedProduct.current ?? {};
+    return Object.entries({ documentType, documentNumber, identifier, ...more }).map(
+      ([key, value]) => ({ key, value }),
+    );
+  }
+}
