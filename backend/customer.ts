@@ -46,6 +46,8 @@ export interface Customer {
   sales?: Sale[];
   /** By line: soles that leaving its plan costs. */
   penalties?: Record<string, number>;
+  /** Lines that share the bundle's discount, and those that are invited to. */
+  extraLines?: ExtraLines;
   /** The bank of scores does not know this customer. */
   hasNoScore?: true;
   /** By `placeInstallID`: addresses that are not made up from the product's district, and corrected ones. */
@@ -164,6 +166,23 @@ export interface RegisteredRequest {
   fechaSuspension?: string;
   fechaReconexion?: string;
   fechaBaja?: string;
+}
+
+export interface ExtraLines {
+  pendientes: {
+    state: 'CREADO PARCIALMENTE' | 'VALIDADO PARCIALMENTE' | 'VALIDADO REGULAR';
+    name: string;
+    phone: string;
+    invitationAcceptedDate?: string;
+    /** Hours, as a text. */
+    invitationExpirationTime: string;
+    numDocumentInv: string;
+    typeDocumentInv: 'DNI';
+    token: string;
+    /** 1 when it can go out again. */
+    forwarding: 0 | 1;
+  }[];
+  afiliados: { phone: string; name: string; affiliationDate: string; disenroll: boolean }[];
 }
 
 export interface Advertising {

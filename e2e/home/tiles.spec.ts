@@ -29,7 +29,7 @@ test('the owner of a bundle gets to further lines, from the home and by link', a
   await open(page, 'zelkoranlma');
   await expect(page).toHaveURL(/\/extranet\/lma\?/);
   expect(mobileLines(page)).toBe('["944111222","944333444"]');
-  await shows('Muy pronto');
+  await shows('PLAN CON DESCUENTO EXCLUSIVO');
   await goBack(page);
   await shows('Mis consumos móviles');
   await expect(page).toHaveURL('/intranet/summary');

@@ -1,4 +1,8 @@
-// Additional mobile lines, behind `OrdersBackendBase`.
+import { environment } from '../../environments/environment';
+
+/** With `setUrlPathApi`. */
+export const OrdersBackendBase = { uri_general: environment.apiBases.orders } as const;
+
 export const LmaApiPaths = {
   getOffer: 'api/v1/getOffer',
   validateCustomer: 'api/v1/validateCustomer',

@@ -9,6 +9,9 @@ import {
 import { ObservabilityAttributeKeys as Keys } from './observability-attributes';
 import { ObservabilityService } from './observability.service';
 
+/** An address without its query, which may name the customer. */
+export const pathOf = (url: string) => url.split(/[?#]/)[0];
+
 /** Times every navigation, from its start to its end or refusal. The app root creates it. */
 @Injectable({ providedIn: 'root' })
 export class NavigationObservabilityService {
@@ -22,8 +25,9 @@ export class NavigationObservabilityService {
     inject(Router).events.subscribe((event) => {
       if (event instanceof NavigationStart) this.start = performance.now();
       else if (event instanceof RoutesRecognized) {
-        if (recognised) [this.previous, this.current] = [recognised, event.urlAfterRedirects];
-        recognised = event.urlAfterRedirects;
+        const address = pathOf(event.urlAfterRedirects);
+        if (recognised) [this.previous, this.current] = [recognised, address];
+        recognised = address;
       } else if (event instanceof NavigationEnd)
         this.report(event.urlAfterRedirects, 'NavigationEnd');
       else if (event instanceof NavigationCancel) this.report(event.url, 'NavigationCancel');
@@ -31,7 +35,7 @@ export class NavigationObservabilityService {
   }
 
   private report(url: string, lastEvent: string): void {
-    this.current ??= url;
+    this.current ??= pathOf(url);
     this.observabilityService.addPageAction('navigate', {
       [Keys.componentName]: 'Router',
       [Keys.componentType]: 'OTHER',

@@ -17,6 +17,9 @@ const ORDERS = [
   '/amazonprime/',
   '/createInv',
   '/subscribe/',
+  '/validateLineInv',
+  '/acceptCondition',
+  '/Disenroll',
 ];
 
 /** A request that nobody answers ends like one without an answer: status 0. */

@@ -39,7 +39,7 @@ export class PhoneFieldComponent extends TextField {
   readonly name = input('');
   /** Mobile numbers begin with a 9: another first digit becomes one, and groups of three show. */
   readonly isMobile = input(false);
-  /** The page has found it empty, and says so. */
+  /** The page has found it empty, or its number refused, and says so. */
   readonly isMissing = input(false);
   protected readonly id = computed(() => this.name() || this.ownId);
   protected readonly shown = computed(() =>

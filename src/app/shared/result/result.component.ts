@@ -57,7 +57,8 @@ import { IonFooter } from '@ionic/angular/ion-footer';
     }
 
     .mz-result > img {
-      width: clamp(120px, 66vh - 296px, 264px);
+      /* --below: what a page places below the lines, and wants in view */
+      width: clamp(120px, 66vh - 296px - var(--below, 0px), 264px);
     }
 
     .mz-actions:empty {

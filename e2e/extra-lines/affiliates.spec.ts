@@ -1,0 +1,164 @@
+import type { Page } from '@playwright/test';
+import { expect, open, pressBack, test } from '../journey.ts';
+import { bodiesOf, enterFlow, pickBundle, tap, tapTwice } from './road.ts';
+
+const row = (page: Page, line: string) =>
+  page.locator('app-lma-affiliates').last().getByRole('listitem').filter({ hasText: line });
+
+test('the holder withdraws a line, sends an invitation again and deletes another', async ({
+  page,
+  shows,
+  signIn,
+}) => {
+  await signIn('ofelia');
+  await pickBundle(page, shows);
+  await enterFlow(page, shows);
+  await tap(page, 'Tus afiliados e invitaciones');
+  await shows('En Proceso');
+  await expect(row(page, '951000033')).toContainText('Esta invitación se encuentra vencida');
+  await expect(row(page, '951000033').getByRole('button')).toHaveCount(0);
+  await expect(page.getByText('Tienes disponible 02 afiliado(s)')).toBeVisible();
+
+  const withdrawn = bodiesOf(page, '/Disenroll');
+  await tap(page, 'Opciones de 951000041');
+  await tap(page, 'Desafiliar');
+  await shows('¿Estás seguro que deseas desafiliar la línea 951000041 de RUBÉN TELLO BRAVO?');
+  await expect(page.getByText('S/ 59.90', { exact: true })).toBeVisible();
+  await expect(page.getByText('S/ 29.90').last()).toBeVisible();
+  await tapTwice(page, 'Desafiliar');
+  await expect(page.getByText('Desafiliación exitosa.')).toBeVisible(); // for a moment
+  await shows('En Proceso');
+  await expect(page.getByText('No tienes ninguna línea afiliada.')).toBeVisible();
+  await expect(page.getByText('Tienes disponible 03 afiliado(s)')).toBeVisible();
+  expect(withdrawn).toEqual([{ phoneJx: '951000041', motivo: 'soli-appcon' }]);
+
+  await tap(page, 'Opciones de 951000031');
+  await tap(page, 'Reenviar SMS');
+  await shows('¿Deseas reenviar tu invitación a la línea 951000031?');
+  await tap(page, 'sí');
+  await expect(page.getByText('Tu invitación fue reenviada con éxito.')).toBeVisible();
+  await shows('En Proceso');
+  await tap(page, 'Opciones de 951000031');
+  await expect(row(page, '951000031')).toContainText('Reenviar (23:59min)');
+
+  await tap(page, 'Opciones de 951000032');
+  await tap(page, 'Eliminar');
+  await shows('¿Estás seguro que deseas eliminar la invitación de la línea 951000032?');
+  await tap(page, 'no');
+  await shows('En Proceso');
+  await tap(page, 'Opciones de 951000032');
+  await tap(page, 'Eliminar');
+  await tap(page, 'sí');
+  await shows('En Proceso');
+  await expect(row(page, '951000032')).toHaveCount(0);
+  await pressBack(page);
+  await shows('PLAN CON DESCUENTO EXCLUSIVO');
+});
+
+test('who has no room left sees the lines, and the question about one of them alone', async ({
+  page,
+  shows,
+  signIn,
+  backEnd,
+}) => {
+  await signIn('gonzalo');
+  await shows(/^¡Hola/);
+  await enterFlow(page, shows);
+  await tap(page, 'Afilia una línea');
+  await shows('Superaste la cantidad de invitaciones');
+  await tap(page, 'Ver mis afiliados');
+  await shows('En Proceso');
+  await tap(page, 'Opciones de 951000061');
+  await tap(page, 'Desafiliar');
+  await shows(/^¿Estás seguro que deseas desafiliar la línea 951000061 de HÉCTOR PRADO\?$/);
+  await expect(page.getByText('Superaste la cantidad de invitaciones')).toHaveCount(0);
+  await backEnd({ operation: 'Disenroll', times: 1, status: 400, change: { code: 'ER004' } });
+  await tap(page, 'Desafiliar');
+  await shows('Actualmente no podemos afiliar esta línea');
+  await expect(page.getByText('Caso no aplica')).toBeVisible();
+
+  // another answer changes the page in place
+  await backEnd({
+    operation: 'validateCustomer',
+    times: 1,
+    status: 400,
+    change: { code: 'ER005' },
+  });
+  await tap(page, 'Afiliar otra línea');
+  await shows('Podrás enviar invitaciones a partir de tu próxima renovación de beneficios');
+  await tap(page, 'Volver a mi línea');
+  await shows(/^¡Hola/);
+
+  await backEnd({ operation: 'validateCustomer', status: 400, change: { code: 'ER002' } });
+  await tap(page, 'Líneas móviles adicionales');
+  await shows('Podrás disfrutar de este beneficio');
+  await expect(page.getByText('A partir de 48 horas')).toBeVisible();
+  await pressBack(page);
+  await shows(/^¡Hola/);
+});
+
+test("nobody sees another customer's lines, whatever an address says", async ({
+  page,
+  shows,
+  signIn,
+  requests,
+}) => {
+  const asked: string[] = [];
+  page.on('request', (request) => asked.push(`${request.url()} ${request.postData() ?? ''}`));
+  await signIn('gonzalo');
+  await shows(/^¡Hola/);
+  const query = (document: string, line: string) =>
+    `?${new URLSearchParams({
+      documentType: 'DNI',
+      documentNumber: document,
+      nameJX: 'Ofelia',
+      lastNameJX: 'Tello',
+      mobileLine: line,
+      mobileLines: JSON.stringify([line]),
+    }).toString()}`;
+  for (const foreign of [query('51000001', '951000011'), query('51000002', '951000011')]) {
+    await open(page, `/extranet/lma${foreign}`);
+    await expect(page).toHaveURL('/intranet/summary');
+    await shows(/^¡Hola/);
+  }
+  expect(requests).not.toContain('POST validateCustomer');
+  expect(asked.filter((request) => /api\/v\d.*951000011/.test(request))).toEqual([]);
+
+  // nor does the form for trying things out open
+  await page.evaluate(
+    (detail) => document.dispatchEvent(new CustomEvent('appUrlOpen', { detail })),
+    'zelkoran://intranet/summary/lma/login',
+  );
+  await shows('PLAN CON DESCUENTO EXCLUSIVO');
+  await expect(page).toHaveURL('/extranet/lma');
+  for (const part of ['success', 'empty', 'summary', 'terms', 'compare-benefits']) {
+    await open(page, `/extranet/lma/${part}`);
+    await expect(page).toHaveURL('/extranet/lma');
+    await shows('PLAN CON DESCUENTO EXCLUSIVO');
+  }
+});
+
+test('replies of another kind leave a way on', async ({ page, shows, signIn, backEnd }) => {
+  await signIn('gonzalo');
+  await shows(/^¡Hola/);
+  for (const body of [null, [], 'x']) {
+    await backEnd({ operation: 'getOffer', times: 1, body });
+    await tap(page, 'Líneas móviles adicionales');
+    await shows('No hemos logrado procesar tu invitación.');
+    await tap(page, 'Volver a mi línea');
+    await shows(/^¡Hola/);
+  }
+  await enterFlow(page, shows);
+  for (const body of [null, { status: 'OK', response: { afiliados: 'x' } }]) {
+    await backEnd({ operation: 'affiliates/retrieve', times: 1, body });
+    await tap(page, 'Tus afiliados e invitaciones');
+    await shows('No hemos logrado procesar tu invitación.');
+    await tap(page, 'Volver a mi línea');
+    await shows(/^¡Hola/);
+    await enterFlow(page, shows);
+  }
+  await backEnd({ operation: 'affiliates/retrieve', times: 1, body: { status: 'OK' } });
+  await tap(page, 'Tus afiliados e invitaciones');
+  await shows('En Proceso');
+  await expect(page.getByText('No tienes ninguna línea afiliada.')).toBeVisible();
+});

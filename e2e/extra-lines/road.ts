@@ -1,0 +1,45 @@
+import type { Page, Request } from '@playwright/test';
+
+export const tap = (page: Page, name: string | RegExp) =>
+  page.getByRole('button', { name, exact: true }).last().click();
+
+/** Two taps before the page can redraw. */
+export const tapTwice = (page: Page, name: string) =>
+  page
+    .getByRole('button', { name, exact: true })
+    .last()
+    .evaluate((button: HTMLElement) => {
+      button.click();
+      button.click();
+    });
+
+type Shows = (heading: string | RegExp) => Promise<void>;
+
+/** The home of a bundle's holder, who comes to it with another line. */
+export async function pickBundle(page: Page, shows: Shows): Promise<void> {
+  await shows(/^¡Hola/);
+  await page.getByRole('button', { expanded: false, name: 'Postpago' }).click();
+  await page.locator('ion-modal').getByRole('button', { name: 'Zelkoran Total' }).click();
+  await shows(/Mis? consumos? móvil/);
+}
+
+export async function enterFlow(page: Page, shows: Shows): Promise<void> {
+  await tap(page, 'Líneas móviles adicionales');
+  await shows('PLAN CON DESCUENTO EXCLUSIVO');
+}
+
+/** How a line is to be added. */
+export async function choose(page: Page, way: string): Promise<void> {
+  await page.locator('app-select').last().getByRole('button').first().click();
+  await page.locator('app-select-panel').getByRole('button', { name: way }).click();
+}
+
+/** What was sent to operations whose path ends so. */
+export function bodiesOf(page: Page, end: string): Record<string, unknown>[] {
+  const bodies: Record<string, unknown>[] = [];
+  page.on('request', (request: Request) => {
+    if (request.method() === 'POST' && new URL(request.url()).pathname.endsWith(end))
+      bodies.push((request.postDataJSON() ?? {}) as Record<string, unknown>);
+  });
+  return bodies;
+}

@@ -1,0 +1,214 @@
+import { NgTemplateOutlet } from '@angular/common';
+import { Component, inject, signal } from '@angular/core';
+import { ReactiveFormsModule } from '@angular/forms';
+import { IonButton } from '@ionic/angular/ion-button';
+import { IonFooter } from '@ionic/angular/ion-footer';
+import { NavController } from '@ionic/angular/nav-controller';
+import { Observable, Subscription, takeUntil } from 'rxjs';
+import { onBackKey } from '../../core/back-key';
+import { listOf } from '../../core/api/record-reply';
+import { pageLeft, whileInView } from '../../core/in-view';
+import { PhoneFieldComponent } from '../../shared/inputs/phone-field.component';
+import { ProductSelectComponent } from '../../shared/select/product-select.component';
+import { Answer, answerOf } from '../answer';
+import { FlowRecord } from '../flow-record.service';
+import { LmaAffiliateService } from '../lma-affiliate.service';
+import { lmaAddress } from '../lma-address';
+import { LmaFlow } from '../lma-flow.service';
+import { LmaFrameComponent } from '../lma-frame.component';
+import { LmaOrders } from '../lma-orders.service';
+import { Mark } from '../outcomes';
+import { iconFile } from '../offer-texts';
+import { Waiting } from '../waiting';
+import { Way, WAYS } from '../ways';
+import { DniFieldsComponent } from './dni-fields.component';
+import { newForms } from './invitation-forms';
+
+const MARKS: Readonly<Record<Mark, { text: string; event: string }>> = {
+  noZelkoran: {
+    text: 'El número de celular no es Zelkoran',
+    event: 'LMA - el numero de celular no es zelkoran',
+  },
+  noDNI: {
+    text: 'El número de celular no está registrado con DNI',
+    event: 'LMA - el numero de celular no es con dni',
+  },
+};
+const LOADING = 'Estamos cargando tu información';
+
+/** Which line shall join: one of the holder's own, or one that is invited. Every visit begins anew. */
+@Component({
+  selector: 'app-lma-affiliate-line',
+  imports: [
+    DniFieldsComponent,
+    IonButton,
+    IonFooter,
+    LmaFrameComponent,
+    NgTemplateOutlet,
+    PhoneFieldComponent,
+    ProductSelectComponent,
+    ReactiveFormsModule,
+  ],
+  templateUrl: './lma-affiliate-line.page.html',
+  styleUrl: './lma-affiliate-line.page.scss',
+  host: { class: 'ion-page' },
+})
+export class LmaAffiliateLineComponent {
+  private readonly flow = inject(LmaFlow);
+  private readonly record = inject(FlowRecord);
+  private readonly orders = inject(LmaOrders);
+  private readonly lmaAfiliarServ = inject(LmaAffiliateService);
+  private readonly nav = inject(NavController);
+  private readonly left = pageLeft();
+
+  protected readonly icon = iconFile;
+  protected readonly wait = new Waiting();
+  protected readonly operations = signal(options());
+  protected readonly operValue = signal<Way | 0>(0);
+  protected readonly optionName = signal('');
+  protected readonly listPhone = signal<readonly { phone: string }[]>([]);
+  private customerJX: unknown = {};
+  protected readonly forms = signal(newForms());
+  /** What the back end has found wrong with another holder's number. */
+  protected readonly mark = signal('');
+  /** The picture that shows where a DNI has its check digit. */
+  protected readonly viewDNI = signal(false);
+  protected readonly numDocJX = signal('');
+
+  constructor() {
+    onBackKey(() => void this.flow.backTo('home'));
+    whileInView(() => {
+      this.begin();
+      this.flow.tellView('lma - paso 2 seleccionar linea');
+      return undefined;
+    });
+  }
+
+  protected getName(label: string): void {
+    this.optionName.set(label);
+    this.viewDNI.set(false);
+    this.record.keep({ lineaSelec: label });
+  }
+
+  protected optionSelected(value: unknown): void {
+    const { event } = WAYS.find((way) => way.value === value)!;
+    void this.flow.tell('lma', 'click', event);
+    void this.flow.tell('pageview', 'view', 'lma - paso 3 afiliacion', this.flow.way());
+    this.operValue.set(value as Way);
+    if (value === 1 && !this.listPhone().length) this.loadOwnLines();
+  }
+
+  protected goEmpty({ phone }: { phone: string }): void {
+    void this.flow.tell('lma', 'click', 'P3-Afiliar', this.flow.way());
+    this.record.keep({ phoneJoin: phone, customerJX: JSON.stringify(this.customerJX) });
+    void this.nav.navigateForward(lmaAddress('compare_benefits'));
+  }
+
+  protected InviteLineOH(): void {
+    const { editName, phone } = this.forms().otherHeadline.getRawValue();
+    this.tellInvitation();
+    this.send(this.orders.inviteHolder(editName, phone));
+  }
+
+  protected InviteLineOP(): void {
+    const { name, docNum, phone } = this.forms().otherOperator.getRawValue();
+    this.tellInvitation();
+    this.send(this.orders.inviteFromOperator({ name, documentNumber: docNum }, phone));
+  }
+
+  protected InviteLineNL(): void {
+    const { gender, nameinvited, docNum, phone } = this.forms().newLine.getRawValue();
+    const isForGuest = gender === '2';
+    const guest = { name: nameinvited, documentNumber: docNum };
+    this.tellInvitation(isForGuest ? ' - otra persona' : '');
+    this.send(
+      this.orders.requestNewLine(phone, isForGuest ? guest : undefined),
+      isForGuest ? 'Estamos procesando tu invitación' : 'Estamos procesando tu afiliación.',
+    );
+  }
+
+  /** For themselves, holders give a number and no more. */
+  protected isNewLineReady(): boolean {
+    const form = this.forms().newLine;
+    return form.value.gender === '1' ? form.controls.phone.valid : form.valid;
+  }
+
+  /** The number that was typed belongs to the other choice. */
+  protected onClickTypeLine(): void {
+    this.forms().newLine.controls.phone.reset();
+  }
+
+  protected tellMismatch(): void {
+    if (this.operValue() === 4)
+      void this.flow.tell(
+        'pageview',
+        'view',
+        'LMA - digito verificador incorrecto',
+        this.flow.way(),
+      );
+  }
+
+  private begin(): void {
+    this.operations.set(options());
+    this.operValue.set(0);
+    this.optionName.set('Selecciona una opción:');
+    this.listPhone.set([]);
+    this.customerJX = {};
+    this.forms.set(newForms());
+    this.mark.set('');
+    this.viewDNI.set(false);
+    this.numDocJX.set(this.record.read('documentNumber'));
+  }
+
+  private loadOwnLines(): void {
+    const request = {
+      ...this.record.holder(),
+      phonesJX: this.record.readJson<string[]>('phonesJX'),
+    };
+    const lines$ = answerOf('retriveLines', this.lmaAfiliarServ.retriveLinesV2(request), (body) =>
+      listOf(body?.productList),
+    );
+    this.during(
+      lines$,
+      ({ outcome, body, raw }) => {
+        if (outcome !== 'next') return this.flow.open(outcome, { replaceUrl: true });
+        this.listPhone.set(body?.productList ?? []);
+        this.customerJX = raw?.customer ?? {};
+        return undefined;
+      },
+      '',
+    );
+  }
+
+  private send(answer$: Observable<Answer>, text = 'Estamos procesando tu invitación.'): void {
+    this.mark.set('');
+    this.during(
+      answer$,
+      ({ outcome }) => {
+        if (outcome !== 'noZelkoran' && outcome !== 'noDNI')
+          return this.flow.open(outcome, { replaceUrl: true });
+        this.mark.set(MARKS[outcome].text);
+        return this.flow.tell('pageview', 'view', MARKS[outcome].event, this.flow.way());
+      },
+      text,
+    );
+  }
+
+  private during<T>(
+    answer$: Observable<Answer<T>>,
+    act: (answer: Answer<T>) => unknown,
+    text: string,
+  ): Subscription {
+    return this.wait
+      .during(answer$, act, { text, before: LOADING })
+      .pipe(takeUntil(this.left))
+      .subscribe();
+  }
+
+  private tellInvitation(who = ''): void {
+    void this.flow.tell('lma', 'click', 'P3-Invitar linea', this.flow.way(who));
+  }
+}
+
+/** The select moves the mark in them. */
+const options = () => WAYS.map(({ label, value }) => ({ label, value, isChecked: false }));

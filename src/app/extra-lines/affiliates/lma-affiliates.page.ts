@@ -1,0 +1,160 @@
+import { Component, inject, Injector, signal } from '@angular/core';
+import { IonButton } from '@ionic/angular/ion-button';
+import { IonFooter } from '@ionic/angular/ion-footer';
+import { Subscription, takeUntil, timer } from 'rxjs';
+import { listOf } from '../../core/api/record-reply';
+import { onBackKey } from '../../core/back-key';
+import { pageLeft, whileInView } from '../../core/in-view';
+import { toTitleCase } from '../../core/texts';
+import { answerOf } from '../answer';
+import { FlowRecord } from '../flow-record.service';
+import { LmaAffiliatesService } from '../lma-affiliates.service';
+import { LmaFlow } from '../lma-flow.service';
+import { LmaFrameComponent } from '../lma-frame.component';
+import { LmaAffiliate, LmaAffiliates, LmaInvitation } from '../lma-records';
+import { iconFile } from '../offer-texts';
+import { Notice, Result } from '../outcomes';
+import { Waiting } from '../waiting';
+import { invitationNote } from './invitation-note';
+
+const TOASTS: Partial<Record<Notice, string>> = {
+  resend: 'Tu invitación fue reenviada con éxito.',
+  desinroll: 'Desafiliación exitosa.',
+};
+const LOADING = { before: 'Estamos cargando tu información' };
+
+/** The lines that have joined, those that are invited, and what can be done about each. */
+@Component({
+  selector: 'app-lma-affiliates',
+  imports: [IonButton, IonFooter, LmaFrameComponent],
+  templateUrl: './lma-affiliates.page.html',
+  styleUrl: './lma-affiliates.page.scss',
+  host: { class: 'ion-page' },
+})
+export class LmaAffiliatesComponent {
+  private readonly flow = inject(LmaFlow);
+  private readonly record = inject(FlowRecord);
+  private readonly lmaAfiliadosServ = inject(LmaAffiliatesService);
+  private readonly injector = inject(Injector);
+  private readonly left = pageLeft();
+
+  protected readonly icon = iconFile;
+  protected readonly capitalize = toTitleCase;
+  protected readonly wait = new Waiting();
+  /** Some of them the holder cannot withdraw: they are not listed. */
+  protected readonly hasAffiliates = signal(false);
+  protected readonly joinedPhone = signal<readonly LmaAffiliate[]>([]);
+  protected readonly processPhone = signal<
+    readonly (LmaInvitation & ReturnType<typeof invitationNote>)[]
+  >([]);
+  protected readonly leftover = signal<number | string>('');
+  /** The line or invitation whose options show. */
+  protected readonly open = signal<LmaAffiliate | LmaInvitation | null>(null);
+  /** An order has had no answer: this list tells whether it was taken. */
+  protected readonly isUnsure = signal(false);
+
+  constructor() {
+    onBackKey(() => void this.flow.backTo('home'));
+    whileInView(() => {
+      this.flow.tellView('Afiliados', this.flow.way());
+      const notice = this.flow.takeNotice();
+      this.isUnsure.set(notice === 'unanswered');
+      this.open.set(null);
+      const work = new Subscription();
+      work.add(this.getListConsulta());
+      work.add(this.present(notice));
+      return work;
+    });
+  }
+
+  protected toggle(entry: LmaAffiliate | LmaInvitation): void {
+    this.open.update((open) => (open === entry ? null : entry));
+  }
+
+  protected invitationIcon({ state }: LmaInvitation): string {
+    return Number(state) === 1 ? 'cell_line_gray_opac_icon' : 'cell_line_gray_icon';
+  }
+
+  protected disenroll({ phone = '', name = '' }: LmaAffiliate): void {
+    this.record.keep({ numDisenroll: phone, nameDisenroll: name });
+    this.ask('Desafiliar', 'ask_df');
+  }
+
+  protected reInvite(invitation: LmaInvitation): void {
+    const { name = '', phone = '', numDocumentInv = '', typeDocumentInv = '' } = invitation;
+    this.record.keep({
+      nameReinvite: name,
+      phoneReinvite: phone,
+      numDocReinvite: numDocumentInv,
+      typeDocReinvite: typeDocumentInv,
+    });
+    this.ask('Reenviar', 'ask_rn');
+  }
+
+  protected cancelInvite({ phone = '', token = '' }: LmaInvitation): void {
+    this.record.keep({ numCancel: phone, tokenCancel: token });
+    this.ask('Eliminar', 'ask_eln');
+  }
+
+  protected join(): void {
+    this.tell('Botón-Afiliar');
+    this.wait
+      .during(this.flow.checkHolder(), ({ outcome }) => this.flow.open(outcome), LOADING)
+      .pipe(takeUntil(this.left))
+      .subscribe();
+  }
+
+  private getListConsulta(): Subscription {
+    const { documentNumber, documentType } = this.record.holder();
+    const lists$ = answerOf(
+      'affiliates',
+      this.lmaAfiliadosServ.listaConsulta({ documentNumber, documentType }),
+      (body) => [listOf(body?.response?.pendientes), listOf(body?.response?.afiliados)],
+    );
+    return this.wait
+      .during(
+        lists$,
+        ({ outcome, body }) => {
+          if (outcome !== 'next') return this.flow.open(outcome);
+          this.take(body?.response);
+          return undefined;
+        },
+        LOADING,
+      )
+      .subscribe();
+  }
+
+  private take(lists: LmaAffiliates = {}): void {
+    const { pendientes = [], afiliados = [], qtyAvailableLMA = '' } = lists;
+    this.processPhone.set(
+      pendientes.map((invitation) => ({ ...invitation, ...invitationNote(invitation) })),
+    );
+    this.hasAffiliates.set(afiliados.length > 0);
+    this.joinedPhone.set(afiliados.filter(({ disenroll }) => disenroll));
+    this.leftover.set(qtyAvailableLMA);
+  }
+
+  /** The page has slid in by then. */
+  private present(notice: Notice | null): Subscription | undefined {
+    const message = notice && TOASTS[notice];
+    if (!message) return undefined;
+    return timer(800).subscribe(() => void this.showToast(message));
+  }
+
+  private async showToast(message: string): Promise<void> {
+    const { ToastController } = await import('@ionic/angular/toast-controller');
+    const toast = await this.injector
+      .get(ToastController)
+      .create({ message, duration: 3500, cssClass: 'toastLma' });
+    await toast.present();
+  }
+
+  private ask(label: string, question: Result): void {
+    this.tell(label);
+    void this.flow.open(question);
+  }
+
+  private tell(label: string): void {
+    void this.flow.tell('Consultas LMA', 'click', label, this.flow.way());
+  }
+}

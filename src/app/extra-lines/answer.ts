@@ -1,0 +1,70 @@
+import { HttpErrorResponse } from '@angular/common/http';
+import { catchError, map, Observable, of, switchMap, tap } from 'rxjs';
+import { isUnanswered } from '../core/api/failed-reply';
+import { isHandled } from '../core/api/handled-error';
+import { recordReply } from '../core/api/record-reply';
+import { LmaReply } from './lma-back-end.service';
+import { LmaOperation, Outcome, outcomeOfFailure, outcomeOfReply } from './outcomes';
+
+/** How a call has ended. It never fails. */
+export interface Answer<T = unknown> {
+  /** Where it leads; nowhere when it says nothing, or when the customer sees a page for it already. */
+  outcome?: Outcome;
+  hasFailed: boolean;
+  body?: T | null;
+  /** As it came, for what goes back unchanged. */
+  raw?: T | null;
+}
+
+interface AnyReply {
+  status?: unknown;
+  identifierType?: unknown;
+}
+
+/** `check` throws at a body of another kind: it counts as a failure. */
+export function answerOf<T extends object>(
+  operation: LmaOperation,
+  reply$: LmaReply<T>,
+  check?: (body: T | null) => unknown,
+): Observable<Answer<T>> {
+  return read(operation, reply$).pipe(
+    tap(({ body = null }) => check?.(body)),
+    catchError((error: unknown) => of(failed(error, outcomeOfFailure(operation, error)))),
+  );
+}
+
+/** The same for what orders something: without an answer that can be read, it may have been taken. */
+export function answerOfOrder<T extends object>(
+  operation: LmaOperation,
+  reply$: LmaReply<T>,
+): Observable<Answer<T>> {
+  return read(operation, reply$).pipe(
+    catchError((error: unknown) => {
+      const isRefusal =
+        error instanceof HttpErrorResponse && error.status >= 300 && !isUnanswered(error);
+      return of(failed(error, isRefusal ? outcomeOfFailure(operation, error) : 'unanswered'));
+    }),
+  );
+}
+
+const failed = (error: unknown, outcome: Outcome) => ({
+  hasFailed: true,
+  outcome: isHandled(error) ? undefined : outcome,
+});
+
+function read<T extends object>(
+  operation: LmaOperation,
+  reply$: LmaReply<T>,
+): Observable<Answer<T>> {
+  return reply$.pipe(
+    switchMap(({ body: raw }) =>
+      of(raw).pipe(
+        recordReply(),
+        map((body) => {
+          const { identifierType, status = identifierType } = (body ?? {}) as AnyReply;
+          return { hasFailed: false, outcome: outcomeOfReply(operation, status), body, raw };
+        }),
+      ),
+    ),
+  );
+}

@@ -1,0 +1,95 @@
+import { Component, computed, inject, signal } from '@angular/core';
+import { IonButton } from '@ionic/angular/ion-button';
+import { IonFooter } from '@ionic/angular/ion-footer';
+import { NavController } from '@ionic/angular/nav-controller';
+import { Observable, of, Subscription, switchMap } from 'rxjs';
+import { onBackKey } from '../../core/back-key';
+import { whileInView } from '../../core/in-view';
+import { isFrameable } from '../../shared/iframe/operator-pages';
+import { SafePipe } from '../../shared/pipes/safe.pipe';
+import { Answer, answerOf } from '../answer';
+import { FlowRecord } from '../flow-record.service';
+import { lmaAddress } from '../lma-address';
+import { LmaFlow } from '../lma-flow.service';
+import { LmaFrameComponent } from '../lma-frame.component';
+import { LmaHomeService } from '../lma-home.service';
+import { LmaDetailPlan, LmaLinePlan, LmaOffer } from '../lma-records';
+import { benefitTexts, iconFile, speedTexts } from '../offer-texts';
+import { Waiting } from '../waiting';
+import { dataText, isUnlimited, renewalText } from './current-plan';
+
+/** What the chosen line has now, beside what it would get. */
+@Component({
+  selector: 'app-lma-compare-benefits',
+  imports: [IonButton, IonFooter, LmaFrameComponent, SafePipe],
+  templateUrl: './lma-compare-benefits.page.html',
+  styleUrl: './lma-compare-benefits.page.scss',
+  host: { class: 'ion-page' },
+})
+export class LmaCompareBenefitsComponent {
+  private readonly flow = inject(LmaFlow);
+  private readonly record = inject(FlowRecord);
+  private readonly lmaHomeServ = inject(LmaHomeService);
+  private readonly nav = inject(NavController);
+
+  protected readonly icon = iconFile;
+  protected readonly isUnlimited = isUnlimited;
+  protected readonly wait = new Waiting();
+  protected readonly now = signal<LmaDetailPlan>({});
+  protected readonly offer = signal<LmaOffer | null>(null);
+  protected readonly data = computed(() => dataText(this.now()));
+  protected readonly speedPage = computed(() => {
+    const { group } = this.now();
+    return group && isFrameable(group) ? group : '';
+  });
+  protected readonly speed = computed(() => speedTexts(this.offer()?.offerDetail));
+  protected readonly benefits = computed(() => benefitTexts(this.offer()?.offerDetail));
+  protected readonly sms = computed(() => (this.offer()?.offerDetail?.sms ?? '').split(' '));
+
+  constructor() {
+    onBackKey(() => void this.flow.backTo('home'));
+    whileInView(() => {
+      this.flow.tellView('lma - paso 4 comparador', this.flow.way());
+      return this.load();
+    });
+  }
+
+  protected goSummary(): void {
+    void this.flow.tell('lma', 'click', 'P4-Continuar', this.flow.way());
+    void this.nav.navigateForward(lmaAddress('summary'));
+  }
+
+  private load(): Subscription {
+    const phone = this.record.read('phoneJoin');
+    const request = { ...this.record.holder(), phone, flujo: 'PROPIAS' } as const;
+    const line$ = answerOf('validateLine', this.lmaHomeServ.getPlanActualV2(request));
+    const offer$ = line$.pipe(
+      switchMap(({ outcome, hasFailed, body, raw }): Observable<Answer<LmaOffer>> => {
+        if (outcome !== 'next') return of({ outcome, hasFailed });
+        this.take(body?.response, raw?.response);
+        return this.flow.offer();
+      }),
+    );
+    return this.wait
+      .during(offer$, ({ outcome, body }) => {
+        if (outcome !== 'next') return this.flow.open(outcome);
+        this.record.keep({ planOffert: body?.plan ?? '', priceOffert: body?.priceOffer ?? '' });
+        this.offer.set(body!);
+        return undefined;
+      })
+      .subscribe();
+  }
+
+  /** The summary shows it, and the order sends it back: `sent` as it came. */
+  private take({ detailPlan: now = {} }: LmaLinePlan = {}, sent?: LmaLinePlan): void {
+    this.now.set(now);
+    this.record.keep({
+      renovationDay: renewalText(now.renovationDay),
+      planNow: now.plan ?? '',
+      priceNow: now.price ?? '',
+      ciclyBilling: now.ciclyBilling ?? '',
+      penalty: now.penalty ?? '',
+      dataPlan: JSON.stringify(sent?.data ?? null),
+    });
+  }
+}

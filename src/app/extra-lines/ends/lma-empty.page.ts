@@ -1,0 +1,68 @@
+import { Component, signal } from '@angular/core';
+import { IonButton } from '@ionic/angular/ion-button';
+import { IonContent } from '@ionic/angular/ion-content';
+import { HeaderComponent } from '../../shared/header/header.component';
+import { InternalSpinnerComponent } from '../../shared/loading/internal-spinner.component';
+import { ResultComponent } from '../../shared/result/result.component';
+import { isRefusal, Refusal } from '../outcomes';
+import { OWN_LINES } from '../ways';
+import { OutcomePage } from './outcome-page';
+import { refusalScreen } from './refusals';
+
+/** Why a line cannot join, or not yet. */
+@Component({
+  selector: 'app-lma-empty',
+  imports: [HeaderComponent, InternalSpinnerComponent, IonButton, IonContent, ResultComponent],
+  template: `
+    @if (wait.isLoading()) {
+      <app-header [type]="1" title="Lineas adicionales" [showBack]="true" />
+      <ion-content><app-internal-spinner /></ion-content>
+    } @else if (screen(); as screen) {
+      <app-result [picture]="screen.picture" [heading]="screen.heading" [lines]="screen.lines">
+        <app-header [type]="1" title="Lineas adicionales" [showBack]="true" />
+        @if (screen.hasRetry) {
+          <ng-container ngProjectAs="ion-button">
+            <ion-button (click)="otherLine()">Afiliar otra línea</ion-button>
+          </ng-container>
+        }
+        <ion-button [fill]="screen.hasRetry ? 'outline' : 'solid'" (click)="goBack()">
+          Volver a mi línea
+        </ion-button>
+      </app-result>
+    }
+  `,
+  host: { class: 'ion-page mz-plain' },
+})
+export class LmaEmptyComponent extends OutcomePage<Refusal> {
+  protected readonly isTold = isRefusal;
+  protected readonly screen = signal<ReturnType<typeof refusalScreen> | null>(null);
+
+  protected show(refusal: Refusal): void {
+    const screen = refusalScreen(refusal, this.record.read('lineaSelec') === OWN_LINES);
+    this.screen.set(screen);
+    const isTimed = refusal !== 'error_30_antiguedad';
+    const hasUnit = refusal !== 'errPorDeuda' && refusal !== 'errNoAplica';
+    const time = isTimed ? {} : { time: null };
+    this.flow.tellView(screen.name, this.flow.way(), { ...time, unit: hasUnit ? 'M' : '' });
+  }
+
+  protected override forget(): void {
+    super.forget();
+    this.record.forget('lineaSelec');
+  }
+
+  protected goBack(): void {
+    if (this.outcome() !== 'error_30_antiguedad') this.tell('volver a mi linea');
+    void this.goHome();
+  }
+
+  protected otherLine(): void {
+    const isSilent = ['errNoAplica', 'error_30_antiguedad'].includes(this.outcome()!);
+    if (!isSilent) this.tell('afiliar otra linea');
+    this.addAnother();
+  }
+
+  private tell(label: string): void {
+    void this.flow.tell('lma', 'click', label, this.flow.way());
+  }
+}

@@ -1,0 +1,104 @@
+import { NgTemplateOutlet } from '@angular/common';
+import { Component, inject, signal } from '@angular/core';
+import { IonButton } from '@ionic/angular/ion-button';
+import { IonContent } from '@ionic/angular/ion-content';
+import { takeUntil } from 'rxjs';
+import { GtmDimensions } from '../../core/analytics/gtm.service';
+import { HeaderComponent } from '../../shared/header/header.component';
+import { InternalSpinnerComponent } from '../../shared/loading/internal-spinner.component';
+import { ResultComponent } from '../../shared/result/result.component';
+import { LmaFlowKeys } from '../flow-record.service';
+import { lmaAddress } from '../lma-address';
+import { LmaOrders } from '../lma-orders.service';
+import { LmaOffer } from '../lma-records';
+import { isResult, Result } from '../outcomes';
+import { OutcomePage } from './outcome-page';
+import { RESULT_SCREENS, ResultScreen } from './results';
+
+/** What has become of a line or an invitation, or the question before it changes. */
+@Component({
+  selector: 'app-lma-success',
+  imports: [
+    HeaderComponent,
+    InternalSpinnerComponent,
+    IonButton,
+    IonContent,
+    NgTemplateOutlet,
+    ResultComponent,
+  ],
+  templateUrl: './lma-success.page.html',
+  styleUrl: './lma-success.page.scss',
+  host: { class: 'ion-page mz-plain' },
+})
+export class LmaSuccessComponent extends OutcomePage<Result> {
+  private readonly orders = inject(LmaOrders);
+  protected readonly isTold = isResult;
+  protected readonly flowHome = lmaAddress('home');
+  protected readonly screen = signal<ResultScreen | null>(null);
+  /** What the line to withdraw has, and what it will cost. */
+  protected readonly plan = signal<LmaOffer | null>(null);
+
+  protected show(outcome: Result): void {
+    const screen = RESULT_SCREENS[outcome](this.record);
+    this.screen.set(screen);
+    const isQuestion = outcome.startsWith('ask_');
+    this.flow.tellView(
+      screen.name,
+      isQuestion || outcome === 'correct_ma' ? {} : this.way(outcome),
+      outcome === 'ask_eln' ? { time: null } : isQuestion ? { time: this.flow.way() } : {},
+    );
+    if (outcome === 'ask_df') this.loadPlan();
+  }
+
+  protected override forget(): void {
+    super.forget();
+    this.record.forget(...LmaFlowKeys.ASKED);
+  }
+
+  protected goBack(outcome: Result): void {
+    void this.flow.tell('lma', 'click', 'volver a mi linea', this.way(outcome));
+    void this.goHome();
+  }
+
+  protected otherLine(outcome: Result): void {
+    const way =
+      outcome === 'correct_ot' ? { dimension5: 'linea de otro titular' } : this.way(outcome);
+    void this.flow.tell('lma', 'click', 'afiliar otra linea', way);
+    this.addAnother();
+  }
+
+  protected goBackAfiliados(): void {
+    void this.flow.tell('lma', 'error', 'ver mis afiliados - superaste');
+    void this.flow.backTo('affiliates');
+  }
+
+  protected desafiliar(): void {
+    this.ask(this.orders.withdraw(), 'Estamos procesando tu solicitud');
+  }
+
+  protected answer(outcome: Result, isYes: boolean): void {
+    const isDeletion = outcome === 'ask_eln';
+    if (isDeletion)
+      void this.flow.tell('Consultas LMA', 'click', `Eliminar - ${isYes ? 'si' : 'no'}`);
+    if (!isYes) return void this.flow.backTo('affiliates');
+    const order$ = isDeletion ? this.orders.cancel() : this.orders.resend();
+    this.ask(order$, 'Estamos procesando tu solicitud');
+  }
+
+  private loadPlan(): void {
+    this.plan.set(null);
+    this.wait
+      .during(this.flow.offer(), ({ outcome, body }) => {
+        if (outcome !== 'next') return this.flow.open(outcome, { replaceUrl: true });
+        this.plan.set(body!);
+        return undefined;
+      })
+      .pipe(takeUntil(this.left))
+      .subscribe();
+  }
+
+  private way(outcome: Result): GtmDimensions {
+    const isForGuest = outcome === 'correct_nl' && this.record.read('typeNewLine') === '2';
+    return this.flow.way(isForGuest ? ' - otra persona' : '');
+  }
+}

@@ -1,0 +1,64 @@
+import { Directive, inject, signal } from '@angular/core';
+import { filter, Subscription, takeUntil } from 'rxjs';
+import { onBackKey } from '../../core/back-key';
+import { focusSteps } from '../../core/focus-steps';
+import { goHome } from '../../core/go-home';
+import { pageLeft, whileInView } from '../../core/in-view';
+import { Answer } from '../answer';
+import { FlowRecord, LmaFlowKeys } from '../flow-record.service';
+import { LmaFlow } from '../lma-flow.service';
+import { Refusal, Result } from '../outcomes';
+import { Waiting } from '../waiting';
+
+type Told = Result | Refusal;
+
+/**
+ * A page that tells how a step has ended. Another outcome can come while it shows; without one there is
+ * nothing to tell, and the flow begins anew.
+ */
+@Directive()
+export abstract class OutcomePage<T extends Told> {
+  protected readonly flow = inject(LmaFlow);
+  protected readonly record = inject(FlowRecord);
+  protected readonly left = pageLeft();
+  protected readonly goHome = goHome();
+  protected readonly wait = new Waiting();
+  protected readonly outcome = signal<T | null>(null);
+
+  protected abstract readonly isTold: (outcome: Told | null) => outcome is T;
+  /** It has come into view, or has changed. */
+  protected abstract show(outcome: T): void;
+  protected forget(): void {
+    this.record.forget(...LmaFlowKeys.JOINING);
+  }
+
+  constructor() {
+    onBackKey(() => void this.goHome());
+    focusSteps(this.outcome);
+    whileInView(() => {
+      const { outcome$ } = this.flow;
+      if (!this.isTold(outcome$.value)) void this.flow.backTo('home');
+      const told = outcome$
+        .pipe(filter((outcome): outcome is T => this.isTold(outcome)))
+        .subscribe((outcome) => {
+          this.show(outcome);
+          this.outcome.set(outcome);
+        });
+      told.add(() => {
+        this.forget();
+        this.flow.forgetOutcome(this.outcome());
+      });
+      return told;
+    });
+  }
+
+  /** Whether there is room for one more. */
+  protected addAnother(): void {
+    this.ask(this.flow.checkHolder());
+  }
+
+  protected ask(answer$: ReturnType<LmaFlow['checkHolder']>, text = ''): Subscription {
+    const act = ({ outcome }: Answer) => this.flow.open(outcome, { replaceUrl: true });
+    return this.wait.during(answer$, act, { text }).pipe(takeUntil(this.left)).subscribe();
+  }
+}

@@ -1,0 +1,94 @@
+import { toTitleCase } from '../../core/texts';
+import { FlowRecord } from '../flow-record.service';
+import { Result } from '../outcomes';
+
+export interface ResultScreen {
+  picture: string;
+  heading: string;
+  lines?: readonly string[];
+  /** By which analytics know it. */
+  name: string;
+  /** With its arrow. */
+  header?: string;
+}
+
+const picture = (name: string) => `assets/img/${name}.svg`;
+/** What customers and the back end have written stands between markup. */
+const plain = (text: string) => text.replace(/[&<>]/g, (sign) => `&#${sign.charCodeAt(0)};`);
+const marked = (text: string) => `<b>${plain(toTitleCase(text))}</b>`;
+
+const CONFIRMED = 'lma - confirmacion';
+const INVITED = {
+  picture: picture('empty_correct_2'),
+  heading: 'Invitación exitosa',
+  name: CONFIRMED,
+};
+const VALIDITY = 'La invitación tiene una vigencia de 48 horas';
+
+const called = (line: string): ResultScreen => ({
+  ...INVITED,
+  lines: [
+    `La línea ${marked(line)} recibirá una llamada para continuar con la afiliación`,
+    VALIDITY,
+  ],
+});
+
+/** What the result page shows, out of what the flow has noted. */
+export const RESULT_SCREENS: Readonly<Record<Result, (record: FlowRecord) => ResultScreen>> = {
+  correct_ma: () => ({
+    picture: picture('empty_afiliados'),
+    heading: 'Superaste la cantidad de invitaciones',
+    lines: ['Ya tienes <b>03</b> líneas invitadas'],
+    name: 'lma - superaste la cantidad de invitaciones',
+  }),
+  correct_af: (record) => {
+    const day = record.read('renovationDay');
+    return {
+      picture: picture('empty_correct_2'),
+      heading: 'Afiliación exitosa',
+      lines: [
+        day && `Tu nuevo plan se activará el <b>${plain(day)}</b>.`,
+        'Este pedido se cancelará si entras en corte por pérdida, robo o deuda',
+      ],
+      name: CONFIRMED,
+    };
+  },
+  correct_ot: (record) => ({
+    ...INVITED,
+    lines: [
+      `La línea ${marked(record.read('phoneInv'))} recibirá la invitación por mensaje de texto`,
+      VALIDITY,
+    ],
+  }),
+  correct_op: (record) => called(record.read('phoneInvOP')),
+  correct_nl: (record) =>
+    record.read('typeNewLine') === '2'
+      ? called(record.read('phoneInvNLOP'))
+      : {
+          picture: picture('empty_invite'),
+          heading: 'Registro exitoso',
+          lines: [
+            `${marked(record.read('nameJX'))}, en breve nos comunicaremos contigo. ¡Gracias!`,
+          ],
+          name: CONFIRMED,
+        },
+  ask_df: (record) => ({
+    picture: picture('empty_question'),
+    heading: `¿Estás seguro que deseas desafiliar la línea ${plain(record.read('numDisenroll'))} de ${plain(record.read('nameDisenroll'))}?`,
+    lines: ['Recuerda que al desafiliar esta línea perderá el descuento pero mantendrá el plan'],
+    name: 'Desafiliar',
+  }),
+  ask_rn: (record) => ({
+    picture: picture('empty_question'),
+    heading: `¿Deseas reenviar tu invitación a la línea ${plain(record.read('phoneReinvite'))}?`,
+    lines: ['Solo puedes reenviar tu invitación una vez al día'],
+    name: 'Reenviar invitacion',
+    header: 'Invitación',
+  }),
+  ask_eln: (record) => ({
+    picture: picture('empty_question'),
+    heading: `¿Estás seguro que deseas eliminar la invitación de la línea ${plain(record.read('numCancel'))}?`,
+    name: 'Eliminar invitacion',
+    header: 'Eliminar invitación',
+  }),
+};

@@ -1,0 +1,87 @@
+import { HttpErrorResponse } from '@angular/common/http';
+import { invitationNote } from './affiliates/invitation-note';
+import { checkDigit } from './affiliate-line/invitation-forms';
+import { dataText, renewalText } from './compare-benefits/current-plan';
+import { LmaOperation, outcomeOfFailure, outcomeOfReply } from './outcomes';
+
+const refusal = (code?: string) =>
+  new HttpErrorResponse({ status: 400, error: code === undefined ? null : { code } });
+
+describe('additional lines', () => {
+  it.each<[LmaOperation, string, string | undefined]>([
+    ['validateCustomer', 'OK', 'next'],
+    ['validateCustomer', 'MAX', 'correct_ma'],
+    ['validateCustomer', 'toString', undefined],
+    ['validateLineInv', 'Ok', 'correct_ot'],
+    ['validateLineInv', 'OK', undefined],
+    ['validateLineInv', '', 'error'],
+    ['createInvPorta', 'Ok', undefined],
+    ['acceptCondition', 'ER018', 'error_30_antiguedad'],
+    ['disenroll', 'OK', undefined],
+    // these two would wait for good, or show an empty list
+    ['validateLine', 'Ok', 'error'],
+    ['affiliates', 'Ok', 'error'],
+  ])('%s answered "%s" leads to %s', (operation, status, outcome) => {
+    expect(outcomeOfReply(operation, status)).toBe(outcome);
+  });
+
+  it.each<[LmaOperation, string | undefined, string]>([
+    ['validateCustomer', 'ER002', 'errInt48Horas'],
+    ['validateLineInv', 'ER002', 'errNoActiva'],
+    ['validateCustomer', 'ER005', 'errProxBen'],
+    ['validateLine', 'ER005', 'errPorDeuda'],
+    ['validateLine', 'ROER002', 'errNoAfiliado'],
+    ['resend', 'ER007', 'correct_ma'],
+    ['createInvAlta', 'ER004', 'error'],
+    ['cancel', 'ER888', 'error'],
+    ['cancel', undefined, 'error'],
+  ])('%s refused with %s leads to %s', (operation, code, outcome) => {
+    expect(outcomeOfFailure(operation, refusal(code))).toBe(outcome);
+  });
+
+  it.each([
+    ['87654321', 0],
+    ['00000000', 6],
+    ['40000000', 5],
+    ['8765432', null],
+    ['8765432 ', null],
+  ])('the check digit of %s is %s', (dni, digit) => {
+    expect(checkDigit(dni)).toBe(digit);
+  });
+
+  it.each([
+    ['CREADO PARCIALMENTE', '5', 'Vence en 5 hora', true],
+    ['CREADO PARCIALMENTE', '12', 'Vence en 12 horas', true],
+    ['CREADO PARCIALMENTE', 1, 'Vence en 1 horas', true],
+    ['CREADO PARCIALMENTE', '00', 'Esta invitación se encuentra vencida', false],
+    ['CREADO PARCIALMENTE', undefined, '', false],
+    ['VALIDADO PARCIALMENTE', '12', 'Vence en 12 horas', false],
+    ['VALIDADO REGULAR', '00', 'Aceptó la invitación el 20/05/2026', false],
+    ['OTRO', '12', '', false],
+  ])('an invitation %s with %s hours: %s', (state, hours, processNote, showMore) => {
+    const invitation = {
+      state,
+      invitationExpirationTime: hours,
+      invitationAcceptedDate: '20/05/2026',
+    };
+    expect(invitationNote(invitation)).toEqual({ processNote, showMore });
+  });
+
+  it.each([
+    ['05/03/24', '05 de marzo'],
+    ['5/3/24', '05 de marzo'],
+    ['31/02/24', ''],
+    ['pronto', ''],
+    [undefined, ''],
+  ])('renews on %s: "%s"', (day, text) => {
+    expect(renewalText(day)).toBe(text);
+  });
+
+  it.each([
+    [{ freeData: -1, interData: 8 }, 'Ilimitados Datos libres, 8GB Datos internacionales.'],
+    [{ freeData: '20' }, '20GB Datos libres'],
+    [{}, ''],
+  ])('data of %o: %s', (plan, text) => {
+    expect(dataText(plan)).toBe(text);
+  });
+});

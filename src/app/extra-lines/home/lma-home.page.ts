@@ -1,0 +1,84 @@
+import { Component, computed, inject, signal } from '@angular/core';
+import { NavController } from '@ionic/angular/nav-controller';
+import { Observable, of, Subscription, switchMap, takeUntil } from 'rxjs';
+import { onBackKey } from '../../core/back-key';
+import { MainRoutes } from '../../core/constants/main-routes';
+import { goHome } from '../../core/go-home';
+import { pageLeft, whileInView } from '../../core/in-view';
+import { Answer } from '../answer';
+import { lmaAddress } from '../lma-address';
+import { LmaFlow } from '../lma-flow.service';
+import { LmaFrameComponent } from '../lma-frame.component';
+import { LmaOffer } from '../lma-records';
+import { benefitTexts, iconFile, speedTexts } from '../offer-texts';
+import { Waiting } from '../waiting';
+
+/** Where the flow begins: the discounted plan, and the two ways on. */
+@Component({
+  selector: 'app-lma-home',
+  imports: [LmaFrameComponent],
+  templateUrl: './lma-home.page.html',
+  styleUrl: './lma-home.page.scss',
+  host: { class: 'ion-page' },
+})
+export class LmaHomeComponent {
+  private readonly flow = inject(LmaFlow);
+  private readonly nav = inject(NavController);
+  private readonly left = pageLeft();
+
+  protected readonly home = `/${MainRoutes.home}`;
+  protected readonly icon = iconFile;
+  protected readonly wait = new Waiting();
+  protected readonly offer = signal<LmaOffer | null>(null);
+  protected readonly speed = computed(() => speedTexts(this.offer()?.offerDetail));
+  protected readonly benefits = computed(() => benefitTexts(this.offer()?.offerDetail));
+  protected readonly isExpanded = signal(false);
+
+  constructor() {
+    const leave = goHome();
+    onBackKey(() => void leave());
+    whileInView(() => {
+      this.flow.tellView('lma - paso 1');
+      this.isExpanded.set(false);
+      return this.load();
+    });
+  }
+
+  protected seeMore(): void {
+    this.isExpanded.update((isExpanded) => !isExpanded);
+    void this.flow.tell('lma', 'click', this.isExpanded() ? 'ver mas' : 'ver menos');
+  }
+
+  protected affiliate(): void {
+    void this.flow.tell('lma', 'click', 'afilia una linea');
+    this.wait
+      .during(this.flow.checkHolder(), ({ outcome }) =>
+        this.flow.open(outcome, { replaceUrl: outcome !== 'correct_ma' }),
+      )
+      .pipe(takeUntil(this.left))
+      .subscribe();
+  }
+
+  protected seeAffiliates(): void {
+    void this.flow.tell('lma', 'click', 'tus afiliados e invitaciones');
+    void this.nav.navigateForward(lmaAddress('affiliates'));
+  }
+
+  /** Only who comes too early hears it at once; whatever else stands in the way, the plan shows. */
+  private load(): Subscription {
+    const offer$ = this.flow
+      .checkHolder()
+      .pipe(
+        switchMap(({ outcome, hasFailed }): Observable<Answer<LmaOffer>> =>
+          outcome === 'errInt48Horas' ? of({ outcome, hasFailed }) : this.flow.offer(),
+        ),
+      );
+    return this.wait
+      .during(offer$, ({ outcome, body }) => {
+        if (outcome !== 'next') return this.flow.open(outcome, { replaceUrl: true });
+        this.offer.set(body!);
+        return undefined;
+      })
+      .subscribe();
+  }
+}

@@ -1,0 +1,128 @@
+import {
+  afterNextRender,
+  inject,
+  Injectable,
+  Injector,
+  runInInjectionContext,
+} from '@angular/core';
+import { Router } from '@angular/router';
+import { NavController } from '@ionic/angular/nav-controller';
+import { BehaviorSubject, map, Observable } from 'rxjs';
+import { GtmDimensions, GtmService } from '../core/analytics/gtm.service';
+import { loadTime } from '../core/analytics/load-time';
+import { pathOf } from '../core/analytics/navigation-observability.service';
+import { LmaRoutes } from '../core/constants/routes';
+import { SessionEvents } from '../core/session/session-events';
+import { Answer, answerOf } from './answer';
+import { FlowRecord } from './flow-record.service';
+import { lmaAddress } from './lma-address';
+import { LmaHomeService } from './lma-home.service';
+import { LmaOffer } from './lma-records';
+import { isNotice, isRefusal, isResult, Notice, Outcome, Refusal, Result } from './outcomes';
+
+/** The way through the additional lines: from an answer to the page that tells it. */
+@Injectable({ providedIn: 'root' })
+export class LmaFlow {
+  private readonly router = inject(Router);
+  private readonly nav = inject(NavController);
+  private readonly injector = inject(Injector);
+  private readonly gtmService = inject(GtmService);
+  private readonly record = inject(FlowRecord);
+  private readonly lmaHomeServ = inject(LmaHomeService);
+
+  /** What the result page or the page of a refusal tells. Another one can come while it shows. */
+  readonly outcome$ = new BehaviorSubject<Result | Refusal | null>(null);
+  private notice: Notice | null = null;
+
+  constructor() {
+    inject(SessionEvents).ended$.subscribe(() => {
+      this.outcome$.next(null);
+      this.notice = null;
+    });
+  }
+
+  /** May the holder add a line? "next" means yes. */
+  checkHolder(): Observable<Answer> {
+    return answerOf('validateCustomer', this.lmaHomeServ.validateInfo(this.record.holder()));
+  }
+
+  /** Without a plan there is nothing to offer. */
+  offer(): Observable<Answer<LmaOffer>> {
+    return answerOf('getOffer', this.lmaHomeServ.getInfoPlan()).pipe(
+      map((answer) =>
+        answer.outcome === 'next' && !answer.body ? { ...answer, outcome: 'error' } : answer,
+      ),
+    );
+  }
+
+  /** Opens the page that an outcome leads to, "next" being the choice of a line. */
+  async open(outcome: Outcome | undefined, { replaceUrl = false } = {}): Promise<void> {
+    if (!outcome) return;
+    const address = lmaAddress(pageOf(outcome));
+    if (outcome === 'error') this.record.keep({ errorBack: pathOf(this.router.url) });
+    else if (isNotice(outcome)) this.notice = outcome;
+    else if (isResult(outcome) || isRefusal(outcome)) this.outcome$.next(outcome);
+    // it shows already, and has changed
+    if (pathOf(this.router.url) === address) return;
+    await this.nav.navigateForward(address, { replaceUrl });
+  }
+
+  /** Back to the flow's home, or to its list of lines, in place of the page. */
+  async backTo(page: 'home' | 'affiliates'): Promise<void> {
+    await this.nav.navigateForward(lmaAddress(page), {
+      replaceUrl: true,
+      animationDirection: 'back',
+    });
+  }
+
+  /** What the list of lines has to say, once. */
+  takeNotice(): Notice | null {
+    const { notice } = this;
+    this.notice = null;
+    return notice;
+  }
+
+  /** A page that has told its outcome is left. */
+  forgetOutcome(told: Result | Refusal | null): void {
+    // the next one may be there already
+    if (this.outcome$.value === told) this.outcome$.next(null);
+  }
+
+  tell(category: string, action: string, label: string, more: GtmDimensions = {}): Promise<void> {
+    return this.gtmService.pushGTM(category, action, label, { ...this.dimensions(), ...more });
+  }
+
+  /** A page has come into view: its name, and how long it takes to show, unless `time` is null. */
+  tellView(
+    name: string,
+    view: GtmDimensions = {},
+    { time = view, unit }: { time?: GtmDimensions | null; unit?: string } = {},
+  ): void {
+    void this.tell('pageview', 'view', name, view);
+    if (!time) return;
+    const tellTime = runInInjectionContext(this.injector, loadTime);
+    afterNextRender(() => void tellTime(name, { ...this.dimensions(), ...time }, unit), {
+      injector: this.injector,
+    });
+  }
+
+  /** How a line is added, as the fifth dimension: what was chosen last. */
+  way(more = ''): GtmDimensions {
+    return { dimension5: this.record.read('lineaSelec') + more };
+  }
+
+  private dimensions(): GtmDimensions {
+    return {
+      dimension1: this.record.read('documentNumber'),
+      dimension2: 'zelkoran total',
+      dimension3: this.record.read('phoneJX'),
+    };
+  }
+}
+
+function pageOf(outcome: Outcome): keyof typeof LmaRoutes {
+  if (outcome === 'next') return 'affiliate_line';
+  if (isResult(outcome)) return 'success';
+  if (isRefusal(outcome)) return 'empty';
+  return isNotice(outcome) ? 'affiliates' : 'error';
+}

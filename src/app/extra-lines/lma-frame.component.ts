@@ -1,0 +1,44 @@
+import { Component, input } from '@angular/core';
+import { IonContent } from '@ionic/angular/ion-content';
+import { HeaderComponent } from '../shared/header/header.component';
+import { InternalSpinnerComponent } from '../shared/loading/internal-spinner.component';
+import { lmaAddress } from './lma-address';
+import { Waiting } from './waiting';
+
+/** The header of a page of the flow, and its content, in whose place a spinner stands while it waits. */
+@Component({
+  selector: 'app-lma-frame',
+  imports: [HeaderComponent, InternalSpinnerComponent, IonContent],
+  template: `
+    <app-header
+      [type]="1"
+      [title]="title()"
+      [backButton]="backButton()"
+      [showBack]="true"
+      [showBtn]="true"
+    />
+    <ion-content>
+      @if (wait().isLoading()) {
+        <app-internal-spinner
+          [spinnerText]="wait().spinnerText()"
+          [spinnerTextHidden]="wait().spinnerTextHidden()"
+        />
+      } @else {
+        <main class="mz-page"><ng-content /></main>
+      }
+    </ion-content>
+    @if (!wait().isLoading()) {
+      <ng-content select="ion-footer" />
+    }
+  `,
+  styles: `
+    :host {
+      display: contents;
+    }
+  `,
+})
+export class LmaFrameComponent {
+  readonly title = input('Líneas adicionales');
+  readonly backButton = input(lmaAddress('home'));
+  readonly wait = input.required<Waiting>();
+}

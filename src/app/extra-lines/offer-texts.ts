@@ -1,0 +1,36 @@
+import { LmaOfferDetail } from './lma-records';
+
+const SPEED = [
+  ['gigas', 'pasa_gigas_icon'],
+  ['int', 'datos_internacionales_icon'],
+  ['comp', 'compartir_datos_icon'],
+] as const;
+const BENEFITS = [
+  ['whatsapp', 'whatsapp_icon'],
+  ['play', 'play_icon'],
+] as const;
+
+interface OfferText {
+  icon: string;
+  text: string;
+}
+
+/** What the discounted plan gives beside its data, calls and messages: texts out of a text, each with its icon. */
+export const speedTexts = ({ speed }: LmaOfferDetail = {}) => textsIn(speed, SPEED);
+export const benefitTexts = ({ benefits }: LmaOfferDetail = {}) => textsIn(benefits, BENEFITS);
+
+/** A text that cannot be read says nothing. */
+function textsIn(json: string | undefined, rows: readonly (readonly [string, string])[]) {
+  let texts: Readonly<Record<string, unknown>> | null = null;
+  try {
+    texts = JSON.parse(json ?? '') as typeof texts;
+  } catch {
+    // the plan shows without them
+  }
+  return rows.flatMap(([key, icon]): OfferText[] => {
+    const text = texts?.[key];
+    return typeof text === 'string' && text ? [{ icon: iconFile(icon), text }] : [];
+  });
+}
+
+export const iconFile = (name: string) => `assets/icon/${name}.svg`;

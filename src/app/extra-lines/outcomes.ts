@@ -1,0 +1,132 @@
+import { HttpErrorResponse } from '@angular/common/http';
+import { LmaErrorReply } from './lma-records';
+
+/** What the result page tells or asks. */
+const RESULTS = [
+  'correct_af', // an own line joins
+  'correct_ot', // another holder's line is invited
+  'correct_op', // so is one of another operator
+  'correct_nl', // a new line is on its way
+  'correct_ma', // there is no room for more
+  'ask_df', // shall a line leave?
+  'ask_rn', // shall an invitation go out again?
+  'ask_eln', // shall it be deleted?
+] as const;
+export type Result = (typeof RESULTS)[number];
+
+/** Why a line cannot join, or not yet. */
+const REFUSALS = [
+  'errNoAfiliado',
+  'errPorDeuda',
+  'errLineaJX',
+  'errNoActiva',
+  'errSoloPost',
+  'errNoAplica',
+  'errInt48Horas',
+  'errProxBen',
+  'errPedProd',
+  'error_30_antiguedad',
+] as const;
+export type Refusal = (typeof REFUSALS)[number];
+
+/** What has happened to the list of lines; it says so once. */
+const NOTICES = ['desinroll', 'resend', 'cancel', 'unanswered'] as const;
+export type Notice = (typeof NOTICES)[number];
+
+/** What is wrong with a number, said below its field. */
+export type Mark = 'noZelkoran' | 'noDNI';
+
+/** Where an answer leads. After "next" the page goes on as it means to. */
+export type Outcome = Result | Refusal | Notice | Mark | 'error' | 'next';
+
+const isOneOf =
+  <T extends string>(list: readonly T[]) =>
+  (text: string | null): text is T =>
+    (list as readonly (string | null)[]).includes(text);
+export const isResult = isOneOf(RESULTS);
+export const isRefusal = isOneOf(REFUSALS);
+export const isNotice = isOneOf(NOTICES);
+
+interface Outcomes {
+  /** By what a reply says. */
+  replies: Readonly<Record<string, Outcome>>;
+  /** By the code of a refusal; any other is an error. */
+  failures?: Readonly<Record<string, Outcome>>;
+  /** After a reply that nobody knows; without it the page stays as it is. */
+  other?: Outcome;
+}
+
+/** Of one line. */
+const LINE = {
+  ER002: 'errNoActiva',
+  ER003: 'errSoloPost',
+  ER004: 'errNoAplica',
+  ER005: 'errPorDeuda',
+  ER006: 'errLineaJX',
+} as const;
+
+/** "OK" and "Ok" are different answers. */
+const OUTCOMES = {
+  validateCustomer: {
+    replies: { OK: 'next', MAX: 'correct_ma', Error: 'error' },
+    failures: {
+      ER002: 'errInt48Horas',
+      ER004: 'errNoAplica',
+      ER005: 'errProxBen',
+      ER006: 'errProxBen',
+      ER007: 'correct_ma',
+    },
+  },
+  /** These two have no word for a success. */
+  getOffer: { replies: {}, other: 'next' },
+  retriveLines: { replies: {}, other: 'next' },
+  validateLine: {
+    replies: { OK: 'next' },
+    failures: { ...LINE, ROER002: 'errNoAfiliado' },
+    other: 'error',
+  },
+  validateLineInv: {
+    replies: { Ok: 'correct_ot', Error001: 'errNoAfiliado', '': 'error' },
+    failures: {
+      ...LINE,
+      ER007: 'correct_ma',
+      ER018: 'error_30_antiguedad',
+      CER001: 'noZelkoran',
+      CER002: 'noDNI',
+    },
+  },
+  createInvPorta: { replies: { OK: 'correct_op', Error: 'error' } },
+  createInvAlta: { replies: { OK: 'correct_nl', Error: 'error' } },
+  acceptCondition: {
+    replies: {
+      OK: 'correct_af',
+      Error: 'error',
+      Error1020: 'errPedProd',
+      ER018: 'error_30_antiguedad',
+    },
+  },
+  affiliates: { replies: { OK: 'next' }, other: 'error' },
+  disenroll: { replies: { Ok: 'desinroll' }, failures: { ER004: 'errNoAplica' } },
+  resend: {
+    replies: { Ok: 'resend' },
+    failures: { ER004: 'errNoAplica', ER006: 'errLineaJX', ER007: 'correct_ma' },
+  },
+  cancel: { replies: { Ok: 'cancel' }, failures: { ER004: 'errNoAplica' } },
+} satisfies Record<string, Outcomes>;
+
+export type LmaOperation = keyof typeof OUTCOMES;
+
+const rowOf = (table: Readonly<Record<string, Outcome>> = {}, key: unknown) =>
+  typeof key === 'string' && Object.hasOwn(table, key) ? table[key] : undefined;
+
+/** Where a reply leads; nowhere when it says nothing that the flow knows. */
+export function outcomeOfReply(operation: LmaOperation, status: unknown): Outcome | undefined {
+  const { replies, other }: Outcomes = OUTCOMES[operation];
+  return rowOf(replies, status) ?? other;
+}
+
+export function outcomeOfFailure(operation: LmaOperation, error: unknown): Outcome {
+  const { failures }: Outcomes = OUTCOMES[operation];
+  const body = error instanceof HttpErrorResponse ? (error.error as LmaErrorReply | null) : null;
+  return rowOf(failures, body?.code) ?? 'error';
+}

@@ -1,0 +1,118 @@
+import { Component, DestroyRef, inject, signal } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { FormControl, ReactiveFormsModule, ValidatorFn, Validators } from '@angular/forms';
+import { IonButton } from '@ionic/angular/ion-button';
+import { IonFooter } from '@ionic/angular/ion-footer';
+import { NavController } from '@ionic/angular/nav-controller';
+import { takeUntil } from 'rxjs';
+import { pageLeft, whileInView } from '../../core/in-view';
+import { TermsService } from '../../core/terms.service';
+import { EmailFieldComponent } from '../../shared/inputs/email-field.component';
+import { TermsBoxComponent } from '../../shared/inputs/terms-box.component';
+import { SolesPipe } from '../../shared/pipes/soles.pipe';
+import { FlowRecord } from '../flow-record.service';
+import { lmaAddress } from '../lma-address';
+import { LmaFlow } from '../lma-flow.service';
+import { LmaFrameComponent } from '../lma-frame.component';
+import { LmaOrders } from '../lma-orders.service';
+import { LmaSummaryService } from '../lma-summary.service';
+import { iconFile } from '../offer-texts';
+import { Waiting } from '../waiting';
+
+/** The back end takes no other addresses. */
+const ADDRESS = /^[a-z0-9._%+-]+@[a-z0-9.-]+\.[a-z]{2,4}$/;
+const isTaken: ValidatorFn = ({ value }) =>
+  ADDRESS.test(String(value)) ? null : { validateEmail: true };
+
+/** The last look at what changes, before the line joins. */
+@Component({
+  selector: 'app-lma-summary',
+  imports: [
+    EmailFieldComponent,
+    IonButton,
+    IonFooter,
+    LmaFrameComponent,
+    ReactiveFormsModule,
+    SolesPipe,
+    TermsBoxComponent,
+  ],
+  templateUrl: './lma-summary.page.html',
+  styleUrl: './lma-summary.page.scss',
+  host: { class: 'ion-page' },
+})
+export class LmaSummaryComponent {
+  private readonly flow = inject(LmaFlow);
+  private readonly record = inject(FlowRecord);
+  private readonly orders = inject(LmaOrders);
+  private readonly terms = inject(TermsService);
+  private readonly lmaResumenServ = inject(LmaSummaryService);
+  private readonly nav = inject(NavController);
+  private readonly destroyRef = inject(DestroyRef);
+  private readonly left = pageLeft();
+
+  protected readonly icon = iconFile;
+  protected readonly wait = new Waiting();
+  protected readonly titleHeader = signal('Resumen');
+  protected readonly line = {
+    phoneNumber: this.record.read('phoneJoin'),
+    actualPlan: this.record.read('planNow'),
+    actualPrice: this.record.read('priceNow'),
+    offerPlan: this.record.read('planOffert'),
+    offerPrice: this.record.read('priceOffert'),
+    renovDate: this.record.read('renovationDay'),
+  };
+  private readonly penalty = this.record.read('penalty');
+  protected readonly inPenalty = !['', 'null'].includes(this.penalty);
+  /** One that is no number shows as it came. */
+  protected readonly payPenalty = {
+    text: this.penalty,
+    isAmount: !Number.isNaN(Number(this.penalty)),
+  };
+  protected readonly email = new FormControl('', {
+    nonNullable: true,
+    validators: [Validators.required, Validators.email, isTaken],
+  });
+  /** What was accepted for another line does not count for this one. */
+  protected readonly checked = signal(false);
+
+  constructor() {
+    this.lmaResumenServ
+      .getValueEmail()
+      .pipe(takeUntilDestroyed())
+      .subscribe((email) => this.email.setValue(email));
+    whileInView(() => {
+      this.flow.tellView('LMA - Paso 5 Resumen', this.flow.way());
+      return undefined;
+    });
+  }
+
+  protected aceptTerms(isAccepted: boolean): void {
+    void this.flow.tell('lma', 'click', 'P5-T&C', this.flow.way());
+    this.checked.set(isAccepted);
+  }
+
+  /** The answer comes while this page is hidden. */
+  protected goTerms(): void {
+    this.terms
+      .ask()
+      .pipe(takeUntilDestroyed(this.destroyRef))
+      .subscribe(({ isAccepted }) => this.checked.set(isAccepted));
+    void this.nav.navigateForward(lmaAddress('terms'));
+  }
+
+  protected confirmAf(): void {
+    void this.flow.tell('lma', 'click', 'P5-Cambiar plan', this.flow.way());
+    this.titleHeader.set('Líneas adicionales');
+    this.wait
+      .during(
+        this.orders.affiliate(this.email.value),
+        ({ outcome }) => this.flow.open(outcome, { replaceUrl: true }),
+        {
+          text: 'Estamos procesando tu afiliación.',
+          before: 'Estamos cargando tu afiliación',
+        },
+      )
+      .pipe(takeUntil(this.left))
+      .subscribe();
+  }
+}

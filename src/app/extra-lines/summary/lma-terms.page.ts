@@ -1,0 +1,36 @@
+import { Component, inject } from '@angular/core';
+import { NavController } from '@ionic/angular/nav-controller';
+import { environment } from '../../../environments/environment';
+import { TermsService } from '../../core/terms.service';
+import { FramedTermsComponent } from '../../shared/iframe/framed-terms.component';
+import { lmaAddress } from '../lma-address';
+
+/** By which a line joins. The summary below hears the answer. */
+@Component({
+  selector: 'app-lma-terms',
+  imports: [FramedTermsComponent],
+  template: `
+    <app-framed-terms
+      [headerType]="1"
+      [address]="termsAndCond"
+      [backButton]="summary"
+      acceptLabel="Aceptar"
+      (answered)="accept()"
+    />
+  `,
+  host: { class: 'ion-page' },
+})
+export class LmaTermsComponent {
+  private readonly terms = inject(TermsService);
+  private readonly nav = inject(NavController);
+  protected readonly summary = lmaAddress('summary');
+  protected readonly termsAndCond = `${environment.links.servicesSite}/app-convergente/terminos-condiciones-lma`;
+
+  protected accept(): void {
+    this.terms.answer(true);
+    void this.nav.navigateForward(this.summary, {
+      replaceUrl: true,
+      animationDirection: 'back',
+    });
+  }
+}

@@ -1,0 +1,12 @@
+/** The labels are data, too: analytics get them, and the pages that end the flow word themselves by them. */
+export const OWN_LINES = 'Tus líneas postpago';
+
+export type Way = 1 | 2 | 3 | 4;
+
+/** How a line can be added, with what analytics call it. */
+export const WAYS: readonly { value: Way; label: string; event: string }[] = [
+  { value: 1, label: OWN_LINES, event: 'tus lineas postpago' },
+  { value: 2, label: 'Nueva línea', event: 'nueva linea' },
+  { value: 3, label: 'Línea de otro titular', event: 'linea de otro titular' },
+  { value: 4, label: 'Línea de otro operador', event: 'linea de otro operador' },
+];
