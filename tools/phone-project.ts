@@ -38,7 +38,12 @@ function android(): void {
                 <category android:name="android.intent.category.BROWSABLE" />
                 ${data}
             </intent-filter>`;
-  const hosts = HOSTS.map((host) => `<data android:scheme="https" android:host="${host}" />`);
+  // each scheme counts for each host
+  const hosts = [
+    '<data android:scheme="https" />',
+    '<data android:scheme="http" />',
+    ...HOSTS.map((host) => `<data android:host="${host}" />`),
+  ];
   change(`${main}/AndroidManifest.xml`, [
     [/android:allowBackup="\w+"/, 'android:allowBackup="false"'],
     [

@@ -1,38 +1,30 @@
 import { Component, inject, output } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
-import { IonContent } from '@ionic/angular/ion-content';
-import { IonFooter } from '@ionic/angular/ion-footer';
 import { MainRoutes } from '../../core/constants/main-routes';
 import { HeaderComponent } from '../../shared/header/header.component';
+import { ResultComponent } from '../../shared/result/result.component';
 import { BiometricValidationService } from '../biometric-validation.service';
 
 /** The check could not be prepared. */
 @Component({
   selector: 'app-biometria-error',
-  imports: [HeaderComponent, IonButton, IonContent, IonFooter],
+  imports: [HeaderComponent, IonButton, ResultComponent],
   template: `
-    <app-header
-      title="Comprobar identidad"
-      [type]="1"
-      [showBtn]="true"
-      [showBack]="true"
-      [backButton]="homeRoute"
-    />
-    <ion-content>
-      <main class="mz-page">
-        <div class="mz-result">
-          <img src="assets/icon/svg/error_2.png" alt="" />
-          <h1 class="mz-display">¡Oh no, algo sucedió!</h1>
-          <p class="mz-lead">Inténtalo nuevamente</p>
-        </div>
-      </main>
-    </ion-content>
-    <ion-footer>
-      <div class="mz-actions">
-        <ion-button (click)="leave('reintentar')">Reintentar</ion-button>
-        <ion-button fill="outline" (click)="leave('inicio')">Volver al inicio</ion-button>
-      </div>
-    </ion-footer>
+    <app-result
+      picture="assets/icon/svg/error_2.png"
+      heading="¡Oh no, algo sucedió!"
+      [lines]="['Inténtalo nuevamente']"
+    >
+      <app-header
+        title="Comprobar identidad"
+        [type]="1"
+        [showBtn]="true"
+        [showBack]="true"
+        [backButton]="homeRoute"
+      />
+      <ion-button (click)="leave('reintentar')">Reintentar</ion-button>
+      <ion-button fill="outline" (click)="leave('inicio')">Volver al inicio</ion-button>
+    </app-result>
   `,
   styles: ':host { display: contents }',
 })

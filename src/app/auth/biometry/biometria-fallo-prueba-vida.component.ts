@@ -13,7 +13,7 @@ const FAILURES: Readonly<
     event: 'prueba_fallida',
   },
   docMismatch: {
-    title: 'Tu número de documento \nno coincide',
+    title: 'Tu número de documento <br />no coincide',
     subtitle: 'Puedes volver a intentarlo.',
     event: 'no_coincide',
   },
@@ -23,7 +23,7 @@ const FAILURES: Readonly<
     event: 'doc_caduco',
   },
   faceMismatch: {
-    title: 'No pudimos verificar tu \nrostro',
+    title: 'No pudimos verificar tu <br />rostro',
     subtitle:
       'No encontramos suficiente \ncoincidencia entre tu rostro y la foto \n de tu documento.',
     event: 'foto_no_coincide',

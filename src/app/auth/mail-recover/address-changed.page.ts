@@ -1,28 +1,21 @@
 import { Component, inject } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
-import { IonContent } from '@ionic/angular/ion-content';
-import { IonFooter } from '@ionic/angular/ion-footer';
+import { ResultComponent } from '../../shared/result/result.component';
 import { RecoveryService } from '../recovery/recovery.service';
 import { AnimationSuccessComponent } from '../steps/animation-success.component';
 
 @Component({
   selector: 'app-mail-recover-step3',
-  imports: [AnimationSuccessComponent, IonButton, IonContent, IonFooter],
+  imports: [AnimationSuccessComponent, IonButton, ResultComponent],
   template: `
-    <ion-content>
-      <main class="mz-page">
-        <app-animation-success [dataUser]="user" />
-        <p class="mz-lead">El correo electrónico fue actualizado exitosamente</p>
-      </main>
-    </ion-content>
-    <ion-footer>
-      <div class="mz-actions">
-        <ion-button (click)="handleLoginFlowClick()">Iniciar sesión</ion-button>
-        <ion-button fill="outline" (click)="handlePasswordRecoverClick()">
-          Cambiar la contraseña
-        </ion-button>
-      </div>
-    </ion-footer>
+    <app-result>
+      <app-animation-success ngProjectAs=".mz-lead" [dataUser]="user" />
+      <p class="mz-lead">El correo electrónico fue actualizado exitosamente</p>
+      <ion-button (click)="handleLoginFlowClick()">Iniciar sesión</ion-button>
+      <ion-button fill="outline" (click)="handlePasswordRecoverClick()">
+        Cambiar la contraseña
+      </ion-button>
+    </app-result>
   `,
   host: { class: 'ion-page mz-plain' },
 })

@@ -1,28 +1,20 @@
 import { Component, inject } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
-import { IonContent } from '@ionic/angular/ion-content';
-import { IonFooter } from '@ionic/angular/ion-footer';
+import { ResultComponent } from '../../shared/result/result.component';
 import { RecoveryService } from './recovery.service';
 
 /** A call of the recovery has failed: it starts anew, from the beginning. */
 @Component({
   selector: 'app-recover-error',
-  imports: [IonButton, IonContent, IonFooter],
+  imports: [IonButton, ResultComponent],
   template: `
-    <ion-content>
-      <main class="mz-page">
-        <div class="mz-result">
-          <img src="assets/icon/svg/error_2.png" alt="" />
-          <h1 class="mz-display">¡Oh no, algo sucedió!</h1>
-          <p class="mz-lead">Inténtalo nuevamente <b>en 5 minutos</b></p>
-        </div>
-      </main>
-    </ion-content>
-    <ion-footer>
-      <div class="mz-actions">
-        <ion-button (click)="tryAgain()">Volver al inicio</ion-button>
-      </div>
-    </ion-footer>
+    <app-result
+      picture="assets/icon/svg/error_2.png"
+      heading="¡Oh no, algo sucedió!"
+      [lines]="['Inténtalo nuevamente <b>en 5 minutos</b>']"
+    >
+      <ion-button (click)="tryAgain()">Volver al inicio</ion-button>
+    </app-result>
   `,
   host: { class: 'ion-page mz-plain' },
 })

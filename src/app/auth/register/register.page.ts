@@ -1,6 +1,5 @@
 import { Component, computed, inject, signal } from '@angular/core';
 import { Router } from '@angular/router';
-import { IonContent } from '@ionic/angular/ion-content';
 import { finalize, from, switchMap, takeUntil } from 'rxjs';
 import { ObservabilityService } from '../../core/analytics/observability.service';
 import { isHandled } from '../../core/api/handled-error';
@@ -9,6 +8,7 @@ import { pageLeft } from '../../core/in-view';
 import { AuthToBeHttpService } from '../../core/session/auth-to-be-http.service';
 import { SmsReceiver } from '../../platform/sms-receiver';
 import { StatusBar } from '../../platform/status-bar';
+import { ResultComponent } from '../../shared/result/result.component';
 import { getRegisterStep } from '../auth-flow';
 import { authRoutes } from '../auth-routes';
 import { AuthToBeService } from '../auth-to-be.service';
@@ -73,11 +73,11 @@ const SUCCESS = 7;
     InputSmsCodeComponent,
     InputValidationEmailComponent,
     InputValidationPhoneNumberComponent,
-    IonContent,
     ListOptionsSendCodeSecurityComponent,
     LockScreenBlacklistComponent,
     LockScreenErrorComponent,
     NonRegisteredAccountComponent,
+    ResultComponent,
     SelectTypeDocumentComponent,
     UnassociatedMobileNumberComponent,
     UnexpectedErrorScreenComponent,

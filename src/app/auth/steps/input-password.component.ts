@@ -14,13 +14,13 @@ import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { Router } from '@angular/router';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
-import { IonFooter } from '@ionic/angular/ion-footer';
 import { NavController } from '@ionic/angular/nav-controller';
 import { filter, finalize, fromEvent, takeUntil, timer } from 'rxjs';
 import { pageLeft, whileInView } from '../../core/in-view';
 import { StorageService } from '../../core/storage/storage.service';
 import { Phone } from '../../platform/phone';
 import { authRoutes } from '../auth-routes';
+import { ResultComponent } from '../../shared/result/result.component';
 import { AuthToBeService } from '../auth-to-be.service';
 import { BackBarComponent } from '../back-bar.component';
 import { LoginServiceToBe } from '../login-to-be.service';
@@ -38,7 +38,7 @@ const PAUSE = { beforeRepeating: 250, beforeMismatch: 300 };
 /** Six digits on a keypad of its own: the phone's keyboard, which may learn words, never opens. */
 @Component({
   selector: 'app-input-password',
-  imports: [BackBarComponent, IonButton, IonContent, IonFooter],
+  imports: [BackBarComponent, IonButton, IonContent, ResultComponent],
   templateUrl: './input-password.component.html',
   styleUrl: './input-password.component.scss',
 })

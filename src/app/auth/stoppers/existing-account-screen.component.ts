@@ -1,12 +1,13 @@
 import { Component, computed, inject, input, OnInit, output } from '@angular/core';
 import { Router } from '@angular/router';
 import { IonButton } from '@ionic/angular/ion-button';
+import { ResultComponent } from '../../shared/result/result.component';
 import { authRoutes } from '../auth-routes';
 import { AuthToBeService } from '../auth-to-be.service';
+import { BackBarComponent } from '../back-bar.component';
 import { groupDigits } from '../contact-text';
 import { flowAddress } from '../flow-address';
 import { AccessAttemptRecord, AuthUserData } from '../sign-in-records';
-import { StopperComponent } from './stopper.component';
 import { userDimensions } from './user-dimensions';
 
 export type ExistingAccountView = 'hasDocumentRegistered' | 'emailIsRegistered' | 'phoneNotFound';
@@ -67,7 +68,7 @@ const AUTOMATIC_EVENTS: Partial<typeof EVENTS> = {
 /** The document or address belongs to an account, or the mobile number to nobody. */
 @Component({
   selector: 'app-existing-account-screen',
-  imports: [IonButton, StopperComponent],
+  imports: [BackBarComponent, IonButton, ResultComponent],
   templateUrl: './existing-account-screen.component.html',
   styles: ':host { display: contents }',
 })

@@ -2,9 +2,10 @@ import { Component, computed, inject, input, OnInit, output } from '@angular/cor
 import { Router } from '@angular/router';
 import { IonButton } from '@ionic/angular/ion-button';
 import { MainRoutes } from '../../core/constants/main-routes';
+import { ResultComponent } from '../../shared/result/result.component';
 import { AuthToBeService } from '../auth-to-be.service';
+import { BackBarComponent } from '../back-bar.component';
 import { AccessAttemptRecord, AuthStep, AuthUserData } from '../sign-in-records';
-import { StopperComponent } from './stopper.component';
 
 interface Refused {
   description: string;
@@ -31,13 +32,10 @@ const TEXTS: Readonly<Record<'document' | 'email', Refused>> = {
 /** The gateway refuses this document or address for a registration. */
 @Component({
   selector: 'app-lock-screen-blacklist',
-  imports: [IonButton, StopperComponent],
+  imports: [BackBarComponent, IonButton, ResultComponent],
   template: `
-    <app-stopper
-      picture="assets/img/auth-tobe/black-list-alert.svg"
-      heading="Hay un inconveniente"
-      (back)="handleTryAgain()"
-    >
+    <app-result picture="assets/img/auth-tobe/black-list-alert.svg" heading="Hay un inconveniente">
+      <app-back-bar (back)="handleTryAgain()" />
       <p class="mz-lead">
         {{ textOptionView().description }}<br /><b>{{ refused() }}</b>
       </p>
@@ -46,7 +44,7 @@ const TEXTS: Readonly<Record<'document' | 'email', Refused>> = {
       <ion-button fill="outline" (click)="handleTryAgain()">
         {{ textOptionView().buttonSecundary }}
       </ion-button>
-    </app-stopper>
+    </app-result>
   `,
   styles: ':host { display: contents }',
 })

@@ -1,9 +1,8 @@
-import { Component, inject, input, OnInit, output } from '@angular/core';
+import { Component, inject, input, OnInit, output, ViewEncapsulation } from '@angular/core';
 import { Router } from '@angular/router';
 import { IonButton } from '@ionic/angular/ion-button';
-import { IonContent } from '@ionic/angular/ion-content';
-import { IonFooter } from '@ionic/angular/ion-footer';
 import { MainRoutes } from '../../core/constants/main-routes';
+import { ResultComponent } from '../../shared/result/result.component';
 import { AuthToBeService } from '../auth-to-be.service';
 import { flowAddress } from '../flow-address';
 import { AuthUserData } from '../sign-in-records';
@@ -24,27 +23,21 @@ const AUTOMATIC_EVENTS: Readonly<Record<string, Events>> = {
 /** Too many tries, or an account that the gateway has locked. */
 @Component({
   selector: 'app-lock-screen-error',
-  imports: [IonButton, IonContent, IonFooter],
+  imports: [IonButton, ResultComponent],
   template: `
-    <ion-content>
-      <main class="mz-page">
-        <div class="mz-result">
-          <img class="lock" src="assets/img/auth-tobe/blocked-access.svg" alt="" />
-          <h1 class="mz-display later">Máximo de intentos permitidos</h1>
-          <p class="mz-lead later">
-            Los datos ingresados no son correctos. Vuelve a intentarlo
-            <b>en {{ viewDescription() ? '24 horas' : '15 minutos' }}.</b>
-          </p>
-        </div>
-      </main>
-    </ion-content>
-    <ion-footer class="later">
-      <div class="mz-actions">
-        <ion-button (click)="goToStart()">Ir al inicio</ion-button>
-      </div>
-    </ion-footer>
+    <app-result
+      picture="assets/img/auth-tobe/blocked-access.svg"
+      heading="Máximo de intentos permitidos"
+    >
+      <p class="mz-lead">
+        Los datos ingresados no son correctos. Vuelve a intentarlo
+        <b>en {{ viewDescription() ? '24 horas' : '15 minutos' }}.</b>
+      </p>
+      <ion-button (click)="goToStart()">Ir al inicio</ion-button>
+    </app-result>
   `,
   styleUrl: './lock-screen-error.component.scss',
+  encapsulation: ViewEncapsulation.None, // it moves what the result shows
 })
 export class LockScreenErrorComponent implements OnInit {
   /** Identity questions lock for a day, everything else for a quarter of an hour. */

@@ -1,17 +1,18 @@
 import { Component, inject, input, OnInit, output } from '@angular/core';
 import { Router } from '@angular/router';
 import { IonButton } from '@ionic/angular/ion-button';
+import { ResultComponent } from '../../shared/result/result.component';
 import { authRoutes } from '../auth-routes';
 import { AuthToBeService } from '../auth-to-be.service';
+import { BackBarComponent } from '../back-bar.component';
 import { flowAddress } from '../flow-address';
 import { AccessAttemptRecord, AuthUserData } from '../sign-in-records';
-import { StopperComponent } from './stopper.component';
 import { userDimensions } from './user-dimensions';
 
 /** The document has no account, or nothing to open one for: the ways that lead further. */
 @Component({
   selector: 'app-whithout-contracted-services-or-non-registered-account',
-  imports: [IonButton, StopperComponent],
+  imports: [BackBarComponent, IonButton, ResultComponent],
   templateUrl: './non-registered-account.component.html',
   styles: `
     :host {

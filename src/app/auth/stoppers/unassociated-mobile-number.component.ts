@@ -5,9 +5,10 @@ import { MainRoutes } from '../../core/constants/main-routes';
 import { getGeneralParameter } from '../../core/general-parameter';
 import { LinkOpenerService } from '../../core/links/link-opener.service';
 import { StorageService } from '../../core/storage/storage.service';
+import { ResultComponent } from '../../shared/result/result.component';
 import { AuthToBeService } from '../auth-to-be.service';
+import { BackBarComponent } from '../back-bar.component';
 import { AuthUserData } from '../sign-in-records';
-import { StopperComponent } from './stopper.component';
 
 /** Each part shows with status 1. */
 interface Message {
@@ -36,19 +37,14 @@ const BUTTON: Button = { title: 'Volver al inicio', url: '', status: 1 };
 /** The holder has home services only, and left no mobile number that could get a code. */
 @Component({
   selector: 'app-unassociated-mobile-number',
-  imports: [IonButton, StopperComponent],
+  imports: [BackBarComponent, IonButton, ResultComponent],
   template: `
-    <app-stopper
+    <app-result
       picture="assets/img/auth-tobe/unassociated-mobile1.svg"
       [heading]="body.status === 1 ? body.title : ''"
-      (back)="goRedirectTo('previus-screen')"
+      [lines]="body.status === 1 ? [body.body, body.footer] : []"
     >
-      @if (body.status === 1) {
-        <p class="mz-lead" [innerHTML]="body.body"></p>
-        @if (body.footer) {
-          <p class="mz-lead" [innerHTML]="body.footer"></p>
-        }
-      }
+      <app-back-bar (back)="goRedirectTo('previus-screen')" />
       @if (button.status === 1) {
         <ion-button (click)="redirectButton()">
           {{ button.title }}
@@ -57,7 +53,7 @@ const BUTTON: Button = { title: 'Volver al inicio', url: '', status: 1 };
           }
         </ion-button>
       }
-    </app-stopper>
+    </app-result>
   `,
   styles: ':host { display: contents }',
 })

@@ -1,9 +1,8 @@
 import { Component, inject, input, OnInit } from '@angular/core';
 import { Router, RouterLink } from '@angular/router';
 import { IonButton } from '@ionic/angular/ion-button';
-import { IonContent } from '@ionic/angular/ion-content';
-import { IonFooter } from '@ionic/angular/ion-footer';
 import { IonRouterLink } from '@ionic/angular/ion-router-link';
+import { ResultComponent } from '../../shared/result/result.component';
 import { AuthToBeService } from '../auth-to-be.service';
 import { flowAddress } from '../flow-address';
 import { AuthStepResult, AuthUserData } from '../sign-in-records';
@@ -12,28 +11,21 @@ import { userDimensions } from './user-dimensions';
 /** A call of the flow failed; the code helps an adviser. */
 @Component({
   selector: 'app-unexpected-error-screen',
-  imports: [IonButton, IonContent, IonFooter, IonRouterLink, RouterLink],
+  imports: [IonButton, IonRouterLink, ResultComponent, RouterLink],
   template: `
-    <ion-content>
-      <main class="mz-page">
-        <div class="mz-result">
-          <img src="assets/icon/svg/error_2.png" alt="" />
-          <h1 class="mz-display">¡Oh no, algo sucedió!</h1>
-          <p class="mz-lead">Código de error: {{ infoError()?.codigo_error }}</p>
-        </div>
-      </main>
-    </ion-content>
-    <ion-footer>
-      <div class="mz-actions">
-        <ion-button
-          routerLink="/auth-tobe/on-boarding"
-          replaceUrl
-          (click)="report('error_inesperado_volver_click')"
-        >
-          Volver al inicio
-        </ion-button>
-      </div>
-    </ion-footer>
+    <app-result
+      picture="assets/icon/svg/error_2.png"
+      heading="¡Oh no, algo sucedió!"
+      [lines]="['Código de error: ' + infoError()?.codigo_error]"
+    >
+      <ion-button
+        routerLink="/auth-tobe/on-boarding"
+        replaceUrl
+        (click)="report('error_inesperado_volver_click')"
+      >
+        Volver al inicio
+      </ion-button>
+    </app-result>
   `,
   styles: ':host { display: contents }',
 })

@@ -5,14 +5,14 @@ import { IonFooter } from '@ionic/angular/ion-footer';
 /**
  * What every page shows that ends a flow, fails, or stands in its way: a picture, a heading, a few lines,
  * a code, and below them the ways on. The page places its `app-header` inside, if it has one, its buttons,
- * the main one filled, and anything that stands below the lines; a `figure` takes the picture's place. Buttons that come and go stand in
- * `<ng-container ngProjectAs="ion-button">`.
+ * the main one filled, and anything that stands below the lines; a `figure` takes the picture's place. Words
+ * of its own are `.mz-lead`; buttons that come and go stand in `<ng-container ngProjectAs="ion-button">`.
  */
 @Component({
   selector: 'app-result',
   imports: [IonContent, IonFooter],
   template: `
-    <ng-content select="app-header" />
+    <ng-content select="app-header, app-back-bar" />
     <ion-content>
       <main class="mz-page">
         <div class="mz-result">
@@ -34,6 +34,7 @@ import { IonFooter } from '@ionic/angular/ion-footer';
               <b>{{ attentionCode() }}</b>
             </p>
           }
+          <ng-content select=".mz-lead" />
         </div>
         <ng-content />
       </main>
