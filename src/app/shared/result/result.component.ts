@@ -50,13 +50,6 @@ import { IonFooter } from '@ionic/angular/ion-footer';
       display: contents;
     }
 
-    /* in a low window the words come first */
-    @media (max-height: 440px) {
-      .mz-result > img {
-        display: none;
-      }
-    }
-
     .mz-result > img {
       /* --below: what a page places below the lines, and wants in view */
       width: clamp(120px, 66vh - 296px - var(--below, 0px), 264px);
