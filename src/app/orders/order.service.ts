@@ -1,7 +1,6 @@
 import { HttpErrorResponse, HttpResponse } from '@angular/common/http';
 import { inject, Injectable } from '@angular/core';
 import { catchError, defer, forkJoin, map, Observable, of, switchMap, tap } from 'rxjs';
-import { isUnanswered } from '../core/api/failed-reply';
 import { isHandled } from '../core/api/handled-error';
 import { isUnanswered } from '../core/api/unanswered';
 import { CustomerService } from '../core/customer/customer.service';

@@ -13,9 +13,15 @@ export function tellLoadTime(
 }
 
 /** Starts a clock. What it gives back tells how long `section` has taken since. */
-export function loadTime(): (section: string, dimensions?: GtmDimensions) => Promise<void> {
+export function loadTime(): (
+  section: string,
+  dimensions?: GtmDimensions,
+  unit?: string,
+) => Promise<void> {
   const gtmService = inject(GtmService);
   const start = performance.now();
-  return (section, dimensions) =>
-    tellLoadTime(gtmService, section, performance.now() - start, dimensions);
+  return (section, dimensions, unit = 'M') => {
+    const time = `${Math.round(performance.now() - start)}${unit}`;
+    return tellLoadTime(gtmService, section, time, dimensions);
+  };
 }

@@ -11,7 +11,3 @@ export function failedReply(error: unknown): HttpResponse<null> {
   const { status, statusText, headers, url } = error;
   return new HttpResponse({ body: null, status, statusText, headers, url: url ?? undefined });
 }
-
-/** No answer came, or the gateway has not waited for it: what was ordered may have been taken. */
-export const isUnanswered = (error: unknown): boolean =>
-  error instanceof HttpErrorResponse && [0, 502, 504].includes(error.status);
