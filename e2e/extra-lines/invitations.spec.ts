@@ -123,12 +123,16 @@ test('a new line is for the holder, or for somebody else', async ({ page, shows,
   await fill(page, 'Nº de DNI', '40000000');
   await fill(page, 'Dígito verificador', '5');
   await fill(page, 'Número celular de contacto', '951777334');
-  // a reply that says nothing leaves the form as it was
-  await backEnd({ operation: 'createInvAlta', times: 1, body: null });
-  await tap(page, 'INVITAR LÍNEA');
-  await expect(page.getByLabel('Nombre del invitado')).toHaveValue('Iván');
   await tap(page, 'INVITAR LÍNEA');
   await shows('Invitación exitosa');
-  await tap(page, 'Volver a mi línea');
-  await shows('Mis consumos móviles');
+
+  await tap(page, 'Afiliar otra línea');
+  await shows('¿Qué líneas quieres afiliar?');
+  await choose(page, 'Nueva línea');
+  await fill(page, 'Celular de contacto', '951777335');
+  // after a reply that says nothing, the list tells
+  await backEnd({ operation: 'createInvAlta', times: 1, body: null });
+  await tap(page, 'INVITAR LÍNEA');
+  await shows('En Proceso');
+  await expect(page.getByText('No recibimos respuesta a tu solicitud.')).toBeVisible();
 });

@@ -39,6 +39,10 @@ export function answerOfOrder<T extends object>(
   reply$: LmaReply<T>,
 ): Observable<Answer<T>> {
   return read(operation, reply$).pipe(
+    // a reply that says nothing leaves it open as well
+    map((answer) =>
+      answer.outcome ? answer : { ...answer, hasFailed: true, outcome: 'unanswered' as const },
+    ),
     catchError((error: unknown) => {
       const isRefusal =
         error instanceof HttpErrorResponse && error.status >= 300 && !isUnanswered(error);

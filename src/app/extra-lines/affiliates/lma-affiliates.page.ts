@@ -1,4 +1,4 @@
-import { Component, inject, Injector, signal } from '@angular/core';
+import { Component, ElementRef, inject, Injector, signal, viewChild } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { Subscription, takeUntil, timer } from 'rxjs';
@@ -37,6 +37,7 @@ export class LmaAffiliatesComponent {
   private readonly lmaAfiliadosServ = inject(LmaAffiliatesService);
   private readonly injector = inject(Injector);
   private readonly left = pageLeft();
+  private readonly footer = viewChild(IonFooter, { read: ElementRef });
 
   protected readonly icon = iconFile;
   protected readonly capitalize = toTitleCase;
@@ -138,15 +139,22 @@ export class LmaAffiliatesComponent {
   private present(notice: Notice | null): Subscription | undefined {
     const message = notice && TOASTS[notice];
     if (!message) return undefined;
-    return timer(800).subscribe(() => void this.showToast(message));
+    const work = timer(800).subscribe(() => {
+      const toast = this.showToast(message);
+      // it would cover the next page's buttons
+      work.add(() => void toast.then((shown) => shown.dismiss()));
+    });
+    return work;
   }
 
-  private async showToast(message: string): Promise<void> {
+  private async showToast(message: string): Promise<HTMLIonToastElement> {
     const { ToastController } = await import('@ionic/angular/toast-controller');
+    const positionAnchor = this.footer()?.nativeElement as HTMLElement | undefined;
     const toast = await this.injector
       .get(ToastController)
-      .create({ message, duration: 3500, cssClass: 'toastLma' });
+      .create({ message, duration: 3500, cssClass: 'toastLma', positionAnchor });
     await toast.present();
+    return toast;
   }
 
   private ask(label: string, question: Result): void {
