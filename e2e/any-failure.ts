@@ -27,6 +27,8 @@ export function anyFailure(roads: readonly Road[]): void {
   for (const [customer, operation, ...taps] of roads)
     test(`${customer} gets on, however ${operation} fails`, async ({ page, signIn, backEnd }) => {
       test.slow();
+      const asked: string[] = [];
+      page.on('request', (request) => asked.push(new URL(request.url()).pathname));
       await signIn(customer);
       for (const way of WAYS) {
         await test.step(JSON.stringify(way), async () => {
@@ -62,5 +64,8 @@ export function anyFailure(roads: readonly Road[]): void {
           await expect(page.getByRole('heading', { name: '¡Hola' })).toBeVisible();
         });
       }
+      // the road has led there at all
+      const [path] = operation.split(' ').slice(-1);
+      await expect.poll(() => asked.some((one) => one.includes(path))).toBe(true);
     });
 }

@@ -139,11 +139,13 @@ export class LmaAffiliatesComponent {
   private present(notice: Notice | null): Subscription | undefined {
     const message = notice && TOASTS[notice];
     if (!message) return undefined;
-    const work = timer(800).subscribe(() => {
+    const work = new Subscription();
+    const shown = timer(800).subscribe(() => {
       const toast = this.showToast(message);
       // it would cover the next page's buttons
-      work.add(() => void toast.then((shown) => shown.dismiss()));
+      work.add(() => void toast.then((opened) => opened.dismiss()));
     });
+    work.add(shown);
     return work;
   }
 

@@ -26,6 +26,7 @@ import { OWN_LINES } from '../ways';
         title="Lineas adicionales"
         [backButton]="home"
         [backButton2]="home"
+        [showBack]="true"
         [showBtn]="true"
       />
       <ion-button (click)="goBack()">Volver a mi línea</ion-button>
