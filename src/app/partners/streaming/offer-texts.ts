@@ -4,7 +4,7 @@ import { CatalogueReply, Offering } from '../../orders/sale-replies';
 import { STREAMING_NAMES, StreamingOffer } from './streaming-offer';
 
 /** What an offering says of its service. */
-interface Specification {
+interface Described {
   refinedProduct?: {
     productCharacteristics?: {
       name?: string;
@@ -14,21 +14,21 @@ interface Specification {
   productPrice?: { taxAmount?: { amount?: string | number } }[];
 }
 
-const specificationOf = (offering?: Offering) =>
-  offering?.productSpecification?.[0] as Specification | undefined;
+const describedBy = (offering?: Offering) =>
+  offering?.productSpecification?.[0] as Described | undefined;
 
-const nameOf = (specification?: Specification) =>
-  specification?.refinedProduct?.productCharacteristics?.find(({ name }) => name === 'NombreSPS')
+const nameOf = (service?: Described) =>
+  service?.refinedProduct?.productCharacteristics?.find(({ name }) => name === 'NombreSPS')
     ?.productSpecCharacteristicValue?.[0]?.value;
 
 /** The name of the service that an offer of the last catalogue brings. */
 export const serviceNameOf = (storage: StorageService, { offeringId }: StreamingOffer) =>
-  nameOf(specificationOf(offeringOf(storage, { addOn: offeringId })));
+  nameOf(describedBy(offeringOf(storage, { addOn: offeringId })));
 
 /** What two sessions cost, by the last catalogue; 0 where it does not say. */
 export function priceOfTwoSessions(storage: StorageService): number {
   const offerings = offeringsOf(storage.getJsonData<CatalogueReply>('offerResponseMotor'));
-  const two = offerings.map(specificationOf).find((one) => nameOf(one) === STREAMING_NAMES.two);
+  const two = offerings.map(describedBy).find((one) => nameOf(one) === STREAMING_NAMES.two);
   return Number(two?.productPrice?.[0]?.taxAmount?.amount ?? 0);
 }
 
