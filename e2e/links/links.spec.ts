@@ -77,8 +77,10 @@ test('a link that starts the app waits until the start is over', async ({
 });
 
 test('without a session a link ends at the on-boarding', async ({ page }) => {
-  await page.goto('/intranet/deeplink/cplmovil');
-  await expect(page).toHaveURL(/\/auth-tobe\/on-boarding$/);
+  for (const key of ['cplmovil', 'perfilApp']) {
+    await page.goto(`/intranet/deeplink/${key}`);
+    await expect(page).toHaveURL(/\/auth-tobe\/on-boarding$/);
+  }
 });
 
 test('a new line is told to wait, and stays on its page', async ({ page, shows, signIn }) => {

@@ -110,3 +110,17 @@ test('a customer at home may put the update off until the next start', async ({
     await shows('¡Hola, José!');
   }
 });
+
+test('a phone whose store is damaged starts like any other', async ({ page, shows, signIn }) => {
+  await signIn('lucia');
+  await shows('¡Hola, Lucía!');
+  for (const damage of ['{"half', '"a text"', '["a list"]', '7']) {
+    await page.evaluate((text) => {
+      const keys = ['selectedProduct', 'customerModel', 'hunterBody', 'getJsonGeneralParameter'];
+      for (const key of keys) localStorage.setItem(key, text);
+    }, damage);
+    await page.goto('/');
+    await shows(/¡Hola/);
+    await expect(page.getByRole('button', { name: 'Comprar paquetes' })).toBeVisible();
+  }
+});
