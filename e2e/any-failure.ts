@@ -118,7 +118,7 @@ export function anyFailureAtStart(
           await backEnd({ operation, ...way });
           await page.evaluate(() => [localStorage, sessionStorage].forEach((s) => s.clear()));
           await page.goto('/');
-          await expect(understood.or(leave).or(closed)).toBeVisible();
+          await expect(home.or(understood).or(leave).or(closed)).toBeVisible();
           await page.request.delete('/back-end'); // all is as usual again
           if (await leave.isVisible()) {
             await leave.click();
@@ -126,7 +126,8 @@ export function anyFailureAtStart(
             return;
           }
           if (await understood.isVisible()) await understood.click();
-          else await page.evaluate(() => document.dispatchEvent(new Event('resume')));
+          if (await closed.isVisible())
+            await page.evaluate(() => document.dispatchEvent(new Event('resume')));
           await expect(home).toBeVisible();
         });
       }

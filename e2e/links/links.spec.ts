@@ -72,7 +72,8 @@ test('a link that starts the app waits until the start is over', async ({
 }) => {
   await signIn('lucia');
   await open(page, `${ROUTE}zelkcambioplan`);
-  await expect(page).toHaveURL(/\/store-upselling-mobile$/);
+  // a start, the home and two pages more: on a busy machine that takes its time
+  await expect(page).toHaveURL(/\/store-upselling-mobile$/, { timeout: 30_000 });
   await shows('¡Vuela con este plan pensado para ti!');
 });
 

@@ -10,7 +10,7 @@ test('the first start says that it loads, and leads to the on-boarding', async (
   backEnd,
 }) => {
   await seenTutorial(page);
-  await backEnd({ operation: 'settingsapp', delay: 1000, times: 1 });
+  await backEnd({ operation: 'settingsapp', delay: 3000, times: 1 });
   await page.goto('/');
   await expect(page.getByText('Estamos cargando tu información.')).toBeVisible();
   await shows('Mi Zelkoran');
