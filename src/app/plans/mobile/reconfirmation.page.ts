@@ -1,15 +1,13 @@
 import { Component, inject, input, OnInit, signal } from '@angular/core';
 import { Router } from '@angular/router';
 import { IonButton } from '@ionic/angular/ion-button';
-import { finalize, takeUntil } from 'rxjs';
 import { eventContext } from '../../core/analytics/event-context';
 import { FirebaseAnalyticsService } from '../../core/analytics/firebase-analytics.service';
 import { GtmService } from '../../core/analytics/gtm.service';
 import { isHandled } from '../../core/api/handled-error';
 import { MainRoutes } from '../../core/constants/main-routes';
 import { goHome } from '../../core/go-home';
-import { pageLeft } from '../../core/in-view';
-import { ExternalSpinnerService } from '../../core/spinner/external-spinner.service';
+import { orderUnderWay } from '../../orders/order-under-way';
 import { OrderEnd } from '../../orders/order.service';
 import { HeaderComponent } from '../../shared/header/header.component';
 import { ResultComponent } from '../../shared/result/result.component';
@@ -56,11 +54,10 @@ export class ReconfirmationPage implements OnInit {
   private readonly router = inject(Router);
   private readonly service = inject(ReconfirmationService);
   private readonly stoppers = inject(StopperService);
-  private readonly spinner = inject(ExternalSpinnerService);
   private readonly gtmService = inject(GtmService);
   private readonly firebaseAnalytics = inject(FirebaseAnalyticsService);
   private readonly context = eventContext();
-  private readonly left = pageLeft();
+  private readonly underWay = orderUnderWay();
   private readonly goHome = goHome();
 
   protected readonly home = MainRoutes.home;
@@ -76,17 +73,7 @@ export class ReconfirmationPage implements OnInit {
     if (this.isPending()) return;
     this.isPending.set(true);
     this.tell('capl_cambiarp2.1_click', 'cambiar mi plan', 'click', 'cambiar de plan - p2.1');
-    this.spinner.showExternalSpinner$({});
-    this.service
-      .order(this.asked!)
-      .pipe(
-        takeUntil(this.left),
-        finalize(() => {
-          this.isPending.set(false);
-          this.spinner.hideExternalSpinner$();
-        }),
-      )
-      .subscribe((end) => this.follow(end));
+    this.underWay(this.service.order(this.asked!), {}).subscribe((end) => this.follow(end));
   }
 
   protected goBack(): void {
@@ -109,7 +96,8 @@ export class ReconfirmationPage implements OnInit {
       void this.stoppers.openMobileStopper('pending_migracion', {
         orders: [{ type: 3, uniqueCode: end.code }],
       });
-    else if (!isHandled(end.error)) {
+    else if (isHandled(end.error)) this.isPending.set(false);
+    else {
       this.tell('', 'pageview', 'view', 'oh no algo sucedio-capl');
       open('store-error/upselling');
     }
