@@ -1,4 +1,4 @@
-import { Component, computed, inject, OnInit } from '@angular/core';
+import { Component, computed, inject, input, OnInit } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
 import { eventContext } from '../../core/analytics/event-context';
 import { ObservabilityAttributeKeys as Keys } from '../../core/analytics/observability-attributes';
@@ -57,6 +57,9 @@ import { orderMoment } from './moment-text';
   host: { class: 'ion-page mz-plain' },
 })
 export class MobileConfirmationPage implements OnInit {
+  /** Route parameter. */
+  readonly type = input('');
+
   private readonly events = inject(MobilePlanEventsService);
   private readonly observabilityService = inject(ObservabilityService);
   private readonly swrveService = inject(SwrveService);
@@ -71,7 +74,7 @@ export class MobileConfirmationPage implements OnInit {
     if (isAcotada)
       return [
         'Solicitud enviada',
-        '<b>Te llegará un correo en 48 horas confirmando si tu cambio de plan fue exitoso.</b>',
+        '<b>Te llegará un correo en 48&nbsp;horas confirmando si tu cambio de plan fue exitoso.</b>',
       ];
     if (forRetention)
       return ['Solicitud enviada', 'En <b>las próximas 48hrs</b> un asesor se comunicara contigo.'];
@@ -106,7 +109,7 @@ export class MobileConfirmationPage implements OnInit {
 
   ngOnInit(): void {
     const { offer } = this;
-    if (!offer) return void this.goHome(); // nothing was ordered
+    if (!offer || this.type() !== 'capl-mobile') return void this.goHome(); // nothing was ordered
     this.report('view', offer);
     this.swrveService.event('pantalla_confirmación_caplpostpago');
     this.observabilityService.addPageAction('click', {
