@@ -395,7 +395,7 @@ for (const [customer, heading, text] of [
   ['fabian', 'Aún no puedes hacer un cambio de plan', 'AMM4200000005'],
   ['paola', 'Tienes una deuda pendiente', 'Pagar deuda'],
   ['olga', 'Cambio de plan en proceso', 'AMM4200000006'],
-  ['zoila', 'Eres Zelkoran Total', /942000004 forma parte de tu Zelkoran Total/],
+  ['zoila', 'Eres Zelkoran Total', /942 000 004 forma parte de tu Zelkoran Total/],
   ['ernesto', 'Ya tienes el mejor plan', 'Volver al inicio'],
 ] as const)
   test(`${customer} cannot change the plan: "${heading}"`, async ({ page, shows, signIn }) => {
@@ -436,7 +436,7 @@ test('a change that loses benefits is asked about once more', async ({
   await shows('¿Estás seguro que deseas cambiar de plan y perder tus beneficios actuales?');
   await expect(page.getByText('20 GB menos en alta velocidad')).toBeVisible();
   await page.getByRole('button', { name: 'CAMBIAR MI PLAN' }).dblclick();
-  await shows('Baja de beneficios exitoso');
+  await shows('Tu solicitud se envió con éxito');
   expect(requests.filter((request) => request === 'POST regulatorytransaction')).toHaveLength(1);
   expect(requests).toContain('POST messages');
 });

@@ -7,6 +7,7 @@ import { SwrveService } from '../../core/analytics/swrve.service';
 import { onBackKey } from '../../core/back-key';
 import { MainRoutes } from '../../core/constants/main-routes';
 import { goHome } from '../../core/go-home';
+import { spaceLines } from '../../core/products/product-labels';
 import { HeaderComponent } from '../../shared/header/header.component';
 import { SolesPipe } from '../../shared/pipes/soles.pipe';
 import { ResultComponent } from '../../shared/result/result.component';
@@ -89,7 +90,7 @@ export class MobileConfirmationPage implements OnInit {
     const { simpleName, isPrepaid, productPriceWithTax } = offer!;
     const day = line?.values?.cycleBilling;
     return [
-      ['Línea:', line?.identifier],
+      ['Línea:', spaceLines(line?.identifier ?? '')],
       ['Fecha y hora:', this.orderedAt],
       ['Plan:', isPrepaid ? simpleName : `${simpleName} S/${productPriceWithTax.toFixed(2)}`],
       ['Tu plan se renueva el:', day ? `${day} de cada mes` : ''],

@@ -4,6 +4,7 @@ import { defer, exhaustMap, finalize, merge, Observable, Subject, tap } from 'rx
 import { onBackKey } from '../../core/back-key';
 import { goHome } from '../../core/go-home';
 import { whileInView } from '../../core/in-view';
+import { spaceLines } from '../../core/products/product-labels';
 import { BundleMemberFlag, ProductTypes } from '../../core/products/product-types';
 import { belowHeader } from '../../core/spinner/below-header';
 import { ExternalSpinnerService } from '../../core/spinner/external-spinner.service';
@@ -127,7 +128,7 @@ export class MobilePlansPage {
         picture: 'assets/icon/ico stopper suspension.svg',
         heading: 'Eres Zelkoran Total',
         text:
-          `Tu línea móvil ${this.line?.identifier} forma parte de tu Zelkoran Total.<br /><br />` +
+          `Tu línea móvil ${spaceLines(this.line?.identifier ?? '')} forma parte de tu Zelkoran Total.<br /><br />` +
           'Si deseas cambiar el plan de tu servicio debes ingresar a la app por la opción “Todos tus productos” con tu DNI.',
       };
     if (this.waiting)

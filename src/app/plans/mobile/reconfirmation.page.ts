@@ -4,6 +4,7 @@ import { IonButton } from '@ionic/angular/ion-button';
 import { eventContext } from '../../core/analytics/event-context';
 import { FirebaseAnalyticsService } from '../../core/analytics/firebase-analytics.service';
 import { GtmService } from '../../core/analytics/gtm.service';
+import { tellLoadTime } from '../../core/analytics/load-time';
 import { isHandled } from '../../core/api/handled-error';
 import { MainRoutes } from '../../core/constants/main-routes';
 import { goHome } from '../../core/go-home';
@@ -73,7 +74,11 @@ export class ReconfirmationPage implements OnInit {
     if (this.isPending()) return;
     this.isPending.set(true);
     this.tell('capl_cambiarp2.1_click', 'cambiar mi plan', 'click', 'cambiar de plan - p2.1');
-    this.underWay(this.service.order(this.asked!), {}).subscribe((end) => this.follow(end));
+    const start = performance.now();
+    this.underWay(this.service.order(this.asked!), {}).subscribe((end) => {
+      this.tellTime(performance.now() - start);
+      this.follow(end);
+    });
   }
 
   protected goBack(): void {
@@ -91,16 +96,30 @@ export class ReconfirmationPage implements OnInit {
         fromStep: 1,
         uniqueCode: end.code,
       });
-      open('transaction-confirmation-segment/capl-mobile');
+      open('store-confirmation/capl-postpago');
     } else if (end.as === 'unanswered' && end.inFlight)
       void this.stoppers.openMobileStopper('pending_migracion', {
         orders: [{ type: 3, uniqueCode: end.code }],
       });
     else if (isHandled(end.error)) this.isPending.set(false);
     else {
-      this.tell('', 'pageview', 'view', 'oh no algo sucedio-capl');
+      void this.gtmService.pushGTM('pageview', 'view', 'oh no algo sucedio-capl', {
+        ...this.gtmService.customerDimensions(),
+        dimension4: 'Paso 3',
+      });
       open('store-error/upselling');
     }
+  }
+
+  private tellTime(time: number): void {
+    const { selectedProduct, selectedCustomer } = this.context;
+    this.firebaseAnalytics.setFirebaseBasicDimensions(
+      'capl_loading_p3',
+      selectedProduct,
+      selectedCustomer,
+      { tiempo_carga: time },
+    );
+    void tellLoadTime(this.gtmService, 'capl p3', String(time));
   }
 
   private tell(event: string, category: string, action: string, label: string): void {
@@ -114,14 +133,14 @@ export class ReconfirmationPage implements OnInit {
       dimension7: dscto ? dsctoDescription : '',
       dimension8: typePlan,
       dimension9: plan,
+      dimension12: offer.penalty ? 'si' : 'no',
       dimension14: bono ? 'si' : 'no',
     });
-    if (event)
-      this.firebaseAnalytics.setFirebaseBasicDimensions(event, line, selectedCustomer, {
-        beneficio: bono ? 'si' : 'no',
-        descuento: dscto ? dsctoDescription : '',
-        plan_nuevo: plan,
-        tipo_migracion: typePlan,
-      });
+    this.firebaseAnalytics.setFirebaseBasicDimensions(event, line, selectedCustomer, {
+      beneficio: bono ? 'si' : 'no',
+      descuento: dscto ? dsctoDescription : '',
+      plan_nuevo: plan,
+      tipo_migracion: typePlan,
+    });
   }
 }
