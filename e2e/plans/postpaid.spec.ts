@@ -235,6 +235,18 @@ for (const { customer, heading, text } of [
     await shows('Accesos directos');
   });
 
+test('a link closes the reason, and its own page stays', async ({ page, shows, signIn }) => {
+  await signIn('wendy');
+  await shows('Accesos directos');
+  await open(page, PLANS);
+  await shows('Lo sentimos');
+  await follow(page, 'asistencia');
+  await expect(page).toHaveURL(/assistance/);
+  await expect(page.locator('ion-modal')).toHaveCount(0);
+  await page.waitForTimeout(500);
+  await expect(page).toHaveURL(/assistance/);
+});
+
 test('an old bill is paid first', async ({ page, shows, signIn }) => {
   await signIn('fidela');
   await shows('Accesos directos');

@@ -221,6 +221,7 @@ export class RecommendedPlanPage {
       { cssClass: 'mz-sheet', backdropDismiss: false },
     );
     const { role } = await modal.onWillDismiss();
+    if (!role) return; // a link has closed it, and opens a page of its own
     this.events.tell('stopper_view', {
       ...event,
       element_type: role === 'icon' ? 'icono' : 'boton',
