@@ -9,7 +9,7 @@ import { SolesPipe } from '../../shared/pipes/soles.pipe';
 export type RemainingPlanType = 'plan-mobile' | 'plan-hogar' | 'plan-hogar-mono';
 
 const FOLDER = '/assets/img/nuevo-plan/';
-/** For products whose back office names no plan. */
+/** For products whose back office may name no plan. */
 const PICTURES: Readonly<Record<RemainingPlanType, readonly [file: string, alt: string]>> = {
   'plan-mobile': ['plan postpago 69.svg', 'Plan postpago'],
   'plan-hogar': ['plan hogar duo.svg', 'Plan de televisión y telefonía fija'],
@@ -27,7 +27,8 @@ const PICTURES: Readonly<Record<RemainingPlanType, readonly [file: string, alt: 
         [src]="'/assets/icon/svg/cancelacion/' + picture()[0]"
         [alt]="picture()[1]"
       />
-    } @else if (reply()?.offer; as offer) {
+    }
+    @if (reply()?.offer; as offer) {
       <section class="mz-card">
         <h2>{{ offer.productName }}</h2>
         @if (type() !== 'plan-hogar-mono') {
