@@ -30,6 +30,8 @@ import { PrepaidPlanCard } from './prepaid-plan';
 const FORM = '/extranet/assistance-request-main/form/migration2';
 const ERROR = '/extranet/assistance-request-error/migration2';
 
+type Listed = PostpaidPlans & { as: 'plans' };
+
 /** The postpaid plan that fits a prepaid line, or the few that anybody can have. */
 @Component({
   selector: 'app-recommended-plan-page',
@@ -111,9 +113,8 @@ export class RecommendedPlanPage {
     });
   }
 
-  /** The request reads the plan; its way back leads to the catalogue, which reads the list. */
+  /** The request reads the plan. */
   protected buy(plan: PrepaidPlanCard, caption: 'Elegir plan recomendado' | 'Lo quiero'): void {
-    this.chosenPlan.keepList(this.plans()!);
     this.chosenPlan.choose(plan);
     this.tell(plan, caption);
     void this.router.navigateByUrl(FORM);
@@ -123,7 +124,6 @@ export class RecommendedPlanPage {
   protected async oneClickBuyOffer(plan: PrepaidPlanCard, acceptedAt: string): Promise<void> {
     if (this.isHandedOver) return;
     this.isHandedOver = true;
-    this.chosenPlan.keepList(this.plans()!);
     this.chosenPlan.choose(plan);
     this.tell(plan, 'Elegir plan recomendado');
     this.planRecomendado.handOver({ plan, acceptedAt });
@@ -135,7 +135,7 @@ export class RecommendedPlanPage {
 
   protected seeOffersRecomedated(): void {
     this.tell(this.recommended(), 'Ver mas planes');
-    this.openCatalogue();
+    void this.openCatalogue();
   }
 
   /** Perhaps there is a score by now: then the catalogue has more to offer. */
@@ -145,19 +145,18 @@ export class RecommendedPlanPage {
       .pipe(takeUntil(this.left))
       .subscribe((plans) => {
         if (plans === 'failed') this.tellError('Error consulta score');
-        if (typeof plans !== 'string') {
-          if (plans.as !== 'plans') return this.follow(plans);
-          this.take(plans);
-        }
-        this.openCatalogue(!this.hasOffers());
+        if (typeof plans === 'string') void this.openCatalogue();
+        else if (plans.as !== 'plans') this.follow(plans);
+        else if (!this.keep(plans)) void this.openCatalogue(true);
+        else void this.openCatalogue().then(() => this.show(plans)); // for who comes back
       });
   }
 
   private follow(plans: PostpaidPlans): void {
     switch (plans.as) {
       case 'plans':
-        this.take(plans);
-        if (!this.hasOffers()) this.openCatalogue(true);
+        if (this.keep(plans)) this.show(plans);
+        else void this.openCatalogue(true);
         break;
       case 'young':
         void this.stop(
@@ -185,23 +184,25 @@ export class RecommendedPlanPage {
     }
   }
 
-  private take({ type, plans }: PostpaidPlans & { as: 'plans' }): void {
+  /** For the catalogue and the request. False where a score alone makes no offer to recommend. */
+  private keep({ type, plans }: Listed): boolean {
     this.chosenPlan.keepType(type);
-    this.type.set(type);
-    this.plans.set(plans);
-    this.selected.set(null);
-    if (this.hasOffers()) this.events.tellList('m1', this.recommended(), undefined, this.way());
+    this.chosenPlan.keepList(plans);
+    const hasOffers = type === 'acotada' || !!plans[0]?.cardOn;
+    if (hasOffers) this.events.tellList('m1', plans[0], undefined, this.way());
     else
       this.events.tell('sin_ofertas', {
         step: '1',
         flow: 'migra prepago | recomendada-m1 sin ofertas',
         ...this.way(),
       });
+    return hasOffers;
   }
 
-  /** A score alone makes no offer: then this page has nothing to recommend. */
-  private hasOffers(): boolean {
-    return this.type() === 'acotada' || !!this.recommended()?.cardOn;
+  private show({ type, plans }: Listed): void {
+    this.type.set(type);
+    this.plans.set(plans);
+    this.selected.set(null);
   }
 
   private async stop(
@@ -231,9 +232,8 @@ export class RecommendedPlanPage {
   }
 
   /** In place of a page that has nothing to come back to. */
-  private openCatalogue(replaceUrl = false): void {
-    this.chosenPlan.keepList(this.plans()!);
-    void this.guardedRouter.navigateValidatingSuspension(
+  private openCatalogue(replaceUrl = false): Promise<void> {
+    return this.guardedRouter.navigateValidatingSuspension(
       [`${MainRoutes.store}/${StoreRoutes.more_plans}`],
       'Cambiar mi plan',
       { replaceUrl },
