@@ -128,7 +128,8 @@ test('a bundle with one line goes on to its order; an address that comes late di
   await signIn('oscar');
   await shows('Accesos directos');
   await backEnd({ operation: 'serviceAvailability', change: { id: 'VRL-1' } });
-  await backEnd({ operation: '/sites', status: 500, delay: 3000 });
+  await backEnd({ operation: '/sites', status: 500, delay: 8000 });
+  const refused = page.waitForResponse(/\/sites\//);
   await toOffers(page, shows);
   await expect(inView(page).getByText('Tienda')).toBeVisible();
   await expect(
@@ -137,7 +138,6 @@ test('a bundle with one line goes on to its order; an address that comes late di
   await inView(page).locator('app-home-plan-card .choice').first().click();
   await button(page, 'Lo quiero').click();
   await expect(page).toHaveURL(/resume\/upselling$/);
-  const refused = page.waitForResponse(/\/sites\//);
   await refused;
   await page.waitForTimeout(500);
   await expect(page).toHaveURL(/resume\/upselling$/);

@@ -200,7 +200,7 @@ test('each of two lines has its own plans, also where a link has opened them fir
   await shows('¡Vuela con este plan pensado para ti!');
   expect(count(requests, 'POST score')).toBe(2);
   await button(page, 'Ver más planes').click();
-  await expect(inView(page).getByText('Prepago 953000012')).toBeVisible();
+  await expect(inView(page).getByText('Prepago 953 000 012')).toBeVisible();
 });
 
 test('the plans of another line are not sold', async ({ page, shows, signIn }) => {
