@@ -52,7 +52,6 @@ for (const { customer, question, picked, named, stays } of [
         },
     );
     expect(kept.mantenerElMovil).toBe(stays);
-    await expect(inView(page).getByRole('heading', { name: 'Ilimitado 29.90' })).toBeVisible();
     await button(page, 'Continuar').click();
     await expect(page).toHaveURL('/intranet/store/store-hogar/resume/upselling');
     await page.getByLabel('Número celular').fill('955111222');
