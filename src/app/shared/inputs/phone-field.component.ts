@@ -35,13 +35,10 @@ export class PhoneFieldComponent extends TextField {
   readonly label = input('Número de celular');
   readonly placeholder = input('');
   readonly message = input('El número de celular no es correcto');
-  /** Of the input; without it the field has one of its own. */
-  readonly name = input('');
   /** Mobile numbers begin with a 9: another first digit becomes one, and groups of three show. */
   readonly isMobile = input(false);
   /** The page has found it empty, or its number refused, and says so. */
   readonly isMissing = input(false);
-  protected readonly id = computed(() => this.name() || this.ownId);
   protected readonly shown = computed(() =>
     this.isMobile() ? this.text().replace(/(\d{3})(?=\d)/g, '$1 ') : this.text(),
   );
