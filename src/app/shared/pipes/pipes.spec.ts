@@ -4,7 +4,6 @@ import { DomSanitizer } from '@angular/platform-browser';
 import { CellphonePipe } from './cellphone.pipe';
 import { NumberSpacePipe } from './number-space.pipe';
 import { NumberWithOutRoundPipe } from './number-with-out-round.pipe';
-import { RoundPipe } from './round.pipe';
 import { SafePipe } from './safe.pipe';
 
 it.each([
@@ -12,10 +11,6 @@ it.each([
   [new NumberSpacePipe(), '98 7654 321', '987 654 321'],
   [new NumberSpacePipe(), '98765', '987 65'],
   [new NumberSpacePipe(), '  ', undefined],
-  [new RoundPipe(), 7, '7.0'],
-  [new RoundPipe(), 2.25, '2.3'],
-  [new RoundPipe(), -2.25, '-2.3'],
-  [new RoundPipe(), 1.15, '1.1'],
 ])('%o shows %s as %s', (pipe, value, shown) => expect(pipe.transform(value as never)).toBe(shown));
 
 it.each([
