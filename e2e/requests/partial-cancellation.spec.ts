@@ -25,6 +25,10 @@ test('a bundle without internet keeps the plans that were shown', async ({
   });
   await signIn('oscar');
   await shows('¡Hola, Óscar!');
+  await open(page, LINK);
+  await tap(page, 'Gestionar la baja de mi servicio');
+  await shows('Ten en cuenta lo siguiente:');
+  await expect(page.getByText('Todo mi servicio Zelkoran Total')).toBeVisible();
   await dropInternet(page, shows);
   await shows('Tu nuevo plan hogar');
   const home = await page.locator('app-remaining-plan h2').textContent();
@@ -54,6 +58,32 @@ test('a bundle without internet keeps the plans that were shown', async ({
   expect(orders[0].salesId).not.toBe(orders[1].salesId);
   for (const operation of orders[1].commercialOperation)
     expect(operation.productOfferings.length).toBeGreaterThan(0);
+});
+
+test('a trio keeps its television and telephone', async ({ page, shows, signIn }) => {
+  const filed: unknown[] = [];
+  page.on('request', (request) => {
+    if (request.url().endsWith('/regulatorytransaction')) filed.push(request.postDataJSON());
+  });
+  await signIn('andres');
+  await shows('¡Hola, Andrés!');
+  await dropInternet(page, shows);
+  await shows('Tu nuevo plan hogar');
+  await expect(page.getByText('Plan de televisión y telefonía fija')).toBeVisible();
+  await tap(page, 'Continuar');
+  await shows('¿Cuál es el motivo de tu baja?');
+  await expect(page.getByText('Internet', { exact: true })).toBeVisible();
+  await page.getByLabel('Selecciona un motivo').selectOption({ label: 'No deseo indicar' });
+  await page.getByRole('checkbox', { name: 'Acepto los términos del' }).click();
+  await tap(page, 'Aceptar');
+  await tap(page, 'Si, dar de baja a mi línea');
+  await shows('Resumen');
+  await page.getByRole('checkbox', { name: 'Confirmo que deseo' }).check();
+  await tap(page, 'Continuar');
+  await shows('Tu solicitud se envió con éxito');
+  expect(filed).toEqual([
+    expect.objectContaining({ transactionType: 'BAJA', bajaType: 'PARTIAL' }),
+  ]);
 });
 
 test('what is left cannot be found: no order, and whoever leaves hears no more of it', async ({

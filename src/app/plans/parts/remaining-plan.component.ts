@@ -10,7 +10,7 @@ export type RemainingPlanType = 'plan-mobile' | 'plan-hogar' | 'plan-hogar-mono'
 
 const FOLDER = '/assets/img/nuevo-plan/';
 /** For products whose back office names no plan. */
-const PICTURES: Readonly<Record<RemainingPlanType, readonly [file: string, alt: string]>> = {
+const PICTURES: Readonly<Record<RemainingPlanType, readonly [file: string, words: string]>> = {
   'plan-mobile': ['plan postpago 69.svg', 'Plan postpago'],
   'plan-hogar': ['plan hogar duo.svg', 'Plan de televisión y telefonía fija'],
   'plan-hogar-mono': ['plan mono tv.svg', 'Plan de televisión'],
@@ -22,11 +22,10 @@ const PICTURES: Readonly<Record<RemainingPlanType, readonly [file: string, alt: 
   imports: [SolesPipe],
   template: `
     @if (!isQost()) {
-      <img
-        class="whole"
-        [src]="'/assets/icon/svg/cancelacion/' + picture()[0]"
-        [alt]="picture()[1]"
-      />
+      <figure>
+        <img [src]="'/assets/icon/svg/cancelacion/' + picture()[0]" alt="" />
+        <figcaption>{{ picture()[1] }}</figcaption>
+      </figure>
     } @else if (reply()?.offer; as offer) {
       <section class="mz-card">
         <h2>{{ offer.productName }}</h2>
@@ -64,11 +63,18 @@ const PICTURES: Readonly<Record<RemainingPlanType, readonly [file: string, alt: 
     }
   `,
   styles: `
-    .whole {
-      display: block;
-      width: 100%;
-      max-height: 240px;
-      object-fit: contain;
+    figure {
+      display: grid;
+      justify-items: center;
+      gap: var(--mz-2);
+      margin: 0;
+      font: var(--mz-title);
+      text-align: center;
+    }
+
+    figure img {
+      width: 200px;
+      aspect-ratio: 6 / 5;
     }
 
     .mz-card {

@@ -1,10 +1,13 @@
 import { Component, computed, inject, input } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
+import { Router } from '@angular/router';
+import { whileInView } from '../../core/in-view';
+import { isBundleProduct } from '../../core/products/product-types';
 import { ProductService } from '../../core/products/product.service';
 import { HeaderComponent } from '../../shared/header/header.component';
 import { REQUEST_KINDS } from '../request-kinds';
 import { Scope } from '../request-records.service';
-import { MENU } from '../request-routes';
+import { errorOf, MENU } from '../request-routes';
 import { FirstFormComponent } from './first-form.component';
 
 /** The form for one product: whoever picks another one gets an empty form. */
@@ -30,6 +33,7 @@ export class FirstFormPage {
   readonly type = input.required<'suspension' | 'cancellation'>();
   readonly cancellationType = input('');
 
+  private readonly router = inject(Router);
   private readonly product = toSignal(inject(ProductService).selectedProduct.current$);
   protected readonly kinds = REQUEST_KINDS;
   protected readonly menu = MENU;
@@ -37,4 +41,14 @@ export class FirstFormPage {
     this.cancellationType() === 'partial' ? 'partial' : 'all',
   );
   protected readonly products = computed(() => [this.product()].flatMap((one) => one ?? []));
+
+  constructor() {
+    whileInView(() => {
+      const product = this.product();
+      // the operator wants to know the home service of a bundle
+      if (product && isBundleProduct(product) && !product.productInfo?.length)
+        void this.router.navigate([...errorOf(this.type(), this.scope())], { replaceUrl: true });
+      return undefined;
+    });
+  }
 }

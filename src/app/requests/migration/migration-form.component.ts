@@ -21,6 +21,7 @@ import { validateEmailFormat } from '../../shared/inputs/email-validators';
 import { TermsBoxComponent } from '../../shared/inputs/terms-box.component';
 import { SolesPipe } from '../../shared/pipes/soles.pipe';
 import { OptionsSelectComponent } from '../../shared/select/options-select.component';
+import { AdviserCardComponent } from '../adviser-card.component';
 import { REASONS } from '../second-form/reasons';
 import { HomePlanChangeComponent } from './home-plan-change.component';
 import { MigrationEvents } from './migration-events.service';
@@ -41,6 +42,7 @@ const WITH_ADVISER = ['14', '15'];
 @Component({
   selector: 'app-migration-form',
   imports: [
+    AdviserCardComponent,
     EmailFieldComponent,
     HomePlanChangeComponent,
     IonButton,
