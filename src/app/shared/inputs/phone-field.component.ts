@@ -1,4 +1,5 @@
 import { Component, computed, input } from '@angular/core';
+import { inThrees } from '../../core/products/product-labels';
 import { TextField } from './text-field';
 
 const LENGTH = 9;
@@ -40,7 +41,7 @@ export class PhoneFieldComponent extends TextField {
   /** The page has found it empty, or its number refused, and says so. */
   readonly isMissing = input(false);
   protected readonly shown = computed(() =>
-    this.isMobile() ? this.text().replace(/(\d{3})(?=\d)/g, '$1 ') : this.text(),
+    this.isMobile() ? inThrees(this.text()) : this.text(),
   );
 
   /** Nothing is wrong with an empty field, nor with one that is still being filled for the first time. */
