@@ -92,7 +92,6 @@ test('a hasty second tap orders no plan that the customer has not seen', async (
   await button(page, 'Ver más planes').first().click();
   await page.locator('.choice').nth(1).click();
   const { x, y, width, height } = (await button(page, 'Lo quiero').last().boundingBox())!;
-  await page.evaluate(() => document.documentElement.style.removeProperty('--mz-settle'));
   for (const pause of [100, 1000]) {
     await page.mouse.click(x + width / 2, y + height / 2);
     await page.waitForTimeout(pause);
