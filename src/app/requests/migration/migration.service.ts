@@ -1,5 +1,5 @@
 import { inject, Injectable } from '@angular/core';
-import { Observable } from 'rxjs';
+import { defer, Observable, tap } from 'rxjs';
 import { MainRoutes } from '../../core/constants/main-routes';
 import { buildRestrictionRequest } from '../../core/restrictions/restrictions';
 import { StorageService } from '../../core/storage/storage.service';
@@ -18,6 +18,7 @@ import { ChosenPlan, isDatabasePlan } from '../../plans/postpaid/chosen-plan.ser
 import { FilingService } from '../filing/filing.service';
 import { RequestRecordsService } from '../request-records.service';
 import { stopperFor } from '../request-routes';
+import { MigrationEvents } from './migration-events.service';
 import {
   hasBillingPlace,
   Migration,
@@ -38,10 +39,17 @@ export class MigrationService {
   private readonly typification = inject(TypificationService);
   private readonly storage = inject(StorageService);
   private readonly records = inject(RequestRecordsService);
+  private readonly events = inject(MigrationEvents);
 
   file(migration: Migration<ChosenPlan>, left: Observable<unknown>): void {
-    const { line, email } = migration;
-    this.records.second.store({ type: TYPE, service: line.identifier, email });
+    const { line, email, reason, isOneClick } = migration;
+    this.records.second.store({
+      type: TYPE,
+      service: line.identifier,
+      email,
+      motive: reason.motivo,
+      isOneClick,
+    });
     this.filing.file({
       type: TYPE,
       spinner: { headerTitle: 'Cambiar mi plan', text: 'Estamos procesando tu solicitud' },
@@ -58,7 +66,12 @@ export class MigrationService {
       restrictions: buildRestrictionRequest(line, customer, 'MIGRATION'),
       isIt: ({ type }: { type: number }) => Number(type) === 3,
     };
-    if (isDatabasePlan(plan) || plan.typeFLow === 'acotada')
+    if (isDatabasePlan(plan))
+      return this.timed(
+        this.orders.send({ call: () => this.toRegulator(request), lookUp }),
+        (end, time) => this.events.filed(end, time),
+      );
+    if (plan.typeFLow === 'acotada')
       return this.orders.send({ call: () => this.toRegulator(request), lookUp });
     const migration = { ...request, plan };
     if (!hasBillingPlace(line))
@@ -66,8 +79,9 @@ export class MigrationService {
         call: () => this.external.getProvisionContingent(migrationByHand(migration)),
         lookUp,
       });
-    return this.orders.place({
+    const order = this.orders.place({
       start: 'alone',
+      salesID: request.salesID,
       event: (record) =>
         migrationEvent(
           migration,
@@ -76,6 +90,18 @@ export class MigrationService {
         ),
       after: (code) => this.after(migration, code),
       lookUp,
+    });
+    return this.timed(order, (end, time) => this.events.ordered(migration, end, time));
+  }
+
+  /** `tell` hears how it went, and how many milliseconds it has taken. */
+  private timed(
+    order: Observable<OrderEnd>,
+    tell: (end: OrderEnd, time: number) => void,
+  ): Observable<OrderEnd> {
+    return defer(() => {
+      const start = performance.now();
+      return order.pipe(tap((end) => tell(end, performance.now() - start)));
     });
   }
 
