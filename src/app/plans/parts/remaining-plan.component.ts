@@ -9,11 +9,13 @@ import { SolesPipe } from '../../shared/pipes/soles.pipe';
 export type RemainingPlanType = 'plan-mobile' | 'plan-hogar' | 'plan-hogar-mono';
 
 const FOLDER = '/assets/img/nuevo-plan/';
-/** For products whose back office names no plan. */
-const PICTURES: Readonly<Record<RemainingPlanType, readonly [file: string, alt: string]>> = {
-  'plan-mobile': ['plan postpago 69.svg', 'Plan postpago'],
-  'plan-hogar': ['plan hogar duo.svg', 'Plan de televisión y telefonía fija'],
-  'plan-hogar-mono': ['plan mono tv.svg', 'Plan de televisión'],
+/** What stays of products whose back office names no plan. */
+export const FIXED_PLANS: Readonly<
+  Record<RemainingPlanType, { readonly name: string; readonly picture: string }>
+> = {
+  'plan-mobile': { name: 'Ilimitado S/69.60', picture: 'plan postpago 69.svg' },
+  'plan-hogar': { name: 'Dúo TV + Línea fija', picture: 'plan hogar duo.svg' },
+  'plan-hogar-mono': { name: 'TV', picture: 'plan mono tv.svg' },
 };
 
 /** The plan that a customer keeps after giving up a part, or that a mobile line moves to. */
@@ -22,11 +24,15 @@ const PICTURES: Readonly<Record<RemainingPlanType, readonly [file: string, alt: 
   imports: [SolesPipe],
   template: `
     @if (!isQost()) {
-      <img
-        class="whole"
-        [src]="'/assets/icon/svg/cancelacion/' + picture()[0]"
-        [alt]="picture()[1]"
-      />
+      <section class="mz-card mz-row">
+        <img
+          class="mz-icon"
+          data-size="tile"
+          [src]="'/assets/icon/svg/cancelacion/' + fixed().picture"
+          alt=""
+        />
+        <h2>{{ fixed().name }}</h2>
+      </section>
     } @else if (reply()?.offer; as offer) {
       <section class="mz-card">
         <h2>{{ offer.productName }}</h2>
@@ -64,14 +70,7 @@ const PICTURES: Readonly<Record<RemainingPlanType, readonly [file: string, alt: 
     }
   `,
   styles: `
-    .whole {
-      display: block;
-      width: 100%;
-      max-height: 240px;
-      object-fit: contain;
-    }
-
-    .mz-card {
+    .mz-card:not(.mz-row) {
       display: grid;
       gap: var(--mz-2);
     }
@@ -120,7 +119,7 @@ export class RemainingPlanComponent {
   private readonly product = toSignal(inject(ProductService).selectedProduct.current$);
 
   protected readonly folder = FOLDER;
-  protected readonly picture = computed(() => PICTURES[this.type()]);
+  protected readonly fixed = computed(() => FIXED_PLANS[this.type()]);
   protected readonly isQost = computed(() => this.product()?.originSystem === OriginSystems.QOST);
   protected readonly renewalDay = computed(() => this.product()?.values?.cycleBilling);
 }
