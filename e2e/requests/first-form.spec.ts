@@ -153,6 +153,8 @@ test('a cancellation needs its own contract read; an adviser may help before it 
   await shows('¡No te vayas!');
   await tap(page, 'Saber más');
   await expect(page).toHaveURL(/intranet\/chatbot$/);
+  const message = await page.evaluate(() => localStorage.getItem('messageData'));
+  expect(message).toContain('¡Hola! Vengo del App Mi Zelkoran y quiero conocer la Oferta Especial');
   await expect(page.frameLocator('app-chatbot iframe').getByText('Oriba').first()).toBeVisible();
   await back(page);
   await shows('¡No te vayas!');

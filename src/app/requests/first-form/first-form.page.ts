@@ -1,10 +1,12 @@
-import { Component, computed, inject, input } from '@angular/core';
+import { Component, computed, inject, input, OnInit } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { ProductService } from '../../core/products/product.service';
 import { HeaderComponent } from '../../shared/header/header.component';
+import { RequestAnalyticsService } from '../request-analytics.service';
 import { REQUEST_KINDS } from '../request-kinds';
 import { Scope } from '../request-records.service';
 import { MENU } from '../request-routes';
+import { scopeDimension } from '../scope-labels';
 import { FirstFormComponent } from './first-form.component';
 
 /** The form for one product: whoever picks another one gets an empty form. */
@@ -25,11 +27,12 @@ import { FirstFormComponent } from './first-form.component';
   `,
   host: { class: 'ion-page' },
 })
-export class FirstFormPage {
+export class FirstFormPage implements OnInit {
   /** Route parameters. */
   readonly type = input.required<'suspension' | 'cancellation'>();
   readonly cancellationType = input('');
 
+  private readonly analytics = inject(RequestAnalyticsService);
   private readonly product = toSignal(inject(ProductService).selectedProduct.current$);
   protected readonly kinds = REQUEST_KINDS;
   protected readonly menu = MENU;
@@ -37,4 +40,14 @@ export class FirstFormPage {
     this.cancellationType() === 'partial' ? 'partial' : 'all',
   );
   protected readonly products = computed(() => [this.product()].flatMap((one) => one ?? []));
+
+  ngOnInit(): void {
+    if (this.type() === 'cancellation')
+      this.analytics.pushWithOrigin(
+        'pageview',
+        'view',
+        'Baja-Seleccionar motivo',
+        scopeDimension(this.scope()),
+      );
+  }
 }
