@@ -62,3 +62,22 @@ for (let part = 0; part < PARTS; part++) {
     expect(await blankOnes(page, part, isOpen)).toEqual([]);
   });
 }
+
+test('an address that names no page, or only half of one, leads home', async ({
+  page,
+  shows,
+  signIn,
+}) => {
+  await signIn('lucia');
+  for (const address of [
+    '/nothing-here',
+    '/intranet/nothing-here',
+    '/intranet/store/store-resumen',
+    '/intranet/assistance-traza/assistance-support/tips',
+    '/extranet/assistance-request-link',
+  ]) {
+    await page.goto(address);
+    await shows('¡Hola, Lucía!');
+    await expect(page).toHaveURL(/\/intranet\/summary$/);
+  }
+});

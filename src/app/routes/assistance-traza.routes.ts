@@ -2,12 +2,10 @@ import { Routes } from '@angular/router';
 import * as assistance from '../assistance/assistance.routes';
 import * as homeNetwork from '../home-network/home-network.routes';
 import * as lineRecords from '../line-records/line-records.routes';
-import { notYet } from '../shared/notices/not-yet';
 
 /** "intranet/assistance-traza": help with a service. */
 export default [
   ...homeNetwork.inAssistance,
   ...lineRecords.inAssistance,
   ...assistance.inAssistance,
-  notYet(''),
 ] satisfies Routes;

@@ -6,7 +6,6 @@ import * as lineRecords from '../line-records/line-records.routes';
 import * as plans from '../plans/plans.routes';
 import * as requests from '../requests/requests.routes';
 import { hostedPage } from '../shared/iframe/hosted-page';
-import { notYet } from '../shared/notices/not-yet';
 import * as store from '../store/store.routes';
 
 /** "extranet": pages without the footer. */
@@ -30,5 +29,5 @@ export default [
   ...extraLines.inExtranet,
   ...lineRecords.inExtranet,
   ...club.inExtranet,
-  notYet(''),
+  { path: '**', redirectTo: '/intranet/summary' },
 ] satisfies Routes;

@@ -3,7 +3,6 @@ import * as partners from '../partners/partners.routes';
 import * as plans from '../plans/plans.routes';
 import * as requests from '../requests/requests.routes';
 import { hostedPage } from '../shared/iframe/hosted-page';
-import { notYet } from '../shared/notices/not-yet';
 import * as store from '../store/store.routes';
 
 /** "intranet/store": offers of every kind, and the ways to them. */
@@ -18,5 +17,4 @@ export default [
     loadComponent: () =>
       import('../shared/stoppers/store-stopper.page').then((m) => m.StoreStopperPageComponent),
   },
-  notYet(''),
 ] satisfies Routes;
