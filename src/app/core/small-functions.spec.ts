@@ -2,7 +2,11 @@ import { Subject, BehaviorSubject } from 'rxjs';
 import { query } from './api/query';
 import { formatShortDate, parseLocal } from './dates';
 import { whilePicked } from './last-pick';
-import { selectedProductSubTitle, selectedProductTitle } from './products/product-labels';
+import {
+  selectedProductSubTitle,
+  selectedProductTitle,
+  spaceLines,
+} from './products/product-labels';
 
 it('a text cannot change the query it stands in', () => {
   expect(query({ text: 'a&b=#1+ñ', list: ['1', '2'], none: undefined })).toBe(
@@ -40,3 +44,8 @@ it.each([
   expect(selectedProductTitle(shown)).toBe(title);
   expect(selectedProductSubTitle(shown)).toBe(subTitle);
 });
+
+it.each([
+  ['Tu línea 987654321 y 912345678.', 'Tu línea 987 654 321 y 912 345 678.'],
+  ['(1)4567890, 14567890, AMM9876543210', '(1)4567890, 14567890, AMM9876543210'],
+])('"%s" reads "%s"', (text, read) => expect(spaceLines(text)).toBe(read));

@@ -9,6 +9,9 @@ type Product = Pick<
 /** The first nine characters, in threes: "987 654 321". */
 export const inThrees = (line: string) => [0, 3, 6].map((at) => line.slice(at, at + 3)).join(' ');
 
+/** The mobile numbers in a text as people write them: "Línea 987 654 321". Other numbers stay. */
+export const spaceLines = (text: string) => text.replace(/\b9\d{8}\b/g, inThrees);
+
 const LINES = [9, 10, 11, 12];
 
 /** The line or service number by which the customer knows a product. */
