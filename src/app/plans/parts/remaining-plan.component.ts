@@ -1,6 +1,5 @@
 import { Component, computed, inject, input } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
-import { OriginSystems } from '../../core/products/product-types';
 import { ProductService } from '../../core/products/product.service';
 import { PartialDetailReply } from '../../orders/sale-replies';
 import { SolesPipe } from '../../shared/pipes/soles.pipe';
@@ -23,7 +22,7 @@ export const FIXED_PLANS: Readonly<
   selector: 'app-remaining-plan',
   imports: [SolesPipe],
   template: `
-    @if (!isQost()) {
+    @if (reply() === undefined) {
       <section class="mz-card mz-row">
         <img
           class="mz-icon"
@@ -113,13 +112,12 @@ export const FIXED_PLANS: Readonly<
 })
 export class RemainingPlanComponent {
   readonly type = input.required<RemainingPlanType>();
-  /** What the catalogue has answered; until then the card is empty. */
-  readonly reply = input<PartialDetailReply | null>(null);
+  /** What the catalogue has answered; null until then. Left out where the back office names no plan. */
+  readonly reply = input<PartialDetailReply | null>();
 
   private readonly product = toSignal(inject(ProductService).selectedProduct.current$);
 
   protected readonly folder = FOLDER;
   protected readonly fixed = computed(() => FIXED_PLANS[this.type()]);
-  protected readonly isQost = computed(() => this.product()?.originSystem === OriginSystems.QOST);
   protected readonly renewalDay = computed(() => this.product()?.values?.cycleBilling);
 }

@@ -61,7 +61,7 @@ const TYPES = '/extranet/assistance-request-main/assistance-request-select-type-
             }
           </ul>
         }
-        <app-remaining-plan [type]="planType()" [reply]="reply()" />
+        <app-remaining-plan [type]="planType()" [reply]="isAsked() ? reply() : undefined" />
         @if (note()) {
           <p class="mz-notice" data-tone="soon">
             <img class="mz-icon" src="assets/icon/svg/traza/icon_alert_warning.svg" alt="" />
