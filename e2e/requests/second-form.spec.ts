@@ -50,7 +50,7 @@ test('a line rests, for no longer than it may this year', async ({ page, shows, 
   await page.getByRole('checkbox', { name: 'Confirmo que deseo suspender' }).check();
   await tap(page, 'Continuar');
   await shows('Tu solicitud se envió con éxito');
-  await expect(page.getByText('móvil 947000005').last()).toBeVisible();
+  await expect(page.getByText('móvil 947 000 005').last()).toBeVisible();
   expect(orders).toHaveLength(1);
   expect(orders[0]).toMatchObject({ productType: 'WIRELESS' });
   await back(page);
@@ -182,12 +182,12 @@ test('a copy of records is about the line that was chosen', async ({ page, shows
   await page.getByText('947 000 014').click();
   await tap(page, 'AFILIAR');
   await shows('Suspensiones y bloqueos');
-  await expect(page.getByText('947000014')).toBeVisible();
+  await expect(page.getByText('947 000 014')).toBeVisible();
   await page.getByLabel('Correo electrónico').fill('lorena@example.com');
   await accept(page);
   await tap(page, 'Continuar');
   await shows('Tu solicitud se envió con éxito');
-  await expect(page.getByText('947000014').last()).toBeVisible();
+  await expect(page.getByText('947 000 014').last()).toBeVisible();
   expect(filed[0]).toMatchObject({
     transactionType: 'DETALLE_HISTORICO_SUSPENSION_POR_ROBO_MOVIL',
     identifierNumber: '947000014',

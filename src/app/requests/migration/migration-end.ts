@@ -1,4 +1,5 @@
 import { formatFixedLineIdentifier, hasLandline } from '../../core/products/fixed-line';
+import { spaceLines } from '../../core/products/product-labels';
 import { SelectedProduct } from '../../core/products/product-records';
 import { isMobileProduct } from '../../core/products/product-types';
 import { inMonths } from '../../plans/home/offer-texts';
@@ -44,10 +45,10 @@ export function migrationEnd(
       ],
       rows: code
         ? [
-            ['Nuevo plan:', `${plan.nameShow} ${inSoles(plan.price)}`],
+            ['Nuevo plan:', `${plan.nameShow}\n${inSoles(plan.price)}`],
             ...(data ? [['Datos:', data] as const] : []),
             ...(email ? [['Correo:', email] as const] : []),
-            ['Línea:', product.identifier],
+            ['Línea:', spaceLines(product.identifier)],
             ...codeRow,
           ]
         : [],

@@ -11,6 +11,7 @@ import { CustomerService } from '../../core/customer/customer.service';
 import { pageLeft, whileInView } from '../../core/in-view';
 import { LinkOpenerService } from '../../core/links/link-opener.service';
 import { PageSetUpService } from '../../core/navigation/page-set-up.service';
+import { spaceLines } from '../../core/products/product-labels';
 import { isMobileProduct, isPrepaidProduct, ProductTypes } from '../../core/products/product-types';
 import { ProductService } from '../../core/products/product.service';
 import { StorageService } from '../../core/storage/storage.service';
@@ -81,6 +82,7 @@ export class MigrationFormComponent implements OnInit {
   private salesID?: string;
 
   protected readonly product = inject(ProductService).selectedProduct.current!;
+  protected readonly number = spaceLines(this.product.identifier);
   protected readonly isPrepaid = isPrepaidProduct(this.product);
   protected readonly isMobile = isMobileProduct(this.product);
   protected readonly button = this.isPrepaid

@@ -1,5 +1,5 @@
 import { inject, Injectable } from '@angular/core';
-import { defer, Observable, tap } from 'rxjs';
+import { defer, delayWhen, Observable, tap, timer } from 'rxjs';
 import { MainRoutes } from '../../core/constants/main-routes';
 import { buildRestrictionRequest } from '../../core/restrictions/restrictions';
 import { StorageService } from '../../core/storage/storage.service';
@@ -12,7 +12,7 @@ import {
 } from '../../orders/after-sale/typification.service';
 import { offeringOf } from '../../orders/catalogue/offering';
 import { ExternalService } from '../../orders/external.service';
-import { OrderEnd, OrderService } from '../../orders/order.service';
+import { hasArrived, OrderEnd, OrderService } from '../../orders/order.service';
 import { getRequestSaveOrderProvision } from '../../orders/sale-requests';
 import { ChosenPlan, isDatabasePlan } from '../../plans/postpaid/chosen-plan.service';
 import { FilingService } from '../filing/filing.service';
@@ -28,6 +28,8 @@ import {
 } from './migration-order';
 
 const TYPE = 'migration2';
+/** Milliseconds until an adviser's desk has what it was sent: its code is shown no sooner. */
+const FILED_AFTER = 1500;
 
 /** Asks for another plan. A prepaid line moves to postpaid by a sale, all else by the operator's hands. */
 @Injectable({ providedIn: 'root' })
@@ -75,10 +77,12 @@ export class MigrationService {
       return this.orders.send({ call: () => this.toRegulator(request), lookUp });
     const migration = { ...request, plan };
     if (!hasBillingPlace(line))
-      return this.orders.send({
-        call: () => this.external.getProvisionContingent(migrationByHand(migration)),
-        lookUp,
-      });
+      return this.orders
+        .send({
+          call: () => this.external.getProvisionContingent(migrationByHand(migration)),
+          lookUp,
+        })
+        .pipe(delayWhen((end) => timer(hasArrived(end) ? FILED_AFTER : 0)));
     const order = this.orders.place({
       start: 'alone',
       salesID: request.salesID,

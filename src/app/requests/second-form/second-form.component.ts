@@ -11,6 +11,7 @@ import { pageLeft, whileInView } from '../../core/in-view';
 import { LinkOpenerService } from '../../core/links/link-opener.service';
 import { ModalOpenerService } from '../../core/modal/modal-opener.service';
 import { PageSetUpService } from '../../core/navigation/page-set-up.service';
+import { spaceLines } from '../../core/products/product-labels';
 import { SelectedProduct } from '../../core/products/product-records';
 import {
   isPrepaidProduct,
@@ -233,7 +234,7 @@ export class SecondFormComponent implements OnInit {
     if (this.isCopy()) return copiedService(type, product, this.line());
     // of a bundle that goes, a line is named
     const [line] = (type === 'cancellation2' && product.phonesList) || [];
-    return line?.identifier ?? serviceInWords(product);
+    return line ? spaceLines(line.identifier) : serviceInWords(product);
   }
 
   private toSummary(): void {

@@ -1,4 +1,5 @@
 import { toSlashedDay } from '../../core/date-formats';
+import { spaceLines } from '../../core/products/product-labels';
 import { SelectedProduct } from '../../core/products/product-records';
 import { isBundleProduct, OriginSystems } from '../../core/products/product-types';
 import { PartialDetailReply } from '../../orders/sale-replies';
@@ -61,7 +62,7 @@ function newPlans(product: SelectedProduct, { home, mobile }: RemainingPlans): S
       value: isQost ? planAndPrice(home) : FIXED_PLANS['plan-hogar'].name,
     },
     ...lines.map(({ identifier }) => ({
-      label: lines.length > 1 ? `Plan móvil: ${identifier}` : 'Nuevo plan Móvil',
+      label: lines.length > 1 ? `Plan móvil: ${spaceLines(identifier)}` : 'Nuevo plan Móvil',
       value,
     })),
   ];
