@@ -68,6 +68,10 @@ test('a home rests for fifteen days: filed once, however often it is tapped', as
   await open(page, LINK);
   await tap(page, 'Suspender servicio temporalmente');
   await shows('Ya tienes una solicitud de suspensión en proceso');
+  await tap(page, 'VER MIS SOLICITUDES');
+  await shows('Historial de solicitudes');
+  const card = page.locator('.mz-card', { hasText: 'Suspensión' }).last();
+  await expect(card).toContainText('En Proceso');
 });
 
 test('a bundle rests, and its owner can be reached meanwhile', async ({ page, shows, signIn }) => {

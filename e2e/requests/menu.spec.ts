@@ -1,9 +1,8 @@
 import type { Page } from '@playwright/test';
-import { expect, open, test } from '../journey.ts';
+import { expect, open, pressBack, test } from '../journey.ts';
 
 const LINK = '/intranet/deeplink/asistencia-solicitudes';
 const tap = (page: Page, name: string) => page.getByRole('button', { name }).last().click();
-const back = (page: Page) => page.evaluate(() => document.dispatchEvent(new Event('backbutton')));
 const chatMessage = (page: Page) => page.evaluate(() => localStorage.getItem('messageData'));
 
 test('the menu offers what the line allows', async ({ page, shows, signIn }) => {
@@ -39,18 +38,18 @@ test('what stands in the way of a suspension is told, and back never asks again'
   await tap(page, 'Suspender servicio temporalmente');
   await shows('Ya tienes una solicitud de cambio de plan en proceso');
   await expect(page.getByText('CP-1')).toBeVisible();
-  await back(page);
+  await pressBack(page);
   await shows('¿Qué deseas hacer con tu servicio?');
 
   await backEnd({ operation: 'restrictions', body: null, times: 1 });
   await tap(page, 'Suspender servicio temporalmente');
   await shows('¡Oh no, algo sucedió!');
-  await back(page);
+  await pressBack(page);
 
   await backEnd({ operation: 'restrictions', change: { orders: [{ type: 1 }] }, times: 1 });
   await tap(page, 'Gestionar la baja de mi servicio'); // a suspension does not stop it
   await shows('¿Qué tipo de baja deseas hacer?');
-  await back(page);
+  await pressBack(page);
 
   // the header's arrow ends the check, and no page opens later
   await backEnd({ operation: 'restrictions', delay: 1500, times: 1 });
@@ -64,6 +63,78 @@ test('what stands in the way of a suspension is told, and back never asks again'
   await expect(page).toHaveURL(/assistance-traza$/);
 });
 
+test('the back key leads from whatever stands in the way to the requests, also after the assistant', async ({
+  page,
+  shows,
+  signIn,
+  backEnd,
+}) => {
+  await signIn('andres');
+  await shows('¡Hola, Andrés!');
+  await open(page, LINK);
+  await shows('¿Qué deseas hacer con tu servicio?');
+  const [pause, leave] = ['Suspender servicio temporalmente', 'Gestionar la baja de mi servicio'];
+  const addOn = 'Cancelar mis servicios adicionales';
+  for (const { entry, type, says, isHelped } of [
+    { entry: pause, type: 4, says: 'Tienes una solicitud en proceso', isHelped: true },
+    { entry: pause, type: 2, says: 'Tienes una solicitud de baja en proceso' },
+    { entry: leave, type: 2, says: 'Tienes una solicitud de baja en proceso' },
+    { entry: addOn, type: 99, says: 'Tienes una solicitud de atención de servicio adicional' },
+    { entry: addOn, status: 500, says: '¡Oh no, algo sucedió!' },
+  ]) {
+    const answer = type ? { change: { orders: [{ type }] } } : { status: 500 };
+    await backEnd({ operation: 'restrictions', ...answer, times: 1 });
+    await tap(page, entry);
+    await shows(says);
+    if (isHelped) {
+      await tap(page, 'Continuar con la asistencia');
+      const assistant = page.frameLocator('app-chatbot iframe');
+      await expect(assistant.getByText('Oriba').first()).toBeVisible();
+      await pressBack(page);
+      await shows(says);
+    }
+    await pressBack(page);
+    await shows('¿Qué deseas hacer con tu servicio?');
+  }
+});
+
+test('a check ends with its page: a link that comes meanwhile wins, and without network nothing else shows', async ({
+  page,
+  context,
+  shows,
+  signIn,
+  backEnd,
+}) => {
+  await signIn('andres');
+  await shows('¡Hola, Andrés!');
+  await open(page, LINK);
+  await shows('¿Qué deseas hacer con tu servicio?');
+  await backEnd({
+    operation: 'restrictions',
+    delay: 1500,
+    change: { orders: [{ type: 1 }] },
+    times: 1,
+  });
+  const answer = page.waitForResponse(/restrictions/).catch(() => null); // it may be cut off
+  await tap(page, 'Suspender servicio temporalmente');
+  await expect(page.locator('app-external-spinner')).toBeVisible();
+  await page.evaluate(() => {
+    const detail = 'zelkoran://www.zelkoran.example/app-mi-zelkoran?route=descubre';
+    document.dispatchEvent(new CustomEvent('appUrlOpen', { detail }));
+  });
+  await shows('Descubre');
+  await Promise.race([answer, page.waitForTimeout(2000)]);
+  await shows('Descubre');
+
+  await open(page, LINK);
+  await shows('¿Qué deseas hacer con tu servicio?');
+  await context.setOffline(true);
+  await tap(page, 'Gestionar la baja de mi servicio');
+  await shows('¡Oh no, parece qué no tienes conexión!');
+  await expect(page).not.toHaveURL(/assistance-request/);
+  await context.setOffline(false);
+});
+
 test('an overdue bill stops a suspension and leads to the bills', async ({
   page,
   shows,
@@ -75,13 +146,27 @@ test('an overdue bill stops a suspension and leads to the bills', async ({
   await tap(page, 'Suspender servicio temporalmente');
   await shows('Tienes una deuda pendiente');
   await tap(page, 'Ir a pagar');
-  await expect(page).not.toHaveURL(/stopper/);
+  await shows('Recibos a pagar');
 });
 
-test('a line can be suspended for the days that are left', async ({ page, shows, signIn }) => {
+test('a line can be suspended for the days that are left', async ({
+  page,
+  shows,
+  signIn,
+  backEnd,
+}) => {
   await signIn('gabino');
   await shows('¡Hola, Gabino!');
   await open(page, LINK);
+  await backEnd({
+    operation: 'restrictions',
+    change: { body: { suspensionAvailableDays: 14 } },
+    times: 1,
+  });
+  await tap(page, 'Suspender servicio temporalmente');
+  await shows('Tus días disponibles de suspensión es menor a 15 días');
+  await tap(page, 'Volver');
+  await shows('¿Qué deseas hacer con tu servicio?');
   await tap(page, 'Suspender servicio temporalmente');
   await expect(page).toHaveURL(/form\/suspension2$/);
   expect(await page.evaluate(() => localStorage.getItem('daysRemainingSuspension'))).toBe('40');
@@ -116,7 +201,7 @@ test('a copy of records is for one line of the bundle', async ({
   await backEnd({ operation: 'restrictions', change: { orders: [{ type: 99 }] }, times: 1 });
   await tap(page, 'Suspensiones y bloqueos por robo');
   await shows('historial de suspensión y bloqueo por robo en proceso');
-  await back(page);
+  await pressBack(page);
   await shows('¿Qué historial deseas revisar?');
   await tap(page, 'Suspensiones y bloqueos por robo');
   await shows('Línea');
@@ -145,6 +230,10 @@ test('registered requests show their state; a failure is not called an empty lis
   await expect(page.getByRole('heading', { name: 'Cambio de plan' })).toBeVisible();
   await expect(page.getByRole('heading', { name: 'Baja de servicio' }).last()).toBeHidden();
 
+  await backEnd({ operation: 'clientorders', change: { orders: [] }, times: 1 });
+  await open(page, '/extranet/requests-history/ninguna');
+  await shows('No tienes solicitudes pendientes');
+
   await backEnd({ operation: 'clientorders', status: 500, times: 1 });
   await open(page, '/extranet/requests-history/otra');
   await expect(page.locator('ion-modal')).toBeVisible();
@@ -170,9 +259,9 @@ test('what the app does not do itself goes to the assistant, with the right word
     'cambiar mi número actual asociado a mi servicio móvil',
   );
   await expect(page.frameLocator('app-chatbot iframe').getByText('Oriba').first()).toBeVisible();
-  await back(page);
+  await pressBack(page);
   await shows('Obtén un nuevo número');
-  await back(page);
+  await pressBack(page);
   await shows('¿Qué deseas hacer con tu servicio?');
 
   await tap(page, 'Realizar queja, reclamo o apelación');
@@ -183,7 +272,12 @@ test('what the app does not do itself goes to the assistant, with the right word
   expect(JSON.stringify(opened)).toContain('registro-de-reclamos');
 });
 
-test('equipment that the assistant sells is asked for there', async ({ page, shows, signIn }) => {
+test('equipment that the assistant sells is asked for there, also where a link starts the app', async ({
+  page,
+  shows,
+  signIn,
+  backEnd,
+}) => {
   await signIn('delia');
   await shows('¡Hola, Delia!');
   await tap(page, 'Bloques de canales');
@@ -192,4 +286,10 @@ test('equipment that the assistant sells is asked for there', async ({ page, sho
   await expect(page).toHaveURL(/intranet\/chatbot$/);
   expect(await chatMessage(page)).toContain('quiero contratar nuevos bloques de canales');
   await expect(page.frameLocator('app-chatbot iframe').getByText('Oriba').first()).toBeVisible();
+
+  // the home is left before its cards have come
+  await page.evaluate(() => localStorage.removeItem('configComponent'));
+  await backEnd({ operation: 'widgets', delay: 1000 });
+  await page.goto('/intranet/deeplink/decos');
+  await shows('Adquiere puntos adicionales y/o repetidores');
 });

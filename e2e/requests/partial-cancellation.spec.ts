@@ -25,6 +25,10 @@ test('a bundle without internet keeps the plans that were shown', async ({
   });
   await signIn('dalia');
   await shows('¡Hola, Dalia!');
+  await open(page, LINK);
+  await tap(page, 'Gestionar la baja de mi servicio');
+  await shows('Ten en cuenta lo siguiente:');
+  await expect(page.getByText('Todo mi servicio Zelkoran Total')).toBeVisible();
   await dropInternet(page, shows);
   await shows('Tu nuevo plan hogar');
   const shown = (part: string) => page.locator(`app-remaining-plan ${part}`).last().textContent();
@@ -63,6 +67,32 @@ test('a bundle without internet keeps the plans that were shown', async ({
   expect(orders[1].commercialOperation).toHaveLength(3);
   for (const operation of orders[1].commercialOperation)
     expect(operation.productOfferings.length).toBeGreaterThan(0);
+});
+
+test('a trio keeps its television and telephone', async ({ page, shows, signIn }) => {
+  const filed: unknown[] = [];
+  page.on('request', (request) => {
+    if (request.url().endsWith('/regulatorytransaction')) filed.push(request.postDataJSON());
+  });
+  await signIn('andres');
+  await shows('¡Hola, Andrés!');
+  await dropInternet(page, shows);
+  await shows('Tu nuevo plan hogar');
+  await expect(page.getByText('Dúo TV + Línea fija')).toBeVisible();
+  await tap(page, 'Continuar');
+  await shows('¿Cuál es el motivo de tu baja?');
+  await expect(page.getByText('Internet', { exact: true })).toBeVisible();
+  await page.getByLabel('Selecciona un motivo').selectOption({ label: 'No deseo indicar' });
+  await page.getByRole('checkbox', { name: 'Acepto los términos del' }).click();
+  await tap(page, 'Aceptar');
+  await tap(page, 'Si, dar de baja a mi línea');
+  await shows('Resumen');
+  await page.getByRole('checkbox', { name: 'Confirmo que deseo' }).check();
+  await tap(page, 'Continuar');
+  await shows('Tu solicitud se envió con éxito');
+  expect(filed).toEqual([
+    expect.objectContaining({ transactionType: 'BAJA', bajaType: 'PARTIAL' }),
+  ]);
 });
 
 test('any answer may fail: nobody goes on without knowing what is left', async ({

@@ -34,14 +34,32 @@ test('a line rests, for no longer than it may this year', async ({ page, shows, 
   await tap(page, 'Selecciona tus fechas');
   const calendar = page.locator('ion-modal');
   await shows('Selecciona tus fechas');
-  await calendar.getByRole('button', { name: 'Mes siguiente' }).click();
-  await calendar.getByRole('button', { name: 'Mes siguiente' }).click();
   const day = calendar.locator('calendar-month button:not([aria-disabled])');
-  await day.first().click();
+  await day.first().click(); // tomorrow
+  await expect(calendar.getByRole('button', { name: 'Continuar' })).toBeDisabled();
+  await calendar.getByRole('button', { name: 'Mes siguiente' }).click();
+  await calendar.getByRole('button', { name: 'Mes siguiente' }).click();
+  await day.last().click();
+  await expect(calendar.getByText('40 días máximo')).toBeVisible();
   await expect(calendar.getByRole('button', { name: 'Continuar' })).toBeDisabled();
   await calendar.getByRole('button', { name: 'Cerrar' }).click();
   await tap(page, 'Selecciona tus fechas'); // nothing was kept
   await expect(calendar.getByText('15 días', { exact: true })).toBeVisible();
+  await calendar.getByRole('button', { name: 'Continuar' }).click();
+  await expect(calendar).toHaveCount(0);
+  const dates = page.getByRole('button', { name: 'Selecciona tus fechas' }).last();
+  await expect(dates).toContainText(' de ');
+
+  // another request begins without them, and with its own terms
+  await back(page);
+  await shows('¿Qué deseas hacer con tu servicio?');
+  await tap(page, 'Suspender servicio temporalmente');
+  await shows('¿Cuál es el motivo de la suspensión?');
+  await expect(dates).not.toContainText(' de ');
+  await expect(page.getByRole('checkbox', { name: 'Acepto los' })).not.toBeChecked();
+  await page.getByLabel('Correo electrónico').fill('gabino@example.com');
+  await accept(page);
+  await dates.click();
   await calendar.getByRole('button', { name: 'Continuar' }).click();
   await expect(calendar).toHaveCount(0);
   await tap(page, 'Continuar');
@@ -136,7 +154,12 @@ test('without a network nothing is asked for, and one page says so', async ({
   expect(orders).toHaveLength(0);
 });
 
-test('a line is cancelled once, and only by who says so twice', async ({ page, shows, signIn }) => {
+test('a line is cancelled once, and only by who says so twice', async ({
+  page,
+  shows,
+  signIn,
+  recorded,
+}) => {
   const filed = bodiesOf(page, '/regulatorytransaction');
   await signIn('lucia');
   await shows('¡Hola, Lucía!');
@@ -160,8 +183,9 @@ test('a line is cancelled once, and only by who says so twice', async ({ page, s
   await back(page);
   await expect(page.locator('ion-modal')).toHaveCount(0);
   await cancel.click();
-  await page.locator('ion-modal').getByRole('button', { name: 'Quiero más beneficios' }).click();
+  await tap(page, 'Quiero más beneficios');
   await expect(page.locator('ion-modal')).toHaveCount(0);
+  await expect.poll(async () => JSON.stringify(await recorded())).toContain('/beneficios');
   expect(filed).toHaveLength(0);
   await cancel.click();
   await page.locator('ion-modal').getByRole('button', { name: 'Dar de baja' }).evaluate(twice);
@@ -218,4 +242,22 @@ test('an add-on goes that was chosen; what is held twice is listed once', async 
   expect(filed).toHaveLength(1);
   await back(page);
   await shows('¿Qué deseas hacer con tu servicio?');
+});
+
+test('an add-on that the assistant sells is chosen, and asked for there', async ({
+  page,
+  shows,
+  signIn,
+}) => {
+  await signIn('andres');
+  await shows('¡Hola, Andrés!');
+  await open(page, '/extranet/assistance-request-main/form/bloque-de-canales');
+  await shows('¿Qué servicio adicional deseas solicitar?');
+  await accept(page);
+  await expect(page.getByRole('button', { name: 'Continuar' })).toBeDisabled();
+  await page
+    .getByLabel('Selecciona un servicio adicional')
+    .selectOption({ label: 'Bloque HBO+ S/. 35.00 mensual' });
+  await tap(page, 'Continuar');
+  await shows('Adquiere bloques de canales');
 });

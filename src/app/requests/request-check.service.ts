@@ -10,7 +10,7 @@ import { ProductService } from '../core/products/product.service';
 import { buildRestrictionRequest, RestrictionsReply } from '../core/restrictions/restrictions';
 import { ValidationRequestsService } from '../core/restrictions/validation-requests.service';
 import { belowHeader } from '../core/spinner/below-header';
-import { ExternalSpinnerService } from '../core/spinner/external-spinner.service';
+import { ExternalSpinnerService, SEE_THROUGH } from '../core/spinner/external-spinner.service';
 import { StartUpService } from '../core/start-up/start-up.service';
 import { RequestAnalyticsService } from './request-analytics.service';
 import { Commands } from './request-routes';
@@ -48,7 +48,11 @@ export class RequestCheckService {
     const product = this.productService.selectedProduct.current;
     const customer = this.customerService.selectedCustomer.current;
     if (!product || !customer) return this.startUp.open();
-    this.spinner.showExternalSpinner$({ ...this.belowHeader(), text: row.text ?? '' });
+    this.spinner.showExternalSpinner$({
+      ...this.belowHeader(),
+      text: row.text ?? '',
+      opacity: SEE_THROUGH,
+    });
     this.ask(row, product, customer)
       .pipe(
         map((reply) => row.next(reply, product)),

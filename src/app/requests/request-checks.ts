@@ -35,7 +35,7 @@ export const shortSuspensionCheck = (keepDays: (days?: number) => void): Request
   transactionType: 'SUSPENSION',
   next: (reply) => {
     if (reply.orders?.length) return stopped(reply, 'suspension2');
-    const days = reply.body?.suspensionAvailableDays;
+    const days = reply.body?.suspensionAvailableDays ?? undefined; // of some lines it is null
     keepDays(days);
     return days === undefined || days >= LEAST_DAYS
       ? formOf('suspension2')
@@ -75,6 +75,7 @@ export const anyCancellationCheck: RequestCheck = {
       ? stopperFor('pending_baja_traza', 'cancellation', order.uniqueCode)
       : cancellationCheck(() => undefined).next(reply, product);
   },
+  failedEvent: undefined,
 };
 
 /** Of a line, or of a service without internet. */

@@ -22,24 +22,27 @@ const scheduled = () =>
 const remainingPlan = () =>
   import('./cancellation/remaining-plan.page').then((m) => m.RemainingPlanPage);
 
+const isOneOf =
+  (requests: readonly string[]): CanMatchFn =>
+  (_, segments) =>
+    segments.some(({ path }) => requests.includes(path));
 /** Services with internet have a form and an end of their own. */
-const isFirstForm: CanMatchFn = (_, segments) =>
-  segments.some(({ path }) => path === 'suspension' || path === 'cancellation');
+const isFirstForm = isOneOf(['suspension', 'cancellation']);
 
 const secondForm = () => import('./second-form/second-form.page').then((m) => m.SecondFormPage);
 /** A change of plan has a road of its own. */
-const isSecondForm: CanMatchFn = (_, segments) =>
-  segments.some(({ path }) =>
-    [
-      'suspension2',
-      'cancellation2',
-      'cancel_additional_service',
-      'temporal_suspension',
-      'services_transfer',
-      'robbery_suspensions',
-      'chip_replacements',
-    ].includes(path),
-  );
+const SECOND = [
+  'suspension2',
+  'cancellation2',
+  'cancel_additional_service',
+  'temporal_suspension',
+  'services_transfer',
+  'robbery_suspensions',
+  'chip_replacements',
+];
+/** The last two end with the assistant, who sells what they ask for. */
+const isSecondForm = isOneOf([...SECOND, 'decos-repetidores', 'bloque-de-canales']);
+const isSecondEnd = isOneOf(SECOND);
 
 /** Prepaid lines are scored before they see plans. */
 const hasPlan = needsChoice(
@@ -109,15 +112,6 @@ export const inExtranet: Routes = [
     canMatch: [isFirstForm],
     loadComponent: firstForm,
   },
-  // the assistant sells these
-  {
-    path: 'assistance-request-main/form/decos-repetidores',
-    redirectTo: 'assistance-request-link/service-greenfield-decos-repetidores',
-  },
-  {
-    path: 'assistance-request-main/form/bloque-de-canales',
-    redirectTo: 'assistance-request-link/service-greenfield-bloque-canales',
-  },
   {
     path: 'assistance-request-main/form/:type',
     canMatch: [isSecondForm],
@@ -158,7 +152,7 @@ export const inExtranet: Routes = [
   },
   {
     path: 'assistance-request-confirmation/:type/:uniqueCode',
-    canMatch: [isSecondForm],
+    canMatch: [isSecondEnd],
     loadComponent: () =>
       import('./confirmation/second-confirmation.page').then((m) => m.SecondConfirmationPage),
   },

@@ -1,7 +1,6 @@
-import { Component, inject } from '@angular/core';
-import { StorageService } from '../../core/storage/storage.service';
+import { Component } from '@angular/core';
 import { TileComponent } from '../../shared/cards/tile.component';
-import { HomeServiceCard } from '../home-service-card';
+import { SaleCard } from './sale-card';
 
 /** Sells television channels in blocks. */
 @Component({
@@ -18,20 +17,15 @@ import { HomeServiceCard } from '../home-service-card';
     }
   `,
 })
-export class ServiceChannelBlockComponent extends HomeServiceCard {
-  private readonly storage = inject(StorageService);
+export class ServiceChannelBlockComponent extends SaleCard {
   protected override readonly loadName = 'Bloque de canales';
 
   override onNavigateTo(): Promise<void> {
-    const isAskedByChat = this.storage.getConfigComponentsData('chatbotChannelBlock') === true;
-    return this.follow({
+    return this.sell('ServiceChannelBlockComponent', 'service-greenfield-bloque-canales', {
       newLine: 'bloque de canales',
       firebase: 'bloques_click_AD',
       gtm: 'bloque de canales',
       destiny: 'bloque de canales',
-      commands: isAskedByChat
-        ? ['extranet/assistance-request-link/service-greenfield-bloque-canales']
-        : ['intranet/store/store-submenu', 'ServiceChannelBlockComponent', 'home'],
     });
   }
 }

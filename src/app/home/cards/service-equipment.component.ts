@@ -1,7 +1,6 @@
-import { Component, inject } from '@angular/core';
-import { StorageService } from '../../core/storage/storage.service';
+import { Component } from '@angular/core';
 import { TileComponent } from '../../shared/cards/tile.component';
-import { HomeServiceCard } from '../home-service-card';
+import { SaleCard } from './sale-card';
 
 /** Sells decoders and repeaters for a home service. */
 @Component({
@@ -18,21 +17,16 @@ import { HomeServiceCard } from '../home-service-card';
     }
   `,
 })
-export class ServiceEquipmentComponent extends HomeServiceCard {
-  private readonly storage = inject(StorageService);
+export class ServiceEquipmentComponent extends SaleCard {
   protected override readonly loadName = 'Punto adicional y repetidores';
 
   override onNavigateTo(): Promise<void> {
-    const isAskedByChat = this.storage.getConfigComponentsData('chatbotEquipment') === true;
-    return this.follow({
+    return this.sell('ServiceEquipmentComponent', 'service-greenfield-decos-repetidores', {
       newLine: 'decos y repetidores',
       firebase: 'decos_click_AD',
       swrve: 'decosyrep_clicked',
       gtm: 'decos y repetidores',
       destiny: 'decos y repetidores',
-      commands: isAskedByChat
-        ? ['extranet/assistance-request-link/service-greenfield-decos-repetidores']
-        : ['intranet/store/store-submenu', 'ServiceEquipmentComponent', 'home'],
     });
   }
 }

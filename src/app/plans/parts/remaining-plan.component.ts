@@ -24,12 +24,7 @@ export const FIXED_PLANS: Readonly<
   template: `
     @if (reply() === undefined) {
       <section class="mz-card mz-row">
-        <img
-          class="mz-icon"
-          data-size="tile"
-          [src]="'/assets/icon/svg/cancelacion/' + fixed().picture"
-          alt=""
-        />
+        <img class="small" [src]="'/assets/icon/svg/cancelacion/' + fixed().picture" alt="" />
         <h2>{{ fixed().name }}</h2>
       </section>
     } @else if (reply()?.offer; as offer) {
@@ -72,6 +67,11 @@ export const FIXED_PLANS: Readonly<
     .mz-card:not(.mz-row) {
       display: grid;
       gap: var(--mz-2);
+    }
+
+    .small {
+      width: 72px;
+      aspect-ratio: 6 / 5;
     }
 
     h2 {

@@ -1,13 +1,8 @@
 import { Component, inject, signal } from '@angular/core';
-import { IonButton } from '@ionic/angular/ion-button';
-import { IonButtons } from '@ionic/angular/ion-buttons';
-import { IonContent } from '@ionic/angular/ion-content';
-import { IonFooter } from '@ionic/angular/ion-footer';
-import { IonHeader } from '@ionic/angular/ion-header';
-import { IonToolbar } from '@ionic/angular/ion-toolbar';
 import { ModalController } from '@ionic/angular/modal-controller';
 import { localDay } from '../../core/dates';
 import { CalendarGridComponent } from './calendar-grid.component';
+import { CalendarSheetComponent } from './calendar-sheet.component';
 import { addDays, monthName } from './suspension-range';
 
 /** Days from today: the first on which a service can go, and the last. */
@@ -16,52 +11,28 @@ const [FIRST, LAST] = [7, 29];
 /** On which day a service goes. It hands back that day, or nothing. */
 @Component({
   selector: 'app-calendario-modal-baja-programada',
-  imports: [
-    CalendarGridComponent,
-    IonButton,
-    IonButtons,
-    IonContent,
-    IonFooter,
-    IonHeader,
-    IonToolbar,
-  ],
+  imports: [CalendarGridComponent, CalendarSheetComponent],
   template: `
-    <ion-header>
-      <ion-toolbar>
-        <ion-buttons slot="end">
-          <ion-button fill="clear" aria-label="Cerrar" (click)="close()">
-            <img src="assets/icon/close_modal.svg" alt="" />
-          </ion-button>
-        </ion-buttons>
-      </ion-toolbar>
-    </ion-header>
-    <ion-content>
-      <main class="mz-page">
-        <dl aria-live="polite">
-          <div>
-            <dt>Fecha actual</dt>
-            <dd>{{ label(today) }}</dd>
-          </div>
-          <div>
-            <dt>Fecha seleccionada</dt>
-            <dd>{{ label(day()) }}</dd>
-          </div>
-        </dl>
-        <app-calendar-grid
-          [firstWeekday]="1"
-          [min]="first"
-          [max]="last"
-          [start]="first"
-          [looks]="looks"
-          (picked)="day.set($event)"
-        />
-      </main>
-    </ion-content>
-    <ion-footer>
-      <div class="mz-actions">
-        <ion-button [disabled]="!day()" (click)="confirm()">Continuar</ion-button>
-      </div>
-    </ion-footer>
+    <app-calendar-sheet [isReady]="!!day()" (confirmed)="confirm()">
+      <dl aria-live="polite">
+        <div>
+          <dt>Fecha actual</dt>
+          <dd>{{ label(today) }}</dd>
+        </div>
+        <div>
+          <dt>Fecha seleccionada</dt>
+          <dd>{{ label(day()) }}</dd>
+        </div>
+      </dl>
+      <app-calendar-grid
+        [firstWeekday]="1"
+        [min]="first"
+        [max]="last"
+        [start]="first"
+        [looks]="looks"
+        (picked)="day.set($event)"
+      />
+    </app-calendar-sheet>
   `,
   styleUrl: './calendar-days.scss',
   host: { class: 'mz-plain' },
@@ -83,9 +54,5 @@ export class CancellationDayComponent {
 
   protected confirm(): void {
     void this.modals.dismiss(this.day());
-  }
-
-  protected close(): void {
-    void this.modals.dismiss();
   }
 }

@@ -1,12 +1,7 @@
 import { Component, computed, inject, input, linkedSignal } from '@angular/core';
-import { IonButton } from '@ionic/angular/ion-button';
-import { IonButtons } from '@ionic/angular/ion-buttons';
-import { IonContent } from '@ionic/angular/ion-content';
-import { IonFooter } from '@ionic/angular/ion-footer';
-import { IonHeader } from '@ionic/angular/ion-header';
-import { IonToolbar } from '@ionic/angular/ion-toolbar';
 import { ModalController } from '@ionic/angular/modal-controller';
 import { CalendarGridComponent } from './calendar-grid.component';
+import { CalendarSheetComponent } from './calendar-sheet.component';
 import {
   addDays,
   canChoose,
@@ -23,60 +18,36 @@ import {
 /** From when to when a service rests. It hands back the range that it shows, or nothing. */
 @Component({
   selector: 'app-suspension-calendar',
-  imports: [
-    CalendarGridComponent,
-    IonButton,
-    IonButtons,
-    IonContent,
-    IonFooter,
-    IonHeader,
-    IonToolbar,
-  ],
+  imports: [CalendarGridComponent, CalendarSheetComponent],
   template: `
-    <ion-header>
-      <ion-toolbar>
-        <ion-buttons slot="end">
-          <ion-button fill="clear" aria-label="Cerrar" (click)="close()">
-            <img src="assets/icon/close_modal.svg" alt="" />
-          </ion-button>
-        </ion-buttons>
-      </ion-toolbar>
-    </ion-header>
-    <ion-content>
-      <main class="mz-page">
-        <h1 class="mz-display">
-          {{ rules().isStartFixed ? 'Selecciona la fecha fin' : 'Selecciona tus fechas' }}
-        </h1>
-        <dl aria-live="polite">
-          <div>
-            <dt>Inicio</dt>
-            <dd>{{ label(range().from) }}</dd>
-          </div>
-          <div>
-            <dt>Fin</dt>
-            <dd>{{ label(range().to) }}</dd>
-          </div>
-        </dl>
-        <app-calendar-grid
-          [min]="first"
-          [start]="shown()"
-          [refuses]="refuses()"
-          [looks]="looks()"
-          (picked)="tap($event)"
-        />
-      </main>
-    </ion-content>
-    <ion-footer>
-      <div class="mz-actions">
-        <p aria-live="polite" [attr.data-tone]="verdict().isValid ? null : 'late'">
-          <b>{{ verdict().count }}</b>
-          @if (verdict().note) {
-            <br />{{ verdict().note }}
-          }
-        </p>
-        <ion-button [disabled]="!verdict().isValid" (click)="confirm()">Continuar</ion-button>
-      </div>
-    </ion-footer>
+    <app-calendar-sheet [isReady]="verdict().isValid" (confirmed)="confirm()">
+      <h1 class="mz-display">
+        {{ rules().isStartFixed ? 'Selecciona la fecha fin' : 'Selecciona tus fechas' }}
+      </h1>
+      <dl aria-live="polite">
+        <div>
+          <dt>Inicio</dt>
+          <dd>{{ label(range().from) }}</dd>
+        </div>
+        <div>
+          <dt>Fin</dt>
+          <dd>{{ label(range().to) }}</dd>
+        </div>
+      </dl>
+      <app-calendar-grid
+        [min]="first"
+        [start]="shown()"
+        [refuses]="refuses()"
+        [looks]="looks()"
+        (picked)="tap($event)"
+      />
+      <p aria-live="polite" [attr.data-tone]="verdict().isValid ? null : 'late'">
+        <b>{{ verdict().count }}</b>
+        @if (verdict().note) {
+          <br />{{ verdict().note }}
+        }
+      </p>
+    </app-calendar-sheet>
   `,
   styleUrl: './calendar-days.scss',
   styles: `
@@ -130,9 +101,5 @@ export class SuspensionCalendarComponent {
 
   protected confirm(): void {
     void this.modals.dismiss({ range: this.range() });
-  }
-
-  protected close(): void {
-    void this.modals.dismiss();
   }
 }

@@ -1,11 +1,14 @@
 import { Component, computed, inject, input, OnInit } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
+import { Router } from '@angular/router';
+import { whileInView } from '../../core/in-view';
+import { isBundleProduct } from '../../core/products/product-types';
 import { ProductService } from '../../core/products/product.service';
 import { HeaderComponent } from '../../shared/header/header.component';
 import { RequestAnalyticsService } from '../request-analytics.service';
 import { REQUEST_KINDS } from '../request-kinds';
 import { Scope } from '../request-records.service';
-import { MENU } from '../request-routes';
+import { errorOf, MENU } from '../request-routes';
 import { scopeDimension } from '../scope-labels';
 import { FirstFormComponent } from './first-form.component';
 
@@ -32,6 +35,7 @@ export class FirstFormPage implements OnInit {
   readonly type = input.required<'suspension' | 'cancellation'>();
   readonly cancellationType = input('');
 
+  private readonly router = inject(Router);
   private readonly analytics = inject(RequestAnalyticsService);
   private readonly product = toSignal(inject(ProductService).selectedProduct.current$);
   protected readonly kinds = REQUEST_KINDS;
@@ -40,6 +44,16 @@ export class FirstFormPage implements OnInit {
     this.cancellationType() === 'partial' ? 'partial' : 'all',
   );
   protected readonly products = computed(() => [this.product()].flatMap((one) => one ?? []));
+
+  constructor() {
+    whileInView(() => {
+      const product = this.product();
+      // the operator wants to know the home service of a bundle
+      if (product && isBundleProduct(product) && !product.productInfo?.length)
+        void this.router.navigate([...errorOf(this.type(), this.scope())], { replaceUrl: true });
+      return undefined;
+    });
+  }
 
   ngOnInit(): void {
     if (this.type() === 'cancellation')

@@ -120,6 +120,8 @@ export class RequestInformationPage implements OnInit {
     if (key) {
       // it notes the page to return to: before any navigation
       this.chatbotService.setMessageData(WhatsappMessageTexts[key]);
+      // advisers change plans of the newer back office, too
+      if (key === 'CHANGE_PLAN_PLUS_SIMPLE') this.show(RequestChannelLinks.CHANGE_PLAN_PLUS_SIMPLE);
       void this.router.navigateByUrl('/intranet/chatbot', { replaceUrl: true });
     } else if (this.type() === 'download-of-contracts')
       void this.router.navigateByUrl('/extranet/download-of-contracts', { replaceUrl: true });

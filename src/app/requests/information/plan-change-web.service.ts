@@ -9,7 +9,7 @@ import { HostedPageService } from '../../core/links/hosted-page.service';
 import { PageStateService } from '../../core/page-state.service';
 import { ProductService } from '../../core/products/product.service';
 import { belowHeader } from '../../core/spinner/below-header';
-import { ExternalSpinnerService } from '../../core/spinner/external-spinner.service';
+import { ExternalSpinnerService, SEE_THROUGH } from '../../core/spinner/external-spinner.service';
 import { PlanRequestsService } from '../../plans/plan-requests.service';
 import { RequestAnalyticsService } from '../request-analytics.service';
 import { RequestCheckService } from '../request-check.service';
@@ -34,7 +34,7 @@ export class PlanChangeWebService {
   open(): void {
     const phone = this.productService.selectedProduct.current?.identifier ?? '';
     this.pageState.setPreviusPage(this.router.url);
-    this.spinner.showExternalSpinner$(this.belowHeader());
+    this.spinner.showExternalSpinner$({ ...this.belowHeader(), opacity: SEE_THROUGH });
     forkJoin([
       this.planRequests.getUrlPlanChange<{ url: string }>({ phone }),
       timer(1000), // the customer sees where it leads

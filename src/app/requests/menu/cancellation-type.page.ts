@@ -11,6 +11,7 @@ import { RequestAnalyticsService } from '../request-analytics.service';
 import { Commands, formOf, MENU } from '../request-routes';
 
 const { TRIO, TRIO_JX, DUO_TV_INTERNET } = ProductTypes;
+const WITH_PARTS: readonly number[] = [TRIO, TRIO_JX, DUO_TV_INTERNET];
 const LABELS = { internet: 'Solo mi servicio internet', hogar: 'Todo mi servicio hogar' };
 type Choice = keyof typeof LABELS;
 
@@ -93,12 +94,17 @@ export class CancellationTypePage implements OnInit {
   protected readonly menu = MENU;
   protected readonly choice = signal<Choice | null>(null);
   protected readonly isBundle = computed(() => isBundleProduct(this.product()));
+  private readonly hasParts = computed(
+    () => this.isBundle() || WITH_PARTS.includes(this.product()?.productID ?? 0),
+  );
   private readonly isWholeBundle = computed(
     () => this.isBundle() && this.product()?.originSystem === OriginSystems.QOST,
   );
   protected readonly options = computed(() => {
-    const kind = this.product()?.productID;
-    const isDuo = kind === DUO_TV_INTERNET;
+    // whoever opens this page for a service in one piece gives up all of it
+    if (!this.hasParts())
+      return [{ choice: 'hogar' as const, title: 'Todo mi servicio Hogar', detail: '' }];
+    const isDuo = this.product()?.productID === DUO_TV_INTERNET;
     const whole = this.isWholeBundle()
       ? { title: 'Todo mi servicio Zelkoran Total', detail: '(internet, tv, voz y móvil)' }
       : {
@@ -140,9 +146,7 @@ export class CancellationTypePage implements OnInit {
 
   /** First what will be left, then the form. */
   private target(choice: Choice): Commands {
-    const kind = this.product()?.productID ?? 0;
-    const hasParts = this.isBundle() || [TRIO, TRIO_JX, DUO_TV_INTERNET].some((k) => k === kind);
-    if (hasParts && choice === 'internet')
+    if (choice === 'internet')
       return ['/extranet/assistance-request-detail-plan-hogar-change', 'partial'];
     return this.isBundle() && !this.isWholeBundle()
       ? ['/extranet/assistance-request-detail-plan-mobile-change', 'all']

@@ -25,6 +25,7 @@ import { validateEmailFormat } from '../../shared/inputs/email-validators';
 import { TermsBoxComponent } from '../../shared/inputs/terms-box.component';
 import { SolesPipe } from '../../shared/pipes/soles.pipe';
 import { OptionsSelectComponent } from '../../shared/select/options-select.component';
+import { AdviserCardComponent } from '../adviser-card.component';
 import { errorOf } from '../request-routes';
 import { REASONS } from '../second-form/reasons';
 import { HomePlanChangeComponent } from './home-plan-change.component';
@@ -48,6 +49,7 @@ const WITH_ADVISER = ['14', '15'];
 @Component({
   selector: 'app-migration-form',
   imports: [
+    AdviserCardComponent,
     EmailFieldComponent,
     HomePlanChangeComponent,
     IonButton,

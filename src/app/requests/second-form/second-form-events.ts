@@ -25,6 +25,8 @@ const ROWS: Readonly<Record<string, readonly [view: string, category: string, en
     'Reposiciones de chip',
   ],
   cancel_additional_service: ['Cancelar SVA', 'Cancelar SVA', 'Cancelar SVA'],
+  'decos-repetidores': ['Contratar SVA - P1', 'Contratar SVA', 'Contratar SVA'],
+  'bloque-de-canales': ['Contratar SVA - P1', 'Contratar SVA', 'Contratar SVA'],
 };
 const tipoBaja = (scope: string) => (scope === 'all' ? { tipo_baja: 'todo mi servicio' } : {});
 
@@ -45,8 +47,8 @@ export class SecondFormEvents {
     if (type === 'cancellation2') this.analytics.log(`bajas_click_${reason}`, tipoBaja(scope));
   }
 
-  addOn(name: string): void {
-    this.analytics.pushWithOrigin('Cancelar SVA', 'click', name);
+  addOn(type: string, name: string): void {
+    this.analytics.pushWithOrigin(ROWS[type][1], 'click', name);
   }
 
   terms(type: string, from: 'checkbox' | 't&c', scope: string): void {

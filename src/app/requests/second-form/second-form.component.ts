@@ -34,9 +34,10 @@ import { SuspensionDatesService } from '../calendar/suspension-dates.service';
 import { countDays, DateRange, rangeText } from '../calendar/suspension-range';
 import { suspensionRequest } from '../first-form/build-request';
 import { RequestAnalyticsService } from '../request-analytics.service';
+import { AdviserCardComponent } from '../adviser-card.component';
 import { isOfLines } from '../request-checks';
 import { RequestRecordsService } from '../request-records.service';
-import { errorOf } from '../request-routes';
+import { errorOf, informationOn } from '../request-routes';
 import {
   copiedService,
   secondFormLabel,
@@ -44,6 +45,7 @@ import {
   serviceInWords,
 } from '../service-label';
 import { CancellationAlertComponent } from './cancellation-alert.component';
+import { FOR_HIRE, HireType, isHireType } from './for-hire';
 import { REASONS } from './reasons';
 import { SecondFormEvents } from './second-form-events';
 import { FiledType, SecondRequestFilingService } from './second-request-filing.service';
@@ -59,6 +61,7 @@ const { POSTPAGO, POSTPAGO_JX } = ProductTypes;
 @Component({
   selector: 'app-assistance-segment-request-form2',
   imports: [
+    AdviserCardComponent,
     EmailFieldComponent,
     IonButton,
     IonContent,
@@ -72,7 +75,7 @@ const { POSTPAGO, POSTPAGO_JX } = ProductTypes;
   styleUrl: '../first-form/first-form.component.scss',
 })
 export class SecondFormComponent implements OnInit {
-  readonly type = input.required<FiledType | 'suspension2'>();
+  readonly type = input.required<FiledType | HireType | 'suspension2'>();
   readonly scope = input('');
   /** The chosen line of a bundle, from the address. */
   readonly chosenLine = input('');
@@ -99,7 +102,14 @@ export class SecondFormComponent implements OnInit {
 
   protected readonly isSuspension = computed(() => this.type() === 'suspension2');
   protected readonly isCancellation = computed(() => this.type() === 'cancellation2');
-  protected readonly isAddOn = computed(() => this.type() === 'cancel_additional_service');
+  /** An add-on that is wanted, in place of one that goes. */
+  protected readonly hire = computed(() => {
+    const type = this.type();
+    return isHireType(type) ? FOR_HIRE[type] : null;
+  });
+  protected readonly isAddOn = computed(
+    () => this.type() === 'cancel_additional_service' || !!this.hire(),
+  );
   protected readonly question = computed(() => QUESTIONS[this.type()] ?? '');
   protected readonly label = computed(() => secondFormLabel(this.type(), this.product()));
   /** Of a bundle's lines only one that it has. */
@@ -115,7 +125,9 @@ export class SecondFormComponent implements OnInit {
     () => this.isCancellation() && this.product().productID === POSTPAGO,
   );
   /** What a customer has twice is listed once. */
-  protected readonly addOns = computed(() => {
+  protected readonly addOns = computed((): readonly OptionsSelectItem[] => {
+    const hire = this.hire();
+    if (hire) return hire.offers;
     const held = this.product().svaContracts.map((one) => one.nameAndDescription ?? '');
     const names = new Set([...held, this.named()].filter(Boolean));
     return [...names].map((name) => ({ id: name, label: name }));
@@ -177,7 +189,7 @@ export class SecondFormComponent implements OnInit {
       .subscribe(({ label }) => this.events.reason(type, label, this.scope()));
     this.addOn.valueChanges
       .pipe(takeUntilDestroyed(this.destroyRef))
-      .subscribe((addOn) => addOn && this.events.addOn(addOn.label));
+      .subscribe((addOn) => addOn && this.events.addOn(type, addOn.label));
     this.events.view(type, this.scope());
   }
 
@@ -210,6 +222,8 @@ export class SecondFormComponent implements OnInit {
   protected async goOn(): Promise<void> {
     const type = this.type();
     if (type === 'suspension2') return this.toSummary();
+    if (isHireType(type))
+      return void this.router.navigate([...informationOn(FOR_HIRE[type].seller)]);
     if (type === 'cancellation2' && !(await this.isSure())) return;
     this.events.end(type, this.reason.value.label, this.addOn.value?.label);
     const addOn = this.addOn.value?.label;
@@ -284,7 +298,7 @@ export class SecondFormComponent implements OnInit {
   }
 
   private isCopy(): boolean {
-    return !this.question();
+    return !this.question() && !this.hire();
   }
 
   /** An address that was emptied is wanted so; a cancellation and a copy of records need one. */

@@ -9,6 +9,7 @@ import { HeaderComponent } from '../../shared/header/header.component';
 import { REQUEST_KINDS } from '../request-kinds';
 import { MENU } from '../request-routes';
 import { SecondFormComponent } from './second-form.component';
+import { HireType } from './for-hire';
 import { FiledType } from './second-request-filing.service';
 
 /** The form for one product and add-on: whoever picks another one gets an empty form. */
@@ -38,7 +39,7 @@ import { FiledType } from './second-request-filing.service';
 })
 export class SecondFormPage {
   /** Route parameters. */
-  readonly type = input.required<FiledType | 'suspension2'>();
+  readonly type = input.required<FiledType | HireType | 'suspension2'>();
   readonly cancellationType = input('');
   /** Matrix parameter: the line of a bundle. */
   readonly phoneNumber = input('');

@@ -11,6 +11,7 @@ import { isBundleProduct } from '../../core/products/product-types';
 import { ProductService } from '../../core/products/product.service';
 import { RemainingPlanService } from '../../plans/parts/remaining-plan.service';
 import { HeaderComponent } from '../../shared/header/header.component';
+import { AdviserCardComponent } from '../adviser-card.component';
 import { FirstRequestFilingService } from '../filing/first-request-filing.service';
 import { RequestAnalyticsService } from '../request-analytics.service';
 import { FirstRequest, RequestRecordsService } from '../request-records.service';
@@ -30,7 +31,7 @@ const NOTES = {
 /** What is going to be asked for. The customer confirms it, and it is filed. */
 @Component({
   selector: 'app-assistance-request-summary',
-  imports: [HeaderComponent, IonButton, IonContent, IonFooter],
+  imports: [AdviserCardComponent, HeaderComponent, IonButton, IonContent, IonFooter],
   templateUrl: './summary.page.html',
   styleUrl: './summary.page.scss',
   host: { class: 'ion-page' },

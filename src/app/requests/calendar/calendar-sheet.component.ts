@@ -1,0 +1,52 @@
+import { Component, inject, input, output } from '@angular/core';
+import { IonButton } from '@ionic/angular/ion-button';
+import { IonButtons } from '@ionic/angular/ion-buttons';
+import { IonContent } from '@ionic/angular/ion-content';
+import { IonFooter } from '@ionic/angular/ion-footer';
+import { IonHeader } from '@ionic/angular/ion-header';
+import { IonToolbar } from '@ionic/angular/ion-toolbar';
+import { ModalController } from '@ionic/angular/modal-controller';
+
+/**
+ * The frame of a calendar above a form. What it says of the choice, a `p`, stands beside the button. Who
+ * closes it by the cross hands nothing back.
+ */
+@Component({
+  selector: 'app-calendar-sheet',
+  imports: [IonButton, IonButtons, IonContent, IonFooter, IonHeader, IonToolbar],
+  template: `
+    <ion-header>
+      <ion-toolbar>
+        <ion-buttons slot="end">
+          <ion-button fill="clear" aria-label="Cerrar" (click)="close()">
+            <img src="assets/icon/close_modal.svg" alt="" />
+          </ion-button>
+        </ion-buttons>
+      </ion-toolbar>
+    </ion-header>
+    <ion-content>
+      <main class="mz-page"><ng-content /></main>
+    </ion-content>
+    <ion-footer>
+      <div class="mz-actions">
+        <ng-content select="p" />
+        <ion-button [disabled]="!isReady()" (click)="confirmed.emit()">Continuar</ion-button>
+      </div>
+    </ion-footer>
+  `,
+  styles: `
+    :host {
+      display: contents;
+    }
+  `,
+})
+export class CalendarSheetComponent {
+  readonly isReady = input.required<boolean>();
+  readonly confirmed = output();
+
+  private readonly modals = inject(ModalController);
+
+  protected close(): void {
+    void this.modals.dismiss();
+  }
+}

@@ -1,0 +1,31 @@
+import { OptionsSelectItem } from '../../shared/select/options-select.component';
+
+interface Hire {
+  /** With the numbers that the operator knows. */
+  offers: readonly OptionsSelectItem[];
+  /** The page on which the assistant takes over, who sells them. */
+  seller: string;
+}
+
+/** Add-ons that a home can ask for. */
+export const FOR_HIRE = {
+  'decos-repetidores': {
+    offers: [
+      { id: '23268', label: 'Punto Adicional HD-S/. 14.90 mensual' },
+      { id: '23269', label: 'Punto Adicional SMART HD-S/. 19.00 mensual' },
+      { id: '23026', label: 'Repetidor WIFI S/. 24.90 por  12 meses' },
+    ],
+    seller: 'service-greenfield-decos-repetidores',
+  },
+  'bloque-de-canales': {
+    offers: [
+      { id: '23249', label: 'Bloque Full HD-S/ 20.00 mensual' },
+      { id: '23263', label: 'Bloque HBO+ S/. 35.00 mensual' },
+      { id: '23381', label: 'Bloque Hot Pack-S/. 30.00 mensual' },
+    ],
+    seller: 'service-greenfield-bloque-canales',
+  },
+} satisfies Readonly<Record<string, Hire>>;
+
+export type HireType = keyof typeof FOR_HIRE;
+export const isHireType = (type: string): type is HireType => Object.hasOwn(FOR_HIRE, type);
