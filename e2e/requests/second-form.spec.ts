@@ -206,7 +206,7 @@ test('a copy of records is about the line that was chosen', async ({ page, shows
   await page.getByText('947 000 014').click();
   await tap(page, 'AFILIAR');
   await shows('Suspensiones y bloqueos');
-  await expect(page.getByText('947 000 014')).toBeVisible();
+  await expect(page.getByText('947 000 014').last()).toBeVisible();
   await page.getByLabel('Correo electrónico').fill('lorena@example.com');
   await accept(page);
   await tap(page, 'Continuar');
