@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { expect, open, pressBack, test } from '../journey.ts';
+import { bodiesOf, expect, open, openLink, pressBack, test } from '../journey.ts';
 
 const PLANS = '/intranet/store/store-plan-recomendado';
 const FORM = '/extranet/assistance-request-main/form/migration2';
@@ -7,16 +7,6 @@ const inView = (page: Page) => page.locator('ion-router-outlet > .ion-page:not(.
 const tap = (page: Page, name: string) => inView(page).getByRole('button', { name }).last().click();
 const orders = (requests: readonly string[]) =>
   requests.filter((request) => request === 'POST events');
-
-/** What the operator was sent at paths that end so. */
-function bodiesOf(page: Page, end: string): Record<string, unknown>[] {
-  const bodies: Record<string, unknown>[] = [];
-  page.on('request', (request) => {
-    if (request.method() === 'POST' && new URL(request.url()).pathname.endsWith(end))
-      bodies.push(request.postDataJSON() as Record<string, unknown>);
-  });
-  return bodies;
-}
 
 test('a prepaid line gets a postpaid plan', async ({ page, shows, signIn, requests, backEnd }) => {
   const mails = bodiesOf(page, '/messages');
@@ -74,13 +64,7 @@ test('one tap orders once, though the home below hears of the balance meanwhile'
   const balances = page.waitForResponse(/\/balances$/);
   await signIn('jose');
   await shows('Accesos directos');
-  await page.evaluate(() =>
-    document.dispatchEvent(
-      new CustomEvent('appUrlOpen', {
-        detail: 'zelkoran://www.zelkoran.example/app-mi-zelkoran?route=cplprepost',
-      }),
-    ),
-  );
+  await openLink(page, 'cplprepost');
   await shows('Vive la libertad de ser Postpago con tu mismo chip y número.');
   await inView(page).getByRole('checkbox').click();
   await tap(page, 'Acepto');

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { expect, open, test } from '../journey.ts';
+import { expect, open, openLink, test } from '../journey.ts';
 
 const LINK = '/intranet/deeplink/asistencia-solicitudes';
 const tap = (page: Page, name: string) => page.getByRole('button', { name }).last().click();
@@ -154,13 +154,7 @@ test('whoever leaves while a plan is looked for hears no more of it', async ({
   await tap(page, 'Continuar');
   await expect(page.getByRole('heading', { name: 'Tus líneas móviles' })).toBeVisible();
   await expect(cover).toBeVisible();
-  await page.evaluate(() =>
-    document.dispatchEvent(
-      new CustomEvent('appUrlOpen', {
-        detail: 'zelkoran://www.zelkoran.example/app-mi-zelkoran?route=descubre',
-      }),
-    ),
-  );
+  await openLink(page, 'descubre');
   await shows('Descubre');
   await page.waitForTimeout(2700);
   await shows('Descubre');

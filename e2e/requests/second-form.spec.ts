@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { expect, open, test } from '../journey.ts';
+import { bodiesOf, expect, open, test } from '../journey.ts';
 
 const LINK = '/intranet/deeplink/asistencia-solicitudes';
 const tap = (page: Page, name: string) => page.getByRole('button', { name }).last().click();
@@ -9,16 +9,6 @@ const accept = async (page: Page) => {
   await tap(page, 'Acepto');
   await expect(page.getByRole('checkbox', { name: 'Acepto los' })).toBeChecked();
 };
-
-/** What was sent to operations whose path ends so. */
-function bodiesOf(page: Page, end: string): Record<string, unknown>[] {
-  const bodies: Record<string, unknown>[] = [];
-  page.on('request', (request) => {
-    if (request.method() === 'POST' && new URL(request.url()).pathname.endsWith(end))
-      bodies.push(request.postDataJSON() as Record<string, unknown>);
-  });
-  return bodies;
-}
 
 test('a line rests, for no longer than it may this year', async ({ page, shows, signIn }) => {
   const orders = bodiesOf(page, '/events');
