@@ -13,7 +13,7 @@ class Page {}
 let outside: string[];
 
 // the first page to load takes its time on a busy machine
-beforeAll(() => import('../shared/notices/not-available.page'), 60_000);
+beforeAll(() => import('../shared/notices/offline.page'), 60_000);
 
 beforeEach(() => {
   TestBed.configureTestingModule({
