@@ -87,6 +87,8 @@ test('a line is cancelled once, and only by who says so twice', async ({
   await open(page, LINK);
   await tap(page, 'Gestionar la baja de mi servicio');
   await shows('¿Cuál es el motivo de la baja de tu servicio?');
+  await page.getByLabel('Correo electrónico').fill('');
+  await expect(page.getByText('Correo electrónico es obligatorio')).toBeVisible();
   await page.getByLabel('Correo electrónico').fill('lucia@example.com');
   await accept(page);
   const cancel = page.getByRole('button', { name: 'Sí, quiero dar de baja' });

@@ -153,8 +153,7 @@ export class SecondFormComponent implements OnInit {
       this.form.valid &&
       !!this.accepted()?.isAccepted &&
       (!this.isSuspension() || !!this.range()) &&
-      (!this.isAddOn() || !!this.addOn.value) &&
-      (!this.isCancellation() || !!this.email.value)
+      (!this.isAddOn() || !!this.addOn.value)
     );
   });
 
@@ -164,6 +163,7 @@ export class SecondFormComponent implements OnInit {
     const email = this.storage.getData('MSALemail');
     if (!this.isCopy() && email?.includes('@')) this.email.setValue(email);
     this.email.updateValueAndValidity(); // its rule knows the request from now on
+    if (this.isCancellation() && !this.email.value) this.email.markAsDirty(); // it says so at once
     const isByCustomer = isPrepaidProduct(product) || product.productID === POSTPAGO_JX;
     if (isByCustomer && !this.isCancellation()) this.reason.setValue(REASONS[1]);
     const named = this.addOns().find(({ id }) => id === this.named());
@@ -285,11 +285,15 @@ export class SecondFormComponent implements OnInit {
     return !this.question() && !this.hire();
   }
 
-  /** An address that was emptied is wanted so; a copy of records has nowhere else to go. */
+  /**
+   * An address that was emptied is wanted so; but a copy of records has nowhere else to go, and who
+   * cancels a service gets it in writing.
+   */
   private emailRule(): ValidatorFn {
     return (control) => {
       if (control.value) return validateEmailFormat(control);
-      const isWanted = this.form && (this.isCopy() || !control.dirty);
+      const isNeeded = () => this.isCopy() || this.isCancellation();
+      const isWanted = this.form && (isNeeded() || !control.dirty);
       return isWanted ? { required: true } : null;
     };
   }
