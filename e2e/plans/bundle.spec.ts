@@ -1,4 +1,17 @@
-import { expect, test } from '../journey.ts';
+import type { Page } from '@playwright/test';
+import { expect, pressBack, test } from '../journey.ts';
+
+const ERROR = 'Por ahora no podemos atender tu solicitud';
+const inView = (page: Page) => page.locator('ion-router-outlet > .ion-page:not(.ion-page-hidden)');
+const button = (page: Page, name: string | RegExp) => inView(page).getByRole('button', { name });
+const faster = (page: Page) =>
+  page.locator('app-home-plan-card').filter({ hasText: '300 Mbps' }).first().locator('.choice');
+
+/** From the home to the offers. */
+async function toOffers(page: Page, shows: (heading: string) => Promise<void>) {
+  await shows('Accesos directos');
+  await page.getByRole('button', { name: 'Mejorar mi plan' }).last().click();
+}
 
 for (const { customer, question, picked, named, stays } of [
   {
@@ -21,21 +34,15 @@ for (const { customer, question, picked, named, stays } of [
     shows,
     signIn,
   }) => {
-    const button = (name: string) =>
-      page
-        .locator('ion-router-outlet > .ion-page:not(.ion-page-hidden)')
-        .getByRole('button', { name });
     await signIn(customer);
-    await shows('Accesos directos');
-    await page.getByRole('button', { name: 'Mejorar mi plan' }).last().click();
-    const faster = page.locator('app-home-plan-card').filter({ hasText: '300 Mbps' });
-    await faster.first().locator('.choice').click();
-    await button('Lo quiero').click();
+    await toOffers(page, shows);
+    await faster(page).click();
+    await button(page, 'Lo quiero').click();
     await shows('Tus líneas móviles');
     await expect(page.getByText(question)).toBeVisible();
-    await expect(button('Continuar')).toBeDisabled();
-    await button(picked).click();
-    await button('Continuar').click();
+    await expect(button(page, 'Continuar')).toBeDisabled();
+    await button(page, picked).click();
+    await button(page, 'Continuar').click();
     await expect(page).toHaveURL(new RegExp(`${named.replaceAll(' ', '')}$`));
     await shows('Tus líneas móviles');
     const kept = await page.evaluate(
@@ -45,12 +52,12 @@ for (const { customer, question, picked, named, stays } of [
         },
     );
     expect(kept.mantenerElMovil).toBe(stays);
-    await button('Continuar').click();
+    await button(page, 'Continuar').click();
     await expect(page).toHaveURL('/intranet/store/store-hogar/resume/upselling');
     await page.getByLabel('Número celular').fill('955111222');
     await page.getByRole('checkbox').check();
     const event = page.waitForRequest(/\/events$/);
-    await button('Contratar').click();
+    await button(page, 'Contratar').click();
     await shows('Solicitud enviada');
     const { commercialOperation } = (await event).postDataJSON() as {
       commercialOperation: { productOfferings: { name: string }[] }[];
@@ -58,4 +65,120 @@ for (const { customer, question, picked, named, stays } of [
     const plans = commercialOperation.map(({ productOfferings }) => productOfferings[0].name);
     const [bundle, alone] = ['Zelkoran Total Vazu 300 Mbps Fibra', 'Ilimitado 29.90'];
     expect(plans).toEqual([bundle, ...(stays === 1 ? [bundle, alone] : [alone, bundle])]);
+  });
+
+test('who goes back to the two lines can pick the other one', async ({ page, shows, signIn }) => {
+  await signIn('dalia');
+  await toOffers(page, shows);
+  await faster(page).click();
+  await button(page, 'Lo quiero').click();
+  const continueWith = async (line: string) => {
+    await shows('Tus líneas móviles');
+    await button(page, line).click();
+    await button(page, 'Continuar').click();
+    await expect(page).toHaveURL(new RegExp(`${line.replaceAll(' ', '')}$`));
+    await shows('Tus líneas móviles');
+    await expect(button(page, 'Continuar')).toBeEnabled();
+  };
+  await continueWith('942 000 010');
+  await button(page, 'Volver').click();
+  await expect(page).toHaveURL(/line-chooser-jx$/);
+  await continueWith('942 000 011');
+  await expect(inView(page).getByText('942 000 011')).toBeVisible();
+  await button(page, 'Continuar').click();
+  await page.getByLabel('Número celular').fill('955111222');
+  await page.getByRole('checkbox').check();
+  const event = page.waitForRequest(/\/events$/);
+  await button(page, 'Contratar').click();
+  const { commercialOperation } = (await event).postDataJSON() as {
+    commercialOperation: { product: { id: string }; productOfferings: { name: string }[] }[];
+  };
+  const alone = commercialOperation.find(
+    ({ productOfferings: [{ name }] }) => name === 'Ilimitado 29.90',
+  );
+  expect(alone?.product.id).toBe('3942000011');
+  await shows('Solicitud enviada');
+});
+
+test('without a plan for the line that leaves nothing is filled in', async ({
+  page,
+  shows,
+  signIn,
+  backEnd,
+}) => {
+  await signIn('dante');
+  await toOffers(page, shows);
+  await faster(page).click();
+  await button(page, 'Lo quiero').click();
+  await shows('Tus líneas móviles');
+  await backEnd({ operation: 'offermotortobe', status: 500 });
+  await button(page, '942 000 020').click();
+  await button(page, 'Continuar').click();
+  await expect(page).toHaveURL('/intranet/store/store-error/upselling');
+});
+
+test('a bundle with one line goes on to its order; an address that comes late disturbs nobody', async ({
+  page,
+  shows,
+  signIn,
+  backEnd,
+  requests,
+}) => {
+  await signIn('oscar');
+  await shows('Accesos directos');
+  await backEnd({ operation: 'serviceAvailability', change: { id: 'VRL-1' } });
+  await backEnd({ operation: '/sites', status: 500, delay: 8000 });
+  const refused = page.waitForResponse(/\/sites\//);
+  await toOffers(page, shows);
+  await expect(inView(page).getByText('Tienda')).toBeVisible();
+  await expect(
+    page.getByText('Estamos seleccionando los mejores planes para ti.').first(),
+  ).toBeVisible();
+  await inView(page).locator('app-home-plan-card .choice').first().click();
+  await button(page, 'Lo quiero').click();
+  await expect(page).toHaveURL(/resume\/upselling$/);
+  await refused;
+  await page.waitForTimeout(500);
+  await expect(page).toHaveURL(/resume\/upselling$/);
+  expect(requests.filter((one) => one.startsWith('PUT'))).toHaveLength(1);
+  await pressBack(page);
+  await shows('Tienda');
+  await button(page, 'Volver').click();
+  await expect(page).toHaveURL('/intranet/store');
+});
+
+test('offers that an order stands in the way of can be looked at', async ({
+  page,
+  shows,
+  signIn,
+  backEnd,
+}) => {
+  await signIn('oscar');
+  await shows('Accesos directos');
+  await backEnd({
+    operation: 'restrictions',
+    change: { orders: [{ type: 3, uniqueCode: 'AMM7' }] },
+  });
+  await toOffers(page, shows);
+  await inView(page).locator('app-home-plan-card .choice').first().click();
+  await expect(inView(page).getByText('AMM7')).toBeVisible();
+  await expect(button(page, 'Lo quiero')).toBeDisabled();
+});
+
+for (const operation of ['uniquecode', 'serviceAvailability', 'offercatalogqost'])
+  test(`a bundle without ${operation} can be tried again later`, async ({
+    page,
+    shows,
+    signIn,
+    backEnd,
+  }) => {
+    await signIn('oscar');
+    await shows('Accesos directos');
+    await backEnd({ operation, status: 500 });
+    await toOffers(page, shows);
+    await shows(ERROR);
+    await expect(inView(page).getByText('Puedes volver a intentar.')).toBeVisible();
+    await expect(inView(page).getByText('Cod:')).toHaveCount(0);
+    await button(page, 'Volver al inicio').click();
+    await shows('Accesos directos');
   });

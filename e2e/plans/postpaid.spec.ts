@@ -1,13 +1,21 @@
 import type { Page } from '@playwright/test';
-import { expect, open, test } from '../journey.ts';
+import { expect, open, pressBack, test } from '../journey.ts';
 import { windowAbove } from '../window-above.ts';
 
 const PLANS = '/intranet/store/store-plan-recomendado';
+const FORM_PAGE = '/extranet/assistance-request-main/form/migration2';
 const FORM = /\/extranet\/assistance-request-main\/form\/migration2/;
 
 const inView = (page: Page) => page.locator('ion-router-outlet > .ion-page:not(.ion-page-hidden)');
 const button = (page: Page, name: string | RegExp) => inView(page).getByRole('button', { name });
-const back = (page: Page) => page.evaluate(() => document.dispatchEvent(new Event('backbutton')));
+const count = (requests: readonly string[], name: string) =>
+  requests.filter((request) => request === name).length;
+/** A link from outside, while the app runs. */
+const follow = (page: Page, key: string) =>
+  page.evaluate(
+    (detail) => document.dispatchEvent(new CustomEvent('appUrlOpen', { detail })),
+    `zelkoran://www.zelkoran.example/app-mi-zelkoran?route=${key}`,
+  );
 const chosen = (page: Page) =>
   page.evaluate(() => JSON.parse(localStorage.getItem('moreOffer') ?? '{}') as { price?: number });
 
@@ -24,9 +32,9 @@ test('a prepaid customer takes the plan that fits, and finds it again', async ({
   await button(page, 'Elegir plan recomendado').click();
   await expect(page).toHaveURL(FORM);
   expect((await chosen(page)).price).toBe(25.9);
-  await back(page);
+  await pressBack(page);
   await shows('¡Vuela con este plan pensado para ti!');
-  expect(requests.filter((request) => request === 'POST score')).toHaveLength(1);
+  expect(count(requests, 'POST score')).toBe(1);
 
   await button(page, 'Ver más planes').click();
   const cards = inView(page).locator('app-prepaid-plan-card');
@@ -44,24 +52,65 @@ test('a prepaid customer takes the plan that fits, and finds it again', async ({
   expect((await chosen(page)).price).toBe(29.9);
 });
 
-test('one tap is enough for who has accepted the terms', async ({ page, shows, signIn }) => {
+test('one tap is enough for who has accepted the terms, of this plan and here', async ({
+  page,
+  shows,
+  signIn,
+  backEnd,
+  requests,
+}) => {
   await signIn('jose');
   await shows('Accesos directos');
-  await open(page, `${PLANS}?oneClick=true`);
-  await shows('Vive la libertad de ser Postpago con tu mismo chip y número.');
-  await expect(button(page, '¡Quiero este plan!')).toBeDisabled();
-  const accepts = page.getByRole('checkbox', { name: 'Acepto los' });
+  await backEnd({ operation: 'balances', delay: 4000, times: 1 }); // they come while the plan is ordered
+  await open(page, PLANS);
+  await shows('¡Vuela con este plan pensado para ti!');
+  await button(page, 'Elegir plan recomendado').click();
+  await shows('Resumen del nuevo plan');
+  await inView(page).getByRole('checkbox').click();
+  await button(page, 'Acepto').click();
+  await shows('Resumen del nuevo plan');
+  await expect(inView(page).getByRole('checkbox')).toBeChecked();
+
+  await follow(page, 'cplprepost');
+  const heading = 'Vive la libertad de ser Postpago con tu mismo chip y número.';
+  await shows(heading);
+  const accepts = inView(page).getByRole('checkbox', { name: 'Acepto los' });
+  const buy = button(page, '¡Quiero este plan!');
+  await expect(accepts).not.toBeChecked();
+  await expect(buy).toBeDisabled();
   await accepts.click();
   await button(page, 'Cancelar').click();
-  await shows('Vive la libertad de ser Postpago con tu mismo chip y número.');
+  await shows(heading);
   await expect(accepts).not.toBeChecked();
-  await accepts.click();
-  await button(page, /^Acept/).click();
-  await shows('Vive la libertad de ser Postpago con tu mismo chip y número.');
+  await expect(buy).toBeDisabled();
+  await button(page, 'términos y condiciones').click();
+  await button(page, 'Acepto').click();
+  await shows(heading);
   await expect(accepts).toBeChecked();
-  await button(page, '¡Quiero este plan!').click();
+  expect(count(requests, 'POST events')).toBe(0);
+  await buy.dblclick();
   await shows('Solicitud enviada');
   expect((await chosen(page)).price).toBe(25.9);
+  await button(page, 'Volver al inicio').click();
+  await shows('Accesos directos');
+  await open(page, FORM_PAGE);
+  await shows('Resumen del nuevo plan');
+  await expect(inView(page).getByRole('checkbox')).not.toBeChecked();
+  expect(count(requests, 'POST events')).toBe(1);
+});
+
+test('a link that starts the app knows how long a line has to wait', async ({
+  page,
+  shows,
+  signIn,
+  requests,
+}) => {
+  await signIn('ximena');
+  await shows('Accesos directos');
+  await page.goto('/intranet/deeplink/cplprepost');
+  await shows('Lo sentimos');
+  await expect(page.getByText('Solo clientes con más de 90 días')).toBeVisible();
+  expect(count(requests, 'POST score')).toBe(0);
 });
 
 test('without a score there are a few plans, and more to look at', async ({
@@ -72,14 +121,86 @@ test('without a score there are a few plans, and more to look at', async ({
   await signIn('noemi');
   await shows('Accesos directos');
   await open(page, PLANS);
-  await expect(inView(page).locator('app-prepaid-plan-card')).toHaveCount(2);
+  const cards = inView(page).locator('app-prepaid-plan-card');
+  await expect(cards).toHaveCount(2);
   await shows('Cambiar mi plan');
   await expect(button(page, 'Lo quiero')).toBeDisabled();
-  await button(page, 'Ver más ofertas').click();
+  await expect(button(page, 'Ver menos')).toHaveCount(2);
+  await button(page, 'Ver menos').first().click();
+  await expect(cards.first()).not.toContainText('Mensajes de texto');
+  await button(page, 'Ver más ofertas').dblclick();
   await expect(page).toHaveURL(/store-more-plans$/);
-  await expect(inView(page).locator('app-prepaid-plan-card')).toHaveCount(4);
+  await expect(cards).toHaveCount(4);
+  await expect(cards.getByText('Mensajes de texto')).toHaveCount(4);
+  await button(page, 'Ver más planes').click();
+  await expect(cards).toHaveCount(5);
+  await inView(page).locator('main > .mz-link').click();
+  await expect(cards).toHaveCount(4);
   await button(page, 'Volver').click();
   await shows('Accesos directos');
+});
+
+test('without an answer about the score the same few plans show, and all of them', async ({
+  page,
+  shows,
+  signIn,
+  backEnd,
+}) => {
+  await signIn('jose');
+  await shows('Accesos directos');
+  await backEnd({ operation: '/score', status: 500 });
+  await open(page, PLANS);
+  const cards = inView(page).locator('app-prepaid-plan-card');
+  await expect(cards).toHaveCount(2);
+  await button(page, 'Ver más ofertas').click();
+  await expect(page).toHaveURL(/store-more-plans$/);
+  await expect(cards).toHaveCount(4);
+  await cards.first().locator('.choice').click();
+  await button(page, 'Lo quiero').click();
+  await expect(page).toHaveURL(FORM);
+  expect((await chosen(page)).price).toBe(29.9);
+});
+
+test('a score without offers leads to what there is, and back leads home', async ({
+  page,
+  shows,
+  signIn,
+  backEnd,
+}) => {
+  await signIn('jose');
+  await shows('Accesos directos');
+  await backEnd({ operation: 'offercatalogqost', change: { offerList: null } });
+  await open(page, PLANS);
+  await expect(page).toHaveURL(/store-more-plans$/);
+  const cards = inView(page).locator('app-prepaid-plan-card');
+  await expect(cards).toHaveCount(1);
+  await cards.first().locator('.choice').click();
+  await expect(button(page, 'Lo quiero')).toBeDisabled();
+  await pressBack(page);
+  await shows('Accesos directos');
+});
+
+test('each of two lines has its own plans, also where a link has opened them first', async ({
+  page,
+  shows,
+  signIn,
+  requests,
+}) => {
+  await signIn('flor');
+  await shows('Accesos directos');
+  await page.goto('/intranet/deeplink/cplprepost');
+  await shows(/^Vive la libertad/);
+  await button(page, 'Volver').click();
+  await shows('Accesos directos');
+  await page.getByRole('button', { expanded: false, name: 'Prepago' }).click();
+  await page.locator('ion-modal').getByRole('button', { name: '953 000 012' }).click();
+  await expect(page.locator('ion-modal')).toHaveCount(0);
+  await shows('Accesos directos');
+  await page.getByRole('button', { name: 'Pasarme a postpago' }).last().click();
+  await shows('¡Vuela con este plan pensado para ti!');
+  expect(count(requests, 'POST score')).toBe(2);
+  await button(page, 'Ver más planes').click();
+  await expect(inView(page).getByText('Prepago 953 000 012')).toBeVisible();
 });
 
 test('the plans of another line are not sold', async ({ page, shows, signIn }) => {
@@ -98,15 +219,33 @@ for (const { customer, heading, text } of [
   { customer: 'wendy', heading: 'Lo sentimos', text: 'Solo clientes con más de 60 días' },
   { customer: 'benito', heading: 'Tienes un cambio de plan en proceso', text: 'AMM4300000003' },
 ])
-  test(`${customer} reads why the line stays prepaid`, async ({ page, shows, signIn }) => {
+  test(`${customer} reads why the line stays prepaid`, async ({
+    page,
+    shows,
+    signIn,
+    requests,
+  }) => {
     await signIn(customer);
     await shows('Accesos directos');
     await open(page, PLANS);
     await shows(heading);
     await expect(page.getByText(text)).toBeVisible();
+    expect(count(requests, 'POST score')).toBe(0);
     await page.getByRole('button', { name: 'Volver a mi línea' }).click();
     await shows('Accesos directos');
   });
+
+test('a link closes the reason, and its own page stays', async ({ page, shows, signIn }) => {
+  await signIn('wendy');
+  await shows('Accesos directos');
+  await open(page, PLANS);
+  await shows('Lo sentimos');
+  await follow(page, 'asistencia');
+  await expect(page).toHaveURL(/assistance/);
+  await expect(page.locator('ion-modal')).toHaveCount(0);
+  await page.waitForTimeout(500);
+  await expect(page).toHaveURL(/assistance/);
+});
 
 test('an old bill is paid first', async ({ page, shows, signIn }) => {
   await signIn('fidela');
@@ -115,7 +254,61 @@ test('an old bill is paid first', async ({ page, shows, signIn }) => {
   await shows('Tienes una deuda pendiente');
 });
 
-test('a line leaves Rodived on the operator page', async ({ page, shows, signIn, backEnd }) => {
+test('a line of sixty days may change; without an address for its bills somebody does it by hand', async ({
+  page,
+  shows,
+  signIn,
+  requests,
+}) => {
+  await signIn('hilario');
+  await shows('Accesos directos');
+  await open(page, `${PLANS}?oneClick=true`);
+  await shows(/^Vive la libertad/);
+  await inView(page).getByRole('checkbox').click();
+  await button(page, 'Acepto').click();
+  await button(page, '¡Quiero este plan!').click();
+  await shows('Solicitud enviada');
+  await expect(inView(page).getByText('En un plazo máximo de 2 días hábiles')).toBeVisible();
+  expect([count(requests, 'POST contingent'), count(requests, 'POST events')]).toEqual([1, 0]);
+});
+
+for (const [failure, heading] of [
+  ['an unknown state of orders', '¡Oh no, algo sucedió!'],
+  ['no network', '¡Oh no, parece qué no tienes conexión!'],
+])
+  test(`${failure} is said once, and no plan shows`, async ({
+    page,
+    shows,
+    signIn,
+    backEnd,
+    context,
+  }) => {
+    const ready = page.waitForResponse(/cat-disconnected-modem/); // the page for this case comes ahead
+    await signIn('jose');
+    await shows('Accesos directos');
+    await ready;
+    if (failure === 'no network') {
+      // the page itself has been loaded before
+      await open(page, PLANS);
+      await shows('¡Vuela con este plan pensado para ti!');
+      await button(page, 'Volver').click();
+      await shows('Accesos directos');
+      await context.setOffline(true);
+    } else await backEnd({ operation: 'restrictions', status: 500 });
+    await open(page, PLANS);
+    await shows(heading);
+    await page.waitForTimeout(500);
+    await shows(heading);
+    await context.setOffline(false);
+  });
+
+test('a line leaves Rodived on the operator page', async ({
+  page,
+  shows,
+  signIn,
+  backEnd,
+  requests,
+}) => {
   const above = await windowAbove(page, 'android');
   await signIn('valentina');
   await shows('Accesos directos');
@@ -126,11 +319,27 @@ test('a line leaves Rodived on the operator page', async ({ page, shows, signIn,
   await page.getByRole('heading', { name: '¡Oh no, algo sucedió!' }).waitFor();
   await page.locator('ion-modal').getByRole('button').first().click();
   await expect(page.locator('ion-modal')).toHaveCount(0);
+
+  await button(page, 'DESAFILIARME').click();
+  await inView(page).getByRole('button', { name: 'Volver', exact: true }).click(); // before the window
+  await shows('Accesos directos');
+  await page.waitForTimeout(1200);
+  await above.isOpen(false);
+
+  await page.getByRole('button', { name: 'Gestionar Rodived' }).last().click();
+  await shows('¡Ya eres Rodived!');
+  await button(page, 'DESAFILIARME').dblclick();
+  await above.isOpen(true);
+  await above.tell({ type: 'exit' });
+  await shows('¡Ya eres Rodived!');
+  const asked = () => count(requests, 'GET products');
+  const before = asked();
   await button(page, 'DESAFILIARME').click();
   await above.isOpen(true);
   const redirect = new URL('/redirect', (await above.page())!.url).href;
   await above.tell({ type: 'loadError', url: redirect });
   await shows('Accesos directos');
+  expect(asked()).toBe(before + 1);
 });
 
 test('a postpaid line looks at other plans, and an adviser before a cheaper one', async ({
@@ -148,8 +357,23 @@ test('a postpaid line looks at other plans, and an adviser before a cheaper one'
   await button(page, 'LO QUIERO').click();
   await expect(page).toHaveURL(FORM);
   expect((await chosen(page)).price).toBe(49.9);
-  await back(page);
-  await back(page);
+  await pressBack(page);
+  await pressBack(page);
+  await shows('¿Cuál es el plan al que quieres cambiar?');
+  const sheet = page.locator('ion-modal');
+  await button(page, 'LO QUIERO').first().click();
+  await expect(sheet.getByText('perderás tus descuentos y parte de tus gigas.')).toBeVisible();
+  await page.mouse.click(10, 10);
+  await expect(sheet).toHaveCount(0);
+  await button(page, 'LO QUIERO').first().click();
+  const chat = page.waitForEvent('popup');
+  await sheet.getByRole('button', { name: 'Saber más' }).click();
+  await (await chat).close();
+  await shows('¿Cuál es el plan al que quieres cambiar?');
+  await button(page, 'LO QUIERO').nth(1).click(); // as dear as the line's own
+  await expect(page).toHaveURL(FORM);
+  expect((await chosen(page)).price).toBe(39.9);
+  await pressBack(page);
   await shows('¿Cuál es el plan al que quieres cambiar?');
   await button(page, 'LO QUIERO').first().click();
   await page.getByRole('button', { name: 'Continuar con el cambio' }).click();

@@ -25,6 +25,7 @@ it.each([
 it.each([
   ['a bundle', { productID: 1, totalPriceWithTax: 100 }, 'MV', 'WRLN', '100.000'],
   ['a line', { productID: 9, totalPriceWithTax: '89.95' }, 'MV', 'WRLS', '89.950'],
+  ['a prepaid line', { productID: 11, totalPriceWithTax: undefined }, 'MV', 'WRLS', '0.000'],
   ['a trio', {}, 'FJ', 'WRLN', '169.900'],
 ])('asks for the score of %s', (_, more, model, business, price) => {
   const request = getScoringRequest(product(more), holder);

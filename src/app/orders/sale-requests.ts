@@ -73,7 +73,7 @@ export function getScoringRequest(product: SelectedProduct, customer: Customer) 
           },
         },
       ],
-      SumaCargoRecurrente: Number(product.totalPriceWithTax).toFixed(3),
+      SumaCargoRecurrente: (Number(product.totalPriceWithTax) || 0).toFixed(3),
       Tipo_Accion: 'CH',
     },
     describedByList: {

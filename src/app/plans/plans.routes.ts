@@ -48,10 +48,13 @@ export const inStore: Routes = [
     path: 'transaction-confirmation-segment/:type',
     loadComponent: () => import('./mobile/confirmation.page').then((m) => m.MobileConfirmationPage),
   },
-  ...['store-submenu/ServiceMigraPlanComponent', 'store-upselling'].flatMap((path) => [
-    { path, loadComponent: homePlans },
-    { path: `${path}/:access`, loadComponent: homePlans },
-  ]),
+  ...['store-submenu/ServiceMigraPlanComponent', 'store-upselling'].flatMap((path) =>
+    [path, `${path}/:access`].map((address) => ({
+      path: address,
+      data: { isOfBundle: path === 'store-upselling' },
+      loadComponent: homePlans,
+    })),
+  ),
   {
     path: 'store-plan-recomendado',
     loadComponent: () =>

@@ -23,8 +23,8 @@ import { IonButton } from '@ionic/angular/ion-button';
   `,
   styles: `
     :host {
-      display: grid;
-      grid-template-columns: auto 1fr;
+      display: flex;
+      flex-wrap: wrap; /* large text has no room beside the picture */
       align-items: center;
       gap: var(--mz-3);
     }
@@ -58,12 +58,16 @@ import { IonButton } from '@ionic/angular/ion-button';
       background: var(--mz-soon);
     }
 
+    .picture + div {
+      flex: 1 1 8rem;
+    }
+
     h2 {
       font: var(--mz-title);
     }
 
     ion-button {
-      grid-column: 1 / -1;
+      flex-basis: 100%;
     }
 
     @keyframes fall {

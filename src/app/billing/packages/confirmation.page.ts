@@ -33,7 +33,7 @@ const ENGAGEMENT_EVENTS: Readonly<Record<number, string>> = {
           <img src="assets/icon/svg/ok order_2.svg" alt="" />
           <h2 class="mz-display">Tu paquete se encuentra activo</h2>
         </header>
-        <dl class="mz-card">
+        <dl class="mz-card mz-facts">
           @if (isOnBill) {
             <div>
               <dt>Paquete:</dt>
@@ -80,29 +80,6 @@ const ENGAGEMENT_EVENTS: Readonly<Record<number, string>> = {
   styles: `
     .mz-empty > img {
       width: clamp(96px, 66vh - 296px, 168px);
-    }
-
-    dl {
-      display: grid;
-      gap: var(--mz-3);
-      margin: 0;
-    }
-
-    dl div {
-      display: flex;
-      justify-content: space-between;
-      gap: var(--mz-4);
-    }
-
-    dt {
-      color: var(--mz-text-soft);
-    }
-
-    dd {
-      margin: 0;
-      font: var(--mz-strong);
-      text-align: end;
-      overflow-wrap: anywhere;
     }
 
     .mz-link {

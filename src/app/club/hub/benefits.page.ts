@@ -108,6 +108,7 @@ const picture = (name: string) => contentPicture(`appqv/beneficios/${name}.png`)
 
     article > div {
       display: flex;
+      flex-wrap: wrap;
       align-items: center;
       justify-content: space-between;
       gap: var(--mz-3);
@@ -119,8 +120,13 @@ const picture = (name: string) => contentPicture(`appqv/beneficios/${name}.png`)
       font: var(--mz-strong);
     }
 
+    article p {
+      flex: 1 1 6rem;
+    }
+
     ion-button {
       flex: none;
+      margin-inline-start: auto;
     }
   `,
   host: { class: 'ion-page' },

@@ -9,6 +9,7 @@ const ORDER_LIMIT = 90_000;
 const ORDERS = [
   '/packagemobile',
   '/contingent',
+  '/regulatorytransaction',
   '/transactionevent',
   '/events',
   '/createWO',

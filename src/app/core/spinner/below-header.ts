@@ -7,6 +7,9 @@ export function belowHeader(): () => { top: number } {
   return () => {
     const page = pages.value.at(-1) as Element | undefined;
     const header = page?.querySelector('ion-header, app-home-header');
-    return { top: header?.getBoundingClientRect().bottom ?? 0 };
+    const bottom = header?.getBoundingClientRect().bottom ?? 0;
+    // a page still moves up while it comes; only a sheet rests below the window's edge
+    const moved = page?.closest('ion-modal') ? 0 : (page?.getBoundingClientRect().top ?? 0);
+    return { top: Math.max(bottom - moved, 0) };
   };
 }

@@ -43,7 +43,7 @@ const FOLDER = 'assets/quorvandix/autogestion-hogar/sharing-wifi/image-';
 
     .apps {
       display: grid;
-      grid-template-columns: repeat(auto-fit, minmax(72px, 1fr));
+      grid-template-columns: repeat(auto-fit, minmax(4.25rem, 1fr));
       gap: var(--mz-2);
     }
 

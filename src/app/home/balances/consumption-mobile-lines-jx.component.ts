@@ -40,9 +40,8 @@ import { renewalLine } from './renewal-line';
       gap: var(--mz-3);
     }
 
-    /* the number stays whole, the words beside it wrap */
-    .mz-row > b:nth-child(2) {
-      min-width: max-content;
+    b {
+      white-space: nowrap;
     }
 
     .chevron {

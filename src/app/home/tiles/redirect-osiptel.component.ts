@@ -13,12 +13,12 @@ import { StorageService } from '../../core/storage/storage.service';
         alt=""
       />
       <span>
+        @if (mostrarNuevo) {
+          <span class="mz-badge" data-tone="gift">Nuevo</span>
+        }
         <b>Contraseña Única Osiptel</b>
         <small>Clave especial para gestionar servicios móviles con seguridad</small>
       </span>
-      @if (mostrarNuevo) {
-        <span class="mz-badge" data-tone="gift">Nuevo</span>
-      }
     </div>
   `,
 })

@@ -15,24 +15,31 @@ import { ContractSummary, shownTitle } from './contract-summary';
       <b>{{ title() }}</b>
       <small>{{ product }}</small>
     </span>
-    <button [attr.aria-label]="'Ver ' + title()" (click)="viewClicked.emit()">
-      <img class="mz-icon" src="assets/icon/svg/download-contracts/view-contract-icon.svg" alt="" />
-    </button>
-    <button [attr.aria-label]="'Descargar ' + title()" (click)="downloadClicked.emit()">
-      <img class="mz-icon" src="assets/icon/svg/download-contracts/download-icon.svg" alt="" />
-    </button>
+    <div>
+      <button [attr.aria-label]="'Ver ' + title()" (click)="viewClicked.emit()">
+        <img
+          class="mz-icon"
+          src="assets/icon/svg/download-contracts/view-contract-icon.svg"
+          alt=""
+        />
+      </button>
+      <button [attr.aria-label]="'Descargar ' + title()" (click)="downloadClicked.emit()">
+        <img class="mz-icon" src="assets/icon/svg/download-contracts/download-icon.svg" alt="" />
+      </button>
+    </div>
   `,
   styles: `
+    div {
+      display: flex;
+      gap: 4px;
+      margin-inline: auto -12px;
+    }
+
     button {
-      flex: none;
       display: grid;
       place-items: center;
       width: var(--mz-target);
       height: var(--mz-target);
-    }
-
-    button:last-child {
-      margin-inline: -8px -12px;
     }
   `,
   host: { class: 'mz-row' },

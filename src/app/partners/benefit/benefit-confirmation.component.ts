@@ -20,13 +20,19 @@ import { Benefit } from './subscriber-info';
         picture="assets/quorvandix/generics-pages/all-channels.svg"
         [heading]="offer().activateTitle"
       >
-        <dl class="mz-card">
-          <dt>Fecha de registro:</dt>
-          <dd>{{ date(active.since) }}</dd>
-          <dt>Hora de registro:</dt>
-          <dd>{{ hour(active.since) }}</dd>
-          <dt>Identificador:</dt>
-          <dd>{{ active.identifier }}</dd>
+        <dl class="mz-card mz-facts">
+          <div>
+            <dt>Fecha de registro:</dt>
+            <dd>{{ date(active.since) }}</dd>
+          </div>
+          <div>
+            <dt>Hora de registro:</dt>
+            <dd>{{ hour(active.since) }}</dd>
+          </div>
+          <div>
+            <dt>Identificador:</dt>
+            <dd>{{ active.identifier }}</dd>
+          </div>
         </dl>
         <p class="help">{{ offer().description }}</p>
         <div class="links">
@@ -95,20 +101,6 @@ import { Benefit } from './subscriber-info';
 
     .mz-card {
       background: var(--mz-canvas);
-    }
-
-    dl {
-      display: grid;
-      grid-template-columns: auto 1fr;
-      gap: var(--mz-2) var(--mz-3);
-      margin: 0;
-      text-align: start;
-    }
-
-    dd {
-      margin: 0;
-      font-weight: 650;
-      overflow-wrap: anywhere;
     }
 
     .help {

@@ -5,6 +5,7 @@ import { MainRoutes } from '../../core/constants/main-routes';
 import { CustomerService } from '../../core/customer/customer.service';
 import { goHome } from '../../core/go-home';
 import { whileInView } from '../../core/in-view';
+import { spaceLines } from '../../core/products/product-labels';
 import { isBundleProduct, ProductTypes } from '../../core/products/product-types';
 import { ProductService } from '../../core/products/product.service';
 import { HeaderComponent } from '../../shared/header/header.component';
@@ -31,7 +32,7 @@ import { planDetail } from './plan-detail';
             @if (labels) {
               <h1 class="mz-display" [innerHTML]="labels.title"></h1>
             }
-            <p>{{ labels?.desc }}: {{ product.identifier }}</p>
+            <p>{{ labels?.desc }}: {{ number }}</p>
             <p>
               <span class="mz-amount" data-size="large">
                 {{ product.totalPriceWithTax | soles }}
@@ -83,6 +84,7 @@ import { planDetail } from './plan-detail';
 })
 export class PlanDetailPage {
   protected readonly product = inject(ProductService).selectedProduct.current;
+  protected readonly number = spaceLines(this.product?.identifier ?? '');
   protected readonly detail = this.product && planDetail(this.product);
   protected readonly isPostpaid = this.product?.productID === ProductTypes.POSTPAGO;
   /** Of a bundle the name of its home services. */

@@ -35,7 +35,7 @@ it.each([
   TestBed.configureTestingModule({
     providers: [provideHttpClient(), { provide: ModalController, useValue: { dismiss } }],
   });
-  vi.spyOn(TestBed.inject(NavController), 'navigateForward').mockImplementation(() =>
+  vi.spyOn(TestBed.inject(NavController), 'navigateRoot').mockImplementation(() =>
     Promise.resolve(!!note('goes home')),
   );
   vi.spyOn(TestBed.inject(TrackingService), 'trackEvent').mockImplementation(({ code }) =>

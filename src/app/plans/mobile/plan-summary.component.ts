@@ -65,20 +65,25 @@ import { PlanGiftComponent } from './plan-gift.component';
 
     .head {
       display: flex;
+      flex-wrap: wrap;
       align-items: baseline;
       justify-content: space-between;
-      gap: var(--mz-3);
+      gap: 0 var(--mz-3);
       width: 100%;
+    }
+
+    .head > :first-child {
+      flex: 1;
     }
 
     .head b {
       display: block;
       font: var(--mz-title);
-      overflow-wrap: anywhere;
     }
 
     .price {
       flex: none;
+      margin-inline-start: auto;
       font: var(--mz-small);
       color: var(--mz-text-soft);
     }

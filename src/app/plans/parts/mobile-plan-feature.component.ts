@@ -47,18 +47,18 @@ type ComparedOffer = { typePlan?: string; difMegas?: number } | null | undefined
   styles: `
     :host {
       display: flex;
+      flex-wrap: wrap;
       align-items: flex-start;
       gap: var(--mz-2);
     }
 
     span {
-      min-width: 0;
+      flex: 1;
     }
 
     b,
     small {
       display: block;
-      overflow-wrap: anywhere;
     }
 
     b {

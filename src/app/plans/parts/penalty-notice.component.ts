@@ -34,12 +34,14 @@ import { SolesPipe } from '../../shared/pipes/soles.pipe';
 
     section {
       display: flex;
-      justify-content: space-between;
-      gap: var(--mz-4);
+      flex-wrap: wrap; /* with large text the amount goes below */
+      gap: var(--mz-2) var(--mz-4);
+
+      > span {
+        flex: 1 1 7rem;
+      }
 
       > :last-child {
-        flex: none;
-        width: 45%;
         text-align: end;
       }
     }

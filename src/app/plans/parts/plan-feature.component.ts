@@ -59,7 +59,6 @@ const NOT_INCLUDED = 'No incluye';
 
     span {
       flex: 1;
-      min-width: 0;
     }
 
     b {

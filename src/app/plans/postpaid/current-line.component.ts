@@ -1,5 +1,6 @@
 import { Component, input, output } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
+import { spaceLines } from '../../core/products/product-labels';
 import { SelectedProduct } from '../../core/products/product-records';
 import { ProductTypes } from '../../core/products/product-types';
 
@@ -44,6 +45,6 @@ export class CurrentLineComponent {
   readonly wanted = output();
 }
 
-/** "Prepago 987654321" */
+/** "Prepago 987 654 321" */
 export const prepaidName = (line: SelectedProduct | null) =>
-  `${line?.productID === ProductTypes.PREPAGO ? 'Prepago' : 'Rodived'} ${line?.publicId ?? line?.identifier ?? ''}`;
+  `${line?.productID === ProductTypes.PREPAGO ? 'Prepago' : 'Rodived'} ${spaceLines(line?.publicId ?? line?.identifier ?? '')}`;

@@ -8,6 +8,8 @@ import { isBundleProduct } from '../../core/products/product-types';
 import { ProductService } from '../../core/products/product.service';
 import { currentPlan } from '../home/list/current-plan';
 import { HomePlanCardComponent } from '../home/list/plan-card.component';
+import { NoPlansComponent } from '../parts/no-plans.component';
+import { inSoles } from '../../shared/pipes/soles.pipe';
 import { CurrentLineComponent } from './current-line.component';
 import {
   asHomeOffer,
@@ -23,7 +25,7 @@ import { DatabasePlansService } from './database-plans.service';
 /** The plans of the app's database for a home. */
 @Component({
   selector: 'app-home-database-plans',
-  imports: [CurrentLineComponent, HomePlanCardComponent, IonContent, IonFooter],
+  imports: [CurrentLineComponent, HomePlanCardComponent, IonContent, IonFooter, NoPlansComponent],
   template: `
     <ion-content>
       @if (plans()) {
@@ -45,14 +47,7 @@ import { DatabasePlansService } from './database-plans.service';
               (compared)="goToComparePlan(row.plan)"
             />
           } @empty {
-            <section class="mz-empty">
-              <img src="assets/icon/svg/shop/filters-icon/no-match-filter.svg" alt="" />
-              <h2 class="mz-display">Sin coincidencias</h2>
-              <p class="mz-lead">
-                Por el momento no tenemos planes en esta categoría<br />Pruebe cambiando las
-                opciones del filtro
-              </p>
-            </section>
+            <app-no-plans [isFiltered]="true" />
           }
         </main>
       }
@@ -61,7 +56,7 @@ import { DatabasePlansService } from './database-plans.service';
       <ion-footer class="mz-raised">
         <app-current-line
           [name]="name"
-          [detail]="speed"
+          [detail]="detail"
           [isDisabled]="!chosen()"
           (wanted)="service.request(chosen()!)"
         />
@@ -97,9 +92,13 @@ export class HomeDatabasePlansComponent {
   protected readonly name = this.isBundle
     ? this.current.namePlan
     : `${this.current.namePlan.split(' ')[0]} ${formatAreaCodeIdentifier(this.product.department, this.product.identifier)}`;
-  protected readonly speed = this.current.broadBand.include
-    ? `${Number.parseInt(String(this.current.broadBand.downLoadSpeed), 10) || 0} Mbps`
-    : '';
+  protected readonly detail = [
+    this.current.broadBand.include &&
+      `${Number.parseInt(String(this.current.broadBand.downLoadSpeed), 10) || 0} Mbps`,
+    `${inSoles(this.current.productPrice)} /mes`,
+  ]
+    .filter(Boolean)
+    .join(' · ');
   protected readonly filters = Object.keys(HomeFilters);
   protected readonly filter = signal(
     firstFilter(this.product.productID, this.product.commercialInternetSpeed),

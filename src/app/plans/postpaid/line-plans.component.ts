@@ -8,6 +8,7 @@ import { selectedProductTitle } from '../../core/products/product-labels';
 import { StorageService } from '../../core/storage/storage.service';
 import { SolesPipe } from '../../shared/pipes/soles.pipe';
 import { AdviserService } from '../parts/adviser.service';
+import { NoPlansComponent } from '../parts/no-plans.component';
 import { PriceNamePipe } from '../parts/price-name.pipe';
 import { productTypeCatalog } from '../parts/product-type-catalog';
 import { ChosenPlanService } from './chosen-plan.service';
@@ -19,7 +20,7 @@ const FIRST = 4;
 /** The plans of the app's database for a postpaid line. */
 @Component({
   selector: 'app-line-plans',
-  imports: [IonButton, IonContent, PriceNamePipe, SolesPipe],
+  imports: [IonButton, IonContent, NoPlansComponent, PriceNamePipe, SolesPipe],
   template: `
     <ion-content>
       @if (plans(); as all) {
@@ -53,11 +54,7 @@ const FIRST = 4;
               </div>
             </section>
           } @empty {
-            <section class="mz-empty">
-              <img src="assets/icon/svg/shop/filters-icon/no-match-filter.svg" alt="" />
-              <h2 class="mz-display">Sin coincidencias</h2>
-              <p class="mz-lead">Por el momento no tenemos planes en esta categoría</p>
-            </section>
+            <app-no-plans />
           }
           @if (all.length > shown().length) {
             <button class="mz-link more" (click)="isExpanded.set(true)">Ver más planes</button>

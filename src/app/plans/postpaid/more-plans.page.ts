@@ -1,5 +1,7 @@
-import { Component, inject } from '@angular/core';
+import { Component, inject, signal } from '@angular/core';
 import { MainRoutes } from '../../core/constants/main-routes';
+import { whileInView } from '../../core/in-view';
+import { SelectedProduct } from '../../core/products/product-records';
 import { isMobileProduct, isPrepaidProduct } from '../../core/products/product-types';
 import { ProductService } from '../../core/products/product.service';
 import { HeaderComponent } from '../../shared/header/header.component';
@@ -8,7 +10,7 @@ import { LinePlansComponent } from './line-plans.component';
 import { PrepaidCatalogueComponent } from './prepaid-catalogue.component';
 import { PrepaidEventsService } from './prepaid-events.service';
 
-/** All plans that a product can move to, by its kind. */
+/** All plans that a product can move to, by its kind. Another product gets a list of its own. */
 @Component({
   selector: 'app-more-plans-page',
   imports: [
@@ -24,22 +26,38 @@ import { PrepaidEventsService } from './prepaid-events.service';
       [showBack]="true"
       [showBtn]="true"
       [backButton]="home"
-      (click)="isPrepaid && events.tellBack()"
+      (click)="tellBack()"
     />
-    @if (isPrepaid) {
-      <app-prepaid-catalogue />
-    } @else if (isMobile) {
-      <app-line-plans />
-    } @else if (product) {
-      <app-home-database-plans />
+    @for (product of products(); track product.identifier) {
+      @if (isPrepaid(product)) {
+        <app-prepaid-catalogue />
+      } @else if (isMobile(product)) {
+        <app-line-plans />
+      } @else {
+        <app-home-database-plans />
+      }
     }
   `,
   host: { class: 'ion-page' },
 })
 export class MorePlansPage {
-  protected readonly events = inject(PrepaidEventsService);
-  protected readonly product = inject(ProductService).selectedProduct.current;
+  private readonly events = inject(PrepaidEventsService);
+  private readonly productService = inject(ProductService);
   protected readonly home = MainRoutes.home;
-  protected readonly isPrepaid = isPrepaidProduct(this.product);
-  protected readonly isMobile = isMobileProduct(this.product);
+  protected readonly isPrepaid = isPrepaidProduct;
+  protected readonly isMobile = isMobileProduct;
+  /** The selected one. */
+  protected readonly products = signal<readonly SelectedProduct[]>([]);
+
+  constructor() {
+    whileInView(() => {
+      const product = this.productService.selectedProduct.current;
+      this.products.set(product ? [product] : []);
+      return undefined;
+    });
+  }
+
+  protected tellBack(): void {
+    if (isPrepaidProduct(this.products()[0])) this.events.tellBack();
+  }
 }

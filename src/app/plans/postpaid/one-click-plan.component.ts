@@ -1,4 +1,4 @@
-import { Component, DestroyRef, inject, input, output, signal } from '@angular/core';
+import { Component, computed, DestroyRef, inject, input, output, signal } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { Router } from '@angular/router';
 import { IonButton } from '@ionic/angular/ion-button';
@@ -7,8 +7,15 @@ import { IonFooter } from '@ionic/angular/ion-footer';
 import { TermsService } from '../../core/terms.service';
 import { TermsBoxComponent } from '../../shared/inputs/terms-box.component';
 import { SolesPipe } from '../../shared/pipes/soles.pipe';
+import { ChosenPlanService } from './chosen-plan.service';
 import { dataOf } from './prepaid-plan-card.component';
 import { PrepaidPlanCard } from './prepaid-plan';
+
+const APPS = [
+  { key: 'netflix', name: 'Netflix' },
+  { key: 'youtube', name: 'YouTube' },
+  { key: 'tiktok', name: 'TikTok' },
+] as const;
 
 /** The recommended plan, ordered with one tap once its terms are accepted. */
 @Component({
@@ -32,6 +39,9 @@ import { PrepaidPlanCard } from './prepaid-plan';
           </p>
           <h2 class="mz-display">Vive la libertad de ser Postpago con tu mismo chip y número.</h2>
           <section class="mz-card">
+            @if (plan.moreDetails) {
+              <span class="mz-badge">Recomendado</span>
+            }
             @if (plan.genericBenefitDescription) {
               <span class="mz-badge" data-tone="gift">{{ plan.genericBenefitDescription }}</span>
             }
@@ -44,15 +54,15 @@ import { PrepaidPlanCard } from './prepaid-plan';
             <p>
               <b>{{ data(plan) }}</b> de internet
             </p>
-            @if (plan.social; as social) {
+            @if (hours().length) {
               <p>
                 <b>¡Tú eliges cómo usar tus {{ data(plan) }}!</b>
               </p>
               <ul>
-                @for (app of apps; track app.key) {
+                @for (app of hours(); track app.key) {
                   <li>
                     <img class="mz-icon" [src]="folder + app.key + '.svg'" [alt]="app.name" />
-                    {{ social[app.key] }} hrs
+                    {{ app.hours }} hrs
                   </li>
                 }
               </ul>
@@ -67,8 +77,8 @@ import { PrepaidPlanCard } from './prepaid-plan';
           </section>
           <app-terms-box
             [isAccepted]="!!acceptedAt()"
-            (ticked)="openTerms()"
-            (opened)="openTerms()"
+            (ticked)="openTerms(plan)"
+            (opened)="openTerms(plan)"
           />
         }
       </main>
@@ -129,23 +139,26 @@ export class OneClickPlanComponent {
 
   private readonly router = inject(Router);
   private readonly terms = inject(TermsService);
+  private readonly chosenPlan = inject(ChosenPlanService);
   private readonly destroyRef = inject(DestroyRef);
 
   /** Only the page of terms changes it. */
   protected readonly acceptedAt = signal('');
   protected readonly data = dataOf;
   protected readonly folder = 'assets/quorvandix/capl/mobile/';
-  protected readonly apps = [
-    { key: 'netflix', name: 'Netflix' },
-    { key: 'youtube', name: 'YouTube' },
-    { key: 'tiktok', name: 'TikTok' },
-  ] as const;
+  /** How long the plan's data last; an app of which the operator says nothing is left out. */
+  protected readonly hours = computed(() =>
+    APPS.map((app) => ({ ...app, hours: this.plan()?.social?.[app.key] })).filter(
+      ({ hours }) => hours,
+    ),
+  );
 
   protected topUp(value: string): string {
     return (Number(value) || 0).toFixed(2);
   }
 
-  protected openTerms(): void {
+  protected openTerms(plan: PrepaidPlanCard): void {
+    this.chosenPlan.choose(plan); // the page of terms tells analytics what they are for
     this.terms
       .ask()
       .pipe(takeUntilDestroyed(this.destroyRef))

@@ -6,6 +6,7 @@ import { FirebaseAnalyticsService } from '../../core/analytics/firebase-analytic
 import { GtmService } from '../../core/analytics/gtm.service';
 import { SwrveService } from '../../core/analytics/swrve.service';
 import { goHome } from '../../core/go-home';
+import { whileInView } from '../../core/in-view';
 import { selectedProductTitle } from '../../core/products/product-labels';
 import {
   getOriginSystem,
@@ -98,14 +99,17 @@ export class MorePlanDetailPage {
   protected readonly isMobile = isMobileProduct(this.product);
   protected readonly line = selectedProductTitle(this.product);
   protected readonly names = computed(() => this.plans.map(({ name }) => name));
-  protected readonly plan = signal(inject(ChosenPlanService).databasePlan);
+  private readonly chosenPlan = inject(ChosenPlanService);
+  protected readonly plan = signal(this.chosenPlan.databasePlan);
 
   constructor() {
+    whileInView(() => {
+      // opened by its address, or another product was selected meanwhile
+      if (!this.chosenPlan.databasePlan) void this.goHome();
+      return undefined;
+    });
     const plan = this.plan();
-    if (!plan || !this.product) {
-      void this.goHome(); // opened by its address: there is nothing to show
-      return;
-    }
+    if (!plan) return;
     this.tell('pageview', 'view', 'CAPL - Paso 1.1');
     if (this.isMobile) this.log('view_paso1.1_capl_movil_REG', plan);
     else inject(SwrveService).event('flujo_migra');

@@ -6,6 +6,7 @@ import { ProductService } from '../../core/products/product.service';
 import { MainRoutes } from '../../core/constants/main-routes';
 import { StoreRoutes } from '../../core/constants/routes';
 import { whileInView } from '../../core/in-view';
+import { NoPlansComponent } from '../parts/no-plans.component';
 import { ChosenPlanService } from './chosen-plan.service';
 import { CurrentLineComponent, prepaidName } from './current-line.component';
 import { PrepaidEventsService } from './prepaid-events.service';
@@ -17,7 +18,13 @@ const FIRST = 4;
 /** All postpaid plans beside the recommended one. */
 @Component({
   selector: 'app-prepaid-catalogue',
-  imports: [CurrentLineComponent, IonContent, IonFooter, PrepaidPlanCardComponent],
+  imports: [
+    CurrentLineComponent,
+    IonContent,
+    IonFooter,
+    NoPlansComponent,
+    PrepaidPlanCardComponent,
+  ],
   template: `
     <ion-content>
       <main class="mz-page">
@@ -30,6 +37,8 @@ const FIRST = 4;
             (picked)="pick(plan)"
             (toggled)="toggle(plan)"
           />
+        } @empty {
+          <app-no-plans />
         }
         @if (plans().length > first) {
           <button class="mz-link" (click)="seeAllPlans()">

@@ -4,17 +4,19 @@ import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { defer, finalize, Observable, takeUntil } from 'rxjs';
-import { eventContext } from '../../core/analytics/event-context';
 import { MainRoutes } from '../../core/constants/main-routes';
 import { StoreRoutes } from '../../core/constants/routes';
+import { CustomerService } from '../../core/customer/customer.service';
 import { goHome } from '../../core/go-home';
 import { pageLeft, whileInView } from '../../core/in-view';
 import { ModalOpenerService } from '../../core/modal/modal-opener.service';
 import { RouterService } from '../../core/navigation/router.service';
 import { isPrepaidProduct } from '../../core/products/product-types';
+import { ProductService } from '../../core/products/product.service';
 import { belowHeader } from '../../core/spinner/below-header';
 import { ExternalSpinnerService } from '../../core/spinner/external-spinner.service';
 import { HeaderComponent } from '../../shared/header/header.component';
+import { NoPlansComponent } from '../parts/no-plans.component';
 import { StopperService } from '../stoppers/stopper.service';
 import { ChosenPlanService, PrepaidList } from './chosen-plan.service';
 import { CurrentLineComponent, prepaidName } from './current-line.component';
@@ -28,6 +30,8 @@ import { PrepaidPlanCard } from './prepaid-plan';
 const FORM = '/extranet/assistance-request-main/form/migration2';
 const ERROR = '/extranet/assistance-request-error/migration2';
 
+type Listed = PostpaidPlans & { as: 'plans' };
+
 /** The postpaid plan that fits a prepaid line, or the few that anybody can have. */
 @Component({
   selector: 'app-recommended-plan-page',
@@ -37,6 +41,7 @@ const ERROR = '/extranet/assistance-request-error/migration2';
     IonButton,
     IonContent,
     IonFooter,
+    NoPlansComponent,
     OneClickPlanComponent,
     PrepaidPlanCardComponent,
   ],
@@ -60,11 +65,13 @@ export class RecommendedPlanPage {
   private readonly belowHeader = belowHeader();
   private readonly goHome = goHome();
   private readonly left = pageLeft();
-  private readonly context = eventContext();
+  private readonly productService = inject(ProductService);
+  private readonly customer = inject(CustomerService).selectedCustomer;
 
   protected readonly home = MainRoutes.home;
-  private readonly line = this.context.selectedProduct;
-  protected readonly name = prepaidName(this.line);
+  /** Whom the plans are for. */
+  private readonly line = signal(this.productService.selectedProduct.current);
+  protected readonly name = computed(() => prepaidName(this.line()));
   protected readonly isOneClick = computed(
     () => !!this.oneClick() && String(this.oneClick()) !== 'false',
   );
@@ -77,17 +84,24 @@ export class RecommendedPlanPage {
   protected readonly selected = signal<PrepaidPlanCard | null>(null);
   protected readonly folded = signal<ReadonlySet<PrepaidPlanCard>>(new Set());
 
+  /** Until the customer comes back: a second tap orders nothing. */
+  private isHandedOver = false;
+
   constructor() {
     whileInView(() => {
-      if (!isPrepaidProduct(this.line) || !this.context.selectedCustomer) {
+      this.isHandedOver = false;
+      const line = this.productService.selectedProduct.current;
+      if (!line || !isPrepaidProduct(line) || !this.customer.current) {
         void this.goHome();
         return undefined;
       }
+      if (line.identifier !== this.line()?.identifier) this.plans.set(null);
+      this.line.set(line);
       // who comes back from the terms or the request finds the same plan
       if (this.plans()) return undefined;
-      return this.waiting(() =>
-        this.plansService.load(this.line!, this.context.selectedCustomer!),
-      ).subscribe((plans) => this.follow(plans));
+      return this.waiting(() => this.plansService.load(line, this.customer.current!)).subscribe(
+        (plans) => this.follow(plans),
+      );
     });
   }
 
@@ -99,54 +113,50 @@ export class RecommendedPlanPage {
     });
   }
 
-  /** The request reads the plan; its way back leads to the catalogue, which reads the list. */
+  /** The request reads the plan. */
   protected buy(plan: PrepaidPlanCard, caption: 'Elegir plan recomendado' | 'Lo quiero'): void {
-    this.chosenPlan.keepList(this.plans()!);
     this.chosenPlan.choose(plan);
     this.tell(plan, caption);
     void this.router.navigateByUrl(FORM);
   }
 
   /** The form orders what it is handed here, once, and nothing by its address. */
-  protected oneClickBuyOffer(plan: PrepaidPlanCard, acceptedAt: string): void {
-    this.chosenPlan.keepList(this.plans()!);
+  protected async oneClickBuyOffer(plan: PrepaidPlanCard, acceptedAt: string): Promise<void> {
+    if (this.isHandedOver) return;
+    this.isHandedOver = true;
     this.chosenPlan.choose(plan);
     this.tell(plan, 'Elegir plan recomendado');
     this.planRecomendado.handOver({ plan, acceptedAt });
-    void this.router.navigateByUrl(`${FORM}?oneClick=true`);
+    const isOpen = await this.router.navigateByUrl(`${FORM}?oneClick=true`).catch(() => false);
+    if (isOpen) return;
+    this.planRecomendado.takeOneClick(); // a form that opens later must not find it
+    this.isHandedOver = false;
   }
 
   protected seeOffersRecomedated(): void {
     this.tell(this.recommended(), 'Ver mas planes');
-    this.openCatalogue();
+    void this.openCatalogue();
   }
 
   /** Perhaps there is a score by now: then the catalogue has more to offer. */
   protected seeAllOffers(): void {
-    this.waiting(() => this.plansService.loadScored(this.line!, this.context.selectedCustomer!))
+    if (this.spinner.isSpinnerShowing()) return;
+    this.waiting(() => this.plansService.loadScored(this.line()!, this.customer.current!))
       .pipe(takeUntil(this.left))
       .subscribe((plans) => {
         if (plans === 'failed') this.tellError('Error consulta score');
-        if (typeof plans !== 'string') {
-          if (plans.as !== 'plans') return this.follow(plans);
-          this.take(plans);
-        }
-        this.openCatalogue();
+        if (typeof plans === 'string') void this.openCatalogue();
+        else if (plans.as !== 'plans') this.follow(plans);
+        else if (!this.keep(plans)) void this.openCatalogue(true);
+        else void this.openCatalogue().then(() => this.show(plans)); // for who comes back
       });
   }
 
   private follow(plans: PostpaidPlans): void {
     switch (plans.as) {
       case 'plans':
-        this.take(plans);
-        if (plans.type === 'sugerida' && !this.recommended()?.cardOn) {
-          this.events.tell('sin_ofertas', {
-            step: '1',
-            flow: 'migra prepago | recomendada-m1 sin ofertas',
-            ...this.way(),
-          });
-          this.openCatalogue();
-        } else this.events.tellList('m1', this.recommended(), undefined, this.way());
+        if (this.keep(plans)) this.show(plans);
+        else void this.openCatalogue(true);
         break;
       case 'young':
         void this.stop(
@@ -174,8 +184,22 @@ export class RecommendedPlanPage {
     }
   }
 
-  private take({ type, plans }: PostpaidPlans & { as: 'plans' }): void {
+  /** For the catalogue and the request. False where a score alone makes no offer to recommend. */
+  private keep({ type, plans }: Listed): boolean {
     this.chosenPlan.keepType(type);
+    this.chosenPlan.keepList(plans);
+    const hasOffers = type === 'acotada' || !!plans[0]?.cardOn;
+    if (hasOffers) this.events.tellList('m1', plans[0], undefined, this.way());
+    else
+      this.events.tell('sin_ofertas', {
+        step: '1',
+        flow: 'migra prepago | recomendada-m1 sin ofertas',
+        ...this.way(),
+      });
+    return hasOffers;
+  }
+
+  private show({ type, plans }: Listed): void {
     this.type.set(type);
     this.plans.set(plans);
     this.selected.set(null);
@@ -198,6 +222,7 @@ export class RecommendedPlanPage {
       { cssClass: 'mz-sheet', backdropDismiss: false },
     );
     const { role } = await modal.onWillDismiss();
+    if (!role) return; // a link has closed it, and opens a page of its own
     this.events.tell('stopper_view', {
       ...event,
       element_type: role === 'icon' ? 'icono' : 'boton',
@@ -206,12 +231,12 @@ export class RecommendedPlanPage {
     await this.goHome();
   }
 
-  private openCatalogue(): void {
-    this.chosenPlan.keepList(this.plans()!);
-    void this.guardedRouter.navigateValidatingSuspension(
+  /** In place of a page that has nothing to come back to. */
+  private openCatalogue(replaceUrl = false): Promise<void> {
+    return this.guardedRouter.navigateValidatingSuspension(
       [`${MainRoutes.store}/${StoreRoutes.more_plans}`],
       'Cambiar mi plan',
-      {},
+      { replaceUrl },
       { name: 'Cambio de plan movil', origin: '/intranet/store', type: 'CARD' },
     );
   }

@@ -1,4 +1,5 @@
 import { formatFixedLineIdentifier } from '../../core/products/fixed-line';
+import { spaceLines } from '../../core/products/product-labels';
 import { SelectedProduct } from '../../core/products/product-records';
 import { OriginSystems } from '../../core/products/product-types';
 import { SelectedOffer } from '../../orders/catalogue/selected-offer';
@@ -58,7 +59,7 @@ export function sentMobilePlan(offer: OrderedMobileOffer, product: SelectedProdu
   return {
     heading: 'Tu solicitud se envió con éxito',
     lines: [
-      `El nuevo plan y beneficios para tu línea ${product.publicId} se activarán en tu siguiente ciclo`,
+      `El nuevo plan y beneficios para tu línea ${spaceLines(product.publicId ?? '')} se activarán en tu siguiente ciclo`,
       bono
         ? `Por esta solicitud recibiras un bono de ${bonoMovilQuantity} adicionales por ${bonoMovilExpiration}`
         : '',

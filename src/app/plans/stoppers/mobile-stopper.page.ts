@@ -2,6 +2,7 @@ import { Component, computed, inject, input, OnInit } from '@angular/core';
 import { eventContext } from '../../core/analytics/event-context';
 import { ObservabilityService } from '../../core/analytics/observability.service';
 import { whileInView } from '../../core/in-view';
+import { spaceLines } from '../../core/products/product-labels';
 import {
   EventParameters,
   MobilePlanEventsService,
@@ -58,7 +59,7 @@ export class MobileStopperPage implements OnInit {
     if (reason === 'error' || reason === 'pending_debt') return [];
     const product = this.context.selectedProduct;
     const order = this.info.orders?.[0];
-    const line: StopperRow = ['Línea:', product?.identifier];
+    const line: StopperRow = ['Línea:', spaceLines(product?.identifier ?? '')];
     if (reason === 'pending_baja') return [line];
     const isOfCycle = reason === 'pending_migracion_cycle';
     const day = product?.values?.cycleBilling;

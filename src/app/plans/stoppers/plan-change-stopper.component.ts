@@ -35,7 +35,7 @@ const TEXTS: Readonly<Record<StopperReason, readonly [title: string, description
 
 /** An address may name a reason that there is not. */
 export const stopperReason = (type: string): StopperReason =>
-  type in TEXTS ? (type as StopperReason) : 'error';
+  Object.hasOwn(TEXTS, type) ? (type as StopperReason) : 'error';
 
 /** A label and what stands beside it; a row without a value is left out. */
 export type StopperRow = readonly [label: string, value: string | number | undefined];

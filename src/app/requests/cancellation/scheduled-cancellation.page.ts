@@ -28,7 +28,7 @@ import { ScheduledCancellationService } from './scheduled-cancellation.service';
     <ion-content>
       @if (wanted()) {
         <main class="mz-page">
-          <dl class="mz-card">
+          <dl class="mz-card mz-facts">
             <div>
               <dt>Servicio a dar de baja</dt>
               <dd>{{ service }}</dd>

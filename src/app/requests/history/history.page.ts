@@ -41,12 +41,16 @@ import { ClientOrder, isStoreOrder, questionFor, requestCard } from './registere
                 <img class="mz-icon" data-size="tile" [src]="card.icon" alt="" />
                 {{ card.title }}
               </h3>
-              <dl>
-                <dt>Estado:</dt>
-                <dd>{{ card.status }}</dd>
+              <dl class="mz-facts">
+                <div>
+                  <dt>Estado:</dt>
+                  <dd>{{ card.status }}</dd>
+                </div>
                 @for (row of card.rows; track $index) {
-                  <dt>{{ row.label }}</dt>
-                  <dd>{{ row.value }}</dd>
+                  <div>
+                    <dt>{{ row.label }}</dt>
+                    <dd>{{ row.value }}</dd>
+                  </div>
                 }
               </dl>
             </section>
@@ -77,20 +81,11 @@ import { ClientOrder, isStoreOrder, questionFor, requestCard } from './registere
     }
 
     dl {
-      display: grid;
-      grid-template-columns: auto 1fr;
-      gap: var(--mz-1) var(--mz-3);
-      margin: 0;
+      gap: var(--mz-1);
+    }
+
+    dl * {
       font: var(--mz-small);
-    }
-
-    dt {
-      color: var(--mz-text-soft);
-    }
-
-    dd {
-      margin: 0;
-      text-align: end;
     }
   `,
   host: { class: 'ion-page' },

@@ -27,13 +27,6 @@ export interface RequestEntry<K extends string = string> {
       </button>
     }
   `,
-  styles: `
-    /* the words take the room, with an icon before them and without */
-    span {
-      flex: 1;
-      min-width: 0;
-    }
-  `,
   host: { class: 'mz-card mz-list' },
 })
 export class RequestListComponent<K extends string> {

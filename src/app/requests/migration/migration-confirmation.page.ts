@@ -24,7 +24,7 @@ import { MigrationEvents } from './migration-events.service';
     >
       <app-header [type]="1" title="Confirmación" [showBack]="true" />
       @if (end().rows.length) {
-        <dl class="mz-card">
+        <dl class="mz-card mz-facts">
           @for (row of end().rows; track row[0]) {
             <div>
               <dt>{{ row[0] }}</dt>

@@ -11,6 +11,7 @@ import { NavController } from '@ionic/angular/nav-controller';
 import { FirebaseAnalyticsService } from '../../core/analytics/firebase-analytics.service';
 import { GtmService } from '../../core/analytics/gtm.service';
 import { MainRoutes } from '../../core/constants/main-routes';
+import { goHome } from '../../core/go-home';
 import { isBundleProduct } from '../../core/products/product-types';
 import { ProductService } from '../../core/products/product.service';
 import { StartUpService } from '../../core/start-up/start-up.service';
@@ -65,6 +66,7 @@ export class HeaderComponent {
   private readonly injector = inject(Injector);
   private readonly router = inject(Router);
   private readonly nav = inject(NavController);
+  private readonly goHome = goHome();
   private readonly phone = inject(Phone);
   private readonly startUp = inject(StartUpService);
   private readonly gtmService = inject(GtmService);
@@ -168,6 +170,7 @@ export class HeaderComponent {
   /** The target takes the place of this page, or shows again where it lies below. */
   private leaveTo(target: string): void {
     if (!target || target === '/') this.startUp.open();
+    else if (target.replace(/^\//, '') === MainRoutes.home) void this.goHome();
     else void this.nav.navigateForward(target, { replaceUrl: true, animationDirection: 'back' });
   }
 

@@ -16,7 +16,7 @@ const { origin: operator } = new URL(brandSite);
 async function host() {
   TestBed.inject(PagesInView);
   const nav = TestBed.inject(NavController);
-  const opened = vi.spyOn(nav, 'navigateForward').mockResolvedValue(true);
+  const opened = vi.spyOn(nav, 'navigateRoot').mockResolvedValue(true);
   TestBed.inject(ModalService).setExternalUrl({ title: 'Pago de recibo', url: brandSite });
   const fixture = TestBed.createComponent(IframePageComponent);
   const element = fixture.nativeElement as HTMLElement;

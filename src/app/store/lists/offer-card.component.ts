@@ -44,7 +44,6 @@ import { SolesPipe } from '../../shared/pipes/soles.pipe';
     h2 {
       align-self: end;
       font: var(--mz-strong);
-      overflow-wrap: anywhere;
     }
 
     p {
@@ -60,6 +59,14 @@ import { SolesPipe } from '../../shared/pipes/soles.pipe';
     ion-button {
       grid-column: 1 / -1;
       margin-top: var(--mz-3);
+    }
+
+    /* large text: below the picture */
+    @container page (max-width: 16rem) {
+      h2,
+      p {
+        grid-column: 1 / -1;
+      }
     }
   `,
   host: { class: 'mz-card', role: 'article' },

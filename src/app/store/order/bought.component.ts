@@ -6,7 +6,7 @@ import { SolesPipe } from '../../shared/pipes/soles.pipe';
   selector: 'app-bought',
   imports: [SolesPipe],
   template: `
-    <dl class="mz-card">
+    <dl class="mz-card mz-facts">
       <div>
         <dt>{{ label() }}</dt>
         <dd>{{ name() }}</dd>

@@ -35,6 +35,7 @@ import { productIcon } from '../../shared/select/product-icon';
       display: grid;
       justify-items: end;
       flex: none;
+      margin-inline-start: auto;
     }
   `,
   host: { class: 'mz-card mz-list' },

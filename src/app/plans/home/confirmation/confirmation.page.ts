@@ -12,6 +12,7 @@ import { ChosenOffersService } from '../../../orders/chosen-offers.service';
 import { Files } from '../../../platform/files';
 import { pictureOf } from '../../../platform/picture-of';
 import { HeaderComponent } from '../../../shared/header/header.component';
+import { CellphonePipe } from '../../../shared/pipes/cellphone.pipe';
 import { SolesPipe } from '../../../shared/pipes/soles.pipe';
 import { visitPlace } from '../../address/address-text';
 import { getShortName } from '../../parts/plan-descriptions';
@@ -34,7 +35,7 @@ const TITLES: Readonly<Record<CampaignFilter, string>> = {
 /** The plan was ordered: its code, what it costs, and when the technician comes. */
 @Component({
   selector: 'app-confirmacion-migrav2',
-  imports: [HeaderComponent, IonButton, IonContent, IonFooter, SolesPipe],
+  imports: [CellphonePipe, HeaderComponent, IonButton, IonContent, IonFooter, SolesPipe],
   templateUrl: './confirmation.page.html',
   styleUrl: './confirmation.page.scss',
   host: { class: 'ion-page' },

@@ -19,6 +19,7 @@ import { ChosenOffersService } from '../../../orders/chosen-offers.service';
 import { PreSaleRecordService } from '../../../orders/pre-sale/pre-sale-record.service';
 import { PreSaleFailure } from '../../../orders/pre-sale/pre-sale.service';
 import { SolesPipe } from '../../../shared/pipes/soles.pipe';
+import { NoPlansComponent } from '../../parts/no-plans.component';
 import { PlanDictionary } from '../../parts/plan-dictionary';
 import { campaignOfferLabel } from '../campaigns';
 import { ChosenPlanService } from './chosen-plan.service';
@@ -35,7 +36,13 @@ import { Segment, segmentsFor, shownOffers, offersIn } from './segments';
  */
 @Component({
   selector: 'app-home-plans',
-  imports: [HomePlanCardComponent, IonButton, PlanOrderNoticeComponent, SolesPipe],
+  imports: [
+    HomePlanCardComponent,
+    IonButton,
+    NoPlansComponent,
+    PlanOrderNoticeComponent,
+    SolesPipe,
+  ],
   templateUrl: './home-plans.component.html',
   styleUrl: './home-plans.component.scss',
 })

@@ -16,7 +16,13 @@ import { HomePlansComponent } from './home-plans.component';
   selector: 'app-home-plans-page',
   imports: [HeaderComponent, HomePlansComponent, IonContent],
   template: `
-    <app-header [type]="0" title="Cambiar mi plan" [backButton]="backRoute()" />
+    <app-header
+      [type]="isOfBundle() ? 9 : 0"
+      [title]="isOfBundle() && access() !== 'home' ? 'Tienda' : 'Cambiar mi plan'"
+      [showBack]="true"
+      [showBtn]="true"
+      [backButton]="backRoute()"
+    />
     <ion-content>
       <main class="mz-page">
         @if (isOpen()) {
@@ -31,6 +37,8 @@ export class HomePlansPage {
   /** Of the address. */
   readonly access = input('tienda');
   readonly filter = input<string>();
+  /** Of the route: bundles come here from the home too, and go back to the store. */
+  readonly isOfBundle = input(false);
 
   private readonly nav = inject(NavController);
   private readonly stopperService = inject(StopperService);

@@ -149,14 +149,16 @@ export class HomePlansService {
     const place = this.productService.selectedProduct.current?.placeInstallID;
     const isInZone = results.responseServiceAvailability?.id?.startsWith('VRL');
     if (!isInZone || !foundAddress?.addressId || !place) return of(true);
-    return this.siteUpdate.run(() =>
-      this.externalService.updateAddressId(place, getRequestUpdateAddressID(foundAddress)).pipe(
-        map(() => true),
-        catchError((error: unknown) => {
-          if (!isHandled(error)) this.fallen.report(urlOf(error));
-          return of(false);
-        }),
-      ),
+    return this.siteUpdate.run(
+      () =>
+        this.externalService.updateAddressId(place, getRequestUpdateAddressID(foundAddress)).pipe(
+          map(() => true),
+          catchError((error: unknown) => {
+            if (!isHandled(error)) this.fallen.report(urlOf(error));
+            return of(false);
+          }),
+        ),
+      place,
     );
   }
 }

@@ -1,0 +1,68 @@
+import type { Page } from '@playwright/test';
+import { expect, open, test } from '../journey.ts';
+
+const CHANGE = '/intranet/store/store-upselling-mobile';
+const rows = (page: Page) => page.locator('app-plan-change-stopper dl > div');
+
+/** Why the plan of a postpaid line has to wait, and what the customer reads of it. */
+for (const { customer, heading, texts } of [
+  {
+    customer: 'olga',
+    heading: 'Cambio de plan en proceso',
+    texts: [/^Línea:\s*942 000 006$/, /^Fecha y hora:/, /^Código de atención:\s*AMM4200000006$/],
+  },
+  { customer: 'tadeo', heading: 'Solicitud en proceso', texts: [/^Línea:\s*943 000 007$/] },
+  {
+    customer: 'fabian',
+    heading: 'Aún no puedes hacer un cambio de plan',
+    texts: [
+      /^Línea:/,
+      /^Fecha y hora:/,
+      /^Plan:/,
+      /^Tu plan se renueva el:\s*\d+ de cada mes$/,
+      /^Código de atención:/,
+    ],
+  },
+])
+  test(`${customer} reads what is under way`, async ({ page, shows, signIn }) => {
+    await signIn(customer);
+    await shows('Accesos directos');
+    await open(page, CHANGE);
+    await shows(heading);
+    await expect(rows(page)).toHaveText(texts);
+    await page.getByRole('button', { name: 'Volver al inicio' }).click();
+    await shows('Accesos directos');
+  });
+
+test('a debt is paid first, from there', async ({ page, shows, signIn }) => {
+  await signIn('paola');
+  await shows('Accesos directos');
+  await open(page, CHANGE);
+  await shows('Tienes una deuda pendiente');
+  await expect(rows(page)).toHaveCount(0);
+  await page.getByRole('button', { name: 'Pagar deuda' }).click();
+  await shows('Recibos a pagar');
+});
+
+test('without any plan a code is left for an adviser', async ({ page, shows, signIn, backEnd }) => {
+  await signIn('lucia');
+  await shows('Accesos directos');
+  await backEnd({ operation: 'offercatalogqost', status: 500 });
+  await backEnd({ operation: 'contingent', body: { offers: [] } });
+  await open(page, CHANGE);
+  await shows('Por ahora no podemos atender tu solicitud');
+  await expect(page.getByText('Cod: MOAC-0002')).toBeVisible();
+});
+
+for (const type of ['constructor', 'nada'])
+  test(`an address that names "${type}" shows a page all the same`, async ({
+    page,
+    shows,
+    signIn,
+  }) => {
+    await signIn('lucia');
+    await shows('Accesos directos');
+    await open(page, `/intranet/store/stopper-segment-capl-mobile/${type}`);
+    await shows('Por ahora no podemos atender tu solicitud');
+    await expect(page.getByText('Cod:')).toHaveCount(0);
+  });
