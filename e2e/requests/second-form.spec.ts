@@ -159,6 +159,8 @@ test('a line is cancelled once, and only by who says so twice', async ({
   await expect(page.getByLabel('Selecciona un motivo').locator('option:checked')).toHaveText(
     'Económico',
   );
+  await page.getByLabel('Correo electrónico').fill('');
+  await expect(page.getByText('Correo electrónico es obligatorio')).toBeVisible();
   await page.getByLabel('Correo electrónico').fill('lucia@example.com');
   await accept(page);
   const cancel = page.getByRole('button', { name: 'Sí, quiero dar de baja' });

@@ -140,6 +140,7 @@ export class MigrationFormComponent implements OnInit {
     else if (this.isMobile && this.product.productID !== ProductTypes.POSTPAGO)
       this.reason.setValue(BY_CUSTOMER);
     if (this.isSmallerLine()) this.penalties.load(this.product).pipe(this.ended).subscribe();
+    if (!this.email.value) this.email.markAsDirty(); // it says so at once
     this.events.view(plan, !!acceptedAt);
     this.reason.valueChanges
       .pipe(this.ended)

@@ -180,6 +180,7 @@ export class SecondFormComponent implements OnInit {
     const email = this.storage.getData('MSALemail');
     if (!this.isCopy() && email?.includes('@')) this.email.setValue(email);
     this.email.updateValueAndValidity(); // its rule knows the request from now on
+    if (this.isCancellation() && !this.email.value) this.email.markAsDirty(); // it says so at once
     const isByCustomer = isPrepaidProduct(product) || product.productID === POSTPAGO_JX;
     if (isByCustomer && !this.isCancellation()) this.reason.setValue(REASONS[1]);
     const named = this.addOns().find(({ id }) => id === this.named());
