@@ -69,7 +69,8 @@ export function anyFailure(roads: readonly Road[]): void {
               if (await field.isVisible()) await field.fill(value);
               continue;
             }
-            const button = page.getByRole('button', { name }).last();
+            const tab = page.getByRole('tab', { name });
+            const button = page.getByRole('button', { name }).or(tab).last();
             // the code of its page may still be on its way
             const isThere = await button.waitFor({ timeout: 2000 }).then(
               () => true,
