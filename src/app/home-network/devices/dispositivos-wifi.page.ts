@@ -12,7 +12,7 @@ import { whileInView } from '../../core/in-view';
 import { HeaderComponent } from '../../shared/header/header.component';
 import { HOME_NETWORK, handOff } from '../hand-off';
 import { ModemWaitComponent } from '../modem-wait.component';
-import { FIRM, oneSheet } from '../../core/modal/one-sheet';
+import { FIRM, oneSheet } from '../one-sheet';
 import { ConnectedDevice } from './connected-device';
 import { ConnectedDevicesService } from './connected-devices.service';
 import { AutogestionDetailDeviceComponent } from './detail-device.component';

@@ -6,7 +6,7 @@ import { TagFirebaseAnalyticsService } from '../../core/analytics/tag-firebase-a
 import { onBackKey } from '../../core/back-key';
 import { HeaderComponent } from '../../shared/header/header.component';
 import { InternalSpinnerComponent } from '../../shared/loading/internal-spinner.component';
-import { oneSheet } from '../../core/modal/one-sheet';
+import { oneSheet } from '../one-sheet';
 import { ActionSheetProtolComponent } from './action-sheet-protol.component';
 import { isCable, isRight, PortForwardingRule, RuleField, ruleForm, savedRule } from './port-rule';
 import { PortRuleRun } from './port-rule-run';

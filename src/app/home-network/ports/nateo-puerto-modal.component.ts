@@ -8,7 +8,7 @@ import { RouterService } from '../../core/navigation/router.service';
 import { HeaderComponent } from '../../shared/header/header.component';
 import { ResultComponent } from '../../shared/result/result.component';
 import { HOME_NETWORK } from '../hand-off';
-import { FIRM, oneSheet } from '../../core/modal/one-sheet';
+import { FIRM, oneSheet } from '../one-sheet';
 
 /** What an open port may do, before the customer gets to the rules. */
 @Component({

@@ -17,7 +17,7 @@ import { HeaderComponent } from '../../shared/header/header.component';
 import { DoneNoticeComponent } from '../done-notice.component';
 import { HOME_NETWORK, handOff } from '../hand-off';
 import { ModemWaitComponent } from '../modem-wait.component';
-import { FIRM, FIRM_SHEET, oneSheet } from '../../core/modal/one-sheet';
+import { FIRM, FIRM_SHEET, oneSheet } from '../one-sheet';
 import { ActionSheetRuleDeleteComponent } from './action-sheet-rule-delete.component';
 import { AniadirRuleModalComponent } from './aniadir-rule-modal.component';
 import { isEnabled, PortForwardingRule, portsOf } from './port-rule';

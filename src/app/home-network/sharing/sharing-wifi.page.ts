@@ -7,7 +7,7 @@ import { stepTo } from '../../assistance/fault-pages';
 import { whileInView } from '../../core/in-view';
 import { HeaderComponent } from '../../shared/header/header.component';
 import { HOME_NETWORK } from '../hand-off';
-import { FIRM_SHEET, oneSheet } from '../../core/modal/one-sheet';
+import { FIRM_SHEET, oneSheet } from '../one-sheet';
 import { WifiNetwork, WifiNetworksService } from '../wifi/wifi-networks.service';
 import { SharingSheetComponent } from './sharing-sheet.component';
 import { QrCode, qrCode, wifiCode } from './wifi-code';

@@ -18,7 +18,7 @@ import { HeaderComponent } from '../../shared/header/header.component';
 import { DoneNoticeComponent } from '../done-notice.component';
 import { HOME_NETWORK, handOff } from '../hand-off';
 import { ModemWaitComponent } from '../modem-wait.component';
-import { FIRM, FIRM_SHEET, oneSheet } from '../../core/modal/one-sheet';
+import { FIRM, FIRM_SHEET, oneSheet } from '../one-sheet';
 import { CambioPasswordWifiComponent } from './cambio-password-wifi.component';
 import { MoreInfoWifiComponent } from './more-info-wifi.component';
 import { OptionHiddeShowWifiComponent } from './option-hidde-show-wifi.component';

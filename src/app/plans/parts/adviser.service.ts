@@ -1,6 +1,6 @@
-import { Injectable } from '@angular/core';
+import { inject, Injectable } from '@angular/core';
 import { CustomerModel } from '../../core/customer/customer.service';
-import { oneSheet } from '../../core/modal/one-sheet';
+import { ModalOpenerService } from '../../core/modal/modal-opener.service';
 import { SelectedProduct } from '../../core/products/product-records';
 import type { HomeOffer } from '../home/home-offer';
 import type { MobileOffer } from '../mobile/mobile-offer';
@@ -17,17 +17,17 @@ interface SmallerPlan {
 /** Offers an adviser to whoever is about to take a smaller plan. */
 @Injectable({ providedIn: 'root' })
 export class AdviserService {
-  private readonly open = oneSheet();
+  private readonly modals = inject(ModalOpenerService);
 
   /** True when the customer goes on with the smaller plan. */
   async offer(plan: SmallerPlan): Promise<boolean> {
     const { AdviserSheetComponent } = await import('./adviser-sheet.component');
-    const goesOn = await this.open<boolean>(
+    const modal = await this.modals.open(
       'Ofertas especiales para ti',
       AdviserSheetComponent,
       { ...plan },
       { cssClass: 'mz-sheet' },
     );
-    return goesOn === true;
+    return (await modal.onDidDismiss<boolean>()).data === true;
   }
 }

@@ -2,7 +2,7 @@ import { Component, computed, inject, signal } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { whileInView } from '../../core/in-view';
-import { oneSheet } from '../../core/modal/one-sheet';
+import { ModalOpenerService } from '../../core/modal/modal-opener.service';
 import { formatAreaCodeIdentifier } from '../../core/products/fixed-line';
 import { isBundleProduct } from '../../core/products/product-types';
 import { ProductService } from '../../core/products/product.service';
@@ -83,7 +83,7 @@ import { DatabasePlansService } from './database-plans.service';
   `,
 })
 export class HomeDatabasePlansComponent {
-  private readonly open = oneSheet();
+  private readonly modals = inject(ModalOpenerService);
   protected readonly service = inject(DatabasePlansService);
   private readonly product = inject(ProductService).selectedProduct.current!;
   private readonly current = currentPlan(this.product);
@@ -131,12 +131,12 @@ export class HomeDatabasePlansComponent {
   protected async goToComparePlan(plan: DatabasePlan): Promise<void> {
     this.chosen.set(plan);
     const { PlanComparisonComponent } = await import('../home/list/plan-comparison.component');
-    const isWanted = await this.open<boolean>('Comparar plan', PlanComparisonComponent, {
+    const modal = await this.modals.open('Comparar plan', PlanComparisonComponent, {
       product: this.product,
       offer: asHomeOffer(plan),
       verdict: NOTHING_PENDING,
       isOpen: true,
     });
-    if (isWanted === true) this.service.request(plan);
+    if ((await modal.onDidDismiss<boolean>()).data === true) this.service.request(plan);
   }
 }

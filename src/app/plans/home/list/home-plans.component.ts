@@ -6,7 +6,7 @@ import { ObservabilityService } from '../../../core/analytics/observability.serv
 import { SwrveService } from '../../../core/analytics/swrve.service';
 import { isHandled } from '../../../core/api/handled-error';
 import { pageLeft, whileInView } from '../../../core/in-view';
-import { oneSheet } from '../../../core/modal/one-sheet';
+import { ModalOpenerService } from '../../../core/modal/modal-opener.service';
 import { formatAreaCodeIdentifier } from '../../../core/products/fixed-line';
 import { isBundleProduct } from '../../../core/products/product-types';
 import { ProductService } from '../../../core/products/product.service';
@@ -60,7 +60,7 @@ export class HomePlansComponent {
   private readonly chosenOffers = inject(ChosenOffersService);
   private readonly storage = inject(StorageService);
   private readonly chosenPlan = inject(ChosenPlanService);
-  private readonly open = oneSheet();
+  private readonly modals = inject(ModalOpenerService);
   private readonly spinner = inject(ExternalSpinnerService);
   private readonly events = inject(PlanListEvents);
   private readonly observability = inject(ObservabilityService);
@@ -154,13 +154,14 @@ export class HomePlansComponent {
     void this.events.tellOffer('click', 'comparar con mi plan', offer);
     void this.events.tellOffer('view', 'Comparador - migra hogar', offer);
     const { PlanComparisonComponent } = await import('./plan-comparison.component');
-    const isWanted = await this.open<boolean>('Comparar plan', PlanComparisonComponent, {
+    const modal = await this.modals.open('Comparar plan', PlanComparisonComponent, {
       product,
       offer,
       verdict: plans.verdict,
       isOpen: this.canBuy(),
     });
-    if (isWanted === true) await this.order(offer, 'lo_quiero_comparador');
+    const { data } = await modal.onDidDismiss<boolean>();
+    if (data === true) await this.order(offer, 'lo_quiero_comparador');
   }
 
   protected onNavigateTo(): void {

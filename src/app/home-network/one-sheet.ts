@@ -1,5 +1,5 @@
 import { inject } from '@angular/core';
-import { ModalOpenerService } from './modal-opener.service';
+import { ModalOpenerService } from '../core/modal/modal-opener.service';
 
 /**
  * Opens what stands above the page, and tells what it was closed with. One at a time: a second quick tap
