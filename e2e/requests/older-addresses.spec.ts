@@ -67,3 +67,12 @@ test('a service goes on the day that was chosen, and is cancelled once', async (
   await pressBack(page);
   await shows('¡Hola, Andrés!');
 });
+
+test('no address confirms a request that nobody has filed', async ({ page, shows, signIn }) => {
+  await signIn('lucia');
+  await shows('¡Hola, Lucía!');
+  for (const type of ['suspension', 'cancellation2', 'migration2']) {
+    await open(page, `/extranet/assistance-request-confirmation/${type}/AMM-1`);
+    await shows('¿Qué deseas hacer con tu servicio?');
+  }
+});

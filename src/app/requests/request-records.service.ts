@@ -67,6 +67,11 @@ export class RequestRecordsService {
     this.second.remove();
   }
 
+  /** A request went out whose end has not been read yet. */
+  get isFiled(): boolean {
+    return !!this.first.current?.isSent || !!this.second.current;
+  }
+
   /** How long the line may still be suspended this year. */
   get daysLeft(): number {
     return Number(this.storage.getData(DAYS_LEFT)) || ALL_DAYS;

@@ -5,6 +5,8 @@ import { newDischargeGuard } from '../core/products/new-discharge.guard';
 import { isPrepaidProduct } from '../core/products/product-types';
 import { ProductService } from '../core/products/product.service';
 import { ChosenPlanService } from '../plans/postpaid/chosen-plan.service';
+import { RequestRecordsService } from './request-records.service';
+import { MENU } from './request-routes';
 
 const error = () => import('./ends/error.page').then((m) => m.RequestErrorPage);
 const oldTechnology = () => import('./ends/old-tech.page').then((m) => m.OldTechnologyPage);
@@ -51,6 +53,12 @@ const hasPlan = needsChoice(
     isPrepaidProduct(inject(ProductService).selectedProduct.current)
       ? '/intranet/store/store-plan-recomendado'
       : '/intranet/store/store-more-plans',
+);
+
+/** No address confirms what nobody has filed. */
+const isFiled = needsChoice(
+  () => inject(RequestRecordsService).isFiled,
+  () => MENU,
 );
 
 export const inStore: Routes = [
@@ -129,6 +137,7 @@ export const inExtranet: Routes = [
   },
   {
     path: 'assistance-request-confirmation/migration2/:uniqueCode',
+    canActivate: [isFiled],
     loadComponent: () =>
       import('./migration/migration-confirmation.page').then((m) => m.MigrationConfirmationPage),
   },
@@ -147,12 +156,14 @@ export const inExtranet: Routes = [
   {
     path: 'assistance-request-confirmation/:type/:uniqueCode',
     canMatch: [isFirstForm],
+    canActivate: [isFiled],
     loadComponent: () =>
       import('./confirmation/confirmation.page').then((m) => m.RequestConfirmationPage),
   },
   {
     path: 'assistance-request-confirmation/:type/:uniqueCode',
     canMatch: [isSecondEnd],
+    canActivate: [isFiled],
     loadComponent: () =>
       import('./confirmation/second-confirmation.page').then((m) => m.SecondConfirmationPage),
   },
