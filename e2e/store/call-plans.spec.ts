@@ -34,6 +34,8 @@ test('a customer adds a plan for calls abroad, once the terms were read', async 
   const event = page.waitForRequest(/\/events$/);
   await order.dblclick();
   await shows('Pedido exitoso');
+  for (const text of ['Plan:', 'Cuota:', 'S/ 10.00 mensual'])
+    await expect(page.getByText(text, { exact: true })).toBeVisible();
   await expect(page.getByText('se activará en máximo 24 horas.')).toBeVisible();
   const { commercialOperation } = (await event).postDataJSON() as {
     commercialOperation: { name: string }[];
