@@ -11,6 +11,21 @@ const WAYS = [
   { body: ['list'] },
 ] as const;
 
+type Way = (typeof WAYS)[number];
+
+/** The content store has files, not operations: their answers are changed on the way. */
+async function failFiles(page: Page, way: Way): Promise<void> {
+  await page.unrouteAll();
+  await page.route('**/api/content/**/*.json*', (route) =>
+    'lost' in way
+      ? route.abort()
+      : route.fulfill({
+          status: 'status' in way ? way.status : 200,
+          body: 'body' in way ? JSON.stringify(way.body) : '<html>',
+        }),
+  );
+}
+
 const isThere = (element: Locator) =>
   element.waitFor({ timeout: 2000 }).then(
     () => true,
@@ -30,9 +45,12 @@ async function settles(page: Page, unanswered: Set<Request>): Promise<void> {
 /** Ticks the box of the page. */
 export const TICK = 'ticks the box';
 
+/** For all files of the content store, in place of an operation. */
+export const CONTENT = '/content/';
+
 /**
- * What a customer taps, one after another, as far as the app leads. "Contraseña=abc" fills a field, "/intranet/store"
- * is an address that a link opens.
+ * What a customer taps, one after another, as far as the app leads. "Contraseña=abc" fills a field, and
+ * "/…" opens an address.
  */
 export type Road = readonly [customer: string, operation: string, ...taps: string[]];
 
@@ -52,7 +70,7 @@ export function anyFailure(roads: readonly Road[]): void {
       await signIn(customer);
       for (const way of WAYS) {
         await test.step(JSON.stringify(way), async () => {
-          await backEnd({ operation, ...way });
+          await (operation === CONTENT ? failFiles(page, way) : backEnd({ operation, ...way }));
           await page.goto('/');
           await expect(page).toHaveURL('/intranet/summary');
           await settles(page, unanswered);
@@ -74,7 +92,8 @@ export function anyFailure(roads: readonly Road[]): void {
               if (await field.isVisible()) await field.fill(value);
               continue;
             }
-            const button = page.getByRole('button', { name }).last();
+            const tab = page.getByRole('tab', { name });
+            const button = page.getByRole('button', { name }).or(tab).last();
             if (!(await isThere(button)) || !(await button.isEnabled())) break;
             await button.click();
             await settles(page, unanswered);
@@ -93,5 +112,43 @@ export function anyFailure(roads: readonly Road[]): void {
       // the road has led there at all
       const [path] = operation.split(' ').slice(-1);
       await expect.poll(() => asked.some((one) => one.includes(path))).toBe(true);
+    });
+}
+
+/** However an answer that a new customer's start waits for fails, there is a way on, and the next start works. */
+export function anyFailureAtStart(
+  starts: readonly (readonly [customer: string, operation: string])[],
+): void {
+  for (const [customer, operation] of starts)
+    test(`${customer} gets in, however ${operation} fails at the start`, async ({
+      page,
+      signIn,
+      backEnd,
+    }) => {
+      test.slow();
+      const home = page.getByRole('heading', { name: '¡Hola' });
+      const understood = page.getByRole('button', { name: 'ENTENDIDO' });
+      const leave = page.getByRole('button', { name: 'Salir' });
+      const closed = page.getByRole('heading', { name: 'Estamos mejorando la app' });
+      await signIn(customer);
+      await expect(home).toBeVisible();
+      for (const way of WAYS) {
+        await test.step(JSON.stringify(way), async () => {
+          await backEnd({ operation, ...way });
+          await page.evaluate(() => [localStorage, sessionStorage].forEach((s) => s.clear()));
+          await page.goto('/');
+          await expect(home.or(understood).or(leave).or(closed)).toBeVisible();
+          await page.request.delete('/back-end'); // all is as usual again
+          if (await leave.isVisible()) {
+            await leave.click();
+            await expect(page.getByRole('heading', { name: 'Mi Zelkoran' })).toBeVisible();
+            return;
+          }
+          if (await understood.isVisible()) await understood.click();
+          if (await closed.isVisible())
+            await page.evaluate(() => document.dispatchEvent(new Event('resume')));
+          await expect(home).toBeVisible();
+        });
+      }
     });
 }
