@@ -1,4 +1,4 @@
-import type { Page } from '@playwright/test';
+import type { Locator, Page, Request } from '@playwright/test';
 import { expect, open, pressBack, test } from './journey.ts';
 
 /** Refused, without an answer, markup, null, empty, and a list in place of a record. */
@@ -26,13 +26,24 @@ async function failFiles(page: Page, way: Way): Promise<void> {
   );
 }
 
-/** Nothing is on its way any more: no cover, no page that slides in, no grey bar. */
-async function settles(page: Page): Promise<void> {
+const isThere = (element: Locator) =>
+  element.waitFor({ timeout: 2000 }).then(
+    () => true,
+    () => false,
+  );
+
+/** Nothing is on its way any more: no request, no cover, no page that slides in, no grey bar. */
+async function settles(page: Page, unanswered: Set<Request>): Promise<void> {
+  await page.waitForTimeout(100); // what a tap asks for
+  await expect.poll(() => unanswered.size).toBe(0);
   const shown = page.locator('ion-router-outlet > .ion-page:not(.ion-page-hidden)');
   await expect(page.locator('app-external-spinner, app-new-loader-support')).toHaveCount(0);
   await expect(shown).toHaveCount(1);
   await expect(shown.locator('[aria-busy="true"], ion-skeleton-text')).toHaveCount(0);
 }
+
+/** Ticks the box of the page. */
+export const TICK = 'ticks the box';
 
 /** For all files of the content store, in place of an operation. */
 export const CONTENT = '/content/';
@@ -49,18 +60,30 @@ export function anyFailure(roads: readonly Road[]): void {
     test(`${customer} gets on, however ${operation} fails`, async ({ page, signIn, backEnd }) => {
       test.slow();
       const asked: string[] = [];
-      page.on('request', (request) => asked.push(new URL(request.url()).pathname));
+      const unanswered = new Set<Request>();
+      page.on('request', (request) => {
+        asked.push(new URL(request.url()).pathname);
+        unanswered.add(request);
+      });
+      page.on('requestfinished', (request) => unanswered.delete(request));
+      page.on('requestfailed', (request) => unanswered.delete(request));
       await signIn(customer);
       for (const way of WAYS) {
         await test.step(JSON.stringify(way), async () => {
           await (operation === CONTENT ? failFiles(page, way) : backEnd({ operation, ...way }));
           await page.goto('/');
           await expect(page).toHaveURL('/intranet/summary');
-          await settles(page);
+          await settles(page, unanswered);
           for (const name of taps) {
             if (name.startsWith('/')) {
               await open(page, name);
-              await settles(page);
+              await settles(page, unanswered);
+              continue;
+            }
+            if (name === TICK) {
+              const box = page.getByRole('checkbox').last();
+              if (!(await isThere(box))) break;
+              await box.check();
               continue;
             }
             const [label, value] = name.split('=');
@@ -71,14 +94,9 @@ export function anyFailure(roads: readonly Road[]): void {
             }
             const tab = page.getByRole('tab', { name });
             const button = page.getByRole('button', { name }).or(tab).last();
-            // the code of its page may still be on its way
-            const isThere = await button.waitFor({ timeout: 2000 }).then(
-              () => true,
-              () => false,
-            );
-            if (!isThere || !(await button.isEnabled())) break;
+            if (!(await isThere(button)) || !(await button.isEnabled())) break;
             await button.click();
-            await settles(page);
+            await settles(page, unanswered);
           }
           // the key closes what stands above a page first
           for (let i = 0; i < 6; i++) {

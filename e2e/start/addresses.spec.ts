@@ -17,8 +17,10 @@ const CONTENT = ['h1', '[role=heading]', 'iframe', 'ion-modal', 'ion-alert']
 /** Opens a part of all addresses, one after another, and gives those that stay blank. */
 async function blankOnes(page: Page, part: number, isFine: (url: string) => boolean) {
   await page.waitForFunction(() => (globalThis as unknown as Told).addresses);
-  const all = await page.evaluate(() => (globalThis as unknown as Told).addresses!());
-  expect(all.length).toBeGreaterThan(150);
+  const known = await page.evaluate(() => (globalThis as unknown as Told).addresses!());
+  expect(known.length).toBeGreaterThan(150);
+  // a word that means nothing as a parameter, and that every table of the app knows
+  const all = known.map((address) => address.replaceAll('nowhere', 'constructor'));
   const blank: string[] = [];
   for (const address of all.filter((_, i) => i % PARTS === part)) {
     await page

@@ -1,3 +1,5 @@
+import { rowOf } from '../core/row-of';
+
 const TITLES: Readonly<Record<string, string>> = {
   broadband: 'Internet',
   cableTv: 'TV',
@@ -5,4 +7,5 @@ const TITLES: Readonly<Record<string, string>> = {
 };
 
 /** The title of pages that are about the stored service. */
-export const serviceTitle = (service: string | null | undefined) => TITLES[service ?? ''] ?? '';
+export const serviceTitle = (service: string | null | undefined) =>
+  rowOf(TITLES, service ?? '') ?? '';

@@ -2,6 +2,7 @@ import { Component, computed, inject, input } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
 import { goHome } from '../../core/go-home';
 import { whileInView } from '../../core/in-view';
+import { rowOf } from '../../core/row-of';
 import { HeaderComponent } from '../../shared/header/header.component';
 import { ResultComponent } from '../../shared/result/result.component';
 import { backTo } from '../back-to';
@@ -43,7 +44,7 @@ export class ConfirmationPage {
   private readonly goHome = goHome();
 
   protected readonly back = backTo(FaultPages.picker);
-  protected readonly lines = computed(() => LINES[this.tipo()] ?? [ENJOY]);
+  protected readonly lines = computed(() => rowOf(LINES, this.tipo()) ?? [ENJOY]);
 
   constructor() {
     whileInView(() => {

@@ -1,5 +1,6 @@
 import { SelectedProduct } from '../../core/products/product-records';
 import { ProductTypes as P } from '../../core/products/product-types';
+import { rowOf } from '../../core/row-of';
 import { ServiceKinds } from '../fault-codes';
 
 export interface ServiceOption {
@@ -62,7 +63,7 @@ const OF_LINK: Readonly<Record<string, string | undefined>> = {
   autodiagnostico_internet_prepago: ServiceKinds.mobile,
 };
 
-export const serviceOfLink = (parameter = '') => OF_LINK[parameter];
+export const serviceOfLink = (parameter = '') => rowOf(OF_LINK, parameter);
 
 /** Whether the television comes over the internet. */
 export const validarUsuIPTV = ({ internetTechnology, subProducts }: SelectedProduct): boolean =>

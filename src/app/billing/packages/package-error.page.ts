@@ -6,6 +6,7 @@ import { onBackKey } from '../../core/back-key';
 import { MainRoutes } from '../../core/constants/main-routes';
 import { goHome } from '../../core/go-home';
 import { ProductService } from '../../core/products/product.service';
+import { rowOf } from '../../core/row-of';
 import { HeaderComponent } from '../../shared/header/header.component';
 import { ResultComponent } from '../../shared/result/result.component';
 import { beforeCatalogue, UNANSWERED } from './package-records';
@@ -60,7 +61,7 @@ export class PackageErrorComponent {
   }
 
   protected async onRedirect(): Promise<void> {
-    const target = TARGETS[this.type()];
+    const target = rowOf(TARGETS, this.type());
     if (target) await this.nav.navigateForward(target, { replaceUrl: true });
     else if (!(await this.nav.pop())) await this.router.navigateByUrl(this.back);
   }

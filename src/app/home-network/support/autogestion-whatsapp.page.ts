@@ -13,6 +13,7 @@ import { isHandled } from '../../core/api/handled-error';
 import { onBackKey } from '../../core/back-key';
 import { pageLeft, whileInView } from '../../core/in-view';
 import { LinkOpenerService } from '../../core/links/link-opener.service';
+import { rowOf } from '../../core/row-of';
 import { HeaderComponent } from '../../shared/header/header.component';
 import { SpinnerComponent } from '../../shared/loading/spinner.component';
 import { ResultComponent } from '../../shared/result/result.component';
@@ -83,7 +84,7 @@ export class AutogestionWhatsappPage {
         link: verdict.WINDOW === 'whatsapp' ? verdict.ACTION_BUTTON : '',
       };
     return {
-      title: TITLES[this.useCase()] ?? '',
+      title: rowOf(TITLES, this.useCase()) ?? '',
       body: 'Para continuar con la atención, escríbenos a WhatsApp',
       picture: verdictImage('whatsapp'),
       button: 'Chatea con un asesor',

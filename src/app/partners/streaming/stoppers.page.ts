@@ -3,6 +3,7 @@ import { IonButton } from '@ionic/angular/ion-button';
 import { goHome } from '../../core/go-home';
 import { LinkOpenerService } from '../../core/links/link-opener.service';
 import { ProductService } from '../../core/products/product.service';
+import { rowOf } from '../../core/row-of';
 import { HeaderComponent } from '../../shared/header/header.component';
 import { ResultComponent } from '../../shared/result/result.component';
 import { environment } from '../../../environments/environment';
@@ -85,7 +86,9 @@ export class StreamingStopperPage {
   private readonly product = inject(ProductService).selectedProduct.current;
   private readonly goHome = goHome();
 
-  protected readonly stopperSelected = computed(() => ROWS[this.type()] ?? ROWS['pending_process']);
+  protected readonly stopperSelected = computed(
+    () => rowOf(ROWS, this.type()) ?? ROWS['pending_process'],
+  );
   protected readonly isDebt = computed(() => this.stopperSelected() === ROWS['pending_debt']);
 
   constructor() {

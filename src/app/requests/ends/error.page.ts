@@ -11,7 +11,7 @@ import { reconnectionExit } from '../../core/suspension/reconnection-exit';
 import { HeaderComponent } from '../../shared/header/header.component';
 import { ResultComponent } from '../../shared/result/result.component';
 import { requestKind } from '../request-kinds';
-import { rowOf } from '../row-of';
+import { rowOf } from '../../core/row-of';
 
 const SOON = 'Inténtalo nuevamente en 5 minutos';
 const WITH_TYPE = ['suspension2', 'cancellation2', 'migration2'];

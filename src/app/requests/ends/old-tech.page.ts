@@ -11,7 +11,7 @@ import { getOriginSystem } from '../../core/products/product-types';
 import { ProductService } from '../../core/products/product.service';
 import { HeaderComponent } from '../../shared/header/header.component';
 import { ResultComponent } from '../../shared/result/result.component';
-import { rowOf } from '../row-of';
+import { rowOf } from '../../core/row-of';
 
 interface Origin {
   title: string;

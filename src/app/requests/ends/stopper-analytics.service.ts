@@ -4,7 +4,7 @@ import { GtmDimensions, GtmService } from '../../core/analytics/gtm.service';
 import { getOriginSystem, isMobileProduct } from '../../core/products/product-types';
 import { ProductService } from '../../core/products/product.service';
 import { StopperWay, stopperOrigin } from './stoppers';
-import { rowOf } from '../row-of';
+import { rowOf } from '../../core/row-of';
 
 /** The address of a stopper. */
 export interface StopperAddress {

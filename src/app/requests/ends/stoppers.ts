@@ -1,5 +1,5 @@
 import { requestKind } from '../request-kinds';
-import { rowOf } from '../row-of';
+import { rowOf } from '../../core/row-of';
 
 /** Where a stopper leads on, and what its button says. */
 export type StopperWay = 'home' | 'menu' | 'pay' | 'assistant' | 'requests';

@@ -6,7 +6,7 @@ import {
   ProductTypes,
 } from '../../core/products/product-types';
 import { ClientOrdersForm, ClientOrdersRequest } from '../client-orders-query';
-import { rowOf } from '../row-of';
+import { rowOf } from '../../core/row-of';
 
 /** One request as the back end has it. Its dates are texts, for the customer's eyes. */
 export interface ClientOrder {

@@ -5,7 +5,7 @@ import {
   ProductTypes,
 } from '../../core/products/product-types';
 import { WhatsappMessageTexts } from '../../core/constants/assistant-texts';
-import { rowOf } from '../row-of';
+import { rowOf } from '../../core/row-of';
 
 type MessageKey = keyof typeof WhatsappMessageTexts;
 type Product = { productID: number; originSystem?: string } | null;

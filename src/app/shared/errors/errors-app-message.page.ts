@@ -6,6 +6,7 @@ import { SUPPORT_CHAT_LINK } from '../../core/constants/links';
 import { goHome } from '../../core/go-home';
 import { whileInView } from '../../core/in-view';
 import { LinkOpenerService } from '../../core/links/link-opener.service';
+import { rowOf } from '../../core/row-of';
 import { StorageService } from '../../core/storage/storage.service';
 import { ResultComponent } from '../result/result.component';
 import {
@@ -52,7 +53,7 @@ export class ErrorsAppMessageComponent implements OnInit {
     () => FLOW_ERRORS[`${this.type()}/${this.typeComponent()}` as keyof typeof FLOW_ERRORS],
   );
   protected readonly item = computed(
-    () => SIMPLE_ERRORS[this.type()] ?? this.flowError()?.item ?? ANY_ERROR,
+    () => rowOf(SIMPLE_ERRORS, this.type()) ?? this.flowError()?.item ?? ANY_ERROR,
   );
   protected readonly lines = computed(() => {
     const { textoUno = this.registrationText, showErrorCode } = this.item();
@@ -66,7 +67,7 @@ export class ErrorsAppMessageComponent implements OnInit {
   }
 
   ngOnInit(): void {
-    if (SIMPLE_ERRORS[this.type()]) return;
+    if (rowOf(SIMPLE_ERRORS, this.type())) return;
     const { origin, error_descripcion } = this.flowError() ?? {};
     const event = this.type() === 'erroresZunfo' ? 'zunfo_error_no_compra' : 'errores';
     const codigo_error = origin && String(ERROR_CODE);

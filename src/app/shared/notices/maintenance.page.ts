@@ -15,6 +15,7 @@ import {
   MaintenanceSectionData,
   MaintenanceSectionsService,
 } from '../../core/maintenance-sections.service';
+import { rowOf } from '../../core/row-of';
 import { ExternalSpinnerService } from '../../core/spinner/external-spinner.service';
 import { StartUpService } from '../../core/start-up/start-up.service';
 import { StorageService } from '../../core/storage/storage.service';
@@ -62,7 +63,7 @@ export class MaintenancePage {
     this.isGeneral() ? this.general() : this.published(),
   );
   protected readonly name = computed(() => this.section() ?? this.notice()?.name ?? WHOLE_APP);
-  protected readonly icon = computed(() => ICONS[this.title() ?? ''] ?? '');
+  protected readonly icon = computed(() => rowOf(ICONS, this.title() ?? '') ?? '');
 
   constructor() {
     const storage = inject(StorageService);

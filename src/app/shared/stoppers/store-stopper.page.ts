@@ -10,6 +10,7 @@ import { CustomerService } from '../../core/customer/customer.service';
 import { goHome } from '../../core/go-home';
 import { getOriginSystem } from '../../core/products/product-types';
 import { ProductService } from '../../core/products/product.service';
+import { rowOf } from '../../core/row-of';
 import { RowComponent } from '../cards/row.component';
 import { HeaderComponent } from '../header/header.component';
 import { ResultComponent } from '../result/result.component';
@@ -72,7 +73,7 @@ export class StoreStopperPageComponent implements OnInit {
   private readonly customer = inject(CustomerService).selectedCustomer.current;
 
   protected readonly home = `/${MainRoutes.home}`;
-  protected readonly stopper = computed(() => STOPPERS[this.stopperReason()]);
+  protected readonly stopper = computed(() => rowOf(STOPPERS, this.stopperReason()));
 
   ngOnInit(): void {
     if (!this.stopper()) return void this.goHome();

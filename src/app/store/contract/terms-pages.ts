@@ -1,4 +1,5 @@
 import { environment } from '../../../environments/environment';
+import { rowOf } from '../../core/row-of';
 
 /** Pages of the operator's services site, by the kind of terms that a page opens. */
 const TERMS_PAGES: Readonly<Record<string, string>> = {
@@ -18,7 +19,7 @@ const TERMS_PAGES: Readonly<Record<string, string>> = {
 };
 
 export function termsPage(type: string): string {
-  const page = TERMS_PAGES[type] ?? 'terminos-y-condiciones-1/';
+  const page = rowOf(TERMS_PAGES, type) ?? 'terminos-y-condiciones-1/';
   return `${environment.links.servicesSite}/app-convergente/${page}`;
 }
 

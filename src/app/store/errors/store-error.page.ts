@@ -7,6 +7,7 @@ import { MainRoutes } from '../../core/constants/main-routes';
 import { goHome } from '../../core/go-home';
 import { PageStateService } from '../../core/page-state.service';
 import { ProductService } from '../../core/products/product.service';
+import { rowOf } from '../../core/row-of';
 import { StorageService } from '../../core/storage/storage.service';
 import { vreltaFlagText } from '../../plans/home/offer-texts';
 import { HeaderComponent } from '../../shared/header/header.component';
@@ -72,7 +73,7 @@ export class StoreErrorPage implements OnInit {
   /** A link's page has nothing to go back to. */
   protected readonly back = pageBefore(inject(PageStateService).getPreviusPage());
 
-  protected readonly title = computed(() => TITLES[this.type()] ?? 'Tienda');
+  protected readonly title = computed(() => rowOf(TITLES, this.type()) ?? 'Tienda');
 
   constructor() {
     onBackKey(() => this.leave());
@@ -89,7 +90,7 @@ export class StoreErrorPage implements OnInit {
         zona_vrelta: vreltaFlagText(this.storage),
       });
     }
-    const view = VIEWS[this.type()];
+    const view = rowOf(VIEWS, this.type());
     if (view) this.analytics.track([view[0], 'view', 'Ups algo salió mal'], { 4: view[1] });
   }
 

@@ -9,6 +9,7 @@ import { whileInView } from '../../core/in-view';
 import { RouterService } from '../../core/navigation/router.service';
 import { isBundleProduct, isMobileProduct } from '../../core/products/product-types';
 import { ProductService } from '../../core/products/product.service';
+import { rowOf } from '../../core/row-of';
 import { belowHeader } from '../../core/spinner/below-header';
 import { ExternalSpinnerService } from '../../core/spinner/external-spinner.service';
 import { StorageService } from '../../core/storage/storage.service';
@@ -136,7 +137,7 @@ export class StoreSubmenuPage {
   private run?: Unsubscribable;
 
   protected readonly title = computed(() => {
-    const row = SEGMENTS[this.segment()];
+    const row = rowOf(SEGMENTS, this.segment());
     return row ? PURCHASES[row.kind].title : 'Tienda';
   });
   protected readonly routerBack = computed(() =>
@@ -174,7 +175,7 @@ export class StoreSubmenuPage {
     this.loaded.set(null);
     this.storage.setNewServiceID();
     const segment = this.segment();
-    const row = SEGMENTS[segment];
+    const row = rowOf(SEGMENTS, segment);
     const product = this.productService.selectedProduct.current;
     if (segment === 'PayAmountPackageComponent') return; // it loads by itself
     if (!row || !product) return void this.leaveTo([`/${MainRoutes.store}`]);
