@@ -1,4 +1,4 @@
-import type { Customer, Product } from '../customer.ts';
+import type { Product } from '../customer.ts';
 import {
   callingPlans,
   callRecords,
@@ -84,12 +84,6 @@ function answerCatalogue({ body, customer, origin }: Call): Reply {
     : refusal(400, '400', 'unknown catalogType');
 }
 
-/** The older back ends are told nothing of a session: the document says who asks. */
-const byDocument = ({ body, journey }: Pick<Call, 'body' | 'journey'>): Customer | undefined =>
-  Object.values(journey.customers).find(
-    ({ documentNumber }) => documentNumber === body['documentNumber'],
-  );
-
 const json = (key: string, value: unknown) => ({
   key,
   value: JSON.stringify(value),
@@ -157,20 +151,6 @@ const databaseHomePlans = (content: string) =>
 /** The catalogues, and what decides how their offers are shown. */
 export default {
   [`POST ${family}offercatalogqost`]: { headers: 'convergent', answer: answerCatalogue },
-  [`POST ${family}offercatalogasis`]: {
-    headers: 'convergent',
-    answer: (call) => {
-      const { status, body } = answerCatalogue(call);
-      const { offerList: offersList, ...rest } = (body ?? {}) as ReturnType<typeof catalogueReply>;
-      return { status, body: { offersList, ...rest } };
-    },
-  },
-  'POST offersToBe/v1/blocks-channels-jx': {
-    headers: 'older',
-    who: byDocument,
-    answer: answerCatalogue,
-  },
-  'POST offersToBe/v1/equip-hogar': { headers: 'older', who: byDocument, answer: answerCatalogue },
   [`POST ${family}offermotortobe`]: {
     headers: 'convergent',
     answer: ({ body, customer }) => {

@@ -15,14 +15,14 @@ test('the holder withdraws a line, sends an invitation again and deletes another
   await enterFlow(page, shows);
   await tap(page, 'Tus afiliados e invitaciones');
   await shows('En Proceso');
-  await expect(row(page, '951000033')).toContainText('Esta invitación se encuentra vencida');
-  await expect(row(page, '951000033').getByRole('button')).toHaveCount(0);
+  await expect(row(page, '951 000 033')).toContainText('Esta invitación se encuentra vencida');
+  await expect(row(page, '951 000 033').getByRole('button')).toHaveCount(0);
   await expect(page.getByText('Tienes disponible 02 afiliado(s)')).toBeVisible();
 
   const withdrawn = bodiesOf(page, '/Disenroll');
-  await tap(page, 'Opciones de 951000041');
+  await tap(page, 'Opciones de 951 000 041');
   await tap(page, 'Desafiliar');
-  await shows('¿Estás seguro que deseas desafiliar la línea 951000041 de RUBÉN TELLO BRAVO?');
+  await shows('¿Estás seguro que deseas desafiliar la línea 951 000 041 de RUBÉN TELLO BRAVO?');
   await expect(page.getByText('S/ 59.90', { exact: true })).toBeVisible();
   await expect(page.getByText('S/ 29.90').last()).toBeVisible();
   await tapTwice(page, 'Desafiliar');
@@ -32,25 +32,25 @@ test('the holder withdraws a line, sends an invitation again and deletes another
   await expect(page.getByText('Tienes disponible 03 afiliado(s)')).toBeVisible();
   expect(withdrawn).toEqual([{ phoneJx: '951000041', motivo: 'soli-appcon' }]);
 
-  await tap(page, 'Opciones de 951000031');
+  await tap(page, 'Opciones de 951 000 031');
   await tap(page, 'Reenviar SMS');
-  await shows('¿Deseas reenviar tu invitación a la línea 951000031?');
+  await shows('¿Deseas reenviar tu invitación a la línea 951 000 031?');
   await tap(page, 'sí');
   await expect(page.getByText('Tu invitación fue reenviada con éxito.')).toBeVisible();
   await shows('En Proceso');
-  await tap(page, 'Opciones de 951000031');
-  await expect(row(page, '951000031')).toContainText('Reenviar (23:59min)');
+  await tap(page, 'Opciones de 951 000 031');
+  await expect(row(page, '951 000 031')).toContainText('Reenviar (23:59min)');
 
-  await tap(page, 'Opciones de 951000032');
+  await tap(page, 'Opciones de 951 000 032');
   await tap(page, 'Eliminar');
-  await shows('¿Estás seguro que deseas eliminar la invitación de la línea 951000032?');
+  await shows('¿Estás seguro que deseas eliminar la invitación de la línea 951 000 032?');
   await tap(page, 'no');
   await shows('En Proceso');
-  await tap(page, 'Opciones de 951000032');
+  await tap(page, 'Opciones de 951 000 032');
   await tap(page, 'Eliminar');
   await tap(page, 'sí');
   await shows('En Proceso');
-  await expect(row(page, '951000032')).toHaveCount(0);
+  await expect(row(page, '951 000 032')).toHaveCount(0);
   await pressBack(page);
   await shows('PLAN CON DESCUENTO EXCLUSIVO');
 });
@@ -68,9 +68,9 @@ test('who has no room left sees the lines, and the question about one of them al
   await shows('Superaste la cantidad de invitaciones');
   await tap(page, 'Ver mis afiliados');
   await shows('En Proceso');
-  await tap(page, 'Opciones de 951000061');
+  await tap(page, 'Opciones de 951 000 061');
   await tap(page, 'Desafiliar');
-  await shows(/^¿Estás seguro que deseas desafiliar la línea 951000061 de HÉCTOR PRADO\?$/);
+  await shows(/^¿Estás seguro que deseas desafiliar la línea 951 000 061 de HÉCTOR PRADO\?$/);
   await expect(page.getByText('Superaste la cantidad de invitaciones')).toHaveCount(0);
   await backEnd({ operation: 'Disenroll', times: 1, status: 400, change: { code: 'ER004' } });
   await tap(page, 'Desafiliar');

@@ -45,7 +45,7 @@ test("another holder's line gets its invitation, when its number is right", asyn
   await tapTwice(page, 'Invitar Línea');
   await shows('Invitación exitosa');
   await expect(
-    page.getByText(/La línea 951777333 recibirá la invitación por mensaje/),
+    page.getByText(/La línea 951 777 333 recibirá la invitación por mensaje/),
   ).toBeVisible();
   expect(sent).toHaveLength(1);
 
@@ -57,7 +57,7 @@ test("another holder's line gets its invitation, when its number is right", asyn
   await backEnd({ operation: 'validateLineInv', lost: true });
   await tap(page, 'Invitar Línea');
   await shows('Afiliados');
-  await expect(page.getByText('951777444')).toBeVisible();
+  await expect(page.getByText('951 777 444')).toBeVisible();
   await expect(page.getByText('Vence en 48 horas')).toHaveCount(2);
 });
 
@@ -89,7 +89,7 @@ test('a line comes from another operator under the right DNI only', async ({ pag
   await tap(page, 'Invitar Línea');
   await shows('Invitación exitosa');
   await expect(
-    page.getByText('La línea 951777333 recibirá una llamada para continuar con la afiliación'),
+    page.getByText('La línea 951 777 333 recibirá una llamada para continuar con la afiliación'),
   ).toBeVisible();
   expect(sent).toEqual([
     {

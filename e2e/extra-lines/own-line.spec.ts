@@ -23,7 +23,7 @@ test('an own line joins, once, and by terms of its own', async ({ page, shows, s
   await signIn('ofelia');
   await pickBundle(page, shows);
   await enterFlow(page, shows);
-  await toSummary(page, shows, '951000022');
+  await toSummary(page, shows, '951 000 022');
   await expect(page.getByText(/Se activará el \d\d de [a-z]+/)).toBeVisible();
   await expect(page.getByText('Penalidad de equipo')).toBeVisible();
   await expect(page.getByText('S/ 350.00')).toBeVisible();
@@ -54,9 +54,9 @@ test('an own line joins, once, and by terms of its own', async ({ page, shows, s
   await tap(page, 'Afiliar otra línea');
   await shows('¿Qué líneas quieres afiliar?');
   await choose(page, 'Tus líneas postpago');
-  await expect(page.getByRole('button', { name: 'Afiliar 951000021' })).toBeVisible();
-  await expect(page.getByText('951000022')).toHaveCount(0);
-  await tap(page, 'Afiliar 951000021');
+  await expect(page.getByRole('button', { name: 'Afiliar 951 000 021' })).toBeVisible();
+  await expect(page.getByText('951 000 022')).toHaveCount(0);
+  await tap(page, 'Afiliar 951 000 021');
   await tap(page, 'continuar');
   await shows('Cambio de plan');
   await expect(terms(page)).not.toBeChecked();
@@ -81,7 +81,7 @@ test('a line that cannot join hears why', async ({ page, shows, signIn, backEnd 
     status: 400,
     change: { code: 'ER005' },
   });
-  await tap(page, 'Afiliar 951000021');
+  await tap(page, 'Afiliar 951 000 021');
   await shows('Actualmente no podemos afiliar esta línea');
   await expect(page.getByText('La línea tiene una deuda pendiente')).toBeVisible();
   await tap(page, 'Afiliar otra línea');
@@ -90,7 +90,7 @@ test('a line that cannot join hears why', async ({ page, shows, signIn, backEnd 
   // an answer that nobody knows is a failure, too
   await choose(page, 'Tus líneas postpago');
   await backEnd({ operation: 'validateLine', times: 1, change: { status: 'Quizás' } });
-  await tap(page, 'Afiliar 951000021');
+  await tap(page, 'Afiliar 951 000 021');
   await shows('No hemos logrado procesar tu afiliación.');
   await tap(page, 'Volver a mi línea');
   await shows('Mis consumos móviles');
@@ -113,13 +113,13 @@ test('an order ends as the back end says, and one without an answer in the list 
     await tap(page, 'Cambiar plan');
   };
   await backEnd({ operation: 'acceptCondition', times: 1, status: 500 });
-  await confirm('951000021');
+  await confirm('951 000 021');
   await shows('No hemos logrado procesar tu afiliación.');
   await tap(page, 'Volver a mi línea');
   await shows('Mis consumos móviles');
 
   await backEnd({ operation: 'acceptCondition', times: 1, change: { status: 'Error1020' } });
-  await confirm('951000022');
+  await confirm('951 000 022');
   await shows('Actualmente no podemos afiliar esta línea');
   await expect(page.getByText('Tiene un pedido en proceso')).toBeVisible();
   await expect(page.getByRole('button', { name: 'Afiliar otra línea' })).toHaveCount(0);
@@ -127,10 +127,10 @@ test('an order ends as the back end says, and one without an answer in the list 
   await shows('Mis consumos móviles');
 
   await backEnd({ operation: 'acceptCondition', lost: true });
-  await confirm('951000021');
+  await confirm('951 000 021');
   await shows('En Proceso');
   await expect(page.getByText('No recibimos respuesta a tu solicitud.')).toBeVisible();
-  await expect(page.locator('app-lma-affiliates').getByText('951000021')).toBeVisible();
+  await expect(page.locator('app-lma-affiliates').getByText('951 000 021')).toBeVisible();
   expect(sent).toHaveLength(3);
 });
 

@@ -63,6 +63,7 @@ test('a home without decoders in its reply is told so, one with television alone
   signIn,
   shows,
   backEnd,
+  recorded,
 }) => {
   await signIn('eudora');
   await openMenu(page, 'Decos');
@@ -83,8 +84,12 @@ test('a home without decoders in its reply is told so, one with television alone
   await backEnd({ operation: 'POST api-ne-customer-breakdowns', status: 500 });
   await page.getByRole('button', { name: 'Reiniciar', exact: true }).click();
   await shows('Necesitamos indagar un poco más');
-  await page.getByRole('button', { name: 'Ir a WhatsApp' }).click();
+  await page.getByRole('button', { name: 'Ir a WhatsApp' }).evaluate((chat: HTMLElement) => {
+    chat.click();
+    chat.click();
+  });
   await shows('Gestiona tu hogar');
+  expect((await recorded()).filter(({ what }) => what === 'outside')).toHaveLength(1);
 });
 
 test('links open a sheet once', async ({ page, signIn, shows }) => {

@@ -45,7 +45,7 @@ test('the records of a line are asked for once', async ({ page, shows, signIn, r
   await accept(page);
   await page.getByRole('button', { name: 'Continuar' }).dblclick();
   await shows('Tu solicitud se envió con éxito');
-  await expect(page.getByText('Móvil 987654321')).toBeVisible();
+  await expect(page.getByText('Móvil 987 654 321')).toBeVisible();
   await expect(page.getByText('TIP-')).toBeVisible();
   expect(requests.filter((request) => request === 'POST savetransaction')).toHaveLength(1);
 

@@ -98,7 +98,7 @@ test('the holder of a bundle says which line is meant', async ({
   await tap(page, 'Descargar mis contratos');
   await shows('Selecciona el servicio para descargar tu contrato');
   await expect(page.getByRole('button', { name: 'Continuar' })).toBeDisabled();
-  await tap(page, /951500004/);
+  await tap(page, /951 500 004/);
   await tap(page, 'Continuar');
   await shows('Visualizar y/o descarga');
   await expect(page.getByText('Contrato de línea adicional')).toBeVisible();
@@ -156,7 +156,7 @@ test('a copy by e-mail is asked for once', async ({ page, shows, signIn, request
   await page.getByLabel('Correo electrónico').fill('eulalia@example.com');
   await page.getByRole('button', { name: 'Continuar' }).dblclick();
   await shows('Tu solicitud se envió con éxito');
-  await expect(page.getByText('Móvil 951500001')).toBeVisible();
+  await expect(page.getByText('Móvil 951 500 001')).toBeVisible();
   expect(requests.filter((request) => request === 'POST savetransaction')).toHaveLength(1);
   await open(page, LINK);
   await shows('Tienes una solicitud de copia de contrato en proceso');

@@ -32,10 +32,10 @@ test('the holder of a bundle picks a line first', async ({ page, shows, signIn, 
   await page.getByRole('button', { name: 'Volver' }).last().click();
   await expect(page.getByRole('button', { name: '951 500 003' })).toBeVisible();
 
-  // nothing was used: the page stays empty, and can be left
+  // nothing was used
   await backEnd({ operation: 'usageconsumption', body: null, times: 1 });
   await page.getByRole('button', { name: '951 500 003' }).click();
-  await shows('Consumo de datos');
+  await shows('Aún no hay consumos');
   await pressBack(page);
   await shows('Soporte');
 

@@ -91,6 +91,8 @@ test('each home has the offer of its own plan', async ({ page, shows, signIn, re
   await signIn('evaristo');
   await shows(HOME);
   await open(page, OFFER);
+  await shows('Sin costo adicional');
+  await expect(page.getByText('hasta el')).toHaveCount(0); // a day that is over
   await asksForCode(page, shows);
   await code(page).fill('1234');
   await goesOn(page).click();

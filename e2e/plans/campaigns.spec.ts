@@ -1,5 +1,5 @@
 import type { Page, Request } from '@playwright/test';
-import { expect, open, test } from '../journey.ts';
+import { expect, open, pressBack, test } from '../journey.ts';
 
 type Shows = (heading: string) => Promise<void>;
 interface Availability {
@@ -205,6 +205,21 @@ test('the same plan moves to fibre', async ({ page, shows, signIn, requests }) =
   await shows('¡Instalación de fibra agendada!');
   await expect(page.getByText('Por agendar')).toBeVisible();
   expect(requests.filter((one) => one === 'GET productInventoryInfo')).toHaveLength(1);
+});
+
+test('who turns back from fibre hears of its bonus once, and is home by the next key', async ({
+  page,
+  shows,
+  signIn,
+}) => {
+  await signIn('andres');
+  await start(page, shows, 'Mejora a fibra sin costo');
+  await page.getByRole('button', { name: 'Confirmar dirección' }).click();
+  await shows('Disfruta de la Fibra Zelkoran');
+  await pressBack(page);
+  await expect(page.getByRole('img', { name: 'Un bono por pasar tu hogar a fibra' })).toBeVisible();
+  await pressBack(page);
+  await shows('Accesos directos');
 });
 
 test('a zone without fibre says so, and back leads out of it', async ({

@@ -117,8 +117,12 @@ test('who takes less sees what goes, and says why', async ({ page, shows, signIn
   await page.getByRole('button', { name: 'Internet', exact: true }).click();
   const slower = card(page, /100 Mbps menos de tu plan/);
   await slower.getByRole('button').first().click();
-  await want(page).click();
+  await want(page).evaluate((button: HTMLElement) => {
+    button.click();
+    button.click();
+  });
   await expect(page.getByRole('heading', { name: 'Plan actual' })).toBeVisible();
+  await expect(page.getByRole('dialog')).toHaveCount(1);
   await page.getByRole('button', { name: 'Lo quiero' }).last().click();
 
   await shows('¿Estás seguro que quieres cambiar de plan?');

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { expect, open, test } from '../journey.ts';
+import { expect, open, pressBack as back, test } from '../journey.ts';
 
 const UPGRADE = '¡Vuela con este plan pensado para ti!';
 const MORE = '/intranet/store/store-upselling-mobile';
@@ -9,7 +9,6 @@ const button = (page: Page, name: string | RegExp) =>
   page.locator('ion-router-outlet > .ion-page:not(.ion-page-hidden)').getByRole('button', { name });
 const inSheet = (page: Page, name: string) =>
   page.locator('ion-modal').getByRole('button', { name });
-const back = (page: Page) => page.evaluate(() => document.dispatchEvent(new Event('backbutton')));
 const count = (requests: string[], name: string) =>
   requests.filter((request) => request === name).length;
 
@@ -80,6 +79,56 @@ test('whoever chooses from the list finds the same plan outlined on the way back
   await shows('Accesos directos');
 });
 
+test('a hasty second tap orders no plan that the customer has not seen', async ({
+  page,
+  shows,
+  signIn,
+  requests,
+}) => {
+  await signIn('lucia');
+  await shows('Accesos directos');
+  await open(page, MORE);
+  await shows(UPGRADE);
+  await button(page, 'Ver más planes').first().click();
+  await page.locator('.choice').nth(1).click();
+  const { x, y, width, height } = (await button(page, 'Lo quiero').last().boundingBox())!;
+  await page.evaluate(() => document.documentElement.style.removeProperty('--mz-settle'));
+  for (const pause of [100, 1000]) {
+    await page.mouse.click(x + width / 2, y + height / 2);
+    await page.waitForTimeout(pause);
+  }
+  await shows('Nuevo plan');
+  expect(count(requests, 'POST events')).toBe(0);
+});
+
+test('who follows a link while a plan is ordered learns the end on the way back', async ({
+  page,
+  shows,
+  signIn,
+  backEnd,
+  requests,
+}) => {
+  await signIn('lucia');
+  await shows('Accesos directos');
+  await open(page, MORE);
+  await shows(UPGRADE);
+  await button(page, '¡Lo quiero!').first().click();
+  await shows('Nuevo plan');
+  await backEnd({ operation: '/events', delay: 1000 });
+  const answer = page.waitForResponse(/\/events$/);
+  await button(page, 'Solicitar').click();
+  await page.waitForRequest(/\/events$/);
+  await page.evaluate(() => {
+    const detail = 'zelkoran://www.zelkoran.example/app-mi-zelkoran?route=pagosmovil';
+    document.dispatchEvent(new CustomEvent('appUrlOpen', { detail }));
+  });
+  await shows('Recibos a pagar');
+  await answer;
+  await back(page);
+  await shows('¡Mejora de plan exitosa!');
+  expect(count(requests, 'POST events')).toBe(1);
+});
+
 test('a smaller plan is compared first, and says what leaving costs', async ({
   page,
   shows,
@@ -103,14 +152,45 @@ test('a smaller plan is compared first, and says what leaving costs', async ({
   await shows('Nuevo plan');
   await expect(page.getByText('Cobro por incumplimiento de plazo de permanencia')).toBeVisible();
   await expect(page.getByLabel('¿Cuál es el motivo de la migración?')).toHaveValue('Económico');
-  await page.getByRole('checkbox', { name: 'Acepto los' }).check();
+  const accepts = page.getByRole('checkbox', { name: 'Acepto los' });
+  await expect(accepts).not.toBeChecked();
+  await accepts.check();
   await button(page, 'Solicitar').click();
   await shows('Baja de beneficios exitoso');
   await expect(page.getByText('Cobro por incumplimiento:')).toBeVisible();
   await expect(page.getByText('S/ 120.50')).toBeVisible();
 });
 
-test('a plan for retention is asked about twice', async ({ page, shows, signIn }) => {
+test('who turns back from a smaller plan sees the larger ones again, and orders none by it', async ({
+  page,
+  shows,
+  signIn,
+  backEnd,
+}) => {
+  await signIn('fermin');
+  await shows('Accesos directos');
+  await backEnd({ operation: 'penalties', status: 500 });
+  await open(page, FOR_SMALLER);
+  await shows(UPGRADE);
+  await button(page, 'Ver más planes').first().click();
+  await page.locator('app-offer-list .more').click();
+  await inSheet(page, 'Sí, estoy seguro').click();
+  await page.locator('.choice').filter({ hasText: 'Ilimitado 55.90' }).click();
+  await button(page, 'Lo quiero').click();
+  await button(page, 'Continuar').click();
+  await inSheet(page, 'Cambiar a un plan menor').click();
+  await shows('Nuevo plan');
+  await expect(page.getByText(/Recuerda que si tu contrato lo dispone/)).toBeVisible();
+  for (const heading of ['Comparar plan', 'Ilimitado 55.90', UPGRADE]) {
+    await back(page);
+    await expect(page.getByText(heading).first()).toBeVisible();
+  }
+  await button(page, 'Ver más planes').first().click();
+  await expect(page.locator('app-offer-list section').first()).toContainText('Recomendado');
+  await expect(button(page, 'Lo quiero')).toBeDisabled();
+});
+
+test('a plan for retention is asked about twice', async ({ page, shows, signIn, requests }) => {
   await signIn('fermin');
   await shows('Accesos directos');
   await open(page, FOR_SMALLER);
@@ -132,6 +212,7 @@ test('a plan for retention is asked about twice', async ({ page, shows, signIn }
   await page.getByRole('checkbox', { name: 'Acepto los' }).check();
   await button(page, 'Solicitar').click();
   await shows('¿Estás seguro de perder tus descuentos y beneficios?');
+  expect(count(requests, 'POST events')).toBe(0);
   await button(page, 'Sí, perder beneficios').click();
   await shows('Solicitud enviada');
   await expect(page.getByText('Código:')).toHaveCount(0);
@@ -155,7 +236,8 @@ test('a line goes back to prepaid with one record', async ({ page, shows, signIn
   await shows('Baja de beneficios exitoso');
   await expect(page.getByText('PREPAGO LIBRE', { exact: true })).toBeVisible();
   expect(count(requests, 'POST regulatorytransaction')).toBe(1);
-  expect(count(requests, 'GET uniquecode')).toBe(0);
+  for (const ofSales of ['GET uniquecode', 'GET productInventoryInfo', 'POST events'])
+    expect(count(requests, ofSales)).toBe(0);
 });
 
 test('without the catalogue one plan can still be asked for', async ({
@@ -176,6 +258,45 @@ test('without the catalogue one plan can still be asked for', async ({
   await expect(choice.nth(2)).toBeVisible();
   await expect(button(page, 'Lo quiero')).toBeDisabled();
 });
+
+test('the plan that shows without the catalogue is asked for, also where it is the cheaper one', async ({
+  page,
+  shows,
+  signIn,
+  backEnd,
+}) => {
+  await signIn('fermin');
+  await shows('Accesos directos');
+  await backEnd({ operation: 'offercatalogqost', status: 500 });
+  await open(page, MORE);
+  await page.locator('.choice').click();
+  await button(page, 'Lo quiero').click();
+  await shows('Nuevo plan');
+  await page.getByRole('checkbox', { name: 'Acepto los' }).check();
+  await button(page, 'Solicitar').click();
+  await shows('Solicitud enviada');
+  await expect(page.getByText('Te llegará un correo en 48 horas')).toBeVisible();
+});
+
+for (const { name, but, heading } of [
+  {
+    name: 'a catalogue without plans says so',
+    but: { operation: 'offercatalogqost', change: { offerList: [] } },
+    heading: 'Por el momento no tenemos planes para ti',
+  },
+  {
+    name: 'without the order of the plans the next larger ones are recommended',
+    but: { operation: 'keylist', body: null },
+    heading: UPGRADE,
+  },
+])
+  test(name, async ({ page, shows, signIn, backEnd }) => {
+    await signIn('lucia');
+    await shows('Accesos directos');
+    await backEnd(but);
+    await open(page, MORE);
+    await shows(heading);
+  });
 
 test('without that plan, too, a code is left for an adviser', async ({
   page,
@@ -218,6 +339,7 @@ test('without a network nothing is ordered, and nothing else opens over the page
 
 for (const { name, operation, code } of [
   { name: 'sales id', operation: 'uniquecode', code: 'PIID-0001' },
+  { name: 'inventory', operation: 'productInventoryInfo', code: 'PIID-0001' },
   { name: 'order', operation: 'events', code: 'TEV-0001' },
 ])
   test(`a failed ${name} says its code`, async ({ page, shows, signIn, backEnd }) => {
@@ -268,19 +390,20 @@ test('whoever leaves while the plans load sees nothing of them later', async ({
   await expect(page).toHaveURL('/intranet/summary');
 });
 
-for (const [customer, heading] of [
-  ['yolanda', '¡Muy pronto lo disfrutarás!'],
-  ['fabian', 'Aún no puedes hacer un cambio de plan'],
-  ['paola', 'Tienes una deuda pendiente'],
-  ['olga', 'Cambio de plan en proceso'],
-  ['zoila', 'Eres Zelkoran Total'],
-  ['ernesto', 'Ya tienes el mejor plan'],
-])
+for (const [customer, heading, text] of [
+  ['yolanda', '¡Muy pronto lo disfrutarás!', /Dentro de 2 meses podrás ver los nuevos planes/],
+  ['fabian', 'Aún no puedes hacer un cambio de plan', 'AMM4200000005'],
+  ['paola', 'Tienes una deuda pendiente', 'Pagar deuda'],
+  ['olga', 'Cambio de plan en proceso', 'AMM4200000006'],
+  ['zoila', 'Eres Zelkoran Total', /942 000 004 forma parte de tu Zelkoran Total/],
+  ['ernesto', 'Ya tienes el mejor plan', 'Volver al inicio'],
+] as const)
   test(`${customer} cannot change the plan: "${heading}"`, async ({ page, shows, signIn }) => {
     await signIn(customer);
     await shows('Accesos directos');
     await open(page, MORE);
     await shows(heading);
+    await expect(page.getByText(text)).toBeVisible();
     await back(page);
     await shows('Accesos directos');
   });
@@ -313,7 +436,7 @@ test('a change that loses benefits is asked about once more', async ({
   await shows('¿Estás seguro que deseas cambiar de plan y perder tus beneficios actuales?');
   await expect(page.getByText('20 GB menos en alta velocidad')).toBeVisible();
   await page.getByRole('button', { name: 'CAMBIAR MI PLAN' }).dblclick();
-  await shows('Baja de beneficios exitoso');
+  await shows('Tu solicitud se envió con éxito');
   expect(requests.filter((request) => request === 'POST regulatorytransaction')).toHaveLength(1);
   expect(requests).toContain('POST messages');
 });

@@ -38,18 +38,25 @@ test('a customer buys channels with one tap too many, and meets the order the ne
   await expect(page.getByLabel('Correo electrónico')).toHaveValue('amalia.chumpitaz@example.com');
 
   const event = page.waitForRequest(/\/events$/);
+  const record = page.waitForRequest(/blockedorder$/);
   const mail = page.waitForRequest(/messages-oc/);
   await order(page).dblclick();
   await shows('Pedido exitoso');
   const { salesId } = (await event).postDataJSON() as { salesId: string };
   for (const text of ['Bloque Cine', 'S/ 35.00 mensual', salesId])
     await expect(page.locator('dd').filter({ hasText: text })).toBeVisible();
+  expect((await record).postDataJSON()).toMatchObject({
+    transactionType: 'ADDITIONAL',
+    orderCode: salesId,
+  });
   await expect(page.getByText('Tu Bloque Cine se activirá en máximo 24 horas.')).toBeVisible();
   const { templateID, characteristic } = (await mail).postDataJSON() as Record<string, unknown>;
   expect(templateID).toBe('355798');
   expect(characteristic).toContainEqual({ name: 'code', value: salesId });
-  await expect.poll(() => sent(requests, 'blockedorder')).toBe(1);
-  expect([sent(requests, 'events'), sent(requests, 'createWO')]).toEqual([1, 0]);
+  const steps = ['productInventoryInfo', 'createWO', 'events', 'blockedorder', 'messages'];
+  expect(steps.map((step) => requests.filter((one) => one.endsWith(` ${step}`)).length)).toEqual([
+    1, 0, 1, 1, 1,
+  ]);
 
   await page.getByRole('button', { name: 'Volver a mi línea' }).click();
   await shows('Accesos directos');
@@ -129,6 +136,49 @@ test('a repeater comes with a technician', async ({ page, shows, signIn, request
   expect(requests.filter((request) => steps.includes(request))).toEqual(steps);
 });
 
+test('who has looked at channels has agreed to nothing else', async ({ page, shows, signIn }) => {
+  await signIn('amalia');
+  await choose(page, shows, 'Bloques de canales', 'Bloque Cine');
+  await expect(page.getByRole('checkbox')).toBeChecked();
+  await page.getByRole('button', { name: 'Volver' }).click();
+  await shows('Bloque Cine');
+  await page.getByRole('button', { name: 'Volver' }).click();
+  await shows('Accesos directos');
+  await page.locator('app-home-header app-select').getByRole('button').click();
+  await page.locator('ion-modal').getByRole('button', { name: '941 000 001' }).click();
+  await page.getByRole('button', { name: 'Comprar paquetes' }).click();
+  await page.getByRole('button', { name: 'Lo quiero: 3 GB' }).click();
+  await shows('Pago en recibo');
+  await expect(page.getByRole('checkbox', { name: 'Acepto los' })).not.toBeChecked();
+});
+
+test('without the inventory nobody is sent for, and the next try sends one', async ({
+  page,
+  shows,
+  signIn,
+  backEnd,
+  requests,
+}) => {
+  await signIn('andres');
+  await backEnd({ operation: 'productInventoryInfo', status: 500, times: 1 });
+  for (const heading of ['¡Oh no, algo sucedió!', 'Pedido exitoso']) {
+    await shows('Accesos directos');
+    await open(page, '/intranet/store/store-submenu/ServiceEquipmentComponent/home');
+    await page.getByRole('button', { name: 'Lo quiero: Repetidor' }).click();
+    await shows('Resumen');
+    await page.getByLabel('Número celular').fill('934567812');
+    await page.getByLabel('Elige tu horario:').selectOption('Turno tarde - De 2pm a 6pm');
+    expect(sent(requests, 'createWO')).toBe(0);
+    await order(page).click();
+    await shows(heading);
+    if (heading === 'Pedido exitoso') break;
+    await page.getByRole('button', { name: 'Entendido' }).click();
+  }
+  await expect(page.getByText('Producto:')).toBeVisible();
+  await expect(page.getByText('Pronto te contactaremos para coordinar la entrega')).toBeVisible();
+  expect([sent(requests, 'createWO'), sent(requests, 'events')]).toEqual([1, 1]);
+});
+
 for (const { name, but, heading, order: orders = 0 } of [
   {
     name: 'without its inventory',
@@ -142,6 +192,12 @@ for (const { name, but, heading, order: orders = 0 } of [
     order: 1,
   },
   {
+    name: 'that was noted, not taken',
+    but: { operation: '/events', status: 201 },
+    heading: '¡Oh no, algo sucedió!',
+    order: 1,
+  },
+  {
     name: 'whose answer is lost',
     but: { operation: '/events', lost: true as const },
     heading: 'Pedido exitoso',
@@ -149,7 +205,10 @@ for (const { name, but, heading, order: orders = 0 } of [
   },
   {
     name: 'whose record and mail fail',
-    but: { operation: 'blockedorder', status: 500 },
+    but: [
+      { operation: 'blockedorder', status: 500 },
+      { operation: 'messages', status: 500 },
+    ],
     heading: 'Pedido exitoso',
     order: 1,
   },
@@ -161,7 +220,7 @@ for (const { name, but, heading, order: orders = 0 } of [
     backEnd,
     requests,
   }) => {
-    await backEnd(but);
+    for (const exception of [but].flat()) await backEnd(exception);
     await signIn('rita');
     await choose(page, shows, 'Bloques de canales', 'Bloque Cine');
     await order(page).click();
@@ -195,6 +254,7 @@ test('a service of old technology is told so', async ({ page, shows, signIn, bac
   await signIn('rita');
   await choose(page, shows, 'Bloques de canales', 'Bloque Cine');
   await order(page).click();
+  await shows('Por ahora no podemos atender tu solicitud');
   await expect(page).toHaveURL('/extranet/store-old-tech-error/store');
 });
 

@@ -34,6 +34,8 @@ test('a customer adds a plan for calls abroad, once the terms were read', async 
   const event = page.waitForRequest(/\/events$/);
   await order.dblclick();
   await shows('Pedido exitoso');
+  for (const text of ['Plan:', 'Cuota:', 'S/ 10.00 mensual'])
+    await expect(page.getByText(text, { exact: true })).toBeVisible();
   await expect(page.getByText('se activará en máximo 24 horas.')).toBeVisible();
   const { commercialOperation } = (await event).postDataJSON() as {
     commercialOperation: { name: string }[];
@@ -77,10 +79,11 @@ test('who owes a bill pays it first', async ({ page, shows, signIn }) => {
     await expect(plan).toBeDisabled();
 });
 
-test('the security of the internet has one offer, which opens by itself', async ({
+test('the security of the internet has one offer, which opens by itself, and is ordered by a tap of its own', async ({
   page,
   shows,
   signIn,
+  requests,
 }) => {
   await signIn('rita');
   await shows('Accesos directos');
@@ -90,7 +93,17 @@ test('the security of the internet has one offer, which opens by itself', async 
   await page.getByRole('button', { name: 'Continuar' }).click();
   await shows('Resumen');
   await page.getByRole('checkbox').click();
-  await page.getByRole('button', { name: 'Acepto' }).click();
+  const accept = page.getByRole('button', { name: 'Acepto' });
+  const { x, y } = (await accept.boundingBox())!;
+  // the moment after a page has come lasts
+  const content = '.ion-page.ion-page { animation-play-state: paused !important }';
+  const moment = await page.addStyleTag({ content });
+  await accept.click();
+  await expect(page.getByRole('checkbox')).toBeChecked();
+  await page.mouse.click(x + 20, y + 20); // the order lies under the finger
+  await moment.evaluate((style: HTMLElement) => style.remove());
+  await shows('Resumen');
+  expect(requests).not.toContain('GET productInventoryInfo');
   const record = page.waitForRequest(/blockedorder$/);
   await page.getByRole('button', { name: 'Contratar' }).click();
   await shows('Pedido exitoso');

@@ -1,9 +1,3 @@
-/** Status and type of a diagnosis ticket: the back end failed, or the first-contact resolution did. */
-export const FaultDiagnosisConstants = {
-  ERROR_BACKEND: 'ERROR_BACKEND',
-  ERROR_FCR: 'ERROR_FCR',
-} as const;
-
 /** Results of a finished diagnosis; they follow `assistance_confirmation` in the address. */
 export const DiagnosisResultTypes = {
   TUTORIAL: 'TUTORIAL',

@@ -1,6 +1,6 @@
 import { getAttemptRecordKey, getRegisterStep, getSmsTemplateCode } from './auth-flow';
 import { maskContact } from './contact-text';
-import { isTimeInFuture, parseDayMonthYearTime } from './lock-times';
+import { isTimeInFuture } from './lock-times';
 
 it.each([
   ['login', 'sms', '3', 'SMS1'],
@@ -40,8 +40,8 @@ it('counts attempts apart for each flow, role and reason', () => {
 });
 
 it('a lock holds until its last minute has come', () => {
-  vi.useFakeTimers({ now: parseDayMonthYearTime('05-01-2024 09:07').getTime() + 45_000 });
   const minute = new Date(2024, 0, 5, 9, 7).getTime();
+  vi.useFakeTimers({ now: minute + 45_000 });
   expect(isTimeInFuture(minute)).toBe(false);
   expect(isTimeInFuture(minute + 30_000)).toBe(true);
   expect(isTimeInFuture(null)).toBe(false);

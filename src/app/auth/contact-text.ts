@@ -8,9 +8,5 @@ export function maskContact(isEmail: boolean, contact: string): string {
   return digits.length < 6 ? '***' : `${digits.slice(0, 3)} ${digits.slice(3, 6)} ***`;
 }
 
-/** As lines are written: "987 654 321". */
-export const groupDigits = (text: string) =>
-  text.replace(/\s/g, '').replace(/\d{3}/g, '$& ').trim();
-
 /** Document numbers are copied with separators; the back ends know none. */
 export const stripSeparators = (text: string) => text.replace(/[-.,\s]/g, '');

@@ -27,7 +27,6 @@ export interface RecoverFlowState extends CustomerDocument {
 @Injectable()
 export class FlowStateStore {
   private readonly record = new BehaviorSubject<RecoverFlowState | null>(null);
-  readonly state$ = this.record.asObservable();
 
   constructor() {
     inject(SessionEvents).ended$.subscribe(() => this.record.next(null));
@@ -44,9 +43,5 @@ export class FlowStateStore {
 
   toPasswordFlowStep(toPasswordStep: string): void {
     if (this.state) this.setState({ ...this.state, toPasswordStep });
-  }
-
-  get currentPassword(): string {
-    return this.state?.currentPassword ?? '';
   }
 }

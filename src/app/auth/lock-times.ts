@@ -10,9 +10,3 @@ export const isTimeInFuture = (time?: number | null) =>
 
 /** When a lock that starts now will end: a quarter of an hour, less the seconds of this minute. */
 export const lockEnd = () => startOfMinute() + 15 * MINUTE;
-
-/** Reads "DD-MM-YYYY HH:mm" as a local time. */
-export function parseDayMonthYearTime(text: string): Date {
-  const [day, month, year, hours, minutes] = text.split(/[-: ]/).map(Number);
-  return new Date(year, month - 1, day, hours, minutes);
-}

@@ -34,10 +34,6 @@ export class ReceiptMobileService {
     this.startDate = date;
   }
 
-  getStartDate(): Date | null {
-    return this.startDate;
-  }
-
   /** Seconds until now. */
   loadTime(): number {
     return this.startDate ? (Date.now() - this.startDate.getTime()) / 1000 : 0;

@@ -6,7 +6,6 @@ import { Phone } from '../platform/phone';
 import { MainRoutes } from './constants/main-routes';
 import { ModalOpenerService } from './modal/modal-opener.service';
 import { ExternalSpinnerService } from './spinner/external-spinner.service';
-import { SpinnerGestionService } from './spinner/spinner-gestion.service';
 
 /** Top pages of the signed-in area: back leads from them to the home. */
 const TOP_PAGES = [
@@ -29,7 +28,6 @@ export class BackButtonService {
   private readonly phone = inject(Phone);
   private readonly modals = inject(ModalOpenerService);
   private readonly spinner = inject(ExternalSpinnerService);
-  private readonly spinnerGestion = inject(SpinnerGestionService);
 
   constructor() {
     inject(Platform).backButton.subscribeWithPriority(10, () => void this.back());
@@ -37,7 +35,7 @@ export class BackButtonService {
 
   private async back(): Promise<void> {
     const { url } = this.router;
-    if (this.spinner.isBlocking() || this.spinnerGestion.isSpinnerShowing()) return;
+    if (this.spinner.isBlocking()) return;
     if (TOP_PAGES.includes(url)) await this.nav.navigateRoot(MainRoutes.home);
     else if (FIRST_PAGES.test(url)) this.phone.exitApp();
     else if (url === `/${MainRoutes.home}`) {

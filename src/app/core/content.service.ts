@@ -2,9 +2,6 @@ import { HttpClient } from '@angular/common/http';
 import { inject, Injectable } from '@angular/core';
 import { Observable } from 'rxjs';
 import { environment } from '../../environments/environment';
-import { ApiService } from './api/api.service';
-import { query } from './api/query';
-import { WebAdminApiBase } from './constants/api-bases';
 import { ContentFileOfKey, ContentFilePaths, ContentIndexKeys } from './constants/content-index';
 import { StorageService } from './storage/storage.service';
 
@@ -19,7 +16,6 @@ const NO_CACHE = {
 export class ContentService {
   private readonly storage = inject(StorageService);
   private readonly http = inject(HttpClient);
-  private readonly apiService = inject(ApiService);
 
   /**
    * A file of the remote content store. The first argument is a product kind, or the name of a file;
@@ -38,13 +34,6 @@ export class ContentService {
     const headers = key === 'SECTION_QUESTION' || key === 'MAINTENANCE_WIDGET' ? NO_CACHE : {};
     const suffix = isFresh ? `?${Math.random()}` : '';
     return this.http.get<T>(this.contentBase(key) + file + suffix, { headers });
-  }
-
-  /** A setting of the operator's web administration, as text. */
-  getGestionContenido(key: string): Observable<string> {
-    const { uri_general, settings } = WebAdminApiBase;
-    this.apiService.setUrlPathApi(uri_general + settings + query({ key }));
-    return this.apiService.execGetJsonWithParametersGestion();
   }
 
   private contentBase(key: keyof typeof ContentIndexKeys): string {

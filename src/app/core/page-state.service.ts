@@ -8,18 +8,8 @@ export class PageStateService {
   readonly isDeeplinkCpl$ = new BehaviorSubject(false);
   /** A top-up; the footer asks for it, too. */
   readonly isDeeplinkRecharge$ = new BehaviorSubject(false);
-  /** A change-plan card follows its flag already: one is enough. */
-  private isCplFollowed = false;
   /** The page from which a flow was entered. */
   private previousPage = '';
-
-  get deeplinkStateActive(): boolean {
-    return this.isCplFollowed;
-  }
-
-  setDeeplinkCplActive(flag: boolean): void {
-    this.isCplFollowed = flag;
-  }
 
   setPreviusPage(url: string): void {
     this.previousPage = url;

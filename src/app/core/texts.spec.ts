@@ -1,11 +1,6 @@
 import { formatDate, toIsoLocalWithOffset } from './date-formats';
 import { formatFixedLineIdentifier, splitAreaCode } from './products/fixed-line';
-import { cleanPlaceholderText, parseQueryParams, toTitleCase } from './texts';
-
-it('keeps plus signs and the last of equal keys of a query', () => {
-  expect(parseQueryParams('app://x?a=1&b=x%20y&a=1+2')).toEqual({ a: '1+2', b: 'x y' });
-  expect(parseQueryParams('app://x')).toEqual({});
-});
+import { cleanPlaceholderText, toTitleCase } from './texts';
 
 it('cleans the texts of an address', () => {
   expect(toTitleCase('AV.  LOS OLIVOS')).toBe('Av.  Los Olivos');

@@ -9,9 +9,3 @@ export const toTitleCase = (text: string) =>
 /** Back ends fill address fields that nobody has filled in. */
 export const cleanPlaceholderText = (text: string | null | undefined) =>
   !text || ['NA', 'NN', '.', '-'].includes(text.trim().toUpperCase()) ? '' : text;
-
-/** The query of an address, in which a plus sign is one and no blank. */
-export function parseQueryParams(url: string): Record<string, string> {
-  const query = url.split('?').at(1) ?? '';
-  return Object.fromEntries(new URLSearchParams(query.replaceAll('+', '%2B')));
-}

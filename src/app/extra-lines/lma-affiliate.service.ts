@@ -19,16 +19,8 @@ import {
 export class LmaAffiliateService {
   private readonly backEnd = inject(LmaBackEnd);
 
-  retriveLines(request: LmaOwnLinesRequest): LmaReply<LmaOwnLines> {
-    return this.backEnd.post(LmaApiPaths.retriveLines, request);
-  }
-
   retriveLinesV2(request: LmaOwnLinesRequest): LmaReply<LmaOwnLines> {
     return this.backEnd.post(LmaApiPaths.retriveLinesV2, request);
-  }
-
-  validateLineInv(request: LmaGuestLineRequest): LmaReply<LmaStatusReply> {
-    return this.backEnd.post(LmaLineInventoryApiPaths.validateLineInv, request);
   }
 
   validateLineInvV2(request: LmaGuestLineRequest): LmaReply<LmaStatusReply> {
@@ -37,10 +29,6 @@ export class LmaAffiliateService {
 
   createInvPorta(request: LmaInvitationRequest): LmaReply<LmaStatusReply> {
     return this.backEnd.post(LmaPortabilityApiPaths.createInvPorta, request);
-  }
-
-  createInvAlta(request: LmaInvitationRequest): LmaReply<LmaStatusReply> {
-    return this.backEnd.post(LmaNewLineApiPaths.createInvAlta, request);
   }
 
   createInvAltaV2(request: LmaInvitationRequest): LmaReply<LmaStatusReply> {

@@ -6,24 +6,19 @@ export const OrdersBackendBase = { uri_general: environment.apiBases.orders } as
 export const LmaApiPaths = {
   getOffer: 'api/v1/getOffer',
   validateCustomer: 'api/v1/validateCustomer',
-  retriveLines: 'api/v1/retriveLines',
   retriveLinesV2: 'api/v2/retriveLines',
-  validateLine: 'api/v1/validateLine',
   validateLineV2: 'api/v2/validateLine',
 } as const;
 
 export const LmaLineInventoryApiPaths = {
-  validateLineInv: 'api/v1/validateLineInv',
   validateLineInvV2: 'api/v2/validateLineInv',
 } as const;
 
 export const LmaConditionApiPaths = {
-  acceptCondition: 'api/v1/acceptCondition',
   acceptConditionV2: 'api/v2/acceptCondition',
 } as const;
 
 export const LmaNewLineApiPaths = {
-  createInvAlta: 'api/v1/createInvAlta',
   createInvAltaV2: 'api/v2/createInvAlta',
 } as const;
 

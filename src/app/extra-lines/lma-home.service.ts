@@ -23,10 +23,6 @@ export class LmaHomeService {
     return this.backEnd.post(LmaApiPaths.validateCustomer, request);
   }
 
-  getPlanActual(request: LmaLinePlanRequest): LmaReply<LmaStatusReply<LmaLinePlan>> {
-    return this.backEnd.post(LmaApiPaths.validateLine, request);
-  }
-
   getPlanActualV2(request: LmaLinePlanRequest): LmaReply<LmaStatusReply<LmaLinePlan>> {
     return this.backEnd.post(LmaApiPaths.validateLineV2, request);
   }

@@ -15,10 +15,6 @@ export class LmaSummaryService {
     inject(SessionEvents).ended$.subscribe(() => this.setValueEmail(''));
   }
 
-  aceptCondition(request: LmaConditionRequest): LmaReply<LmaStatusReply<{ codigo?: string }>> {
-    return this.backEnd.post(LmaConditionApiPaths.acceptCondition, request);
-  }
-
   aceptConditionV2(request: LmaConditionRequest): LmaReply<LmaStatusReply<{ codigo?: string }>> {
     return this.backEnd.post(LmaConditionApiPaths.acceptConditionV2, request);
   }

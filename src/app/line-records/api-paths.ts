@@ -5,7 +5,6 @@ export const ConsumptionApiPaths = {
 } as const;
 
 export const ContractApiPaths = {
-  getContract_az: 'api-ne-customermanagement-supportconvergent-oc/v2/ordercontract',
   /** A whole address, with `setUrlExternallPath`. */
   contracts: `${environment.apiBases.certificationGateway}/api-ne-documentmanagement-regconduso-oc/v2/searchDocuments`,
 } as const;

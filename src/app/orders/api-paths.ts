@@ -1,20 +1,9 @@
 import { environment } from '../../environments/environment';
 
-/** Of the older back ends, with `setUrlPathApi`. */
-export const OffersBackendBase = {
-  offers: environment.apiBases.offers,
-} as const;
-
 export const OfferApiPaths = {
   offersQost: 'api-ne-customermanagement-offerconvergent-oc/v1/offercatalogqost',
-  offersAsis: 'api-ne-customermanagement-offerconvergent-oc/v1/offercatalogasis',
   offerContingent: 'api-ne-customermanagement-offerconvergent-oc/v1/contingent',
   offer_partial_detailAz: 'api-ne-customermanagement-offerconvergent-oc/v1/offermotortobe',
-  // behind `OffersBackendBase`
-  offers_hogar: 'offersToBe/v1/capl-hogar',
-  offers_jx: 'offersToBe/v1/capl-jx',
-  getDevicesHomeOffers: 'offersToBe/v1/equip-hogar',
-  getSVAJXOffers: 'offersToBe/v1/blocks-channels-jx',
 } as const;
 
 export const ProvisionApiPaths = {
@@ -24,7 +13,6 @@ export const ProvisionApiPaths = {
   packageMobile: 'api-ne-customermanagement-provisionconvergent-oc/v1/packagemobile',
   blockorder: 'api-ne-customermanagement-provisionconvergent-oc/v1/blockedorder',
   regulatoryConvergent: 'api-ne-customermanagement-regulatoryconvergent-oc/v1/savetransaction',
-  transactionEvent: 'api-ne-customermanagement-provisionconvergent-oc/v1/transactionevent',
 } as const;
 
 export const ProductHeaderApiPath = 'api-ne-service-orderservices-oc/v1/retrieveProductHeader';

@@ -29,9 +29,7 @@ export class ChosenOffersService {
   readonly selectedOfferSva = this.stored<SelectedOffer>('selectedOfferSva');
   readonly selectedOfferDevice = this.stored<SelectedOffer>('selectedOfferDevice');
   readonly selectedOfferUpselling = this.stored<SelectedOffer>('selectedOfferUpselling');
-  readonly selectedOfferCapl = this.stored<OfferRecord>('selectedOfferCapl');
   readonly selectedPlanDetailStore = this.stored<ComparedPlan>('selectedPlanDetailStore');
-  readonly infoOfferContract = this.stored<OfferRecord>('infoOfferContract');
 
   constructor() {
     // nothing of one customer's may meet the next
@@ -78,10 +76,6 @@ export class ChosenOffersService {
 
   setSelectedPlanDetailStore(plan: ComparedPlan): void {
     this.selectedPlanDetailStore.store(plan);
-  }
-
-  setInfoContract(contract: OfferRecord): void {
-    this.infoOfferContract.store(contract);
   }
 
   private stored<T>(key: string, initial: T | null = null): StoredValue<T> {

@@ -102,11 +102,6 @@ export class ExternalService {
     return this.postAzure(OfferApiPaths.offersQost, request);
   }
 
-  /** The same catalogue, asked about a mobile line. */
-  offerCaplMobile(request: OfferCatalogueRequest): Reply<CatalogueReply> {
-    return this.offersHogarAz(request);
-  }
-
   /** The plan that is left when part of the services goes. */
   offerPartialDetail(request: PartialDetailRequest): Reply<PartialDetailReply> {
     return this.postAzure(OfferApiPaths.offer_partial_detailAz, request);

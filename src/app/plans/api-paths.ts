@@ -1,7 +1,6 @@
 import { environment } from '../../environments/environment';
 
 export const PlanApiPaths = {
-  getDetallePlanMovil: 'api-ne-customermanagement-planconvergent-oc/v1/plandetail',
   getMigraOffersDBAz: 'api-ne-customermanagement-offerconvergent-oc/v1/offercatalogdb',
   getRetrieveList: 'api-ne-customermanagement-supportconvergent-oc/v2/keylist',
   appointment: 'api-ne-visor-appointmentmanagementvisor-oc/v3/timeSlots',

@@ -24,22 +24,30 @@ export function titledBar(title: string): WindowBar {
 /** The contract portal takes the customer's token in its address, which nobody may write down. */
 const withoutToken = (url: string) => url.replace(/([?&]token=)[^&#]+/, '$1…');
 
+/** How long the same address counts as one that a second quick tap has asked for. */
+const ECHO = 1000;
+
 /** Shows web pages and hands links to other apps. Callers pass addresses that they have checked. */
 @Injectable({ providedIn: 'root' })
 export class Browser {
   private readonly phone = inject(Phone);
+  private last = { url: '', at: 0 };
 
   /** In the phone's own browser, dialer, mail or store app. */
   openOutside(url: string): void {
+    if (this.isEcho(url)) return;
     record('browser', 'outside', withoutToken(url));
     window.open(url, this.phone.isNative ? '_system' : '_blank', 'noopener');
   }
 
   /** In a browser above the app, which the customer closes to return. */
   async openInside(url: string): Promise<void> {
-    record('browser', 'inside', withoutToken(url));
-    if (!this.phone.isNative) window.open(url, '_blank', 'noopener');
-    else await (await import('@capacitor/browser')).Browser.open({ url });
+    if (!this.isEcho(url)) await this.showInside(url);
+  }
+
+  /** In a window above the app of which nobody needs to hear. */
+  openAbove(url: string, bar: WindowBar): void {
+    if (!this.isEcho(url)) this.openFollowed(url, bar).subscribe();
   }
 
   /**
@@ -59,8 +67,20 @@ export class Browser {
           await EmbeddedBrowser.close();
         };
       });
-      void window.catch(() => this.openInside(url));
+      void window.catch(() => this.showInside(url));
       return () => void window.then((close) => close()).catch(() => undefined);
     });
+  }
+
+  private async showInside(url: string): Promise<void> {
+    record('browser', 'inside', withoutToken(url));
+    if (!this.phone.isNative) window.open(url, '_blank', 'noopener');
+    else await (await import('@capacitor/browser')).Browser.open({ url });
+  }
+
+  private isEcho(url: string): boolean {
+    const { last } = this;
+    this.last = { url, at: performance.now() };
+    return last.url === url && this.last.at - last.at < ECHO;
   }
 }

@@ -2,6 +2,7 @@ import { Component, computed, inject } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { BundleNames } from '../../core/constants/bundle-names';
 import { formatAreaCodeIdentifier } from '../../core/products/fixed-line';
+import { inThrees } from '../../core/products/product-labels';
 import { SelectedProduct } from '../../core/products/product-records';
 import { isBundleProduct, isMobileProduct, OriginSystems } from '../../core/products/product-types';
 import { ProductService } from '../../core/products/product.service';
@@ -12,9 +13,7 @@ export function getSelectedProductLabel(product: SelectedProduct): string {
   const { parkType, department, identifier } = product;
   if (parkType === OriginSystems.KETU && !isMobileProduct(product))
     return formatAreaCodeIdentifier(department, identifier);
-  return isMobileProduct(product)
-    ? identifier.slice(0, 9).replace(/(.{3})(?=.)/g, '$1 ')
-    : identifier;
+  return isMobileProduct(product) ? inThrees(identifier) : identifier;
 }
 
 /** Which product a diagnosis is about. */

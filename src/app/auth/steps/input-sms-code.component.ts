@@ -19,6 +19,7 @@ import { isHandled } from '../../core/api/handled-error';
 import { getGeneralParameter } from '../../core/general-parameter';
 import { pageLeft, whileInView } from '../../core/in-view';
 import { LinkOpenerService } from '../../core/links/link-opener.service';
+import { inThrees } from '../../core/products/product-labels';
 import { AuthToBeHttpService } from '../../core/session/auth-to-be-http.service';
 import { StorageService } from '../../core/storage/storage.service';
 import { keyboardShown } from '../../platform/keyboard';
@@ -27,7 +28,7 @@ import { CODE_LENGTH, CodeFieldComponent } from '../../shared/inputs/code-field.
 import { AuthToBeService, triesLeft } from '../auth-to-be.service';
 import { codeInMessage, CODES_ALLOWED, codesCounted, oneCodeMore } from '../code-attempts';
 import { CodeChannelOption, codeRequest } from '../code-request';
-import { groupDigits, maskContact } from '../contact-text';
+import { maskContact } from '../contact-text';
 import { failedCall } from '../failed-call';
 import { flowAddress, otpBlockingKey } from '../flow-address';
 import { AuthStepResult, AuthUserData } from '../sign-in-records';
@@ -87,7 +88,7 @@ export class InputSmsCodeComponent implements OnInit {
   /** The user of a line has just typed the number; a holder may not be alone with the phone. */
   protected readonly contact = computed(() =>
     this.address.accessWord === 'usuario'
-      ? groupDigits(this.description())
+      ? inThrees(this.description())
       : maskContact(this.isEmail(), this.description()),
   );
   private readonly line = computed(() =>

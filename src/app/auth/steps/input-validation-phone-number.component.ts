@@ -19,6 +19,7 @@ import { environment } from '../../../environments/environment';
 import { ObservabilityService } from '../../core/analytics/observability.service';
 import { isHandled } from '../../core/api/handled-error';
 import { pageLeft } from '../../core/in-view';
+import { inThrees } from '../../core/products/product-labels';
 import { AuthToBeHttpService } from '../../core/session/auth-to-be-http.service';
 import { ExternalSpinnerService } from '../../core/spinner/external-spinner.service';
 import { StorageService } from '../../core/storage/storage.service';
@@ -29,7 +30,7 @@ import { BlockCopyPasteDirective } from '../../shared/inputs/block-copy-paste.di
 import { getSmsTemplateCode } from '../auth-flow';
 import { AuthToBeService, triesLeft } from '../auth-to-be.service';
 import { oneCodeMore } from '../code-attempts';
-import { groupDigits, stripSeparators } from '../contact-text';
+import { stripSeparators } from '../contact-text';
 import { failedCall } from '../failed-call';
 import { flowAddress, otpBlockingKey } from '../flow-address';
 import { AuthStepResult, CAPTCHA_FIRST } from '../sign-in-records';
@@ -81,7 +82,7 @@ export class InputValidationPhoneNumberComponent {
     this.authToBeService.setValuesFirebaseService(`${this.address.flowWord}_usuario_p1_datos_view`);
     afterNextRender(() => {
       if (this.passedNumber()) {
-        this.shown.set(groupDigits(this.passedNumber()));
+        this.shown.set(inThrees(this.passedNumber()));
         this.validatePhoneNumberAndRedirect();
       }
       // the page may still be sliding in
@@ -91,7 +92,7 @@ export class InputValidationPhoneNumberComponent {
 
   /** Separators disappear as they are typed, and the caret keeps its place among the groups. */
   protected emitValueAndStatus(field: HTMLInputElement): void {
-    const grouped = (text: string) => groupDigits(stripSeparators(text));
+    const grouped = (text: string) => inThrees(stripSeparators(text));
     const caret = grouped(field.value.slice(0, field.selectionStart ?? undefined)).length;
     field.value = grouped(field.value);
     field.setSelectionRange(caret, caret);

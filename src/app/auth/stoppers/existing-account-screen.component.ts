@@ -1,11 +1,11 @@
 import { Component, computed, inject, input, OnInit, output } from '@angular/core';
 import { Router } from '@angular/router';
 import { IonButton } from '@ionic/angular/ion-button';
+import { inThrees } from '../../core/products/product-labels';
 import { ResultComponent } from '../../shared/result/result.component';
 import { authRoutes } from '../auth-routes';
 import { AuthToBeService } from '../auth-to-be.service';
 import { BackBarComponent } from '../back-bar.component';
-import { groupDigits } from '../contact-text';
 import { flowAddress } from '../flow-address';
 import { AccessAttemptRecord, AuthUserData } from '../sign-in-records';
 import { userDimensions } from './user-dimensions';
@@ -95,7 +95,7 @@ export class ExistingAccountScreenComponent implements OnInit {
 
   protected readonly heading = computed(() => HEADINGS[this.titleView()]);
   protected readonly phoneNumber = computed(() =>
-    groupDigits(this.dataDescription().phoneNumber ?? ''),
+    inThrees(this.dataDescription().phoneNumber ?? ''),
   );
 
   ngOnInit(): void {

@@ -11,8 +11,9 @@ import {
 } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { FormControl, PristineChangeEvent, ValueChangeEvent } from '@angular/forms';
+import { inThrees } from '../../core/products/product-labels';
 import { rewriteField } from '../../shared/inputs/rewrite-field';
-import { NumberSpacePipe } from '../../shared/pipes/number-space.pipe';
+import { CellphonePipe } from '../../shared/pipes/cellphone.pipe';
 
 const RechargeErrorMessages: Readonly<Record<string, string | undefined>> = {
   required: 'Campo obligatorio',
@@ -29,13 +30,12 @@ const digitsOf = (text: string) =>
     .replace(/\D/g, '')
     .slice(0, 9);
 
-const spaced = new NumberSpacePipe();
-const inGroups = (text: string) => spaced.transform(digitsOf(text)) ?? '';
+const inGroups = (text: string) => inThrees(digitsOf(text));
 
 /** A mobile number, with the last ones as suggestions. */
 @Component({
   selector: 'app-input-number',
-  imports: [NumberSpacePipe],
+  imports: [CellphonePipe],
   templateUrl: './input-number.component.html',
   styleUrl: './input-number.component.scss',
   host: {

@@ -6,7 +6,6 @@ import { ExternalBackendKind } from '../constants/external-backend-kinds';
 import { StorageService } from '../storage/storage.service';
 import { addressOfBuild } from './environment-words';
 import { HeaderSet, HeaderSets } from './header-sets';
-import { newUuid } from '../uuid';
 
 /**
  * The way to the operator's back ends: a URL setter fixes the target, then an exec variant builds
@@ -126,17 +125,8 @@ export class ApiService {
     return this.reply<T>('POST', this.headerSets.getHeaders(), body);
   }
 
-  defaultPost<T>(body: unknown): Observable<T> {
-    return this.body<T>('POST', this.headerSets.getHeaders(), body);
-  }
-
   execCancelAmazonPrime<T>(body: unknown): Observable<HttpResponse<T>> {
     return this.reply<T>('POST', this.headerSets.getHeadersParamsWebAdmin(), body);
-  }
-
-  execGetJsonWithParametersGestion(): Observable<string> {
-    const headers = this.headerSets.getHeadersParamsWebAdmin();
-    return this.http.get(this.baseUri, { headers, responseType: 'text' });
   }
 
   execPostBonoBlindajeGestion<T>(body: unknown): Observable<HttpResponse<T>> {
@@ -162,10 +152,6 @@ export class ApiService {
   /** For `withUrlPost`. */
   getHeadersParamsWebPortal(): HeaderSet {
     return this.headerSets.getHeadersParamsWebPortal();
-  }
-
-  getUuid(): string {
-    return newUuid();
   }
 
   private convergent(requireAuth = true): HeaderSet {

@@ -6,11 +6,6 @@ export const CommonApiBase = {
   uri_general: environment.apiBases.common,
 } as const;
 
-export const WebAdminApiBase = {
-  uri_general: environment.apiBases.webAdmin,
-  settings: 'settings/',
-} as const;
-
 /** With `setUrlPathApiAzure`. */
 export const PushUserApi = {
   uri_general: environment.apiBases.gatewayHost,

@@ -1,8 +1,6 @@
 /** First message to the virtual assistant, sent as written: accents and opening marks are missing on purpose. */
 export const WhatsappMessageTexts = {
   ASSISTANCE_SEGMENT: '¡Hola! Vengo de la app Zelkoran y tengo una consulta. ¿Me ayudas?',
-  SUSPEND_SEGMENT:
-    'Hola! Vengo de la app Mi Zelkoran y mi línea se encuentra suspendida ¿Podrías ayudarme?',
   CONVERGENT_SEGMENT:
     '¡Hola! Estoy navegando desde el app Mi Zelkoran Convergente y tengo una consulta. ¿Me ayudas?',
   ACCESS_TO_PROMOTION_HOME:
@@ -54,5 +52,4 @@ export const WhatsappMessageTexts = {
   DECOS_REPETIDORES_TO_BE:
     'Hola! Vengo de la app Mi Zelkoran quiero contratar nuevos decos y/o repetidores. ¿Me ayudas?',
   BLOQUE_CANALES_TO_BE: 'Hola! quiero contratar nuevos bloques de canales. ¿Me ayudas?',
-  COMPRA_PAQUETES_TO_BE: 'Hola! quiero contratar paquetes. ¿Me ayudas?',
 } as const;

@@ -6,10 +6,3 @@ export const ContentBannerAssets = {
     home: 'assets/icon/banner_hogar_fijo.svg',
   },
 } as const;
-
-/** The picture of the plan-protection page: another file than the home one above. */
-export const ProductBannerAssets = {
-  banner: {
-    home: 'assets/icon/svg/banner/banner_hogar_fijo.svg',
-  },
-} as const;

@@ -93,17 +93,3 @@ export const ContentFileOfKey: Readonly<Record<keyof typeof ContentIndexKeys, st
   DISNEY_BACKGROUND: ContentFilePaths.DISNEY_BACKGROUND,
   ZUNFO_BACKGROUND: ContentFilePaths.ZUNFO_BACKGROUND,
 };
-
-/** The keys that pages ask for by themselves. */
-export const ContentIndexNames = {
-  DISCOVER_INDEX: 'DISCOVER_INDEX',
-  SECTION_QUESTION: 'SECTION_QUESTION',
-  SECTION_FAQ: 'SECTION_FAQ',
-  SECTION_UPDATE: 'SECTION_UPDATE',
-  SECTION_MAINTENANCE: 'SECTION_MAINTENANCE',
-  ONPHAN_DEBT_INDEX: 'ONPHAN_DEBT_INDEX',
-  AMAZON_TYC: 'AMAZON_TYC',
-  BONONATIVO_TYC: 'BONONATIVO_TYC',
-  BONO_PREP_CARR: 'BONO_PREP_CARR',
-  BONO_PREP_IMG: 'BONO_PREP_IMG',
-} as const;

@@ -1,3 +1,2 @@
-export const CardsShownInitially = true;
 /** After this time a card shows whether its data have come or not. */
 export const CardShowDelayMs = 2000;

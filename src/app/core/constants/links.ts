@@ -29,15 +29,6 @@ export const SUPPORT_CHAT_LINK = whatsapp(
 export const RequestChannelLinks = {
   ACCESS_TO_WEB_HISTORY_CLAIM: `${environment.links.brandSite}/atencion-al-cliente/reclamos/reporte-virtual`,
   ACCESS_TO_WEB_CLAIM_MAKING: `${environment.links.brandSite}/soporte-reclamos-disconformidad/registro-de-reclamos`,
-  HIRING_SVA_HOME: whatsapp(
-    '¡Hola!%20Vengo%20de%20la%20app%20Mi%20Zelkoran%20me%20gustaría%20contratar%20decodificadores%20y%20repetidores.%20¿Me%20ayudas?%20',
-  ),
-  HIRING_BLOCKS_HOME: whatsapp(
-    '¡Hola!%20Vengo%20de%20la%20app%20Mi%20Zelkoran%20me%20gustaría%20contratar%20nuevos%20bloques%20de%20canales.%20¿Me%20ayudas?%20',
-  ),
-  HIRING_PACKAGES_HOME: whatsapp(
-    '¡Hola!%20Vengo%20de%20la%20app%20Mi%20Zelkoran%20me%20gustaría%20contratar%20paquetes.%20¿Me%20ayudas?%20',
-  ),
   CHANGE_PLAN_PLUS_SIMPLE: whatsapp(
     '¡Hola!%20Vengo%20de%20la%20app%20Mi%20Zelkoran,%20me%20gustaria%20cambiar%20el%20plan%20de%20mi%20servicio%20temporalmente.%20¿Me%20ayudas?%20',
   ),

@@ -142,8 +142,3 @@ export const LmaRoutes = {
 export const ExternalLoginKeys = {
   registryOrResetPassword: 'registryOrResetPassword',
 } as const;
-
-/** A child of `MainRoutes.home`. */
-export const JoinBundleLinks = {
-  unete_jx: 'unete-zelkoran-total',
-} as const;

@@ -15,9 +15,3 @@ export function checkServiceCardLimit(
   const services = serviceCards(componentsCreated);
   return services[3] !== selector || services.at(-1) === selector;
 }
-
-/** The last service card closes the list with a line. */
-export const isLastServiceCard = (componentsCreated: readonly string[], selector: string) =>
-  componentsCreated.findLast(
-    (created) => created.includes('app-service') || created.includes('app-pay-amount-package'),
-  ) === selector;

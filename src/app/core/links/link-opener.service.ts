@@ -51,7 +51,7 @@ export class LinkOpenerService {
   /** A web page shows above the app, and the customer closes it to return. */
   openInside(link: string | null | undefined, bar: WindowBar): void {
     if (!link || this.openInApp(link)) return;
-    if (/^https?:$/.test(schemeOf(link) ?? '')) this.browser.openFollowed(link, bar).subscribe();
+    if (/^https?:$/.test(schemeOf(link) ?? '')) this.browser.openAbove(link, bar);
   }
 
   /** Shows what the link's key stands for; false when it is none of the app's own links. */

@@ -10,29 +10,31 @@ const nameOf = ({ header, message }: AlertOptions) =>
 export class ModalOpenerService {
   private readonly injector = inject(Injector);
   private ofModals?: Injector;
+  /** What is about to show: until it covers the page, a second tap joins the first. */
+  private readonly opening = new Map<unknown, Promise<HTMLElement>>();
 
   /** `label` is what a screen reader calls it. */
-  async open(
+  open(
     label: string,
     component: Type<unknown>,
     componentProps: Record<string, unknown>,
     options: Omit<ModalOptions, 'component' | 'componentProps'> = {},
   ): Promise<HTMLIonModalElement> {
-    const { ModalController } = await import('@ionic/angular/modal-controller');
-    // what the modal shows closes itself by it
-    this.ofModals ??= Injector.create({
-      providers: [{ provide: ModalController, deps: [] }],
-      parent: this.injector,
+    return this.openOnce(component, async () => {
+      const { ModalController } = await import('@ionic/angular/modal-controller');
+      // what the modal shows closes itself by it
+      this.ofModals ??= Injector.create({
+        providers: [{ provide: ModalController, deps: [] }],
+        parent: this.injector,
+      });
+      return this.ofModals.get(ModalController).create({
+        injector: this.ofModals,
+        ...options,
+        component,
+        componentProps,
+        htmlAttributes: { 'aria-label': label },
+      });
     });
-    const modal = await this.ofModals.get(ModalController).create({
-      injector: this.ofModals,
-      ...options,
-      component,
-      componentProps,
-      htmlAttributes: { 'aria-label': label },
-    });
-    await modal.present();
-    return modal;
   }
 
   /** Whatever stands above the pages, the last one first. */
@@ -42,12 +44,29 @@ export class ModalOpenerService {
   }
 
   /** A question. Whoever closes it without an answer, by the back key too, says no. */
-  async ask(options: AlertOptions): Promise<HTMLIonAlertElement> {
-    const { AlertController } = await import('@ionic/angular/alert-controller');
-    const alert = await this.injector
-      .get(AlertController)
-      .create({ htmlAttributes: { 'aria-label': nameOf(options) }, ...options });
-    await alert.present();
-    return alert;
+  ask(options: AlertOptions): Promise<HTMLIonAlertElement> {
+    const name = nameOf(options);
+    return this.openOnce(name, async () => {
+      const { AlertController } = await import('@ionic/angular/alert-controller');
+      return this.injector
+        .get(AlertController)
+        .create({ htmlAttributes: { 'aria-label': name }, ...options });
+    });
+  }
+
+  private openOnce<T extends HTMLElement & { present(): Promise<void> }>(
+    what: unknown,
+    create: () => Promise<T>,
+  ): Promise<T> {
+    const opening = this.opening.get(what) as Promise<T> | undefined;
+    if (opening) return opening;
+    const opened = create()
+      .then(async (overlay) => {
+        await overlay.present();
+        return overlay;
+      })
+      .finally(() => this.opening.delete(what));
+    this.opening.set(what, opened);
+    return opened;
   }
 }

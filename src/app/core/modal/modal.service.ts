@@ -89,17 +89,6 @@ export class ModalService {
     );
   }
 
-  onOpenModalTutorial(): Promise<HTMLIonAlertElement> {
-    return this.modals.ask({
-      message: 'Consulta el resumen de todos tus productos Zelkoran en esta area',
-      buttons: ['Saltar Tutorial', 'Siguiente'],
-    });
-  }
-
-  onOpenAlert(message: string): Promise<HTMLIonAlertElement> {
-    return this.modals.ask({ message, buttons: ['Intentar de nuevo'] });
-  }
-
   show(type: number): void {
     this.loaderState.next({ show: true, type });
   }

@@ -1,6 +1,6 @@
 import { HttpErrorResponse } from '@angular/common/http';
 import { inject, Injectable } from '@angular/core';
-import { NavigationBehaviorOptions, NavigationExtras, Router } from '@angular/router';
+import { NavigationExtras, Router } from '@angular/router';
 import { finalize, map, takeUntil } from 'rxjs';
 import { FirebaseAnalyticsService } from '../analytics/firebase-analytics.service';
 import { GtmDimensions, GtmService } from '../analytics/gtm.service';
@@ -87,20 +87,6 @@ export class RouterService {
   ): Promise<boolean> {
     this.report(commands.join('/'), context);
     return this.router.navigate(commands, extras);
-  }
-
-  navigateByUrl(
-    url: string,
-    extras?: NavigationBehaviorOptions,
-    context?: NavigationActionContext,
-  ): Promise<boolean> {
-    this.report(url, context);
-    return this.router.navigateByUrl(url, extras);
-  }
-
-  /** Of the navigation in progress: the address before it. */
-  getPreviousUrl(): string | null {
-    return this.router.currentNavigation()?.previousNavigation?.finalUrl?.toString() ?? null;
   }
 
   /** `label` says what the customer wants; a suspended line is told that it cannot. */

@@ -1,4 +1,5 @@
 import { areaDigits } from './fixed-line';
+import { spaceLines } from './product-labels';
 import { ProductTypeChecker } from './product-type-checker';
 
 export interface DescribedProduct {
@@ -41,7 +42,7 @@ export class ProductDescriptor {
 
   getIdentifierWithPrefixStr(): string {
     const { prefix, value } = this.getIdentifierWithPrefix();
-    return prefix ? `(${prefix})${value}` : value;
+    return prefix ? `(${prefix})${value}` : spaceLines(value);
   }
 
   getNameWithIdentifier(): string {

@@ -6,8 +6,8 @@ type Product = Pick<
   'productID' | 'identifier' | 'productName' | 'department' | 'phonesList' | 'productInfo'
 >;
 
-/** The first nine characters, in threes: "987 654 321". */
-export const inThrees = (line: string) => [0, 3, 6].map((at) => line.slice(at, at + 3)).join(' ');
+/** As lines are written, also while they are typed: "987 654 321". */
+export const inThrees = (line: string) => line.replace(/\s/g, '').replace(/\d{3}/g, '$& ').trim();
 
 /** The mobile numbers in a text as people write them: "Línea 987 654 321". Other numbers stay. */
 export const spaceLines = (text: string) => text.replace(/\b9\d{8}\b/g, inThrees);

@@ -9,8 +9,6 @@ import {
   isHome,
   ProductExtras,
 } from './build-selected-product';
-import { formatAreaCodeIdentifier } from './fixed-line';
-import { getCustomerType } from './payment-customer-type';
 import {
   ContractedProduct,
   ProductInventoryResponse,
@@ -43,7 +41,6 @@ export class ProductService {
   readonly amazonProduct = this.stored<ContractedProduct>('amazonProduct');
   readonly storeProductCards = this.stored<ProductWidget[]>('storeProductCards', []);
   readonly zelkoranCludProductCards = this.stored<ProductWidget[]>('zelkoranCludProductCards', []);
-  readonly zelkoranCludProductCards$ = this.zelkoranCludProductCards.current$;
   /** How loading has gone, for each kind of service. */
   readonly serviceProductType = this.stored<ServiceLoading[]>('serviceProductType', []);
   /** The home's debt or balance answers are still on their way. */
@@ -55,9 +52,6 @@ export class ProductService {
   readonly picked$ = this.selectedProduct.current$.pipe(
     map((product) => product && `${product.productID} ${product.identifier}`),
   );
-
-  readonly getCustomerType = getCustomerType;
-  readonly getCodePostal = formatAreaCodeIdentifier;
 
   constructor() {
     inject(SessionEvents).ended$.subscribe(() => this.defaultValuesProducts());
@@ -128,10 +122,6 @@ export class ProductService {
     this.serviceProductType.store(services);
   }
 
-  getServiceProduct() {
-    return this.serviceProductType.current$;
-  }
-
   /**
    * A flow that works on another line for a while puts the customer's own choice aside first (`keep`,
    * and only the first time); the home takes it up again.
@@ -155,10 +145,6 @@ export class ProductService {
 
   getSaldos$() {
     return this.saldos.asObservable();
-  }
-
-  isHome(productID: number): boolean {
-    return isHome(productID);
   }
 
   isJX(productID: number): boolean {

@@ -10,9 +10,6 @@ export class SelectedProductService {
   private readonly productService = inject(ProductService);
   private readonly line = new BehaviorSubject<SelectedJxLine | null>(null);
 
-  readonly selectedProduct$ = this.productService.selectedProduct.current$;
-  readonly selectedJxProduct$ = this.line.asObservable();
-
   constructor() {
     // a line counts only for the bundle in which it was chosen
     this.productService.picked$
@@ -35,9 +32,5 @@ export class SelectedProductService {
 
   setSelectedJxProduct(line: SelectedJxLine): void {
     this.line.next(line);
-  }
-
-  isJX(productID: number): boolean {
-    return this.productService.isJX(productID);
   }
 }

@@ -48,16 +48,11 @@ export class AuthLoginNative2BeService {
 
   /** Whether the session came from a mobile number and a one-time code. */
   readonly isLoginOTP = new BehaviorSubject(this.storage.getData('isLoginOTP') === 'true');
-  readonly loginStatusChanged = this.events.loginStatusChanged.asObservable();
   private refreshing?: Promise<RefreshOutcome>;
 
   setIsLoginOTP(isLoginOTP: boolean): void {
     this.isLoginOTP.next(isLoginOTP);
     this.storage.setData('isLoginOTP', String(isLoginOTP));
-  }
-
-  get isLogginOtp(): boolean {
-    return this.isLoginOTP.value;
   }
 
   getJWT(): Promise<string | null> {
@@ -86,10 +81,6 @@ export class AuthLoginNative2BeService {
 
   isAuthenticated(): Promise<boolean> {
     return this.isTokenValid();
-  }
-
-  async remainingTimeToken(seconds: number): Promise<boolean> {
-    return (await this.secondsLeft()) <= seconds;
   }
 
   /** Signs in with a token that has just come. Fails without a usable one: an older one may be stored. */

@@ -1,18 +1,9 @@
 import { inject, Injectable } from '@angular/core';
-import { BehaviorSubject, Observable, takeUntil, tap } from 'rxjs';
+import { Observable, takeUntil, tap } from 'rxjs';
 import { ApiService } from '../api/api.service';
 import { PushUserApi } from '../constants/api-bases';
-import { SecureStorageService } from '../storage/secure-storage.service';
 import { StorageService } from '../storage/storage.service';
-import { AuthLoginNative2BeService } from './auth-login-native2be.service';
 import { SessionEvents } from './session-events';
-
-/** What the former sign-in knew its sessions by. */
-export interface SessionToken {
-  /** Which of its pages issued the token. */
-  tarvo: boolean;
-  sessionToken: string;
-}
 
 type PhoneKind = 'android' | 'ios';
 
@@ -25,34 +16,12 @@ export interface PushRegistration {
   device: PhoneKind;
 }
 
-/** How the customer signed in, and this phone's registration for push messages. */
+/** This phone's registration for push messages. */
 @Injectable({ providedIn: 'root' })
 export class AuthenticationService {
   private readonly apiService = inject(ApiService);
   private readonly storage = inject(StorageService);
-  private readonly secureStorage = inject(SecureStorageService);
-  private readonly session = inject(AuthLoginNative2BeService);
   private readonly ended$ = inject(SessionEvents).ended$;
-
-  readonly isLoginOTP = this.session.isLoginOTP;
-  readonly sessionToken = new BehaviorSubject<SessionToken | null>(null);
-
-  constructor() {
-    this.ended$.subscribe(() => this.sessionToken.next(null));
-  }
-
-  setIsLoginOTP(isLoginOTP: boolean): void {
-    this.session.setIsLoginOTP(isLoginOTP);
-  }
-
-  get isLogginOtp(): boolean {
-    return this.isLoginOTP.value;
-  }
-
-  async setSessionToken(token: SessionToken): Promise<void> {
-    this.sessionToken.next(token);
-    await this.secureStorage.setJson('sessionToken', token);
-  }
 
   /** The push token under which the back end knows this phone. */
   getCurrentFcm(): string | null {

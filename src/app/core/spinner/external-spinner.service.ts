@@ -63,18 +63,6 @@ export class ExternalSpinnerService {
     this.showExternalSpinner$({ bottom: this.phone.isAndroid ? 57 : 87, ...properties });
   }
 
-  showWithHeaderWithoutFooter$(title = ''): void {
-    this.showExternalSpinner$({ top: 56, bottom: 57, headerTitle: title });
-  }
-
-  showWithoutHeader$(): void {
-    this.showExternalSpinner$({ top: 57 });
-  }
-
-  showWithoutHeaderAndFooter$(): void {
-    this.showExternalSpinner$({ top: 57, bottom: 57 });
-  }
-
   isSpinnerShowing(): boolean {
     return this.state.value.show;
   }

@@ -7,11 +7,6 @@ import { isOlderVersion } from './version';
 export class GetVersionToolsService {
   private readonly storage = inject(StorageService);
 
-  /** One number for reports. To compare two versions, ask `isOlderVersion`. */
-  getNumberVersion(version?: string): number {
-    return Number((version ?? '').replace('.', '').replace('.', ''));
-  }
-
   /** Whether the customer may put the store's update off. */
   validateUpdate(): boolean {
     return this.storage.getData('update') === '1';

@@ -9,6 +9,7 @@ import { onBackKey } from '../../core/back-key';
 import { listOf } from '../../core/api/record-reply';
 import { pageLeft, whileInView } from '../../core/in-view';
 import { PhoneFieldComponent } from '../../shared/inputs/phone-field.component';
+import { CellphonePipe } from '../../shared/pipes/cellphone.pipe';
 import { ProductSelectComponent } from '../../shared/select/product-select.component';
 import { Answer, answerOf } from '../answer';
 import { FlowRecord } from '../flow-record.service';
@@ -40,6 +41,7 @@ const LOADING = 'Estamos cargando tu información';
 @Component({
   selector: 'app-lma-affiliate-line',
   imports: [
+    CellphonePipe,
     DniFieldsComponent,
     IonButton,
     IonFooter,

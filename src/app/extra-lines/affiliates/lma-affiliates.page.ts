@@ -6,6 +6,7 @@ import { listOf } from '../../core/api/record-reply';
 import { onBackKey } from '../../core/back-key';
 import { pageLeft, whileInView } from '../../core/in-view';
 import { toTitleCase } from '../../core/texts';
+import { CellphonePipe } from '../../shared/pipes/cellphone.pipe';
 import { answerOf } from '../answer';
 import { FlowRecord } from '../flow-record.service';
 import { LmaAffiliatesService } from '../lma-affiliates.service';
@@ -26,7 +27,7 @@ const LOADING = { before: 'Estamos cargando tu información' };
 /** The lines that have joined, those that are invited, and what can be done about each. */
 @Component({
   selector: 'app-lma-affiliates',
-  imports: [IonButton, IonFooter, LmaFrameComponent],
+  imports: [CellphonePipe, IonButton, IonFooter, LmaFrameComponent],
   templateUrl: './lma-affiliates.page.html',
   styleUrl: './lma-affiliates.page.scss',
   host: { class: 'ion-page' },

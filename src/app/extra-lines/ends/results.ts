@@ -1,3 +1,4 @@
+import { spaceLines } from '../../core/products/product-labels';
 import { toTitleCase } from '../../core/texts';
 import { FlowRecord } from '../flow-record.service';
 import { Result } from '../outcomes';
@@ -14,7 +15,8 @@ export interface ResultScreen {
 
 const picture = (name: string) => `assets/img/${name}.svg`;
 /** What customers and the back end have written stands between markup. */
-const plain = (text: string) => text.replace(/[&<>]/g, (sign) => `&#${sign.charCodeAt(0)};`);
+const plain = (text: string) =>
+  spaceLines(text).replace(/[&<>]/g, (sign) => `&#${sign.charCodeAt(0)};`);
 const marked = (text: string) => `<b>${plain(toTitleCase(text))}</b>`;
 
 const CONFIRMED = 'lma - confirmacion';

@@ -9,6 +9,7 @@ import { pageLeft, whileInView } from '../../core/in-view';
 import { TermsService } from '../../core/terms.service';
 import { EmailFieldComponent } from '../../shared/inputs/email-field.component';
 import { TermsBoxComponent } from '../../shared/inputs/terms-box.component';
+import { CellphonePipe } from '../../shared/pipes/cellphone.pipe';
 import { SolesPipe } from '../../shared/pipes/soles.pipe';
 import { FlowRecord } from '../flow-record.service';
 import { lmaAddress } from '../lma-address';
@@ -28,6 +29,7 @@ const isTaken: ValidatorFn = ({ value }) =>
 @Component({
   selector: 'app-lma-summary',
   imports: [
+    CellphonePipe,
     EmailFieldComponent,
     IonButton,
     IonFooter,

@@ -13,7 +13,7 @@ import { RouterService } from '../../core/navigation/router.service';
 import { ContractedProduct } from '../../core/products/product-records';
 import { ProductService } from '../../core/products/product.service';
 import { HeaderComponent } from '../../shared/header/header.component';
-import { NumberSpacePipe } from '../../shared/pipes/number-space.pipe';
+import { CellphonePipe } from '../../shared/pipes/cellphone.pipe';
 import { Custozcss } from '../../shared/toolkit/custozcss';
 import { ShadowRootCustomDirective } from '../../shared/toolkit/shadow-root-custom.directive';
 import { PictureSlide, PictureSlidesComponent } from '../banner/picture-slides.component';
@@ -29,7 +29,7 @@ const { item_native, item_inner } = Custozcss.full_product.item;
     HeaderComponent,
     IonContent,
     IonItem,
-    NumberSpacePipe,
+    CellphonePipe,
     PictureSlidesComponent,
     ShadowRootCustomDirective,
   ],

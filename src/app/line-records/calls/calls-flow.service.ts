@@ -5,7 +5,7 @@ import { CallsTrafficOption } from './call-options';
 /** What came of a request. */
 export interface SentRequest {
   option: CallsTrafficOption;
-  /** "Móvil 987654321" */
+  /** "Móvil 987 654 321" */
   service: string;
   code: string;
 }

@@ -23,22 +23,30 @@ import { getDates, MonthlyUsageBar, toBar } from './months';
     <app-header [type]="12" title="Consumo de datos" />
     <ion-content>
       <main class="mz-page">
-        @if (bars()?.length) {
-          <section class="mz-card">
-            <h2>Tus consumos mensuales de datos</h2>
-            <app-month-bars [bars]="bars()!" />
-          </section>
+        @if (bars(); as bars) {
+          @if (bars.length) {
+            <section class="mz-card">
+              <h2>Tus consumos mensuales de datos</h2>
+              <app-month-bars [bars]="bars" />
+            </section>
+          } @else {
+            <section class="mz-empty">
+              <img src="assets/img/empty_sad_phone.svg" alt="" />
+              <h2 class="mz-display">Aún no hay consumos</h2>
+              <p class="mz-lead">Esta línea no registra consumo de datos en los últimos 6 meses.</p>
+            </section>
+          }
         }
       </main>
     </ion-content>
   `,
   styles: `
-    section {
+    .mz-card {
       display: grid;
       gap: var(--mz-4);
     }
 
-    h2 {
+    .mz-card h2 {
       font: var(--mz-title);
     }
   `,

@@ -1,5 +1,3 @@
-export type ServiceKind = 'landline' | 'broadband' | 'cableTv' | 'mobile';
-
 interface KeyValue {
   key: string;
   value: string;

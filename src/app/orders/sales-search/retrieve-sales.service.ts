@@ -34,7 +34,6 @@ export class RetrieveSalesService {
   private readonly apiService = inject(ApiService);
   private readonly customerService = inject(CustomerService);
   private readonly sale$ = new BehaviorSubject<RetrievedSale | null>(null);
-  readonly selectedSale$ = this.sale$.asObservable();
 
   constructor() {
     inject(SessionEvents).ended$.subscribe(() => this.sale$.next(null));

@@ -18,6 +18,7 @@ import { SwrveService } from '../../core/analytics/swrve.service';
 import { MainRoutes } from '../../core/constants/main-routes';
 import { StoreRoutes } from '../../core/constants/routes';
 import { CustomerService } from '../../core/customer/customer.service';
+import { localDay } from '../../core/dates';
 import { ModalOpenerService } from '../../core/modal/modal-opener.service';
 import { StorageService } from '../../core/storage/storage.service';
 import { TermsService } from '../../core/terms.service';
@@ -42,8 +43,11 @@ import { partnerQuestions } from './partner-questions';
             <p>Beneficio hasta por 18 meses, renovable.</p>
           } @else {
             <p>
-              Accede <b>sin costo adicional</b> hasta el<br /><b>{{ offer().info }}</b
-              >, gracias a Zelkoran.
+              Accede <b>sin costo adicional</b>
+              @if (isAhead()) {
+                hasta el<br /><b>{{ offer().info }}</b>
+              }
+              gracias a Zelkoran.
             </p>
             <p class="mz-badge" data-tone="gift">{{ offer().priceReference }}</p>
           }
@@ -141,6 +145,10 @@ export class DisneyFormComponent implements OnInit {
   private readonly events = benefitEvents();
   private readonly openQuestions = partnerQuestions();
   private readonly title = computed(() => this.offer().title);
+  /** Nobody is promised a day that has passed. */
+  protected readonly isAhead = computed(
+    () => localDay() <= this.offer().info.split('/').reverse().join('-'),
+  );
 
   protected readonly gate = scanGate('disney');
   protected readonly email = inject(CustomerService).selectedCustomer.current?.email ?? '';

@@ -5,16 +5,16 @@ import { TextField } from '../../shared/inputs/text-field';
 @Component({
   selector: 'app-password-field',
   template: `
-    <label [attr.for]="ownId">{{ label() }}</label>
+    <label [attr.for]="id()">{{ label() }}</label>
     <input
       #field
       autocomplete="new-password"
-      [id]="ownId"
+      [id]="id()"
       [type]="isShown() ? 'text' : 'password'"
       [value]="text()"
       [disabled]="isDisabled()"
       [attr.aria-invalid]="!!message()"
-      [attr.aria-describedby]="ownId + '-wrong'"
+      [attr.aria-describedby]="id() + '-wrong'"
       (input)="typed(field.value)"
       (blur)="touch()"
     />
@@ -29,7 +29,7 @@ import { TextField } from '../../shared/inputs/text-field';
         alt=""
       />
     </button>
-    <p [id]="ownId + '-wrong'" role="alert">{{ message() }}</p>
+    <p [id]="id() + '-wrong'" role="alert">{{ message() }}</p>
   `,
   styles: `
     :host {

@@ -87,14 +87,14 @@ const CHANCES = 3;
       <ng-container ngProjectAs="ion-button">
         @switch (row().way) {
           @case ('delete') {
+            <ion-button (click)="goWhatsApp()">Ir a soporte WhatsApp</ion-button>
             @if (chancesDeleteAccount() < chances) {
               <ion-button fill="outline" (click)="retryDelete()">Reintentar</ion-button>
             }
-            <ion-button (click)="goWhatsApp()">Ir a soporte WhatsApp</ion-button>
           }
           @case ('register') {
-            <ion-button fill="outline" (click)="goBack()">Volver al inicio</ion-button>
             <ion-button (click)="retryRegister()">Intentar nuevamente</ion-button>
+            <ion-button fill="outline" (click)="goBack()">Volver al inicio</ion-button>
           }
           @case ('other') {
             <ion-button (click)="goRegister()">Ir al registro</ion-button>

@@ -64,14 +64,14 @@ const ROWS: Readonly<Record<string, Row>> = {
         [showBtn]="true"
         backButton="/intranet/summary"
       />
-      <ion-button [attr.fill]="isDebt() ? 'outline' : 'solid'" (click)="leave()">
-        Volver al inicio
-      </ion-button>
       <ng-container ngProjectAs="ion-button">
         @if (isDebt()) {
           <ion-button (click)="pay()">Ir a pagar</ion-button>
         }
       </ng-container>
+      <ion-button [attr.fill]="isDebt() ? 'outline' : 'solid'" (click)="leave()">
+        Volver al inicio
+      </ion-button>
     </app-result>
   `,
   host: { class: 'ion-page' },

@@ -5,6 +5,7 @@ import { environment } from '../../../environments/environment';
 import { eventContext } from '../../core/analytics/event-context';
 import { FirebaseAnalyticsService } from '../../core/analytics/firebase-analytics.service';
 import { TrackingService } from '../../core/analytics/tracking.service';
+import { onBackKey } from '../../core/back-key';
 import { goHome } from '../../core/go-home';
 import { contentPicture } from '../../shared/content-picture';
 import { HogarService } from './hogar.service';
@@ -62,6 +63,8 @@ export class BonoHogarComponent {
   protected readonly picture = contentPicture('appqv/capl/hogar/fibra0/bono-hogar.png');
 
   constructor() {
+    // the page below would ask again
+    onBackKey(() => void this.dismiss(), { inSheet: true });
     this.setFirebaseAnalytics('p1_back_migra_fo');
     this.track('homeBonus');
   }

@@ -36,7 +36,7 @@ export class ComparisonComponent {
   protected readonly currentApps = this.group && groupPicture(this.group, true);
   protected readonly icons = {
     data: 'assets/img/rechargue/datos.svg',
-    calls: `${FOLDER}phone.svg`,
+    calls: 'assets/icon/svg/shop/phone-blue-shop.svg',
     sms: 'assets/icon/ico_sms.svg',
     dataGray: `${FOLDER}icon_datos_gray.svg`,
     callsGray: 'assets/icon/svg/shop/phone-gray-shop-2.svg',

@@ -1,4 +1,4 @@
-import { Component, computed, inject, OnInit } from '@angular/core';
+import { Component, computed, inject, input, OnInit } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
 import { eventContext } from '../../core/analytics/event-context';
 import { ObservabilityAttributeKeys as Keys } from '../../core/analytics/observability-attributes';
@@ -7,6 +7,7 @@ import { SwrveService } from '../../core/analytics/swrve.service';
 import { onBackKey } from '../../core/back-key';
 import { MainRoutes } from '../../core/constants/main-routes';
 import { goHome } from '../../core/go-home';
+import { spaceLines } from '../../core/products/product-labels';
 import { HeaderComponent } from '../../shared/header/header.component';
 import { SolesPipe } from '../../shared/pipes/soles.pipe';
 import { ResultComponent } from '../../shared/result/result.component';
@@ -57,6 +58,9 @@ import { orderMoment } from './moment-text';
   host: { class: 'ion-page mz-plain' },
 })
 export class MobileConfirmationPage implements OnInit {
+  /** Route parameter. */
+  readonly type = input('');
+
   private readonly events = inject(MobilePlanEventsService);
   private readonly observabilityService = inject(ObservabilityService);
   private readonly swrveService = inject(SwrveService);
@@ -71,7 +75,7 @@ export class MobileConfirmationPage implements OnInit {
     if (isAcotada)
       return [
         'Solicitud enviada',
-        '<b>Te llegará un correo en 48 horas confirmando si tu cambio de plan fue exitoso.</b>',
+        '<b>Te llegará un correo en 48&nbsp;horas confirmando si tu cambio de plan fue exitoso.</b>',
       ];
     if (forRetention)
       return ['Solicitud enviada', 'En <b>las próximas 48hrs</b> un asesor se comunicara contigo.'];
@@ -86,7 +90,7 @@ export class MobileConfirmationPage implements OnInit {
     const { simpleName, isPrepaid, productPriceWithTax } = offer!;
     const day = line?.values?.cycleBilling;
     return [
-      ['Línea:', line?.identifier],
+      ['Línea:', spaceLines(line?.identifier ?? '')],
       ['Fecha y hora:', this.orderedAt],
       ['Plan:', isPrepaid ? simpleName : `${simpleName} S/${productPriceWithTax.toFixed(2)}`],
       ['Tu plan se renueva el:', day ? `${day} de cada mes` : ''],
@@ -106,7 +110,7 @@ export class MobileConfirmationPage implements OnInit {
 
   ngOnInit(): void {
     const { offer } = this;
-    if (!offer) return void this.goHome(); // nothing was ordered
+    if (!offer || this.type() !== 'capl-mobile') return void this.goHome(); // nothing was ordered
     this.report('view', offer);
     this.swrveService.event('pantalla_confirmación_caplpostpago');
     this.observabilityService.addPageAction('click', {

@@ -34,6 +34,8 @@ export interface OrderFailure {
 }
 
 const SPINNER = 'Spinner cambio de plan p2 p3';
+/** Sale id and inventory, as monitoring knows them. */
+const FOUND = 'capl product inventory unicode';
 
 /** Orders another plan for a line. */
 @Injectable({ providedIn: 'root' })
@@ -56,8 +58,13 @@ export class MobileOrderService {
     const { customer, line, offer, typeOffer } = order;
     const isByHand = typeOffer === 'acotada' || offer.isPrepaid;
     const start = performance.now();
+    const measure = (action: string) => (error?: unknown) =>
+      this.observabilityService.registerPageAction(action, performance.now() - start, error);
+    const mailed = measure('capl email');
     const after = (code: string) => [
-      this.emailService.generateEmail(planChangeMail(order, code, isByHand)),
+      this.emailService
+        .generateEmail(planChangeMail(order, code, isByHand))
+        .pipe(tap({ next: () => mailed(), error: mailed })),
     ];
     const lookUp = {
       restrictions: buildRestrictionRequest(line, customer, 'MIGRATION'),
@@ -67,8 +74,11 @@ export class MobileOrderService {
       ? this.orders.send({ call: () => this.sent(order), after, lookUp })
       : this.orders.place({
           start: 'alone',
-          event: (record) =>
-            mobilePlanEvent(order, record, offeringOf(this.storage, { mobile: offer.offeringId })),
+          event: (record) => {
+            measure(FOUND)();
+            const offering = offeringOf(this.storage, { mobile: offer.offeringId });
+            return mobilePlanEvent(order, record, offering);
+          },
           after,
           lookUp,
         });
@@ -107,8 +117,9 @@ export class MobileOrderService {
   private report({ offer, typeOffer }: MobileOrder, end: OrderEnd, time: number): void {
     const action = typeOffer === 'acotada' ? 'capl provision' : 'capl event';
     if (end.as !== 'taken') {
+      const hasFound = end.as !== 'failed' || end.step !== 'inventory';
       this.observabilityService.recordError(end.error);
-      this.observabilityService.registerPageAction(action, time, end.error);
+      this.observabilityService.registerPageAction(hasFound ? action : FOUND, time, end.error);
       return;
     }
     this.storage.setData('codeMigra', end.code);

@@ -1,9 +1,10 @@
 import { Component, computed, inject, input } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
-import { defer, finalize, merge, Observable, takeUntil, tap } from 'rxjs';
+import { defer, exhaustMap, finalize, merge, Observable, Subject, tap } from 'rxjs';
 import { onBackKey } from '../../core/back-key';
 import { goHome } from '../../core/go-home';
-import { pageLeft, whileInView } from '../../core/in-view';
+import { whileInView } from '../../core/in-view';
+import { spaceLines } from '../../core/products/product-labels';
 import { BundleMemberFlag, ProductTypes } from '../../core/products/product-types';
 import { belowHeader } from '../../core/spinner/below-header';
 import { ExternalSpinnerService } from '../../core/spinner/external-spinner.service';
@@ -80,7 +81,7 @@ interface Notice {
             @if (isComparing()) {
               <app-comparison />
             } @else {
-              <app-offer-list [isForSmaller]="isForSmaller()" (moreWanted)="loadAgain()" />
+              <app-offer-list [isForSmaller]="isForSmaller()" (moreWanted)="moreWanted.next()" />
             }
           }
           @case ('order') {
@@ -106,7 +107,8 @@ export class MobilePlansPage {
   private readonly spinner = inject(ExternalSpinnerService);
   private readonly belowHeader = belowHeader();
   private readonly goHome = goHome();
-  private readonly left = pageLeft();
+  /** The other plans are wanted, beside the one that shows while the catalogue does not answer. */
+  protected readonly moreWanted = new Subject<void>();
   protected readonly change = inject(PlanChange);
 
   private readonly line = this.change.line;
@@ -126,7 +128,7 @@ export class MobilePlansPage {
         picture: 'assets/icon/ico stopper suspension.svg',
         heading: 'Eres Zelkoran Total',
         text:
-          `Tu línea móvil ${this.line?.identifier} forma parte de tu Zelkoran Total.<br /><br />` +
+          `Tu línea móvil ${spaceLines(this.line?.identifier ?? '')} forma parte de tu Zelkoran Total.<br /><br />` +
           'Si deseas cambiar el plan de tu servicio debes ingresar a la app por la opción “Todos tus productos” con tu DNI.',
       };
     if (this.waiting)
@@ -155,11 +157,7 @@ export class MobilePlansPage {
       if (this.change.offers() || this.isInBundle || this.waiting) return undefined;
       return merge(this.load(), this.askPenalty()).subscribe();
     });
-  }
-
-  /** The others, beside the one plan that shows while the catalogue does not answer. */
-  protected loadAgain(): void {
-    this.load(true).pipe(takeUntil(this.left)).subscribe();
+    whileInView(() => this.moreWanted.pipe(exhaustMap(() => this.load(true))).subscribe());
   }
 
   protected back(): void {

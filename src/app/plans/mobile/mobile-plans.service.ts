@@ -159,10 +159,10 @@ export class MobilePlansService {
         const offers = shapeOffers(reply, { price, gigabytes });
         this.catalogueService.keep(reply);
         if (isBlocked(restrictions)) return blockedBy(restrictions);
-        const withHours = offers.map((offer) => ({
-          ...offer,
-          social: this.settings.getSocialHours(offer.moreDetails?.cantidadInternet),
-        }));
+        const withHours = offers.map((offer) => {
+          const social = this.settings.getSocialHours(offer.moreDetails?.cantidadInternet);
+          return social.netflix ? { ...offer, social } : offer;
+        });
         return { as: 'offers', offers: withHours, typeOffer: 'elegible' };
       }),
       tap(() =>

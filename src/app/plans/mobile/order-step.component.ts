@@ -5,7 +5,6 @@ import { Router } from '@angular/router';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
-import { finalize, takeUntil } from 'rxjs';
 import { planSettings } from '../../../environments/plans';
 import { ComponentType } from '../../core/analytics/observability-attributes';
 import { ObservabilityService } from '../../core/analytics/observability.service';
@@ -15,9 +14,8 @@ import { isHandled } from '../../core/api/handled-error';
 import { MainRoutes } from '../../core/constants/main-routes';
 import { StoreRoutes } from '../../core/constants/routes';
 import { goHome } from '../../core/go-home';
-import { pageLeft } from '../../core/in-view';
-import { ExternalSpinnerService } from '../../core/spinner/external-spinner.service';
 import { TermsService } from '../../core/terms.service';
+import { orderUnderWay } from '../../orders/order-under-way';
 import { OrderEnd } from '../../orders/order.service';
 import { EmailFieldComponent } from '../../shared/inputs/email-field.component';
 import { validateEmailFormat } from '../../shared/inputs/email-validators';
@@ -89,13 +87,12 @@ export class OrderStepComponent {
   private readonly router = inject(Router);
   private readonly orders = inject(MobileOrderService);
   private readonly terms = inject(TermsService);
-  private readonly spinner = inject(ExternalSpinnerService);
   private readonly stopperService = inject(StopperService);
   private readonly trackingService = inject(TrackingService);
   private readonly observabilityService = inject(ObservabilityService);
   private readonly destroyRef = inject(DestroyRef);
   private readonly goHome = goHome();
-  private readonly left = pageLeft();
+  private readonly underWay = orderUnderWay();
 
   protected readonly offer = this.change.chosen()!;
   protected readonly isSmaller = this.offer.typePlan === 'DOWN';
@@ -200,17 +197,9 @@ export class OrderStepComponent {
       reason: REASONS.find(({ text }) => text === this.reason())!,
     };
     this.isPending.set(true);
-    this.spinner.showExternalSpinner$({ flowName: this.orders.spinnerName(order.typeOffer) });
-    this.orders
-      .order(order)
-      .pipe(
-        takeUntil(this.left),
-        finalize(() => {
-          this.isPending.set(false);
-          this.spinner.hideExternalSpinner$();
-        }),
-      )
-      .subscribe((end) => this.follow(order, end));
+    this.underWay(this.orders.order(order), {
+      flowName: this.orders.spinnerName(order.typeOffer),
+    }).subscribe((end) => this.follow(order, end));
   }
 
   /** What comes takes the page's place: back never returns to the order. */
@@ -231,7 +220,8 @@ export class OrderStepComponent {
       void this.stopperService.openMobileStopper('pending_migracion', {
         orders: [{ type: 3, uniqueCode: end.code }],
       });
-    else if (!isHandled(end.error))
+    else if (isHandled(end.error)) this.isPending.set(false);
+    else
       void this.stopperService.openMobileStopper('error', {
         ...this.orders.failureOf(order, end),
         err: end.error,

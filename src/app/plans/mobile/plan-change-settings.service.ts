@@ -7,6 +7,10 @@ import { DownsellOrder, UpsellOrder } from './pick-offers';
 
 const KEY = 'infoRetrieveListConfig';
 
+/** Where the operator says nothing: the plans next to the line's own come first. */
+const UPSELL: UpsellOrder = { order: 'D', jump: 1, position: '1-2', M2: '1-2' };
+const DOWNSELL: DownsellOrder = { jump: 1, position: '1-2' };
+
 interface KeyList {
   list?: { key: string; value: unknown; dataType?: string }[] | null;
 }
@@ -28,11 +32,11 @@ export class PlanChangeSettingsService {
   }
 
   get upsell(): UpsellOrder {
-    return this.value<UpsellOrder>('upsell') ?? {};
+    return this.value<UpsellOrder>('upsell') ?? UPSELL;
   }
 
   get downsell(): DownsellOrder {
-    return this.value<DownsellOrder>('downsell') ?? {};
+    return this.value<DownsellOrder>('downsell') ?? DOWNSELL;
   }
 
   getSocialHours(gigabytes: string | number | undefined): SocialHours {

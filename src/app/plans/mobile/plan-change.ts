@@ -62,13 +62,12 @@ export class PlanChange {
 
   /** The recommended plans; who has the best one already is told so. */
   showFirst(): void {
-    this.isSmaller.set(false);
+    this.turnTo(false);
     this.step.set(this.recommended().length ? 'recommended' : 'max');
   }
 
   showList(isSmaller: boolean): void {
-    if (this.isSmaller() !== isSmaller) this.selected.set(null);
-    this.isSmaller.set(isSmaller);
+    this.turnTo(isSmaller);
     this.step.set('list');
   }
 
@@ -106,6 +105,12 @@ export class PlanChange {
 
   tell(event: string, parameters: EventParameters): void {
     this.events.setFirebaseDimensions(this.customer, this.line, event, parameters);
+  }
+
+  /** What one list has outlined the other may not even show. */
+  private turnTo(isSmaller: boolean): void {
+    if (this.isSmaller() !== isSmaller) this.selected.set(null);
+    this.isSmaller.set(isSmaller);
   }
 }
 

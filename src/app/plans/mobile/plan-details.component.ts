@@ -53,9 +53,7 @@ import { MobileOffer } from './mobile-offer';
     }
 
     .apps img {
-      width: 32px;
-      height: 32px;
-      object-fit: contain;
+      height: 24px;
     }
 
     small {

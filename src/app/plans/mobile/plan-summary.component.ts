@@ -33,6 +33,13 @@ import { PlanGiftComponent } from './plan-gift.component';
       </p>
     }
     @if (offer().isPrepaid) {
+      @if (isFree()) {
+        <p>
+          {{
+            offer().isRodived ? 'Debes recargar para obtener beneficios' : 'Tarifa plana prepago'
+          }}
+        </p>
+      }
       @if (offer().isRodived) {
         <p>Recarga desde <b>S/5</b></p>
         <p>Apps ilimitadas/Juegos/llamadas/SMS</p>

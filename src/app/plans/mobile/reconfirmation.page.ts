@@ -1,15 +1,14 @@
 import { Component, inject, input, OnInit, signal } from '@angular/core';
 import { Router } from '@angular/router';
 import { IonButton } from '@ionic/angular/ion-button';
-import { finalize, takeUntil } from 'rxjs';
 import { eventContext } from '../../core/analytics/event-context';
 import { FirebaseAnalyticsService } from '../../core/analytics/firebase-analytics.service';
 import { GtmService } from '../../core/analytics/gtm.service';
+import { tellLoadTime } from '../../core/analytics/load-time';
 import { isHandled } from '../../core/api/handled-error';
 import { MainRoutes } from '../../core/constants/main-routes';
 import { goHome } from '../../core/go-home';
-import { pageLeft } from '../../core/in-view';
-import { ExternalSpinnerService } from '../../core/spinner/external-spinner.service';
+import { orderUnderWay } from '../../orders/order-under-way';
 import { OrderEnd } from '../../orders/order.service';
 import { HeaderComponent } from '../../shared/header/header.component';
 import { ResultComponent } from '../../shared/result/result.component';
@@ -56,11 +55,10 @@ export class ReconfirmationPage implements OnInit {
   private readonly router = inject(Router);
   private readonly service = inject(ReconfirmationService);
   private readonly stoppers = inject(StopperService);
-  private readonly spinner = inject(ExternalSpinnerService);
   private readonly gtmService = inject(GtmService);
   private readonly firebaseAnalytics = inject(FirebaseAnalyticsService);
   private readonly context = eventContext();
-  private readonly left = pageLeft();
+  private readonly underWay = orderUnderWay();
   private readonly goHome = goHome();
 
   protected readonly home = MainRoutes.home;
@@ -76,17 +74,11 @@ export class ReconfirmationPage implements OnInit {
     if (this.isPending()) return;
     this.isPending.set(true);
     this.tell('capl_cambiarp2.1_click', 'cambiar mi plan', 'click', 'cambiar de plan - p2.1');
-    this.spinner.showExternalSpinner$({});
-    this.service
-      .order(this.asked!)
-      .pipe(
-        takeUntil(this.left),
-        finalize(() => {
-          this.isPending.set(false);
-          this.spinner.hideExternalSpinner$();
-        }),
-      )
-      .subscribe((end) => this.follow(end));
+    const start = performance.now();
+    this.underWay(this.service.order(this.asked!), {}).subscribe((end) => {
+      this.tellTime(performance.now() - start);
+      this.follow(end);
+    });
   }
 
   protected goBack(): void {
@@ -104,15 +96,30 @@ export class ReconfirmationPage implements OnInit {
         fromStep: 1,
         uniqueCode: end.code,
       });
-      open('transaction-confirmation-segment/capl-mobile');
+      open('store-confirmation/capl-postpago');
     } else if (end.as === 'unanswered' && end.inFlight)
       void this.stoppers.openMobileStopper('pending_migracion', {
         orders: [{ type: 3, uniqueCode: end.code }],
       });
-    else if (!isHandled(end.error)) {
-      this.tell('', 'pageview', 'view', 'oh no algo sucedio-capl');
+    else if (isHandled(end.error)) this.isPending.set(false);
+    else {
+      void this.gtmService.pushGTM('pageview', 'view', 'oh no algo sucedio-capl', {
+        ...this.gtmService.customerDimensions(),
+        dimension4: 'Paso 3',
+      });
       open('store-error/upselling');
     }
+  }
+
+  private tellTime(time: number): void {
+    const { selectedProduct, selectedCustomer } = this.context;
+    this.firebaseAnalytics.setFirebaseBasicDimensions(
+      'capl_loading_p3',
+      selectedProduct,
+      selectedCustomer,
+      { tiempo_carga: time },
+    );
+    void tellLoadTime(this.gtmService, 'capl p3', String(time));
   }
 
   private tell(event: string, category: string, action: string, label: string): void {
@@ -126,14 +133,14 @@ export class ReconfirmationPage implements OnInit {
       dimension7: dscto ? dsctoDescription : '',
       dimension8: typePlan,
       dimension9: plan,
+      dimension12: offer.penalty ? 'si' : 'no',
       dimension14: bono ? 'si' : 'no',
     });
-    if (event)
-      this.firebaseAnalytics.setFirebaseBasicDimensions(event, line, selectedCustomer, {
-        beneficio: bono ? 'si' : 'no',
-        descuento: dscto ? dsctoDescription : '',
-        plan_nuevo: plan,
-        tipo_migracion: typePlan,
-      });
+    this.firebaseAnalytics.setFirebaseBasicDimensions(event, line, selectedCustomer, {
+      beneficio: bono ? 'si' : 'no',
+      descuento: dscto ? dsctoDescription : '',
+      plan_nuevo: plan,
+      tipo_migracion: typePlan,
+    });
   }
 }

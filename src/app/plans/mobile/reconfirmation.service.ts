@@ -17,7 +17,7 @@ const REQUEST = 'infoRequest';
 
 /** A plan that is to be asked about once more, and the request for it. */
 export interface AskedPlan {
-  offer: MobileOffer;
+  offer: MobileOffer & { penalty?: boolean };
   request: RegulatoryRequest;
 }
 

@@ -103,7 +103,7 @@ export function shapeRestrictedOffer(
     gradeType: 'UP', // whatever it costs
     simpleName,
     showName: [simpleName],
-    imageURL: CONTENT + (offer.imageURL ?? ''),
+    imageURL: offer.imageURL ? CONTENT + offer.imageURL : undefined,
     difMegas: 0,
     difPositiveMegas: 0,
     difSoles: 0,

@@ -85,7 +85,7 @@ type ComparedOffer = { typePlan?: string; difMegas?: number } | null | undefined
     }
 
     .apps img {
-      width: 128px;
+      height: 24px;
       max-width: 100%;
     }
   `,

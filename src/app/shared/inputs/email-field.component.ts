@@ -1,4 +1,4 @@
-import { Component, computed, input } from '@angular/core';
+import { Component, input } from '@angular/core';
 import { TextField } from './text-field';
 
 /** An e-mail address in a form. The form's control says what is wrong with it. */
@@ -30,9 +30,6 @@ import { TextField } from './text-field';
 export class EmailFieldComponent extends TextField {
   readonly label = input('Correo electrónico');
   readonly message = input('El correo electrónico no es correcto');
-  /** Of the input; pages stay alive in the stack, so every field has one of its own. */
-  readonly name = input('');
-  protected readonly id = computed(() => this.name() || this.ownId);
 
   protected isWrong(): boolean {
     const isAddress = !['email', 'validateEmail'].some((rule) => this.control.hasError(rule));

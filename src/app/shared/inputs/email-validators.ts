@@ -1,5 +1,4 @@
 import type { AbstractControl, ValidationErrors, ValidatorFn } from '@angular/forms';
-import { StorageService } from '../../core/storage/storage.service';
 
 /** One way through it for each text: a long wrong address must not hold the form up. */
 const ADDRESS = /^\w+([.-]\w+)*@\w+([.-]\w+)*\.\w{2,10}-?\s{0,10}$/;
@@ -18,9 +17,3 @@ export const validateEmailDomain: ValidatorFn = (control) => {
   const domain = textOf(control).split('@').at(1);
   return wrongUnless(domain === undefined || PROVIDERS.includes(domain.split('.')[0]));
 };
-
-/** The address that the customer has registered passes, whatever its provider. */
-export const validateEmailDomainOrCurrent =
-  (storage: StorageService): ValidatorFn =>
-  (control) =>
-    textOf(control) === storage.getData('MSALemail') ? null : validateEmailDomain(control);

@@ -1,4 +1,5 @@
 import { Component, computed, input } from '@angular/core';
+import { inThrees } from '../../core/products/product-labels';
 import { TextField } from './text-field';
 
 const LENGTH = 9;
@@ -35,15 +36,12 @@ export class PhoneFieldComponent extends TextField {
   readonly label = input('Número de celular');
   readonly placeholder = input('');
   readonly message = input('El número de celular no es correcto');
-  /** Of the input; without it the field has one of its own. */
-  readonly name = input('');
   /** Mobile numbers begin with a 9: another first digit becomes one, and groups of three show. */
   readonly isMobile = input(false);
   /** The page has found it empty, or its number refused, and says so. */
   readonly isMissing = input(false);
-  protected readonly id = computed(() => this.name() || this.ownId);
   protected readonly shown = computed(() =>
-    this.isMobile() ? this.text().replace(/(\d{3})(?=\d)/g, '$1 ') : this.text(),
+    this.isMobile() ? inThrees(this.text()) : this.text(),
   );
 
   /** Nothing is wrong with an empty field, nor with one that is still being filled for the first time. */

@@ -1,4 +1,4 @@
-import { Directive, inject, input, signal } from '@angular/core';
+import { computed, Directive, inject, input, signal } from '@angular/core';
 import { ControlValueAccessor, NgControl } from '@angular/forms';
 
 let count = 0;
@@ -6,12 +6,15 @@ let count = 0;
 /** What the fields have in common that stand for a control of the page's form. */
 @Directive()
 export abstract class TextField implements ControlValueAccessor {
+  /** Of the input; pages stay alive in the stack, so without it every field has one of its own. */
+  readonly name = input('');
   readonly readOnly = input(false);
   /** What a field is told that the customer has emptied; without it, nothing. */
   readonly emptyMessage = input('');
 
   protected readonly control = inject(NgControl, { self: true });
-  protected readonly ownId = `field-${++count}`;
+  private readonly ownId = `field-${++count}`;
+  protected readonly id = computed(() => this.name() || this.ownId);
   protected readonly text = signal('');
   protected readonly isDisabled = signal(false);
   private report: (text: string) => void = () => undefined;

@@ -1,10 +1,5 @@
 import { FormControl, FormGroup } from '@angular/forms';
-import { StorageService } from '../../core/storage/storage.service';
-import {
-  validateEmailDomain,
-  validateEmailDomainOrCurrent,
-  validateEmailFormat,
-} from './email-validators';
+import { validateEmailDomain, validateEmailFormat } from './email-validators';
 import { hasDigit, hasSpecialCharacter, passwordsMatch } from './password-validators';
 
 it.each([
@@ -25,16 +20,13 @@ it('a long wrong address does not hold the form up', () => {
   expect(performance.now() - start).toBeLessThan(200);
 });
 
-it('partners know five providers, and the address that is registered', () => {
-  const storage = new StorageService();
-  storage.setData('MSALemail', 'rosa@firma.pe');
-  const orCurrent = validateEmailDomainOrCurrent(storage);
-  const passes = (address: string) =>
-    [validateEmailDomain, orCurrent].map((rule) => rule(new FormControl(address)) === null);
-  expect(passes('rosa@gmail')).toEqual([true, true]);
-  expect(passes('rosa@GMAIL.com')).toEqual([false, false]);
-  expect(passes('rosa@firma.pe')).toEqual([false, true]);
-  expect(passes('ana@firma.pe')).toEqual([false, false]);
+it('partners know five providers', () => {
+  const passes = (address: string) => validateEmailDomain(new FormControl(address)) === null;
+  expect(['rosa@gmail', 'rosa@GMAIL.com', 'rosa@firma.pe'].map(passes)).toEqual([
+    true,
+    false,
+    false,
+  ]);
 });
 
 it('a new password needs one of ten special characters, twice the same', () => {

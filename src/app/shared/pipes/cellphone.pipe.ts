@@ -1,10 +1,10 @@
 import { Pipe, PipeTransform } from '@angular/core';
+import { inThrees } from '../../core/products/product-labels';
 
-/** "987 654 321"; what follows the ninth digit stays with the last group. */
+/** "987 654 321" */
 @Pipe({ name: 'cellphone' })
 export class CellphonePipe implements PipeTransform {
-  transform(line: string | number): string {
-    const text = String(line);
-    return `${text.slice(0, 3)} ${text.slice(3, 6)} ${text.slice(6)}`;
+  transform(line: string | number | null | undefined): string {
+    return inThrees(String(line ?? ''));
   }
 }

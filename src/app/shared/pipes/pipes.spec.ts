@@ -2,21 +2,14 @@ import { SecurityContext } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { DomSanitizer } from '@angular/platform-browser';
 import { CellphonePipe } from './cellphone.pipe';
-import { NumberSpacePipe } from './number-space.pipe';
 import { NumberWithOutRoundPipe } from './number-with-out-round.pipe';
-import { RoundPipe } from './round.pipe';
 import { SafePipe } from './safe.pipe';
 
 it.each([
-  [new CellphonePipe(), 9876543210, '987 654 3210'],
-  [new NumberSpacePipe(), '98 7654 321', '987 654 321'],
-  [new NumberSpacePipe(), '98765', '987 65'],
-  [new NumberSpacePipe(), '  ', undefined],
-  [new RoundPipe(), 7, '7.0'],
-  [new RoundPipe(), 2.25, '2.3'],
-  [new RoundPipe(), -2.25, '-2.3'],
-  [new RoundPipe(), 1.15, '1.1'],
-])('%o shows %s as %s', (pipe, value, shown) => expect(pipe.transform(value as never)).toBe(shown));
+  [new CellphonePipe(), 987654321, '987 654 321'],
+  [new CellphonePipe(), '98 7654 321', '987 654 321'],
+  [new CellphonePipe(), '98765', '987 65'],
+])('%o shows %s as %s', (pipe, value, shown) => expect(pipe.transform(value)).toBe(shown));
 
 it.each([
   ['45', '45.00'],

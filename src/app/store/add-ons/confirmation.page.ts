@@ -26,7 +26,7 @@ import { addOnReport } from './add-on-report';
         [name]="name"
         [price]="offer?.productPriceWithTax"
         [code]="offer?.uniqueCode"
-        [notice]="'Tu ' + name + ' se activará en máximo 24 horas.'"
+        [notice]="'Tu ' + name + ' se activará en máximo 24&nbsp;horas.'"
       />
       <ion-button (click)="backToSummary()">Volver a mi línea</ion-button>
     </app-result>

@@ -6,19 +6,18 @@ import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { NavController } from '@ionic/angular/nav-controller';
-import { finalize, takeUntil } from 'rxjs';
 import { isHandled } from '../../core/api/handled-error';
 import { MainRoutes } from '../../core/constants/main-routes';
 import { StoreRoutes } from '../../core/constants/routes';
 import { CustomerService } from '../../core/customer/customer.service';
-import { pageLeft, whileInView } from '../../core/in-view';
+import { whileInView } from '../../core/in-view';
 import { formatFixedLineIdentifier } from '../../core/products/fixed-line';
 import { isBundleProduct } from '../../core/products/product-types';
 import { ProductService } from '../../core/products/product.service';
-import { ExternalSpinnerService } from '../../core/spinner/external-spinner.service';
 import { TermsService } from '../../core/terms.service';
 import { toTitleCase } from '../../core/texts';
 import { ChosenOffersService } from '../../orders/chosen-offers.service';
+import { orderUnderWay } from '../../orders/order-under-way';
 import { OrderEnd } from '../../orders/order.service';
 import { PreSaleRecordService } from '../../orders/pre-sale/pre-sale-record.service';
 import { HeaderComponent } from '../../shared/header/header.component';
@@ -96,11 +95,10 @@ export class AddOnOrderPage implements OnInit {
   private readonly chosenOffers = inject(ChosenOffersService);
   private readonly record = inject(PreSaleRecordService);
   private readonly orders = inject(AddOnPurchaseService);
-  private readonly spinner = inject(ExternalSpinnerService);
   private readonly terms = inject(TermsService);
   private readonly destroyRef = inject(DestroyRef);
   private readonly report = addOnReport();
-  private readonly left = pageLeft();
+  private readonly underWay = orderUnderWay();
   private readonly openedAt = new Date();
   private readonly kind = computed(() => addOnKind(this.type()));
 
@@ -172,14 +170,9 @@ export class AddOnOrderPage implements OnInit {
     if (this.isPending() || !this.isComplete() || !this.offer) return;
     this.isPending.set(true);
     this.tell('order');
-    this.spinner.showExternalSpinner$({ headerTitle: 'Resumen' });
-    this.orders
-      .order(this.kind(), this.offer, this.email.value, this.openedAt)
-      .pipe(
-        takeUntil(this.left),
-        finalize(() => this.spinner.hideExternalSpinner$()),
-      )
-      .subscribe((end) => this.follow(end));
+    this.underWay(this.orders.order(this.kind(), this.offer, this.email.value, this.openedAt), {
+      headerTitle: 'Resumen',
+    }).subscribe((end) => this.follow(end));
   }
 
   private openTerms(): void {

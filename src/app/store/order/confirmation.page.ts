@@ -72,8 +72,8 @@ export class StoreConfirmationPage implements OnInit {
         ? 'El periodo de agendamiento es de 5 días hábiles.'
         : `Pronto te contactaremos para coordinar la entrega de tu ${name}`;
     return this.isMigrated
-      ? `Tu ${name} se activirá en máximo 24 horas.`
-      : `Tu ${name} se activará en 48 horas.`;
+      ? `Tu ${name} se activirá en máximo 24\u00a0horas.`
+      : `Tu ${name} se activará en 48\u00a0horas.`;
   });
 
   constructor() {

@@ -31,7 +31,7 @@ import { productIcon } from '../../shared/select/product-icon';
       font: var(--mz-strong);
     }
 
-    .price {
+    .mz-row .price {
       display: grid;
       justify-items: end;
       flex: none;

@@ -5,20 +5,19 @@ import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { NavController } from '@ionic/angular/nav-controller';
-import { finalize, takeUntil } from 'rxjs';
 import { ObservabilityService } from '../../core/analytics/observability.service';
 import { isHandled } from '../../core/api/handled-error';
 import { MainRoutes } from '../../core/constants/main-routes';
 import { StoreRoutes } from '../../core/constants/routes';
 import { CustomerService } from '../../core/customer/customer.service';
-import { pageLeft, whileInView } from '../../core/in-view';
+import { whileInView } from '../../core/in-view';
 import { RouterService } from '../../core/navigation/router.service';
 import { formatFixedLineIdentifier } from '../../core/products/fixed-line';
 import { isBundleProduct } from '../../core/products/product-types';
 import { ProductService } from '../../core/products/product.service';
-import { ExternalSpinnerService } from '../../core/spinner/external-spinner.service';
 import { TermsService } from '../../core/terms.service';
 import { ChosenOffersService } from '../../orders/chosen-offers.service';
+import { orderUnderWay } from '../../orders/order-under-way';
 import { OrderEnd } from '../../orders/order.service';
 import { PreSaleRecordService } from '../../orders/pre-sale/pre-sale-record.service';
 import { HeaderComponent } from '../../shared/header/header.component';
@@ -60,12 +59,11 @@ export class StoreSummaryPage implements OnInit {
   private readonly chosenOffers = inject(ChosenOffersService);
   private readonly record = inject(PreSaleRecordService);
   private readonly orders = inject(AddOnOrderService);
-  private readonly spinner = inject(ExternalSpinnerService);
   private readonly observability = inject(ObservabilityService);
   private readonly analytics = inject(StoreAnalytics);
   private readonly terms = inject(TermsService);
   private readonly destroyRef = inject(DestroyRef);
-  private readonly left = pageLeft();
+  private readonly underWay = orderUnderWay();
   private readonly openedAt = new Date();
 
   protected readonly product = this.productService.selectedProduct.current;
@@ -172,24 +170,18 @@ export class StoreSummaryPage implements OnInit {
     this.observability.registerClickPageAction('Contratar servicio', 'BUTTON', 'CLICK');
     if (this.kind() === 'sva') this.log('view_p2_compra_bloques');
     this.tellConfirmation('contratar');
-    this.spinner.showExternalSpinner$({
+    const order$ = this.orders.order({
+      type: this.kind(),
+      offer,
+      email: this.email.value,
+      cellPhone: this.cellPhone.value,
+      shift: this.shift(),
+      openedAt: this.openedAt,
+    });
+    this.underWay(order$, {
       headerTitle: this.purchase().title,
       text: 'Estamos procesando tu compra',
-    });
-    this.orders
-      .order({
-        type: this.kind(),
-        offer,
-        email: this.email.value,
-        cellPhone: this.cellPhone.value,
-        shift: this.shift(),
-        openedAt: this.openedAt,
-      })
-      .pipe(
-        takeUntil(this.left),
-        finalize(() => this.spinner.hideExternalSpinner$()),
-      )
-      .subscribe((end) => this.follow(end));
+    }).subscribe((end) => this.follow(end));
   }
 
   /** Back never returns to the order. */

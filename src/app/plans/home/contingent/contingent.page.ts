@@ -4,7 +4,7 @@ import { FormControl, ReactiveFormsModule, Validators } from '@angular/forms';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
-import { finalize, takeUntil, Unsubscribable } from 'rxjs';
+import { finalize, Unsubscribable } from 'rxjs';
 import { FirebaseAnalyticsService } from '../../../core/analytics/firebase-analytics.service';
 import { ObservabilityService } from '../../../core/analytics/observability.service';
 import { isHandled } from '../../../core/api/handled-error';
@@ -12,7 +12,7 @@ import { MainRoutes } from '../../../core/constants/main-routes';
 import { StorePlanChangeRoutes, StoreRoutes } from '../../../core/constants/routes';
 import { CustomerService } from '../../../core/customer/customer.service';
 import { goHome } from '../../../core/go-home';
-import { pageLeft, whileInView } from '../../../core/in-view';
+import { whileInView } from '../../../core/in-view';
 import { RouterService } from '../../../core/navigation/router.service';
 import { isHome } from '../../../core/products/build-selected-product';
 import { isBundleProduct } from '../../../core/products/product-types';
@@ -21,6 +21,7 @@ import { belowHeader } from '../../../core/spinner/below-header';
 import { ExternalSpinnerService } from '../../../core/spinner/external-spinner.service';
 import { TermsService } from '../../../core/terms.service';
 import { CatalogueOffer } from '../../../orders/catalogue/catalogue-offer';
+import { orderUnderWay } from '../../../orders/order-under-way';
 import { OrderEnd } from '../../../orders/order.service';
 import { HeaderComponent } from '../../../shared/header/header.component';
 import { EmailFieldComponent } from '../../../shared/inputs/email-field.component';
@@ -71,7 +72,7 @@ export class ContingentPage {
   private readonly terms = inject(TermsService);
   private readonly destroyRef = inject(DestroyRef);
   private readonly belowHeader = belowHeader();
-  private readonly left = pageLeft();
+  private readonly underWay = orderUnderWay();
   private readonly goHome = goHome();
   private readonly customer = inject(CustomerService).selectedCustomer.current;
   protected readonly product = inject(ProductService).selectedProduct.current;
@@ -162,17 +163,13 @@ export class ContingentPage {
     if (!offer || !this.canSend()) return;
     this.isPending.set(true);
     this.log('p2_contratar');
-    this.spinner.showExternalSpinner$({ flowName: 'Plan contingente' });
-    this.contingentService
-      .request(offer, { phone: this.phone.value, email: this.email.value })
-      .pipe(
-        takeUntil(this.left),
-        finalize(() => {
-          this.isPending.set(false);
-          this.spinner.hideExternalSpinner$();
-        }),
-      )
-      .subscribe((end) => this.follow(end));
+    const contact = { phone: this.phone.value, email: this.email.value };
+    this.underWay(this.contingentService.request(offer, contact), {
+      flowName: 'Plan contingente',
+    }).subscribe((end) => {
+      this.isPending.set(false);
+      this.follow(end);
+    });
   }
 
   protected leave(): void {

@@ -5,7 +5,6 @@ import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { NavController } from '@ionic/angular/nav-controller';
-import { finalize, takeUntil } from 'rxjs';
 import { FirebaseAnalyticsService } from '../../../core/analytics/firebase-analytics.service';
 import { isHandled } from '../../../core/api/handled-error';
 import { onBackKey } from '../../../core/back-key';
@@ -13,16 +12,16 @@ import { MainRoutes } from '../../../core/constants/main-routes';
 import { StorePlanChangeRoutes, StoreRoutes } from '../../../core/constants/routes';
 import { CustomerService } from '../../../core/customer/customer.service';
 import { goHome } from '../../../core/go-home';
-import { pageLeft, whileInView } from '../../../core/in-view';
+import { whileInView } from '../../../core/in-view';
 import { RouterService } from '../../../core/navigation/router.service';
 import { splitAreaCode } from '../../../core/products/fixed-line';
 import { isBundleProduct, ProductTypes } from '../../../core/products/product-types';
 import { ProductService } from '../../../core/products/product.service';
-import { ExternalSpinnerService } from '../../../core/spinner/external-spinner.service';
 import { StorageService } from '../../../core/storage/storage.service';
 import { TermsService } from '../../../core/terms.service';
 import { SelectedOffer } from '../../../orders/catalogue/selected-offer';
 import { ChosenOffersService } from '../../../orders/chosen-offers.service';
+import { orderUnderWay } from '../../../orders/order-under-way';
 import { OrderEnd } from '../../../orders/order.service';
 import { PreSaleRecordService } from '../../../orders/pre-sale/pre-sale-record.service';
 import { AppointmentData } from '../../../orders/work-order/home-plan-work-order';
@@ -91,10 +90,9 @@ export class HomePlanSummaryPage implements OnInit {
   private readonly hogarService = inject(HogarService);
   private readonly firebaseAnalytics = inject(FirebaseAnalyticsService);
   private readonly events = inject(PlanStepEvents);
-  private readonly spinner = inject(ExternalSpinnerService);
   private readonly terms = inject(TermsService);
   private readonly destroyRef = inject(DestroyRef);
-  private readonly left = pageLeft();
+  private readonly underWay = orderUnderWay();
   private readonly customer = inject(CustomerService).selectedCustomer.current;
 
   protected readonly product = this.productService.selectedProduct.current;
@@ -242,14 +240,9 @@ export class HomePlanSummaryPage implements OnInit {
     const appointment: AppointmentData | null = isWithin
       ? { withAppoitment: false, motive: 'downsell' }
       : visit;
-    this.spinner.showExternalSpinner$({ text: 'Estamos procesando tu solicitud' });
-    this.orders
-      .order(offer, this.campaign(), appointment)
-      .pipe(
-        takeUntil(this.left),
-        finalize(() => this.spinner.hideExternalSpinner$()),
-      )
-      .subscribe((end) => this.follow(end));
+    this.underWay(this.orders.order(offer, this.campaign(), appointment), {
+      text: 'Estamos procesando tu solicitud',
+    }).subscribe((end) => this.follow(end));
   }
 
   protected failVisit(): void {

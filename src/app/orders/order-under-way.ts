@@ -1,0 +1,31 @@
+import { inject } from '@angular/core';
+import { defer, EMPTY, finalize, Observable, shareReplay, switchMap, take } from 'rxjs';
+import { inView } from '../core/in-view';
+import {
+  ExternalSpinnerProperties,
+  ExternalSpinnerService,
+} from '../core/spinner/external-spinner.service';
+import type { OrderEnd } from './order.service';
+
+/**
+ * Covers the page that has sent an order, and gives it the end. Whoever follows a link meanwhile learns it
+ * on the way back: the order goes on, and the page must not offer to send it again.
+ */
+export function orderUnderWay() {
+  const spinner = inject(ExternalSpinnerService);
+  const inView$ = inView();
+  return (
+    order$: Observable<OrderEnd>,
+    cover: Partial<ExternalSpinnerProperties>,
+  ): Observable<OrderEnd> => {
+    const end$ = order$.pipe(shareReplay(1));
+    const covered$ = defer(() => {
+      spinner.showExternalSpinner$(cover);
+      return end$.pipe(finalize(() => spinner.hideExternalSpinner$()));
+    });
+    return inView$.pipe(
+      switchMap((isInView) => (isInView ? covered$ : EMPTY)),
+      take(1),
+    );
+  };
+}

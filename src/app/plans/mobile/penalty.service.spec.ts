@@ -1,0 +1,29 @@
+import { TestBed } from '@angular/core/testing';
+import { of } from 'rxjs';
+import { SelectedProduct } from '../../core/products/product-records';
+import { StorageService } from '../../core/storage/storage.service';
+import { ExternalService } from '../../orders/external.service';
+import { PenaltyService } from './penalty.service';
+
+const HOUR = 3_600_000;
+
+it.each([
+  ['of a day ago', 24 * HOUR, '987654321', 7],
+  ['of a minute more', 24 * HOUR + 60_000, '987654321', 9],
+  ['of another line', HOUR, '999999999', 9],
+  ['without its time', Number.NaN, '987654321', 9],
+])('a penalty %s costs the line that leaves its plan what is known now', (...row) => {
+  const [, age, phoneNumber, expected] = row;
+  const getPenalties = () => of([{ totalAmount: { amount: 9 } }]);
+  TestBed.configureTestingModule({
+    providers: [{ provide: ExternalService, useValue: { getPenalties } }],
+  });
+  vi.useFakeTimers({ now: new Date(2026, 2, 10, 12) });
+  const startDate = age ? new Date(Date.now() - age).toISOString() : '';
+  const kept = { totalAmount: { amount: 7 }, startDate, phoneNumber };
+  TestBed.inject(StorageService).setJsonData('responsePenalties', [kept]);
+  const service = TestBed.inject(PenaltyService);
+  service.load({ identifier: '987654321' } as SelectedProduct).subscribe();
+  expect(service.amount()).toBe(expected);
+  vi.useRealTimers();
+});
