@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { expect, pressBack, test } from './journey.ts';
+import { expect, open, pressBack, test } from './journey.ts';
 
 /** Refused, without an answer, markup, null, empty, and a list in place of a record. */
 const WAYS = [
@@ -11,6 +11,21 @@ const WAYS = [
   { body: ['list'] },
 ] as const;
 
+type Way = (typeof WAYS)[number];
+
+/** The content store has files, not operations: their answers are changed on the way. */
+async function failFiles(page: Page, way: Way): Promise<void> {
+  await page.unrouteAll();
+  await page.route('**/api/content/**/*.json*', (route) =>
+    'lost' in way
+      ? route.abort()
+      : route.fulfill({
+          status: 'status' in way ? way.status : 200,
+          body: 'body' in way ? JSON.stringify(way.body) : '<html>',
+        }),
+  );
+}
+
 /** Nothing is on its way any more: no cover, no page that slides in, no grey bar. */
 async function settles(page: Page): Promise<void> {
   const shown = page.locator('ion-router-outlet > .ion-page:not(.ion-page-hidden)');
@@ -19,7 +34,13 @@ async function settles(page: Page): Promise<void> {
   await expect(shown.locator('[aria-busy="true"], ion-skeleton-text')).toHaveCount(0);
 }
 
-/** What a customer taps, one after another, as far as the app leads. "Contraseña=abc" fills a field. */
+/** For all files of the content store, in place of an operation. */
+export const CONTENT = '/content/';
+
+/**
+ * What a customer taps, one after another, as far as the app leads. "Contraseña=abc" fills a field, and
+ * "/…" opens an address.
+ */
 export type Road = readonly [customer: string, operation: string, ...taps: string[]];
 
 /** However one of the back end's answers fails, the customer gets on, and home. */
@@ -32,18 +53,24 @@ export function anyFailure(roads: readonly Road[]): void {
       await signIn(customer);
       for (const way of WAYS) {
         await test.step(JSON.stringify(way), async () => {
-          await backEnd({ operation, ...way });
+          await (operation === CONTENT ? failFiles(page, way) : backEnd({ operation, ...way }));
           await page.goto('/');
           await expect(page).toHaveURL('/intranet/summary');
           await settles(page);
           for (const name of taps) {
+            if (name.startsWith('/')) {
+              await open(page, name);
+              await settles(page);
+              continue;
+            }
             const [label, value] = name.split('=');
             if (value) {
               const field = page.getByLabel(label, { exact: true });
               if (await field.isVisible()) await field.fill(value);
               continue;
             }
-            const button = page.getByRole('button', { name }).last();
+            const tab = page.getByRole('tab', { name });
+            const button = page.getByRole('button', { name }).or(tab).last();
             // the code of its page may still be on its way
             const isThere = await button.waitFor({ timeout: 2000 }).then(
               () => true,
@@ -67,5 +94,43 @@ export function anyFailure(roads: readonly Road[]): void {
       // the road has led there at all
       const [path] = operation.split(' ').slice(-1);
       await expect.poll(() => asked.some((one) => one.includes(path))).toBe(true);
+    });
+}
+
+/** However an answer that a new customer's start waits for fails, there is a way on, and the next start works. */
+export function anyFailureAtStart(
+  starts: readonly (readonly [customer: string, operation: string])[],
+): void {
+  for (const [customer, operation] of starts)
+    test(`${customer} gets in, however ${operation} fails at the start`, async ({
+      page,
+      signIn,
+      backEnd,
+    }) => {
+      test.slow();
+      const home = page.getByRole('heading', { name: '¡Hola' });
+      const understood = page.getByRole('button', { name: 'ENTENDIDO' });
+      const leave = page.getByRole('button', { name: 'Salir' });
+      const closed = page.getByRole('heading', { name: 'Estamos mejorando la app' });
+      await signIn(customer);
+      await expect(home).toBeVisible();
+      for (const way of WAYS) {
+        await test.step(JSON.stringify(way), async () => {
+          await backEnd({ operation, ...way });
+          await page.evaluate(() => [localStorage, sessionStorage].forEach((s) => s.clear()));
+          await page.goto('/');
+          await expect(home.or(understood).or(leave).or(closed)).toBeVisible();
+          await page.request.delete('/back-end'); // all is as usual again
+          if (await leave.isVisible()) {
+            await leave.click();
+            await expect(page.getByRole('heading', { name: 'Mi Zelkoran' })).toBeVisible();
+            return;
+          }
+          if (await understood.isVisible()) await understood.click();
+          if (await closed.isVisible())
+            await page.evaluate(() => document.dispatchEvent(new Event('resume')));
+          await expect(home).toBeVisible();
+        });
+      }
     });
 }

@@ -77,12 +77,23 @@ test('a bill that was paid is not offered again, however the payment is left', a
   await choose('S/ 55.90');
 });
 
-test('bills are asked for where nobody knows them yet', async ({ page, shows, signIn }) => {
+test('no address says that nothing is owed, or makes up bills', async ({ page, shows, signIn }) => {
   await signIn('paola');
   await shows('¡Hola, Paola!');
-  await open(page, '/intranet/summary/receipt-list');
-  await shows('Recibos a pagar');
-  await expect(page.getByRole('checkbox')).toHaveCount(3);
+  for (const address of [
+    'summary/receipt-list',
+    'summary/receipt',
+    'summary/receipt/jx',
+    'summary/receipt-list/receipt-payment-jx',
+    'summary/up-to-date',
+    'up-to-date',
+  ]) {
+    await open(page, `/intranet/${address}`);
+    await shows('Recibos a pagar');
+    await expect(page.getByRole('checkbox')).toHaveCount(3);
+    await page.getByRole('button', { name: 'Volver' }).click();
+    await shows('¡Hola, Paola!');
+  }
 });
 
 test('the payment page leads back to the bills, where the choice starts anew', async ({

@@ -1,4 +1,4 @@
-import type { Page, Request } from '@playwright/test';
+import type { Page } from '@playwright/test';
 
 export const tap = (page: Page, name: string | RegExp) =>
   page.getByRole('button', { name, exact: true }).last().click();
@@ -34,12 +34,4 @@ export async function choose(page: Page, way: string): Promise<void> {
   await page.locator('app-select-panel').getByRole('button', { name: way }).click();
 }
 
-/** What was sent to operations whose path ends so. */
-export function bodiesOf(page: Page, end: string): Record<string, unknown>[] {
-  const bodies: Record<string, unknown>[] = [];
-  page.on('request', (request: Request) => {
-    if (request.method() === 'POST' && new URL(request.url()).pathname.endsWith(end))
-      bodies.push((request.postDataJSON() ?? {}) as Record<string, unknown>);
-  });
-  return bodies;
-}
+export { bodiesOf } from '../journey.ts';

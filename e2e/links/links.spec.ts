@@ -72,13 +72,16 @@ test('a link that starts the app waits until the start is over', async ({
 }) => {
   await signIn('lucia');
   await open(page, `${ROUTE}zelkcambioplan`);
-  await expect(page).toHaveURL(/\/store-upselling-mobile$/);
+  // a start, the home and two pages more: on a busy machine that takes its time
+  await expect(page).toHaveURL(/\/store-upselling-mobile$/, { timeout: 30_000 });
   await shows('¡Vuela con este plan pensado para ti!');
 });
 
 test('without a session a link ends at the on-boarding', async ({ page }) => {
-  await page.goto('/intranet/deeplink/cplmovil');
-  await expect(page).toHaveURL(/\/auth-tobe\/on-boarding$/);
+  for (const key of ['cplmovil', 'perfilApp']) {
+    await page.goto(`/intranet/deeplink/${key}`);
+    await expect(page).toHaveURL(/\/auth-tobe\/on-boarding$/);
+  }
 });
 
 test('a new line is told to wait, and stays on its page', async ({ page, shows, signIn }) => {

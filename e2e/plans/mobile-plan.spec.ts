@@ -92,7 +92,6 @@ test('a hasty second tap orders no plan that the customer has not seen', async (
   await button(page, 'Ver más planes').first().click();
   await page.locator('.choice').nth(1).click();
   const { x, y, width, height } = (await button(page, 'Lo quiero').last().boundingBox())!;
-  await page.evaluate(() => document.documentElement.style.removeProperty('--mz-settle'));
   for (const pause of [100, 1000]) {
     await page.mouse.click(x + width / 2, y + height / 2);
     await page.waitForTimeout(pause);
@@ -258,6 +257,26 @@ test('without the catalogue one plan can still be asked for', async ({
   await expect(choice.nth(2)).toBeVisible();
   await expect(button(page, 'Lo quiero')).toBeDisabled();
 });
+
+for (const [operation, code] of [
+  ['offercatalogqost', 'MOCM-0001'],
+  ['v3/sales', 'RS-001'],
+])
+  test(`who wants the other plans while ${operation} fails gets its code`, async ({
+    page,
+    shows,
+    signIn,
+    backEnd,
+  }) => {
+    await signIn('lucia');
+    await shows('Accesos directos');
+    await backEnd({ operation, status: 500 });
+    await open(page, MORE);
+    await expect(page.locator('.choice')).toHaveCount(1);
+    await button(page, 'Ver más planes').dblclick();
+    await shows('Por ahora no podemos atender tu solicitud');
+    await expect(page.getByText(`Cod: ${code}`)).toBeVisible();
+  });
 
 test('the plan that shows without the catalogue is asked for, also where it is the cheaper one', async ({
   page,

@@ -1,5 +1,5 @@
-import type { Page, Request } from '@playwright/test';
-import { expect, open, test } from '../journey.ts';
+import type { Page } from '@playwright/test';
+import { bodiesOf, expect, open, test } from '../journey.ts';
 
 const LINK = '/intranet/deeplink/asistencia-solicitudes';
 const tap = (page: Page, name: string) => page.getByRole('button', { name }).last().click();
@@ -10,16 +10,6 @@ const confirm = async (page: Page) => {
   await page.getByRole('checkbox', { name: 'Confirmo que deseo' }).check();
   await tap(page, 'Continuar');
 };
-
-/** What was sent to operations whose path ends so. */
-function bodiesOf(page: Page, end: string): Record<string, unknown>[] {
-  const bodies: Record<string, unknown>[] = [];
-  page.on('request', (request: Request) => {
-    if (request.method() === 'POST' && new URL(request.url()).pathname.endsWith(end))
-      bodies.push(request.postDataJSON() as Record<string, unknown>);
-  });
-  return bodies;
-}
 
 /** From the menu to the summary, with the dates that the calendar offers. */
 async function askForSuspension(page: Page, shows: (heading: string) => Promise<void>) {
@@ -157,6 +147,8 @@ test('a cancellation needs its own contract read; an adviser may help before it 
   await shows('¡No te vayas!');
   await tap(page, 'Saber más');
   await expect(page).toHaveURL(/intranet\/chatbot$/);
+  const message = await page.evaluate(() => localStorage.getItem('messageData'));
+  expect(message).toContain('¡Hola! Vengo del App Mi Zelkoran y quiero conocer la Oferta Especial');
   await expect(page.frameLocator('app-chatbot iframe').getByText('Oriba').first()).toBeVisible();
   await back(page);
   await shows('¡No te vayas!');

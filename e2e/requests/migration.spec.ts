@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { expect, open, test } from '../journey.ts';
+import { bodiesOf, expect, open, openLink, pressBack, test } from '../journey.ts';
 
 const PLANS = '/intranet/store/store-plan-recomendado';
 const FORM = '/extranet/assistance-request-main/form/migration2';
@@ -9,6 +9,8 @@ const orders = (requests: readonly string[]) =>
   requests.filter((request) => request === 'POST events');
 
 test('a prepaid line gets a postpaid plan', async ({ page, shows, signIn, requests, backEnd }) => {
+  const mails = bodiesOf(page, '/messages');
+  const blocked = bodiesOf(page, '/blockedorder');
   await signIn('jose');
   await shows('Accesos directos');
   await open(page, FORM);
@@ -19,42 +21,93 @@ test('a prepaid line gets a postpaid plan', async ({ page, shows, signIn, reques
   await expect(inView(page).getByText('Prepago Zelkoran')).toBeVisible();
   await expect(inView(page).getByText('25.90')).toBeVisible();
   const send = inView(page).getByRole('button', { name: 'Solicitar' });
-  const email = inView(page).getByLabel('Correo electrónico');
-  await email.fill('yo@');
+  const field = inView(page).getByLabel('Correo electrónico');
+  await field.fill('yo@');
   await tap(page, 'términos y condiciones');
   await tap(page, 'Acepto');
   await shows('Resumen del nuevo plan');
   await expect(inView(page).getByRole('checkbox')).toBeChecked();
   await expect(send).toBeDisabled();
-  await email.fill('yo@example.com');
+  await field.fill('yo@example.com');
   await backEnd({ operation: 'events', status: 500, times: 1 });
   await send.click();
   await shows('¡Oh no, algo sucedió!');
-  await page.evaluate(() => document.dispatchEvent(new Event('backbutton')));
+  await pressBack(page);
   await shows('Resumen del nuevo plan');
   await send.click();
   await shows('Solicitud enviada');
+  await expect(inView(page).getByText('Te llegará un correo en 48 horas')).toBeVisible();
   await expect(inView(page).getByText('yo@example.com')).toBeVisible();
   await expect(inView(page).getByText('Código de atención:')).toBeVisible();
   expect(orders(requests)).toHaveLength(2);
+  const email = 'yo@example.com';
+  await expect.poll(() => mails).toMatchObject([{ templateID: '400973', receiver: [{ email }] }]);
+  expect(blocked).toMatchObject([{ transactionType: 'MIGRATION', email }]);
   await tap(page, 'Volver al inicio');
   await shows('Accesos directos');
 });
 
-test('one tap orders once', async ({ page, shows, signIn, requests }) => {
+test('one tap orders once, though the home below hears of the balance meanwhile', async ({
+  page,
+  shows,
+  signIn,
+  requests,
+  backEnd,
+}) => {
+  // the home asks for the balance and, whenever it comes, publishes its product anew
+  let answer: () => void = () => undefined;
+  const isOrdering = new Promise<void>((resolve) => (answer = resolve));
+  await page.route(/\/balances$/, async (route) => {
+    await isOrdering;
+    await route.continue();
+  });
+  const balances = page.waitForResponse(/\/balances$/);
   await signIn('jose');
   await shows('Accesos directos');
-  await open(page, `${PLANS}?oneClick=true`);
+  await openLink(page, 'cplprepost');
   await shows('Vive la libertad de ser Postpago con tu mismo chip y número.');
   await inView(page).getByRole('checkbox').click();
   await tap(page, 'Acepto');
+  await backEnd({ operation: 'v1/events', delay: 1500 });
+  const order = page.waitForRequest(/\/events$/);
   await tap(page, '¡Quiero este plan!');
+  await order;
+  answer();
+  await balances;
   await shows('Solicitud enviada');
   expect(orders(requests)).toHaveLength(1);
+
+  // its address orders nothing, however it is opened
+  const send = inView(page).getByRole('button', { name: 'Solicitar' });
   await open(page, `${FORM}?oneClick=true`);
   await shows('Resumen del nuevo plan');
-  await expect(inView(page).getByRole('button', { name: 'Solicitar' })).toBeDisabled();
+  await expect(send).toBeDisabled();
+  await page.reload();
+  await shows('Resumen del nuevo plan');
+  await expect(send).toBeDisabled();
   expect(orders(requests)).toHaveLength(1);
+});
+
+test('a line without an address for its bills is moved by an adviser', async ({
+  page,
+  shows,
+  signIn,
+  requests,
+}) => {
+  const asked = bodiesOf(page, '/contingent');
+  await signIn('hilaria');
+  await shows('Accesos directos');
+  await open(page, PLANS);
+  await tap(page, 'Elegir plan recomendado');
+  await shows('Resumen del nuevo plan');
+  await inView(page).getByLabel('Correo electrónico').fill('yo@example.com');
+  await inView(page).getByRole('checkbox').click();
+  await tap(page, 'Acepto');
+  await tap(page, 'Solicitar');
+  await shows('Solicitud enviada');
+  await expect(inView(page).getByText('En un plazo máximo de 2 días hábiles')).toBeVisible();
+  expect(asked).toMatchObject([{ customer: { email: 'yo@example.com', phone: '949000002' } }]);
+  expect(orders(requests)).toHaveLength(0);
 });
 
 test('one of the plans for everybody is moved to by hand', async ({
@@ -140,6 +193,7 @@ test('a home asks for a slower plan, after a word of an adviser', async ({
   await expect(inView(page).getByText('requiere una visita técnica')).toBeVisible();
   await expect(inView(page).getByText('Zelkoran Internet')).toBeVisible();
   await expect(inView(page).getByText('(1)4567890')).toBeVisible();
+  await expect(inView(page).getByText('Código de atención:')).toBeVisible();
   expect(requests.filter((one) => one === 'POST regulatorytransaction')).toHaveLength(1);
   await tap(page, 'Volver al inicio');
   await shows('Accesos directos');

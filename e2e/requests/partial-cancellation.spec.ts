@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { expect, open, test } from '../journey.ts';
+import { expect, open, openLink, test } from '../journey.ts';
 
 const LINK = '/intranet/deeplink/asistencia-solicitudes';
 const tap = (page: Page, name: string) => page.getByRole('button', { name }).last().click();
@@ -23,27 +23,34 @@ test('a bundle without internet keeps the plans that were shown', async ({
     if (request.method() === 'POST' && request.url().endsWith('/events'))
       orders.push(request.postDataJSON() as (typeof orders)[0]);
   });
-  await signIn('oscar');
-  await shows('¡Hola, Óscar!');
+  await signIn('dalia');
+  await shows('¡Hola, Dalia!');
   await open(page, LINK);
   await tap(page, 'Gestionar la baja de mi servicio');
   await shows('Ten en cuenta lo siguiente:');
   await expect(page.getByText('Todo mi servicio Zelkoran Total')).toBeVisible();
   await dropInternet(page, shows);
   await shows('Tu nuevo plan hogar');
-  const home = await page.locator('app-remaining-plan h2').textContent();
+  const shown = (part: string) => page.locator(`app-remaining-plan ${part}`).last().textContent();
+  const home = await shown('h2');
+  const sale = page.waitForResponse(/uniquecode/);
   await tap(page, 'Continuar');
-  await shows('Tu línea móvil migrará al siguiente plan');
+  const { uniqueCode } = (await (await sale).json()) as { uniqueCode: string };
+  await shows('Tus líneas móviles');
+  await expect(page.getByText('Las dos líneas móviles de tu Zelkoran Total')).toBeVisible();
+  const [line, price] = [await shown('h2'), await shown('.mz-amount')];
   await tap(page, 'Continuar');
   await shows('¿Cuál es el motivo de tu baja?');
   await page.getByLabel('Selecciona un motivo').selectOption({ label: 'Quiero pagar menos' });
-  await page.getByLabel('Correo electrónico').fill('oscar@example.com');
-  await page.getByLabel('Número celular').fill('927272727');
+  await page.getByLabel('Correo electrónico').fill('dalia@example.com');
+  await page.getByLabel('Número celular').fill('942000010');
   await tap(page, 'Contrato');
   await tap(page, 'Aceptar');
   await tap(page, 'Si, dar de baja a mi línea');
   await shows('Resumen');
   await expect(page.getByText(home!.trim()).last()).toBeVisible();
+  const plan = `${line!.trim()} ${price!.trim().replace(/\s/, '')}`;
+  await expect(page.getByText(plan)).toHaveCount(2); // for each of the lines
 
   // a refused order has used up its sale id
   await backEnd({ operation: 'v1/events', status: 500, times: 1 });
@@ -55,7 +62,9 @@ test('a bundle without internet keeps the plans that were shown', async ({
   await tap(page, 'Continuar');
   await shows('Tu solicitud se envió con éxito');
   expect(orders).toHaveLength(2);
-  expect(orders[0].salesId).not.toBe(orders[1].salesId);
+  expect(orders[0].salesId).toBe(uniqueCode);
+  expect(orders[1].salesId).not.toBe(uniqueCode);
+  expect(orders[1].commercialOperation).toHaveLength(3);
   for (const operation of orders[1].commercialOperation)
     expect(operation.productOfferings.length).toBeGreaterThan(0);
 });
@@ -69,7 +78,7 @@ test('a trio keeps its television and telephone', async ({ page, shows, signIn }
   await shows('¡Hola, Andrés!');
   await dropInternet(page, shows);
   await shows('Tu nuevo plan hogar');
-  await expect(page.getByText('Plan de televisión y telefonía fija')).toBeVisible();
+  await expect(page.getByText('Dúo TV + Línea fija')).toBeVisible();
   await tap(page, 'Continuar');
   await shows('¿Cuál es el motivo de tu baja?');
   await expect(page.getByText('Internet', { exact: true })).toBeVisible();
@@ -86,25 +95,67 @@ test('a trio keeps its television and telephone', async ({ page, shows, signIn }
   ]);
 });
 
-test('what is left cannot be found: no order, and whoever leaves hears no more of it', async ({
+test('any answer may fail: nobody goes on without knowing what is left', async ({
   page,
   shows,
   signIn,
   backEnd,
 }) => {
+  test.slow();
   await signIn('nestor');
   await shows('¡Hola, Néstor!');
-  await backEnd({ operation: 'offermotortobe', status: 500, times: 1 });
-  await dropInternet(page, shows);
-  await shows('¡Oh no, algo sucedió!');
-  await tap(page, 'Volver a mi línea');
-  await shows('¡Hola, Néstor!');
+  for (const operation of [
+    'uniquecode',
+    'getAddress',
+    'searchCustomer',
+    'v3/score',
+    'serviceAvailability',
+    'offermotortobe',
+  ])
+    await test.step(operation, async () => {
+      await backEnd({ operation, status: 500, times: 1 });
+      await dropInternet(page, shows);
+      await shows('¡Oh no, algo sucedió!');
+      await tap(page, 'Volver a mi línea');
+      await shows('¡Hola, Néstor!');
+    });
+});
 
-  await backEnd({ operation: 'offermotortobe', delay: 2500, status: 500, times: 1 });
+test('whoever leaves while a plan is looked for hears no more of it', async ({
+  page,
+  shows,
+  signIn,
+  backEnd,
+}) => {
+  const isLate = { operation: 'offermotortobe', delay: 2500, status: 500, times: 1 };
+  const cover = page.locator('app-external-spinner');
+  await signIn('dalia');
+  await shows('¡Hola, Dalia!');
+  await backEnd(isLate);
   await dropInternet(page, shows);
-  await expect(page.locator('app-external-spinner')).toBeVisible();
+  await expect(cover).toBeVisible();
   await tap(page, 'Volver');
   await shows('¿Qué tipo de baja deseas hacer?');
   await page.waitForTimeout(2700);
   await shows('¿Qué tipo de baja deseas hacer?');
+
+  // from the second page, by its arrow and by a link
+  await page.getByText('Solo mi servicio de internet').click();
+  await tap(page, 'Continuar');
+  await shows('Tu nuevo plan hogar');
+  await backEnd(isLate);
+  await tap(page, 'Continuar');
+  await expect(page.getByRole('heading', { name: 'Tus líneas móviles' })).toBeVisible();
+  await expect(cover).toBeVisible();
+  await tap(page, 'Volver');
+  await shows('Tu nuevo plan hogar');
+  await expect(page.getByRole('button', { name: 'Continuar' }).last()).toBeEnabled(); // still known
+  await backEnd(isLate);
+  await tap(page, 'Continuar');
+  await expect(page.getByRole('heading', { name: 'Tus líneas móviles' })).toBeVisible();
+  await expect(cover).toBeVisible();
+  await openLink(page, 'descubre');
+  await shows('Descubre');
+  await page.waitForTimeout(2700);
+  await shows('Descubre');
 });

@@ -20,19 +20,40 @@ async function fillIn(page: Page, shows: (heading: string) => Promise<void>) {
   await tap(page, 'ACEPTO');
   await expect(box).toBeChecked();
   await expect(page.getByLabel('Correo electrónico')).toHaveValue('yo@example.com');
-  await goOn.click();
+  await goOn.evaluate((button: HTMLElement) => [0, 1].forEach(() => button.click()));
 }
 
-test('a line comes back beside one that works', async ({ page, shows, signIn }) => {
-  await signIn('leonor');
+async function chooseRestingLine(page: Page, shows: (heading: string) => Promise<void>) {
   await shows('¡Hola, Leonor!');
   await page.getByRole('button', { expanded: false, name: 'Postpago' }).click();
   await tap(page, '949 000 011');
   await shows('Tienes una suspensión a pedido');
+}
+
+test('a line comes back beside one that works', async ({ page, shows, signIn }) => {
+  await signIn('leonor');
+  await chooseRestingLine(page, shows);
   await fillIn(page, shows);
   await shows('Tu solicitud se envió con éxito');
   await expect(page.getByText('reactivación de servicio')).toBeVisible();
   await expect(page.getByText('TIP-')).toBeVisible();
+  await tap(page, 'Volver a mi línea');
+  await shows('¡Hola, Leonor!');
+});
+
+test('a reactivation whose answer is lost is under way, and asked for once', async ({
+  page,
+  shows,
+  signIn,
+  backEnd,
+  requests,
+}) => {
+  await signIn('leonor');
+  await chooseRestingLine(page, shows);
+  await backEnd({ operation: 'savetransaction', lost: true });
+  await fillIn(page, shows);
+  await shows('Tienes una solicitud de reactivación de servicio en proceso');
+  expect(requests.filter((one) => one === 'POST savetransaction')).toHaveLength(1);
   await tap(page, 'Volver a mi línea');
   await shows('¡Hola, Leonor!');
 });
@@ -54,4 +75,6 @@ test('who has no working line is signed out at the end; a failure can be tried a
   await shows('Tu solicitud se envió con éxito');
   await page.evaluate(() => document.dispatchEvent(new Event('backbutton')));
   await expect(page.getByRole('button', { name: 'Iniciar Sesión' })).toBeVisible();
+  const left = await page.evaluate(() => Object.keys(localStorage));
+  expect(left.filter((key) => /token|jwt/.test(key))).toEqual([]);
 });

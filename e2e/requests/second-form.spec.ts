@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { expect, open, test } from '../journey.ts';
+import { bodiesOf, expect, open, test } from '../journey.ts';
 
 const LINK = '/intranet/deeplink/asistencia-solicitudes';
 const tap = (page: Page, name: string) => page.getByRole('button', { name }).last().click();
@@ -9,16 +9,6 @@ const accept = async (page: Page) => {
   await tap(page, 'Acepto');
   await expect(page.getByRole('checkbox', { name: 'Acepto los' })).toBeChecked();
 };
-
-/** What was sent to operations whose path ends so. */
-function bodiesOf(page: Page, end: string): Record<string, unknown>[] {
-  const bodies: Record<string, unknown>[] = [];
-  page.on('request', (request) => {
-    if (request.method() === 'POST' && new URL(request.url()).pathname.endsWith(end))
-      bodies.push(request.postDataJSON() as Record<string, unknown>);
-  });
-  return bodies;
-}
 
 test('a line rests, for no longer than it may this year', async ({ page, shows, signIn }) => {
   const orders = bodiesOf(page, '/events');
@@ -68,11 +58,90 @@ test('a line rests, for no longer than it may this year', async ({ page, shows, 
   await page.getByRole('checkbox', { name: 'Confirmo que deseo suspender' }).check();
   await tap(page, 'Continuar');
   await shows('Tu solicitud se envió con éxito');
-  await expect(page.getByText('móvil 947000005').last()).toBeVisible();
+  await expect(page.getByText('móvil 947 000 005').last()).toBeVisible();
   expect(orders).toHaveLength(1);
   expect(orders[0]).toMatchObject({ productType: 'WIRELESS' });
   await back(page);
   await shows('¡Hola, Gabino!');
+});
+
+/** The form for a suspension of fifteen days, but for its terms. */
+async function askForRest(page: Page, shows: (heading: string) => Promise<void>) {
+  await open(page, LINK);
+  await tap(page, 'Suspender servicio temporalmente');
+  await shows('¿Cuál es el motivo de la suspensión?');
+  await page.getByLabel('Correo electrónico').fill('yo@example.com');
+  await tap(page, 'Selecciona tus fechas');
+  await page.locator('ion-modal').getByRole('button', { name: 'Continuar' }).click();
+  await expect(page.locator('ion-modal')).toHaveCount(0);
+}
+
+test('a suspended line comes back on the day after the last one', async ({
+  page,
+  shows,
+  signIn,
+  backEnd,
+}) => {
+  const orders = bodiesOf(page, '/events');
+  const blocked = bodiesOf(page, '/blockedorder');
+  await signIn('lucia');
+  await shows('¡Hola, Lucía!');
+  await askForRest(page, shows);
+
+  // the terms are read: nothing typed is lost, and only their button ticks the box
+  const box = page.getByRole('checkbox', { name: 'Acepto los' });
+  for (const answer of ['Volver', 'Cancelar', 'Acepto']) {
+    await box.click();
+    await shows('Suspender servicio');
+    await tap(page, answer);
+    await shows('¿Cuál es el motivo de la suspensión?');
+    await expect(box).toBeChecked({ checked: answer === 'Acepto' });
+    await expect(page.getByLabel('Correo electrónico')).toHaveValue('yo@example.com');
+  }
+  await tap(page, 'Continuar');
+  await shows('Resumen');
+  await expect(page.getByText('15 días', { exact: true })).toBeVisible();
+  const told = page.locator('dl div', { hasText: 'Fecha de reconexión' }).locator('dd');
+  const [day, month, year] = (await told.innerText()).split('/').map(Number);
+  const comesBack = [year, month, day].map((part) => String(part).padStart(2, '0')).join('-');
+  const last = new Date(Date.UTC(year, month - 1, day - 1)).toISOString().slice(0, 10);
+  await page.getByRole('checkbox', { name: 'Confirmo que deseo suspender' }).check();
+
+  await backEnd({ operation: 'v1/events', status: 500, times: 1 });
+  await tap(page, 'Continuar');
+  await shows('¡Oh no, algo sucedió!');
+  await back(page);
+  await shows('Resumen');
+  await tap(page, 'Continuar');
+  await shows('Tu solicitud se envió con éxito');
+  await expect(page.getByText('Hemos registrado tu solicitud de Suspensión')).toBeVisible();
+  await expect(page.getByText('Tu código de atención es')).toBeVisible();
+  expect(orders).toHaveLength(2);
+  expect(JSON.stringify(orders[1])).toContain(`{"key":"autoResumeDate","value":"${comesBack}T`);
+  await expect.poll(() => blocked).toHaveLength(1);
+  expect(String(blocked[0]['endSuspensionDate'])).toContain(last);
+});
+
+test('without a network nothing is asked for, and one page says so', async ({
+  page,
+  context,
+  shows,
+  signIn,
+}) => {
+  const orders = bodiesOf(page, '/events');
+  await signIn('lucia');
+  await shows('¡Hola, Lucía!');
+  await askForRest(page, shows);
+  await accept(page);
+  await tap(page, 'Continuar');
+  await shows('Resumen');
+  await page.getByRole('checkbox', { name: 'Confirmo que deseo suspender' }).check();
+  await context.setOffline(true);
+  await tap(page, 'Continuar');
+  await shows('¡Oh no, parece qué no tienes conexión!');
+  await expect(page.locator('ion-modal')).toHaveCount(0);
+  await context.setOffline(false);
+  expect(orders).toHaveLength(0);
 });
 
 test('a line is cancelled once, and only by who says so twice', async ({
@@ -87,6 +156,11 @@ test('a line is cancelled once, and only by who says so twice', async ({
   await open(page, LINK);
   await tap(page, 'Gestionar la baja de mi servicio');
   await shows('¿Cuál es el motivo de la baja de tu servicio?');
+  await expect(page.getByLabel('Selecciona un motivo').locator('option:checked')).toHaveText(
+    'Económico',
+  );
+  await page.getByLabel('Correo electrónico').fill('');
+  await expect(page.getByText('Correo electrónico es obligatorio')).toBeVisible();
   await page.getByLabel('Correo electrónico').fill('lucia@example.com');
   await accept(page);
   const cancel = page.getByRole('button', { name: 'Sí, quiero dar de baja' });
@@ -124,12 +198,12 @@ test('a copy of records is about the line that was chosen', async ({ page, shows
   await page.getByText('947 000 014').click();
   await tap(page, 'AFILIAR');
   await shows('Suspensiones y bloqueos');
-  await expect(page.getByText('947000014')).toBeVisible();
+  await expect(page.getByText('947 000 014').last()).toBeVisible();
   await page.getByLabel('Correo electrónico').fill('lorena@example.com');
   await accept(page);
   await tap(page, 'Continuar');
   await shows('Tu solicitud se envió con éxito');
-  await expect(page.getByText('947000014').last()).toBeVisible();
+  await expect(page.getByText('947 000 014').last()).toBeVisible();
   expect(filed[0]).toMatchObject({
     transactionType: 'DETALLE_HISTORICO_SUSPENSION_POR_ROBO_MOVIL',
     identifierNumber: '947000014',

@@ -58,7 +58,7 @@ for (let part = 0; part < PARTS; part++) {
     await page.addInitScript(() => localStorage.setItem('IS_ONBOARDING_SHOWED', 'true'));
     await page.goto('/');
     await shows('Mi Zelkoran');
-    const isOpen = (url: string) => !/^\/(intranet|extranet|lma)/.test(url);
+    const isOpen = (url: string) => !/^\/(intranet|extranet|lma|receipt|schedule)/.test(url);
     expect(await blankOnes(page, part, isOpen)).toEqual([]);
   });
 }
@@ -79,5 +79,15 @@ test('an address that names no page, or only half of one, leads home', async ({
     await page.goto(address);
     await shows('¡Hola, Lucía!');
     await expect(page).toHaveURL(/\/intranet\/summary$/);
+  }
+});
+
+test('pages that only another one opens lead home', async ({ page, shows, signIn }) => {
+  await signIn('lucia');
+  await shows('¡Hola, Lucía!');
+  for (const address of ['/schedule-payment-iframe', '/maintenance/maintenance-general']) {
+    await page.goto(address);
+    await expect(page).toHaveURL('/intranet/summary');
+    await shows('¡Hola, Lucía!');
   }
 });

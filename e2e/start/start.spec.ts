@@ -10,7 +10,7 @@ test('the first start says that it loads, and leads to the on-boarding', async (
   backEnd,
 }) => {
   await seenTutorial(page);
-  await backEnd({ operation: 'settingsapp', delay: 1000, times: 1 });
+  await backEnd({ operation: 'settingsapp', delay: 3000, times: 1 });
   await page.goto('/');
   await expect(page.getByText('Estamos cargando tu información.')).toBeVisible();
   await shows('Mi Zelkoran');
@@ -108,5 +108,19 @@ test('a customer at home may put the update off until the next start', async ({
     await shows('Hay una nueva versión de Mi Zelkoran');
     await page.getByRole('button', { name: 'ACTUALIZAR DESPUÉS' }).click();
     await shows('¡Hola, José!');
+  }
+});
+
+test('a phone whose store is damaged starts like any other', async ({ page, shows, signIn }) => {
+  await signIn('lucia');
+  await shows('¡Hola, Lucía!');
+  for (const damage of ['{"half', '"a text"', '["a list"]', '7']) {
+    await page.evaluate((text) => {
+      const keys = ['selectedProduct', 'customerModel', 'hunterBody', 'getJsonGeneralParameter'];
+      for (const key of keys) localStorage.setItem(key, text);
+    }, damage);
+    await page.goto('/');
+    await shows(/¡Hola/);
+    await expect(page.getByRole('button', { name: 'Comprar paquetes' })).toBeVisible();
   }
 });

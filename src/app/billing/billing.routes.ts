@@ -1,12 +1,24 @@
+import { inject } from '@angular/core';
 import { Routes } from '@angular/router';
+import { needsChoice } from '../core/navigation/needs-choice.guard';
 import { newDischargeGuard } from '../core/products/new-discharge.guard';
+import { isBundleProduct } from '../core/products/product-types';
+import { ProductService } from '../core/products/product.service';
 import { hostedPage } from '../shared/iframe/hosted-page';
 
 const upToDate: Routes[number] = {
   path: 'up-to-date',
   canActivate: [newDischargeGuard],
-  loadComponent: () => import('./up-to-date/up-to-date.page').then((m) => m.UpToDatePage),
+  loadChildren: () => import('./up-to-date/up-to-date.routes'),
 };
+
+const toBills = () => '/intranet/summary/receipt-list';
+
+/** Only a bundle has bills for its parts. */
+const hasParts = needsChoice(
+  () => isBundleProduct(inject(ProductService).selectedProduct.current),
+  toBills,
+);
 
 export const inIntranet: Routes = [
   upToDate,
@@ -22,22 +34,19 @@ export const inSummary: Routes = [
       hostedPage('jx/detail/:back'),
       {
         path: 'jx',
+        canActivate: [hasParts],
         loadComponent: () =>
           import('./receipt-payment/receipt-payment-jx.page').then(
             (m) => m.ReceiptPaymentJxComponent,
           ),
       },
-      {
-        path: '',
-        loadComponent: () =>
-          import('./receipt-payment/receipt-payment-placeholder.page').then(
-            (m) => m.ReceiptPaymentPlaceholderComponent,
-          ),
-      },
+      // no redirect: new lines are told to wait first
+      { path: '', canActivate: [needsChoice(() => false, toBills)], children: [] },
     ],
   },
   {
     path: 'receipt-list/receipt-payment-jx',
+    canActivate: [hasParts],
     loadComponent: () =>
       import('./receipt-list/no-consolidation.page').then((m) => m.NoConsolidationComponent),
   },

@@ -83,6 +83,8 @@ export class DebtsService {
   readonly loading = new Subject<boolean>();
   readonly loadingVerolis = new Subject<boolean>();
   private readonly newLoad = new Subject<void>();
+  /** On which nothing was owed when it was asked for last. */
+  private settled: string | null = null;
 
   /**
    * Ends when the customer has been led on. Only the newest load counts, for the product that is still
@@ -92,6 +94,7 @@ export class DebtsService {
     const product = this.productService.selectedProduct.current;
     const customer = this.customerService.selectedCustomer.current;
     this.newLoad.next();
+    this.settled = null;
     if (!product || !customer) return;
     this.productService.isPendingServicesDebt.next(true);
     this.loading.next(true);
@@ -117,6 +120,13 @@ export class DebtsService {
       }),
     );
     await load$.forEach(() => undefined);
+  }
+
+  /** Whether the back end has said so of the selected product. */
+  get owesNothing(): boolean {
+    const product = this.productService.selectedProduct.current;
+    if (!product) return false;
+    return this.settled === product.identifier || billPage(product)[0] === UP_TO_DATE;
   }
 
   /** Opens the page for the debts; a payment has left them unknown. */
@@ -219,7 +229,10 @@ export class DebtsService {
         const bills = body?.data?.recibosList ?? [];
         const answer = openBill ? body && '0' : codeOf(body);
         if (!answer) return 'refused';
-        if (!openBill && (answer === '2' || !bills.length)) return 'nothing owed';
+        if (!openBill && (answer === '2' || !bills.length)) {
+          this.settled = product.identifier;
+          return 'nothing owed';
+        }
         this.storage.setJsonData('infoServiceProductDebt', bills);
         this.store(bills, true);
         return { debts: bills };

@@ -24,6 +24,10 @@ export type OrderEnd =
   | { as: 'failed'; step: OrderStep; error: unknown; isOldTech: boolean }
   | { as: 'unanswered'; inFlight: boolean; code: string; error: unknown };
 
+/** The operator has it, whether or not its answer came. */
+export const hasArrived = (end: OrderEnd): boolean =>
+  end.as === 'taken' || (end.as === 'unanswered' && end.inFlight);
+
 export type OrderStep = 'inventory' | 'workOrder' | 'sale';
 
 /** What every order says, whatever it is sent with. */
@@ -44,6 +48,8 @@ export interface SaleOrder extends AnyOrder {
    * record forgets what other flows have left. Else the inventory alone is asked for.
    */
   start?: 'held' | 'new' | 'alone';
+  /** Of a new sale, where the flow has asked for its id before. */
+  salesID?: string;
   /** What the caller has found out by itself: the record, with a purchase under way, stays as it is. */
   found?: PreSaleResults;
   workOrder?: (record: PreSaleResults) => WorkOrder;
@@ -66,15 +72,13 @@ export class OrderService {
   private readonly productService = inject(ProductService);
   private readonly validationRequests = inject(ValidationRequestsService);
   private readonly preSale = inject(PreSaleRecordService);
-  private readonly running = new Once<OrderEnd>(
-    (end) => end.as === 'failed' || (end.as === 'unanswered' && !end.inFlight),
-  );
+  private readonly running = new Once<OrderEnd>((end) => !hasArrived(end));
 
   /** Fails never: the end says what happened. */
   place(order: SaleOrder): Observable<OrderEnd> {
     return this.running.run(() => {
       let step: OrderStep = 'inventory';
-      return (order.found ? of(order.found) : this.prepared(order.start)).pipe(
+      return (order.found ? of(order.found) : this.prepared(order)).pipe(
         tap(() => (step = 'workOrder')),
         switchMap((record) => this.withVisit(record, order.workOrder)),
         tap(() => (step = 'sale')),
@@ -105,7 +109,7 @@ export class OrderService {
     );
   }
 
-  private prepared(start: SaleOrder['start']): Observable<PreSaleResults> {
+  private prepared({ start, salesID: known }: SaleOrder): Observable<PreSaleResults> {
     if (start === 'held') return defer(() => of(this.preSale.needed()));
     const { documentType = '', documentNumber } =
       this.customerService.selectedCustomer.current ?? {};
@@ -113,9 +117,12 @@ export class OrderService {
       .getProductInventory({ documentType, documentNumber })
       .pipe(map((reply) => JSON.parse(reply?.piJsonResp ?? '') as InventoryProduct[]));
     if (!start) return inventory$.pipe(map((responsePI) => this.preSale.add({ responsePI })));
-    return forkJoin([this.externalService.getSalesID(), inventory$]).pipe(
-      map(([sale, responsePI]) => {
-        const found = { salesID: sale?.uniqueCode, responsePI };
+    const salesID$ = known
+      ? of(known)
+      : this.externalService.getSalesID().pipe(map((sale) => sale?.uniqueCode));
+    return forkJoin([salesID$, inventory$]).pipe(
+      map(([salesID, responsePI]) => {
+        const found = { salesID, responsePI };
         return start === 'alone' ? this.preSale.replace(found) : this.preSale.add(found);
       }),
     );
@@ -165,7 +172,7 @@ export class OrderService {
       tap((end) => {
         // what the home has stored of the product no longer holds
         this.productService.clearInfoServices();
-        if (end.as === 'taken' || (end.as === 'unanswered' && end.inFlight))
+        if (end.as !== 'failed' && hasArrived(end))
           for (const record$ of order.after?.(known ?? end.code) ?? [])
             record$.subscribe({ error: () => undefined }); // the order stands without it
       }),

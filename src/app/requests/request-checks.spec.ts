@@ -12,8 +12,10 @@ import {
 
 const none = () => undefined;
 const order = (type: number, uniqueCode?: string) => ({ orders: [{ type, uniqueCode }] });
-const left = (suspensionAvailableDays: number | null) =>
-  ({ orders: [], body: { suspensionAvailableDays } }) as RestrictionsReply;
+const left = (suspensionAvailableDays: number) => ({
+  orders: [],
+  body: { suspensionAvailableDays },
+});
 const lines = (count: number) => Array.from({ length: count }, () => ({}));
 
 it.each<[string, RequestCheck, RestrictionsReply, string, object?]>([
@@ -45,7 +47,6 @@ it.each<[string, RequestCheck, RestrictionsReply, string, object?]>([
   ],
   ['no days', shortSuspensionCheck(none), left(0), 'complete_days_suspension/days_completes/0'],
   ['days that nobody tells', shortSuspensionCheck(none), { orders: [] }, 'form/suspension2'],
-  ['days that are null', shortSuspensionCheck(none), left(null), 'form/suspension2'],
   ['a cancellation twice', cancellationCheck(none), order(2, 'B'), 'pending_baja/cancellation/B'],
   [
     'a cancellation after a suspension',

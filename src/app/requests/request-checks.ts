@@ -35,7 +35,7 @@ export const shortSuspensionCheck = (keepDays: (days?: number) => void): Request
   transactionType: 'SUSPENSION',
   next: (reply) => {
     if (reply.orders?.length) return stopped(reply, 'suspension2');
-    const days = reply.body?.suspensionAvailableDays ?? undefined; // of some lines it is null
+    const days = reply.body?.suspensionAvailableDays;
     keepDays(days);
     return days === undefined || days >= LEAST_DAYS
       ? formOf('suspension2')

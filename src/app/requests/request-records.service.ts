@@ -29,6 +29,8 @@ export interface FirstRequest {
   record: RegulatoryRequest;
   /** Whom a sales order names. */
   contact: { email?: string; phone?: string };
+  /** On its way, or taken: its end repeats it, and nobody can send it again. */
+  isSent?: boolean;
 }
 
 /** What was asked for on the second form and filed at once; its end repeats it. */
@@ -40,6 +42,9 @@ export interface SecondRequest {
   addOn?: string;
   /** Where its summary goes to. */
   email?: string;
+  /** Of a change of plan: why it is wanted, and whether it was ordered with one tap. */
+  motive?: string;
+  isOneClick?: boolean;
 }
 
 /** What the menu and the forms of a request hand to the pages after them. */

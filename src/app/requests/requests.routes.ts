@@ -132,8 +132,12 @@ export const inExtranet: Routes = [
     loadComponent: () =>
       import('./migration/migration-confirmation.page').then((m) => m.MigrationConfirmationPage),
   },
-  // no request is named: there is nothing to fill in
-  { path: 'assistance-request-form', redirectTo: 'assistance-request-options' },
+  // no request is named, or none that there is: nothing to fill in
+  ...[
+    'assistance-request-form',
+    'assistance-request-main/form/:type',
+    'assistance-request-main/form/:type/:cancellationType',
+  ].map((path) => ({ path, redirectTo: 'assistance-request-options' })),
   { path: 'assistance-request-contact/:type', loadComponent: contact },
   { path: 'assistance-request-contact/:type/:cancellationType', loadComponent: contact },
   { path: 'assistance-request-resumen/:type', loadComponent: scheduled },

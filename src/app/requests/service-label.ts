@@ -1,4 +1,5 @@
 import { splitAreaCode } from '../core/products/fixed-line';
+import { spaceLines } from '../core/products/product-labels';
 import { SelectedProduct } from '../core/products/product-records';
 import {
   isBundleProduct,
@@ -14,9 +15,9 @@ const isOneOf = (kinds: readonly number[], { productID }: SelectedProduct) =>
   kinds.includes(productID);
 const isInternet = (product: SelectedProduct) => isOneOf([INTERNET_ROUTER, INTERNET_KETU], product);
 
-/** "(1) 4567890" */
+/** "(1) 4567890", "987 654 321" */
 export const numberOf = (product: SelectedProduct) =>
-  [splitAreaCode(product, false), splitAreaCode(product)].filter(Boolean).join(' ');
+  spaceLines([splitAreaCode(product, false), splitAreaCode(product)].filter(Boolean).join(' '));
 
 /** A service that is to rest, as the form and its summary call it. */
 export function suspendedService(product: SelectedProduct, isSummary = false): string {
@@ -43,7 +44,7 @@ const { TV, FIJO, DUO_TV_FIJO, POSTPAGO, JX } = ProductTypes;
 export const namedService = (product: SelectedProduct) =>
   getProductNamePrefix(product.productID) + numberOf(product);
 
-/** In a sentence: "tu móvil 987654321". */
+/** In a sentence: "tu móvil 987 654 321". */
 export const serviceInWords = (product: SelectedProduct) =>
   (isMobileProduct(product) ? 'móvil ' : '') + namedService(product);
 
@@ -51,7 +52,7 @@ export const serviceInWords = (product: SelectedProduct) =>
 export function copiedService(type: string, product: SelectedProduct, line: string): string {
   const isBundle = isBundleProduct(product);
   if (type === 'robbery_suspensions' || type === 'chip_replacements')
-    return `${isBundle ? 'Postpago' : product.productName} ${line}`;
+    return `${isBundle ? 'Postpago' : product.productName} ${spaceLines(line)}`;
   if (isBundle) return `Hogar ${numberOf(product)}`;
   if (isOneOf([TRIO], product)) return `Vazu ${numberOf(product)}`;
   return isMobileProduct(product)
@@ -65,7 +66,7 @@ export function secondFormService(type: string, product: SelectedProduct, line: 
   if (type === 'suspension2')
     return isOneOf([POSTPAGO, JX, TV, FIJO, DUO_TV_FIJO], product) ? namedService(product) : '';
   if (type !== 'robbery_suspensions' && type !== 'chip_replacements') return namedService(product);
-  if (hasLines) return line;
+  if (hasLines) return spaceLines(line);
   return isMobileProduct(product) || isBundleProduct(product) ? namedService(product) : '';
 }
 

@@ -71,6 +71,8 @@ it.each([
     '/intranet/deeplink/zunfo-external/?data=1',
   ],
   ['https://www.zelkoran.example/elsewhere', '/intranet/summary'],
+  // pages may read their address: nobody outside says what a package is called, or costs
+  ['zelkoran://intranet/summary/package;name=Gift;amount=0?amount=0', '/intranet/summary/package'],
 ])('the phone hands over %s: %s', async (link, url) => {
   TestBed.inject(DeeplinkService);
   await router().navigateByUrl('/support');

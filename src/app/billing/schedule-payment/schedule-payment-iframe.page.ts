@@ -1,6 +1,7 @@
 import { Component, ElementRef, inject, signal, viewChild } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
-import { filter } from 'rxjs';
+import { Router } from '@angular/router';
+import { filter, timer } from 'rxjs';
 import { goHome } from '../../core/go-home';
 import { whileInView } from '../../core/in-view';
 import { HeaderComponent } from '../../shared/header/header.component';
@@ -8,6 +9,9 @@ import { frameMessages } from '../../shared/iframe/frame-messages';
 import { SpinnerComponent } from '../../shared/loading/spinner.component';
 import { SafePipe } from '../../shared/pipes/safe.pipe';
 import { SchedulePaymentService } from '../schedule-payment.service';
+
+/** Longer than the page takes on a bad network. A frame does not tell that it has failed. */
+const PATIENCE = 30_000;
 
 /** The operator's page on which bills are set to be paid by themselves. */
 @Component({
@@ -54,6 +58,13 @@ export class SchedulePaymentIframePage {
 
   constructor() {
     const isDone = (message: unknown) => !!(message as { back?: unknown } | null)?.back;
+    const router = inject(Router);
+    whileInView(() => {
+      if (!this.address()) void this.goHome(); // opened by its address
+      return timer(PATIENCE)
+        .pipe(filter(() => !this.isLoaded()))
+        .subscribe(() => void router.navigateByUrl('/receipt-mobile/error', { replaceUrl: true }));
+    });
     // whatever came of it: the page has said so itself
     whileInView(() =>
       frameMessages(() => this.frame()?.nativeElement.contentWindow ?? null)

@@ -35,6 +35,17 @@ export class ProductLoadingService {
   private readonly gtmService = inject(GtmService);
   private readonly swrveService = inject(SwrveService);
 
+  /** Whether the home has all that it begins with: what the phone has stored may be damaged. */
+  get isLoaded(): boolean {
+    const { contractedProducts, selectedProduct } = this.productService;
+    const { selectedCustomer } = this.customerService;
+    return !!(
+      contractedProducts.current?.length &&
+      selectedProduct.current &&
+      selectedCustomer.current
+    );
+  }
+
   load(): Promise<LoadingOutcome> {
     this.storage.setData('firstTime', '1');
     const isByDocument = this.noted('authenticationFlow').toLowerCase() === 'document';

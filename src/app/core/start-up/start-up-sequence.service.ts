@@ -111,7 +111,7 @@ export class StartUpSequenceService {
       ? 'existe token valido y existe contractedProduct'
       : 'hay conexion con 2bc, pero no existe contractedProduct';
     this.analytics.trackStepOrError(found, 'step');
-    if (hasProducts && !isProductsCacheExpired(this.storage)) {
+    if (this.productLoading.isLoaded && !isProductsCacheExpired(this.storage)) {
       this.analytics.trackSpinner('persistencia', run.start);
       return this.land(run, MainRoutes.home);
     }

@@ -40,7 +40,8 @@ export interface SoldService {
 export interface SalesRow {
   createdAt: string;
   services: readonly SoldService[];
-  isTechnologyChanged: boolean;
+  /** A list is sent as it stands: one writer says it twice. */
+  isTechnologyChanged: boolean | readonly boolean[];
   /** Else by the kind of product. */
   productType?: 'JX' | 'WIRELESS' | 'WIRELINE';
   channel?: 'CC' | 'DLC';
@@ -89,7 +90,9 @@ export function salesEvent(row: SalesRow, { salesId, customer, product }: Sale) 
     validFor: {},
     additionalData: [
       { key: 'ISCAMPAING', value: false },
-      { key: 'IS_NETWORK_TECHNOLOGY_CHANGED', value: row.isTechnologyChanged },
+      ...[row.isTechnologyChanged]
+        .flat()
+        .map((value) => ({ key: 'IS_NETWORK_TECHNOLOGY_CHANGED', value })),
       { key: 'aplicationOrigin', value: row.aplicationOrigin ?? 'APPAUTOGESTION' },
       { key: 'flowSale', value: 'Remoto' },
       ...more,

@@ -106,7 +106,12 @@ export class MobilePlansService {
         if (isHandled(cause)) return EMPTY;
         const failure = cause as PlansFailure;
         this.observabilityService.recordError(failure.cause);
-        if (isAgain) return of(error(failure.code || 'RS-001', failure.description, failure.cause));
+        if (isAgain)
+          return of(
+            failure.code
+              ? error(failure.code, failure.description, failure.cause)
+              : error('RS-001', 'error consulta retriveSale', failure.cause),
+          );
         this.reportFailure(customer, line, failure);
         return this.restricted(line);
       }),

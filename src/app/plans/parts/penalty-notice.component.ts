@@ -1,14 +1,17 @@
 import { Component, input } from '@angular/core';
 import { SolesPipe } from '../../shared/pipes/soles.pipe';
 
-/** What leaving the current plan early costs, before a smaller one is taken. */
+/** What leaving the current plan early costs, before a smaller one is taken. The page may say why. */
 @Component({
   selector: 'app-penalty-notice',
   imports: [SolesPipe],
   template: `
     @if (amount(); as soles) {
       <section class="mz-card">
-        <span>Cobro por incumplimiento de plazo de permanencia</span>
+        <span>
+          Cobro por incumplimiento de plazo de permanencia
+          <ng-content />
+        </span>
         <span>
           <b class="mz-amount">{{ soles | soles }}</b>
           <small>Cobro único en un recibo independiente</small>

@@ -1,6 +1,5 @@
 import { Component, computed, inject, input } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
-import { OriginSystems } from '../../core/products/product-types';
 import { ProductService } from '../../core/products/product.service';
 import { PartialDetailReply } from '../../orders/sale-replies';
 import { SolesPipe } from '../../shared/pipes/soles.pipe';
@@ -9,11 +8,13 @@ import { SolesPipe } from '../../shared/pipes/soles.pipe';
 export type RemainingPlanType = 'plan-mobile' | 'plan-hogar' | 'plan-hogar-mono';
 
 const FOLDER = '/assets/img/nuevo-plan/';
-/** For products whose back office names no plan. */
-const PICTURES: Readonly<Record<RemainingPlanType, readonly [file: string, words: string]>> = {
-  'plan-mobile': ['plan postpago 69.svg', 'Plan postpago'],
-  'plan-hogar': ['plan hogar duo.svg', 'Plan de televisión y telefonía fija'],
-  'plan-hogar-mono': ['plan mono tv.svg', 'Plan de televisión'],
+/** What stays of products whose back office names no plan. */
+export const FIXED_PLANS: Readonly<
+  Record<RemainingPlanType, { readonly name: string; readonly picture: string }>
+> = {
+  'plan-mobile': { name: 'Ilimitado S/69.60', picture: 'plan postpago 69.svg' },
+  'plan-hogar': { name: 'Dúo TV + Línea fija', picture: 'plan hogar duo.svg' },
+  'plan-hogar-mono': { name: 'TV', picture: 'plan mono tv.svg' },
 };
 
 /** The plan that a customer keeps after giving up a part, or that a mobile line moves to. */
@@ -21,11 +22,11 @@ const PICTURES: Readonly<Record<RemainingPlanType, readonly [file: string, words
   selector: 'app-remaining-plan',
   imports: [SolesPipe],
   template: `
-    @if (!isQost()) {
-      <figure>
-        <img [src]="'/assets/icon/svg/cancelacion/' + picture()[0]" alt="" />
-        <figcaption>{{ picture()[1] }}</figcaption>
-      </figure>
+    @if (reply() === undefined) {
+      <section class="mz-card mz-row">
+        <img class="small" [src]="'/assets/icon/svg/cancelacion/' + fixed().picture" alt="" />
+        <h2>{{ fixed().name }}</h2>
+      </section>
     } @else if (reply()?.offer; as offer) {
       <section class="mz-card">
         <h2>{{ offer.productName }}</h2>
@@ -63,23 +64,14 @@ const PICTURES: Readonly<Record<RemainingPlanType, readonly [file: string, words
     }
   `,
   styles: `
-    figure {
+    .mz-card:not(.mz-row) {
       display: grid;
-      justify-items: center;
       gap: var(--mz-2);
-      margin: 0;
-      font: var(--mz-title);
-      text-align: center;
     }
 
-    figure img {
-      width: 200px;
+    .small {
+      width: 72px;
       aspect-ratio: 6 / 5;
-    }
-
-    .mz-card {
-      display: grid;
-      gap: var(--mz-2);
     }
 
     h2 {
@@ -120,13 +112,12 @@ const PICTURES: Readonly<Record<RemainingPlanType, readonly [file: string, words
 })
 export class RemainingPlanComponent {
   readonly type = input.required<RemainingPlanType>();
-  /** What the catalogue has answered; until then the card is empty. */
-  readonly reply = input<PartialDetailReply | null>(null);
+  /** What the catalogue has answered; null until then. Left out where the back office names no plan. */
+  readonly reply = input<PartialDetailReply | null>();
 
   private readonly product = toSignal(inject(ProductService).selectedProduct.current$);
 
   protected readonly folder = FOLDER;
-  protected readonly picture = computed(() => PICTURES[this.type()]);
-  protected readonly isQost = computed(() => this.product()?.originSystem === OriginSystems.QOST);
+  protected readonly fixed = computed(() => FIXED_PLANS[this.type()]);
   protected readonly renewalDay = computed(() => this.product()?.values?.cycleBilling);
 }

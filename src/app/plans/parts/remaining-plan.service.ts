@@ -1,11 +1,8 @@
 import { inject, Injectable } from '@angular/core';
-import { Router } from '@angular/router';
-import { catchError, defer, EMPTY, finalize, map, Observable, of, switchMap, tap } from 'rxjs';
-import { isHandled } from '../../core/api/handled-error';
+import { defer, map, Observable, of, switchMap, tap } from 'rxjs';
+import { PageSetUpService } from '../../core/navigation/page-set-up.service';
 import { ProductService } from '../../core/products/product.service';
 import { SessionEvents } from '../../core/session/session-events';
-import { belowHeader } from '../../core/spinner/below-header';
-import { ExternalSpinnerService } from '../../core/spinner/external-spinner.service';
 import { StorageService } from '../../core/storage/storage.service';
 import { StoredValue } from '../../core/storage/stored-value';
 import { networkFacts } from '../../orders/catalogue/network-facts';
@@ -19,9 +16,7 @@ import { homePartialOffer, mobilePartialOffer } from './partial-offer';
 /** Finds the plan that stays when a part of a home or of the bundle goes, and keeps it for the order. */
 @Injectable({ providedIn: 'root' })
 export class RemainingPlanService {
-  private readonly router = inject(Router);
-  private readonly spinner = inject(ExternalSpinnerService);
-  private readonly belowHeader = belowHeader();
+  private readonly setUp = inject(PageSetUpService);
   private readonly storage = inject(StorageService);
   private readonly productService = inject(ProductService);
   private readonly externalService = inject(ExternalService);
@@ -44,16 +39,7 @@ export class RemainingPlanService {
     failed: readonly string[],
     profile?: 'bundleLine' | 'held',
   ): Observable<PartialDetailReply> {
-    return defer(() => {
-      this.spinner.showExternalSpinner$(this.belowHeader());
-      return this.ask(part, profile);
-    }).pipe(
-      finalize(() => this.spinner.hideExternalSpinner$()),
-      catchError((error: unknown) => {
-        if (!isHandled(error)) void this.router.navigate([...failed], { replaceUrl: true });
-        return EMPTY;
-      }),
-    );
+    return this.setUp.run(() => this.ask(part, profile), failed);
   }
 
   /**

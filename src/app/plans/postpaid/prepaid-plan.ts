@@ -36,6 +36,9 @@ export interface PrepaidPlanCard extends Partial<Omit<CatalogueOffer, 'moreDetai
   cardOn: boolean;
   typeFLow: 'isNoAcotada' | 'acotada';
   moreDetails?: OfferDetails;
+  /** As the catalogue has sent them; some plans lack both. */
+  offerDescription?: string;
+  amount?: string | number;
   appIcons: readonly SocialApp[] | null;
   aditionalData: readonly KeyValue[];
   internationalData: KeyValue | null;

@@ -17,6 +17,9 @@ import { ModalController } from '@ionic/angular/modal-controller';
   template: `
     <ion-header>
       <ion-toolbar>
+        @if (heading()) {
+          <h1>{{ heading() }}</h1>
+        }
         <ion-buttons slot="end">
           <ion-button fill="clear" aria-label="Cerrar" (click)="close()">
             <img src="assets/icon/close_modal.svg" alt="" />
@@ -38,9 +41,17 @@ import { ModalController } from '@ionic/angular/modal-controller';
     :host {
       display: contents;
     }
+
+    /* beside the cross: the days want the room */
+    h1 {
+      padding: var(--mz-2) 56px;
+      font: var(--mz-title);
+      text-align: center;
+    }
   `,
 })
 export class CalendarSheetComponent {
+  readonly heading = input('');
   readonly isReady = input.required<boolean>();
   readonly confirmed = output();
 

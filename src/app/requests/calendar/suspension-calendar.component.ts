@@ -20,10 +20,11 @@ import {
   selector: 'app-suspension-calendar',
   imports: [CalendarGridComponent, CalendarSheetComponent],
   template: `
-    <app-calendar-sheet [isReady]="verdict().isValid" (confirmed)="confirm()">
-      <h1 class="mz-display">
-        {{ rules().isStartFixed ? 'Selecciona la fecha fin' : 'Selecciona tus fechas' }}
-      </h1>
+    <app-calendar-sheet
+      [heading]="rules().isStartFixed ? 'Selecciona la fecha fin' : 'Selecciona tus fechas'"
+      [isReady]="verdict().isValid"
+      (confirmed)="confirm()"
+    >
       <dl aria-live="polite">
         <div>
           <dt>Inicio</dt>

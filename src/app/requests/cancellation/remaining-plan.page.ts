@@ -12,6 +12,7 @@ import {
   ProductTypes,
 } from '../../core/products/product-types';
 import { ProductService } from '../../core/products/product.service';
+import { ChosenOffersService } from '../../orders/chosen-offers.service';
 import { PartialDetailReply } from '../../orders/sale-replies';
 import { RemainingPlanComponent } from '../../plans/parts/remaining-plan.component';
 import { RemainingPlanService } from '../../plans/parts/remaining-plan.service';
@@ -60,7 +61,7 @@ const TYPES = '/extranet/assistance-request-main/assistance-request-select-type-
             }
           </ul>
         }
-        <app-remaining-plan [type]="planType()" [reply]="reply()" />
+        <app-remaining-plan [type]="planType()" [reply]="isAsked() ? reply() : undefined" />
         @if (note()) {
           <p class="mz-notice" data-tone="soon">
             <img class="mz-icon" src="assets/icon/svg/traza/icon_alert_warning.svg" alt="" />
@@ -85,6 +86,7 @@ export class RemainingPlanPage {
 
   private readonly router = inject(Router);
   private readonly remainingPlan = inject(RemainingPlanService);
+  private readonly offers = inject(ChosenOffersService);
   private readonly analytics = inject(RequestAnalyticsService);
   private readonly product = toSignal(inject(ProductService).selectedProduct.current$);
 
@@ -183,6 +185,10 @@ export class RemainingPlanPage {
         : 'Paso 2-Continuar'
       : 'Paso 2.1-Continuar';
     const category = this.isBundle() ? 'Baja jx' : 'Baja hogar';
-    this.analytics.pushWithOrigin(category, 'click', step, scopeDimension(this.scope()));
+    const { productName, productPrice } = this.offers.currentOffer.current ?? {};
+    this.analytics.pushWithOrigin(category, 'click', step, {
+      ...scopeDimension(this.scope()),
+      ...(!isMobile && { dimension5: [productName, productPrice].filter(Boolean).join(' ') }),
+    });
   }
 }

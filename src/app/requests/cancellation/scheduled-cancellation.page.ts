@@ -95,6 +95,7 @@ export class ScheduledCancellationPage {
   }
 
   protected onNavigateToConfirmation(): void {
-    this.cancellation.file(this.wanted()!, this.left);
+    const wanted = this.wanted();
+    if (wanted) this.cancellation.file(wanted, this.left);
   }
 }

@@ -1,5 +1,5 @@
 import { inject, Injectable } from '@angular/core';
-import { Observable } from 'rxjs';
+import { Observable, tap } from 'rxjs';
 import { CustomerModel, CustomerService } from '../../core/customer/customer.service';
 import { toIsoLocalWithOffset, toSlashedDay } from '../../core/date-formats';
 import { ModalOpenerService } from '../../core/modal/modal-opener.service';
@@ -14,7 +14,7 @@ import { dropMobileQuota, findInventoryProduct } from '../../orders/event/invent
 import { getSalesAction, SalesAction } from '../../orders/event/sales-action';
 import { salesEvent } from '../../orders/event/sales-event';
 import { ExternalService } from '../../orders/external.service';
-import { OrderService } from '../../orders/order.service';
+import { hasArrived, OrderService } from '../../orders/order.service';
 import { PreSaleResults } from '../../orders/pre-sale/pre-sale-results';
 import { getRequestSaveOrderProvision } from '../../orders/sale-requests';
 import { FilingService } from '../filing/filing.service';
@@ -113,6 +113,7 @@ export class ScheduledCancellationService {
     const product = this.selectedProduct.current!;
     const customer = this.selectedCustomer.current!;
     this.records.second.store({ type: TYPE, service: serviceInWords(product) });
+    this.wanted.remove(); // the page that is opened again meanwhile has nothing to send
     this.filing.file({
       type: TYPE,
       scope: TYPE,
@@ -122,20 +123,21 @@ export class ScheduledCancellationService {
       },
       inFlight: (code) => stopperFor('pending_baja', TYPE, code),
       left,
-      run: this.orders.place({
-        start: 'alone',
-        event: (record) => cancellationEvent(wanted, customer, product, record),
-        after: (orderCode) => {
-          this.wanted.remove();
-          const { email } = wanted;
-          const order = { transactionType: 'BAJA', email, orderCode, customer, product } as const;
-          return [this.external.generateBlockOrderProvision(getRequestSaveOrderProvision(order))];
-        },
-        lookUp: {
-          restrictions: buildRestrictionRequest(product, customer, 'BAJA'),
-          isIt: ({ type }) => Number(type) === 2,
-        },
-      }),
+      run: this.orders
+        .place({
+          start: 'alone',
+          event: (record) => cancellationEvent(wanted, customer, product, record),
+          after: (orderCode) => {
+            const { email } = wanted;
+            const order = { transactionType: 'BAJA', email, orderCode, customer, product } as const;
+            return [this.external.generateBlockOrderProvision(getRequestSaveOrderProvision(order))];
+          },
+          lookUp: {
+            restrictions: buildRestrictionRequest(product, customer, 'BAJA'),
+            isIt: ({ type }) => Number(type) === 2,
+          },
+        })
+        .pipe(tap((end) => hasArrived(end) || this.wanted.store(wanted))),
     });
   }
 }

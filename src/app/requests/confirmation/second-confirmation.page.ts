@@ -71,6 +71,8 @@ export class SecondConfirmationPage implements OnInit {
   ngOnInit(): void {
     const [label = ''] = EVENTS.get(this.type()) ?? [];
     this.analytics.push('pageview', 'view', label, { dimension16: this.uniqueCode() });
+    if (this.type() === 'cancellation2')
+      this.analytics.log('view_paso5_confirmacion_bajas', { codigo_pedido: this.uniqueCode() });
   }
 
   /** The button and the phone's back key. */

@@ -1,17 +1,17 @@
 import { inject, Injectable } from '@angular/core';
-import { Observable } from 'rxjs';
+import { Observable, tap } from 'rxjs';
 import { CustomerService } from '../../core/customer/customer.service';
 import { isQostInternetProduct } from '../../core/products/product-types';
 import { ProductService } from '../../core/products/product.service';
 import { buildRestrictionRequest } from '../../core/restrictions/restrictions';
 import { ExternalService } from '../../orders/external.service';
-import { OrderEnd, OrderService } from '../../orders/order.service';
+import { hasArrived, OrderEnd, OrderService } from '../../orders/order.service';
 import { PreSaleRecordService } from '../../orders/pre-sale/pre-sale-record.service';
 import { PreSaleResults } from '../../orders/pre-sale/pre-sale-results';
 import { getRequestSaveOrderProvision } from '../../orders/sale-requests';
 import { RemainingPlanService } from '../../plans/parts/remaining-plan.service';
 import { addDays, DateRange } from '../calendar/suspension-range';
-import { FirstRequest } from '../request-records.service';
+import { FirstRequest, RequestRecordsService } from '../request-records.service';
 import { stopperFor } from '../request-routes';
 import { suspensionOf } from '../suspension-events';
 import { FilingService } from './filing.service';
@@ -47,6 +47,7 @@ const KINDS = {
 @Injectable({ providedIn: 'root' })
 export class FirstRequestFilingService {
   private readonly filing = inject(FilingService);
+  private readonly records = inject(RequestRecordsService);
   private readonly orderService = inject(OrderService);
   private readonly externalService = inject(ExternalService);
   private readonly remainingPlan = inject(RemainingPlanService);
@@ -59,12 +60,18 @@ export class FirstRequestFilingService {
   file(request: FirstRequest, openedAt: Date, left: Observable<unknown>): void {
     const { type, scope } = request;
     const { spinner, reason } = KINDS[type];
+    // a summary that is opened again meanwhile has nothing to send
+    this.records.first.store({ ...request, isSent: true });
     this.filing.file({
       type,
       scope: type === 'suspension2' ? undefined : scope,
       spinner,
       inFlight: (code) => stopperFor(reason, type, code),
-      run: this.run(request, openedAt),
+      run: this.run(request, openedAt).pipe(
+        tap((end) => {
+          if (!hasArrived(end)) this.records.first.store(request);
+        }),
+      ),
       staysUnsent: type !== 'cancellation',
       left,
     });

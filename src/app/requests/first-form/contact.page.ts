@@ -74,7 +74,7 @@ import { suspensionEvents } from '../suspension-events';
 export class RequestContactPage {
   /** Route parameters. */
   readonly type = input.required<string>();
-  readonly cancellationType = input('all');
+  readonly cancellationType = input<string>();
 
   private readonly router = inject(Router);
   private readonly records = inject(RequestRecordsService);
@@ -120,7 +120,7 @@ export class RequestContactPage {
     void this.router.navigate([
       '/extranet/assistance-request-summary',
       this.type(),
-      this.cancellationType(),
+      this.cancellationType() || 'all',
     ]);
   }
 }

@@ -1,13 +1,15 @@
-import { Component, computed, inject, input } from '@angular/core';
+import { Component, computed, inject, input, OnInit } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { Router } from '@angular/router';
 import { whileInView } from '../../core/in-view';
 import { isBundleProduct } from '../../core/products/product-types';
 import { ProductService } from '../../core/products/product.service';
 import { HeaderComponent } from '../../shared/header/header.component';
+import { RequestAnalyticsService } from '../request-analytics.service';
 import { REQUEST_KINDS } from '../request-kinds';
 import { Scope } from '../request-records.service';
 import { errorOf, MENU } from '../request-routes';
+import { scopeDimension } from '../scope-labels';
 import { FirstFormComponent } from './first-form.component';
 
 /** The form for one product: whoever picks another one gets an empty form. */
@@ -28,12 +30,13 @@ import { FirstFormComponent } from './first-form.component';
   `,
   host: { class: 'ion-page' },
 })
-export class FirstFormPage {
+export class FirstFormPage implements OnInit {
   /** Route parameters. */
   readonly type = input.required<'suspension' | 'cancellation'>();
   readonly cancellationType = input('');
 
   private readonly router = inject(Router);
+  private readonly analytics = inject(RequestAnalyticsService);
   private readonly product = toSignal(inject(ProductService).selectedProduct.current$);
   protected readonly kinds = REQUEST_KINDS;
   protected readonly menu = MENU;
@@ -50,5 +53,15 @@ export class FirstFormPage {
         void this.router.navigate([...errorOf(this.type(), this.scope())], { replaceUrl: true });
       return undefined;
     });
+  }
+
+  ngOnInit(): void {
+    if (this.type() === 'cancellation')
+      this.analytics.pushWithOrigin(
+        'pageview',
+        'view',
+        'Baja-Seleccionar motivo',
+        scopeDimension(this.scope()),
+      );
   }
 }

@@ -3,7 +3,7 @@ import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
 import { finalize, map, Unsubscribable } from 'rxjs';
 import { isHandled } from '../../core/api/handled-error';
-import { recordReply } from '../../core/api/record-reply';
+import { listOf, recordReply } from '../../core/api/record-reply';
 import { MainRoutes } from '../../core/constants/main-routes';
 import { goHome } from '../../core/go-home';
 import { whileInView } from '../../core/in-view';
@@ -37,7 +37,10 @@ import { ClientOrder, isStoreOrder, questionFor, requestCard } from './registere
           <div class="mz-section"><h2>Historial de solicitudes</h2></div>
           @for (card of cards(); track $index) {
             <section class="mz-card">
-              <h3>{{ card.title }}</h3>
+              <h3>
+                <img class="mz-icon" data-size="tile" [src]="card.icon" alt="" />
+                {{ card.title }}
+              </h3>
               <dl class="mz-facts">
                 <div>
                   <dt>Estado:</dt>
@@ -70,6 +73,9 @@ import { ClientOrder, isStoreOrder, questionFor, requestCard } from './registere
   `,
   styles: `
     h3 {
+      display: flex;
+      align-items: center;
+      gap: var(--mz-3);
       font: var(--mz-strong);
       margin-bottom: var(--mz-2);
     }
@@ -127,7 +133,7 @@ export class RequestsHistoryPage {
         recordReply(),
         map((reply) => {
           if (!reply) throw new Error('The reply is empty.');
-          return reply.orders ?? [];
+          return listOf(reply.orders);
         }),
         finalize(() => this.spinner.hideExternalSpinner$()),
       )

@@ -30,7 +30,7 @@ it('shows of a request what it has, and nothing for words that nobody knows', ()
       { tipoDesc: 'SUSPENSION', estadoDesc: 'COMPLETADO', dias: 15, fechaBaja: '' },
       'Vazu',
     ),
-  ).toEqual({
+  ).toMatchObject({
     title: 'Suspensión',
     status: 'Ejecutado',
     rows: [
@@ -38,7 +38,7 @@ it('shows of a request what it has, and nothing for words that nobody knows', ()
       { label: 'Producto:', value: 'Vazu' },
     ],
   });
-  expect(requestCard({ tipoDesc: 'constructor', estadoDesc: 'toString' })).toEqual({
+  expect(requestCard({ tipoDesc: 'constructor', estadoDesc: 'toString' })).toMatchObject({
     title: '',
     status: '',
     rows: [],

@@ -25,16 +25,18 @@ export interface ClientOrder {
 
 export interface RequestCard {
   title: string;
+  icon: string;
   status: string;
   rows: readonly { label: string; value: string | number }[];
 }
 
-const KINDS = {
-  SUSPENSION: 'Suspensión',
-  BAJA: 'Baja de servicio',
-  MIGRACION: 'Cambio de plan',
-  'ALTA SVA': 'Otros',
-  OTROS: 'Otros',
+/** What a customer calls a request, and its icon in the menu of requests. */
+const KINDS: Readonly<Record<string, readonly [title: string, icon: string]>> = {
+  SUSPENSION: ['Suspensión', 'suspended_service'],
+  BAJA: ['Baja de servicio', 'cancel_service'],
+  MIGRACION: ['Cambio de plan', 'modify_benefits'],
+  'ALTA SVA': ['Otros', 'registered_requests'],
+  OTROS: ['Otros', 'registered_requests'],
 };
 const STATES = {
   'EN PROCESO': 'En Proceso',
@@ -49,8 +51,10 @@ export const isStoreOrder = ({ tipo, type }: ClientOrder) => Number(tipo ?? type
 /** `ownName`: of a product whose orders do not say what they are about. */
 export function requestCard(order: ClientOrder, ownName?: string): RequestCard {
   const { tipoDesc = '', estadoDesc = '' } = order;
+  const [title, icon] = rowOf(KINDS, tipoDesc) ?? ['', 'registered_requests'];
   return {
-    title: rowOf(KINDS, tipoDesc) ?? '',
+    title,
+    icon: `assets/icon/svg/main-options/${icon}.svg`,
     status: rowOf(STATES, estadoDesc) ?? '',
     rows: [
       { label: 'Días:', value: order.dias },

@@ -35,8 +35,8 @@ const ASSISTANT = 'Continuar con la asistencia';
 const COLOR = 'assets/icon/svg/asistencia/color';
 const STATUS = 'assets/quorvandix/generics-pages';
 
-const help = (wish: string) =>
-  `Si deseas <b>${wish}</b>, contáctanos para ayudarte con el proceso.`;
+const help = (wish: string, verb = '') =>
+  `Si deseas ${verb && `${verb} `}<b>${wish}</b>, contáctanos para ayudarte con el proceso.`;
 const copyOf = (records: string) => `Si deseas obtener tu <b>${records}</b>`;
 
 /** By kind: a mobile line, the bundle, any other. */
@@ -143,7 +143,7 @@ const CONTENTS: Readonly<Record<string, Information>> = {
     title: 'Bloques de canales',
     picture: `${COLOR}/bloque-canales-greenfield.svg`,
     heading: 'Adquiere bloques de canales',
-    text: help('bloques de canales').replace('deseas', 'deseas contratar'),
+    text: help('bloques de canales', 'contratar'),
     message: always('BLOQUE_CANALES_TO_BE'),
     view: ['', 'Comprar bloques'],
   },
@@ -151,7 +151,7 @@ const CONTENTS: Readonly<Record<string, Information>> = {
     title: 'Punto adicional y repetidores',
     picture: `${COLOR}/decos-repetidores-greenfield.svg`,
     heading: 'Adquiere puntos adicionales y/o repetidores',
-    text: help('puntos adicionales y/o repetidores').replace('deseas', 'deseas contratar'),
+    text: help('puntos adicionales y/o repetidores', 'contratar'),
     message: always('DECOS_REPETIDORES_TO_BE'),
     view: ['', 'Comprar equipos'],
   },
@@ -279,8 +279,7 @@ function ownWords(type: string, kind: number): Partial<Information> {
   const isLine = [POSTPAGO, PREPAGO, RODIVED].some((one) => one === kind);
   if (type === 'change-number') {
     const ownLine = isOfBundle ? 'fija o móvil de tu Zelkoran Total' : isLine ? 'móvil' : 'fija';
-    const wish = `cambio de número para tu línea ${ownLine}`;
-    return { text: help(wish).replace('deseas', 'deseas realizar un') };
+    return { text: help(`cambio de número para tu línea ${ownLine}`, 'realizar un') };
   }
   if (type === 'new-phoneline' && !isLine) {
     const picture = `${COLOR}/new-${isOfBundle ? 'jx' : 'fixed'}-phoneline.img.svg`;

@@ -48,10 +48,10 @@ export class MigrationConfirmationPage implements OnInit {
   private readonly goHome = goHome();
   private readonly product = inject(ProductService).selectedProduct.current;
   private readonly plan = inject(ChosenPlanService).plan;
-  private readonly email = this.records.second.current?.email;
+  private readonly request = this.records.second.current;
 
   protected readonly end = computed(() =>
-    migrationEnd(this.product, this.plan, this.uniqueCode(), this.email),
+    migrationEnd(this.product, this.plan, this.uniqueCode(), this.request?.email),
   );
   protected readonly button =
     isMobileProduct(this.product) && !isPrepaidProduct(this.product)
@@ -63,7 +63,7 @@ export class MigrationConfirmationPage implements OnInit {
   }
 
   ngOnInit(): void {
-    if (this.plan) this.events.end(this.plan, this.uniqueCode());
+    if (this.plan) this.events.end(this.plan, this.uniqueCode(), this.request);
   }
 
   protected close(): void {

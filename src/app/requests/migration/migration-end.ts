@@ -1,14 +1,16 @@
 import { formatFixedLineIdentifier, hasLandline } from '../../core/products/fixed-line';
+import { spaceLines } from '../../core/products/product-labels';
 import { SelectedProduct } from '../../core/products/product-records';
 import { isMobileProduct } from '../../core/products/product-types';
 import { inMonths } from '../../plans/home/offer-texts';
 import { productTypeCatalog } from '../../plans/parts/product-type-catalog';
 import { ChosenPlan, isDatabasePlan } from '../../plans/postpaid/chosen-plan.service';
 import { DatabasePlan } from '../../plans/postpaid/database-plan';
+import { dataOf } from '../../plans/postpaid/prepaid-plan-card.component';
 import { inSoles } from '../../shared/pipes/soles.pipe';
 import { IN_TWO_DAYS } from '../confirmation/confirmation-lines';
 import { serviceInWords } from '../service-label';
-import { isMovedByHand, planTitle } from './migration-order';
+import { isMovedByHand } from './migration-order';
 
 type Row = readonly [label: string, text: string];
 
@@ -32,7 +34,8 @@ export function migrationEnd(
   const code = uniqueCode === '0' ? '' : uniqueCode;
   const codeRow: Row[] = code ? [['Código de atención:', code]] : [];
   if (!product || !plan) return { heading, lines: [], rows: codeRow };
-  if (!isDatabasePlan(plan))
+  if (!isDatabasePlan(plan)) {
+    const data = dataOf(plan);
     return {
       heading,
       lines: [
@@ -42,13 +45,15 @@ export function migrationEnd(
       ],
       rows: code
         ? [
-            ['Nuevo plan:', `${planTitle(plan)} ${inSoles(plan.price)} / mes`],
+            ['Nuevo plan:', `${plan.nameShow}\n${inSoles(plan.price)}`],
+            ...(data ? [['Datos:', data] as const] : []),
             ...(email ? [['Correo:', email] as const] : []),
-            ['Línea:', product.identifier],
+            ['Línea:', spaceLines(product.identifier)],
             ...codeRow,
           ]
         : [],
     };
+  }
   if (isMobileProduct(product))
     return {
       heading: 'Pedido exitoso',

@@ -1,5 +1,7 @@
 import { inject, Injectable } from '@angular/core';
+import { FirebaseAnalyticsService } from '../../core/analytics/firebase-analytics.service';
 import { SwrveService } from '../../core/analytics/swrve.service';
+import { CustomerService } from '../../core/customer/customer.service';
 import {
   getOriginSystem,
   isMobileProduct,
@@ -7,21 +9,28 @@ import {
   ProductTypes,
 } from '../../core/products/product-types';
 import { ProductService } from '../../core/products/product.service';
+import { OrderEnd } from '../../orders/order.service';
 import { getMigrationDimensions, MigrationDimensions } from '../../plans/home/migration-dimensions';
 import {
   ChosenPlan,
   ChosenPlanService,
   isDatabasePlan,
 } from '../../plans/postpaid/chosen-plan.service';
-import { valueOf } from '../../plans/postpaid/database-plan';
+import { DatabasePlan, valueOf } from '../../plans/postpaid/database-plan';
 import { PrepaidEventsService } from '../../plans/postpaid/prepaid-events.service';
 import { RequestAnalyticsService } from '../request-analytics.service';
+import { SecondRequest } from '../request-records.service';
+import { Migration } from './migration-order';
+
+const isOnFibre = (plan: DatabasePlan) => valueOf(plan, 'internetTechnology') === 'FTTH';
 
 /** What analytics learn of the request for another plan. */
 @Injectable({ providedIn: 'root' })
 export class MigrationEvents {
   private readonly analytics = inject(RequestAnalyticsService);
   private readonly swrve = inject(SwrveService);
+  private readonly firebaseAnalytics = inject(FirebaseAnalyticsService);
+  private readonly customerService = inject(CustomerService);
   private readonly prepaidEvents = inject(PrepaidEventsService);
   private readonly chosenPlan = inject(ChosenPlanService);
   private readonly selectedProduct = inject(ProductService).selectedProduct;
@@ -38,7 +47,8 @@ export class MigrationEvents {
       if (!this.isMobile || this.product?.productID === ProductTypes.POSTPAGO)
         this.swrve.event('pasofinal_migra');
     }
-    this.tell('view', plan, isOneClick);
+    if (isPrepaidProduct(this.product)) this.log('view', 'paso 2', { producto: plan.name });
+    if (!this.isMobile) this.tell('view', plan, isOneClick);
   }
 
   reason(plan: ChosenPlan, reason: string): void {
@@ -64,24 +74,52 @@ export class MigrationEvents {
     if (this.isMobile) this.logOfLine('capl_movil_REG_click_cambiar_plan', plan);
   }
 
-  end(plan: ChosenPlan, code: string): void {
+  /** The sale of a postpaid plan has ended. */
+  ordered({ plan, reason }: Migration, end: OrderEnd, time: number): void {
+    if (end.as === 'failed' && end.step === 'inventory') return;
+    if (end.as === 'failed')
+      this.log('view_error', 'paso 3', { codigo_error: 'generico generar orden' });
+    this.log('view', 'spinner3', {
+      tiempo_carga: Math.ceil(time),
+      producto: plan.name,
+      motivo: reason.motivo,
+    });
+  }
+
+  /** The operator has got the wish for another plan, or has refused it. */
+  filed(end: OrderEnd, time: number): void {
+    const step = 'generar orden regulatorio - tiempo total';
+    if (end.as === 'taken') this.analytics.push('tiempo servicio', step, String(time / 1000));
+    else if (this.product?.productID === ProductTypes.POSTPAGO_JX)
+      this.analytics.push('pageview', 'view', 'oh no algo sucedió - migra prepago GO');
+  }
+
+  end(plan: ChosenPlan, code: string, request: SecondRequest | null): void {
     const dimension16 = code;
     this.swrve.event(`pantalla_confirmación_${this.isMobile ? 'caplprepago' : 'migra'}`);
     this.analytics.push('pageview', 'view', 'CAPL - Paso 3', {
-      ...this.dimensions(plan),
+      ...(!this.isMobile && this.comparison(plan)),
       dimension16,
     });
+    const codigo_pedido = code;
+    if (isPrepaidProduct(this.product))
+      this.log('view', 'paso 3', { producto: plan.name, codigo_pedido });
     if (this.isMobile)
       this.prepaidEvents.tell('confirmacion_view', {
         step: '3',
         ...this.offer(plan),
-        codigo_pedido: code,
+        motivo: request?.motive,
+        codigo_pedido,
+        one_click: request?.isOneClick ? 'si' : 'no',
       });
   }
 
   close(plan: ChosenPlan | null, dimension16: string): void {
     this.analytics.push('CAPL', 'click', 'Volver a mi linea', {
-      ...(plan && this.dimensions(plan)),
+      ...(plan && {
+        dimension6: isDatabasePlan(plan) && isOnFibre(plan) ? 'Si' : 'No',
+        ...this.comparison(plan),
+      }),
       dimension16,
     });
   }
@@ -92,6 +130,17 @@ export class MigrationEvents {
 
   private get isMobile(): boolean {
     return isMobileProduct(this.product);
+  }
+
+  /** The plan that comes beside the one that there is. */
+  private comparison(plan: ChosenPlan) {
+    return {
+      dimension4: plan.price < Number(this.product?.totalPriceWithTax) ? 'down' : 'up',
+      dimension5: this.product?.productName,
+      dimension9: plan.name,
+      dimension10: plan.price,
+      ...this.dimensions(plan),
+    };
   }
 
   private dimensions(plan: ChosenPlan): MigrationDimensions {
@@ -124,6 +173,16 @@ export class MigrationEvents {
       step: '2',
       ...this.offer(plan),
       one_click: isOneClick ? 'si' : 'no',
+      ...more,
+    });
+  }
+
+  /** A step of the move from prepaid to postpaid. */
+  private log(event: string, step: string, more: Readonly<Record<string, unknown>>): void {
+    const customer = this.customerService.selectedCustomer.current;
+    this.firebaseAnalytics.setFirebaseBasicDimensions(event, this.product, customer, {
+      step,
+      flow: 'migra prepago',
       ...more,
     });
   }

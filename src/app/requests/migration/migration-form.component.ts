@@ -5,14 +5,18 @@ import { Router } from '@angular/router';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
+import { Unsubscribable } from 'rxjs';
 import { requestSettings } from '../../../environments/requests';
 import { CustomerService } from '../../core/customer/customer.service';
 import { pageLeft, whileInView } from '../../core/in-view';
 import { LinkOpenerService } from '../../core/links/link-opener.service';
+import { PageSetUpService } from '../../core/navigation/page-set-up.service';
+import { spaceLines } from '../../core/products/product-labels';
 import { isMobileProduct, isPrepaidProduct, ProductTypes } from '../../core/products/product-types';
 import { ProductService } from '../../core/products/product.service';
 import { StorageService } from '../../core/storage/storage.service';
 import { TermsAnswer, TermsService } from '../../core/terms.service';
+import { ExternalService } from '../../orders/external.service';
 import { PenaltyService } from '../../plans/mobile/penalty.service';
 import { PenaltyNoticeComponent } from '../../plans/parts/penalty-notice.component';
 import { ChosenPlan, isDatabasePlan } from '../../plans/postpaid/chosen-plan.service';
@@ -22,6 +26,7 @@ import { TermsBoxComponent } from '../../shared/inputs/terms-box.component';
 import { SolesPipe } from '../../shared/pipes/soles.pipe';
 import { OptionsSelectComponent } from '../../shared/select/options-select.component';
 import { AdviserCardComponent } from '../adviser-card.component';
+import { errorOf } from '../request-routes';
 import { REASONS } from '../second-form/reasons';
 import { HomePlanChangeComponent } from './home-plan-change.component';
 import { MigrationEvents } from './migration-events.service';
@@ -35,6 +40,8 @@ export interface PlanRequest {
 }
 
 const [ECONOMIC, BY_CUSTOMER] = REASONS;
+/** Their names hold no price. */
+const PREPAID_PLANS = ['Diduzu vudad', 'Rodived'];
 /** For whom an adviser has something better. */
 const WITH_ADVISER = ['14', '15'];
 
@@ -68,11 +75,16 @@ export class MigrationFormComponent implements OnInit {
   private readonly penalties = inject(PenaltyService);
   private readonly customer = inject(CustomerService).selectedCustomer.current!;
   private readonly signInEmail = inject(StorageService).getData('MSALemail');
+  private readonly setUp = inject(PageSetUpService);
+  private readonly external = inject(ExternalService);
   private readonly left = pageLeft();
   private readonly answered = takeUntilDestroyed<TermsAnswer>();
   private readonly ended = takeUntilDestroyed<unknown>();
 
+  private salesID?: string;
+
   protected readonly product = inject(ProductService).selectedProduct.current!;
+  protected readonly number = spaceLines(this.product.identifier);
   protected readonly isPrepaid = isPrepaidProduct(this.product);
   protected readonly isMobile = isMobileProduct(this.product);
   protected readonly button = this.isPrepaid
@@ -90,11 +102,12 @@ export class MigrationFormComponent implements OnInit {
     const plan = this.plan();
     return isDatabasePlan(plan) && WITH_ADVISER.includes(String(plan.correlationId));
   });
-  /** A smaller plan may cost what the current contract has promised. */
+  /** A smaller plan, or none, may cost what the current contract has promised. */
   protected readonly isSmallerLine = computed(
     () =>
       this.product.productID === ProductTypes.POSTPAGO &&
-      Number(this.product.totalPriceWithTax) > this.plan().price,
+      (Number(this.product.totalPriceWithTax) > this.plan().price ||
+        PREPAID_PLANS.includes(this.title())),
   );
   protected readonly penalty = this.penalties.amount;
   protected readonly reasons = REASONS;
@@ -114,9 +127,10 @@ export class MigrationFormComponent implements OnInit {
   constructor() {
     let isNew = true;
     whileInView(() => {
-      if (isNew && this.request().acceptedAt && this.isReady()) this.send();
+      const isOrdered = isNew && !!this.request().acceptedAt && this.isReady();
       isNew = false; // whoever comes back after a failure decides anew
-      return undefined;
+      if (isOrdered) this.send();
+      return isOrdered || !this.isPrepaid || this.salesID ? undefined : this.beginSale();
     });
   }
 
@@ -126,6 +140,7 @@ export class MigrationFormComponent implements OnInit {
     else if (this.isMobile && this.product.productID !== ProductTypes.POSTPAGO)
       this.reason.setValue(BY_CUSTOMER);
     if (this.isSmallerLine()) this.penalties.load(this.product).pipe(this.ended).subscribe();
+    if (!this.email.value) this.email.markAsDirty(); // it says so at once
     this.events.view(plan, !!acceptedAt);
     this.reason.valueChanges
       .pipe(this.ended)
@@ -149,6 +164,8 @@ export class MigrationFormComponent implements OnInit {
 
   protected send(): void {
     const { id, label } = this.reason.value;
+    const { salesID } = this;
+    this.salesID = undefined; // a refused order has used it up
     this.events.send(this.plan());
     this.migration.file(
       {
@@ -158,9 +175,17 @@ export class MigrationFormComponent implements OnInit {
         reason: { motiveid: id, motivo: label },
         email: this.email.value,
         acceptedAt: this.accepted()!.at,
+        isOneClick: !!this.request().acceptedAt,
+        salesID,
       },
       this.left,
     );
+  }
+
+  private beginSale(): Unsubscribable {
+    return this.setUp
+      .run(() => this.external.getSalesID(), errorOf('migration2'))
+      .subscribe((sale) => (this.salesID = sale?.uniqueCode));
   }
 
   /** The sign-in may hold words in place of an address. */

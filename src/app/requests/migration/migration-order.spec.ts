@@ -30,6 +30,12 @@ it('a sale names the line, its plan and why', () => {
   expect(operation.additionalData).toContainEqual({ key: 'reasonCodeRetencion', value: '46' });
 });
 
+it('the sales back end hears twice whether the network changes', () => {
+  const { additionalData } = migrationEvent(migration, record, { id: 'O' });
+  const said = additionalData.filter(({ key }) => key === 'IS_NETWORK_TECHNOLOGY_CHANGED');
+  expect(said.map(({ value }) => value)).toEqual([false, false]);
+});
+
 it('a plan that the catalogue has not sent is not ordered', () => {
   expect(() => migrationEvent(migration, record, undefined)).toThrow();
 });

@@ -19,6 +19,10 @@ export interface Migration<Plan extends ChosenPlan = PrepaidPlanCard> {
   email: string;
   /** When the terms were accepted. */
   acceptedAt: string;
+  /** Chosen, accepted and ordered with one tap, before the form has shown. */
+  isOneClick: boolean;
+  /** The id of the sale that began with the form. */
+  salesID?: string;
 }
 
 /** Bills need an address: a line without one is moved by an adviser. */
@@ -52,7 +56,7 @@ export const migrationEvent = (
   salesEvent(
     {
       createdAt: toIsoLocalWithOffset(new Date()),
-      isTechnologyChanged: 'internetTechnology' in line,
+      isTechnologyChanged: ['internetTechnology' in line, false],
       services: [
         {
           name: 'LINEA PREPAGO',
@@ -93,8 +97,8 @@ export const migrationByHand = ({ customer, line, plan, email }: Migration) => (
   productOffering: {
     id: plan.offeringId,
     name: plan.productName,
-    description: plan.offerDetail,
-    amount: plan.price,
+    description: plan.offerDescription,
+    amount: plan.amount ?? plan.price,
     gradeType: 'UP',
     bonos: (plan.bonos ?? [])
       .filter(({ bonoId, bonoDescription }) => bonoId && bonoDescription)

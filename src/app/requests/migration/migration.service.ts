@@ -1,5 +1,5 @@
 import { inject, Injectable } from '@angular/core';
-import { Observable } from 'rxjs';
+import { defer, delayWhen, Observable, tap, timer } from 'rxjs';
 import { MainRoutes } from '../../core/constants/main-routes';
 import { buildRestrictionRequest } from '../../core/restrictions/restrictions';
 import { StorageService } from '../../core/storage/storage.service';
@@ -12,12 +12,13 @@ import {
 } from '../../orders/after-sale/typification.service';
 import { offeringOf } from '../../orders/catalogue/offering';
 import { ExternalService } from '../../orders/external.service';
-import { OrderEnd, OrderService } from '../../orders/order.service';
+import { hasArrived, OrderEnd, OrderService } from '../../orders/order.service';
 import { getRequestSaveOrderProvision } from '../../orders/sale-requests';
 import { ChosenPlan, isDatabasePlan } from '../../plans/postpaid/chosen-plan.service';
 import { FilingService } from '../filing/filing.service';
 import { RequestRecordsService } from '../request-records.service';
 import { stopperFor } from '../request-routes';
+import { MigrationEvents } from './migration-events.service';
 import {
   hasBillingPlace,
   Migration,
@@ -27,6 +28,8 @@ import {
 } from './migration-order';
 
 const TYPE = 'migration2';
+/** Milliseconds until an adviser's desk has what it was sent: its code is shown no sooner. */
+const FILED_AFTER = 1500;
 
 /** Asks for another plan. A prepaid line moves to postpaid by a sale, all else by the operator's hands. */
 @Injectable({ providedIn: 'root' })
@@ -38,10 +41,17 @@ export class MigrationService {
   private readonly typification = inject(TypificationService);
   private readonly storage = inject(StorageService);
   private readonly records = inject(RequestRecordsService);
+  private readonly events = inject(MigrationEvents);
 
   file(migration: Migration<ChosenPlan>, left: Observable<unknown>): void {
-    const { line, email } = migration;
-    this.records.second.store({ type: TYPE, service: line.identifier, email });
+    const { line, email, reason, isOneClick } = migration;
+    this.records.second.store({
+      type: TYPE,
+      service: line.identifier,
+      email,
+      motive: reason.motivo,
+      isOneClick,
+    });
     this.filing.file({
       type: TYPE,
       spinner: { headerTitle: 'Cambiar mi plan', text: 'Estamos procesando tu solicitud' },
@@ -58,16 +68,24 @@ export class MigrationService {
       restrictions: buildRestrictionRequest(line, customer, 'MIGRATION'),
       isIt: ({ type }: { type: number }) => Number(type) === 3,
     };
-    if (isDatabasePlan(plan) || plan.typeFLow === 'acotada')
+    if (isDatabasePlan(plan))
+      return this.timed(
+        this.orders.send({ call: () => this.toRegulator(request), lookUp }),
+        (end, time) => this.events.filed(end, time),
+      );
+    if (plan.typeFLow === 'acotada')
       return this.orders.send({ call: () => this.toRegulator(request), lookUp });
     const migration = { ...request, plan };
     if (!hasBillingPlace(line))
-      return this.orders.send({
-        call: () => this.external.getProvisionContingent(migrationByHand(migration)),
-        lookUp,
-      });
-    return this.orders.place({
+      return this.orders
+        .send({
+          call: () => this.external.getProvisionContingent(migrationByHand(migration)),
+          lookUp,
+        })
+        .pipe(delayWhen((end) => timer(hasArrived(end) ? FILED_AFTER : 0)));
+    const order = this.orders.place({
       start: 'alone',
+      salesID: request.salesID,
       event: (record) =>
         migrationEvent(
           migration,
@@ -76,6 +94,18 @@ export class MigrationService {
         ),
       after: (code) => this.after(migration, code),
       lookUp,
+    });
+    return this.timed(order, (end, time) => this.events.ordered(migration, end, time));
+  }
+
+  /** `tell` hears how it went, and how many milliseconds it has taken. */
+  private timed(
+    order: Observable<OrderEnd>,
+    tell: (end: OrderEnd, time: number) => void,
+  ): Observable<OrderEnd> {
+    return defer(() => {
+      const start = performance.now();
+      return order.pipe(tap((end) => tell(end, performance.now() - start)));
     });
   }
 

@@ -2,6 +2,7 @@ import { Component, computed, inject, input, OnInit } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
 import { onBackKey } from '../../core/back-key';
 import { ProductDescriptor } from '../../core/products/product-descriptor';
+import { spaceLines } from '../../core/products/product-labels';
 import { isBundleProduct, isMobileProduct } from '../../core/products/product-types';
 import { ProductService } from '../../core/products/product.service';
 import { reconnectionExit } from '../../core/suspension/reconnection-exit';
@@ -38,7 +39,7 @@ export class ReactivationConfirmationPage implements OnInit {
 
   protected readonly lines = computed(() => {
     const isLine = isBundleProduct(this.product) || isMobileProduct(this.product);
-    const name = new ProductDescriptor(this.product).getNameWithIdentifier();
+    const name = spaceLines(new ProductDescriptor(this.product).getNameWithIdentifier());
     return [
       `Hemos registrado tu solicitud de <b>reactivación de servicio</b> de tu ${isLine ? 'línea' : 'servicio'} <b>${name}</b>`,
       'Te llegará un comunicado a tu correo en el plazo de <b>48&nbsp;horas</b>',

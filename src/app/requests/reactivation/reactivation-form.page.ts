@@ -1,4 +1,4 @@
-import { Component, computed, inject, signal } from '@angular/core';
+import { Component, computed, DestroyRef, inject, signal } from '@angular/core';
 import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import { FormControl, ReactiveFormsModule, Validators } from '@angular/forms';
 import { Router } from '@angular/router';
@@ -139,6 +139,8 @@ export class ReactivationFormPage {
   );
 
   constructor() {
+    // the next form has terms of its own to accept
+    inject(DestroyRef).onDestroy(() => this.reconnection.updateFormData({ termsAccepted: false }));
     whileInView(() => {
       this.isAccepted.set(this.reconnection.getFormData().termsAccepted);
       this.analytics.push('pageview', 'view', 'P1 reactivar mi servicio');

@@ -7,9 +7,11 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { requestSettings } from '../../../environments/requests';
 import { CustomerService } from '../../core/customer/customer.service';
-import { pageLeft } from '../../core/in-view';
+import { pageLeft, whileInView } from '../../core/in-view';
 import { LinkOpenerService } from '../../core/links/link-opener.service';
 import { ModalOpenerService } from '../../core/modal/modal-opener.service';
+import { PageSetUpService } from '../../core/navigation/page-set-up.service';
+import { spaceLines } from '../../core/products/product-labels';
 import { SelectedProduct } from '../../core/products/product-records';
 import {
   isPrepaidProduct,
@@ -19,6 +21,7 @@ import {
 } from '../../core/products/product-types';
 import { StorageService } from '../../core/storage/storage.service';
 import { TermsAnswer, TermsService } from '../../core/terms.service';
+import { ExternalService } from '../../orders/external.service';
 import { EmailFieldComponent } from '../../shared/inputs/email-field.component';
 import { validateEmailFormat } from '../../shared/inputs/email-validators';
 import { TermsBoxComponent } from '../../shared/inputs/terms-box.component';
@@ -34,7 +37,7 @@ import { RequestAnalyticsService } from '../request-analytics.service';
 import { AdviserCardComponent } from '../adviser-card.component';
 import { isOfLines } from '../request-checks';
 import { RequestRecordsService } from '../request-records.service';
-import { informationOn } from '../request-routes';
+import { errorOf, informationOn } from '../request-routes';
 import {
   copiedService,
   secondFormLabel,
@@ -92,7 +95,10 @@ export class SecondFormComponent implements OnInit {
   private readonly events = new SecondFormEvents(inject(RequestAnalyticsService));
   private readonly customer = inject(CustomerService).selectedCustomer.current;
   private readonly left = pageLeft();
+  private readonly setUp = inject(PageSetUpService);
+  private readonly external = inject(ExternalService);
   private isAsking = false;
+  private canBegin = false;
 
   protected readonly isSuspension = computed(() => this.type() === 'suspension2');
   protected readonly isCancellation = computed(() => this.type() === 'cancellation2');
@@ -153,10 +159,20 @@ export class SecondFormComponent implements OnInit {
       this.form.valid &&
       !!this.accepted()?.isAccepted &&
       (!this.isSuspension() || !!this.range()) &&
-      (!this.isAddOn() || !!this.addOn.value) &&
-      (!this.isCancellation() || !!this.email.value)
+      (!this.isAddOn() || !!this.addOn.value)
     );
   });
+
+  constructor() {
+    // the operator takes no cancellation while it gives out no codes for sales
+    whileInView(() =>
+      this.isCancellation() && !this.canBegin
+        ? this.setUp
+            .run(() => this.external.getSalesID(), errorOf('cancellation2', 'cancellation2'))
+            .subscribe(() => (this.canBegin = true))
+        : undefined,
+    );
+  }
 
   ngOnInit(): void {
     const type = this.type();
@@ -164,6 +180,7 @@ export class SecondFormComponent implements OnInit {
     const email = this.storage.getData('MSALemail');
     if (!this.isCopy() && email?.includes('@')) this.email.setValue(email);
     this.email.updateValueAndValidity(); // its rule knows the request from now on
+    if (this.isCancellation() && !this.email.value) this.email.markAsDirty(); // it says so at once
     const isByCustomer = isPrepaidProduct(product) || product.productID === POSTPAGO_JX;
     if (isByCustomer && !this.isCancellation()) this.reason.setValue(REASONS[1]);
     const named = this.addOns().find(({ id }) => id === this.named());
@@ -232,7 +249,7 @@ export class SecondFormComponent implements OnInit {
     if (this.isCopy()) return copiedService(type, product, this.line());
     // of a bundle that goes, a line is named
     const [line] = (type === 'cancellation2' && product.phonesList) || [];
-    return line?.identifier ?? serviceInWords(product);
+    return line ? spaceLines(line.identifier) : serviceInWords(product);
   }
 
   private toSummary(): void {
@@ -285,12 +302,12 @@ export class SecondFormComponent implements OnInit {
     return !this.question() && !this.hire();
   }
 
-  /** An address that was emptied is wanted so; a copy of records has nowhere else to go. */
+  /** An address that was emptied is wanted so; a cancellation and a copy of records need one. */
   private emailRule(): ValidatorFn {
     return (control) => {
       if (control.value) return validateEmailFormat(control);
-      const isWanted = this.form && (this.isCopy() || !control.dirty);
-      return isWanted ? { required: true } : null;
+      const isNeeded = () => this.isCopy() || this.isCancellation() || !control.dirty;
+      return this.form && isNeeded() ? { required: true } : null;
     };
   }
 }

@@ -1,6 +1,10 @@
 import { Component, computed, inject, input } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
+import { MainRoutes } from '../../core/constants/main-routes';
+import { isPrepaidProduct } from '../../core/products/product-types';
 import { ProductService } from '../../core/products/product.service';
+import { ChosenPlanService } from '../../plans/postpaid/chosen-plan.service';
+import { PrepaidEventsService } from '../../plans/postpaid/prepaid-events.service';
 import { HeaderComponent } from '../../shared/header/header.component';
 import { REQUEST_KINDS } from '../request-kinds';
 import { MENU } from '../request-routes';
@@ -8,7 +12,7 @@ import { SecondFormComponent } from './second-form.component';
 import { HireType } from './for-hire';
 import { FiledType } from './second-request-filing.service';
 
-/** The form for one product: whoever picks another one gets an empty form. */
+/** The form for one product and add-on: whoever picks another one gets an empty form. */
 @Component({
   selector: 'app-second-form-page',
   imports: [HeaderComponent, SecondFormComponent],
@@ -18,15 +22,16 @@ import { FiledType } from './second-request-filing.service';
       [title]="kinds[type()].title"
       [showBack]="true"
       [showBtn]="true"
-      [backButton2]="menu"
+      [backButton2]="type() === 'cancellation2' ? home : menu"
+      (click)="tellBack()"
     />
-    @for (product of products(); track product.identifier) {
+    @for (form of forms(); track form.key) {
       <app-assistance-segment-request-form2
         [type]="type()"
         [scope]="cancellationType()"
         [chosenLine]="phoneNumber()"
         [named]="name()"
-        [product]="product"
+        [product]="form.product"
       />
     }
   `,
@@ -41,8 +46,19 @@ export class SecondFormPage {
   /** Query parameter: an add-on that is to go. */
   readonly name = input('');
 
+  private readonly events = inject(PrepaidEventsService);
+  private readonly chosenPlan = inject(ChosenPlanService);
   private readonly product = toSignal(inject(ProductService).selectedProduct.current$);
   protected readonly kinds = REQUEST_KINDS;
   protected readonly menu = MENU;
-  protected readonly products = computed(() => [this.product()].flatMap((one) => one ?? []));
+  protected readonly home = `/${MainRoutes.home}`;
+  protected readonly forms = computed(() => {
+    const product = this.product();
+    return product ? [{ product, key: `${product.identifier} ${this.name()}` }] : [];
+  });
+
+  protected tellBack(): void {
+    if (isPrepaidProduct(this.product()))
+      this.events.tellBack('paso 2', this.chosenPlan.plan?.name);
+  }
 }

@@ -1,7 +1,9 @@
 import { toSlashedDay } from '../../core/date-formats';
+import { spaceLines } from '../../core/products/product-labels';
 import { SelectedProduct } from '../../core/products/product-records';
 import { isBundleProduct, OriginSystems } from '../../core/products/product-types';
 import { PartialDetailReply } from '../../orders/sale-replies';
+import { FIXED_PLANS } from '../../plans/parts/remaining-plan.component';
 import { addDays } from '../calendar/suspension-range';
 import { RemainingPlans } from '../filing/request-sales';
 import { FirstRequest } from '../request-records.service';
@@ -53,11 +55,14 @@ export function summaryRows(
 function newPlans(product: SelectedProduct, { home, mobile }: RemainingPlans): SummaryRow[] {
   const isQost = product.originSystem === OriginSystems.QOST;
   const lines = product.phonesList ?? [];
-  const value = isQost ? planAndPrice(mobile) : 'Ilimitado S/69.60';
+  const value = isQost ? planAndPrice(mobile) : FIXED_PLANS['plan-mobile'].name;
   return [
-    { label: 'Nuevo plan Hogar', value: isQost ? planAndPrice(home) : 'Dúo TV + Línea fija' },
+    {
+      label: 'Nuevo plan Hogar',
+      value: isQost ? planAndPrice(home) : FIXED_PLANS['plan-hogar'].name,
+    },
     ...lines.map(({ identifier }) => ({
-      label: lines.length > 1 ? `Plan móvil: ${identifier}` : 'Nuevo plan Móvil',
+      label: lines.length > 1 ? `Plan móvil: ${spaceLines(identifier)}` : 'Nuevo plan Móvil',
       value,
     })),
   ];

@@ -72,8 +72,8 @@ export class RequestSummaryPage {
   constructor() {
     whileInView(() => {
       const request = this.records.first.current;
-      // another request may have been begun since
-      if (request?.type !== this.type()) {
+      // another request may have been begun since, or this one sent
+      if (request?.type !== this.type() || request.isSent) {
         void this.router.navigateByUrl(MENU, { replaceUrl: true });
         return undefined;
       }

@@ -28,6 +28,8 @@ const ICONS: Readonly<Record<string, string>> = {
   asistencia: 'assets/icon/Chat_regular.svg',
 };
 
+const WITHOUT_NOTICE = { title: 'Estamos mejorando la app' };
+
 /** Says that the whole app, or one section of it, is closed for a while; the operator writes the words. */
 @Component({
   selector: 'app-maintenance',
@@ -42,6 +44,7 @@ export class MaintenancePage {
   readonly section = input<string>();
 
   private readonly router = inject(Router);
+  private readonly startUp = inject(StartUpService);
   private readonly links = inject(LinkOpenerService);
   private readonly chatbotService = inject(ChatbotService);
   private readonly sections = inject(MaintenanceSectionsService);
@@ -63,13 +66,12 @@ export class MaintenancePage {
 
   constructor() {
     const storage = inject(StorageService);
-    const startUp = inject(StartUpService);
     const { resume } = inject(Phone);
     void inject(GtmService).pushGTM('pageview', 'view', 'Página en mantenimiento');
     whileInView(() =>
       resume.subscribe(() => {
         storage.removeData('getMainApp'); // perhaps it is over: the settings say so
-        startUp.open();
+        this.startUp.open();
       }),
     );
     whileInView(() => this.loadNotice());
@@ -89,17 +91,19 @@ export class MaintenancePage {
   }
 
   private loadNotice() {
-    if (!this.isGeneral())
+    if (!this.isGeneral()) {
+      if (!this.published()) this.startUp.open(); // opened by its address: nothing is closed
       return this.sections
         .getData()
         .pipe(skipWhile((notice) => !notice))
         .subscribe(() => this.spinner.hideExternalSpinner$());
+    }
     return this.content
       .getStorage<MaintenanceSectionData>(0, 'SECTION_MAINTENANCE')
       .pipe(finalize(() => this.spinner.hideExternalSpinner$()))
       .subscribe({
-        next: (notice) => this.general.set(notice),
-        error: () => undefined, // the next resume tries again
+        next: (notice) => this.general.set(notice?.title ? notice : WITHOUT_NOTICE),
+        error: () => this.general.set(WITHOUT_NOTICE), // the next resume tries again
       });
   }
 }

@@ -1,5 +1,6 @@
 import { Component, computed, input } from '@angular/core';
 import { DescribedProduct, ProductDescriptor } from '../../core/products/product-descriptor';
+import { spaceLines } from '../../core/products/product-labels';
 
 /** Says which product a request is about. */
 @Component({
@@ -11,7 +12,7 @@ import { DescribedProduct, ProductDescriptor } from '../../core/products/product
       @if (name().identifier.prefix; as prefix) {
         <span>({{ prefix }})</span>{{ name().identifier.value }}
       } @else {
-        {{ name().identifier.value }}
+        {{ number() }}
       }
     </b>
   `,
@@ -30,4 +31,5 @@ export class ProductNameComponent {
   readonly product = input.required<DescribedProduct | null>();
 
   protected readonly name = computed(() => new ProductDescriptor(this.product()).getProductName());
+  protected readonly number = computed(() => spaceLines(this.name().identifier.value));
 }

@@ -14,7 +14,7 @@ import { IonFooter } from '@ionic/angular/ion-footer';
   template: `
     <ng-content select="app-header, app-back-bar" />
     <ion-content>
-      <main class="mz-page">
+      <main class="mz-page" tabindex="0">
         <div class="mz-result">
           <ng-content select="figure" />
           @if (picture()) {

@@ -25,7 +25,7 @@ interface Section {
   template: `
     <app-header [type]="0" title="Términos y condiciones" [backButton]="backButton()" />
     <ion-content>
-      <main class="mz-page">
+      <main class="mz-page" tabindex="0">
         @if (sections().length) {
           <article class="mz-card clauses">
             @for (section of sections(); track $index) {

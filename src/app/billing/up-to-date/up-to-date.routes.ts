@@ -1,0 +1,18 @@
+import { inject } from '@angular/core';
+import { Routes } from '@angular/router';
+import { needsChoice } from '../../core/navigation/needs-choice.guard';
+import { DebtsService } from '../debts.service';
+
+/** Only the back end says that nothing is owed, never an address: the bills ask for it. */
+const owesNothing = needsChoice(
+  () => inject(DebtsService).owesNothing,
+  () => '/intranet/summary/receipt-list',
+);
+
+export default [
+  {
+    path: '',
+    canActivate: [owesNothing],
+    loadComponent: () => import('./up-to-date.page').then((m) => m.UpToDatePage),
+  },
+] satisfies Routes;
