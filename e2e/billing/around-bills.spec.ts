@@ -208,6 +208,21 @@ test('a customer has the bills paid by a schedule', async ({ page, shows, signIn
   await expect(page).toHaveURL('/intranet/summary');
 });
 
+test('a schedule that never loads says so, and leads home', async ({ page, shows, signIn }) => {
+  await page.clock.install();
+  await signIn('paola');
+  await shows('¡Hola, Paola!');
+  await tap(page, 'Pagar');
+  await shows('Recibos a pagar');
+  await page.route('**/programado?*', () => undefined);
+  await page.getByRole('button', { name: 'Pagos programados' }).click();
+  await expect(page.getByText('Pago Programado', { exact: true })).toBeVisible();
+  await page.clock.runFor(31_000);
+  await shows('¡Oh no, algo sucedió!');
+  await tap(page, 'Reintentar');
+  await shows('¡Hola, Paola!');
+});
+
 test('a bundle with single bills pays the oldest month first', async ({
   page,
   shows,

@@ -99,6 +99,30 @@ test('one tap is enough for who has accepted the terms, of this plan and here', 
   expect(count(requests, 'POST events')).toBe(1);
 });
 
+test('one tap whose answer is lost is found, and not sent again', async ({
+  page,
+  shows,
+  signIn,
+  backEnd,
+  requests,
+}) => {
+  await signIn('jose');
+  await shows('Accesos directos');
+  await open(page, `${PLANS}?oneClick=true`);
+  await shows(/^Vive la libertad/);
+  await inView(page).getByRole('checkbox').click();
+  await button(page, 'Acepto').click();
+  await backEnd({ operation: '/events', lost: true });
+  await button(page, '¡Quiero este plan!').dblclick();
+  await shows('Tienes un cambio de plan en proceso');
+  await pressBack(page);
+  await shows('Accesos directos');
+  await page.getByRole('button', { name: 'Pasarme a postpago' }).last().click();
+  await shows('Tienes un cambio de plan en proceso');
+  await expect(page.getByText('Código de atención:')).toBeVisible();
+  expect(count(requests, 'POST events')).toBe(1);
+});
+
 test('a link that starts the app knows how long a line has to wait', async ({
   page,
   shows,
@@ -361,7 +385,7 @@ test('a postpaid line looks at other plans, and an adviser before a cheaper one'
   await pressBack(page);
   await shows('¿Cuál es el plan al que quieres cambiar?');
   const sheet = page.locator('ion-modal');
-  await button(page, 'LO QUIERO').first().click();
+  await button(page, 'LO QUIERO').first().dblclick();
   await expect(sheet.getByText('perderás tus descuentos y parte de tus gigas.')).toBeVisible();
   await page.mouse.click(10, 10);
   await expect(sheet).toHaveCount(0);
@@ -390,7 +414,7 @@ test('a home compares another plan with its own', async ({ page, shows, signIn }
   await button(page, 'TV').click();
   await shows('Sin coincidencias');
   await button(page, 'Vazu').click();
-  await button(page, 'Comparar con mi plan').last().click();
+  await button(page, 'Comparar con mi plan').last().dblclick();
   const comparison = page.locator('app-plan-comparison');
   await expect(comparison.getByRole('heading', { name: 'Comparar plan' })).toBeVisible();
   await comparison.getByRole('button', { name: 'Lo quiero' }).click();

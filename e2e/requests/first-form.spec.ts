@@ -116,6 +116,21 @@ test('the newer back office gets an order, and no second one when its answer is 
   await shows('¿Qué deseas hacer con tu servicio?');
 });
 
+test('what may have arrived is not offered again', async ({ page, shows, signIn, backEnd }) => {
+  const orders = bodiesOf(page, '/events');
+  await signIn('nestor');
+  await shows('¡Hola, Néstor!');
+  await askForSuspension(page, shows);
+  await shows('Resumen');
+  await backEnd({ operation: 'v1/events', lost: true });
+  await backEnd({ operation: 'restrictions', status: 500 }); // and nobody can say whether it did
+  await confirm(page);
+  await shows('¡Oh no, algo sucedió!');
+  await back(page);
+  await shows('¿Qué deseas hacer con tu servicio?');
+  expect(orders).toHaveLength(1);
+});
+
 test('a cancellation needs its own contract read; an adviser may help before it is final', async ({
   page,
   shows,

@@ -6,7 +6,7 @@ import { CustomerModel, CustomerService } from '../core/customer/customer.servic
 import { SelectedProduct } from '../core/products/product-records';
 import { buildRestrictionRequest } from '../core/restrictions/restrictions';
 import { SalesTransactionEvent } from './event/sales-event';
-import { OrderService, SaleOrder } from './order.service';
+import { isUnsent, OrderService, SaleOrder } from './order.service';
 import { PreSaleRecordService } from './pre-sale/pre-sale-record.service';
 import { WorkOrder } from './work-order/work-order';
 
@@ -129,14 +129,15 @@ describe('an order', () => {
 
   it.each([
     { status: 0, orders: [{ type: 4 }, { type: 3, uniqueCode: 'S1' }], inFlight: true, code: 'S1' },
-    { status: 504, orders: [{ type: 4 }], inFlight: false, code: '0' },
+    { status: 504, orders: [{ type: 4 }], inFlight: false, code: '0', isAgain: true },
     { status: 502, orders: undefined, inFlight: false, code: '0' },
-  ])('without an answer ($status) is looked for', async ({ status, orders, inFlight, code }) => {
+  ])('without an answer ($status) is looked for', async ({ status, orders, isAgain, ...how }) => {
     const end = firstValueFrom(service.place(order()));
     answer('productInventoryInfo', inventory);
     answer('/events', null, status);
     answer('/restrictions', { orders }, orders ? 200 : 500);
-    expect(await end).toMatchObject({ as: 'unanswered', inFlight, code });
-    expect(followed).toHaveBeenCalledTimes(Number(inFlight));
+    expect(await end).toMatchObject({ as: 'unanswered', ...how });
+    expect(isUnsent(await end)).toBe(!!isAgain); // what may have arrived is not sent again
+    expect(followed).toHaveBeenCalledTimes(Number(how.inFlight));
   });
 });

@@ -18,11 +18,16 @@ import { WorkOrder } from './work-order/work-order';
 /**
  * How an order ends. A lost answer is no failure: the order may have been taken. `inFlight` says whether
  * the operator has it; then all goes on as after "taken", and the customer sees that it is under way.
+ * `isUnknown`: that could not be found out either.
  */
 export type OrderEnd =
   | { as: 'taken'; code: string }
   | { as: 'failed'; step: OrderStep; error: unknown; isOldTech: boolean }
-  | { as: 'unanswered'; inFlight: boolean; code: string; error: unknown };
+  | { as: 'unanswered'; inFlight: boolean; isUnknown?: boolean; code: string; error: unknown };
+
+/** The operator surely does not have it: the same may be sent again. */
+export const isUnsent = (end: OrderEnd): boolean =>
+  !hasArrived(end) && !(end.as === 'unanswered' && end.isUnknown);
 
 /** The operator has it, whether or not its answer came. */
 export const hasArrived = (end: OrderEnd): boolean =>
@@ -163,6 +168,7 @@ export class OrderService {
             of({
               as: 'unanswered',
               inFlight: false,
+              isUnknown: true,
               code: '0',
               error: isHandled(other) ? other : error,
             } as const),

@@ -21,9 +21,10 @@ import { ProductTypes } from '../../core/products/product-types';
   styles: `
     p {
       display: flex;
+      flex-wrap: wrap;
       align-items: end;
       justify-content: space-between;
-      gap: var(--mz-3);
+      gap: 0 var(--mz-3);
     }
 
     b {

@@ -14,7 +14,7 @@ import { dropMobileQuota, findInventoryProduct } from '../../orders/event/invent
 import { getSalesAction, SalesAction } from '../../orders/event/sales-action';
 import { salesEvent } from '../../orders/event/sales-event';
 import { ExternalService } from '../../orders/external.service';
-import { hasArrived, OrderService } from '../../orders/order.service';
+import { isUnsent, OrderService } from '../../orders/order.service';
 import { PreSaleResults } from '../../orders/pre-sale/pre-sale-results';
 import { getRequestSaveOrderProvision } from '../../orders/sale-requests';
 import { FilingService } from '../filing/filing.service';
@@ -137,7 +137,7 @@ export class ScheduledCancellationService {
             isIt: ({ type }) => Number(type) === 2,
           },
         })
-        .pipe(tap((end) => hasArrived(end) || this.wanted.store(wanted))),
+        .pipe(tap((end) => isUnsent(end) && this.wanted.store(wanted))),
     });
   }
 }

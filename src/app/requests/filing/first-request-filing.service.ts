@@ -5,7 +5,7 @@ import { isQostInternetProduct } from '../../core/products/product-types';
 import { ProductService } from '../../core/products/product.service';
 import { buildRestrictionRequest } from '../../core/restrictions/restrictions';
 import { ExternalService } from '../../orders/external.service';
-import { hasArrived, OrderEnd, OrderService } from '../../orders/order.service';
+import { isUnsent, OrderEnd, OrderService } from '../../orders/order.service';
 import { PreSaleRecordService } from '../../orders/pre-sale/pre-sale-record.service';
 import { PreSaleResults } from '../../orders/pre-sale/pre-sale-results';
 import { getRequestSaveOrderProvision } from '../../orders/sale-requests';
@@ -69,7 +69,7 @@ export class FirstRequestFilingService {
       inFlight: (code) => stopperFor(reason, type, code),
       run: this.run(request, openedAt).pipe(
         tap((end) => {
-          if (!hasArrived(end)) this.records.first.store(request);
+          if (isUnsent(end)) this.records.first.store(request);
         }),
       ),
       staysUnsent: type !== 'cancellation',
