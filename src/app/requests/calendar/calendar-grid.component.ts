@@ -80,6 +80,7 @@ const dayOf = (date: Date) => date.toISOString().slice(0, 10);
     }
 
     calendar-month::part(th) {
+      width: auto;
       font: var(--mz-caption);
       color: var(--mz-text-soft);
     }
@@ -89,6 +90,7 @@ const dayOf = (date: Date) => date.toISOString().slice(0, 10);
       height: 44px;
       border-radius: 0;
       font: var(--mz-body);
+      font-size: min(1rem, var(--mz-width) * 0.065);
     }
 
     calendar-month::part(disallowed) {

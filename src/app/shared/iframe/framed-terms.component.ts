@@ -27,7 +27,7 @@ import { SafePipe } from '../pipes/safe.pipe';
         [src]="address() | safe"
       ></iframe>
     </main>
-    <ng-content />
+    <div><ng-content /></div>
     @if (acceptLabel()) {
       <ion-footer>
         <div class="mz-actions" [attr.data-two]="rejectLabel() ? '' : null">
@@ -47,11 +47,20 @@ import { SafePipe } from '../pipes/safe.pipe';
     }
 
     main {
-      flex: 1;
+      flex: 1 0 25vh;
       margin: var(--mz-4) var(--mz-4) 0;
       border-radius: var(--mz-r-card);
       background: var(--mz-surface);
       overflow: hidden;
+    }
+
+    /* further words scroll before the answers leave the window */
+    div:not(.mz-actions) {
+      overflow-y: auto;
+    }
+
+    ion-footer {
+      flex: none;
     }
 
     iframe {

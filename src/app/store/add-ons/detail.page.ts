@@ -72,7 +72,8 @@ import { heldPlans } from './held-plans';
     }
 
     .price {
-      grid-auto-flow: column;
+      display: flex;
+      flex-wrap: wrap;
       justify-content: space-between;
     }
   `,

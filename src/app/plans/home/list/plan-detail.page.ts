@@ -45,7 +45,7 @@ const NOTICES: Readonly<Record<number, string | undefined>> = {
       @if (detail; as detail) {
         <main class="mz-page">
           <app-plan-order-notice [verdict]="detail.validationOrdenDeuda" />
-          <h1>Detalle del Plan</h1>
+          <h1 class="mz-display">Detalle del Plan</h1>
           <app-home-plan-card
             [offer]="detail.plan"
             [isBundle]="isBundle"
