@@ -24,5 +24,5 @@ test('a plan change that an order or a bill stops has a way on', async ({
   const told = (await recorded()).map((event) => event.with);
   expect(told).toContainEqual(['pageview', 'view', 'Tiene deuda pendiente']);
   await page.getByRole('button', { name: 'IR A PAGAR' }).click();
-  await expect(page).toHaveURL(/intranet\/deeplink\/pagosmovil$/);
+  await shows('Recibos a pagar');
 });
