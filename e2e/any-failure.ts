@@ -94,7 +94,9 @@ export function anyFailure(roads: readonly Road[]): void {
             }
             const tab = page.getByRole('tab', { name });
             const button = page.getByRole('button', { name }).or(tab).last();
-            if (!(await isThere(button)) || !(await button.isEnabled())) break;
+            // the page may go on meanwhile
+            const isEnabled = () => button.isEnabled({ timeout: 2000 }).catch(() => false);
+            if (!(await isThere(button)) || !(await isEnabled())) break;
             await button.click();
             await settles(page, unanswered);
           }

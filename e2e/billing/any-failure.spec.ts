@@ -3,7 +3,7 @@ import { anyFailure, CONTENT } from '../any-failure.ts';
 const toBills = ['Pagar', 'Realizar pago'];
 const toPackage = ['Paquetes móviles', 'Datos', 'Lo quiero: 1 GB', 'PAGAR'];
 const toBillPackage = ['Comprar paquetes', 'Lo quiero: 3 GB', 'términos', 'Aceptar', 'PAGAR'];
-const toTopUp = ['Recargar', 'Continuar'];
+const toTopUp = ['/intranet/recharge', 'Continuar'];
 
 anyFailure([
   ['jose', 'widgets'],

@@ -5,8 +5,9 @@ import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { toSlashedDay } from '../../core/date-formats';
-import { pageLeft, whileInView } from '../../core/in-view';
+import { whileInView } from '../../core/in-view';
 import { ProductService } from '../../core/products/product.service';
+import { orderUnderWay } from '../../orders/order-under-way';
 import { HeaderComponent } from '../../shared/header/header.component';
 import { addDays } from '../calendar/suspension-range';
 import { MENU } from '../request-routes';
@@ -75,7 +76,7 @@ import { ScheduledCancellationService } from './scheduled-cancellation.service';
 })
 export class ScheduledCancellationPage {
   private readonly router = inject(Router);
-  private readonly left = pageLeft();
+  private readonly underWay = orderUnderWay();
   private readonly product = inject(ProductService).selectedProduct.current;
   protected readonly cancellation = inject(ScheduledCancellationService);
 
@@ -96,6 +97,6 @@ export class ScheduledCancellationPage {
 
   protected onNavigateToConfirmation(): void {
     const wanted = this.wanted();
-    if (wanted) this.cancellation.file(wanted, this.left);
+    if (wanted) this.cancellation.file(wanted, this.underWay);
   }
 }

@@ -1,5 +1,5 @@
 import { inject, Injectable } from '@angular/core';
-import { Observable, tap } from 'rxjs';
+import { tap } from 'rxjs';
 import { CustomerModel, CustomerService } from '../../core/customer/customer.service';
 import { toIsoLocalWithOffset, toSlashedDay } from '../../core/date-formats';
 import { ModalOpenerService } from '../../core/modal/modal-opener.service';
@@ -15,6 +15,7 @@ import { getSalesAction, SalesAction } from '../../orders/event/sales-action';
 import { salesEvent } from '../../orders/event/sales-event';
 import { ExternalService } from '../../orders/external.service';
 import { isUnsent, OrderService } from '../../orders/order.service';
+import { OrderingPage } from '../../orders/order-under-way';
 import { PreSaleResults } from '../../orders/pre-sale/pre-sale-results';
 import { getRequestSaveOrderProvision } from '../../orders/sale-requests';
 import { FilingService } from '../filing/filing.service';
@@ -109,7 +110,7 @@ export class ScheduledCancellationService {
       });
   }
 
-  file(wanted: ScheduledCancellation, left: Observable<unknown>): void {
+  file(wanted: ScheduledCancellation, page: OrderingPage): void {
     const product = this.selectedProduct.current!;
     const customer = this.selectedCustomer.current!;
     this.records.second.store({ type: TYPE, service: serviceInWords(product) });
@@ -122,7 +123,7 @@ export class ScheduledCancellationService {
         text: 'Estamos procesando la baja de tu servicio',
       },
       inFlight: (code) => stopperFor('pending_baja', TYPE, code),
-      left,
+      page,
       run: this.orders
         .place({
           start: 'alone',

@@ -1,11 +1,11 @@
 import { inject, Injectable } from '@angular/core';
 import { Router } from '@angular/router';
 import { NavController } from '@ionic/angular/nav-controller';
-import { finalize, Observable, takeUntil } from 'rxjs';
+import { finalize, Observable } from 'rxjs';
 import { isHandled } from '../../core/api/handled-error';
 import { ModalService, ModalType } from '../../core/modal/modal.service';
-import { ExternalSpinnerService } from '../../core/spinner/external-spinner.service';
 import { OrderEnd } from '../../orders/order.service';
+import { OrderingPage } from '../../orders/order-under-way';
 import { Commands, confirmationOf, errorOf, MENU } from '../request-routes';
 
 /** A request on its way to the operator. */
@@ -25,8 +25,8 @@ export interface Filing {
   openedFrom?: string;
   /** Where nothing has been sent, the customer stays and may try again. */
   staysUnsent?: boolean;
-  /** Ends the way on of a page that was left: the request itself goes on. */
-  left: Observable<unknown>;
+  /** The page that sends it, and follows its end. */
+  page: OrderingPage;
 }
 
 /** Files a request once, and opens what its end asks for. */
@@ -34,24 +34,17 @@ export interface Filing {
 export class FilingService {
   private readonly router = inject(Router);
   private readonly nav = inject(NavController);
-  private readonly spinner = inject(ExternalSpinnerService);
   private readonly modalService = inject(ModalService);
 
-  /** Two quick taps are one request, and one way on. */
-  private isOnItsWay = false;
+  /** Two quick taps on a page are one request, and one way on. */
+  private readonly sending = new Set<OrderingPage>();
 
   file(filing: Filing): void {
-    if (this.isOnItsWay) return;
-    this.isOnItsWay = true;
-    this.spinner.showExternalSpinner$(filing.spinner);
-    filing.run
-      .pipe(
-        takeUntil(filing.left),
-        finalize(() => {
-          this.isOnItsWay = false;
-          this.spinner.hideExternalSpinner$();
-        }),
-      )
+    const { page, run, spinner } = filing;
+    if (this.sending.has(page)) return;
+    this.sending.add(page);
+    page(run, spinner)
+      .pipe(finalize(() => this.sending.delete(page)))
       .subscribe((end) => this.follow(filing, end));
   }
 

@@ -6,6 +6,7 @@ import { ProductService } from '../../core/products/product.service';
 import { buildRestrictionRequest } from '../../core/restrictions/restrictions';
 import { ExternalService } from '../../orders/external.service';
 import { isUnsent, OrderEnd, OrderService } from '../../orders/order.service';
+import { OrderingPage } from '../../orders/order-under-way';
 import { PreSaleRecordService } from '../../orders/pre-sale/pre-sale-record.service';
 import { PreSaleResults } from '../../orders/pre-sale/pre-sale-results';
 import { getRequestSaveOrderProvision } from '../../orders/sale-requests';
@@ -57,7 +58,7 @@ export class FirstRequestFilingService {
 
   private sent?: { request: FirstRequest; record: PreSaleResults };
 
-  file(request: FirstRequest, openedAt: Date, left: Observable<unknown>): void {
+  file(request: FirstRequest, openedAt: Date, page: OrderingPage): void {
     const { type, scope } = request;
     const { spinner, reason } = KINDS[type];
     // a summary that is opened again meanwhile has nothing to send
@@ -73,7 +74,7 @@ export class FirstRequestFilingService {
         }),
       ),
       staysUnsent: type !== 'cancellation',
-      left,
+      page,
     });
   }
 

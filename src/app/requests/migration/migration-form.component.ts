@@ -8,7 +8,7 @@ import { IonFooter } from '@ionic/angular/ion-footer';
 import { Unsubscribable } from 'rxjs';
 import { requestSettings } from '../../../environments/requests';
 import { CustomerService } from '../../core/customer/customer.service';
-import { pageLeft, whileInView } from '../../core/in-view';
+import { whileInView } from '../../core/in-view';
 import { LinkOpenerService } from '../../core/links/link-opener.service';
 import { PageSetUpService } from '../../core/navigation/page-set-up.service';
 import { spaceLines } from '../../core/products/product-labels';
@@ -16,6 +16,7 @@ import { isMobileProduct, isPrepaidProduct, ProductTypes } from '../../core/prod
 import { ProductService } from '../../core/products/product.service';
 import { StorageService } from '../../core/storage/storage.service';
 import { TermsAnswer, TermsService } from '../../core/terms.service';
+import { orderUnderWay } from '../../orders/order-under-way';
 import { ExternalService } from '../../orders/external.service';
 import { PenaltyService } from '../../plans/mobile/penalty.service';
 import { PenaltyNoticeComponent } from '../../plans/parts/penalty-notice.component';
@@ -77,7 +78,7 @@ export class MigrationFormComponent implements OnInit {
   private readonly signInEmail = inject(StorageService).getData('MSALemail');
   private readonly setUp = inject(PageSetUpService);
   private readonly external = inject(ExternalService);
-  private readonly left = pageLeft();
+  private readonly underWay = orderUnderWay();
   private readonly answered = takeUntilDestroyed<TermsAnswer>();
   private readonly ended = takeUntilDestroyed<unknown>();
 
@@ -178,7 +179,7 @@ export class MigrationFormComponent implements OnInit {
         isOneClick: !!this.request().acceptedAt,
         salesID,
       },
-      this.left,
+      this.underWay,
     );
   }
 

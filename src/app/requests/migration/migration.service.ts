@@ -13,6 +13,7 @@ import {
 import { offeringOf } from '../../orders/catalogue/offering';
 import { ExternalService } from '../../orders/external.service';
 import { hasArrived, OrderEnd, OrderService } from '../../orders/order.service';
+import { OrderingPage } from '../../orders/order-under-way';
 import { getRequestSaveOrderProvision } from '../../orders/sale-requests';
 import { ChosenPlan, isDatabasePlan } from '../../plans/postpaid/chosen-plan.service';
 import { FilingService } from '../filing/filing.service';
@@ -43,7 +44,7 @@ export class MigrationService {
   private readonly records = inject(RequestRecordsService);
   private readonly events = inject(MigrationEvents);
 
-  file(migration: Migration<ChosenPlan>, left: Observable<unknown>): void {
+  file(migration: Migration<ChosenPlan>, page: OrderingPage): void {
     const { line, email, reason, isOneClick } = migration;
     this.records.second.store({
       type: TYPE,
@@ -58,7 +59,7 @@ export class MigrationService {
       run: this.run(migration),
       inFlight: (code) => stopperFor('pending_migracion', TYPE, code),
       openedFrom: `/${MainRoutes.home}`,
-      left,
+      page,
     });
   }
 

@@ -6,9 +6,10 @@ import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { MainRoutes } from '../../core/constants/main-routes';
-import { pageLeft, whileInView } from '../../core/in-view';
+import { whileInView } from '../../core/in-view';
 import { ProductService } from '../../core/products/product.service';
 import { ReconnectionService } from '../../core/suspension/reconnection.service';
+import { orderUnderWay } from '../../orders/order-under-way';
 import { HeaderComponent } from '../../shared/header/header.component';
 import { EmailFieldComponent } from '../../shared/inputs/email-field.component';
 import { InfoComponent } from '../../shared/notices/info.component';
@@ -117,7 +118,7 @@ export class ReactivationFormPage {
   private readonly analytics = inject(RequestAnalyticsService);
   private readonly reconnection = inject(ReconnectionService);
   private readonly reactivation = inject(ReactivationService);
-  private readonly left = pageLeft();
+  private readonly underWay = orderUnderWay();
 
   protected readonly home = `/${MainRoutes.home}`;
   protected readonly product = inject(ProductService).selectedProduct.current;
@@ -170,7 +171,7 @@ export class ReactivationFormPage {
   protected onNavigateTo(): void {
     const motive = this.reason.value!.label;
     this.analytics.push('reactivar mi servicio', 'click', 'continuar', { dimension5: motive });
-    this.reactivation.requestReconnection(motive, this.email.value, this.left);
+    this.reactivation.requestReconnection(motive, this.email.value, this.underWay);
   }
 
   private tell(label: string): void {

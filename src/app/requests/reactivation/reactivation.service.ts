@@ -1,5 +1,4 @@
 import { inject, Injectable } from '@angular/core';
-import { Observable } from 'rxjs';
 import { MainRoutes } from '../../core/constants/main-routes';
 import { CustomerService } from '../../core/customer/customer.service';
 import { ProductService } from '../../core/products/product.service';
@@ -9,6 +8,7 @@ import {
   TypificationService,
 } from '../../orders/after-sale/typification.service';
 import { OrderService } from '../../orders/order.service';
+import { OrderingPage } from '../../orders/order-under-way';
 import { FilingService } from '../filing/filing.service';
 
 const TYPE = 'REACTIVACION_SERVICIO';
@@ -22,7 +22,7 @@ export class ReactivationService {
   private readonly productService = inject(ProductService);
   private readonly customerService = inject(CustomerService);
 
-  requestReconnection(motive: string, customerEmail: string, left: Observable<unknown>): void {
+  requestReconnection(motive: string, customerEmail: string, page: OrderingPage): void {
     const product = this.productService.selectedProduct.current!;
     const customer = this.customerService.selectedCustomer.current!;
     const record = typificationRecord(customer, product, {
@@ -40,7 +40,7 @@ export class ReactivationService {
       confirmation: (code) => ['/extranet/reconnection-confirmation', code],
       inFlight: (code) => ['/extranet/stopper-reconnection', code],
       openedFrom: `/${MainRoutes.home}`,
-      left,
+      page,
     });
   }
 }

@@ -7,7 +7,7 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { requestSettings } from '../../../environments/requests';
 import { CustomerService } from '../../core/customer/customer.service';
-import { pageLeft, whileInView } from '../../core/in-view';
+import { whileInView } from '../../core/in-view';
 import { LinkOpenerService } from '../../core/links/link-opener.service';
 import { ModalOpenerService } from '../../core/modal/modal-opener.service';
 import { PageSetUpService } from '../../core/navigation/page-set-up.service';
@@ -21,6 +21,7 @@ import {
 } from '../../core/products/product-types';
 import { StorageService } from '../../core/storage/storage.service';
 import { TermsAnswer, TermsService } from '../../core/terms.service';
+import { orderUnderWay } from '../../orders/order-under-way';
 import { ExternalService } from '../../orders/external.service';
 import { EmailFieldComponent } from '../../shared/inputs/email-field.component';
 import { validateEmailFormat } from '../../shared/inputs/email-validators';
@@ -94,7 +95,7 @@ export class SecondFormComponent implements OnInit {
   private readonly filing = inject(SecondRequestFilingService);
   private readonly events = new SecondFormEvents(inject(RequestAnalyticsService));
   private readonly customer = inject(CustomerService).selectedCustomer.current;
-  private readonly left = pageLeft();
+  private readonly underWay = orderUnderWay();
   private readonly setUp = inject(PageSetUpService);
   private readonly external = inject(ExternalService);
   private isAsking = false;
@@ -239,7 +240,7 @@ export class SecondFormComponent implements OnInit {
         addOn,
       },
       { type, service: this.told(type), addOn },
-      this.left,
+      this.underWay,
     );
   }
 

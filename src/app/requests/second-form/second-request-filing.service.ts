@@ -10,6 +10,7 @@ import {
 } from '../../orders/after-sale/typification.service';
 import { ExternalService } from '../../orders/external.service';
 import { OrderEnd, OrderService } from '../../orders/order.service';
+import { OrderingPage } from '../../orders/order-under-way';
 import { FilingService } from '../filing/filing.service';
 import { REQUEST_KINDS } from '../request-kinds';
 import { RequestReason, RequestRecordsService, SecondRequest } from '../request-records.service';
@@ -52,7 +53,7 @@ export class SecondRequestFilingService {
   private readonly customerService = inject(CustomerService);
 
   /** `told` is what the confirmation repeats. */
-  file(form: SecondFormValues, told: SecondRequest, left: Observable<unknown>): void {
+  file(form: SecondFormValues, told: SecondRequest, page: OrderingPage): void {
     const { type, scope } = form;
     this.records.second.store(told);
     this.filing.file({
@@ -69,7 +70,7 @@ export class SecondRequestFilingService {
           ? stopperFor('pending_device', 'cancel_svas', code)
           : stopperFor('pending_Historial', type, code);
       },
-      left,
+      page,
     });
   }
 

@@ -6,9 +6,10 @@ import { IonFooter } from '@ionic/angular/ion-footer';
 import { ChatbotService } from '../../core/chatbot.service';
 import { WhatsappMessageTexts } from '../../core/constants/assistant-texts';
 import { MainRoutes } from '../../core/constants/main-routes';
-import { pageLeft, whileInView } from '../../core/in-view';
+import { whileInView } from '../../core/in-view';
 import { isBundleProduct } from '../../core/products/product-types';
 import { ProductService } from '../../core/products/product.service';
+import { orderUnderWay } from '../../orders/order-under-way';
 import { RemainingPlanService } from '../../plans/parts/remaining-plan.service';
 import { HeaderComponent } from '../../shared/header/header.component';
 import { AdviserCardComponent } from '../adviser-card.component';
@@ -47,7 +48,7 @@ export class RequestSummaryPage {
   private readonly analytics = inject(RequestAnalyticsService);
   private readonly remainingPlan = inject(RemainingPlanService);
   private readonly records = inject(RequestRecordsService);
-  private readonly left = pageLeft();
+  private readonly underWay = orderUnderWay();
   private readonly openedAt = new Date();
   private readonly product = inject(ProductService).selectedProduct.current;
 
@@ -100,7 +101,7 @@ export class RequestSummaryPage {
   protected onNavigateToConfirmation(): void {
     const request = this.request()!;
     this.reportEnd(request);
-    this.filing.file(request, this.openedAt, this.left);
+    this.filing.file(request, this.openedAt, this.underWay);
   }
 
   protected goToWhatsapp(): void {
