@@ -115,8 +115,9 @@ test('who follows a link while a plan is ordered learns the end on the way back'
   await shows('Nuevo plan');
   await backEnd({ operation: '/events', delay: 1000 });
   const answer = page.waitForResponse(/\/events$/);
+  const order = page.waitForRequest(/\/events$/);
   await button(page, 'Solicitar').click();
-  await page.waitForRequest(/\/events$/);
+  await order;
   await page.evaluate(() => {
     const detail = 'zelkoran://www.zelkoran.example/app-mi-zelkoran?route=pagosmovil';
     document.dispatchEvent(new CustomEvent('appUrlOpen', { detail }));

@@ -48,4 +48,6 @@ it.each([
 it.each([
   ['Tu línea 987654321 y 912345678.', 'Tu línea 987 654 321 y 912 345 678.'],
   ['(1)4567890, 14567890, AMM9876543210', '(1)4567890, 14567890, AMM9876543210'],
-])('"%s" reads "%s"', (text, read) => expect(spaceLines(text)).toBe(read));
+])('"%s" reads "%s"', (text, read) =>
+  expect(spaceLines(text).replaceAll('\u00a0', ' ')).toBe(read),
+);

@@ -9,8 +9,9 @@ type Product = Pick<
 /** As lines are written, also while they are typed: "987 654 321". */
 export const inThrees = (line: string) => line.replace(/\s/g, '').replace(/\d{3}/g, '$& ').trim();
 
-/** The mobile numbers in a text as people write them: "Línea 987 654 321". Other numbers stay. */
-export const spaceLines = (text: string) => text.replace(/\b9\d{8}\b/g, inThrees);
+/** The mobile numbers in a text as people write them, each on one line: "987 654 321". Other numbers stay. */
+export const spaceLines = (text: string) =>
+  text.replace(/\b9\d{8}\b/g, (line) => inThrees(line).replaceAll(' ', '\u00a0'));
 
 const LINES = [9, 10, 11, 12];
 
