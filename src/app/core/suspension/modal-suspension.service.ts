@@ -1,6 +1,6 @@
 import { inject, Injectable } from '@angular/core';
-import { NavigationCancel, NavigationEnd, NavigationStart, Router } from '@angular/router';
-import { filter, finalize, firstValueFrom, takeUntil } from 'rxjs';
+import { NavigationStart, Router } from '@angular/router';
+import { filter, finalize, takeUntil } from 'rxjs';
 import { GtmService } from '../analytics/gtm.service';
 import { isHandled } from '../api/handled-error';
 import { CustomerService } from '../customer/customer.service';
@@ -37,16 +37,9 @@ export class ModalSuspensionService {
   private readonly validationRequestsService = inject(ValidationRequestsService);
   private readonly authLoginNative2BeService = inject(AuthLoginNative2BeService);
   private readonly belowHeader = belowHeader();
-  /** Whoever was on the way somewhere has arrived, or has been held back. */
-  private readonly stays$ = this.router.events.pipe(
-    filter((event) => event instanceof NavigationEnd || event instanceof NavigationCancel),
-  );
 
   /** On the home by itself, once for a product and a launch of the app. */
   async offerOnce(product: SelectedProduct): Promise<void> {
-    const home = this.router.url;
-    if (this.router.currentNavigation()) await firstValueFrom(this.stays$);
-    if (this.router.url !== home) return; // it was only passed on the way to another page
     if (this.storage.getData('lineaSuspendida')) return;
     this.storage.setData('lineaSuspendida', 'true');
     await this.openModaleSuspension(product, 'Home');

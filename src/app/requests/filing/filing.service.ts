@@ -3,10 +3,13 @@ import { Router } from '@angular/router';
 import { NavController } from '@ionic/angular/nav-controller';
 import { finalize, Observable } from 'rxjs';
 import { isHandled } from '../../core/api/handled-error';
+import { MainRoutes } from '../../core/constants/main-routes';
 import { ModalService, ModalType } from '../../core/modal/modal.service';
 import { OrderEnd } from '../../orders/order.service';
 import { OrderingPage } from '../../orders/order-under-way';
 import { Commands, confirmationOf, errorOf, MENU } from '../request-routes';
+
+const HOME = `/${MainRoutes.home}`;
 
 /** A request on its way to the operator. */
 export interface Filing {
@@ -62,6 +65,11 @@ export class FilingService {
   }
 
   private async openInFlight({ inFlight, openedFrom = MENU }: Filing, code: string): Promise<void> {
+    if (openedFrom === HOME) {
+      // back leads there by itself. Passed on the way, the home would open its sheets above the next page
+      await this.nav.navigateRoot([...inFlight(code)], { replaceUrl: true });
+      return;
+    }
     await this.nav.navigateBack(openedFrom, { animated: false });
     this.open(inFlight(code));
   }
