@@ -45,7 +45,7 @@ test("another holder's line gets its invitation, when its number is right", asyn
   await tapTwice(page, 'Invitar Línea');
   await shows('Invitación exitosa');
   await expect(
-    page.getByText(/La línea 951 777 333 recibirá la invitación por mensaje/),
+    page.getByText('La línea 951 777 333 recibirá la invitación por mensaje'),
   ).toBeVisible();
   expect(sent).toHaveLength(1);
 

@@ -415,7 +415,7 @@ for (const [customer, heading, text] of [
   ['fabian', 'Aún no puedes hacer un cambio de plan', 'AMM4200000005'],
   ['paola', 'Tienes una deuda pendiente', 'Pagar deuda'],
   ['olga', 'Cambio de plan en proceso', 'AMM4200000006'],
-  ['zoila', 'Eres Zelkoran Total', /942 000 004 forma parte de tu Zelkoran Total/],
+  ['zoila', 'Eres Zelkoran Total', '942 000 004 forma parte de tu Zelkoran Total'],
   ['ernesto', 'Ya tienes el mejor plan', 'Volver al inicio'],
 ] as const)
   test(`${customer} cannot change the plan: "${heading}"`, async ({ page, shows, signIn }) => {

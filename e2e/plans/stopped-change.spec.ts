@@ -9,9 +9,9 @@ for (const { customer, heading, texts } of [
   {
     customer: 'olga',
     heading: 'Cambio de plan en proceso',
-    texts: [/^Línea:\s*942 000 006$/, /^Fecha y hora:/, /^Código de atención:\s*AMM4200000006$/],
+    texts: [/^Línea:\s*942\s000\s006$/, /^Fecha y hora:/, /^Código de atención:\s*AMM4200000006$/],
   },
-  { customer: 'tadeo', heading: 'Solicitud en proceso', texts: [/^Línea:\s*943 000 007$/] },
+  { customer: 'tadeo', heading: 'Solicitud en proceso', texts: [/^Línea:\s*943\s000\s007$/] },
   {
     customer: 'fabian',
     heading: 'Aún no puedes hacer un cambio de plan',
