@@ -94,6 +94,7 @@ test('the security of the internet has one offer, which opens by itself, and is 
   await shows('Resumen');
   await page.getByRole('checkbox').click();
   const accept = page.getByRole('button', { name: 'Acepto' });
+  await accept.click({ trial: true }); // its own moment is over
   const { x, y } = (await accept.boundingBox())!;
   // the moment after a page has come lasts
   const content = '.ion-page.ion-page { animation-play-state: paused !important }';

@@ -32,11 +32,9 @@ import { SafePipe } from '../pipes/safe.pipe';
       <ion-footer>
         <div class="mz-actions" [attr.data-two]="rejectLabel() ? '' : null">
           @if (rejectLabel()) {
-            <ion-button fill="outline" (click)="answered.emit(false)">{{
-              rejectLabel()
-            }}</ion-button>
+            <ion-button fill="outline" (click)="answer(false)">{{ rejectLabel() }}</ion-button>
           }
-          <ion-button (click)="answered.emit(true)">{{ acceptLabel() }}</ion-button>
+          <ion-button (click)="answer(true)">{{ acceptLabel() }}</ion-button>
         </div>
       </ion-footer>
     }
@@ -84,6 +82,15 @@ export class FramedTermsComponent {
   readonly answered = output<boolean>();
   /** The arrow, in a layout that leaves its tap to the page. */
   readonly back = output();
+
+  private isAnswered = false;
+
+  /** Once: a second quick tap would lead a page too far back. */
+  protected answer(isAccepted: boolean): void {
+    if (this.isAnswered) return;
+    this.isAnswered = true;
+    this.answered.emit(isAccepted);
+  }
 
   protected tapped({ target }: Event): void {
     if ((target as Element).closest('ion-button')) this.back.emit();
