@@ -91,7 +91,9 @@ test('a hasty second tap orders no plan that the customer has not seen', async (
   await shows(UPGRADE);
   await button(page, 'Ver más planes').first().click();
   await page.locator('.choice').nth(1).click();
-  const { x, y, width, height } = (await button(page, 'Lo quiero').last().boundingBox())!;
+  const take = button(page, 'Lo quiero').last();
+  await take.click({ trial: true }); // its own moment is over
+  const { x, y, width, height } = (await take.boundingBox())!;
   for (const pause of [100, 1000]) {
     await page.mouse.click(x + width / 2, y + height / 2);
     await page.waitForTimeout(pause);
