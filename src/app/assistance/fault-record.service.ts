@@ -1,28 +1,61 @@
 import { inject, Injectable } from '@angular/core';
+import { whileInView } from '../core/in-view';
 import { StorageService } from '../core/storage/storage.service';
 import { ServiceKinds } from './fault-codes';
 import { FaultTypeLabels } from './tickets/use-cases';
 
 /** What the pages of a diagnosis hand each other. */
-type FaultKey =
-  | 'involvement'
-  | 'reference'
-  | 'nationalIdType'
-  | 'nationalId'
-  | 'usecase'
-  | 'productIdentifier'
-  | 'firstNameAverias'
-  | 'lastNameAverias'
-  | 'technology'
-  | 'ticketID'
+const KEYS = [
+  'involvement',
+  'reference',
+  'nationalIdType',
+  'nationalId',
+  'usecase',
+  'productIdentifier',
+  'firstNameAverias',
+  'lastNameAverias',
+  'technology',
+  'ticketID',
   /** Seconds that a refresh has already run. */
-  | 'time_refresh'
-  | 'keyIsValidIPTV'
-  | 'isAndroid';
+  'time_refresh',
+  'keyIsValidIPTV',
+  'isAndroid',
+] as const;
+type FaultKey = (typeof KEYS)[number];
+
+/** All of it, as one page has found it. */
+interface FaultNotes {
+  diagnosis: number;
+  texts: ReadonlyMap<FaultKey, string | null>;
+}
 
 @Injectable({ providedIn: 'root' })
 export class FaultRecordService {
   private readonly storage = inject(StorageService);
+  /** Counts the diagnoses that were begun. */
+  private diagnosis = 0;
+
+  begin(): void {
+    this.diagnosis++;
+  }
+
+  /**
+   * For a page that comes into view, with what it has found there before: another service may have been
+   * diagnosed above it, or a modem restarted. Only a newer diagnosis of the same service counts.
+   */
+  own(notes: FaultNotes | null): FaultNotes {
+    const isNewer =
+      notes &&
+      notes.diagnosis !== this.diagnosis &&
+      notes.texts.get('involvement') === this.storage.getData('involvement');
+    if (notes && !isNewer) {
+      this.diagnosis = notes.diagnosis;
+      for (const [key, text] of notes.texts) this.write(key, text);
+      return notes;
+    }
+    const texts = new Map(KEYS.map((key) => [key, this.storage.getData(key)]));
+    return { diagnosis: this.diagnosis, texts };
+  }
 
   /** The home network writes JSON text, quotation marks included; the diagnosis plain text. */
   read(key: FaultKey): string | null {
@@ -86,4 +119,14 @@ export class FaultRecordService {
       ...(time !== undefined && { tiempo_carga: Math.round(time) }),
     };
   }
+}
+
+/** Keeps for a page of a diagnosis what it is about. Belongs before whatever reads it. */
+export function ownNotes(): void {
+  const record = inject(FaultRecordService);
+  let notes: FaultNotes | null = null;
+  whileInView(() => {
+    notes = record.own(notes);
+    return undefined;
+  });
 }

@@ -31,6 +31,7 @@ import { MainRoutes } from '../core/constants/main-routes';
 import { HomeRoutes } from '../core/constants/routes';
 import { CustomerModel, CustomerService } from '../core/customer/customer.service';
 import { debtQueryRequest, invoicesRequest, jxDebtQueryRequest } from '../core/debts/debt-query';
+import { hasOrphanDebts } from '../core/debts/orphan-debts';
 import { DebtRequestsService } from '../core/debts/debt-requests.service';
 import { whilePicked } from '../core/last-pick';
 import { MaintenanceCheckService } from '../core/maintenance-check.service';
@@ -189,7 +190,7 @@ export class DebtsService {
 
   private getInfoProductDebt(product: SelectedProduct, customer: CustomerModel) {
     const request = debtQueryRequest(product, customer);
-    return this.stored(this.debtRequests.getInfoProductDebt<ProductDebts>(request), {
+    return this.stored(product, this.debtRequests.getInfoProductDebt<ProductDebts>(request), {
       key: 'infoServiceProductDebt',
       keepsTopUp: true,
     });
@@ -202,10 +203,11 @@ export class DebtsService {
       request.products.length < 2
         ? throwError(() => new Error('no mobile line'))
         : this.debtRequests.getInfoJxProductDebt<ProductDebts>(request);
-    return this.stored(reply$, { key: 'infoServiceJxProductDebt', keepsTopUp: false });
+    return this.stored(product, reply$, { key: 'infoServiceJxProductDebt', keepsTopUp: false });
   }
 
   private stored(
+    product: SelectedProduct,
     reply$: Observable<HttpResponse<ProductDebts>>,
     { key, keepsTopUp }: { key: string; keepsTopUp: boolean },
   ): Observable<Answer> {
@@ -216,14 +218,14 @@ export class DebtsService {
       }),
       catchError((error: unknown) => (isHandled(error) ? throwError(() => error) : of(null))),
       map((debts) => {
-        this.store(debts, keepsTopUp);
+        this.store(product, debts, keepsTopUp);
         return { debts };
       }),
     );
   }
 
   private setDebtsFromGetInvoices(product: SelectedProduct, openBill: boolean): Observable<Answer> {
-    const request = invoicesRequest(product, this.hasOrphanDebts());
+    const request = invoicesRequest(product, hasOrphanDebts(this.storage));
     return this.receiptMobileService.getInvoices(request).pipe(
       map(({ body }) => {
         const bills = body?.data?.recibosList ?? [];
@@ -234,18 +236,17 @@ export class DebtsService {
           return 'nothing owed';
         }
         this.storage.setJsonData('infoServiceProductDebt', bills);
-        this.store(bills, true);
+        this.store(product, bills, true);
         return { debts: bills };
       }),
     );
   }
 
-  /** The record of this moment: cards may have written to it since the load began. */
-  private store(debts: unknown, keepsTopUp: boolean): void {
-    const product = this.productService.selectedProduct.current!;
-    const { widgets, balances, balanceToUp } = product;
-    const topUp = keepsTopUp ? balanceToUp : undefined;
-    this.productService.setDataSelectedProduct(product, widgets, balances, debts, topUp);
+  private store(product: SelectedProduct, debts: unknown, keepsTopUp: boolean): void {
+    this.productService.updateSelectedProduct(product, {
+      debts: debts ?? null,
+      ...(!keepsTopUp && { balanceToUp: null }),
+    });
   }
 
   private show(answer: Answer, stays: boolean): Observable<unknown> {
@@ -346,10 +347,6 @@ export class DebtsService {
     this.productService.isPendingServicesDebt.next(false);
     this.loading.next(false);
     if (openBill) this.loadingVerolis.next(false);
-  }
-
-  private hasOrphanDebts(): boolean {
-    return ['1', '"1"', 'true'].includes(this.storage.getData('Orphan_Debts') ?? '');
   }
 
   private tagManager(category: string, action: string, label: string, more = {}): Promise<void> {

@@ -4,7 +4,7 @@ import { CustomerService } from '../core/customer/customer.service';
 import { isBundleProduct } from '../core/products/product-types';
 import { ProductService } from '../core/products/product.service';
 import { StorageService } from '../core/storage/storage.service';
-import { LmaCustomerRequest } from './lma-records';
+import { JoiningLine, LmaCustomerRequest } from './lma-records';
 
 /** The holder of the bundle, and by which line the back end knows it. */
 const HOLDER = [
@@ -92,6 +92,17 @@ export class FlowRecord {
       documentType: this.read('documentType'),
       documentNumber: this.read('documentNumber'),
       phoneJX: this.read('phoneJX'),
+    };
+  }
+
+  /** The line that was chosen, with what the back end wants back when it joins. */
+  joining(): JoiningLine {
+    return {
+      ...this.holder(),
+      phone: this.read('phoneJoin'),
+      ciclyBilling: this.read('ciclyBilling'),
+      data: this.readJson('dataPlan'),
+      customer: this.readJson('customerJX'),
     };
   }
 

@@ -2,12 +2,13 @@ import { inject, Injectable } from '@angular/core';
 import { Observable, tap } from 'rxjs';
 import { Once } from '../core/once';
 import { ProductService } from '../core/products/product.service';
+import { SessionEvents } from '../core/session/session-events';
 import { Answer, answerOfOrder } from './answer';
 import { FlowRecord } from './flow-record.service';
 import { LmaAffiliateService } from './lma-affiliate.service';
 import { LmaAffiliatesService } from './lma-affiliates.service';
 import { LmaReply } from './lma-back-end.service';
-import { LmaInvitationRequest, LmaStatusReply } from './lma-records';
+import { JoiningLine, LmaInvitationRequest, LmaStatusReply } from './lma-records';
 import { LmaSummaryService } from './lma-summary.service';
 import { LmaOperation } from './outcomes';
 
@@ -36,18 +37,20 @@ export class LmaOrders {
   private readonly lmaAfiliadosServ = inject(LmaAffiliatesService);
   private readonly lmaResumenServ = inject(LmaSummaryService);
   private readonly once = new Once<Answer<LmaStatusReply>>(isOpenAgain);
+  /**
+   * What was sent and whose end nobody has heard yet. Whoever has left its page meets the end on the next
+   * one that could offer the line again.
+   */
+  untold: Observable<Answer> | null = null;
 
-  /** Takes in the own line that was chosen, at the discounted plan. */
-  affiliate(email: string): Observable<Answer> {
-    const request = {
-      ...this.record.holder(),
-      phone: this.record.read('phoneJoin'),
-      email,
-      ciclyBilling: this.record.read('ciclyBilling'),
-      data: this.record.readJson('dataPlan'),
-      customer: this.record.readJson('customerJX'),
-    };
-    return this.send('acceptCondition', request, () =>
+  constructor() {
+    inject(SessionEvents).ended$.subscribe(() => (this.untold = null));
+  }
+
+  /** Takes in an own line, at the discounted plan. */
+  affiliate(line: JoiningLine, email: string): Observable<Answer> {
+    const request = { ...line, email };
+    return this.send('acceptCondition', line.phone, () =>
       this.lmaResumenServ.aceptConditionV2(request).pipe(
         tap(({ body }) => {
           const code = body?.response?.codigo;
@@ -60,7 +63,7 @@ export class LmaOrders {
   inviteHolder(nickname: string, phone: string): Observable<Answer> {
     const request = { ...this.record.holder(), phone, nickname };
     this.record.keep({ phoneInv: phone });
-    return this.send('validateLineInv', request, () =>
+    return this.send('validateLineInv', phone, () =>
       this.lmaAfiliarServ.validateLineInvV2(request),
     );
   }
@@ -71,7 +74,7 @@ export class LmaOrders {
       subscriberInv: { nameInv: name, documentType: 'DNI', documentNumber, phone },
     };
     this.record.keep({ phoneInvOP: phone });
-    return this.send('createInvPorta', request, () => this.lmaAfiliarServ.createInvPorta(request));
+    return this.send('createInvPorta', phone, () => this.lmaAfiliarServ.createInvPorta(request));
   }
 
   /** For the holder, or for a guest. */
@@ -85,7 +88,7 @@ export class LmaOrders {
         : { nameInv: nameJX, documentType, documentNumber },
     };
     this.record.keep(guest ? { typeNewLine: '2', phoneInvNLOP: phone } : { typeNewLine: '1' });
-    return this.send('createInvAlta', request, () => this.lmaAfiliarServ.createInvAltaV2(request));
+    return this.send('createInvAlta', phone, () => this.lmaAfiliarServ.createInvAltaV2(request));
   }
 
   withdraw(): Observable<Answer> {
@@ -93,7 +96,7 @@ export class LmaOrders {
       phoneJx: this.record.read('numDisenroll'),
       motivo: 'soli-appcon',
     } as const;
-    return this.send('disenroll', request, () => this.lmaAfiliadosServ.disenroll(request));
+    return this.send('disenroll', request.phoneJx, () => this.lmaAfiliadosServ.disenroll(request));
   }
 
   resend(): Observable<Answer> {
@@ -107,20 +110,21 @@ export class LmaOrders {
       phoneInv: this.record.read('phoneReinvite'),
       nickName: this.record.read('nameReinvite'),
     };
-    return this.send('resend', request, () => this.lmaAfiliadosServ.resend(request));
+    return this.send('resend', request.phoneInv, () => this.lmaAfiliadosServ.resend(request));
   }
 
   cancel(): Observable<Answer> {
     const request = { token: this.record.read('tokenCancel'), motivo: 'canc-appcon' } as const;
-    return this.send('cancel', request, () => this.lmaAfiliadosServ.cancel(request));
+    return this.send('cancel', request.token, () => this.lmaAfiliadosServ.cancel(request));
   }
 
+  /** Once for a line: with another name or address the same line would be ordered twice. */
   private send(
     operation: LmaOperation,
-    request: object,
+    line: string,
     call: () => LmaReply<LmaStatusReply>,
   ): Observable<Answer> {
-    return this.once.run(
+    const answer$ = this.once.run(
       () =>
         answerOfOrder(operation, call()).pipe(
           tap(({ hasFailed, outcome }) => {
@@ -129,8 +133,11 @@ export class LmaOrders {
               this.productService.forgetAnswers();
           }),
         ),
-      JSON.stringify([operation, request]),
+      `${operation} ${line}`,
     );
+    const told$ = answer$.pipe(tap(() => (this.untold = null)));
+    this.untold = told$;
+    return told$;
   }
 
   /** The holder as the invitations name them. */

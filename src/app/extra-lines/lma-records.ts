@@ -108,6 +108,9 @@ export interface LmaConditionRequest extends LmaCustomerRequest {
   customer: unknown;
 }
 
+/** The own line that joins, as its summary shows it. */
+export type JoiningLine = Omit<LmaConditionRequest, 'email'>;
+
 export interface LmaAffiliatesRequest {
   documentNumber: string;
   documentType: string;

@@ -24,7 +24,6 @@ export class ChosenOffersService {
   private readonly storage = inject(StorageService);
   private readonly storedValues: { reset(): void; remove(): void }[] = [];
 
-  readonly offerList = this.stored<CatalogueOffer[]>('offerList', []);
   readonly currentOffer = this.stored<OfferRecord>('currentOffer');
   readonly selectedOfferSva = this.stored<SelectedOffer>('selectedOfferSva');
   readonly selectedOfferDevice = this.stored<SelectedOffer>('selectedOfferDevice');
@@ -48,12 +47,7 @@ export class ChosenOffersService {
 
   /** What was chosen is ordered, or given up. */
   clear(): void {
-    this.storage.removeData('lossBenefit');
     for (const value of this.storedValues) value.remove();
-  }
-
-  setOfferList(offers: CatalogueOffer[]): void {
-    this.offerList.store(offers);
   }
 
   setCurrentOffer(offer: OfferRecord): void {
@@ -68,9 +62,7 @@ export class ChosenOffersService {
     this.selectedOfferDevice.store(offer);
   }
 
-  /** With what the customer loses by changing to it. */
-  setSelectedOfferUpselling(offer: SelectedOffer, lossBenefit: unknown = null): void {
-    this.storage.setJsonData('lossBenefit', lossBenefit);
+  setSelectedOfferUpselling(offer: SelectedOffer): void {
     this.selectedOfferUpselling.store(offer);
   }
 
@@ -78,8 +70,8 @@ export class ChosenOffersService {
     this.selectedPlanDetailStore.store(plan);
   }
 
-  private stored<T>(key: string, initial: T | null = null): StoredValue<T> {
-    const value = new StoredValue<T>(this.storage, key, initial);
+  private stored<T>(key: string): StoredValue<T> {
+    const value = new StoredValue<T>(this.storage, key);
     this.storedValues.push(value);
     return value;
   }

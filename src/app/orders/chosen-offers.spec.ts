@@ -4,11 +4,11 @@ import { ChosenOffersService } from './chosen-offers.service';
 
 it('shows the next customer no offer of the last one', () => {
   const service = TestBed.inject(ChosenOffersService);
-  service.setOfferList([{ productName: 'Vazu', components: [] }]);
+  service.setSelectedOfferDevice({ productName: 'Repetidor', components: [] });
   service.setSelectedOfferSva({ productName: 'Vazu', components: [] });
   localStorage.clear();
   TestBed.inject(SessionEvents).ended$.next();
-  expect(service.offerList.current).toEqual([]);
+  expect(service.selectedOfferDevice.current).toBeNull();
   expect(service.selectedOfferSva.current).toBeNull();
   expect(localStorage.length).toBe(0);
 });

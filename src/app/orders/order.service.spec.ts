@@ -4,6 +4,7 @@ import { TestBed } from '@angular/core/testing';
 import { firstValueFrom, of } from 'rxjs';
 import { CustomerModel, CustomerService } from '../core/customer/customer.service';
 import { SelectedProduct } from '../core/products/product-records';
+import { ProductService } from '../core/products/product.service';
 import { buildRestrictionRequest } from '../core/restrictions/restrictions';
 import { SalesTransactionEvent } from './event/sales-event';
 import { isUnsent, OrderService, SaleOrder } from './order.service';
@@ -84,6 +85,24 @@ describe('an order', () => {
     expect(record.current?.salesID).toBe('S9');
   });
 
+  it('goes on with what it has found, whatever is looked at meanwhile', async () => {
+    const products = TestBed.inject(ProductService);
+    const record = TestBed.inject(PreSaleRecordService);
+    products.setDataSelectedProduct(product);
+    record.replace({ salesID: 'S7' });
+    const end = firstValueFrom(
+      service.place(
+        order({ event: ({ salesID }) => ({ salesId: salesID }) as SalesTransactionEvent }),
+      ),
+    );
+    products.setDataSelectedProduct({ ...product, identifier: '8' });
+    record.replace({ salesID: 'S8' });
+    answer('productInventoryInfo', inventory);
+    expect(answer('/events', null).body).toMatchObject({ salesId: 'S7' });
+    expect(await end).toMatchObject({ as: 'taken' });
+    expect(record.current?.salesID).toBe('S8');
+  });
+
   it.each([
     { step: 'inventory', fails: () => answer('productInventoryInfo', {}, 500) },
     { step: 'inventory', fails: () => answer('productInventoryInfo', { piJsonResp: '<' }) },
@@ -99,7 +118,7 @@ describe('an order', () => {
       fails: () => {
         answer('productInventoryInfo', inventory);
         answer('createWO', {});
-        answer('/events', {}, 201);
+        answer('/events', {}, 400);
       },
     },
     {
@@ -118,11 +137,12 @@ describe('an order', () => {
     expect(followed).not.toHaveBeenCalled();
   });
 
-  it('that cannot be built is not sent', async () => {
+  it('that cannot be built is not sent, and nobody is sent for it', async () => {
     const event = () => {
       throw new Error('no offering');
     };
-    const end = firstValueFrom(service.place(order({ event })));
+    const workOrder = () => ({}) as WorkOrder;
+    const end = firstValueFrom(service.place(order({ event, workOrder })));
     answer('productInventoryInfo', inventory);
     expect(await end).toMatchObject({ as: 'failed', step: 'sale' });
   });
@@ -131,6 +151,7 @@ describe('an order', () => {
     { status: 0, orders: [{ type: 4 }, { type: 3, uniqueCode: 'S1' }], inFlight: true, code: 'S1' },
     { status: 504, orders: [{ type: 4 }], inFlight: false, code: '0', isAgain: true },
     { status: 502, orders: undefined, inFlight: false, code: '0' },
+    { status: 201, orders: [{ type: 3, uniqueCode: 'S1' }], inFlight: true, code: 'S1' },
   ])('without an answer ($status) is looked for', async ({ status, orders, isAgain, ...how }) => {
     const end = firstValueFrom(service.place(order()));
     answer('productInventoryInfo', inventory);

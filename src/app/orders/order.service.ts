@@ -66,6 +66,9 @@ export interface SentRequest extends AnyOrder {
   call: () => Observable<HttpResponse<{ uniqueCode?: string } | null>>;
 }
 
+/** Stands for the visit until it is ordered. */
+const BOOKED = { id: '-' };
+
 /** By what it is looked for with: a second tap joins the same order, and no other one. */
 const subject = ({ lookUp }: AnyOrder) => JSON.stringify(lookUp?.restrictions.request);
 
@@ -83,13 +86,19 @@ export class OrderService {
   place(order: SaleOrder): Observable<OrderEnd> {
     return this.running.run(() => {
       let step: OrderStep = 'inventory';
-      return (order.found ? of(order.found) : this.prepared(order)).pipe(
-        tap(() => (step = 'workOrder')),
-        switchMap((record) => this.withVisit(record, order.workOrder)),
+      const { workOrder } = order;
+      return this.prepared(order).pipe(
+        tap((record) => {
+          step = 'sale';
+          // nobody is sent for what cannot be ordered
+          if (workOrder) order.event({ ...record, workOrder: BOOKED });
+          step = 'workOrder';
+        }),
+        switchMap((record) => this.withVisit(record, workOrder)),
         tap(() => (step = 'sale')),
         switchMap((record) => {
           const event = order.event(record);
-          if (!order.found) this.preSale.useUp(); // whatever comes of it, the next order begins with a new sale
+          this.preSale.useUp(record); // whatever comes of it, the next order begins with a new sale
           const sale = this.externalService.sales(event).pipe(
             map((reply) => {
               if (reply.status !== 200) throw new HttpErrorResponse({ status: reply.status });
@@ -114,22 +123,23 @@ export class OrderService {
     );
   }
 
-  private prepared({ start, salesID: known }: SaleOrder): Observable<PreSaleResults> {
+  private prepared({ start, salesID: known, found }: SaleOrder): Observable<PreSaleResults> {
+    if (found) return of(found);
     if (start === 'held') return defer(() => of(this.preSale.needed()));
+    // now: before the answers come, another product may be looked at
+    const record = start === 'alone' ? this.preSale.replace({}) : this.preSale.begun();
     const { documentType = '', documentNumber } =
       this.customerService.selectedCustomer.current ?? {};
     const inventory$ = this.externalService
       .getProductInventory({ documentType, documentNumber })
       .pipe(map((reply) => JSON.parse(reply?.piJsonResp ?? '') as InventoryProduct[]));
-    if (!start) return inventory$.pipe(map((responsePI) => this.preSale.add({ responsePI })));
+    if (!start)
+      return inventory$.pipe(map((responsePI) => this.preSale.add({ responsePI }, record)));
     const salesID$ = known
       ? of(known)
       : this.externalService.getSalesID().pipe(map((sale) => sale?.uniqueCode));
     return forkJoin([salesID$, inventory$]).pipe(
-      map(([salesID, responsePI]) => {
-        const found = { salesID, responsePI };
-        return start === 'alone' ? this.preSale.replace(found) : this.preSale.add(found);
-      }),
+      map(([salesID, responsePI]) => this.preSale.add({ salesID, responsePI }, record)),
     );
   }
 
@@ -140,7 +150,7 @@ export class OrderService {
     if (!workOrder) return of(record);
     return this.externalService
       .workOrderManagment(workOrder(record))
-      .pipe(map(({ body }) => this.preSale.add({ workOrder: body ?? undefined })));
+      .pipe(map(({ body }) => this.preSale.add({ workOrder: body ?? undefined }, record)));
   }
 
   /** `known` is the code under which it was sent, where it has one. */

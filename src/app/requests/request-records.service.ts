@@ -1,8 +1,13 @@
 import { inject, Injectable } from '@angular/core';
+import { distinctUntilChanged, filter, pairwise } from 'rxjs';
+import { SelectedProduct } from '../core/products/product-records';
+import { ProductService, productKey } from '../core/products/product.service';
 import { SessionEvents } from '../core/session/session-events';
 import { StorageService } from '../core/storage/storage.service';
 import { StoredValue } from '../core/storage/stored-value';
 import { RegulatoryRequest } from '../orders/after-sale/regulatory-request';
+import { PartialDetailReply } from '../orders/sale-replies';
+import type { ChosenPlan } from '../plans/postpaid/chosen-plan.service';
 
 const DAYS_LEFT = 'daysRemainingSuspension';
 /** Of a year. */
@@ -17,6 +22,12 @@ export interface RequestReason {
 /** How much of a service goes: all of it, or its internet alone. */
 export type Scope = 'all' | 'partial';
 
+/** What is left when internet goes: of the home, and of the bundle's lines. */
+export interface RemainingPlans {
+  home?: PartialDetailReply | null;
+  mobile?: PartialDetailReply | null;
+}
+
 /**
  * A suspension, or the cancellation of a service with internet, on its way from the form to its end.
  * "suspension2" is for lines and services without internet.
@@ -24,41 +35,73 @@ export type Scope = 'all' | 'partial';
 export interface FirstRequest {
   type: 'suspension' | 'cancellation' | 'suspension2';
   scope: Scope;
+  /** What it is about, as the form has shown it. */
+  product: SelectedProduct;
+  /** Of a cancellation in part. */
+  remaining?: RemainingPlans | null;
   reason: RequestReason;
   /** As the operator gets it. */
   record: RegulatoryRequest;
   /** Whom a sales order names. */
   contact: { email?: string; phone?: string };
-  /** On its way, or taken: its end repeats it, and nobody can send it again. */
+  /** On its way, or taken: nobody can send it again. */
   isSent?: boolean;
+  /** The operator has it: its end repeats it. */
+  isFiled?: boolean;
 }
 
-/** What was asked for on the second form and filed at once; its end repeats it. */
+/** What was asked for on the second form and has arrived; its end repeats it. */
 export interface SecondRequest {
   type: string;
+  product: SelectedProduct;
   /** As the customer knows the line or service. */
   service: string;
   /** The add-on that goes. */
   addOn?: string;
   /** Where its summary goes to. */
   email?: string;
-  /** Of a change of plan: why it is wanted, and whether it was ordered with one tap. */
+  /** Of a change of plan: to which, why it is wanted, and whether it was ordered with one tap. */
+  plan?: ChosenPlan;
   motive?: string;
   isOneClick?: boolean;
 }
 
-/** What the menu and the forms of a request hand to the pages after them. */
+/** A cancellation of everything, on a day that the customer has chosen or at once. */
+export interface ScheduledCancellation {
+  /** As the customer reads it. */
+  selectDate?: string;
+  initialDateForSuspension?: string;
+  email: string;
+  motiveId: string;
+  contentReason: string;
+}
+
+/** What the menu and the forms of a request hand to the pages after them, for one product. */
 @Injectable({ providedIn: 'root' })
 export class RequestRecordsService {
   private readonly storage = inject(StorageService);
+  private readonly productService = inject(ProductService);
   readonly first = new StoredValue<FirstRequest>(this.storage, 'dataMainForm');
   readonly second = new StoredValue<SecondRequest>(this.storage, 'dataForm');
+  readonly scheduled = new StoredValue<ScheduledCancellation>(
+    this.storage,
+    'dataMainFormCancellation2',
+  );
+  /** Found before the form that asks for them to stay. */
+  readonly remaining = new StoredValue<RemainingPlans>(this.storage, 'remainingPlans');
 
   constructor() {
     inject(SessionEvents).ended$.subscribe(() => {
-      this.first.reset();
-      this.second.reset();
+      for (const record of [this.first, this.second, this.scheduled, this.remaining])
+        record.reset();
     });
+    this.productService.picked$
+      .pipe(
+        filter((picked) => !!picked),
+        distinctUntilChanged(),
+        pairwise(),
+      )
+      .subscribe(() => this.forgetUnsent());
   }
 
   /** Nothing of a request is left for the next one. */
@@ -67,9 +110,16 @@ export class RequestRecordsService {
     this.second.remove();
   }
 
-  /** A request went out whose end has not been read yet. */
+  /** The operator does not have it: it can be sent again, unless the customer looks at another product. */
+  reopen(request: FirstRequest): void {
+    const product = this.productService.selectedProduct.current;
+    const isStill = !!product && productKey(product) === productKey(request.product);
+    this.first.store(isStill ? request : null);
+  }
+
+  /** A request has arrived whose end has not been read yet. */
   get isFiled(): boolean {
-    return !!this.first.current?.isSent || !!this.second.current;
+    return !!this.first.current?.isFiled || !!this.second.current;
   }
 
   /** How long the line may still be suspended this year. */
@@ -81,5 +131,13 @@ export class RequestRecordsService {
   keepDaysLeft(days: number | undefined): void {
     if (days) this.storage.setData(DAYS_LEFT, String(days));
     else this.storage.removeData(DAYS_LEFT);
+  }
+
+  /** Another product was picked. What is on its way still tells its end. */
+  private forgetUnsent(): void {
+    if (!this.first.current?.isSent) this.first.remove();
+    this.scheduled.remove();
+    this.remaining.remove();
+    this.keepDaysLeft(undefined);
   }
 }

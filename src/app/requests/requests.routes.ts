@@ -189,6 +189,7 @@ export const inExtranet: Routes = [
   },
   {
     path: 'reconnection-confirmation/:uniqueCode',
+    canActivate: [isFiled],
     loadComponent: () =>
       import('./reactivation/reactivation-confirmation.page').then(
         (m) => m.ReactivationConfirmationPage,

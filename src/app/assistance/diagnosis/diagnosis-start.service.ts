@@ -2,7 +2,6 @@ import { inject, Injectable } from '@angular/core';
 import { catchError, map, Observable, of, switchMap } from 'rxjs';
 import { ObservabilityService } from '../../core/analytics/observability.service';
 import { isHandled } from '../../core/api/handled-error';
-import { Once } from '../../core/once';
 import { FaultCardService } from '../fault-card/fault-card.service';
 import { FailOrigin, FaultMessages } from '../fault-card/fault-texts';
 import { FaultEventsService } from '../fault-events.service';
@@ -15,8 +14,6 @@ import { TicketTrayService } from '../tickets/ticket-tray.service';
 export interface DiagnosisStart {
   /** Null where the product lacks the service. */
   ticket: TroubleTicket | null;
-  /** Of the page: a second tap joins, and whoever leaves does not end the creation. */
-  once: Once<TicketEnd<never>>;
   /** The page that follows the diagnosis, and where a failure leads. */
   progress: string;
   back: string;
@@ -43,9 +40,9 @@ export class DiagnosisStartService {
 
   /** Ends when the next page shows. */
   start(start: DiagnosisStart): Observable<unknown> {
-    const { ticket, once, name, component } = start;
+    const { ticket, useCase, name, component } = start;
     const began = performance.now();
-    return this.runs.run(ticket, { pause: 0, once }).pipe(
+    return this.runs.diagnose(ticket, useCase).pipe(
       switchMap((end) => this.outcome(end)),
       switchMap((outcome) => {
         if (!outcome) return of(null); // the customer already sees why

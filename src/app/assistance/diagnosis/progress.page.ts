@@ -7,7 +7,7 @@ import { HeaderComponent } from '../../shared/header/header.component';
 import { SpinnerComponent } from '../../shared/loading/spinner.component';
 import { backTo } from '../back-to';
 import { FaultPages, stepTo } from '../fault-pages';
-import { FaultRecordService } from '../fault-record.service';
+import { FaultRecordService, ownNotes } from '../fault-record.service';
 import { serviceTitle } from '../service-titles';
 import { FaultTicketService } from '../tickets/fault-ticket.service';
 import { whenConnected } from '../tickets/when-connected';
@@ -49,19 +49,21 @@ export class ProgressPage {
   private readonly events = inject(ProgressEventsService);
   private readonly observabilityService = inject(ObservabilityService);
   private readonly stepTo = stepTo();
-  private readonly ticketId = inject(FaultRecordService).read('ticketID') ?? '';
+  private readonly record = inject(FaultRecordService);
 
   protected readonly title = serviceTitle;
   protected readonly back = backTo(FaultPages.picker);
   protected readonly percent = signal<number | null>(null);
 
   constructor() {
+    ownNotes();
     whileInView(() => {
       const service = this.service();
+      const ticketId = this.record.read('ticketID') ?? '';
       const start = performance.now();
       this.events.opened(service, this.variant());
       const ask = () =>
-        whenConnected(this.network, () => this.tickets.getTicketStatusAverias(this.ticketId));
+        whenConnected(this.network, () => this.tickets.getTicketStatusAverias(ticketId));
       return progressRun(PROGRESS_PLANS[service], ask)
         .pipe(
           switchMap(({ percent, end }) => {
@@ -73,7 +75,7 @@ export class ProgressPage {
           const { error, adviser } = end;
           if (adviser === 'HTTP_ERROR') this.observabilityService.recordError(error);
           this.events.ended(service, end, performance.now() - start, this.variant());
-          void this.stepTo(pageAfter(service, this.ticketId, end));
+          void this.stepTo(pageAfter(service, ticketId, end));
         });
     });
   }

@@ -18,6 +18,7 @@ import { countdown } from '../../shared/loading/countdown';
 import { backTo } from '../back-to';
 import { FaultEventsService, WSP_DEFAULT } from '../fault-events.service';
 import { FaultPages, stepTo } from '../fault-pages';
+import { ownNotes } from '../fault-record.service';
 import { evenFailed } from '../tickets/even-failed';
 import { FaultTicketService } from '../tickets/fault-ticket.service';
 import { TicketState } from '../tickets/ticket-records';
@@ -53,6 +54,7 @@ export abstract class TechnicalWait {
   protected readonly clock = (seconds: number) => `${Math.floor(seconds / 60)}:${seconds % 60}`;
 
   constructor() {
+    ownNotes();
     whileInView(() => this.start().subscribe((page) => void this.stepTo(page)));
   }
 

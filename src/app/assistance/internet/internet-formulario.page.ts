@@ -1,7 +1,6 @@
 import { Component, inject, signal } from '@angular/core';
 import { finalize, takeUntil } from 'rxjs';
 import { pageLeft, whileInView } from '../../core/in-view';
-import { Once } from '../../core/once';
 import { ProductService } from '../../core/products/product.service';
 import { HeaderComponent } from '../../shared/header/header.component';
 import { backTo } from '../back-to';
@@ -9,10 +8,9 @@ import { DiagnosisStartService } from '../diagnosis/diagnosis-start.service';
 import { FaultFormComponent } from '../diagnosis/fault-form.component';
 import { FaultEventsService, TicketNames } from '../fault-events.service';
 import { FaultPages } from '../fault-pages';
-import { FaultRecordService } from '../fault-record.service';
+import { FaultRecordService, ownNotes } from '../fault-record.service';
 import { faultTicket } from '../tickets/ticket-body';
 import { TroubleTicket } from '../tickets/ticket-records';
-import { TicketEnd } from '../tickets/ticket-run.service';
 import { TicketUseCase } from '../tickets/use-cases';
 
 /** Asks what is wrong with the internet, and has the line diagnosed. */
@@ -29,15 +27,17 @@ export class InternetFormularioPage {
   private readonly diagnosis = inject(DiagnosisStartService);
   private readonly events = inject(FaultEventsService);
   private readonly record = inject(FaultRecordService);
-  private readonly technology = inject(ProductService).selectedProduct.current?.internetTechnology;
+  private readonly selectedProduct = inject(ProductService).selectedProduct;
+  private technology?: string;
   private readonly left = pageLeft();
-  private readonly once = new Once<TicketEnd<never>>();
 
   protected readonly back = backTo(FaultPages.picker);
   protected readonly isBusy = signal(false);
 
   constructor() {
+    ownNotes();
     whileInView(() => {
+      this.technology = this.selectedProduct.current?.internetTechnology;
       const category = `Asistencia Internet${this.technology === 'FTTH' ? ' - GPON' : ''}`;
       const dimensions = this.events.dimensions('internet');
       this.events.tagManager(category, 'view', 'ingresar datos', dimensions);
@@ -60,7 +60,6 @@ export class InternetFormularioPage {
           ...contact,
           { key: 'useCase', value: useCase },
         ]),
-        once: this.once,
         progress: FaultPages.internetProgress + (this.technology === 'FTTH' ? '/GPON' : ''),
         back: FaultPages.internetMenu,
         name: `${TicketNames.NAME_INTERNET} - ${this.record.getUseCaseLabel()}`,

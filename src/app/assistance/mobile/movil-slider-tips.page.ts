@@ -3,7 +3,6 @@ import { finalize, takeUntil } from 'rxjs';
 import { FirebaseAnalyticsService } from '../../core/analytics/firebase-analytics.service';
 import { CustomerService } from '../../core/customer/customer.service';
 import { pageLeft, whileInView } from '../../core/in-view';
-import { Once } from '../../core/once';
 import { ProductService } from '../../core/products/product.service';
 import { HeaderComponent } from '../../shared/header/header.component';
 import { backTo } from '../back-to';
@@ -13,9 +12,8 @@ import { FaultTutorialComponent } from '../diagnosis/tutorial.component';
 import { FaultModalScreen } from '../fault-card/fault-texts';
 import { FaultEventsService, TicketNames } from '../fault-events.service';
 import { FaultPages, stepTo } from '../fault-pages';
-import { FaultRecordService } from '../fault-record.service';
+import { FaultRecordService, ownNotes } from '../fault-record.service';
 import { faultTicket } from '../tickets/ticket-body';
-import { TicketEnd } from '../tickets/ticket-run.service';
 import { TicketUseCase } from '../tickets/use-cases';
 
 /** What a customer without mobile data can try alone. The diagnosis needs no form. */
@@ -43,7 +41,6 @@ export class MovilSliderTipsPage {
   private readonly record = inject(FaultRecordService);
   private readonly stepTo = stepTo();
   private readonly left = pageLeft();
-  private readonly once = new Once<TicketEnd<never>>();
   private readonly isAndroid = this.record.read('isAndroid') === 'true';
   private readonly system = this.isAndroid ? 'android' : 'ios';
 
@@ -55,6 +52,7 @@ export class MovilSliderTipsPage {
   protected readonly isBusy = signal(false);
 
   constructor() {
+    ownNotes();
     whileInView(() => {
       this.tellStep(1);
       return undefined;
@@ -86,7 +84,6 @@ export class MovilSliderTipsPage {
           { key: 'useCase', value: TicketUseCase.NO_NAVEGA },
           { key: 'technology', value: '4G' },
         ]),
-        once: this.once,
         progress: FaultPages.mobileProgress,
         back: FaultPages.picker,
         name: TicketNames.NAME_MOBILE,

@@ -1,7 +1,7 @@
-import { HttpErrorResponse } from '@angular/common/http';
 import { inject, Injectable } from '@angular/core';
 import { catchError, Observable, of, switchMap, timer } from 'rxjs';
 import { isHandled } from '../../core/api/handled-error';
+import { isUnanswered } from '../../core/api/unanswered';
 import { Once } from '../../core/once';
 import { NetworkStatus } from '../../platform/network';
 import { FaultTicketService } from './fault-ticket.service';
@@ -41,14 +41,32 @@ export type TicketEnd<Device = unknown> =
   /** The customer already sees a page for it. */
   | { end: 'handled' };
 
-const isLost = (error: unknown) =>
-  error instanceof HttpErrorResponse && [0, 502, 504].includes(error.status);
-
 /** Creates a ticket and asks what has become of it. Whoever stops listening ends the queries. */
 @Injectable({ providedIn: 'root' })
 export class TicketRunService {
   private readonly tickets = inject(FaultTicketService);
   private readonly network = inject(NetworkStatus);
+  private readonly diagnoses = new Once<TicketEnd<never>>(({ end }) => end !== 'done');
+  private creation: Observable<unknown> = of(null);
+
+  /**
+   * One for a service and its problem, from whichever page it is asked for: a second one would use up the
+   * customer's diagnoses of the day. Whoever leaves does not end it.
+   */
+  diagnose(ticket: TroubleTicket | null, useCase: string): Observable<TicketEnd<never>> {
+    if (!ticket) return of({ end: 'refused' });
+    const creation = this.diagnoses.run(
+      () => this.create(ticket, 0),
+      JSON.stringify([ticket.relatedObject, useCase]),
+    );
+    this.creation = creation;
+    return creation;
+  }
+
+  /** Waits for a diagnosis that is just being created: then its ticket can be found. */
+  created(): Observable<unknown> {
+    return this.creation;
+  }
 
   /** `ticket` is what to create, or the id of one that is there; null where there is nothing to send. */
   run<Device = unknown>(
@@ -60,7 +78,7 @@ export class TicketRunService {
     if (typeof ticket !== 'object') return this.ask(ticket, [0, ...waits.slice(1)], options);
 
     const create = () => this.create(ticket, pause);
-    return (once ? once.run(create) : create()).pipe(
+    return (once ? once.run(create, JSON.stringify(ticket)) : create()).pipe(
       switchMap((end) =>
         end.end === 'done' && waits.length ? this.ask(end.id, waits, options) : of(end),
       ),
@@ -84,7 +102,9 @@ export class TicketRunService {
       catchError((error: unknown): Observable<TicketEnd<never>> => {
         if (isHandled(error)) return of({ end: 'handled' });
         return of(
-          isLost(error) ? { end: 'unanswered', error } : { end: 'failed', step: 'creation', error },
+          isUnanswered(error)
+            ? { end: 'unanswered', error }
+            : { end: 'failed', step: 'creation', error },
         );
       }),
     );

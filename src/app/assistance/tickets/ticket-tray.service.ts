@@ -1,5 +1,5 @@
 import { inject, Injectable } from '@angular/core';
-import { defer, Observable, throwError } from 'rxjs';
+import { defer, Observable, switchMap, throwError } from 'rxjs';
 import { CustomerModel } from '../../core/customer/customer.service';
 import { SelectedProduct } from '../../core/products/product-records';
 import { ServiceKinds } from '../fault-codes';
@@ -10,6 +10,7 @@ import { FaultRecordService } from '../fault-record.service';
 import { FaultTicketService } from './fault-ticket.service';
 import { getReferenceGestion, productIdentifierOf } from './ticket-body';
 import { entryOf, OpenTicket, TicketId } from './ticket-records';
+import { TicketRunService } from './ticket-run.service';
 import { isInFlight, TicketStatus as T } from './ticket-status';
 import { TicketUseCase } from './use-cases';
 
@@ -27,6 +28,7 @@ export interface TrayQuestion {
 @Injectable({ providedIn: 'root' })
 export class TicketTrayService {
   private readonly tickets = inject(FaultTicketService);
+  private readonly runs = inject(TicketRunService);
   private readonly record = inject(FaultRecordService);
   private readonly card = inject(FaultCardService);
   private readonly stepTo = stepTo();
@@ -41,6 +43,7 @@ export class TicketTrayService {
         (involvement === ServiceKinds.mobile && publicId) ||
         getReferenceGestion(product, involvement);
       const { documentType, documentNumber, firstName, lastName } = customer ?? {};
+      this.record.begin();
       this.record.write('involvement', involvement);
       this.record.write('reference', reference);
       this.record.write('nationalIdType', documentType);
@@ -50,7 +53,7 @@ export class TicketTrayService {
       this.record.write('firstNameAverias', firstName);
       this.record.write('lastNameAverias', lastName);
       if (!reference) return throwError(() => new Error('The product lacks this service'));
-      return this.ask();
+      return this.runs.created().pipe(switchMap(() => this.ask()));
     });
   }
 

@@ -2,7 +2,6 @@ import { Component, inject, signal } from '@angular/core';
 import { finalize, takeUntil } from 'rxjs';
 import { CustomerService } from '../../core/customer/customer.service';
 import { pageLeft, whileInView } from '../../core/in-view';
-import { Once } from '../../core/once';
 import { ProductService } from '../../core/products/product.service';
 import { HeaderComponent } from '../../shared/header/header.component';
 import { backTo } from '../back-to';
@@ -11,10 +10,9 @@ import { FaultFormComponent } from '../diagnosis/fault-form.component';
 import { FaultModalScreen } from '../fault-card/fault-texts';
 import { FaultEventsService, TicketNames } from '../fault-events.service';
 import { FaultPages } from '../fault-pages';
-import { FaultRecordService } from '../fault-record.service';
+import { FaultRecordService, ownNotes } from '../fault-record.service';
 import { getParseBodyCreateAveria } from '../tickets/ticket-body';
 import { TroubleTicket } from '../tickets/ticket-records';
-import { TicketEnd } from '../tickets/ticket-run.service';
 import { TicketUseCase } from '../tickets/use-cases';
 
 /** Asks what is wrong with the television, and has the service diagnosed. */
@@ -32,14 +30,14 @@ export class TvFormularioPage {
   private readonly events = inject(FaultEventsService);
   private readonly productService = inject(ProductService);
   private readonly customerService = inject(CustomerService);
-  private readonly isIptv = inject(FaultRecordService).isIptv;
+  private readonly record = inject(FaultRecordService);
   private readonly left = pageLeft();
-  private readonly once = new Once<TicketEnd<never>>();
 
   protected readonly back = backTo(FaultPages.picker);
   protected readonly isBusy = signal(false);
 
   constructor() {
+    ownNotes();
     whileInView(() => {
       this.tell(
         'view',
@@ -61,19 +59,19 @@ export class TvFormularioPage {
       'iniciar_diagnostico_tv_click',
       'formulario_iptv_iniciar_click',
     );
-    const useCase = this.isIptv ? TicketUseCase.CABLEIPTV : TicketUseCase.CABLETV;
+    const { isIptv } = this.record;
+    const useCase = isIptv ? TicketUseCase.CABLEIPTV : TicketUseCase.CABLETV;
     const customer = this.customerService.selectedCustomer.current;
     const ticket = getParseBodyCreateAveria(customer, product, useCase);
     this.diagnosis
       .start({
         ticket: ticket && { ...ticket, additionalData: [...ticket.additionalData, ...contact] },
-        once: this.once,
         progress: FaultPages.tvProgress,
         back: FaultPages.picker,
         name: TicketNames.NAME_TV,
         component: 'FORM',
         useCase,
-        pantalla: this.isIptv ? FaultModalScreen.IPTV_CREAR : FaultModalScreen.CABLETV_CREAR,
+        pantalla: isIptv ? FaultModalScreen.IPTV_CREAR : FaultModalScreen.CABLETV_CREAR,
       })
       .pipe(
         takeUntil(this.left),

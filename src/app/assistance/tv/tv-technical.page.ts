@@ -52,9 +52,10 @@ export class TvTechnicalPage extends TechnicalWait {
   protected readonly unit = (seconds: number) => (seconds <= SECONDS ? 'segundos' : 'minutos');
 
   /** A refresh that was left has run on meanwhile. */
-  private readonly firstWait = this.isIptv
-    ? iptvReset
-    : Math.max(0, cableReset - (Number(this.record.read('time_refresh')) || 0));
+  private get firstWait(): number {
+    const run = Number(this.record.read('time_refresh')) || 0;
+    return this.isIptv ? iptvReset : Math.max(0, cableReset - run);
+  }
 
   protected start(isRepeat = false): Observable<string> {
     if (!isRepeat) this.tellLoaded();

@@ -114,7 +114,9 @@ export class PackageCatalogueComponent {
   }
 
   protected async onRedirectTo(item: ShownPackage): Promise<void> {
-    this.flow.picked = { ...item, line: this.catalogue()!.line };
+    const product = this.product();
+    if (!product) return;
+    this.flow.picked = { ...item, product, line: this.catalogue()!.line };
     this.spinner.showWithAutoHide$(1000, { headerTitle: 'Paquetes' });
     await this.analytics.tell(['Compra de paquetes', 'click', 'Lo quiero'], item);
     this.analytics.log('paquetes_p2_click_lo_quiero', item);

@@ -42,14 +42,16 @@ export class PackageOrderService {
   private readonly purchase = new Once<PurchaseEnd>();
 
   buy(item: PickedPackage, hasConsent: boolean): Observable<PurchaseEnd> {
-    const product = this.productService.selectedProduct.current!;
+    const { product, line, paqueteId } = item;
     return this.purchase
-      .run(() =>
-        this.checkBalance(product, Number(item.amount)).pipe(
-          switchMap(() => this.order(item)),
-          tap((order) => this.bought(product, item, order, hasConsent)),
-          map((): PurchaseEnd => 'bought'),
-        ),
+      .run(
+        () =>
+          this.checkBalance(product, Number(item.amount)).pipe(
+            switchMap(() => this.order(item)),
+            tap((order) => this.bought(item, order, hasConsent)),
+            map((): PurchaseEnd => 'bought'),
+          ),
+        `${line} ${paqueteId}`,
       )
       .pipe(
         catchError((error: unknown) =>
@@ -101,12 +103,8 @@ export class PackageOrderService {
       );
   }
 
-  private bought(
-    product: SelectedProduct,
-    item: PickedPackage,
-    order: Partial<PackageOrder>,
-    hasConsent: boolean,
-  ): void {
+  private bought(item: PickedPackage, order: Partial<PackageOrder>, hasConsent: boolean): void {
+    const { product } = item;
     this.productService.clearInfoServices(); // the home asks for balance and allowances again
     if (this.flow.picked === item) this.flow.bought = { item, order };
     if (isPrepaidProduct(product)) return this.payFromBalance(item);
@@ -138,10 +136,9 @@ export class PackageOrderService {
   private payFromBalance({ line, amount: price }: PickedPackage): void {
     const product = this.productService.selectedProduct.current;
     if (product?.identifier !== line || !product.balanceToUp) return;
-    const { widgets, balances, debts, balanceToUp } = product;
+    const { balanceToUp } = product;
     const amount = Math.round((balanceToUp.amount - Number(price)) * 100) / 100;
-    const left = { ...balanceToUp, amount };
-    this.productService.setDataSelectedProduct(product, widgets, balances, debts, left);
+    this.productService.updateSelectedProduct(product, { balanceToUp: { ...balanceToUp, amount } });
   }
 
   /** Nobody knows what was bought: balance and packages are asked for before the next purchase. */

@@ -18,6 +18,8 @@ export interface PackageCatalogItem {
 export interface PickedPackage extends PackageCatalogItem {
   /** Whose catalogue it stood in: that line gets it. */
   line: string;
+  /** The product whose line it is. */
+  product: SelectedProduct;
 }
 
 const { JX, POSTPAGO } = ProductTypes;

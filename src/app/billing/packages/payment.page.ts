@@ -24,7 +24,6 @@ import { goHome } from '../../core/go-home';
 import { pageLeft } from '../../core/in-view';
 import { ModalService, ModalType } from '../../core/modal/modal.service';
 import { ProductTypes } from '../../core/products/product-types';
-import { ProductService } from '../../core/products/product.service';
 import { ExternalSpinnerService } from '../../core/spinner/external-spinner.service';
 import { TermsService } from '../../core/terms.service';
 import { HeaderComponent } from '../../shared/header/header.component';
@@ -59,7 +58,6 @@ export class PackagePaymentComponent implements OnInit {
   private readonly nav = inject(NavController);
   private readonly router = inject(Router);
   private readonly modalService = inject(ModalService);
-  private readonly productService = inject(ProductService);
   private readonly orders = inject(PackageOrderService);
   private readonly spinner = inject(ExternalSpinnerService);
   private readonly analytics = inject(PackageAnalytics);
@@ -71,8 +69,8 @@ export class PackagePaymentComponent implements OnInit {
 
   /** The route opens with one only. */
   protected readonly item = inject(PackageFlowService).picked!;
-  private readonly product = this.productService.selectedProduct.current;
-  private readonly kind = this.product?.productID;
+  private readonly product = this.item.product;
+  private readonly kind = this.product.productID;
   protected readonly isRodived = this.kind === RODIVED;
   /** Paid on the next bill: the customer accepts the terms first. */
   protected readonly isPostpaid = [JX, POSTPAGO, POSTPAGO_JX].some((kind) => kind === this.kind);

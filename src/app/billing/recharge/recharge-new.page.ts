@@ -24,6 +24,7 @@ import { ExtranetRoutes } from '../../core/constants/routes';
 import { CustomerService } from '../../core/customer/customer.service';
 import { pageLeft, whileInView } from '../../core/in-view';
 import { HostedPageService } from '../../core/links/hosted-page.service';
+import { SelectedProduct } from '../../core/products/product-records';
 import { ProductService } from '../../core/products/product.service';
 import { purchaseLine } from '../../core/products/purchase-line';
 import { belowHeader } from '../../core/spinner/below-header';
@@ -91,8 +92,9 @@ export class RechargeNewComponent {
 
   /** For whom the form was filled in: "back" from the payment finds it as it was. */
   private filledFor: string | null = null;
-  /** The customer's own line. */
+  /** The customer's own line, and the product that it belongs to. */
   private phone_context = '';
+  private payer: SelectedProduct | null = null;
   /** The payment page is on its way: a second tap asks for no other. */
   private isOpening = false;
   /** What the back end knows of the number in the field. */
@@ -166,6 +168,7 @@ export class RechargeNewComponent {
         if (Array.isArray(prices) && !prices.length) return this.raise('REC004');
         this.filledFor = picked;
         this.phone_context = identifier;
+        this.payer = product;
         this.form.setValue({ number: identifier, price: USUAL });
       }),
       finalize(() => this.spinner.hideExternalSpinner$()),
@@ -194,7 +197,7 @@ export class RechargeNewComponent {
       amount,
       callbackURL: environment.links.paymentCallback,
       channelId: '02500000002',
-      customerId: this.productService.selectedProduct.current?.subscriberCode,
+      customerId: this.payer?.subscriberCode,
       itemId,
       analyticsCode: this.checked?.analyticsCode ?? '',
       correlationId: this.checked?.correlationId ?? '',

@@ -8,11 +8,15 @@ it.each([
   [null, undefined],
   [{ productID: 11, renovationDate: '2026-01-05', internetTechnology: 'FTTH' }, {}],
   [
-    { productID: 1, phonesList: [{ renovationDate: '2026-01-05' }], internetTechnology: 'FTTH' },
+    {
+      productID: 1,
+      phonesList: [{ renovationDate: '2026-01-05' }],
+      values: { internetTechnology: 'FTTH' },
+    },
     { ciclica: '2026-01-05', tecnologia_origen: 'FTTH' },
   ],
 ])('of %j an event says %j', (product, expected) => {
-  TestBed.inject(ProductService).selectedProduct.next(product as SelectedProduct | null);
+  if (product) TestBed.inject(ProductService).setDataSelectedProduct(product as SelectedProduct);
   const log = vi.spyOn(TestBed.inject(FirebaseAnalyticsService), 'logFirebaseEvent');
   const dimensions = { tipo_averia: 'internet', tiempo_carga: null };
   TestBed.inject(TagFirebaseAnalyticsService).setFirebaseAnalytics('event', dimensions);

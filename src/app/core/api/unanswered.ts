@@ -1,5 +1,9 @@
 import { HttpErrorResponse } from '@angular/common/http';
 
-/** No answer came, or the gateway has not waited for it: what was sent may have arrived. */
+/**
+ * No answer came, the gateway has not waited for it, or it is one that nobody can read: what was sent may
+ * have arrived.
+ */
 export const isUnanswered = (error: unknown): boolean =>
-  error instanceof HttpErrorResponse && [0, 502, 504].includes(error.status);
+  error instanceof HttpErrorResponse &&
+  ([0, 502, 504].includes(error.status) || (error.status >= 200 && error.status < 300));

@@ -8,7 +8,7 @@ import { whilePicked } from '../last-pick';
 import { StorageService } from '../storage/storage.service';
 import { ContractedProduct, ProductWidget, SelectedProduct } from './product-records';
 import { isBundleProduct } from './product-types';
-import { ProductService } from './product.service';
+import { NOTHING_KNOWN, ProductService } from './product.service';
 
 type Product = ContractedProduct | SelectedProduct;
 
@@ -43,11 +43,15 @@ export class ProductWidgetsService {
     this.storage.setJsonData(WIDGETS, list);
   }
 
-  /** Makes a product the selected one, with the cards that show for it. */
-  select(product: Product, list: readonly ProductWidget[]): SelectedProduct {
+  /** Notes which cards show for the selected product; what they tell is asked for anew. */
+  show(product: Product, list: readonly ProductWidget[]): SelectedProduct {
     const widgets = shownWidgets(product, list);
-    this.productService.setDataSelectedProduct({ ...product, valorDeuda: false }, widgets);
-    const selected = this.productService.selectedProduct.value!;
+    this.productService.updateSelectedProduct(product, {
+      valorDeuda: false,
+      widgets: widgets.length ? widgets : null,
+      ...NOTHING_KNOWN,
+    });
+    const selected = this.productService.selectedProduct.current!;
     this.productService.setStoreProduct(selected, widgets);
     this.productService.setZelkoranCludProduct(selected, widgets);
     return selected;
@@ -62,7 +66,7 @@ export class ProductWidgetsService {
     if (product.widgets) return of(product);
     return this.getInfoProductWidget(product).pipe(
       tap((list) => this.keep(list)),
-      map((list) => this.select(product, list)),
+      map((list) => this.show(product, list)),
       whilePicked(this.productService.picked$),
     );
   }

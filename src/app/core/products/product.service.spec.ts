@@ -32,6 +32,18 @@ it('gives the product back that a flow has put aside', () => {
   expect(service.getSelectedProduct()?.identifier).toBe('new choice');
 });
 
+it('hears no late news of a product that is no longer selected', () => {
+  service.setDataSelectedProduct(product('first'));
+  service.setDataSelectedProduct(product('second'));
+  service.updateSelectedProduct(product('first'), { debts: ['late'] });
+  service.updateSelectedProduct(product('second'), { balances: ['new'] });
+  expect(service.selectedProduct.current).toMatchObject({
+    identifier: 'second',
+    debts: null,
+    balances: ['new'],
+  });
+});
+
 it('forgets the line of the bundle when another product is selected', () => {
   const selected = TestBed.inject(SelectedProductService);
   const line = { ...product('987654321', 12), widgets: null, balances: null };

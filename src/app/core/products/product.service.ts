@@ -2,7 +2,7 @@ import { inject, Injectable } from '@angular/core';
 import { BehaviorSubject, map, Subject } from 'rxjs';
 import { SessionEvents } from '../session/session-events';
 import { StorageService } from '../storage/storage.service';
-import { StoredValue } from '../storage/stored-value';
+import { StoredValue, WatchedValue } from '../storage/stored-value';
 import {
   buildSelectedJxLine,
   buildSelectedProduct,
@@ -21,6 +21,15 @@ import { clubCards, storeCards } from './widget-cards';
 
 const ASIDE = 'selectedProductDefault';
 
+/** Tells one product from another. */
+export const productKey = ({
+  productID,
+  identifier,
+}: Pick<ContractedProduct, 'productID' | 'identifier'>) => `${productID} ${identifier}`;
+
+/** What has to be asked for anew. */
+export const NOTHING_KNOWN = { balances: null, debts: null, balanceToUp: null };
+
 interface ServiceLoading {
   type: string;
   /** "2" while it loads, then "0", or "1" when it has failed. */
@@ -36,7 +45,9 @@ export class ProductService {
   private readonly storedValues: { reset(): void }[] = [];
 
   readonly contractedProducts = this.stored<ContractedProduct[]>('contractedProducts', []);
-  readonly selectedProduct = this.stored<SelectedProduct>('selectedProduct');
+  private readonly selected = this.stored<SelectedProduct>('selectedProduct');
+  /** What the customer works on: `setDataSelectedProduct` picks another, `updateSelectedProduct` tells news. */
+  readonly selectedProduct: WatchedValue<SelectedProduct> = this.selected;
   readonly selectedJxProduct = this.stored<SelectedJxLine>('selectedJxProduct');
   readonly amazonProduct = this.stored<ContractedProduct>('amazonProduct');
   readonly storeProductCards = this.stored<ProductWidget[]>('storeProductCards', []);
@@ -49,9 +60,7 @@ export class ProductService {
   private readonly saldos = new Subject<unknown>();
 
   /** Tells one selected product from another, for `whilePicked`. */
-  readonly picked$ = this.selectedProduct.current$.pipe(
-    map((product) => product && `${product.productID} ${product.identifier}`),
-  );
+  readonly picked$ = this.selected.current$.pipe(map((product) => product && productKey(product)));
 
   constructor() {
     inject(SessionEvents).ended$.subscribe(() => this.defaultValuesProducts());
@@ -65,24 +74,26 @@ export class ProductService {
     this.contractedProducts.store(products);
   }
 
-  setSelectedProduct(product: SelectedProduct): void {
-    this.selectedProduct.store(product);
-  }
-
   getSelectedProduct(): SelectedProduct | null {
-    return this.selectedProduct.value;
+    return this.selected.value;
   }
 
+  /** The customer has picked a product, or a flow has for him. */
   setDataSelectedProduct(
     product: ContractedProduct | SelectedProduct,
-    widgets?: ProductExtras['widgets'],
-    balances?: ProductExtras['balances'],
-    debts?: unknown,
-    balanceToUp?: ProductExtras['balanceToUp'],
+    extras: ProductExtras = {},
   ): void {
-    this.setSelectedProduct(
-      buildSelectedProduct(product, { widgets, balances, debts, balanceToUp }),
-    );
+    this.selected.store(buildSelectedProduct(product, extras));
+  }
+
+  /** News about a product. What comes after another was picked is dropped: it would bring the former back. */
+  updateSelectedProduct(
+    about: Pick<ContractedProduct, 'productID' | 'identifier'>,
+    news: Partial<Omit<SelectedProduct, 'productID' | 'identifier'>>,
+  ): void {
+    const product = this.selected.current;
+    if (product && productKey(product) === productKey(about))
+      this.selected.store({ ...product, ...news });
   }
 
   setSelectedJxProduct(line: SelectedJxLine): void {
@@ -132,8 +143,8 @@ export class ProductService {
       if (!aside && product) this.storage.setJsonData(ASIDE, product);
       return;
     }
-    if (aside && aside.identifier !== this.selectedProduct.current?.identifier)
-      this.setDataSelectedProduct(aside, []);
+    if (aside && aside.identifier !== this.selected.current?.identifier)
+      this.setDataSelectedProduct(aside);
     this.storage.removeData(ASIDE);
   }
 
@@ -166,8 +177,8 @@ export class ProductService {
    */
   forgetAnswers(): void {
     this.clearInfoServices();
-    const product = this.selectedProduct.current;
-    if (product) this.setDataSelectedProduct(product, product.widgets);
+    const product = this.selected.current;
+    if (product) this.updateSelectedProduct(product, NOTHING_KNOWN);
   }
 
   /** Nothing of one customer's may meet the next. Touches no storage. */

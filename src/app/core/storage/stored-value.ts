@@ -1,6 +1,10 @@
 import { BehaviorSubject, map, Observable } from 'rxjs';
 import { StorageService, StoredKind } from './storage.service';
 
+/** A stored value as those see it who only read it: its owner alone changes it. */
+export type WatchedValue<T> = Observable<T | null> &
+  Readonly<Pick<StoredValue<T>, 'value' | 'current' | 'current$'>>;
+
 /**
  * A value that everyone can watch, with a copy in storage. After a restart the live value is empty
  * while the copy is there: `current` falls back to it.

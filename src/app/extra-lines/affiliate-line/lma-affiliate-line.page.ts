@@ -82,7 +82,8 @@ export class LmaAffiliateLineComponent {
     whileInView(() => {
       this.begin();
       this.flow.tellView('lma - paso 2 seleccionar linea');
-      return undefined;
+      // whoever has left while something was sent hears first what has become of it
+      return this.orders.untold ? this.send(this.orders.untold) : undefined;
     });
   }
 
@@ -182,9 +183,12 @@ export class LmaAffiliateLineComponent {
     );
   }
 
-  private send(answer$: Observable<Answer>, text = 'Estamos procesando tu invitación.'): void {
+  private send(
+    answer$: Observable<Answer>,
+    text = 'Estamos procesando tu invitación.',
+  ): Subscription {
     this.mark.set('');
-    this.during(
+    return this.during(
       answer$,
       ({ outcome }) => {
         if (outcome !== 'noZelkoran' && outcome !== 'noDNI')

@@ -4,13 +4,14 @@ import { FormControl, ReactiveFormsModule, ValidatorFn, Validators } from '@angu
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { NavController } from '@ionic/angular/nav-controller';
-import { takeUntil } from 'rxjs';
+import { Observable, Subscription, takeUntil } from 'rxjs';
 import { pageLeft, whileInView } from '../../core/in-view';
 import { TermsService } from '../../core/terms.service';
 import { EmailFieldComponent } from '../../shared/inputs/email-field.component';
 import { TermsBoxComponent } from '../../shared/inputs/terms-box.component';
 import { CellphonePipe } from '../../shared/pipes/cellphone.pipe';
 import { SolesPipe } from '../../shared/pipes/soles.pipe';
+import { Answer } from '../answer';
 import { FlowRecord } from '../flow-record.service';
 import { lmaAddress } from '../lma-address';
 import { LmaFlow } from '../lma-flow.service';
@@ -55,8 +56,9 @@ export class LmaSummaryComponent {
   protected readonly icon = iconFile;
   protected readonly wait = new Waiting();
   protected readonly titleHeader = signal('Resumen');
+  private readonly joining = this.record.joining();
   protected readonly line = {
-    phoneNumber: this.record.read('phoneJoin'),
+    phoneNumber: this.joining.phone,
     actualPlan: this.record.read('planNow'),
     actualPrice: this.record.read('priceNow'),
     offerPlan: this.record.read('planOffert'),
@@ -84,7 +86,7 @@ export class LmaSummaryComponent {
       .subscribe((email) => this.email.setValue(email));
     whileInView(() => {
       this.flow.tellView('LMA - Paso 5 Resumen', this.flow.way());
-      return undefined;
+      return this.orders.untold ? this.follow(this.orders.untold) : undefined;
     });
   }
 
@@ -104,16 +106,16 @@ export class LmaSummaryComponent {
 
   protected confirmAf(): void {
     void this.flow.tell('lma', 'click', 'P5-Cambiar plan', this.flow.way());
+    this.follow(this.orders.affiliate(this.joining, this.email.value));
+  }
+
+  private follow(answer$: Observable<Answer>): Subscription {
     this.titleHeader.set('Líneas adicionales');
-    this.wait
-      .during(
-        this.orders.affiliate(this.email.value),
-        ({ outcome }) => this.flow.open(outcome, { replaceUrl: true }),
-        {
-          text: 'Estamos procesando tu afiliación.',
-          before: 'Estamos cargando tu afiliación',
-        },
-      )
+    return this.wait
+      .during(answer$, ({ outcome }) => this.flow.open(outcome, { replaceUrl: true }), {
+        text: 'Estamos procesando tu afiliación.',
+        before: 'Estamos cargando tu afiliación',
+      })
       .pipe(takeUntil(this.left))
       .subscribe();
   }

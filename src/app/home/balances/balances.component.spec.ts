@@ -38,9 +38,9 @@ describe('balances card', () => {
   afterEach(() => http.verify());
 
   it('keeps what other cards have learnt of the product meanwhile', () => {
-    products.setDataSelectedProduct(record(9, '1'), widgets);
+    products.setDataSelectedProduct(record(9, '1'), { widgets });
     start();
-    products.setDataSelectedProduct(record(9, '1'), widgets, null, ['bill']);
+    products.updateSelectedProduct(record(9, '1'), { debts: ['bill'] });
     request().flush({ balances: [] });
     expect(products.selectedProduct.value).toMatchObject({
       debts: ['bill'],
@@ -51,7 +51,7 @@ describe('balances card', () => {
   });
 
   it('tells the cards that wait when nothing came, and asks again later', () => {
-    products.setDataSelectedProduct(record(11, '1'), widgets);
+    products.setDataSelectedProduct(record(11, '1'), { widgets });
     products.isPendingServicesDebt.next(true);
     const told: unknown[] = [];
     products.getSaldos$().subscribe((balances) => told.push(balances));
@@ -64,13 +64,13 @@ describe('balances card', () => {
   });
 
   it('drops a reply that comes after it has gone', () => {
-    products.setDataSelectedProduct(record(9, '1'), widgets);
+    products.setDataSelectedProduct(record(9, '1'), { widgets });
     start().destroy();
     expect(request().cancelled).toBe(true);
   });
 
   it('writes the balances of an open line, and its renewal, into the bundle', () => {
-    products.setDataSelectedProduct(record(1, 'bundle', '2026-01-05'), widgets);
+    products.setDataSelectedProduct(record(1, 'bundle', '2026-01-05'), { widgets });
     start({}, record(12, 'line', '2026-01-20'));
     const asked = request();
     expect(asked.request.body).toEqual({ productID: 12, phone: 'line' });
@@ -83,7 +83,7 @@ describe('balances card', () => {
   });
 
   it("is about the chosen line on the bundle's detail page", () => {
-    products.setDataSelectedProduct(record(1, 'bundle'), widgets);
+    products.setDataSelectedProduct(record(1, 'bundle'), { widgets });
     products.setDataSelectedJxProduct2(record(12, 'line'), widgets);
     start({ type: 'mobile', index: '0' });
     request().flush({ balances: [] });

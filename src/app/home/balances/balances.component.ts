@@ -199,23 +199,13 @@ export class BalancesComponent implements OnInit {
     this.firebaseAnalytics.setFirebaseNewDimensions(name, this.product);
   }
 
-  /** Into the record as it is now: other cards write theirs there, too. */
   private publish(balances: BalanceEntry[] | null): void {
-    const { selectedProduct, selectedJxProduct } = this.productService;
     if (this.isJxDetail) {
-      const line = selectedJxProduct.current!;
+      const line = this.productService.selectedJxProduct.current!;
       return this.productService.setDataSelectedJxProduct2(line, line.widgets, balances);
     }
-    const product = selectedProduct.current!;
-    const { widgets, debts, balanceToUp } = product;
     const renovationDate = this.line().renovationDate; // the bundle's is that of its open line
-    this.productService.setDataSelectedProduct(
-      { ...product, renovationDate },
-      widgets,
-      balances,
-      debts,
-      balanceToUp,
-    );
+    this.productService.updateSelectedProduct(this.product, { renovationDate, balances });
   }
 
   /** The plan's data in GB, for labels elsewhere; what was known stays when no plan is told of. */

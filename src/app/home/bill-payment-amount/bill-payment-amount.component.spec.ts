@@ -24,7 +24,7 @@ function block(receiptPaymentPage: boolean, invoiceList: DebtInvoice[]) {
   TestBed.configureTestingModule({ providers: [provideHttpClient(), provideHttpClientTesting()] });
   const products = TestBed.inject(ProductService);
   const product = { productID: ProductTypes.JX, identifier: '54353535' } as ContractedProduct;
-  products.setDataSelectedProduct(product, null, null, { invoiceList });
+  products.setDataSelectedProduct(product, { debts: { invoiceList } });
   products.isPendingServicesDebt.next(true);
   TestBed.inject(CustomerService).setSelectedCustomer(CustomerService.defaultCustomer());
   const fixture = TestBed.createComponent(BillPaymentAmountComponent);

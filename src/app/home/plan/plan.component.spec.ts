@@ -26,7 +26,7 @@ describe('the move to fibre', () => {
         status: 'active',
         values: { internetTechnology, productType: 'landline' },
       },
-      widgets,
+      { widgets },
     );
   const start = () => {
     const card = TestBed.createComponent(PlanComponent);

@@ -10,6 +10,7 @@ import { SwrveService } from '../../core/analytics/swrve.service';
 import { CustomerService } from '../../core/customer/customer.service';
 import { DebtPaymentService } from '../../core/debts/debt-payment.service';
 import { NewDischargeService } from '../../core/modal/new-discharge.service';
+import { PagesOfProduct } from '../../core/navigation/pages-of-product.service';
 import { PageStateService } from '../../core/page-state.service';
 import { isPrepaidProduct } from '../../core/products/product-types';
 import { ProductService } from '../../core/products/product.service';
@@ -46,6 +47,7 @@ export class ShellService {
   private readonly start = performance.now();
 
   constructor() {
+    inject(PagesOfProduct);
     this.router.events
       .pipe(filter((event) => event instanceof NavigationEnd))
       .subscribe(({ url }) => this.arrive(url));

@@ -218,7 +218,7 @@ export class SummaryPage {
   }
 
   private rebuild(product: Product, list: ProductWidget[]): Observable<unknown> {
-    const selected = this.productWidgets.select(product, list);
+    const selected = this.productWidgets.show(product, list);
     const widgets = selected.widgets ?? [];
     if (selected.status === 'active') this.storage.setJsonData('selectedProductActive', selected);
     return this.assembly.initDynamicComponent(widgets, selected).pipe(

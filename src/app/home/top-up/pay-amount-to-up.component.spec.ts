@@ -33,7 +33,11 @@ describe('top-up card', () => {
       providers: [provideHttpClient(), { provide: ActivatedRoute, useValue: route }],
     });
     products = TestBed.inject(ProductService);
-    products.setDataSelectedProduct(record(11, '1'), widgets, ['data'], ['bill']);
+    products.setDataSelectedProduct(record(11, '1'), {
+      widgets,
+      balances: ['data'],
+      debts: ['bill'],
+    });
     TestBed.inject(CustomerService).setComponentsCreated(['app-balances']);
   });
 

@@ -149,9 +149,6 @@ export class PayAmountToUpComponent extends LineServiceCard {
     this.balance.set(balance);
     this.loading.set(false);
     if (this.isBundleLine) return; // the record of a bundle's line has no place for it
-    // into the record as it is now: the balances card writes its own there, too
-    const product = this.productService.selectedProduct.current!;
-    const { widgets, balances, debts } = product;
-    this.productService.setDataSelectedProduct(product, widgets, balances, debts, balance);
+    this.productService.updateSelectedProduct(this.product, { balanceToUp: balance });
   }
 }

@@ -10,6 +10,7 @@ import { firstInFlight } from '../parts/first-in-flight';
 import { callRecord, CallsRequest } from './call-record';
 import { isSold } from './call-options';
 import { CallSubscriptionService } from './call-subscription.service';
+import { OverdueBillService } from './overdue-bill.service';
 import { CallsFlowService } from './calls-flow.service';
 
 export type CallsEnd =
@@ -24,6 +25,7 @@ export class CallRecordsService {
   private readonly typification = inject(TypificationService);
   private readonly orders = inject(OrderService);
   private readonly subscription = inject(CallSubscriptionService);
+  private readonly bills = inject(OverdueBillService);
   private readonly flow = inject(CallsFlowService);
 
   /**
@@ -55,7 +57,7 @@ export class CallRecordsService {
     request: CallsRequest & { line: SelectedProduct },
     sending: () => void,
   ): Observable<CallsEnd> {
-    return this.subscription.isOverdue(request.line).pipe(
+    return this.bills.isOverdue(request.line).pipe(
       switchMap((isOverdue) => {
         if (isOverdue) return of({ page: 'debt' } as const);
         return this.subscription.prepare(request).pipe(

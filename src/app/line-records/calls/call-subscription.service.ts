@@ -1,10 +1,7 @@
 import { inject, Injectable } from '@angular/core';
 import { map, Observable, retry, switchMap } from 'rxjs';
-import { ReceiptMobileService } from '../../billing/receipt-mobile.service';
-import { invoicesRequest } from '../../core/debts/debt-query';
 import { SelectedProduct } from '../../core/products/product-records';
 import { isBundleProduct } from '../../core/products/product-types';
-import { StorageService } from '../../core/storage/storage.service';
 import { addOnRestrictionRequest } from '../../orders/add-on-restrictions';
 import { addOnRecord } from '../../orders/after-sale/add-on-record';
 import { EmailService } from '../../orders/after-sale/email.service';
@@ -12,9 +9,8 @@ import { mailedOffer, purchaseEmail } from '../../orders/after-sale/purchase-ema
 import { TypificationService } from '../../orders/after-sale/typification.service';
 import { CatalogueOffer } from '../../orders/catalogue/catalogue-offer';
 import { bundleQuery, homeQuery } from '../../orders/catalogue/catalogue-query';
-import { Catalogue, CatalogueService } from '../../orders/catalogue/catalogue.service';
+import { CatalogueService } from '../../orders/catalogue/catalogue.service';
 import { networkFacts } from '../../orders/catalogue/network-facts';
-import { offeringIn } from '../../orders/catalogue/offering';
 import { findInventoryProduct } from '../../orders/event/inventory-product';
 import { getSalesAction } from '../../orders/event/sales-action';
 import { customerTypePairs, salesEvent } from '../../orders/event/sales-event';
@@ -32,33 +28,17 @@ interface Prepared {
   request: CallsRequest & { line: SelectedProduct };
   found: PreSaleResults;
   offer: CatalogueOffer;
-  catalogue: Catalogue;
 }
 
 /** Subscribes a home service to the detail of its calls: an add-on that is bought. */
 @Injectable({ providedIn: 'root' })
 export class CallSubscriptionService {
-  private readonly receipts = inject(ReceiptMobileService);
-  private readonly storage = inject(StorageService);
   private readonly externalService = inject(ExternalService);
   private readonly preSale = inject(PreSaleService);
   private readonly catalogue = inject(CatalogueService);
   private readonly orders = inject(OrderService);
   private readonly typification = inject(TypificationService);
   private readonly emailService = inject(EmailService);
-
-  /** Whether an overdue bill stands in the way. Who owes nothing gets no list. */
-  isOverdue(product: SelectedProduct): Observable<boolean> {
-    const hasOrphans = ['1', '"1"', 'true'].includes(this.storage.getData('Orphan_Debts') ?? '');
-    return this.receipts.getInvoices(invoicesRequest(product, hasOrphans)).pipe(
-      map(({ body }) => {
-        const { responseCode = '0', data } = body ?? {};
-        if (!['0', '2'].includes(String(responseCode))) throw new Error('The debts are not known.');
-        const [bill] = data?.recibosList ?? [];
-        return Number(data?.totalAmount) > 0 && Number(bill?.expiration) === 1;
-      }),
-    );
-  }
 
   /** All that is asked before the order. Nothing of it meets a purchase that is under way in the store. */
   prepare(request: Prepared['request']): Observable<Prepared> {
@@ -75,18 +55,17 @@ export class CallSubscriptionService {
         const query = isBundleProduct(product)
           ? bundleQuery(question, asked)
           : homeQuery(question, asked);
-        return this.catalogue.ask(query, false).pipe(
-          map((catalogue) => {
-            const [offer] = catalogue.offerList;
+        return this.catalogue.ask(query).pipe(
+          map(({ offerList: [offer] }) => {
             if (!offer) throw new Error('The subscription is not offered.');
-            return { request, found, offer, catalogue };
+            return { request, found, offer };
           }),
         );
       }),
     );
   }
 
-  order({ request, found, offer, catalogue }: Prepared): Observable<OrderEnd> {
+  order({ request, found, offer }: Prepared): Observable<OrderEnd> {
     const { customer, line: product, email, openedAt } = request;
     const availability = found.responseServiceAvailability;
     return this.orders.place({
@@ -103,7 +82,7 @@ export class CallSubscriptionService {
                 name: isBundleProduct(product) ? 'LINEA FIJA' : '',
                 action: getSalesAction('SVA'),
                 product: findInventoryProduct(found.responsePI, product.values?.id),
-                offerings: [offeringIn(catalogue, { addOn: offer.offeringId })],
+                offerings: [offer.offering],
                 serviceAvailability: availability,
                 isAddOn: true,
               },

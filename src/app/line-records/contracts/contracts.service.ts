@@ -12,6 +12,8 @@ export class ContractsService {
   readonly selected = signal<ContractSummary | null>(null);
   /** Of a copy that is under way, or was just asked for. */
   readonly attentionCode = signal('');
+  /** The line whose contract was asked for. */
+  readonly copiedLine = signal('');
 
   constructor() {
     inject(SessionEvents).ended$.subscribe(() => {

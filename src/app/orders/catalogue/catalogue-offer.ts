@@ -1,3 +1,5 @@
+import type { Offering } from '../sale-replies';
+
 interface KeyValue {
   key: string;
   value: string;
@@ -66,6 +68,8 @@ export interface CatalogueOffer {
   installmentNumber?: number;
   planName?: string;
   flagIlimitado?: number;
+  /** What stands behind it, as the catalogue has sent it: the order sends it back. */
+  offering?: Offering;
 
   offerProductName?: string;
   /** The code of a device. */

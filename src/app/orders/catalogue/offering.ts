@@ -1,44 +1,38 @@
-import { StorageService } from '../../core/storage/storage.service';
 import { CatalogueReply, Offering } from '../sale-replies';
+import { CatalogueOffer } from './catalogue-offer';
+import { OfferCatalogueRequest } from './offer-catalogue-request';
 
-/** How an offer is found again among what the catalogue has sent. */
-export type OfferingKey =
-  | { home: { offeringId?: string; productName?: string } }
-  | { addOn: string | number | undefined }
-  | { mobile: string | number | undefined };
-
-const same = (one: unknown, other: unknown) => String(one) === String(other);
-
-function isIt(offering: Offering, key: OfferingKey): boolean {
-  if ('home' in key) {
-    const { offeringId, productName } = key.home;
-    return same(offering.id, offeringId) && offering.name === productName;
+/** All offerings of a reply: some come as text. What cannot be read is missing, and cannot be ordered. */
+export function offeringsOf(
+  reply: Pick<CatalogueReply, 'offeringsApiResponse'> | null | undefined,
+): Offering[] {
+  const { offeringsApiResponse: all } = reply ?? {};
+  try {
+    const offerings = typeof all === 'string' ? (JSON.parse(all || '[]') as unknown) : all;
+    return Array.isArray(offerings) ? (offerings as Offering[]).filter((one) => !!one) : [];
+  } catch {
+    return [];
   }
-  return 'addOn' in key
-    ? same(offering.productSpecification?.[0]?.id, key.addOn)
-    : same(offering.productOfferingPrice?.[0]?.id, key.mobile);
 }
 
-/** All offerings of a reply: some come as text, and some flows keep the reply with its status. */
-export function offeringsOf(reply: CatalogueReply | { body?: CatalogueReply } | null): Offering[] {
-  const { offeringsApiResponse } =
-    (reply && 'body' in reply ? reply.body : (reply as CatalogueReply | null)) ?? {};
-  const offerings =
-    typeof offeringsApiResponse === 'string'
-      ? (JSON.parse(offeringsApiResponse || '[]') as Offering[] | null)
-      : offeringsApiResponse;
-  return Array.isArray(offerings) ? offerings : [];
+/** Gives each offer what stands behind it. Plans of homes, of lines and everything else name it differently. */
+export function giveOfferings(
+  offers: readonly CatalogueOffer[],
+  reply: CatalogueReply | null,
+  { catalogType, originProductType }: OfferCatalogueRequest,
+): void {
+  const offerings = offeringsOf(reply);
+  const isPlan = catalogType === 'MIGRATION' || catalogType === 'CONTINGENT';
+  const idOf = ({ id, productSpecification, productOfferingPrice }: Offering) => {
+    if (!isPlan) return productSpecification?.[0]?.id;
+    return originProductType === 'MOVIL' ? productOfferingPrice?.[0]?.id : id;
+  };
+  const isHomePlan = isPlan && originProductType !== 'MOVIL';
+  for (const offer of offers)
+    offer.offering = offerings.find(
+      (offering) =>
+        !!offer.offeringId &&
+        String(idOf(offering)) === String(offer.offeringId) &&
+        (!isHomePlan || offering.name === offer.productName),
+    );
 }
-
-/** What stands behind an offer of this reply. */
-export const offeringIn = (
-  reply: Parameters<typeof offeringsOf>[0],
-  key: OfferingKey,
-): Offering | undefined => offeringsOf(reply).find((offering) => isIt(offering, key));
-
-/** What stands behind an offer of the last catalogue. An order without it must not go out. */
-export const offeringOf = (
-  storage: StorageService,
-  key: OfferingKey,
-  stored = 'offerResponseMotor',
-): Offering | undefined => offeringIn(storage.getJsonData<CatalogueReply>(stored), key);

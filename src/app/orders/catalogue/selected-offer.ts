@@ -1,10 +1,13 @@
-import { InventoryProduct } from '../sale-replies';
+import { SelectedProduct } from '../../core/products/product-records';
+import { InventoryProduct, Offering } from '../sale-replies';
 import { Site } from '../site-address';
 import type { AppointmentData } from '../work-order/home-plan-work-order';
 import { CatalogueOffer } from './catalogue-offer';
 
 /** The offer that the customer has picked, with what the pages up to its confirmation add. */
 export interface SelectedOffer extends CatalogueOffer {
+  /** For what it was ordered: another product may be selected when its confirmation opens. */
+  line?: SelectedProduct;
   formData?: {
     motiveSelected?: string;
     email?: string;
@@ -21,6 +24,8 @@ export interface SelectedOffer extends CatalogueOffer {
   hasBono?: boolean;
   /** Of a bundle with several lines: which of them keeps the plan, counted from 1. */
   mantenerElMovil?: string | number;
+  /** What the other line gets. */
+  leavingOffering?: Offering;
 
   /** The same plan on fibre: what is there, and the one offering that the app has made for it. */
   isSaltoCero?: boolean;

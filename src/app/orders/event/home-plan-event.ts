@@ -15,11 +15,10 @@ export interface HomePlanSale extends Omit<Sale, 'salesId'> {
     formData?: { cellPhone?: string };
     /** Of a bundle with several lines: which of them keeps the new plan, counted from 1. */
     mantenerElMovil?: string | number;
+    /** What stands behind it, and what a line gets that leaves the bundle. */
+    offering?: unknown;
+    leavingOffering?: unknown;
   };
-  /** What the customer has chosen, as the catalogue has sent it. */
-  offering: unknown;
-  /** What a line gets that leaves the bundle's plan. */
-  smallerOffering?: unknown;
   /** The same plan on fibre: with the offerings that the app has made for it. */
   fibreMove?: readonly unknown[];
 }
@@ -39,6 +38,8 @@ export function homePlanEvent(sale: HomePlanSale) {
     };
   };
   const lines = isBundleProduct(product) && !fibreMove ? (product.phonesList ?? []) : [];
+  if (lines.length > 1 && !offer.mantenerElMovil)
+    throw new Error('Nobody has said which line keeps the plan.');
   const staysOn = (place: number) =>
     lines.length === 1 || Number(offer.mantenerElMovil) === Math.min(place, 2);
   const technology = networkFacts(availability, { stopsEarly: true }).networkTechnology;
@@ -52,13 +53,13 @@ export function homePlanEvent(sale: HomePlanSale) {
       services: [
         {
           ...service('fija', product.values?.id),
-          offerings: fibreMove ?? [sale.offering],
+          offerings: fibreMove ?? [offer.offering],
           delivery: needsVisit ? workOrderDelivery(record, offer.formData?.cellPhone) : undefined,
           note: product.identifier,
         },
         ...lines.map((line, i) => ({
           ...service(i === 0 ? 'jx1' : 'jx2', line.values?.id),
-          offerings: [staysOn(i + 1) ? sale.offering : sale.smallerOffering],
+          offerings: [staysOn(i + 1) ? offer.offering : offer.leavingOffering],
           note: 'BAJA',
         })),
       ],

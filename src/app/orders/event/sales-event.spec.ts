@@ -46,8 +46,7 @@ const sale = (more: Partial<HomePlanSale> = {}): HomePlanSale => ({
   record: record(),
   customer,
   product: trio,
-  offer: { offeringId: '700' },
-  offering: chosen,
+  offer: { offeringId: '700', offering: chosen },
   ...more,
 });
 const valueOf = (pairs: { key: string; value: unknown }[], key: string) =>
@@ -91,6 +90,7 @@ describe('the sale of a home plan', () => {
       gradeType,
       moreDetails: { needsScheduling: true },
       formData: { cellPhone: '9' },
+      offering: chosen,
     };
     const [service] = homePlanEvent(sale({ offer })).commercialOperation;
     expect(service.workOrDeliveryType).toMatchObject(delivery);
@@ -104,8 +104,12 @@ describe('the sale of a home plan', () => {
     const event = homePlanEvent(
       sale({
         product: bundle,
-        offer: { mantenerElMovil: keeps, moreDetails: { productOfferingIdJX: '600' } },
-        smallerOffering: { id: 'less' },
+        offer: {
+          mantenerElMovil: keeps,
+          moreDetails: { productOfferingIdJX: '600' },
+          offering: chosen,
+          leavingOffering: { id: 'less' },
+        },
       }),
     );
     expect(event.productType).toBe('JX');
@@ -133,7 +137,8 @@ describe('the sale of a home plan', () => {
 
   it.each<[string, Partial<HomePlanSale>]>([
     ['the service', { record: { ...record(), responsePI: [] } }],
-    ['the plan', { offering: undefined }],
+    ['the plan', { offer: { offeringId: '700' } }],
+    ['a word on which line keeps it', { product: bundle }],
     ['the code', { record: { ...record(), salesID: undefined } }],
     [
       'the visit',

@@ -1,5 +1,5 @@
 import { inject, Injectable } from '@angular/core';
-import { ProductService } from '../../core/products/product.service';
+import { ProductService, productKey } from '../../core/products/product.service';
 import { SessionEvents } from '../../core/session/session-events';
 import { StorageService } from '../../core/storage/storage.service';
 import { StoredValue } from '../../core/storage/stored-value';
@@ -10,7 +10,8 @@ type Kept = PreSaleResults & { of?: string };
 
 /**
  * What the last sale has found out. It belongs to one product: while another is selected there is none.
- * Orders add to the record itself, so that whoever holds it sees the same.
+ * Whoever holds the record itself sees what is added. An order keeps the one that it has begun with, whatever
+ * is looked at meanwhile.
  */
 @Injectable({ providedIn: 'root' })
 export class PreSaleRecordService {
@@ -42,11 +43,15 @@ export class PreSaleRecordService {
     return kept;
   }
 
-  add(more: PreSaleResults): PreSaleResults {
-    const { current } = this;
-    if (!current) return this.replace(more);
-    this.record.store(Object.assign(current, more));
-    return current;
+  /** The last record, or a new one. */
+  begun(): PreSaleResults {
+    return this.current ?? this.replace({});
+  }
+
+  add(more: PreSaleResults, record = this.begun()): PreSaleResults {
+    Object.assign(record, more);
+    if (record === this.record.value) this.record.store(record);
+    return record;
   }
 
   /** Whether these are still the last results, and nothing was ordered with them. */
@@ -55,12 +60,12 @@ export class PreSaleRecordService {
   }
 
   /** A sale id is used once: the next order begins with a new sale. */
-  useUp(): void {
-    this.record.remove();
+  useUp(record: PreSaleResults): void {
+    if (record === this.record.value) this.record.remove();
   }
 
   private selected(): string | undefined {
     const product = this.productService.selectedProduct.current;
-    return product ? `${product.productID} ${product.identifier}` : undefined;
+    return product ? productKey(product) : undefined;
   }
 }

@@ -1,7 +1,7 @@
 import { HttpResponse } from '@angular/common/http';
 import { inject, Injectable } from '@angular/core';
 import { NavController } from '@ionic/angular/nav-controller';
-import { map, Observable } from 'rxjs';
+import { map, Observable, throwError } from 'rxjs';
 import { isHandled } from '../../core/api/handled-error';
 import { recordReply } from '../../core/api/record-reply';
 import { CustomerService } from '../../core/customer/customer.service';
@@ -58,7 +58,7 @@ export class AmazonCampaignService {
           map(({ status, data: { resumeUrl, amazonPromo } }) => {
             if (status === 'SUBSCRIPTION_ALREADY_PRESENT' && amazonPromo) return amazonPromo;
             if (status !== 'SUCCESS_SUBSCRIPTION' || !resumeUrl) throw new Error('No subscription');
-            this.resume.keep(resumeUrl);
+            this.resume.keep(resumeUrl, request.mobileNumber);
             return null;
           }),
         ),
@@ -66,9 +66,16 @@ export class AmazonCampaignService {
     );
   }
 
-  /** Gives the page of the partner on which the customer ends it. */
-  confirm(resumeUrl: string): Observable<string> {
+  /** Of the selected line. */
+  get isAccepted(): boolean {
+    return !!this.resume.urlOf(this.request().mobileNumber);
+  }
+
+  /** Gives the page of the partner on which the customer ends it. Fails where no terms were accepted. */
+  confirm(): Observable<string> {
     const { documentType, documentNumber, mobileNumber } = this.request();
+    const resumeUrl = this.resume.urlOf(mobileNumber);
+    if (!resumeUrl) return throwError(() => new Error('No terms were accepted for this line.'));
     const body = { documentType, documentNumber, mobileNumber, resumeUrl };
     return this.confirmation.run(
       () =>

@@ -19,7 +19,6 @@ import { AmazonPromo, campaignName, isEligible } from './amazon-campaign';
 import { AmazonCampaignService, CampaignOutcome } from './amazon-campaign.service';
 import { amazonEvents } from './amazon-events';
 import { AmazonPromoComponent } from './amazon-promo.component';
-import { AmazonResumeService } from './amazon-resume.service';
 
 const WINDOW = { closeCaption: 'Regresar', barColor: '#0098D2' };
 
@@ -59,7 +58,6 @@ export class HomeAmazonPage {
   private readonly nav = inject(NavController);
   private readonly links = inject(LinkOpenerService);
   private readonly campaign = inject(AmazonCampaignService);
-  private readonly resume = inject(AmazonResumeService);
   private readonly session = inject(AuthLoginNative2BeService);
   private readonly selectedProduct = inject(ProductService).selectedProduct;
   private readonly selectedCustomer = inject(CustomerService).selectedCustomer;
@@ -82,7 +80,7 @@ export class HomeAmazonPage {
 
   constructor() {
     whileInView(() => {
-      this.isAccepted.set(!!this.resume.url);
+      this.isAccepted.set(this.campaign.isAccepted);
       // back from the terms or from the questions
       return this.offer() && this.visit === this.campaign.visit ? undefined : this.enter();
     });
@@ -102,11 +100,9 @@ export class HomeAmazonPage {
 
   protected confirmAmazon(): void {
     void this.tell('click', 'Ir a amazon prime');
-    const { url } = this.resume;
-    if (!url) return this.campaign.fail();
     this.spinner.showExternalSpinner$(this.belowHeader());
     this.campaign
-      .confirm(url)
+      .confirm()
       .pipe(
         takeUntil(this.left),
         finalize(() => this.spinner.hideExternalSpinner$()),

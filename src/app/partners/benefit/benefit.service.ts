@@ -4,8 +4,9 @@ import { catchError, defer, from, map, Observable, of, switchMap, tap, throwErro
 import { isHandled } from '../../core/api/handled-error';
 import { recordBody } from '../../core/api/record-reply';
 import { isUnanswered } from '../../core/api/unanswered';
-import { CustomerService } from '../../core/customer/customer.service';
+import { CustomerModel, CustomerService } from '../../core/customer/customer.service';
 import { Once } from '../../core/once';
+import { SelectedProduct } from '../../core/products/product-records';
 import { ProductService } from '../../core/products/product.service';
 import { ActivationLinkService } from './activation-link.service';
 import { DisneyService } from './disney.service';
@@ -17,6 +18,13 @@ import {
   subscribeRequest,
   subscriberInfoRequest,
 } from './subscriber-info';
+
+/** A home as the partner knows it. */
+interface PartnerLine {
+  product: SelectedProduct;
+  customer: CustomerModel;
+  msisdn: string;
+}
 
 /** The partner video of the selected home: how it stands, and its subscription. */
 @Injectable({ providedIn: 'root' })
@@ -34,7 +42,7 @@ export class BenefitService {
   /** Fails where the line has no such offer, without a request. */
   status(): Observable<Benefit> {
     const sent = this.sent?.pipe(catchError(() => of(null))) ?? of(null);
-    return sent.pipe(switchMap(() => this.ask()));
+    return sent.pipe(switchMap(() => this.ask(this.line())));
   }
 
   /** Runs to its end, also when its page is left. */
@@ -52,7 +60,7 @@ export class BenefitService {
               link: partnerPage(body?.redirectLink),
             })),
             tap(({ link }) => void this.links.keep(msisdn, link)),
-            catchError((error: unknown) => this.lookUp(error)),
+            catchError((error: unknown) => this.lookUp(line, error)),
             // what the home has stored of the product no longer holds
             tap(() => this.productService.clearInfoServices()),
           ),
@@ -72,9 +80,8 @@ export class BenefitService {
     return !!line && line === this.line()?.msisdn;
   }
 
-  private ask(): Observable<Benefit> {
+  private ask(line: PartnerLine | null): Observable<Benefit> {
     return defer(() => {
-      const line = this.line();
       if (!line) throw new Error('The line has no such offer.');
       const { product, msisdn } = line;
       return this.disneyService.getSuscriberInfo(subscriberInfoRequest(product, msisdn)).pipe(
@@ -94,9 +101,9 @@ export class BenefitService {
   }
 
   /** The subscription may have arrived although its answer was lost: then the line has it. */
-  private lookUp(error: unknown): Observable<Benefit> {
-    if (!isUnanswered(error) && !isAccepted(error)) throw error;
-    return this.ask().pipe(
+  private lookUp(line: PartnerLine, error: unknown): Observable<Benefit> {
+    if (!isUnanswered(error)) throw error;
+    return this.ask(line).pipe(
       catchError((other: unknown) => throwError(() => (isHandled(other) ? other : error))),
       tap(({ state }) => {
         if (state !== 'pending' && state !== 'active') throw error;
@@ -104,7 +111,7 @@ export class BenefitService {
     );
   }
 
-  private line() {
+  private line(): PartnerLine | null {
     const product = this.productService.selectedProduct.current;
     const customer = this.customerService.selectedCustomer.current;
     const msisdn = product?.ott?.length && customer ? partnerLine(product, customer) : null;
@@ -117,7 +124,3 @@ const isUnknown = (error: unknown) =>
   error instanceof HttpErrorResponse &&
   error.status === 401 &&
   (error.error as { exceptionId?: string } | null)?.exceptionId === 'SVC1006';
-
-/** An answer came that nobody can read. */
-const isAccepted = (error: unknown) =>
-  error instanceof HttpErrorResponse && error.status >= 200 && error.status < 300;

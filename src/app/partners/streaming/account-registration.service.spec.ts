@@ -3,7 +3,6 @@ import { HttpTestingController, provideHttpClientTesting } from '@angular/common
 import { TestBed } from '@angular/core/testing';
 import { CustomerModel, CustomerService } from '../../core/customer/customer.service';
 import { SelectedProduct } from '../../core/products/product-records';
-import { ProductService } from '../../core/products/product.service';
 import { EncryptService } from '../encrypt.service';
 import { AccountRegistrationService, RegistrationEnd } from './account-registration.service';
 
@@ -11,7 +10,16 @@ describe('a registration', () => {
   let service: AccountRegistrationService;
   let http: HttpTestingController;
   let ends: RegistrationEnd[];
-  const account = { email: 'a@gmail.com', newPass: 'Secreta#1', offer: { boName: 'TV APP' } };
+  const line = {
+    productID: 8,
+    identifier: '7',
+    subProducts: [{ productType: 'cableTv', publicId: '7' }],
+  } as unknown as SelectedProduct;
+  const account = {
+    email: 'a@gmail.com',
+    newPass: 'Secreta#1',
+    offer: { boName: 'TV APP', line },
+  };
 
   beforeEach(() => {
     TestBed.configureTestingModule({
@@ -21,11 +29,6 @@ describe('a registration', () => {
       documentType: 'DNI',
       documentNumber: '1',
     } as CustomerModel);
-    TestBed.inject(ProductService).selectedProduct.next({
-      productID: 8,
-      identifier: '7',
-      subProducts: [{ productType: 'cableTv', publicId: '7' }],
-    } as unknown as SelectedProduct);
     vi.spyOn(TestBed.inject(EncryptService), 'encryptText').mockResolvedValue('00');
     service = TestBed.inject(AccountRegistrationService);
     http = TestBed.inject(HttpTestingController);
@@ -79,7 +82,7 @@ describe('a registration', () => {
 
   it('waits until the older account is gone', async () => {
     const gone: string[] = [];
-    service.deleteAccount().subscribe((end) => gone.push(end));
+    service.deleteAccount(account.offer).subscribe((end) => gone.push(end));
     await begin();
     for (const name of ['POST deActivateService', 'DELETE DNI-1-7', 'BU']) {
       http.expectNone(({ url }) => url.endsWith('/users'));

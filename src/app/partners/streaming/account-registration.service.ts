@@ -16,7 +16,6 @@ import { isHandled } from '../../core/api/handled-error';
 import { CustomerModel, CustomerService } from '../../core/customer/customer.service';
 import { Once } from '../../core/once';
 import { SelectedProduct } from '../../core/products/product-records';
-import { ProductService } from '../../core/products/product.service';
 import { SessionEvents } from '../../core/session/session-events';
 import { EmailService } from '../../orders/after-sale/email.service';
 import { EncryptService } from '../encrypt.service';
@@ -50,7 +49,6 @@ export class AccountRegistrationService {
   private readonly encryptService = inject(EncryptService);
   private readonly emailService = inject(EmailService);
   private readonly customerService = inject(CustomerService);
-  private readonly productService = inject(ProductService);
   private readonly registering = new Once<RegistrationEnd>((end) => end !== 'done');
   private readonly deleting = new Once<DeletionEnd>((end) => end !== 'done');
   /** An older account, or what a failed registration has left, is being cleared: the next one waits for it. */
@@ -64,7 +62,7 @@ export class AccountRegistrationService {
 
   /** Writes into the offer who is registered for it. */
   getRegisterUser(account: NewAccount): Observable<RegistrationEnd> {
-    const who = this.who();
+    const who = this.who(account.offer);
     const registered$ = this.made.has(who.alias)
       ? of('done' as const)
       : this.registering.run(
@@ -80,9 +78,9 @@ export class AccountRegistrationService {
     );
   }
 
-  /** The customer's account for this line. */
-  deleteAccount(): Observable<DeletionEnd> {
-    const { alias } = this.who();
+  /** The customer's account for the offer's line. */
+  deleteAccount(offer: StreamingOffer): Observable<DeletionEnd> {
+    const { alias } = this.who(offer);
     const { cleared$ } = this;
     const deleted$ = this.deleting.run(
       () =>
@@ -100,9 +98,9 @@ export class AccountRegistrationService {
     return deleted$;
   }
 
-  private who(): Who {
+  private who({ line }: StreamingOffer): Who {
     const customer = this.customerService.selectedCustomer.current!;
-    const product = this.productService.selectedProduct.current!;
+    const product = line!;
     return { customer, product, alias: getAlias(customer, product) };
   }
 

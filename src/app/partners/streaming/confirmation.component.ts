@@ -4,7 +4,6 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { streamingSites } from '../../../environments/streaming';
 import { localDay } from '../../core/dates';
-import { ProductService } from '../../core/products/product.service';
 import { Browser } from '../../platform/browser';
 import { SolesPipe } from '../../shared/pipes/soles.pipe';
 import { accountQueryStep } from './account-query-step';
@@ -76,9 +75,12 @@ export class ZunfoConfirmationComponent {
   private readonly queryAccount = accountQueryStep();
   protected readonly cancellation = addOnCancellation();
   protected readonly openQuestions = streamingQuestions();
-  protected readonly line = getTypeOfProduct(inject(ProductService).selectedProduct.current);
   protected readonly logo = STREAMING_LOGO;
   protected readonly date = shortMoment(new Date());
+
+  protected get line() {
+    return getTypeOfProduct(this.offer().line);
+  }
 
   constructor() {
     effect(() => {

@@ -9,13 +9,11 @@ import { customerLeaves } from '../../core/navigation/customer-leaves';
 import { ProductService } from '../../core/products/product.service';
 import { belowHeader } from '../../core/spinner/below-header';
 import { ExternalSpinnerService } from '../../core/spinner/external-spinner.service';
-import { StorageService } from '../../core/storage/storage.service';
 import { RetrieveSalesService } from '../../orders/sales-search/retrieve-sales.service';
 import { HeaderComponent } from '../../shared/header/header.component';
 import { AccountCheckService, HeldAccount } from './account-check.service';
 import { entryMarks } from './entry-decision';
 import { LastSaleService } from './last-sale.service';
-import { priceOfTwoSessions } from './offer-texts';
 import { StreamingAnalytics } from './streaming-analytics.service';
 import { STREAMING_NAMES } from './streaming-offer';
 import { StreamingService } from './streaming.service';
@@ -48,7 +46,6 @@ export class StreamingEntryPage {
   private readonly productService = inject(ProductService);
   private readonly sales = inject(RetrieveSalesService);
   private readonly lastSale = inject(LastSaleService);
-  private readonly storage = inject(StorageService);
   private readonly analytics = inject(StreamingAnalytics);
   private readonly leaves$ = customerLeaves();
   private readonly belowHeader = belowHeader();
@@ -101,7 +98,7 @@ export class StreamingEntryPage {
       account,
       sale: this.sales.selectedSale,
       lastSale: this.lastSale.current,
-      priceOfTwo: priceOfTwoSessions(this.storage),
+      priceOfTwo: offer.priceOfTwo ?? 0,
     });
     if (!offer.isBenefits && account?.services.includes(STREAMING_NAMES.one))
       this.lastSale.noteFreeSession();

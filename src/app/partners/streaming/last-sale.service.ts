@@ -1,6 +1,5 @@
 import { inject, Injectable } from '@angular/core';
 import { StorageService } from '../../core/storage/storage.service';
-import { StreamingOffer } from './streaming-offer';
 
 const KEY = 'salesZTVapp';
 
@@ -10,7 +9,6 @@ export interface ZunfoLastSale {
   salesId: string;
   /** It was the session that comes with the plan. */
   isBenefits: boolean;
-  offer?: StreamingOffer;
 }
 
 /** Sales in flight do not say whether they brought the free session or a paid one: this record does. */
@@ -22,14 +20,12 @@ export class LastSaleService {
     return this.storage.getJsonData(KEY);
   }
 
-  keep(offer: StreamingOffer, salesId: string): void {
-    const sale: ZunfoLastSale = { salesId, isBenefits: !!offer.isBenefits, offer };
+  keep(sale: ZunfoLastSale): void {
     this.storage.setJsonData(KEY, sale);
   }
 
   /** The customer's account has the free session, and this phone has not sold it. */
   noteFreeSession(): void {
-    const sale: ZunfoLastSale = { salesId: '', isBenefits: true };
-    if (!this.current) this.storage.setJsonData(KEY, sale);
+    if (!this.current) this.keep({ salesId: '', isBenefits: true });
   }
 }

@@ -1,6 +1,4 @@
-import { StorageService } from '../../core/storage/storage.service';
-import { offeringOf, offeringsOf } from '../../orders/catalogue/offering';
-import { CatalogueReply, Offering } from '../../orders/sale-replies';
+import { CatalogueOffer } from '../../orders/catalogue/catalogue-offer';
 import { STREAMING_NAMES, StreamingOffer } from './streaming-offer';
 
 /** What an offering says of its service. */
@@ -14,22 +12,18 @@ interface Described {
   productPrice?: { taxAmount?: { amount?: string | number } }[];
 }
 
-const describedBy = (offering?: Offering) =>
+const serviceOf = ({ offering }: Pick<CatalogueOffer, 'offering'>) =>
   offering?.productSpecification?.[0] as Described | undefined;
 
-const nameOf = (service?: Described) =>
-  service?.refinedProduct?.productCharacteristics?.find(({ name }) => name === 'NombreSPS')
+/** The name of the service that an offer brings. */
+export const serviceNameOf = (offer: Pick<CatalogueOffer, 'offering'>) =>
+  serviceOf(offer)?.refinedProduct?.productCharacteristics?.find(({ name }) => name === 'NombreSPS')
     ?.productSpecCharacteristicValue?.[0]?.value;
 
-/** The name of the service that an offer of the last catalogue brings. */
-export const serviceNameOf = (storage: StorageService, { offeringId }: StreamingOffer) =>
-  nameOf(describedBy(offeringOf(storage, { addOn: offeringId })));
-
-/** What two sessions cost, by the last catalogue; 0 where it does not say. */
-export function priceOfTwoSessions(storage: StorageService): number {
-  const offerings = offeringsOf(storage.getJsonData<CatalogueReply>('offerResponseMotor'));
-  const two = offerings.map(describedBy).find((one) => nameOf(one) === STREAMING_NAMES.two);
-  return Number(two?.productPrice?.[0]?.taxAmount?.amount ?? 0);
+/** What two sessions cost, by a catalogue; 0 where it does not say. */
+export function priceOfTwoSessions(offers: readonly CatalogueOffer[]): number {
+  const two = offers.find((offer) => serviceNameOf(offer) === STREAMING_NAMES.two);
+  return Number((two && serviceOf(two))?.productPrice?.[0]?.taxAmount?.amount ?? 0);
 }
 
 export const soles = (amount: unknown) => `S/${(Number(amount) || 0).toFixed(2)}`;

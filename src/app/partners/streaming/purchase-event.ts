@@ -7,7 +7,6 @@ import { findInventoryProduct } from '../../orders/event/inventory-product';
 import { getSalesAction } from '../../orders/event/sales-action';
 import { salesEvent } from '../../orders/event/sales-event';
 import { PreSaleResults } from '../../orders/pre-sale/pre-sale-results';
-import { Offering } from '../../orders/sale-replies';
 import { StreamingOffer } from './streaming-offer';
 
 export interface StreamingSale {
@@ -15,14 +14,13 @@ export interface StreamingSale {
   customer: CustomerModel;
   product: SelectedProduct;
   offer: StreamingOffer;
-  offering: Offering | undefined;
   /** Where the customer had to prove who he is. */
   responseBiometrics?: BiometricResponse | null;
 }
 
 /** The order of a streaming offer. */
 export function purchaseEvent(sale: StreamingSale) {
-  const { record, customer, product, offer, offering, responseBiometrics: check } = sale;
+  const { record, customer, product, offer, responseBiometrics: check } = sale;
   const { responseServiceAvailability: serviceAvailability, responsePI, salesID } = record;
   const { networkTechnology } = networkFacts(serviceAvailability, { stopsEarly: true });
   const { email: emailAddress } = customer;
@@ -38,7 +36,7 @@ export function purchaseEvent(sale: StreamingSale) {
           name: 'LINEA FIJA',
           action: getSalesAction('SVA'),
           product: findInventoryProduct(responsePI, product.values?.id),
-          offerings: [offering],
+          offerings: [offer.offering],
           serviceAvailability,
           isAddOn: true,
         },

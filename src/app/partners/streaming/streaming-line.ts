@@ -14,9 +14,18 @@ const LINES: readonly (readonly [StreamingLine, readonly number[]])[] = [
   ['MOBILE', [POSTPAGO]],
 ];
 
-/** Nothing for lines to which the service is not sold. */
-export const getTypeOfProduct = (product?: { productID: number } | null): StreamingLine | null =>
-  LINES.find(([, kinds]) => kinds.includes(product?.productID ?? 0))?.[0] ?? null;
+/**
+ * By which of its services a line has streaming: for its sale, its account and what the customer reads.
+ * Nothing for lines to which it is not sold. Some bundles have no television.
+ */
+export function getTypeOfProduct(product?: Line | null): StreamingLine | null {
+  const line = LINES.find(([, kinds]) => kinds.includes(product?.productID ?? 0))?.[0] ?? null;
+  const services = product?.subProducts ?? [];
+  const hasNoTv = services.length && !services.some(({ productType }) => productType === 'cableTv');
+  return line === 'TV' && hasNoTv ? 'BAF' : line;
+}
+
+type Line = Pick<SelectedProduct, 'productID'> & Partial<Pick<SelectedProduct, 'subProducts'>>;
 
 const SERVICES = {
   TV: { productType: 'cableTv', subscriber: 'SUBSCRIBER_ID_CABLETV' },
@@ -26,13 +35,11 @@ const SERVICES = {
 
 /** The service by which the account back end knows a line. */
 function serviceOf(product: SelectedProduct): { publicId: string; subscriber: string } {
-  const find = (line: StreamingLine) =>
-    product.subProducts?.find(({ productType }) => productType === SERVICES[line].productType);
   const line = getTypeOfProduct(product);
   if (!line) return { publicId: '', subscriber: 'SUBSCRIBER_ID_LANDLINE' };
-  // some bundles have no television
-  const named = line === 'TV' && !find('TV') ? 'BAF' : line;
-  return { publicId: find(named)?.publicId ?? '', subscriber: SERVICES[named].subscriber };
+  const { productType: kind, subscriber } = SERVICES[line];
+  const service = product.subProducts?.find(({ productType }) => productType === kind);
+  return { publicId: service?.publicId ?? '', subscriber };
 }
 
 export const getPublicId = (product: SelectedProduct) => serviceOf(product).publicId;

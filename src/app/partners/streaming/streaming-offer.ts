@@ -1,3 +1,4 @@
+import { SelectedProduct } from '../../core/products/product-records';
 import { CatalogueOffer } from '../../orders/catalogue/catalogue-offer';
 
 /**
@@ -5,6 +6,8 @@ import { CatalogueOffer } from '../../orders/catalogue/catalogue-offer';
  * whoever holds it sees what the others add.
  */
 export interface StreamingOffer extends Partial<CatalogueOffer> {
+  /** For which it was picked: its order and its account are for no other. */
+  line?: SelectedProduct;
   /** The name of the service that it brings, as the customer's add-ons have it. */
   boName?: string;
   /** "ZUNFO_MAX" and others: its entry in the file of backgrounds. Only cards of the store have it. */
@@ -26,6 +29,8 @@ export interface StreamingOffer extends Partial<CatalogueOffer> {
   email?: string;
   /** The code of its order. */
   salesId?: string;
+  /** What two sessions cost, by the same catalogue. */
+  priceOfTwo?: number;
   /** When the sales before it were asked for: of what was ordered since, it does not know. */
   foundAt?: number;
 }

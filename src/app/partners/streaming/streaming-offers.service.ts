@@ -8,7 +8,6 @@ import {
   of,
   OperatorFunction,
   switchMap,
-  tap,
   throwError,
 } from 'rxjs';
 import { isHandled } from '../../core/api/handled-error';
@@ -24,7 +23,7 @@ import {
   RestrictionsReply,
 } from '../../core/restrictions/restrictions';
 import { ValidationRequestsService } from '../../core/restrictions/validation-requests.service';
-import { StorageService } from '../../core/storage/storage.service';
+import { CatalogueOffer } from '../../orders/catalogue/catalogue-offer';
 import { CatalogueService } from '../../orders/catalogue/catalogue.service';
 import { ExternalService } from '../../orders/external.service';
 import { PreSaleResults } from '../../orders/pre-sale/pre-sale-results';
@@ -35,7 +34,7 @@ import {
   RetrieveSalesService,
 } from '../../orders/sales-search/retrieve-sales.service';
 import { LastSaleService } from './last-sale.service';
-import { serviceNameOf } from './offer-texts';
+import { priceOfTwoSessions, serviceNameOf } from './offer-texts';
 import { explains, streamingSale } from './sale-in-flight';
 import { ADD_ON_ORDER, StreamingOffer } from './streaming-offer';
 import { getSvaExternalsRequest } from './streaming-query';
@@ -83,7 +82,6 @@ export class StreamingOffersService {
   private readonly externalService = inject(ExternalService);
   private readonly productService = inject(ProductService);
   private readonly customerService = inject(CustomerService);
-  private readonly storage = inject(StorageService);
   private salesAskedAt = 0;
 
   /** What stands in the way, as stoppers call it; empty when nothing does. Publishes a sale in flight. */
@@ -123,7 +121,6 @@ export class StreamingOffersService {
     return this.sales.salesSince(yesterday, isStrict).pipe(step('sales'));
   }
 
-  /** Keeps what it has found for the order. */
   search(
     profile: 'streaming' | 'streamingLink' | 'streamingBenefit',
   ): Observable<StreamingOffer[]> {
@@ -139,12 +136,12 @@ export class StreamingOffersService {
           switchMap((product) => this.offers(product, results)),
         ),
       ),
-      map((offers) =>
-        offers.map((offer) => {
-          const boName = serviceNameOf(this.storage, offer);
-          return Object.assign(offer, { boName, foundAt });
-        }),
-      ),
+      map((offers) => {
+        const priceOfTwo = priceOfTwoSessions(offers);
+        return offers.map((offer) =>
+          Object.assign(offer, { boName: serviceNameOf(offer), priceOfTwo, foundAt }),
+        );
+      }),
       whilePicked(this.productService.picked$),
     );
   }
@@ -167,12 +164,11 @@ export class StreamingOffersService {
         );
   }
 
-  private offers(product: SelectedProduct, results: PreSaleResults): Observable<StreamingOffer[]> {
+  private offers(product: SelectedProduct, results: PreSaleResults): Observable<CatalogueOffer[]> {
     return defer(() => {
       const customer = this.customerService.selectedCustomer.current!;
       return this.catalogue.ask(getSvaExternalsRequest({ product, customer, results }));
     }).pipe(
-      tap((reply) => this.catalogue.keep(reply)),
       map(({ offerList }) => offerList),
       step('catalogue'),
     );
@@ -203,7 +199,7 @@ export class StreamingOffersService {
         isIt(one) ? { ...one, values: { ...one.values, ...plan } } : one,
       ),
     );
-    this.productService.setSelectedProduct({ ...product, values: { ...product.values, ...plan } });
+    this.productService.updateSelectedProduct(product, { values: { ...product.values, ...plan } });
     return this.product;
   }
 }

@@ -3,11 +3,10 @@ import { map, Observable, of } from 'rxjs';
 import { BiometricResponse } from '../../auth/biometric-records';
 import { CustomerService } from '../../core/customer/customer.service';
 import { Once } from '../../core/once';
-import { ProductService } from '../../core/products/product.service';
+import { SelectedProduct } from '../../core/products/product-records';
+import { productKey } from '../../core/products/product.service';
 import { buildRestrictionRequest } from '../../core/restrictions/restrictions';
 import { SessionEvents } from '../../core/session/session-events';
-import { StorageService } from '../../core/storage/storage.service';
-import { offeringOf } from '../../orders/catalogue/offering';
 import { OrderEnd, OrderService } from '../../orders/order.service';
 import { LastSaleService } from './last-sale.service';
 import { purchaseEvent } from './purchase-event';
@@ -24,13 +23,11 @@ export interface StreamingOrderEnd {
   error?: unknown;
 }
 
-/** Orders a streaming offer, and the same one never twice. */
+/** Orders a streaming offer for its line, and the same one never twice. */
 @Injectable({ providedIn: 'root' })
 export class StreamingOrderService {
   private readonly orders = inject(OrderService);
   private readonly customerService = inject(CustomerService);
-  private readonly productService = inject(ProductService);
-  private readonly storage = inject(StorageService);
   private readonly lastSale = inject(LastSaleService);
   private readonly running = new Once<StreamingOrderEnd>(({ isTaken }) => !isTaken);
   /** By line and offer: what was ordered, and when the operator had it. */
@@ -44,8 +41,8 @@ export class StreamingOrderService {
     offer: StreamingOffer,
     responseBiometrics?: BiometricResponse | null,
   ): Observable<StreamingOrderEnd> {
-    const product = this.productService.selectedProduct.current!;
-    const line = `${product.productID} ${product.identifier}`;
+    const product = offer.line!;
+    const line = productKey(product);
     const subject = `${line} ${offer.offeringId}`;
     // who leaves during an order and comes back has an offer that knows nothing of it
     const earlier = this.taken.get(subject);
@@ -54,7 +51,7 @@ export class StreamingOrderService {
     if (bought) return of({ offer: bought, isTaken: true });
     return this.running.run(
       () =>
-        this.place(offer, responseBiometrics).pipe(
+        this.place(product, offer, responseBiometrics).pipe(
           map((end) => {
             if (end.isTaken) this.taken.set(subject, { offer, at: Date.now() });
             return end;
@@ -65,11 +62,11 @@ export class StreamingOrderService {
   }
 
   private place(
+    product: SelectedProduct,
     offer: StreamingOffer,
     responseBiometrics?: BiometricResponse | null,
   ): Observable<StreamingOrderEnd> {
     const customer = this.customerService.selectedCustomer.current!;
-    const product = this.productService.selectedProduct.current!;
     let salesId = '';
     return this.orders
       .place({
@@ -81,7 +78,6 @@ export class StreamingOrderService {
             customer,
             product,
             offer,
-            offering: offeringOf(this.storage, { addOn: offer.offeringId }),
             responseBiometrics,
           });
           ({ salesId } = event);
@@ -100,7 +96,7 @@ export class StreamingOrderService {
           const isStillHere = documentNumber === customer.documentNumber;
           // an order that nobody has answered may turn up in the next search
           if (end.as !== 'failed' && isStillHere && getTypeOfProduct(product) === 'TV')
-            this.lastSale.keep(offer, salesId);
+            this.lastSale.keep({ salesId, isBenefits: !!offer.isBenefits });
           return { offer, isTaken, error: errorOf(end) };
         }),
       );

@@ -7,6 +7,7 @@ import { StreamingOffer } from './streaming-offer';
 /** Carries the picked offer from its card to the flow that sells it. Nothing stores it. */
 @Injectable({ providedIn: 'root' })
 export class StreamingService {
+  private readonly productService = inject(ProductService);
   private readonly streamingProduct$ = new BehaviorSubject<StreamingOffer>({});
   /** The record itself; an empty one while nothing is picked. */
   readonly selectedStreamingProduct$ = this.streamingProduct$.asObservable();
@@ -15,22 +16,28 @@ export class StreamingService {
   awaitsCheck: StreamingOffer | null = null;
 
   constructor() {
-    inject(SessionEvents).ended$.subscribe(() => this.setStreamingProduct({}));
+    inject(SessionEvents).ended$.subscribe(() => this.publish({}));
     // what was picked for one line is not for another
-    inject(ProductService)
-      .picked$.pipe(
+    this.productService.picked$
+      .pipe(
         filter((picked) => !!picked),
         distinctUntilChanged(),
         pairwise(),
       )
-      .subscribe(() => this.setStreamingProduct({}));
+      .subscribe(() => this.publish({}));
   }
 
   get current(): StreamingOffer {
     return this.streamingProduct$.value;
   }
 
+  /** For the line that is selected now. */
   setStreamingProduct(offer: StreamingOffer): void {
+    offer.line ??= this.productService.selectedProduct.current ?? undefined;
+    this.publish(offer);
+  }
+
+  private publish(offer: StreamingOffer): void {
     this.awaitsCheck = null;
     this.streamingProduct$.next(offer);
   }

@@ -5,7 +5,7 @@ import { ApiService } from '../../core/api/api.service';
 import { query } from '../../core/api/query';
 import { recordReply } from '../../core/api/record-reply';
 import { CustomerService } from '../../core/customer/customer.service';
-import { ProductService } from '../../core/products/product.service';
+import { SelectedProduct } from '../../core/products/product-records';
 import { SessionEvents } from '../../core/session/session-events';
 import { NotificationUrl } from './api-paths';
 
@@ -21,7 +21,6 @@ export type ZunfoNotification = Readonly<Record<string, unknown>>;
 @Injectable({ providedIn: 'root' })
 export class TransactionNotificationService {
   private readonly apiService = inject(ApiService);
-  private readonly productService = inject(ProductService);
   private readonly customerService = inject(CustomerService);
   private readonly response = new BehaviorSubject<ZunfoNotification | null>({});
   /** Empty until the announcement comes; null when it cannot. */
@@ -36,10 +35,10 @@ export class TransactionNotificationService {
   }
 
   /** For one purchase: ends with its announcement, and with the subscription. Never fails. */
-  connectWithSignalR(): Observable<ZunfoNotification> {
+  connectWithSignalR({ publicId = '' }: Partial<SelectedProduct>): Observable<ZunfoNotification> {
     return defer(() => {
       this.setZunfoSignalrResponse({});
-      return this.getNegotiation();
+      return this.getNegotiation(publicId);
     }).pipe(
       switchMap((negotiation) => announcements(negotiation)),
       take(1),
@@ -55,8 +54,7 @@ export class TransactionNotificationService {
     this.response.next(notification);
   }
 
-  private getNegotiation(): Observable<NotificationNegotiation | null> {
-    const { publicId } = this.productService.selectedProduct.current!;
+  private getNegotiation(publicId: string): Observable<NotificationNegotiation | null> {
     const { documentType, documentNumber } = this.customerService.selectedCustomer.current!;
     const userId = [publicId, documentType, documentNumber].join('-');
     this.apiService.setUrlExternallPath(

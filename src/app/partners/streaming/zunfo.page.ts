@@ -1,15 +1,18 @@
 import { Component, computed, DestroyRef, inject, signal } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { NavController } from '@ionic/angular/nav-controller';
 import { defer, finalize, Observable, Subscription, takeUntil, tap } from 'rxjs';
 import { BiometricResponse } from '../../auth/biometric-records';
 import { BiometricValidationService } from '../../auth/biometric-validation.service';
 import { isHandled } from '../../core/api/handled-error';
 import { onBackKey } from '../../core/back-key';
+import { MainRoutes } from '../../core/constants/main-routes';
 import { focusSteps } from '../../core/focus-steps';
 import { pageLeft, whileInView } from '../../core/in-view';
 import { ProductService } from '../../core/products/product.service';
 import { belowHeader } from '../../core/spinner/below-header';
 import { ExternalSpinnerService } from '../../core/spinner/external-spinner.service';
+import { orderUnderWay } from '../../orders/order-under-way';
 import { RetrieveSalesService } from '../../orders/sales-search/retrieve-sales.service';
 import { HeaderComponent } from '../../shared/header/header.component';
 import { blockNotice } from '../codes/block-notice';
@@ -91,6 +94,8 @@ export class ZunfoPage {
   private readonly tellBlocked = blockNotice();
   private readonly belowHeader = belowHeader();
   private readonly left = pageLeft();
+  private readonly underWay = orderUnderWay();
+  private readonly nav = inject(NavController);
 
   protected readonly codeFlow = STREAMING_CODES;
   protected readonly logo = STREAMING_LOGO;
@@ -126,7 +131,9 @@ export class ZunfoPage {
       .pipe(takeUntilDestroyed())
       .subscribe(() => (this.isNew = true));
     whileInView(() => {
+      if (this.running && !this.running.closed) return undefined; // its end is still to come
       const { awaitsCheck, current } = this.streamingService;
+      if (!current.line) return void this.leave(); // an address picks nothing
       const check = this.biometrics.takeBiometricResponse();
       this.streamingService.awaitsCheck = null;
       const isOrdered = this.step()?.name === 'info' && !!this.offer().salesId;
@@ -203,13 +210,17 @@ export class ZunfoPage {
     this.step.set({ name: 'info' });
   }
 
+  private leave(): void {
+    void this.nav.navigateForward(`/${MainRoutes.store}/store-streaming`, { replaceUrl: true });
+  }
+
   private purchaseZunfo(): void {
     if (this.running && !this.running.closed) return;
     const offer = this.offer();
     if (!offer.salesId) {
       this.announcement?.unsubscribe();
       this.announcement = this.notifications
-        .connectWithSignalR()
+        .connectWithSignalR(offer.line ?? {})
         .pipe(takeUntilDestroyed(this.destroyRef))
         .subscribe();
     }
@@ -252,10 +263,12 @@ export class ZunfoPage {
   private deleteAccount(): void {
     if (this.running && !this.running.closed) return;
     this.chanceEliminationAccount.update((count) => count + 1);
-    this.running = this.wait('deletion', this.accounts.deleteAccount()).subscribe((end) => {
-      if (end === 'handled') return;
-      this.step.set(end === 'done' ? { name: 'email' } : { name: 'error', error: end });
-    });
+    this.running = this.wait('deletion', this.accounts.deleteAccount(this.offer())).subscribe(
+      (end) => {
+        if (end === 'handled') return;
+        this.step.set(end === 'done' ? { name: 'email' } : { name: 'error', error: end });
+      },
+    );
   }
 
   /** The header stays in use: its arrow leads home, and what was sent runs on. */
@@ -263,20 +276,22 @@ export class ZunfoPage {
     const { page, end, origen } = WAITS[name];
     const offer = this.offer();
     return defer(() => {
-      this.spinner.showExternalSpinner$({
-        ...this.belowHeader(),
-        text: 'Estamos cargando tu información',
-      });
+      const cover = { ...this.belowHeader(), text: 'Estamos cargando tu información' };
       this.analytics.tell(['pageview', 'view', `spinner_${page}_zelkoranapp`], offer);
       this.analytics.log(`view_spinner_${page}_zelkoranapp`, offer);
       const event = `view_spinner_${end}_zelkoranapp`;
       const tellTime = this.analytics.clock(event, `zelkoranapp ${page}`, offer);
-      return work$.pipe(
-        takeUntil(this.left),
+      const timed$ = work$.pipe(
         tap({
           next: () => tellTime({ origen }),
           error: () => tellTime({ origen: origen.replace('enail', 'email') }),
         }),
+      );
+      // whoever follows a link meanwhile hears on the way back what has become of an order
+      if (name === 'purchase') return this.underWay(timed$, cover);
+      this.spinner.showExternalSpinner$(cover);
+      return timed$.pipe(
+        takeUntil(this.left),
         finalize(() => this.spinner.hideExternalSpinner$()),
       );
     });

@@ -107,9 +107,7 @@ export class AddressCheckPage {
 
   protected readonly home = `/${MainRoutes.home}`;
   protected readonly campaign = computed(() => campaignFilter(this.filter()));
-  protected readonly shown = signal<{ record: AddressRecord; sites: Site[]; place: string } | null>(
-    null,
-  );
+  protected readonly shown = signal<{ record: AddressRecord; sites: Site[] } | null>(null);
   protected readonly rows = computed(() => {
     const { ubigeoResponse, currentDetailedAddress } = this.shown()!.record.currentProcessedAddress;
     return [
@@ -144,7 +142,7 @@ export class AddressCheckPage {
     const filter = this.campaign();
     await this.events.tell('migras hogar', 'click', 'saltar y continuar');
     this.begin('saltar y continuar');
-    this.address.confirm(shown.place, shown.sites);
+    this.address.confirm(shown.record.place, shown.sites);
     this.events.log('verifica_p1_saltar', filter);
     await this.afterAddress.open(filter, PAGE, 'saltar y continuar');
   }
@@ -166,7 +164,7 @@ export class AddressCheckPage {
     return this.externalService
       .getSiteManagment(place)
       .pipe(
-        map((sites) => ({ record: recordOf(sites), sites: sites!, place })),
+        map((sites) => ({ record: recordOf(place, sites), sites: sites! })),
         whilePicked(this.productService.picked$),
         finalize(() => this.spinner.hideExternalSpinner$()),
       )
@@ -195,10 +193,14 @@ export class AddressCheckPage {
   }
 }
 
-function recordOf(sites: Site[] | null): AddressRecord {
+function recordOf(place: string, sites: Site[] | null): AddressRecord {
   const currentAddress = Array.isArray(sites) ? sites[0]?.sites?.address : undefined;
   const ubigeoResponse = getAreaObject(currentAddress?.areaCode);
   if (!currentAddress || !ubigeoResponse) throw new Error('The address cannot be read.');
   const currentDetailedAddress = `${addressLine(currentAddress)}, ${ubigeoResponse.district}`;
-  return { currentProcessedAddress: { ubigeoResponse, currentDetailedAddress }, currentAddress };
+  return {
+    place,
+    currentProcessedAddress: { ubigeoResponse, currentDetailedAddress },
+    currentAddress,
+  };
 }

@@ -1,14 +1,13 @@
 import { HttpErrorResponse } from '@angular/common/http';
 import { inject, Injectable } from '@angular/core';
-import { catchError, defer, map, Observable, of, switchMap } from 'rxjs';
+import { catchError, defaultIfEmpty, defer, map, Observable, of, switchMap, tap } from 'rxjs';
 import { ObservabilityService } from '../../core/analytics/observability.service';
 import { isHandled } from '../../core/api/handled-error';
 import { Once } from '../../core/once';
-import { ProductService } from '../../core/products/product.service';
 import { ExternalService } from '../../orders/external.service';
 import { PreSaleFailure, PreSaleService } from '../../orders/pre-sale/pre-sale.service';
 import { getRequestUpdateAddressID } from '../../orders/sale-requests';
-import { AddressRecord } from './service-address.service';
+import { AddressRecord, ServiceAddressService } from './service-address.service';
 
 /** "refused": the address has to be corrected again. Otherwise which step has failed, as reports call it. */
 export type AddressUpdateEnd = 'updated' | 'refused' | { failed: string } | { error: unknown };
@@ -18,13 +17,14 @@ export type AddressUpdateEnd = 'updated' | 'refused' | { failed: string } | { er
 export class AddressUpdateService {
   private readonly preSale = inject(PreSaleService);
   private readonly externalService = inject(ExternalService);
-  private readonly productService = inject(ProductService);
   private readonly observability = inject(ObservabilityService);
+  private readonly address = inject(ServiceAddressService);
   private readonly running = new Once<AddressUpdateEnd>();
+  /** What was begun last. */
+  private last: Observable<unknown> = of(null);
 
-  /** Leaving the page does not end it. */
-  update({ currentAddress, newAddress }: AddressRecord): Observable<AddressUpdateEnd> {
-    const place = this.productService.selectedProduct.current?.placeInstallID;
+  /** Leaving the page does not end it. Another correction follows the one that is under way. */
+  update({ place, currentAddress, newAddress }: AddressRecord): Observable<AddressUpdateEnd> {
     if (!newAddress || !place) return of({ failed: 'error_p5_update' });
     const { isValid } = newAddress;
     const address = {
@@ -32,16 +32,23 @@ export class AddressUpdateService {
       isValid: isValid === true || String(isValid) === '1',
       townCenterType: currentAddress.townCenterType,
     };
-    return this.running.run(() =>
-      this.preSale.run('addressUpdate', { site: [{ sites: { address } }] }).pipe(
-        switchMap(() => this.send(place, newAddress)),
-        catchError((error: unknown): Observable<AddressUpdateEnd> => {
-          if (!(error instanceof PreSaleFailure)) return of({ error });
-          const step = error.step === 'start' ? 'salesid' : 'availability';
-          return of({ failed: `error_p5_${step}` });
-        }),
-      ),
+    const before = this.last.pipe(defaultIfEmpty(null));
+    this.last = this.running.run(
+      () =>
+        before.pipe(
+          switchMap(() => this.preSale.run('addressUpdate', { site: [{ sites: { address } }] })),
+          switchMap(() => this.send(place, newAddress)),
+          catchError((error: unknown): Observable<AddressUpdateEnd> => {
+            if (!(error instanceof PreSaleFailure)) return of({ error });
+            const step = error.step === 'start' ? 'salesid' : 'availability';
+            return of({ failed: `error_p5_${step}` });
+          }),
+          // what the customer has confirmed before is no longer the home's address
+          tap((end) => end === 'updated' && this.address.forgetConfirmed()),
+        ),
+      JSON.stringify([place, newAddress]),
     );
+    return this.last as Observable<AddressUpdateEnd>;
   }
 
   private send(

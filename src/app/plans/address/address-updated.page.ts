@@ -90,7 +90,6 @@ export class AddressUpdatedPage {
     this.log('verifica_p5_continuar');
     this.hogarService.setAdjustTag(filter, 'direccion4', 'button');
     this.log('spinner_verifica_migra');
-    this.address.forgetConfirmed();
     await this.afterAddress.open(filter, PAGE, 'modificar direccion continuar');
   }
 

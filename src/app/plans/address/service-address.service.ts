@@ -1,4 +1,5 @@
 import { inject, Injectable } from '@angular/core';
+import { ProductService } from '../../core/products/product.service';
 import { SessionEvents } from '../../core/session/session-events';
 import { StorageService } from '../../core/storage/storage.service';
 import { StoredValue } from '../../core/storage/stored-value';
@@ -15,6 +16,8 @@ export interface AddressArea {
 
 /** What the pages of a service's address hand on. */
 export interface AddressRecord {
+  /** The home's site. */
+  place: string;
   currentProcessedAddress: { ubigeoResponse: AddressArea; currentDetailedAddress: string };
   currentAddress: SiteAddress;
   flowName?: AddressFlow;
@@ -25,6 +28,7 @@ export interface AddressRecord {
 /** The address of a home while it is checked and corrected, and the one that the customer has confirmed. */
 @Injectable({ providedIn: 'root' })
 export class ServiceAddressService {
+  private readonly selectedProduct = inject(ProductService).selectedProduct;
   private readonly record = new StoredValue<AddressRecord>(
     inject(StorageService),
     'updateAddressUtils',
@@ -38,8 +42,10 @@ export class ServiceAddressService {
     });
   }
 
+  /** Of the selected home. */
   get current(): AddressRecord | null {
-    return this.record.current;
+    const { current } = this.record;
+    return current?.place === this.selectedProduct.current?.placeInstallID ? current : null;
   }
 
   get flowName(): string {

@@ -9,10 +9,12 @@ import { goHome } from '../../core/go-home';
 import { whileInView } from '../../core/in-view';
 import { OriginSystems } from '../../core/products/product-types';
 import { ProductService } from '../../core/products/product.service';
+import { offeringsOf } from '../../orders/catalogue/offering';
 import { ChosenOffersService } from '../../orders/chosen-offers.service';
 import { PartialDetailReply } from '../../orders/sale-replies';
 import { HeaderComponent } from '../../shared/header/header.component';
 import { CellphonePipe } from '../../shared/pipes/cellphone.pipe';
+import { campaignFilter } from '../home/campaigns';
 import { RemainingPlanComponent } from '../parts/remaining-plan.component';
 import { RemainingPlanService } from '../parts/remaining-plan.service';
 import { BundleEvents } from './bundle-events.service';
@@ -67,12 +69,15 @@ import { BundleEvents } from './bundle-events.service';
 export class LeavingLinePage {
   /** Route parameter. It only shows: what is ordered stands in the chosen offer. */
   readonly phoneNumber = input('');
+  /** Of the address: the campaign that the plan belongs to. */
+  readonly filter = input<string>();
 
   private readonly router = inject(Router);
   private readonly remainingPlan = inject(RemainingPlanService);
   private readonly events = inject(BundleEvents);
   private readonly goHome = goHome();
-  private readonly offer = inject(ChosenOffersService).selectedOfferUpselling.current;
+  private readonly chosenOffers = inject(ChosenOffersService);
+  private readonly offer = this.chosenOffers.selectedOfferUpselling.current;
 
   protected readonly chooser = `${MainRoutes.store}/${StorePlanChangeRoutes.lineChooserJX}`;
   protected readonly isQost =
@@ -91,9 +96,16 @@ export class LeavingLinePage {
   }
 
   protected async navigateTo(): Promise<void> {
+    const [leavingOffering] = offeringsOf(this.plan());
+    this.chosenOffers.setSelectedOfferUpselling({ ...this.offer!, leavingOffering });
     await this.events.click('Paso 2.2-Continuar');
     const { storeHogar } = StorePlanChangeRoutes;
-    await this.router.navigate([MainRoutes.store, storeHogar, 'resume', 'upselling']);
+    await this.router.navigate([
+      MainRoutes.store,
+      storeHogar,
+      'resume',
+      campaignFilter(this.filter()),
+    ]);
   }
 
   private load() {

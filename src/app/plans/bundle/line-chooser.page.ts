@@ -1,4 +1,4 @@
-import { Component, inject, signal } from '@angular/core';
+import { Component, inject, input, signal } from '@angular/core';
 import { Router } from '@angular/router';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
@@ -8,11 +8,9 @@ import { StorePlanChangeRoutes } from '../../core/constants/routes';
 import { goHome } from '../../core/go-home';
 import { OriginSystems } from '../../core/products/product-types';
 import { ProductService } from '../../core/products/product.service';
-import { StorageService } from '../../core/storage/storage.service';
 import { ChosenOffersService } from '../../orders/chosen-offers.service';
 import { HeaderComponent } from '../../shared/header/header.component';
 import { CellphonePipe } from '../../shared/pipes/cellphone.pipe';
-import { RemainingPlanService } from '../parts/remaining-plan.service';
 import { BundleEvents } from './bundle-events.service';
 
 /** The new plan of a bundle takes one mobile line. Of two, the customer says which. */
@@ -67,10 +65,11 @@ import { BundleEvents } from './bundle-events.service';
   host: { class: 'ion-page' },
 })
 export class LineChooserPage {
+  /** Of the address: the campaign that the plan belongs to. */
+  readonly filter = input<string>();
+
   private readonly router = inject(Router);
-  private readonly storage = inject(StorageService);
   private readonly chosenOffers = inject(ChosenOffersService);
-  private readonly remainingPlan = inject(RemainingPlanService);
   private readonly events = inject(BundleEvents);
   private readonly goHome = goHome();
   private readonly product = inject(ProductService).selectedProduct.current;
@@ -95,12 +94,14 @@ export class LineChooserPage {
     const other = 1 - picked;
     // the one back office asks which line leaves the bundle, the others which one stays
     const [stays, leaves] = this.isQost ? [other, picked] : [picked, other];
-    this.chosenOffers.setSelectedOfferUpselling(
-      { ...offer, mantenerElMovil: stays + 1 },
-      this.storage.getJsonData('lossBenefit'),
-    );
-    this.remainingPlan.forget(); // one left over would be ordered for the line that leaves
+    this.chosenOffers.setSelectedOfferUpselling({
+      ...offer,
+      mantenerElMovil: stays + 1,
+      leavingOffering: undefined, // the next page finds it out
+    });
     const page = StorePlanChangeRoutes.planDescriptionMigrationJX;
-    await this.router.navigate([MainRoutes.store, page, this.lines[leaves].identifier]);
+    await this.router.navigate([MainRoutes.store, page, this.lines[leaves].identifier], {
+      queryParams: { filter: this.filter() },
+    });
   }
 }

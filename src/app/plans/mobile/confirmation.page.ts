@@ -86,8 +86,7 @@ export class MobileConfirmationPage implements OnInit {
   });
   protected readonly rows = computed(() => {
     const { offer } = this;
-    const line = this.context.selectedProduct;
-    const { simpleName, isPrepaid, productPriceWithTax } = offer!;
+    const { line, simpleName, isPrepaid, productPriceWithTax } = offer!;
     const day = line?.values?.cycleBilling;
     return [
       ['Línea:', spaceLines(line?.identifier ?? '')],
@@ -133,12 +132,11 @@ export class MobileConfirmationPage implements OnInit {
   }
 
   private report(end: 'view' | 'click', offer: OrderedMobileOffer): void {
-    const { selectedCustomer, selectedProduct } = this.context;
-    const now = Number(selectedProduct?.totalPriceWithTax) || 0;
+    const now = Number(offer.line?.totalPriceWithTax) || 0;
     const { isPrepaid, simpleName, productPriceWithTax: then } = offer;
     this.events.setFirebaseDimensions(
-      selectedCustomer,
-      selectedProduct,
+      this.context.selectedCustomer,
+      offer.line ?? null,
       `capl_p3_confirmacion_${end}`,
       {
         flow: `capl movil | ${setFlowName(offer)}`,

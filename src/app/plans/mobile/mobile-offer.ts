@@ -1,3 +1,4 @@
+import { SelectedProduct } from '../../core/products/product-records';
 import { CatalogueOffer, OfferDetails } from '../../orders/catalogue/catalogue-offer';
 
 /** Hours that a plan's data last in each app, as text. */
@@ -71,6 +72,8 @@ export interface ChosenMobileOffer extends MobileOffer {
 
 /** The same once it is ordered. */
 export interface OrderedMobileOffer extends ChosenMobileOffer {
+  /** Whose plan it is. */
+  line?: SelectedProduct;
   /** The code of its order. */
   uniqueCode?: string;
   contentReason?: string;

@@ -6,10 +6,8 @@ import { ObservabilityService } from '../../core/analytics/observability.service
 import { CustomerModel } from '../../core/customer/customer.service';
 import { SelectedProduct } from '../../core/products/product-records';
 import { buildRestrictionRequest } from '../../core/restrictions/restrictions';
-import { StorageService } from '../../core/storage/storage.service';
 import { EmailService } from '../../orders/after-sale/email.service';
 import { buildMigrationRegulatoryRequest } from '../../orders/after-sale/regulatory-request';
-import { offeringOf } from '../../orders/catalogue/offering';
 import { ExternalService } from '../../orders/external.service';
 import { OrderEnd, OrderService } from '../../orders/order.service';
 import { ChosenMobileOffer } from './mobile-offer';
@@ -41,7 +39,6 @@ const FOUND = 'capl product inventory unicode';
 @Injectable({ providedIn: 'root' })
 export class MobileOrderService {
   private readonly orders = inject(OrderService);
-  private readonly storage = inject(StorageService);
   private readonly emailService = inject(EmailService);
   private readonly externalService = inject(ExternalService);
   private readonly observabilityService = inject(ObservabilityService);
@@ -76,8 +73,7 @@ export class MobileOrderService {
           start: 'alone',
           event: (record) => {
             measure(FOUND)();
-            const offering = offeringOf(this.storage, { mobile: offer.offeringId });
-            return mobilePlanEvent(order, record, offering);
+            return mobilePlanEvent(order, record);
           },
           after,
           lookUp,
@@ -122,7 +118,6 @@ export class MobileOrderService {
       this.observabilityService.registerPageAction(hasFound ? action : FOUND, time, end.error);
       return;
     }
-    this.storage.setData('codeMigra', end.code);
     this.observabilityService.registerPageAction(action, time);
     if (typeOffer === 'acotada') return;
     this.observabilityService.addPageAction('purchase', {

@@ -6,7 +6,6 @@ import { dropMobileQuota, findInventoryProduct } from '../../orders/event/invent
 import { getSalesAction } from '../../orders/event/sales-action';
 import { salesEvent, SalesPair } from '../../orders/event/sales-event';
 import { PreSaleResults } from '../../orders/pre-sale/pre-sale-results';
-import { Offering } from '../../orders/sale-replies';
 import { MobileOffer } from './mobile-offer';
 import type { MobileOrder } from './mobile-order.service';
 import { orderMoment } from './moment-text';
@@ -15,8 +14,8 @@ import { orderMoment } from './moment-text';
 export function mobilePlanEvent(
   { customer, line, offer, email, reason }: MobileOrder,
   { salesID, responsePI }: PreSaleResults,
-  offering: Offering | undefined,
 ) {
+  const { offering } = offer;
   const isSmaller = offer.typePlan === 'DOWN';
   const more: SalesPair[] = [{ key: 'PAYMENT_METHOD', value: 'EX' }];
   if (offering?.id !== line.values?.productOfferingId)

@@ -159,10 +159,9 @@ export class MobilePlansService {
       ),
       this.settings.load(),
     ]).pipe(
-      map(([reply, restrictions]): MobilePlans => {
+      map(([{ offerList }, restrictions]): MobilePlans => {
         const gigabytes = getBalanceInternetSpeed(this.storage);
-        const offers = shapeOffers(reply, { price, gigabytes });
-        this.catalogueService.keep(reply);
+        const offers = shapeOffers(offerList, { price, gigabytes });
         if (isBlocked(restrictions)) return blockedBy(restrictions);
         const withHours = offers.map((offer) => {
           const social = this.settings.getSocialHours(offer.moreDetails?.cantidadInternet);

@@ -1,6 +1,6 @@
 import { CustomerModel } from '../../core/customer/customer.service';
 import { SelectedProduct } from '../../core/products/product-records';
-import { CatalogueReply } from '../../orders/sale-replies';
+import { CatalogueOffer } from '../../orders/catalogue/catalogue-offer';
 import { ChosenMobileOffer, MobileOffer } from './mobile-offer';
 import { contingentRequest, mobilePlanEvent, planChangeMail } from './mobile-order';
 import { MobileOrder } from './mobile-order.service';
@@ -60,27 +60,25 @@ it('compares each plan with the one of the line, also where the catalogue has ga
     productPriceWithTax: price,
     ...more,
   });
-  const reply: CatalogueReply = {
-    offerList: [
-      plan('1', 55.9, 'UP', {
-        moreDetails: { cantidadInternet: '75', grupo: 'grupo 3' },
-        bonos: [{ bonoDataSpeed: '5 GB', bonoDuration: 3 }],
-      }),
-      plan('2', 39.9, 'REPO', { moreDetails: { grupo: 'NINGUNO' } }),
-      plan('3', 29.9, 'DOWN', { moreDetails: { cantidadInternet: '10' } }),
-      plan('4', 25.9, 'DOWN'),
-      plan('5', 0, 'DOWN', {
-        productName: 'Prepago libre',
-        additionalData: [{ key: 'Product', value: 'prepaid' }],
-      }),
-    ],
-    offeringsApiResponse: JSON.stringify(
-      [3, 5].map((id) => ({
-        productOfferingPrice: [{ id, additionalData: [{ key: 'AutomaticFlow', value: 'Y' }] }],
-      })),
-    ),
+  const automatic = {
+    id: 1,
+    productOfferingPrice: [{ id: 1, additionalData: [{ key: 'AutomaticFlow', value: 'Y' }] }],
   };
-  const [up, same, down, odd, prepaid] = shapeOffers(reply, { price: 39.9, gigabytes: 30 });
+  const list: CatalogueOffer[] = [
+    plan('1', 55.9, 'UP', {
+      moreDetails: { cantidadInternet: '75', grupo: 'grupo 3' },
+      bonos: [{ bonoDataSpeed: '5 GB', bonoDuration: 3 }],
+    }),
+    plan('2', 39.9, 'REPO', { moreDetails: { grupo: 'NINGUNO' } }),
+    plan('3', 29.9, 'DOWN', { moreDetails: { cantidadInternet: '10' }, offering: automatic }),
+    plan('4', 25.9, 'DOWN'),
+    plan('5', 0, 'DOWN', {
+      productName: 'Prepago libre',
+      additionalData: [{ key: 'Product', value: 'prepaid' }],
+      offering: automatic,
+    }),
+  ];
+  const [up, same, down, odd, prepaid] = shapeOffers(list, { price: 39.9, gigabytes: 30 });
   expect(up).toMatchObject({
     simpleName: 'Plan',
     difAmount: 16,
@@ -121,7 +119,12 @@ describe('what is ordered', () => {
   const order = (offer: Partial<ChosenMobileOffer>): MobileOrder => ({
     customer: { documentType: 'CE', firstName: 'Ana' } as CustomerModel,
     line,
-    offer: { simpleName: 'Plan', productPriceWithTax: 49.9, ...offer } as ChosenMobileOffer,
+    offer: {
+      simpleName: 'Plan',
+      productPriceWithTax: 49.9,
+      offering: { id: '701' },
+      ...offer,
+    } as ChosenMobileOffer,
     typeOffer: 'elegible',
     email: 'ana@example.com',
     reason: { id: '45', text: 'Económico' },
@@ -133,7 +136,7 @@ describe('what is ordered', () => {
     [{ typePlan: 'DOWN' }, 'BAJA', 2, undefined],
     [{ typePlan: 'DOWN', forRetention: true }, 'BAJA', 2, '45'],
   ])('for %j tells the sale "%s", %i contacts and the reason %s', (offer, note, contacts, code) => {
-    const event = mobilePlanEvent(order(offer), record, { id: '701' });
+    const event = mobilePlanEvent(order(offer), record);
     const [{ additionalData }] = event.commercialOperation;
     const value = (key: string) => additionalData.find((pair) => pair.key === key)?.value;
     expect(value('Observaciones de suspension')).toBe(note);
@@ -144,8 +147,8 @@ describe('what is ordered', () => {
 
   it('is never sent with a gap', () => {
     const up = order({ typePlan: 'UP' });
-    expect(() => mobilePlanEvent(up, record, undefined)).toThrow();
-    expect(() => mobilePlanEvent(up, { ...record, responsePI: [] }, { id: '1' })).toThrow();
+    expect(() => mobilePlanEvent(order({ offering: undefined }), record)).toThrow();
+    expect(() => mobilePlanEvent(up, { ...record, responsePI: [] })).toThrow();
   });
 
   it.each([

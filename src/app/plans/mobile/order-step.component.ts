@@ -206,6 +206,7 @@ export class OrderStepComponent {
   private follow(order: MobileOrder, end: OrderEnd): void {
     const offer: OrderedMobileOffer = {
       ...order.offer,
+      line: order.line,
       typeOffer: order.typeOffer,
       contentReason: this.isSmaller ? order.reason.text : '',
       penaltyAmount: (this.isSmaller && this.penalty()) || 0,
@@ -218,6 +219,7 @@ export class OrderStepComponent {
       );
     } else if (end.as === 'unanswered' && end.inFlight)
       void this.stopperService.openMobileStopper('pending_migracion', {
+        line: order.line,
         orders: [{ type: 3, uniqueCode: end.code }],
       });
     else if (isHandled(end.error)) this.isPending.set(false);

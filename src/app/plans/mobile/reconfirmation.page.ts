@@ -13,6 +13,7 @@ import { OrderEnd } from '../../orders/order.service';
 import { HeaderComponent } from '../../shared/header/header.component';
 import { ResultComponent } from '../../shared/result/result.component';
 import { StopperService } from '../stoppers/stopper.service';
+import { AskedPlanService } from './asked-plan.service';
 import { ReconfirmationService } from './reconfirmation.service';
 
 /** Asks once more before a line takes a plan by which it loses benefits. */
@@ -62,7 +63,7 @@ export class ReconfirmationPage implements OnInit {
   private readonly goHome = goHome();
 
   protected readonly home = MainRoutes.home;
-  protected readonly asked = this.service.asked;
+  protected readonly asked = inject(AskedPlanService).asked;
   protected readonly isPending = signal(false);
 
   ngOnInit(): void {
@@ -93,12 +94,14 @@ export class ReconfirmationPage implements OnInit {
     if (end.as === 'taken') {
       this.stoppers.setTransactionInfo({
         ...this.asked!.offer,
+        line: this.asked!.line,
         fromStep: 1,
         uniqueCode: end.code,
       });
       open('store-confirmation/capl-postpago');
     } else if (end.as === 'unanswered' && end.inFlight)
       void this.stoppers.openMobileStopper('pending_migracion', {
+        line: this.asked!.line,
         orders: [{ type: 3, uniqueCode: end.code }],
       });
     else if (isHandled(end.error)) this.isPending.set(false);

@@ -1,6 +1,7 @@
 import { SelectedProduct } from '../../core/products/product-records';
 import { MobileOffer } from './mobile-offer';
-import { AskedPlan, changedPlanMail } from './reconfirmation.service';
+import { AskedPlan } from './asked-plan.service';
+import { changedPlanMail } from './reconfirmation.service';
 
 const line = {
   identifier: '987654321',
@@ -15,8 +16,8 @@ it.each([
   [false, false, '356785', ''],
 ])('with a gift %s and a discount %s the mail is %s', (bono, dscto, template, extras) => {
   const offer = { bono, dscto, productPriceWithTax: 39.9 } as MobileOffer;
-  const asked = { offer, request: { contactEmail: 'yo@example.com' } } as AskedPlan;
-  const mail = changedPlanMail(asked, { firstName: 'Lucía' }, line, 'A-1');
+  const asked = { line, offer, request: { contactEmail: 'yo@example.com' } } as AskedPlan;
+  const mail = changedPlanMail(asked, { firstName: 'Lucía' }, 'A-1');
   const values = mail.characterist.map(({ name, value }) => `${name} ${value as string}`);
   expect([mail.email, mail.template]).toEqual(['yo@example.com', template]);
   expect(values.slice(1, 5)).toEqual([

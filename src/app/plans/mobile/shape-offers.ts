@@ -1,8 +1,7 @@
 import { environment } from '../../../environments/environment';
 import { SelectedProduct } from '../../core/products/product-records';
 import { CatalogueOffer } from '../../orders/catalogue/catalogue-offer';
-import { offeringsOf } from '../../orders/catalogue/offering';
-import { CatalogueReply, RestrictedOffers } from '../../orders/sale-replies';
+import { RestrictedOffers } from '../../orders/sale-replies';
 import { MobileOffer } from './mobile-offer';
 import { getSimpleName, validateMiZelkoranWord } from './plan-name';
 
@@ -31,18 +30,16 @@ export const groupPicture = (group: number, isGrey = false) =>
 const isSame = (one: unknown, other: unknown) => String(one) === String(other);
 
 /** Each plan of the catalogue, compared with the line's own. */
-export function shapeOffers(reply: CatalogueReply, current: CurrentPlan): MobileOffer[] {
-  const offers = reply.offerList ?? [];
-  const offerings = offeringsOf(reply);
+export function shapeOffers(
+  offers: readonly CatalogueOffer[],
+  current: CurrentPlan,
+): MobileOffer[] {
   const jumps = jumpNumbers(offers);
   return offers.map((offer) => {
     const { offeringId, gradeType = '', productName = '', moreDetails = {} } = offer;
     const price = Number(offer.productPriceWithTax) || 0;
     const gain = round(Number(moreDetails.cantidadInternet ?? 0) - current.gigabytes);
-    const raw = offerings.find(({ productOfferingPrice }) =>
-      isSame(productOfferingPrice?.[0]?.id, offeringId),
-    );
-    const isAutomatic = raw?.productOfferingPrice?.[0]?.additionalData?.some(
+    const isAutomatic = offer.offering?.productOfferingPrice?.[0]?.additionalData?.some(
       ({ key, value }) => key === 'AutomaticFlow' && value === 'Y',
     );
     const isPrepaid = !!offer.additionalData?.some(

@@ -12,9 +12,7 @@ import {
   RestrictionsReply,
 } from '../../core/restrictions/restrictions';
 import { ValidationRequestsService } from '../../core/restrictions/validation-requests.service';
-import { StorageService } from '../../core/storage/storage.service';
 import { CatalogueService } from '../../orders/catalogue/catalogue.service';
-import { OfferCatalogueRequest } from '../../orders/catalogue/offer-catalogue-request';
 import { ExternalService } from '../../orders/external.service';
 import { CatalogueReply, ScoringReply } from '../../orders/sale-replies';
 import { getScoringRequest } from '../../orders/sale-requests';
@@ -43,7 +41,6 @@ const ORDERS: Readonly<Record<number, string>> = {
 /** Finds out whether a prepaid line may become a postpaid one, and with which plans. */
 @Injectable({ providedIn: 'root' })
 export class PostpaidPlansService {
-  private readonly storage = inject(StorageService);
   private readonly gtmService = inject(GtmService);
   private readonly widgets = inject(ProductWidgetsService);
   private readonly externalService = inject(ExternalService);
@@ -151,7 +148,7 @@ export class PostpaidPlansService {
     return of(score).pipe(
       map(() => this.planRecomendado.getRequestCaplMobil(line, score)),
       switchMap((request) =>
-        forkJoin([this.catalogue(request), this.database(line), this.settings.load()]),
+        forkJoin([this.catalogueService.ask(request), this.database(line), this.settings.load()]),
       ),
       map(([reply, database]) => this.joined('sugerida', reply, database)),
       catchError((error: unknown) => {
@@ -163,17 +160,13 @@ export class PostpaidPlansService {
 
   private bounded(line: SelectedProduct): Observable<PostpaidPlans> {
     const request = this.planRecomendado.getRequestCaplMobilAcotada(line);
-    return forkJoin([this.catalogue(request), this.database(line)]).pipe(
+    return forkJoin([this.catalogueService.ask(request), this.database(line)]).pipe(
       map(([reply, database]) => this.joined('acotada', reply, database)),
       catchError((error: unknown) => {
         if (isHandled(error)) throw error;
         return of({ as: 'failed', description: 'Error listado planes' } as const);
       }),
     );
-  }
-
-  private catalogue(request: OfferCatalogueRequest) {
-    return this.catalogueService.ask(request, false);
   }
 
   private database({ productID }: SelectedProduct): Observable<CatalogDbPlan[]> {
@@ -187,7 +180,6 @@ export class PostpaidPlansService {
     reply: CatalogueReply,
     database: CatalogDbPlan[],
   ): PostpaidPlans {
-    this.storage.setJsonData('offerResponseMotor1', reply); // the request orders from it
     const flow = type === 'sugerida' ? 'isNoAcotada' : 'acotada';
     const hours = (gigabytes: number) => this.settings.getSocialHours(gigabytes);
     return { as: 'plans', type, plans: joinPlans(reply.offerList ?? [], database, flow, hours) };

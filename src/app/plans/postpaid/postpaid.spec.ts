@@ -75,7 +75,7 @@ it.each([
 it('shows no line the plans of another one', () => {
   const products = TestBed.inject(ProductService);
   const pick = (identifier: string) =>
-    products.selectedProduct.next({ productID: 11, identifier } as SelectedProduct);
+    products.setDataSelectedProduct({ productID: 11, identifier } as SelectedProduct);
   const service = TestBed.inject(ChosenPlanService);
   pick('911111111');
   service.keepList([]);

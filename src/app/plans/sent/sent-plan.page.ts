@@ -10,7 +10,7 @@ import { CustomerService } from '../../core/customer/customer.service';
 import { goHome } from '../../core/go-home';
 import { whileInView } from '../../core/in-view';
 import { isBundleProduct } from '../../core/products/product-types';
-import { ProductService } from '../../core/products/product.service';
+import { SelectedProduct } from '../../core/products/product-records';
 import { ChosenOffersService } from '../../orders/chosen-offers.service';
 import { HeaderComponent } from '../../shared/header/header.component';
 import { ResultComponent } from '../../shared/result/result.component';
@@ -61,12 +61,12 @@ export class SentPlanPage implements OnInit {
   private readonly swrveService = inject(SwrveService);
   private readonly trackingService = inject(TrackingService);
   private readonly customer = inject(CustomerService).selectedCustomer.current;
-  private readonly product = inject(ProductService).selectedProduct.current;
   private readonly goHome = goHome();
 
   /** Ordered in this run: the stored copies may be of an old order. */
   private readonly home = this.chosenOffers.selectedOfferUpselling.value;
   private readonly mobile = inject(StopperService).selectedTransactionInfo.value;
+  private product?: SelectedProduct;
   protected sent: SentPlan | null = null;
 
   constructor() {
@@ -78,7 +78,9 @@ export class SentPlanPage implements OnInit {
   }
 
   ngOnInit(): void {
-    const { product, home, mobile } = this;
+    const { home, mobile } = this;
+    const product = (this.isMobile() ? mobile : home)?.line;
+    this.product = product;
     if (!product || !(this.isMobile() ? mobile.simpleName && mobile.uniqueCode : home?.uniqueCode))
       return;
     void this.trackingService.trackEvent({ code: planSettings.planSent });
@@ -119,7 +121,7 @@ export class SentPlanPage implements OnInit {
       this.mobile;
     const descuento = dscto ? dsctoDescription : '';
     const plan = `${simpleName} ${productPriceWithTax}`;
-    this.firebaseAnalytics.setFirebaseBasicDimensions(name, this.product, this.customer, {
+    this.firebaseAnalytics.setFirebaseBasicDimensions(name, this.product ?? null, this.customer, {
       beneficio: bono ? 'si' : 'no',
       descuento,
       plan_nuevo: plan,

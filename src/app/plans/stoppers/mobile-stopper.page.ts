@@ -57,7 +57,7 @@ export class MobileStopperPage implements OnInit {
   protected readonly rows = computed<readonly StopperRow[]>(() => {
     const reason = this.reason();
     if (reason === 'error' || reason === 'pending_debt') return [];
-    const product = this.context.selectedProduct;
+    const product = this.info.line ?? this.context.selectedProduct;
     const order = this.info.orders?.[0];
     const line: StopperRow = ['Línea:', spaceLines(product?.identifier ?? '')];
     if (reason === 'pending_baja') return [line];

@@ -1,6 +1,7 @@
 import { inject, Injectable } from '@angular/core';
 import { BehaviorSubject } from 'rxjs';
 import { RouterService } from '../../core/navigation/router.service';
+import { SelectedProduct } from '../../core/products/product-records';
 import { RestrictionsReply } from '../../core/restrictions/restrictions';
 import { SessionEvents } from '../../core/session/session-events';
 import { CampaignFilter } from '../home/campaigns';
@@ -28,6 +29,8 @@ export interface PlanChangeFailure {
 
 export type StopperInfo = PlanChangeFailure &
   RestrictionsReply & {
+    /** Of an order whose answer was lost. */
+    line?: SelectedProduct;
     /** Of a home plan change. */
     codError?: { codError: string };
   };

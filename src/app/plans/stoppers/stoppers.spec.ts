@@ -22,7 +22,7 @@ const product = {
 
 /** The page of a reason: its labels with their values, and its buttons. */
 async function open(page: Type<unknown>, inputs: Record<string, string>) {
-  TestBed.inject(ProductService).selectedProduct.next(product);
+  TestBed.inject(ProductService).setDataSelectedProduct(product);
   const fixture = TestBed.createComponent(page);
   for (const [name, value] of Object.entries(inputs)) fixture.componentRef.setInput(name, value);
   await fixture.whenStable();

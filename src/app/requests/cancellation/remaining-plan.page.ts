@@ -1,5 +1,4 @@
-import { Component, computed, inject, input, linkedSignal } from '@angular/core';
-import { toSignal } from '@angular/core/rxjs-interop';
+import { Component, computed, inject, input, signal } from '@angular/core';
 import { Router } from '@angular/router';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
@@ -19,7 +18,7 @@ import { RemainingPlanService } from '../../plans/parts/remaining-plan.service';
 import { HeaderComponent } from '../../shared/header/header.component';
 import { CellphonePipe } from '../../shared/pipes/cellphone.pipe';
 import { RequestAnalyticsService } from '../request-analytics.service';
-import { Scope } from '../request-records.service';
+import { RequestRecordsService, Scope } from '../request-records.service';
 import { errorOf, formOf, MENU } from '../request-routes';
 import { scopeDimension, tipoBaja } from '../scope-labels';
 
@@ -49,11 +48,11 @@ const TYPES = '/extranet/assistance-request-main/assistance-request-select-type-
       <main class="mz-page">
         <h1 class="mz-display">{{ title() }}</h1>
         @if (part() === 'mobile') {
-          @if (lines().length > 1) {
+          @if (lines.length > 1) {
             <p class="mz-lead">Las dos líneas móviles de tu Zelkoran Total pasarán al plan:</p>
           }
           <ul class="mz-card mz-list">
-            @for (line of lines(); track line.identifier) {
+            @for (line of lines; track line.identifier) {
               <li class="mz-row">
                 <img class="mz-icon" src="assets/icon/svg/ico cel.svg" alt="" />
                 <b>{{ line.identifier | cellphone }}</b>
@@ -61,7 +60,7 @@ const TYPES = '/extranet/assistance-request-main/assistance-request-select-type-
             }
           </ul>
         }
-        <app-remaining-plan [type]="planType()" [reply]="isAsked() ? reply() : undefined" />
+        <app-remaining-plan [type]="planType()" [reply]="isAsked ? reply() : undefined" />
         @if (note()) {
           <p class="mz-notice" data-tone="soon">
             <img class="mz-icon" src="assets/icon/svg/traza/icon_alert_warning.svg" alt="" />
@@ -72,7 +71,7 @@ const TYPES = '/extranet/assistance-request-main/assistance-request-select-type-
     </ion-content>
     <ion-footer>
       <div class="mz-actions">
-        <ion-button [disabled]="isAsked() && !reply()" (click)="goOn()">Continuar</ion-button>
+        <ion-button [disabled]="isAsked && !reply()" (click)="goOn()">Continuar</ion-button>
       </div>
     </ion-footer>
   `,
@@ -86,43 +85,38 @@ export class RemainingPlanPage {
 
   private readonly router = inject(Router);
   private readonly remainingPlan = inject(RemainingPlanService);
+  private readonly records = inject(RequestRecordsService);
   private readonly offers = inject(ChosenOffersService);
   private readonly analytics = inject(RequestAnalyticsService);
-  private readonly product = toSignal(inject(ProductService).selectedProduct.current$);
+  private readonly product = inject(ProductService).selectedProduct.current;
 
   protected readonly menu = MENU;
   protected readonly types = TYPES;
   private readonly scope = computed<Scope>(() =>
     this.cancellationType() === 'partial' ? 'partial' : 'all',
   );
-  private readonly isBundle = computed(() => isBundleProduct(this.product()));
+  private readonly isBundle = isBundleProduct(this.product);
   /** The newer back office says which plan it is; for others the card has a picture. */
-  protected readonly isAsked = computed(() => {
-    const product = this.product();
-    return !!product && isQostInternetProduct(product);
-  });
-  protected readonly reply = linkedSignal<string | undefined, PartialDetailReply | null>({
-    source: () => this.product()?.identifier,
-    computation: () => null,
-  });
-  protected readonly lines = computed(() => this.product()?.phonesList ?? []);
+  protected readonly isAsked = !!this.product && isQostInternetProduct(this.product);
+  protected readonly reply = signal<PartialDetailReply | null>(null);
+  protected readonly lines = this.product?.phonesList ?? [];
   protected readonly planType = computed(() => {
     if (this.part() === 'mobile') return 'plan-mobile';
-    const isDuo = this.product()?.productID === ProductTypes.DUO_TV_INTERNET;
+    const isDuo = this.product?.productID === ProductTypes.DUO_TV_INTERNET;
     return isDuo ? 'plan-hogar-mono' : 'plan-hogar';
   });
   protected readonly title = computed(() => {
     if (this.part() === 'home') return 'Tu nuevo plan hogar';
-    return this.lines().length > 1
+    return this.lines.length > 1
       ? 'Tus líneas móviles'
       : 'Tu línea móvil migrará al siguiente plan';
   });
   protected readonly note = computed(() => {
     if (this.part() === 'home')
-      return this.isBundle()
+      return this.isBundle
         ? 'Tu próximo recibo incluirá la facturación de tu Zelkoran Total y la de tu nuevo plan'
         : '';
-    return this.lines().length > 1
+    return this.lines.length > 1
       ? 'Estas líneas se convertirán en postpagos independientes y tendrán sus propios recibos'
       : 'Esta línea se convertirá en un postpago independiente y tendrá su propio recibo';
   });
@@ -132,13 +126,17 @@ export class RemainingPlanPage {
     whileInView(() => {
       if (isNew) this.reportView();
       isNew = false;
-      return this.isAsked() && !this.reply() ? this.ask() : undefined;
+      return this.isAsked && !this.reply() ? this.ask() : undefined;
     });
   }
 
   protected goOn(): void {
     this.reportEnd();
-    const isNext = this.part() === 'home' && this.isBundle();
+    this.records.remaining.store({
+      ...this.records.remaining.current,
+      [this.part()]: this.reply(),
+    });
+    const isNext = this.part() === 'home' && this.isBundle;
     void this.router.navigate([
       ...(isNext
         ? ['/extranet/assistance-request-detail-plan-mobile-change', 'partial']
@@ -160,7 +158,7 @@ export class RemainingPlanPage {
     if (this.part() === 'mobile') {
       push(isPartial ? 'P3-Tu nuevo plan movil' : 'P2-Tu nuevo plan móvil');
       this.analytics.log('view_bajas_nuevo_plan_movil_jx', { tipo_baja });
-    } else if (this.isBundle()) {
+    } else if (this.isBundle) {
       push('P2-Tu nuevo plan hogar JX');
       if (isPartial) this.analytics.log('view_bajas_nuevo_plan_hogar_jx', { tipo_baja });
     } else {
@@ -175,7 +173,7 @@ export class RemainingPlanPage {
     const isMobile = this.part() === 'mobile';
     const event = isMobile
       ? 'bajas_parcial_jx_click_continuar_p3'
-      : this.isBundle()
+      : this.isBundle
         ? 'bajas_parcial_jx_click_continuar_p2'
         : 'bajas_click_continuar_p2';
     if (isPartial || isMobile) this.analytics.log(event, { tipo_baja });
@@ -184,7 +182,7 @@ export class RemainingPlanPage {
         ? 'P3-Continuar'
         : 'Paso 2-Continuar'
       : 'Paso 2.1-Continuar';
-    const category = this.isBundle() ? 'Baja jx' : 'Baja hogar';
+    const category = this.isBundle ? 'Baja jx' : 'Baja hogar';
     const { productName, productPrice } = this.offers.currentOffer.current ?? {};
     this.analytics.pushWithOrigin(category, 'click', step, {
       ...scopeDimension(this.scope()),

@@ -97,6 +97,6 @@ export class ScheduledCancellationPage {
 
   protected onNavigateToConfirmation(): void {
     const wanted = this.wanted();
-    if (wanted) this.cancellation.file(wanted, this.underWay);
+    if (wanted && this.product) this.cancellation.file(wanted, this.product, this.underWay);
   }
 }

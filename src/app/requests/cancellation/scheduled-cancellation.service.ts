@@ -5,11 +5,7 @@ import { toIsoLocalWithOffset, toSlashedDay } from '../../core/date-formats';
 import { ModalOpenerService } from '../../core/modal/modal-opener.service';
 import { SelectedProduct } from '../../core/products/product-records';
 import { isMobileProduct } from '../../core/products/product-types';
-import { ProductService } from '../../core/products/product.service';
 import { buildRestrictionRequest } from '../../core/restrictions/restrictions';
-import { SessionEvents } from '../../core/session/session-events';
-import { StorageService } from '../../core/storage/storage.service';
-import { StoredValue } from '../../core/storage/stored-value';
 import { dropMobileQuota, findInventoryProduct } from '../../orders/event/inventory-product';
 import { getSalesAction, SalesAction } from '../../orders/event/sales-action';
 import { salesEvent } from '../../orders/event/sales-event';
@@ -19,19 +15,9 @@ import { OrderingPage } from '../../orders/order-under-way';
 import { PreSaleResults } from '../../orders/pre-sale/pre-sale-results';
 import { getRequestSaveOrderProvision } from '../../orders/sale-requests';
 import { FilingService } from '../filing/filing.service';
-import { RequestRecordsService } from '../request-records.service';
+import { RequestRecordsService, ScheduledCancellation } from '../request-records.service';
 import { stopperFor } from '../request-routes';
 import { serviceInWords } from '../service-label';
-
-/** A cancellation of everything, on a day that the customer has chosen or at once. */
-export interface ScheduledCancellation {
-  /** As the customer reads it. */
-  selectDate?: string;
-  initialDateForSuspension?: string;
-  email: string;
-  motiveId: string;
-  contentReason: string;
-}
 
 const TYPE = 'cancellation2';
 const AT_ONCE: SalesAction = {
@@ -84,18 +70,10 @@ export class ScheduledCancellationService {
   private readonly orders = inject(OrderService);
   private readonly external = inject(ExternalService);
   private readonly records = inject(RequestRecordsService);
-  private readonly selectedProduct = inject(ProductService).selectedProduct;
   private readonly selectedCustomer = inject(CustomerService).selectedCustomer;
 
   /** What the page before has asked for. */
-  readonly wanted = new StoredValue<ScheduledCancellation>(
-    inject(StorageService),
-    'dataMainFormCancellation2',
-  );
-
-  constructor() {
-    inject(SessionEvents).ended$.subscribe(() => this.wanted.reset());
-  }
+  readonly wanted = this.records.scheduled;
 
   async chooseDay(): Promise<void> {
     const { CancellationDayComponent } = await import('../calendar/cancellation-day.component');
@@ -110,14 +88,13 @@ export class ScheduledCancellationService {
       });
   }
 
-  file(wanted: ScheduledCancellation, page: OrderingPage): void {
-    const product = this.selectedProduct.current!;
+  file(wanted: ScheduledCancellation, product: SelectedProduct, page: OrderingPage): void {
     const customer = this.selectedCustomer.current!;
-    this.records.second.store({ type: TYPE, service: serviceInWords(product) });
     this.wanted.remove(); // the page that is opened again meanwhile has nothing to send
     this.filing.file({
       type: TYPE,
       scope: TYPE,
+      told: { type: TYPE, product, service: serviceInWords(product) },
       spinner: {
         headerTitle: 'Baja de mi servicio',
         text: 'Estamos procesando la baja de tu servicio',

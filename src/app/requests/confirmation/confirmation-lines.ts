@@ -30,7 +30,8 @@ export const IN_TWO_DAYS =
   'Te llegará un comunicado a tu correo en el plazo de <b>48&nbsp;horas</b>';
 
 /** With bold words. */
-export function confirmationLines(request: FirstRequest, product: SelectedProduct): string[] {
+export function confirmationLines(request: FirstRequest): string[] {
+  const { product } = request;
   const service = `<b>${serviceName(product)}</b>`;
   if (request.type === 'cancellation')
     return [

@@ -1,8 +1,7 @@
-import { Component, computed, inject, input, OnInit } from '@angular/core';
+import { Component, inject, input, OnInit } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
 import { onBackKey } from '../../core/back-key';
 import { goHome } from '../../core/go-home';
-import { ProductService } from '../../core/products/product.service';
 import { HeaderComponent } from '../../shared/header/header.component';
 import { InfoComponent } from '../../shared/notices/info.component';
 import { ResultComponent } from '../../shared/result/result.component';
@@ -20,7 +19,7 @@ import { confirmationLines } from './confirmation-lines';
     <app-result
       picture="assets/icon/svg/suspension/success_process.svg"
       heading="Tu solicitud se envió con éxito"
-      [lines]="lines()"
+      [lines]="lines"
       [attentionCode]="uniqueCode() === '0' ? '' : uniqueCode()"
     >
       <app-header [type]="1" title="Confirmación" [showBack]="true" />
@@ -48,13 +47,10 @@ export class RequestConfirmationPage implements OnInit {
 
   private readonly records = inject(RequestRecordsService);
   private readonly analytics = inject(RequestAnalyticsService);
-  private readonly product = inject(ProductService).selectedProduct.current;
   private readonly request = this.records.first.current;
   private readonly goHome = goHome();
 
-  protected readonly lines = computed(() =>
-    this.request && this.product ? confirmationLines(this.request, this.product) : [],
-  );
+  protected readonly lines = this.request ? confirmationLines(this.request) : [];
 
   constructor() {
     onBackKey(() => this.close());

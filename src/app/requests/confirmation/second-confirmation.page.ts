@@ -2,7 +2,6 @@ import { Component, computed, inject, input, OnInit } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
 import { onBackKey } from '../../core/back-key';
 import { goHome } from '../../core/go-home';
-import { ProductService } from '../../core/products/product.service';
 import { HeaderComponent } from '../../shared/header/header.component';
 import { ResultComponent } from '../../shared/result/result.component';
 import { RequestAnalyticsService } from '../request-analytics.service';
@@ -47,7 +46,6 @@ export class SecondConfirmationPage implements OnInit {
 
   private readonly records = inject(RequestRecordsService);
   private readonly analytics = inject(RequestAnalyticsService);
-  private readonly product = inject(ProductService).selectedProduct.current;
   private readonly suspension = this.records.first.current;
   private readonly request = this.records.second.current;
   private readonly goHome = goHome();
@@ -58,9 +56,7 @@ export class SecondConfirmationPage implements OnInit {
   });
   protected readonly lines = computed(() => {
     if (this.type() === 'suspension2')
-      return this.suspension && this.product
-        ? confirmationLines(this.suspension, this.product)
-        : [];
+      return this.suspension ? confirmationLines(this.suspension) : [];
     return this.request?.type === this.type() ? secondConfirmationLines(this.request) : [];
   });
 

@@ -1,12 +1,13 @@
 import { inject, Injectable } from '@angular/core';
 import { Router } from '@angular/router';
 import { NavController } from '@ionic/angular/nav-controller';
-import { finalize, Observable } from 'rxjs';
+import { finalize, Observable, tap } from 'rxjs';
 import { isHandled } from '../../core/api/handled-error';
 import { MainRoutes } from '../../core/constants/main-routes';
 import { ModalService, ModalType } from '../../core/modal/modal.service';
-import { OrderEnd } from '../../orders/order.service';
+import { hasArrived, OrderEnd } from '../../orders/order.service';
 import { OrderingPage } from '../../orders/order-under-way';
+import { RequestRecordsService, SecondRequest } from '../request-records.service';
 import { Commands, confirmationOf, errorOf, MENU } from '../request-routes';
 
 const HOME = `/${MainRoutes.home}`;
@@ -16,6 +17,8 @@ export interface Filing {
   type: string;
   /** How much of the service it is for. */
   scope?: string;
+  /** What its end repeats, once it has arrived. */
+  told?: SecondRequest;
   /** Covers the page while the answer is awaited. */
   spinner: { headerTitle: string; text: string };
   /** The order run: it fails never, and joins a second tap. */
@@ -38,14 +41,19 @@ export class FilingService {
   private readonly router = inject(Router);
   private readonly nav = inject(NavController);
   private readonly modalService = inject(ModalService);
+  private readonly records = inject(RequestRecordsService);
 
   /** Two quick taps on a page are one request, and one way on. */
   private readonly sending = new Set<OrderingPage>();
 
   file(filing: Filing): void {
-    const { page, run, spinner } = filing;
+    const { page, told, spinner } = filing;
     if (this.sending.has(page)) return;
     this.sending.add(page);
+    if (told) this.records.second.remove();
+    const run = filing.run.pipe(
+      tap((end) => told && hasArrived(end) && this.records.second.store(told)),
+    );
     page(run, spinner)
       .pipe(finalize(() => this.sending.delete(page)))
       .subscribe((end) => this.follow(filing, end));

@@ -2,15 +2,13 @@ import { inject, Injectable } from '@angular/core';
 import { Observable, tap } from 'rxjs';
 import { CustomerService } from '../../core/customer/customer.service';
 import { isQostInternetProduct } from '../../core/products/product-types';
-import { ProductService } from '../../core/products/product.service';
 import { buildRestrictionRequest } from '../../core/restrictions/restrictions';
 import { ExternalService } from '../../orders/external.service';
-import { isUnsent, OrderEnd, OrderService } from '../../orders/order.service';
+import { hasArrived, isUnsent, OrderEnd, OrderService } from '../../orders/order.service';
 import { OrderingPage } from '../../orders/order-under-way';
 import { PreSaleRecordService } from '../../orders/pre-sale/pre-sale-record.service';
 import { PreSaleResults } from '../../orders/pre-sale/pre-sale-results';
 import { getRequestSaveOrderProvision } from '../../orders/sale-requests';
-import { RemainingPlanService } from '../../plans/parts/remaining-plan.service';
 import { addDays, DateRange } from '../calendar/suspension-range';
 import { FirstRequest, RequestRecordsService } from '../request-records.service';
 import { stopperFor } from '../request-routes';
@@ -51,9 +49,7 @@ export class FirstRequestFilingService {
   private readonly records = inject(RequestRecordsService);
   private readonly orderService = inject(OrderService);
   private readonly externalService = inject(ExternalService);
-  private readonly remainingPlan = inject(RemainingPlanService);
   private readonly preSale = inject(PreSaleRecordService);
-  private readonly productService = inject(ProductService);
   private readonly customerService = inject(CustomerService);
 
   private sent?: { request: FirstRequest; record: PreSaleResults };
@@ -70,7 +66,9 @@ export class FirstRequestFilingService {
       inFlight: (code) => stopperFor(reason, type, code),
       run: this.run(request, openedAt).pipe(
         tap((end) => {
-          if (isUnsent(end)) this.records.first.store(request);
+          if (isUnsent(end)) this.records.reopen(request);
+          else if (hasArrived(end))
+            this.records.first.store({ ...request, isSent: true, isFiled: true });
         }),
       ),
       staysUnsent: type !== 'cancellation',
@@ -79,7 +77,7 @@ export class FirstRequestFilingService {
   }
 
   private run(request: FirstRequest, openedAt: Date): Observable<OrderEnd> {
-    const product = this.productService.selectedProduct.current!;
+    const { product } = request;
     const customer = this.customerService.selectedCustomer.current!;
     const { transactionType, orderType } = KINDS[request.type];
     const lookUp = {
@@ -93,15 +91,11 @@ export class FirstRequestFilingService {
       });
     const isSuspension = request.type !== 'cancellation';
     const isPartial = !isSuspension && request.scope === 'partial';
-    const remaining = {
-      home: this.remainingPlan.kept('home'),
-      mobile: this.remainingPlan.kept('mobile'),
-    };
     return this.orderService.place({
       start: isPartial ? this.startOfPartial(request) : 'alone',
       event: (record) => {
         this.sent = { request, record: { ...record } };
-        return requestSalesEvent({ request, customer, product, openedAt, record, remaining });
+        return requestSalesEvent({ request, customer, openedAt, record });
       },
       after: (orderCode) => [
         this.externalService.generateBlockOrderProvision(

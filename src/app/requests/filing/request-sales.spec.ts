@@ -1,8 +1,8 @@
 import { CustomerModel } from '../../core/customer/customer.service';
 import { SelectedProduct } from '../../core/products/product-records';
 import { PreSaleResults } from '../../orders/pre-sale/pre-sale-results';
-import { FirstRequest } from '../request-records.service';
-import { RemainingPlans, requestSalesEvent } from './request-sales';
+import { FirstRequest, RemainingPlans } from '../request-records.service';
+import { requestSalesEvent } from './request-sales';
 
 const request = (type: FirstRequest['type'], scope: FirstRequest['scope'] = 'all') =>
   ({
@@ -35,12 +35,10 @@ const left = (id: number, productOfferingIdJX: string) => ({
 const remaining = { home: left(1, '70'), mobile: left(2, '71') } as unknown as RemainingPlans;
 const event = (wanted: FirstRequest, product: SelectedProduct, plans: RemainingPlans | null) =>
   requestSalesEvent({
-    request: wanted,
-    product,
+    request: { ...wanted, product, remaining: plans },
     customer: { documentType: 'DNI' } as CustomerModel,
     openedAt: new Date(2024, 4, 1),
     record: record(),
-    remaining: plans ?? { home: null, mobile: null },
   });
 const codes = ({ commercialOperation }: ReturnType<typeof event>) =>
   commercialOperation.map(({ id, action, reason, additionalData }) =>

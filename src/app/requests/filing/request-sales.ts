@@ -1,6 +1,5 @@
 import { toIsoLocalWithOffset } from '../../core/date-formats';
 import { CustomerModel } from '../../core/customer/customer.service';
-import { SelectedProduct } from '../../core/products/product-records';
 import { isBundleProduct, isMobileProduct } from '../../core/products/product-types';
 import { networkFacts } from '../../orders/catalogue/network-facts';
 import { offeringsOf } from '../../orders/catalogue/offering';
@@ -13,24 +12,15 @@ import {
   SoldService,
 } from '../../orders/event/sales-event';
 import { PreSaleResults } from '../../orders/pre-sale/pre-sale-results';
-import { PartialDetailReply } from '../../orders/sale-replies';
 import { FirstRequest } from '../request-records.service';
 import { suspensionOf } from '../suspension-events';
-
-/** What is left when internet goes: of the home, and of the bundle's lines. */
-export interface RemainingPlans {
-  home: PartialDetailReply | null;
-  mobile: PartialDetailReply | null;
-}
 
 export interface RequestSale {
   request: FirstRequest;
   customer: CustomerModel;
-  product: SelectedProduct;
   /** When the customer got to see what is ordered. */
   openedAt: Date;
   record: PreSaleResults;
-  remaining: RemainingPlans;
 }
 
 /** The mail travels in the field of the phone. */
@@ -41,7 +31,8 @@ const contact = (mediumType: string, phoneNumber: string | undefined) => ({
 
 /** Orders of the newer back office: a suspension, a cancellation of everything, or of internet alone. */
 export function requestSalesEvent(sale: RequestSale) {
-  const { request, customer, product, record, openedAt } = sale;
+  const { request, customer, record, openedAt } = sale;
+  const { product } = request;
   const isPartial = request.type === 'cancellation' && request.scope === 'partial';
   const lines = (isBundleProduct(product) && product.phonesList) || [];
   const services = [
@@ -74,7 +65,8 @@ export function requestSalesEvent(sale: RequestSale) {
   );
 }
 
-function isTechnologyChanged({ request, product, record }: RequestSale, isPartial: boolean) {
+function isTechnologyChanged({ request, record }: RequestSale, isPartial: boolean) {
+  const { product } = request;
   if (!isPartial) return request.type !== 'cancellation' && !!product.internetTechnology;
   const { networkTechnology } = networkFacts(record.responseServiceAvailability, {
     stopsEarly: true,
@@ -84,10 +76,11 @@ function isTechnologyChanged({ request, product, record }: RequestSale, isPartia
 
 /** What happens to one service. */
 function wanted(
-  { request, product, record, remaining }: RequestSale,
+  { request, record }: RequestSale,
   line: LineKind,
   isPartial: boolean,
 ): Omit<SoldService, 'name' | 'product'> {
+  const { product, remaining } = request;
   const reason: SalesPair[] = [
     { key: 'reasonCodeRetencion', value: request.reason.motiveid },
     { key: 'reasonTextRetencion', value: request.reason.motivo },
@@ -110,7 +103,7 @@ function wanted(
       note: 'BAJA',
       more: [{ key: 'programado', value: false }, ...reason],
     };
-  const plan = line === 'fija' ? remaining.home : remaining.mobile;
+  const plan = line === 'fija' ? remaining?.home : remaining?.mobile;
   const offerings = offeringsOf(plan);
   return {
     action: getSalesAction('BAJA PARCIAL', line, product, plan?.offer),

@@ -177,6 +177,8 @@ export class FirstFormComponent implements OnInit {
     this.records.first.store({
       type,
       scope,
+      product,
+      remaining: scope === 'partial' ? this.records.remaining.current : null,
       reason: form.reason,
       record: range
         ? suspensionRequest(customer, product, form, range)

@@ -1,5 +1,4 @@
 import { Component, computed, inject, input, OnInit } from '@angular/core';
-import { toSignal } from '@angular/core/rxjs-interop';
 import { Router } from '@angular/router';
 import { whileInView } from '../../core/in-view';
 import { isBundleProduct } from '../../core/products/product-types';
@@ -12,7 +11,7 @@ import { errorOf, MENU } from '../request-routes';
 import { scopeDimension } from '../scope-labels';
 import { FirstFormComponent } from './first-form.component';
 
-/** The form for one product: whoever picks another one gets an empty form. */
+/** The form for the product that is selected when it opens. */
 @Component({
   selector: 'app-first-form-page',
   imports: [FirstFormComponent, HeaderComponent],
@@ -24,7 +23,7 @@ import { FirstFormComponent } from './first-form.component';
       [showBtn]="true"
       [backButton2]="menu"
     />
-    @for (product of products(); track product.identifier) {
+    @if (product) {
       <app-assistance-segment-request-form [type]="type()" [scope]="scope()" [product]="product" />
     }
   `,
@@ -37,17 +36,16 @@ export class FirstFormPage implements OnInit {
 
   private readonly router = inject(Router);
   private readonly analytics = inject(RequestAnalyticsService);
-  private readonly product = toSignal(inject(ProductService).selectedProduct.current$);
+  protected readonly product = inject(ProductService).selectedProduct.current;
   protected readonly kinds = REQUEST_KINDS;
   protected readonly menu = MENU;
   protected readonly scope = computed<Scope>(() =>
     this.cancellationType() === 'partial' ? 'partial' : 'all',
   );
-  protected readonly products = computed(() => [this.product()].flatMap((one) => one ?? []));
 
   constructor() {
     whileInView(() => {
-      const product = this.product();
+      const { product } = this;
       // the operator wants to know the home service of a bundle
       if (product && isBundleProduct(product) && !product.productInfo?.length)
         void this.router.navigate([...errorOf(this.type(), this.scope())], { replaceUrl: true });

@@ -7,7 +7,6 @@ import { RouterService } from '../../core/navigation/router.service';
 import { isMobileProduct, isPrepaidProduct } from '../../core/products/product-types';
 import { ProductService } from '../../core/products/product.service';
 import { StorageService } from '../../core/storage/storage.service';
-import { RemainingPlanService } from '../../plans/parts/remaining-plan.service';
 import { HeaderComponent } from '../../shared/header/header.component';
 import { RequestAnalyticsService } from '../request-analytics.service';
 import { RequestCheckService } from '../request-check.service';
@@ -50,7 +49,6 @@ export class RequestMenuPage implements OnInit {
   private readonly router = inject(Router);
   private readonly routerService = inject(RouterService);
   private readonly storage = inject(StorageService);
-  private readonly remainingPlan = inject(RemainingPlanService);
   private readonly records = inject(RequestRecordsService);
   private readonly requestCheck = inject(RequestCheckService);
   private readonly analytics = inject(RequestAnalyticsService);
@@ -108,7 +106,6 @@ export class RequestMenuPage implements OnInit {
 
   private cancel(): void {
     const product = this.product()!;
-    this.remainingPlan.forget();
     const check =
       isWithoutInternet(product) || isPrepaidProduct(product)
         ? shortCancellationCheck

@@ -3,7 +3,6 @@ import { Router } from '@angular/router';
 import { IonContent } from '@ionic/angular/ion-content';
 import { loadTime } from '../../core/analytics/load-time';
 import { MainRoutes } from '../../core/constants/main-routes';
-import { RemainingPlanService } from '../../plans/parts/remaining-plan.service';
 import { HeaderComponent } from '../../shared/header/header.component';
 import { RequestAnalyticsService } from '../request-analytics.service';
 import { RequestCheckService } from '../request-check.service';
@@ -44,7 +43,6 @@ const REGISTERS = [{ key: 'history', title: 'Mis solicitudes', label: 'Mis solic
 export class ShortRequestMenuPage implements OnInit {
   private readonly router = inject(Router);
   private readonly requestCheck = inject(RequestCheckService);
-  private readonly remainingPlan = inject(RemainingPlanService);
   private readonly analytics = inject(RequestAnalyticsService);
   private readonly loadTime = loadTime();
 
@@ -60,7 +58,6 @@ export class ShortRequestMenuPage implements OnInit {
   protected ask(key: (typeof REQUESTS)[number]['key']): void {
     this.tell(REQUESTS.find((request) => request.key === key)!.label);
     if (key === 'suspension') return this.requestCheck.check(suspensionCheck());
-    this.remainingPlan.forget();
     this.requestCheck.check(anyCancellationCheck);
   }
 

@@ -3,8 +3,6 @@ import { IonButton } from '@ionic/angular/ion-button';
 import { onBackKey } from '../../core/back-key';
 import { goHome } from '../../core/go-home';
 import { isMobileProduct, isPrepaidProduct } from '../../core/products/product-types';
-import { ProductService } from '../../core/products/product.service';
-import { ChosenPlanService } from '../../plans/postpaid/chosen-plan.service';
 import { ResultComponent } from '../../shared/result/result.component';
 import { HeaderComponent } from '../../shared/header/header.component';
 import { RequestRecordsService } from '../request-records.service';
@@ -46,9 +44,9 @@ export class MigrationConfirmationPage implements OnInit {
   private readonly records = inject(RequestRecordsService);
   private readonly events = inject(MigrationEvents);
   private readonly goHome = goHome();
-  private readonly product = inject(ProductService).selectedProduct.current;
-  private readonly plan = inject(ChosenPlanService).plan;
   private readonly request = this.records.second.current;
+  private readonly product = this.request?.product ?? null;
+  private readonly plan = this.request?.plan ?? null;
 
   protected readonly end = computed(() =>
     migrationEnd(this.product, this.plan, this.uniqueCode(), this.request?.email),

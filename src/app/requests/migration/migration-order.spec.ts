@@ -3,7 +3,9 @@ import { SelectedProduct } from '../../core/products/product-records';
 import type { PrepaidPlanCard } from '../../plans/postpaid/prepaid-plan';
 import { isMovedByHand, Migration, migrationByHand, migrationEvent } from './migration-order';
 
+const offering = { id: 'O' };
 const plan = {
+  offering,
   offeringId: '7',
   typeFLow: 'isNoAcotada',
   bonos: [{ bonoId: 'B', bonoDescription: 'Doble' }, { bonoId: 'C' }],
@@ -19,8 +21,7 @@ const migration = {
 const record = { salesID: 'S', responsePI: [{ id: '1' }] };
 
 it('a sale names the line, its plan and why', () => {
-  const offering = { id: 'O' };
-  const [operation] = migrationEvent(migration, record, offering).commercialOperation;
+  const [operation] = migrationEvent(migration, record).commercialOperation;
   expect(operation).toMatchObject({
     name: 'LINEA PREPAGO',
     action: 'MODIFY',
@@ -31,13 +32,15 @@ it('a sale names the line, its plan and why', () => {
 });
 
 it('the sales back end hears twice whether the network changes', () => {
-  const { additionalData } = migrationEvent(migration, record, { id: 'O' });
+  const { additionalData } = migrationEvent(migration, record);
   const said = additionalData.filter(({ key }) => key === 'IS_NETWORK_TECHNOLOGY_CHANGED');
   expect(said.map(({ value }) => value)).toEqual([false, false]);
 });
 
 it('a plan that the catalogue has not sent is not ordered', () => {
-  expect(() => migrationEvent(migration, record, undefined)).toThrow();
+  expect(() =>
+    migrationEvent({ ...migration, plan: { ...plan, offering: undefined } }, record),
+  ).toThrow();
 });
 
 it.each([

@@ -5,7 +5,6 @@ import { dropMobileQuota, findInventoryProduct } from '../../orders/event/invent
 import { getSalesAction } from '../../orders/event/sales-action';
 import { salesEvent } from '../../orders/event/sales-event';
 import { PreSaleResults } from '../../orders/pre-sale/pre-sale-results';
-import { Offering } from '../../orders/sale-replies';
 import { ChosenPlan, isDatabasePlan } from '../../plans/postpaid/chosen-plan.service';
 import type { PrepaidPlanCard } from '../../plans/postpaid/prepaid-plan';
 import { RequestReason } from '../request-records.service';
@@ -51,7 +50,6 @@ export function planCode(plan: ChosenPlan): string {
 export const migrationEvent = (
   { customer, line, plan, reason }: Migration,
   { salesID, responsePI }: PreSaleResults,
-  offering: Offering | undefined,
 ) =>
   salesEvent(
     {
@@ -62,7 +60,7 @@ export const migrationEvent = (
           name: 'LINEA PREPAGO',
           action: getSalesAction('MIGRACION', 'fija', line, plan),
           product: dropMobileQuota(findInventoryProduct(responsePI, line.values?.id)),
-          offerings: [offering],
+          offerings: [plan.offering],
           more: [
             { key: 'programado', value: false },
             { key: 'reasonCodeRetencion', value: reason.motiveid },

@@ -2,7 +2,6 @@ import { inject, Injectable } from '@angular/core';
 import { defer, delayWhen, Observable, tap, timer } from 'rxjs';
 import { MainRoutes } from '../../core/constants/main-routes';
 import { buildRestrictionRequest } from '../../core/restrictions/restrictions';
-import { StorageService } from '../../core/storage/storage.service';
 import { EmailService } from '../../orders/after-sale/email.service';
 import { mailedOffer, purchaseEmail } from '../../orders/after-sale/purchase-email';
 import { buildMigrationRegulatoryRequest } from '../../orders/after-sale/regulatory-request';
@@ -10,14 +9,12 @@ import {
   typificationRecord,
   TypificationService,
 } from '../../orders/after-sale/typification.service';
-import { offeringOf } from '../../orders/catalogue/offering';
 import { ExternalService } from '../../orders/external.service';
 import { hasArrived, OrderEnd, OrderService } from '../../orders/order.service';
 import { OrderingPage } from '../../orders/order-under-way';
 import { getRequestSaveOrderProvision } from '../../orders/sale-requests';
 import { ChosenPlan, isDatabasePlan } from '../../plans/postpaid/chosen-plan.service';
 import { FilingService } from '../filing/filing.service';
-import { RequestRecordsService } from '../request-records.service';
 import { stopperFor } from '../request-routes';
 import { MigrationEvents } from './migration-events.service';
 import {
@@ -40,21 +37,21 @@ export class MigrationService {
   private readonly external = inject(ExternalService);
   private readonly emails = inject(EmailService);
   private readonly typification = inject(TypificationService);
-  private readonly storage = inject(StorageService);
-  private readonly records = inject(RequestRecordsService);
   private readonly events = inject(MigrationEvents);
 
   file(migration: Migration<ChosenPlan>, page: OrderingPage): void {
-    const { line, email, reason, isOneClick } = migration;
-    this.records.second.store({
-      type: TYPE,
-      service: line.identifier,
-      email,
-      motive: reason.motivo,
-      isOneClick,
-    });
+    const { line, plan, email, reason, isOneClick } = migration;
     this.filing.file({
       type: TYPE,
+      told: {
+        type: TYPE,
+        product: line,
+        plan,
+        service: line.identifier,
+        email,
+        motive: reason.motivo,
+        isOneClick,
+      },
       spinner: { headerTitle: 'Cambiar mi plan', text: 'Estamos procesando tu solicitud' },
       run: this.run(migration),
       inFlight: (code) => stopperFor('pending_migracion', TYPE, code),
@@ -87,12 +84,7 @@ export class MigrationService {
     const order = this.orders.place({
       start: 'alone',
       salesID: request.salesID,
-      event: (record) =>
-        migrationEvent(
-          migration,
-          record,
-          offeringOf(this.storage, { mobile: plan.offeringId }, 'offerResponseMotor1'),
-        ),
+      event: (record) => migrationEvent(migration, record),
       after: (code) => this.after(migration, code),
       lookUp,
     });

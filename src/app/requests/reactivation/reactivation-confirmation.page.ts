@@ -4,11 +4,11 @@ import { onBackKey } from '../../core/back-key';
 import { ProductDescriptor } from '../../core/products/product-descriptor';
 import { spaceLines } from '../../core/products/product-labels';
 import { isBundleProduct, isMobileProduct } from '../../core/products/product-types';
-import { ProductService } from '../../core/products/product.service';
 import { reconnectionExit } from '../../core/suspension/reconnection-exit';
 import { HeaderComponent } from '../../shared/header/header.component';
 import { ResultComponent } from '../../shared/result/result.component';
 import { RequestAnalyticsService } from '../request-analytics.service';
+import { RequestRecordsService } from '../request-records.service';
 
 /** The service comes back. Whoever has no other line that works is signed out. */
 @Component({
@@ -34,7 +34,7 @@ export class ReactivationConfirmationPage implements OnInit {
   readonly uniqueCode = input.required<string>();
 
   private readonly analytics = inject(RequestAnalyticsService);
-  private readonly product = inject(ProductService).selectedProduct.current;
+  private readonly product = inject(RequestRecordsService).second.current?.product ?? null;
   protected readonly exit = reconnectionExit();
 
   protected readonly lines = computed(() => {

@@ -169,9 +169,11 @@ export class ReactivationFormPage {
   }
 
   protected onNavigateTo(): void {
+    const { product } = this;
+    if (!product) return;
     const motive = this.reason.value!.label;
     this.analytics.push('reactivar mi servicio', 'click', 'continuar', { dimension5: motive });
-    this.reactivation.requestReconnection(motive, this.email.value, this.underWay);
+    this.reactivation.requestReconnection(product, motive, this.email.value, this.underWay);
   }
 
   private tell(label: string): void {

@@ -1,7 +1,7 @@
 import { inject, Injectable } from '@angular/core';
 import { MainRoutes } from '../../core/constants/main-routes';
 import { CustomerService } from '../../core/customer/customer.service';
-import { ProductService } from '../../core/products/product.service';
+import { SelectedProduct } from '../../core/products/product-records';
 import { buildRestrictionRequest } from '../../core/restrictions/restrictions';
 import {
   typificationRecord,
@@ -19,11 +19,14 @@ export class ReactivationService {
   private readonly filing = inject(FilingService);
   private readonly orderService = inject(OrderService);
   private readonly typification = inject(TypificationService);
-  private readonly productService = inject(ProductService);
   private readonly customerService = inject(CustomerService);
 
-  requestReconnection(motive: string, customerEmail: string, page: OrderingPage): void {
-    const product = this.productService.selectedProduct.current!;
+  requestReconnection(
+    product: SelectedProduct,
+    motive: string,
+    customerEmail: string,
+    page: OrderingPage,
+  ): void {
     const customer = this.customerService.selectedCustomer.current!;
     const record = typificationRecord(customer, product, {
       transactionType: TYPE,
@@ -32,6 +35,7 @@ export class ReactivationService {
     });
     this.filing.file({
       type: 'reconexion-apc',
+      told: { type: 'reconexion-apc', product, service: product.identifier },
       spinner: { headerTitle: 'Reactivar mi servicio', text: '' },
       run: this.orderService.send({
         call: () => this.typification.generateTipificVisor(record),

@@ -232,6 +232,7 @@ export class SecondFormComponent implements OnInit {
     this.filing.file(
       {
         type,
+        product: this.product(),
         scope: this.scope(),
         email: this.email.value,
         reason: this.chosenReason(),
@@ -239,7 +240,7 @@ export class SecondFormComponent implements OnInit {
         line: isOfLines(type) && this.chosenLine() ? this.line() : undefined,
         addOn,
       },
-      { type, service: this.told(type), addOn },
+      { type, product: this.product(), service: this.told(type), addOn },
       this.underWay,
     );
   }
@@ -260,6 +261,7 @@ export class SecondFormComponent implements OnInit {
     this.records.first.store({
       type: 'suspension2',
       scope: 'all',
+      product: this.product(),
       reason,
       record: suspensionRequest(this.customer!, this.product(), form, range),
       contact: { email: form.email, phone: '' },

@@ -1,5 +1,4 @@
-import { Component, computed, inject, input } from '@angular/core';
-import { toSignal } from '@angular/core/rxjs-interop';
+import { Component, inject, input } from '@angular/core';
 import { MainRoutes } from '../../core/constants/main-routes';
 import { isPrepaidProduct } from '../../core/products/product-types';
 import { ProductService } from '../../core/products/product.service';
@@ -12,7 +11,7 @@ import { SecondFormComponent } from './second-form.component';
 import { HireType } from './for-hire';
 import { FiledType } from './second-request-filing.service';
 
-/** The form for one product and add-on: whoever picks another one gets an empty form. */
+/** The form for the product that is selected when it opens; each add-on begins with an empty one. */
 @Component({
   selector: 'app-second-form-page',
   imports: [HeaderComponent, SecondFormComponent],
@@ -25,13 +24,13 @@ import { FiledType } from './second-request-filing.service';
       [backButton2]="type() === 'cancellation2' ? home : menu"
       (click)="tellBack()"
     />
-    @for (form of forms(); track form.key) {
+    @for (addOn of product ? [name()] : []; track addOn) {
       <app-assistance-segment-request-form2
         [type]="type()"
         [scope]="cancellationType()"
         [chosenLine]="phoneNumber()"
-        [named]="name()"
-        [product]="form.product"
+        [named]="addOn"
+        [product]="product!"
       />
     }
   `,
@@ -48,17 +47,12 @@ export class SecondFormPage {
 
   private readonly events = inject(PrepaidEventsService);
   private readonly chosenPlan = inject(ChosenPlanService);
-  private readonly product = toSignal(inject(ProductService).selectedProduct.current$);
+  protected readonly product = inject(ProductService).selectedProduct.current;
   protected readonly kinds = REQUEST_KINDS;
   protected readonly menu = MENU;
   protected readonly home = `/${MainRoutes.home}`;
-  protected readonly forms = computed(() => {
-    const product = this.product();
-    return product ? [{ product, key: `${product.identifier} ${this.name()}` }] : [];
-  });
 
   protected tellBack(): void {
-    if (isPrepaidProduct(this.product()))
-      this.events.tellBack('paso 2', this.chosenPlan.plan?.name);
+    if (isPrepaidProduct(this.product)) this.events.tellBack('paso 2', this.chosenPlan.plan?.name);
   }
 }

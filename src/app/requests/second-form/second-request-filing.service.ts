@@ -1,7 +1,7 @@
 import { inject, Injectable } from '@angular/core';
 import { Observable } from 'rxjs';
 import { CustomerService } from '../../core/customer/customer.service';
-import { ProductService } from '../../core/products/product.service';
+import { SelectedProduct } from '../../core/products/product-records';
 import { buildRestrictionRequest } from '../../core/restrictions/restrictions';
 import { getVisorProductType, regulatoryRequest } from '../../orders/after-sale/regulatory-request';
 import {
@@ -13,7 +13,7 @@ import { OrderEnd, OrderService } from '../../orders/order.service';
 import { OrderingPage } from '../../orders/order-under-way';
 import { FilingService } from '../filing/filing.service';
 import { REQUEST_KINDS } from '../request-kinds';
-import { RequestReason, RequestRecordsService, SecondRequest } from '../request-records.service';
+import { RequestReason, SecondRequest } from '../request-records.service';
 import { stopperFor } from '../request-routes';
 
 /** What the second form files at once. Suspensions have a summary first, and changes of plan a road of their own. */
@@ -27,6 +27,7 @@ export type FiledType =
 
 export interface SecondFormValues {
   type: FiledType;
+  product: SelectedProduct;
   scope: string;
   email: string;
   reason: RequestReason;
@@ -45,20 +46,18 @@ const SPINNERS: Partial<Record<FiledType, string>> = {
 @Injectable({ providedIn: 'root' })
 export class SecondRequestFilingService {
   private readonly filing = inject(FilingService);
-  private readonly records = inject(RequestRecordsService);
   private readonly orderService = inject(OrderService);
   private readonly externalService = inject(ExternalService);
   private readonly typification = inject(TypificationService);
-  private readonly productService = inject(ProductService);
   private readonly customerService = inject(CustomerService);
 
   /** `told` is what the confirmation repeats. */
   file(form: SecondFormValues, told: SecondRequest, page: OrderingPage): void {
     const { type, scope } = form;
-    this.records.second.store(told);
     this.filing.file({
       type,
       scope,
+      told,
       spinner: {
         headerTitle: SPINNERS[type] ?? REQUEST_KINDS[type].title,
         text: 'Estamos procesando tu solicitud',
@@ -74,8 +73,8 @@ export class SecondRequestFilingService {
     });
   }
 
-  private cancel({ email, reason, acceptedAt }: SecondFormValues): Observable<OrderEnd> {
-    const { product, customer } = this.who();
+  private cancel({ product, email, reason, acceptedAt }: SecondFormValues): Observable<OrderEnd> {
+    const customer = this.customerService.selectedCustomer.current!;
     const { name, cycleBilling } = product.values ?? {};
     const record = regulatoryRequest(customer, product, {
       transactionType: 'BAJA',
@@ -96,7 +95,8 @@ export class SecondRequestFilingService {
   }
 
   private ask(form: SecondFormValues): Observable<OrderEnd> {
-    const { product, customer } = this.who();
+    const { product } = form;
+    const customer = this.customerService.selectedCustomer.current!;
     const { transactionType } = REQUEST_KINDS[form.type];
     const record = typificationRecord(customer, product, {
       transactionType,
@@ -108,12 +108,5 @@ export class SecondRequestFilingService {
       call: () => this.typification.generateTipificVisor(record),
       lookUp: { restrictions: buildRestrictionRequest(product, customer, transactionType, true) },
     });
-  }
-
-  private who() {
-    return {
-      product: this.productService.selectedProduct.current!,
-      customer: this.customerService.selectedCustomer.current!,
-    };
   }
 }

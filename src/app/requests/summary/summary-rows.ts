@@ -5,8 +5,7 @@ import { isBundleProduct, OriginSystems } from '../../core/products/product-type
 import { PartialDetailReply } from '../../orders/sale-replies';
 import { FIXED_PLANS } from '../../plans/parts/remaining-plan.component';
 import { addDays } from '../calendar/suspension-range';
-import { RemainingPlans } from '../filing/request-sales';
-import { FirstRequest } from '../request-records.service';
+import { FirstRequest, RemainingPlans } from '../request-records.service';
 import {
   cancelledService,
   serviceInWords,
@@ -21,12 +20,8 @@ export interface SummaryRow {
 }
 
 /** What a customer agrees to. */
-export function summaryRows(
-  request: FirstRequest,
-  product: SelectedProduct,
-  today: Date,
-  remaining: RemainingPlans,
-): SummaryRow[] {
+export function summaryRows(request: FirstRequest, today: Date): SummaryRow[] {
+  const { product, remaining } = request;
   const asked = { label: 'Fecha de solicitud', value: toSlashedDay(today) };
   if (request.type !== 'cancellation') {
     const { from, to, days } = suspensionOf(request);
@@ -47,7 +42,7 @@ export function summaryRows(
     asked,
     { label: 'Fecha de baja', value: toSlashedDay(addDays(today, 1)) },
     ...(isBundleProduct(product) && request.scope === 'partial'
-      ? newPlans(product, remaining)
+      ? newPlans(product, remaining ?? {})
       : []),
   ];
 }
@@ -68,5 +63,5 @@ function newPlans(product: SelectedProduct, { home, mobile }: RemainingPlans): S
   ];
 }
 
-const planAndPrice = (reply: PartialDetailReply | null) =>
+const planAndPrice = (reply?: PartialDetailReply | null) =>
   `${reply?.offer?.productName ?? ''} S/${Number(reply?.offer?.productPriceWithTax).toFixed(2)}`;

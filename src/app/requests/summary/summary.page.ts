@@ -8,9 +8,7 @@ import { WhatsappMessageTexts } from '../../core/constants/assistant-texts';
 import { MainRoutes } from '../../core/constants/main-routes';
 import { whileInView } from '../../core/in-view';
 import { isBundleProduct } from '../../core/products/product-types';
-import { ProductService } from '../../core/products/product.service';
 import { orderUnderWay } from '../../orders/order-under-way';
-import { RemainingPlanService } from '../../plans/parts/remaining-plan.service';
 import { HeaderComponent } from '../../shared/header/header.component';
 import { AdviserCardComponent } from '../adviser-card.component';
 import { FirstRequestFilingService } from '../filing/first-request-filing.service';
@@ -46,11 +44,9 @@ export class RequestSummaryPage {
   private readonly filing = inject(FirstRequestFilingService);
   private readonly chatbotService = inject(ChatbotService);
   private readonly analytics = inject(RequestAnalyticsService);
-  private readonly remainingPlan = inject(RemainingPlanService);
   private readonly records = inject(RequestRecordsService);
   private readonly underWay = orderUnderWay();
   private readonly openedAt = new Date();
-  private readonly product = inject(ProductService).selectedProduct.current;
 
   protected readonly home = `/${MainRoutes.home}`;
   protected readonly request = signal<FirstRequest | null>(null);
@@ -59,15 +55,14 @@ export class RequestSummaryPage {
   protected readonly isConfirmed = signal(false);
   protected readonly rows = computed(() => {
     const request = this.request();
-    if (!request || !this.product) return [];
-    return summaryRows(request, this.product, this.openedAt, {
-      home: this.remainingPlan.kept('home'),
-      mobile: this.remainingPlan.kept('mobile'),
-    });
+    return request ? summaryRows(request, this.openedAt) : [];
   });
   /** An adviser may have a better idea than to leave. */
   protected readonly hasOffer = computed(
-    () => !this.isSuspension() && this.request()?.scope === 'all' && !isBundleProduct(this.product),
+    () =>
+      !this.isSuspension() &&
+      this.request()?.scope === 'all' &&
+      !isBundleProduct(this.request()?.product),
   );
 
   constructor() {
@@ -105,7 +100,9 @@ export class RequestSummaryPage {
   }
 
   protected goToWhatsapp(): void {
-    this.analytics.push('bajas', 'click', 'saber mas', { dimension5: this.product?.productName });
+    this.analytics.push('bajas', 'click', 'saber mas', {
+      dimension5: this.request()?.product.productName,
+    });
     this.analytics.log('bajas_click_saber_mas_p4', this.tipoBaja());
     this.chatbotService.setMessageData(WhatsappMessageTexts.SPECIAL_OFFER);
     void this.router.navigateByUrl('/intranet/chatbot', { replaceUrl: true });
@@ -146,7 +143,7 @@ export class RequestSummaryPage {
       return;
     }
     this.analytics.log('bajas_click_finalizar_p4', this.tipoBaja());
-    const isBundle = isBundleProduct(this.product);
+    const isBundle = isBundleProduct(request.product);
     const step = (isBundle ? 4 : 3) + (request.scope === 'partial' ? 1 : 0);
     this.analytics.pushWithOrigin(
       isBundle ? 'Baja jx' : 'Baja hogar',

@@ -2,6 +2,7 @@ import { TestBed } from '@angular/core/testing';
 import { Router } from '@angular/router';
 import { NavController } from '@ionic/angular/nav-controller';
 import { GtmService } from '../../core/analytics/gtm.service';
+import { SelectedProduct } from '../../core/products/product-records';
 import { ProductService } from '../../core/products/product.service';
 import { ScheduleDataService } from '../schedule-data.service';
 import { HeaderComponent } from './header.component';
@@ -50,8 +51,7 @@ it.each([
 ])('back in %o leads to %s', async (inputs, target, productID = 9, url = '/somewhere') => {
   vi.spyOn(TestBed.inject(Router), 'url', 'get').mockReturnValue(url);
   vi.spyOn(TestBed.inject(GtmService), 'pushGTM').mockResolvedValue();
-  const { selectedProduct } = TestBed.inject(ProductService);
-  selectedProduct.next({ productID } as typeof selectedProduct.value);
+  TestBed.inject(ProductService).setDataSelectedProduct({ productID } as SelectedProduct);
   const nav = TestBed.inject(NavController);
   const go = vi.spyOn(nav, 'navigateForward').mockResolvedValue(true);
   const restart = vi.spyOn(nav, 'navigateRoot').mockResolvedValue(true);

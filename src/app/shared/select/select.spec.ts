@@ -2,11 +2,7 @@ import { TestBed } from '@angular/core/testing';
 import { Router } from '@angular/router';
 import { ModalController } from '@ionic/angular/modal-controller';
 import { DebtPaymentService } from '../../core/debts/debt-payment.service';
-import {
-  ContractedProduct,
-  SelectedJxLine,
-  SelectedProduct,
-} from '../../core/products/product-records';
+import { ContractedProduct, SelectedJxLine } from '../../core/products/product-records';
 import { ProductService } from '../../core/products/product.service';
 import { ActionSelectComponent } from './action-select.component';
 import { ProductSelectComponent } from './product-select.component';
@@ -66,9 +62,9 @@ describe('selector', () => {
 
   async function selector(inputs: Record<string, unknown>, product = line, isByCode = false) {
     localStorage.setItem('isLoginOTP', String(isByCode));
-    const { selectedProduct, selectedJxProduct } = TestBed.inject(ProductService);
-    selectedProduct.next({ ...product, status: 'suspended' } as SelectedProduct);
-    selectedJxProduct.next({ ...product, status: 'active' } as SelectedJxLine);
+    const products = TestBed.inject(ProductService);
+    products.setDataSelectedProduct({ ...product, status: 'suspended' });
+    products.selectedJxProduct.next({ ...product, status: 'active' } as SelectedJxLine);
     const fixture = TestBed.createComponent(ProductSelectComponent);
     for (const [name, value] of Object.entries(inputs)) fixture.componentRef.setInput(name, value);
     const told: unknown[] = [];

@@ -3,6 +3,7 @@ import { defer, forkJoin, map, Observable, switchMap } from 'rxjs';
 import { ReceiptMobileService } from '../../billing/receipt-mobile.service';
 import { CustomerService } from '../../core/customer/customer.service';
 import { invoicesRequest } from '../../core/debts/debt-query';
+import { hasOrphanDebts } from '../../core/debts/orphan-debts';
 import { isBundleProduct } from '../../core/products/product-types';
 import { ProductService } from '../../core/products/product.service';
 import { PendingOrder } from '../../core/restrictions/restrictions';
@@ -12,7 +13,6 @@ import { addOnRestrictionRequest } from '../../orders/add-on-restrictions';
 import { CatalogueOffer } from '../../orders/catalogue/catalogue-offer';
 import { bundleQuery, homeQuery } from '../../orders/catalogue/catalogue-query';
 import { CatalogueService } from '../../orders/catalogue/catalogue.service';
-import { ChosenOffersService } from '../../orders/chosen-offers.service';
 import { PreSaleResults } from '../../orders/pre-sale/pre-sale-results';
 import { PreSaleService } from '../../orders/pre-sale/pre-sale.service';
 import { ADD_ONS, AddOnKind } from './add-on-kinds';
@@ -35,7 +35,6 @@ export interface AddOnCatalogue {
 export class AddOnCatalogueService {
   private readonly preSale = inject(PreSaleService);
   private readonly catalogue = inject(CatalogueService);
-  private readonly chosenOffers = inject(ChosenOffersService);
   private readonly validation = inject(ValidationRequestsService);
   private readonly receipts = inject(ReceiptMobileService);
   private readonly productService = inject(ProductService);
@@ -55,7 +54,6 @@ export class AddOnCatalogueService {
       const customer = this.customerService.selectedCustomer.current!;
       const question = { product, customer, results };
       const asked = { catalogType };
-      const hasOrphans = Number(this.storage.getData('Orphan_Debts')) === 1;
       return forkJoin([
         this.catalogue.ask(
           isBundleProduct(product) ? bundleQuery(question, asked) : homeQuery(question, asked),
@@ -63,7 +61,7 @@ export class AddOnCatalogueService {
         this.validation.validateAzureRestrictions(
           addOnRestrictionRequest(product, customer, catalogType),
         ),
-        this.receipts.getInvoices(invoicesRequest(product, hasOrphans)),
+        this.receipts.getInvoices(invoicesRequest(product, hasOrphanDebts(this.storage))),
       ]);
     }).pipe(
       map(([reply, { orders = [] }, { body }]) => {
@@ -71,8 +69,6 @@ export class AddOnCatalogueService {
         if (!offers.length || !body) throw new Error('No offers, or nobody knows the debts.');
         const { totalAmount = 0, recibosList } = body.data ?? {};
         const ordered = orders.findLast(({ type }) => ADD_ON_ORDERS.includes(type));
-        this.catalogue.keep(reply);
-        this.chosenOffers.setOfferList(offers);
         return {
           offers,
           hasOrder: orders.length > 0,

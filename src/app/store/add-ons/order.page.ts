@@ -1,28 +1,21 @@
-import { Component, computed, DestroyRef, inject, input, OnInit, signal } from '@angular/core';
-import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
-import { FormControl, ReactiveFormsModule, Validators } from '@angular/forms';
+import { Component, computed, inject, input, OnInit } from '@angular/core';
+import { ReactiveFormsModule } from '@angular/forms';
 import { Router } from '@angular/router';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { NavController } from '@ionic/angular/nav-controller';
-import { isHandled } from '../../core/api/handled-error';
 import { MainRoutes } from '../../core/constants/main-routes';
 import { StoreRoutes } from '../../core/constants/routes';
-import { CustomerService } from '../../core/customer/customer.service';
-import { whileInView } from '../../core/in-view';
 import { formatFixedLineIdentifier } from '../../core/products/fixed-line';
 import { isBundleProduct } from '../../core/products/product-types';
 import { ProductService } from '../../core/products/product.service';
-import { TermsService } from '../../core/terms.service';
 import { toTitleCase } from '../../core/texts';
 import { ChosenOffersService } from '../../orders/chosen-offers.service';
-import { orderUnderWay } from '../../orders/order-under-way';
-import { OrderEnd } from '../../orders/order.service';
-import { PreSaleRecordService } from '../../orders/pre-sale/pre-sale-record.service';
+import { hasArrived, OrderEnd } from '../../orders/order.service';
+import { saleSummary } from '../../orders/sale-summary';
 import { HeaderComponent } from '../../shared/header/header.component';
 import { EmailFieldComponent } from '../../shared/inputs/email-field.component';
-import { validateEmailFormat } from '../../shared/inputs/email-validators';
 import { TermsBoxComponent } from '../../shared/inputs/terms-box.component';
 import { PurchaseCardComponent } from '../order/purchase-card.component';
 import { ADD_ONS, addOnKind } from './add-on-kinds';
@@ -64,12 +57,12 @@ const STORE = `/${MainRoutes.store}`;
             <app-email-field
               message="Email Inválido"
               emptyMessage="Campo obligatorio"
-              [formControl]="email"
+              [formControl]="sale.email"
             />
           </section>
           <app-terms-box
             link="términos del contrato"
-            [isAccepted]="checkboxContract()"
+            [isAccepted]="sale.isAccepted()"
             (ticked)="changeValueContract($event)"
             (opened)="onNavigateToContract()"
           />
@@ -77,7 +70,7 @@ const STORE = `/${MainRoutes.store}`;
       </ion-content>
       <ion-footer>
         <div class="mz-actions">
-          <ion-button [disabled]="!isComplete() || isPending()" (click)="onNavigateTo()">
+          <ion-button [disabled]="!isComplete() || sale.isPending()" (click)="onNavigateTo()">
             Contratar
           </ion-button>
         </div>
@@ -93,12 +86,8 @@ export class AddOnOrderPage implements OnInit {
   private readonly nav = inject(NavController);
   private readonly router = inject(Router);
   private readonly chosenOffers = inject(ChosenOffersService);
-  private readonly record = inject(PreSaleRecordService);
   private readonly orders = inject(AddOnPurchaseService);
-  private readonly terms = inject(TermsService);
-  private readonly destroyRef = inject(DestroyRef);
   private readonly report = addOnReport();
-  private readonly underWay = orderUnderWay();
   private readonly openedAt = new Date();
   private readonly kind = computed(() => addOnKind(this.type()));
 
@@ -113,29 +102,11 @@ export class AddOnOrderPage implements OnInit {
       : toTitleCase(this.offer?.productName ?? ''),
   );
 
-  protected readonly email = new FormControl(
-    inject(CustomerService).selectedCustomer.current?.email ?? '',
-    { nonNullable: true, validators: [Validators.required, validateEmailFormat] },
+  protected readonly sale = saleSummary(
+    () => !!this.offer,
+    () => this.nav.navigateForward(STORE, { replaceUrl: true, animationDirection: 'back' }),
   );
-  private readonly emailStatus = toSignal(this.email.statusChanges, {
-    initialValue: this.email.status,
-  });
-  protected readonly checkboxContract = signal(false);
-  /** Whoever has accepted the terms once may tick and untick. */
-  private hasRead = false;
-  protected readonly isPending = signal(false);
-  protected readonly isComplete = computed(
-    () => this.emailStatus() === 'VALID' && this.checkboxContract(),
-  );
-
-  constructor() {
-    // opened by its address, or after its sale: there is nothing to order
-    whileInView(() => {
-      if (!this.isPending() && !(this.offer && this.record.current?.salesID))
-        void this.nav.navigateForward(STORE, { replaceUrl: true, animationDirection: 'back' });
-      return undefined;
-    });
-  }
+  protected readonly isComplete = computed(() => this.sale.hasEmail() && this.sale.isAccepted());
 
   ngOnInit(): void {
     this.tell('summary');
@@ -156,7 +127,8 @@ export class AddOnOrderPage implements OnInit {
   }
 
   protected changeValueContract(isTicked: boolean): void {
-    if (this.hasRead) this.checkboxContract.set(isTicked);
+    // whoever has accepted the terms once may tick and untick
+    if (this.sale.hasRead()) this.sale.isAccepted.set(isTicked);
     else this.openTerms();
     this.tell('accept');
   }
@@ -167,34 +139,31 @@ export class AddOnOrderPage implements OnInit {
   }
 
   protected onNavigateTo(): void {
-    if (this.isPending() || !this.isComplete() || !this.offer) return;
-    this.isPending.set(true);
+    const { sale, offer, product, openedAt } = this;
+    if (sale.isPending() || !this.isComplete() || !offer || !product) return;
+    sale.isPending.set(true);
     this.tell('order');
-    this.underWay(this.orders.order(this.kind(), this.offer, this.email.value, this.openedAt), {
-      headerTitle: 'Resumen',
-    }).subscribe((end) => this.follow(end));
+    const email = sale.email.value;
+    sale.send(
+      this.orders.order({ kind: this.kind(), product, offer, email, openedAt }),
+      { headerTitle: 'Resumen' },
+      (end) => this.follow(end),
+    );
   }
 
   private openTerms(): void {
-    this.terms
-      .ask()
-      .pipe(takeUntilDestroyed(this.destroyRef))
-      .subscribe(({ isAccepted }) => {
-        this.hasRead = isAccepted;
-        this.checkboxContract.set(isAccepted);
-      });
+    this.sale.askTerms();
     void this.router.navigateByUrl('/extranet/assistance-request-contract/termycond-sva-alta');
   }
 
   /** Back never returns to the order. */
   private follow(end: OrderEnd): void {
     const { storeSvaConfirmation, storeError } = StoreRoutes;
-    if (end.as === 'taken' || (end.as === 'unanswered' && end.inFlight)) {
+    if (end.as !== 'failed' && hasArrived(end)) {
       this.chosenOffers.setSelectedOfferSva({ ...this.offer!, uniqueCode: end.code });
       const page = [STORE, storeSvaConfirmation, this.kind(), 'contrato'];
       void this.nav.navigateForward(page, { replaceUrl: true });
-    } else if (isHandled(end.error)) this.isPending.set(false);
-    else void this.nav.navigateForward([STORE, storeError, 'sva'], { replaceUrl: true });
+    } else void this.nav.navigateForward([STORE, storeError, 'sva'], { replaceUrl: true });
   }
 
   private tell(step: 'summary' | 'terms' | 'accept' | 'order'): void {

@@ -74,8 +74,6 @@ export class AddOnOffersService {
     }).pipe(
       map(([reply, restrictions]) => {
         const offers = reply.offerList.map((offer) => shapeAddOn(offer, kind === 'device'));
-        this.catalogue.keep(reply);
-        this.chosenOffers.setOfferList(offers);
         if (kind === 'sva' && reply.customerProductInfo)
           this.chosenOffers.setCurrentOffer(reply.customerProductInfo);
         return {

@@ -1,12 +1,10 @@
 import { inject, Injectable } from '@angular/core';
 import { Observable, tap } from 'rxjs';
 import { CustomerService } from '../../core/customer/customer.service';
-import { ProductService } from '../../core/products/product.service';
+import { SelectedProduct } from '../../core/products/product-records';
 import { buildRestrictionRequest } from '../../core/restrictions/restrictions';
-import { StorageService } from '../../core/storage/storage.service';
 import { EmailService } from '../../orders/after-sale/email.service';
 import { purchaseEmail } from '../../orders/after-sale/purchase-email';
-import { offeringOf } from '../../orders/catalogue/offering';
 import { SelectedOffer } from '../../orders/catalogue/selected-offer';
 import { ChosenOffersService } from '../../orders/chosen-offers.service';
 import { workOrderDelivery } from '../../orders/event/delivery';
@@ -20,6 +18,7 @@ import { needsVisit, PURCHASES, PurchaseType } from './purchase';
 
 export interface AddOnPurchase {
   type: PurchaseType;
+  product: SelectedProduct;
   offer: SelectedOffer;
   email: string;
   cellPhone: string;
@@ -36,30 +35,25 @@ export class AddOnOrderService {
   private readonly emailService = inject(EmailService);
   private readonly chosenOffers = inject(ChosenOffersService);
   private readonly customerService = inject(CustomerService);
-  private readonly productService = inject(ProductService);
-  private readonly storage = inject(StorageService);
   private readonly analytics = inject(StoreAnalytics);
 
   order(purchase: AddOnPurchase): Observable<OrderEnd> {
-    const { type, offer, email, cellPhone } = purchase;
+    const { type, product, offer, email, cellPhone } = purchase;
     const { transactionType, orderType } = PURCHASES[type];
     const customer = this.customerService.selectedCustomer.current!;
-    const product = this.productService.selectedProduct.current!;
-    // read in the run: what cannot be read is a failed order, and is not sent
-    const offering = () => offeringOf(this.storage, { addOn: offer.billingOfferId });
+    const { offering } = offer;
     const hasVisit = needsVisit(offer);
     return this.orders
       .place({
         workOrder: hasVisit
-          ? (record) =>
-              addOnWorkOrder({ ...purchase, customer, product, record, offering: offering() })
+          ? (record) => addOnWorkOrder({ ...purchase, customer, record, offering })
           : undefined,
         event: (record) =>
           addOnEvent({
             record,
             customer,
             product,
-            offering: offering(),
+            offering,
             openedAt: purchase.openedAt,
             delivery: hasVisit ? workOrderDelivery(record, cellPhone) : undefined,
           }),

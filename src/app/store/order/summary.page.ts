@@ -1,28 +1,22 @@
-import { Component, computed, DestroyRef, inject, input, OnInit, signal } from '@angular/core';
-import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
+import { Component, computed, inject, input, OnInit, signal } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
 import { FormControl, ReactiveFormsModule, Validators } from '@angular/forms';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { NavController } from '@ionic/angular/nav-controller';
 import { ObservabilityService } from '../../core/analytics/observability.service';
-import { isHandled } from '../../core/api/handled-error';
 import { MainRoutes } from '../../core/constants/main-routes';
 import { StoreRoutes } from '../../core/constants/routes';
-import { CustomerService } from '../../core/customer/customer.service';
-import { whileInView } from '../../core/in-view';
 import { RouterService } from '../../core/navigation/router.service';
 import { formatFixedLineIdentifier } from '../../core/products/fixed-line';
 import { isBundleProduct } from '../../core/products/product-types';
 import { ProductService } from '../../core/products/product.service';
-import { TermsService } from '../../core/terms.service';
 import { ChosenOffersService } from '../../orders/chosen-offers.service';
-import { orderUnderWay } from '../../orders/order-under-way';
-import { OrderEnd } from '../../orders/order.service';
-import { PreSaleRecordService } from '../../orders/pre-sale/pre-sale-record.service';
+import { hasArrived, OrderEnd } from '../../orders/order.service';
+import { saleSummary } from '../../orders/sale-summary';
 import { HeaderComponent } from '../../shared/header/header.component';
 import { EmailFieldComponent } from '../../shared/inputs/email-field.component';
-import { validateEmailFormat } from '../../shared/inputs/email-validators';
 import { PhoneFieldComponent } from '../../shared/inputs/phone-field.component';
 import { TermsBoxComponent } from '../../shared/inputs/terms-box.component';
 import { SelectDesignComponent } from '../../shared/select/select-design.component';
@@ -57,13 +51,9 @@ export class StoreSummaryPage implements OnInit {
   private readonly router = inject(RouterService);
   private readonly productService = inject(ProductService);
   private readonly chosenOffers = inject(ChosenOffersService);
-  private readonly record = inject(PreSaleRecordService);
   private readonly orders = inject(AddOnOrderService);
   private readonly observability = inject(ObservabilityService);
   private readonly analytics = inject(StoreAnalytics);
-  private readonly terms = inject(TermsService);
-  private readonly destroyRef = inject(DestroyRef);
-  private readonly underWay = orderUnderWay();
   private readonly openedAt = new Date();
 
   protected readonly product = this.productService.selectedProduct.current;
@@ -82,36 +72,27 @@ export class StoreSummaryPage implements OnInit {
   protected readonly orderWord = isBundleProduct(this.product) ? 'solicitud' : 'pedido';
   protected readonly shifts = SHIFTS.map(({ motivo }) => motivo);
 
-  protected readonly email = new FormControl(
-    inject(CustomerService).selectedCustomer.current?.email ?? '',
-    { nonNullable: true, validators: [Validators.required, validateEmailFormat] },
+  protected readonly sale = saleSummary(
+    () => !!this.offer(),
+    () => this.backToList(),
   );
   protected readonly cellPhone = new FormControl('', {
     nonNullable: true,
     validators: [Validators.required, Validators.minLength(9)],
   });
   protected readonly shift = signal('');
-  protected readonly checkActived = signal(true);
-  protected readonly isPending = signal(false);
-  private readonly emailStatus = toSignal(this.email.statusChanges, {
-    initialValue: this.email.status,
-  });
   private readonly phoneStatus = toSignal(this.cellPhone.statusChanges, {
     initialValue: this.cellPhone.status,
   });
   protected readonly isComplete = computed(
     () =>
-      this.emailStatus() === 'VALID' &&
-      this.checkActived() &&
+      this.sale.hasEmail() &&
+      this.sale.isAccepted() &&
       (this.kind() === 'sva' || (this.phoneStatus() === 'VALID' && !!this.shift())),
   );
 
   constructor() {
-    // opened by its address, or after its sale: there is nothing to order
-    whileInView(() => {
-      if (!this.isPending() && !(this.offer() && this.record.current?.salesID)) this.backToList();
-      return undefined;
-    });
+    this.sale.isAccepted.set(true);
   }
 
   ngOnInit(): void {
@@ -134,10 +115,7 @@ export class StoreSummaryPage implements OnInit {
     const category = isDevice ? 'Equipos Hogar' : 'Bloques de canales';
     void this.analytics.tell([category, 'click', 't&c'], this.offerDimensions());
     this.log(isDevice ? 'equipos_p2_click_tyc' : 'bloques_p2_click_contrato');
-    this.terms
-      .ask()
-      .pipe(takeUntilDestroyed(this.destroyRef))
-      .subscribe(({ isAccepted }) => this.checkActived.set(isAccepted));
+    this.sale.askTerms();
     void this.router.navigate([MainRoutes.store, StoreRoutes.contract, this.kind()]);
   }
 
@@ -147,7 +125,7 @@ export class StoreSummaryPage implements OnInit {
   }
 
   protected tick(isTicked: boolean): void {
-    this.checkActived.set(isTicked);
+    this.sale.isAccepted.set(isTicked);
     this.changed();
   }
 
@@ -164,30 +142,31 @@ export class StoreSummaryPage implements OnInit {
   }
 
   protected onGenerateOrder(): void {
-    const offer = this.offer();
-    if (this.isPending() || !this.isComplete() || !offer) return;
-    this.isPending.set(true);
+    const [offer, product] = [this.offer(), this.product];
+    if (this.sale.isPending() || !this.isComplete() || !offer || !product) return;
+    this.sale.isPending.set(true);
     this.observability.registerClickPageAction('Contratar servicio', 'BUTTON', 'CLICK');
     if (this.kind() === 'sva') this.log('view_p2_compra_bloques');
     this.tellConfirmation('contratar');
     const order$ = this.orders.order({
       type: this.kind(),
+      product,
       offer,
-      email: this.email.value,
+      email: this.sale.email.value,
       cellPhone: this.cellPhone.value,
       shift: this.shift(),
       openedAt: this.openedAt,
     });
-    this.underWay(order$, {
+    const cover = {
       headerTitle: this.purchase().title,
       text: 'Estamos procesando tu compra',
-    }).subscribe((end) => this.follow(end));
+    };
+    this.sale.send(order$, cover, (end) => this.follow(end));
   }
 
   /** Back never returns to the order. */
   private follow(end: OrderEnd): void {
-    const isTaken = end.as === 'taken' || (end.as === 'unanswered' && end.inFlight);
-    if (!isTaken && isHandled(end.error)) return this.isPending.set(false);
+    const isTaken = hasArrived(end);
     const { storeConfirmation, storeError } = StoreRoutes;
     const target =
       end.as === 'failed' && end.isOldTech

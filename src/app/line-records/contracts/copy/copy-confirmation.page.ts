@@ -1,8 +1,6 @@
 import { Component, inject, OnInit } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
 import { goHome } from '../../../core/go-home';
-import { ProductDescriptor } from '../../../core/products/product-descriptor';
-import { SelectedProductService } from '../../../core/products/selected-product.service';
 import { HeaderComponent } from '../../../shared/header/header.component';
 import { ResultComponent } from '../../../shared/result/result.component';
 import { ContractsTaggingService } from '../contracts-tagging.service';
@@ -31,9 +29,7 @@ export class CopyConfirmationPage implements OnInit {
   private readonly events = inject(ContractsTaggingService);
   private readonly goHome = goHome();
   protected readonly code = inject(ContractsService).attentionCode();
-  protected readonly line = new ProductDescriptor(
-    inject(SelectedProductService).currentProduct,
-  ).getNameWithIdentifier();
+  protected readonly line = inject(ContractsService).copiedLine();
 
   ngOnInit(): void {
     this.events.view('descargar contrato confirmacion', { dimension16: this.code });

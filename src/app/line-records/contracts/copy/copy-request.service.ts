@@ -1,8 +1,8 @@
 import { inject, Injectable } from '@angular/core';
 import { defer, Observable, tap } from 'rxjs';
 import { CustomerService } from '../../../core/customer/customer.service';
-import { SelectedProduct } from '../../../core/products/product-records';
-import { SelectedProductService } from '../../../core/products/selected-product.service';
+import { ProductDescriptor } from '../../../core/products/product-descriptor';
+import { SelectedJxLine, SelectedProduct } from '../../../core/products/product-records';
 import { buildRestrictionRequest } from '../../../core/restrictions/restrictions';
 import {
   typificationRecord,
@@ -12,33 +12,39 @@ import { OrderEnd, OrderService } from '../../../orders/order.service';
 import { COPY_REQUEST } from '../contract-search.service';
 import { ContractsService } from '../contracts.service';
 
+/** Whose contract it is: of the bundle one line, else the product itself. */
+export interface Contract {
+  product: SelectedProduct | null;
+  part: SelectedProduct | SelectedJxLine | null;
+}
+
 /** Has a copy of a line's contract sent by e-mail. */
 @Injectable({ providedIn: 'root' })
 export class CopyRequestService {
   private readonly customerService = inject(CustomerService);
-  private readonly products = inject(SelectedProductService);
   private readonly typification = inject(TypificationService);
   private readonly orders = inject(OrderService);
   private readonly contracts = inject(ContractsService);
 
-  send(customerEmail: string): Observable<OrderEnd> {
+  send({ product, part }: Contract, customerEmail: string): Observable<OrderEnd> {
     return defer(() => {
       const customer = this.customerService.selectedCustomer.current;
-      const { selectedProduct, currentProduct } = this.products;
-      if (!customer || !selectedProduct || !currentProduct) throw new Error('No line is known.');
-      const record = typificationRecord(customer, currentProduct as SelectedProduct, {
+      if (!customer || !product || !part) throw new Error('No line is known.');
+      const record = typificationRecord(customer, part as SelectedProduct, {
         transactionType: COPY_REQUEST,
         customerEmail,
       });
       return this.orders.send({
         call: () => this.typification.generateTipificVisor(record),
         lookUp: {
-          restrictions: buildRestrictionRequest(selectedProduct, customer, COPY_REQUEST, true),
+          restrictions: buildRestrictionRequest(product, customer, COPY_REQUEST, true),
         },
       });
     }).pipe(
       tap((end) => {
-        if (end.as !== 'failed') this.contracts.attentionCode.set(end.code);
+        if (end.as === 'failed') return;
+        this.contracts.attentionCode.set(end.code);
+        this.contracts.copiedLine.set(new ProductDescriptor(part).getNameWithIdentifier());
       }),
     );
   }

@@ -5,11 +5,10 @@ import { Router } from '@angular/router';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
-import { finalize, takeUntil } from 'rxjs';
+import { finalize } from 'rxjs';
 import { isHandled } from '../../../core/api/handled-error';
-import { pageLeft } from '../../../core/in-view';
 import { SelectedProductService } from '../../../core/products/selected-product.service';
-import { ExternalSpinnerService } from '../../../core/spinner/external-spinner.service';
+import { orderUnderWay } from '../../../orders/order-under-way';
 import { MENU } from '../../../requests/request-routes';
 import { HeaderComponent } from '../../../shared/header/header.component';
 import { EmailFieldComponent } from '../../../shared/inputs/email-field.component';
@@ -67,12 +66,13 @@ export class ContractCopyPage implements OnInit {
   private readonly router = inject(Router);
   private readonly requests = inject(CopyRequestService);
   private readonly events = inject(ContractsTaggingService);
-  private readonly spinner = inject(ExternalSpinnerService);
-  private readonly left = pageLeft();
+  private readonly underWay = orderUnderWay();
 
   protected readonly title = TITLE;
   protected readonly menu = MENU;
-  protected readonly product = inject(SelectedProductService).selectedProduct;
+  private readonly selected = inject(SelectedProductService);
+  protected readonly product = this.selected.selectedProduct;
+  private readonly part = this.selected.currentProduct;
   protected readonly email = new FormControl('', {
     nonNullable: true,
     validators: [Validators.required, Validators.email],
@@ -90,16 +90,9 @@ export class ContractCopyPage implements OnInit {
     this.isPending.set(true);
     this.events.log('descargar_contrato_continuar_p1_click');
     this.events.click('continuar');
-    this.spinner.showExternalSpinner$({ headerTitle: TITLE });
-    this.requests
-      .send(this.email.value)
-      .pipe(
-        takeUntil(this.left),
-        finalize(() => {
-          this.isPending.set(false);
-          this.spinner.hideExternalSpinner$();
-        }),
-      )
+    const contract = { product: this.product, part: this.part };
+    this.underWay(this.requests.send(contract, this.email.value), { headerTitle: TITLE })
+      .pipe(finalize(() => this.isPending.set(false)))
       .subscribe({
         next: (end) => {
           if (end.as === 'taken') this.open('order-taking', 'confirmation');

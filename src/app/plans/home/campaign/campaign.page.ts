@@ -7,7 +7,6 @@ import { finalize, Unsubscribable } from 'rxjs';
 import { isHandled } from '../../../core/api/handled-error';
 import { onBackKey } from '../../../core/back-key';
 import { MainRoutes } from '../../../core/constants/main-routes';
-import { StorePlanChangeRoutes } from '../../../core/constants/routes';
 import { CustomerService } from '../../../core/customer/customer.service';
 import { focusSteps } from '../../../core/focus-steps';
 import { goHome } from '../../../core/go-home';
@@ -28,6 +27,7 @@ import { getFirebaseCampaignDimensions } from '../campaign-dimensions';
 import { campaignErrorEvent, CampaignEventNames, TvChannelEvents } from '../campaign-events';
 import { campaignFilter } from '../campaigns';
 import { HogarService } from '../hogar.service';
+import { summaryWay } from '../summary-way';
 import { CampaignResult, CampaignService } from './campaign.service';
 import { ChannelsComponent } from './channels.component';
 
@@ -132,8 +132,8 @@ export class CampaignPage {
     if (this.isListing()) this.logChannels('click_quiero');
     else this.report('click_quiero', offer);
     this.chosenOffers.setSelectedOfferUpselling(offer);
-    const { storeHogar } = StorePlanChangeRoutes;
-    void this.leaveTo(`${storeHogar}/resume/${this.campaign()}`);
+    const [page, queryParams] = summaryWay(this.product(), this.campaign());
+    void this.leaveTo(page.join('/'), queryParams);
   }
 
   protected moreChannel(): void {
@@ -192,8 +192,11 @@ export class CampaignPage {
   }
 
   /** In its place: it leads on by itself. */
-  private leaveTo(page: string): Promise<boolean> {
-    return this.nav.navigateForward(`/${MainRoutes.store}/${page}`, { replaceUrl: true });
+  private leaveTo(page: string, queryParams?: object): Promise<boolean> {
+    return this.nav.navigateForward(`/${MainRoutes.store}/${page}`, {
+      replaceUrl: true,
+      queryParams,
+    });
   }
 
   private report(key: 'pageview' | 'click_back' | 'click_quiero', offer: SelectedOffer): void {

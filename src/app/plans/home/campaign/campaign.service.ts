@@ -63,14 +63,9 @@ export class CampaignService {
     const asked = { network, additionalData: campaignSwitches(query, product, isBundle) };
     const request = isBundle ? bundleQuery(question, asked) : homeQuery(question, asked);
     return this.catalogue.ask(request).pipe(
-      map((reply) => {
-        const offer = reply.offerList.find((one) => isCampaignOffer(one, query.flag));
-        if (!offer) {
-          this.catalogue.forget();
-          return null;
-        }
-        this.catalogue.keep(reply);
-        return prepareOffer(offer, product, filter);
+      map(({ offerList }) => {
+        const offer = offerList.find((one) => isCampaignOffer(one, query.flag));
+        return offer ? prepareOffer(offer, product, filter) : null;
       }),
     );
   }

@@ -6,7 +6,6 @@ import { MainRoutes } from '../../../core/constants/main-routes';
 import { parseLocal } from '../../../core/dates';
 import { goHome } from '../../../core/go-home';
 import { whileInView } from '../../../core/in-view';
-import { ProductService } from '../../../core/products/product.service';
 import { toTitleCase } from '../../../core/texts';
 import { ChosenOffersService } from '../../../orders/chosen-offers.service';
 import { Files } from '../../../platform/files';
@@ -52,9 +51,9 @@ export class HomePlanConfirmationPage implements OnInit {
   protected readonly goHome = goHome();
   protected readonly home = `/${MainRoutes.home}`;
 
-  protected readonly product = inject(ProductService).selectedProduct.current;
   /** Kept: the next order finds the place empty. The stored copy may be of an old one. */
   protected readonly offer = this.chosenOffers.selectedOfferUpselling.value;
+  protected readonly product = this.offer?.line;
   protected readonly campaign = computed(() => campaignFilter(this.filter()));
   protected readonly title = computed(() => TITLES[this.campaign()]);
   protected readonly isFibreMove = computed(() => this.campaign() === 'fibra');

@@ -4,7 +4,6 @@ import { MainRoutes } from '../../../core/constants/main-routes';
 import { goHome } from '../../../core/go-home';
 import { whileInView } from '../../../core/in-view';
 import { formatFixedLineIdentifier } from '../../../core/products/fixed-line';
-import { ProductService } from '../../../core/products/product.service';
 import { ChosenOffersService } from '../../../orders/chosen-offers.service';
 import { HeaderComponent } from '../../../shared/header/header.component';
 import { SolesPipe } from '../../../shared/pipes/soles.pipe';
@@ -76,12 +75,12 @@ export class RequestSentPage implements OnInit {
 
   private readonly chosenOffers = inject(ChosenOffersService);
   private readonly events = inject(PlanStepEvents);
-  private readonly product = inject(ProductService).selectedProduct.current;
   protected readonly goHome = goHome();
   protected readonly home = `/${MainRoutes.home}`;
 
   /** Ordered in this run: the stored copy may be of an old order. */
   protected readonly offer = this.ordered();
+  private readonly product = this.offer?.line;
   protected readonly isFibreMove = computed(() => this.filter() === 'fibra');
   protected readonly currentName = getShortName(this.product?.productID);
   protected readonly line =

@@ -159,12 +159,12 @@ export class ContingentPage {
   }
 
   protected send(): void {
-    const offer = this.offer();
-    if (!offer || !this.canSend()) return;
+    const [offer, product] = [this.offer(), this.product];
+    if (!offer || !product || !this.canSend()) return;
     this.isPending.set(true);
     this.log('p2_contratar');
     const contact = { phone: this.phone.value, email: this.email.value };
-    this.underWay(this.contingentService.request(offer, contact), {
+    this.underWay(this.contingentService.request(product, offer, contact), {
       flowName: 'Plan contingente',
     }).subscribe((end) => {
       this.isPending.set(false);
@@ -178,12 +178,12 @@ export class ContingentPage {
   }
 
   private load(): Unsubscribable | undefined {
-    const isHomePlan = !!this.product && isHome(this.product.productID);
-    if (!isHomePlan || !this.customer) return void this.goHome();
+    const { product } = this;
+    if (!product || !isHome(product.productID) || !this.customer) return void this.goHome();
     const start = performance.now();
     this.spinner.showExternalSpinner$({ ...this.belowHeader(), text: 'Cargando...' });
     return this.contingentService
-      .offer()
+      .offer(product)
       .pipe(finalize(() => this.spinner.hideExternalSpinner$()))
       .subscribe({
         next: (offer) => {

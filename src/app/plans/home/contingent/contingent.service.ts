@@ -2,6 +2,7 @@ import { inject, Injectable } from '@angular/core';
 import { delay, map, Observable, of, switchMap } from 'rxjs';
 import { CustomerService } from '../../../core/customer/customer.service';
 import { whilePicked } from '../../../core/last-pick';
+import { SelectedProduct } from '../../../core/products/product-records';
 import { ProductService } from '../../../core/products/product.service';
 import { buildRestrictionRequest } from '../../../core/restrictions/restrictions';
 import { CatalogueOffer } from '../../../orders/catalogue/catalogue-offer';
@@ -25,8 +26,7 @@ export class ContingentService {
   private readonly customerService = inject(CustomerService);
 
   /** Null where there is none. */
-  offer(): Observable<CatalogueOffer | null> {
-    const product = this.productService.selectedProduct.current!;
+  offer(product: SelectedProduct): Observable<CatalogueOffer | null> {
     const { documentType, documentNumber } = this.customerService.selectedCustomer.current!;
     const { identifier: identifierNumber, productID, totalPriceWithTax, typeRent } = product;
     return this.catalogue
@@ -53,8 +53,11 @@ export class ContingentService {
   }
 
   /** An adviser calls, and completes it. */
-  request(offer: CatalogueOffer, contact: { phone: string; email: string }): Observable<OrderEnd> {
-    const product = this.productService.selectedProduct.current!;
+  request(
+    product: SelectedProduct,
+    offer: CatalogueOffer,
+    contact: { phone: string; email: string },
+  ): Observable<OrderEnd> {
     const customer = this.customerService.selectedCustomer.current!;
     const { name, originSystem } = product.values ?? {};
     return this.orders

@@ -48,7 +48,6 @@ import { Segment, segmentsFor, shownOffers, offersIn } from './segments';
 })
 export class HomePlansComponent {
   /** "home" for whoever came from there. */
-  readonly access = input('tienda');
   /** A campaign's link names what the home should get: "internet" or "tv". */
   readonly filter = input<string>();
   /** Before the catalogue was asked, or afterwards. The page opens what follows. */
@@ -259,7 +258,7 @@ export class HomePlansComponent {
     if (!this.canBuy()) return;
     this.events.logOffer(`migra_hogar_click_${from}`, offer);
     void this.events.tellOffer('click', from, offer);
-    await this.chosenPlan.open(offer, this.access());
+    await this.chosenPlan.open(offer);
   }
 }
 

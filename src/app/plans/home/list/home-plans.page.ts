@@ -26,7 +26,7 @@ import { HomePlansComponent } from './home-plans.component';
     <ion-content>
       <main class="mz-page">
         @if (isOpen()) {
-          <app-home-plans [access]="access()" [filter]="filter()" (failed)="leave($event)" />
+          <app-home-plans [filter]="filter()" (failed)="leave($event)" />
         }
       </main>
     </ion-content>

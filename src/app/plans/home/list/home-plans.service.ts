@@ -87,7 +87,7 @@ export class HomePlansService {
       const customer = this.customerService.selectedCustomer.current!;
       return forkJoin([
         this.catalogue.ask(questions.engine),
-        questions.database ? this.catalogue.ask(questions.database, false) : of(null),
+        questions.database ? this.catalogue.ask(questions.database) : of(null),
         this.validation.validateDebtAndRestrictionAzure(
           buildRestrictionRequest(product, customer, 'MIGRATION'),
           buildDebtQueryRequest(product, customer),
@@ -135,8 +135,6 @@ export class HomePlansService {
       (database?.offerList ?? []).map((offer) => shapePlan(offer, 'db')),
     );
     for (const offer of offers) offer.keyOfferMap = keyOfferMap(offer);
-    this.catalogue.keep({ ...engine, offerList: offers });
-    this.chosenOffers.setOfferList(offers);
     this.chosenOffers.setCurrentOffer({
       productName: getShortName(product.productID) || product.productName,
       productPrice: product.totalPriceWithTax,

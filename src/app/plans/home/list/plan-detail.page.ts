@@ -105,6 +105,6 @@ export class StorePlanDetailPage {
       dimension9: productName,
       dimension10: String(this.isBundle ? offerProductJxPrice : offerProductPrice),
     });
-    void this.chosenPlan.open(detail.plan, this.access());
+    void this.chosenPlan.open(detail.plan);
   }
 }

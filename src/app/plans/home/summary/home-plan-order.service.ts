@@ -3,16 +3,13 @@ import { inject, Injectable } from '@angular/core';
 import { Observable, tap } from 'rxjs';
 import { isHandled } from '../../../core/api/handled-error';
 import { CustomerService } from '../../../core/customer/customer.service';
-import { ProductService } from '../../../core/products/product.service';
+import { SelectedProduct } from '../../../core/products/product-records';
 import { buildRestrictionRequest } from '../../../core/restrictions/restrictions';
-import { StorageService } from '../../../core/storage/storage.service';
-import { offeringOf, offeringsOf } from '../../../orders/catalogue/offering';
 import { SelectedOffer } from '../../../orders/catalogue/selected-offer';
 import { ChosenOffersService } from '../../../orders/chosen-offers.service';
 import { homePlanEvent } from '../../../orders/event/home-plan-event';
 import { ExternalService } from '../../../orders/external.service';
 import { OrderEnd, OrderService, OrderStep } from '../../../orders/order.service';
-import { CatalogueReply } from '../../../orders/sale-replies';
 import { getRequestSaveOrderProvision } from '../../../orders/sale-requests';
 import {
   AppointmentData,
@@ -29,6 +26,14 @@ export const STEP_CODES: Readonly<Record<OrderStep, string>> = {
   sale: 'TEV-001',
 };
 
+export interface HomePlanOrder {
+  product: SelectedProduct;
+  /** With what the customer has filled in; its confirmation shows it. */
+  offer: SelectedOffer;
+  filter: CampaignFilter;
+  appointment: AppointmentData | null;
+}
+
 /** Orders another plan for a home. */
 @Injectable({ providedIn: 'root' })
 export class HomePlanOrderService {
@@ -36,20 +41,12 @@ export class HomePlanOrderService {
   private readonly externalService = inject(ExternalService);
   private readonly chosenOffers = inject(ChosenOffersService);
   private readonly customerService = inject(CustomerService);
-  private readonly productService = inject(ProductService);
-  private readonly storage = inject(StorageService);
   private readonly hogarService = inject(HogarService);
 
-  /** The offer carries what the customer has filled in; its confirmation shows it. */
-  order(
-    offer: SelectedOffer,
-    filter: CampaignFilter,
-    appointment: AppointmentData | null,
-  ): Observable<OrderEnd> {
+  order({ product, offer, filter, appointment }: HomePlanOrder): Observable<OrderEnd> {
     const customer = this.customerService.selectedCustomer.current!;
-    const product = this.productService.selectedProduct.current!;
     const isFibreMove = filter === 'fibra';
-    offer.appoitmentData = appointment;
+    Object.assign(offer, { line: product, appoitmentData: appointment });
     return this.orders
       .place({
         // a move to fibre has looked at the inventory before it was offered
@@ -65,10 +62,6 @@ export class HomePlanOrderService {
             customer,
             product,
             offer,
-            offering: offeringOf(this.storage, { home: offer }),
-            smallerOffering: offeringsOf(
-              this.storage.getJsonData<CatalogueReply>('offerDownMovil'),
-            )[0],
             fibreMove: isFibreMove ? (offer.productOfferMotor ?? []) : undefined,
           });
         },
@@ -94,15 +87,17 @@ export class HomePlanOrderService {
           if (end.as === 'taken')
             this.chosenOffers.setSelectedOfferUpselling({ ...offer, uniqueCode: end.code });
           else if (!(end.as === 'unanswered' && end.inFlight))
-            this.reportFailure(end.error, offer, filter);
+            this.reportFailure(end.error, { product, offer, filter });
         }),
       );
   }
 
-  private reportFailure(error: unknown, offer: SelectedOffer, filter: CampaignFilter): void {
-    const product = this.productService.selectedProduct.current;
+  private reportFailure(
+    error: unknown,
+    { product, offer, filter }: Omit<HomePlanOrder, 'appointment'>,
+  ): void {
     const event = campaignErrorEvent(filter, 'confirmacion');
-    if (isHandled(error) || !event || !product) return;
+    if (isHandled(error) || !event) return;
     const body = error instanceof HttpErrorResponse ? (error.error as unknown) : null;
     const { exceptionText } = (body ?? {}) as { exceptionText?: string };
     const customer = this.customerService.selectedCustomer.current;

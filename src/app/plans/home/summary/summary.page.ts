@@ -1,29 +1,25 @@
-import { Component, computed, DestroyRef, inject, input, OnInit, signal } from '@angular/core';
-import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
+import { Component, computed, inject, input, OnInit, signal } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
 import { FormControl, ReactiveFormsModule, Validators } from '@angular/forms';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { NavController } from '@ionic/angular/nav-controller';
 import { FirebaseAnalyticsService } from '../../../core/analytics/firebase-analytics.service';
-import { isHandled } from '../../../core/api/handled-error';
 import { onBackKey } from '../../../core/back-key';
 import { MainRoutes } from '../../../core/constants/main-routes';
 import { StorePlanChangeRoutes, StoreRoutes } from '../../../core/constants/routes';
 import { CustomerService } from '../../../core/customer/customer.service';
 import { goHome } from '../../../core/go-home';
-import { whileInView } from '../../../core/in-view';
 import { RouterService } from '../../../core/navigation/router.service';
 import { splitAreaCode } from '../../../core/products/fixed-line';
 import { isBundleProduct, ProductTypes } from '../../../core/products/product-types';
 import { ProductService } from '../../../core/products/product.service';
 import { StorageService } from '../../../core/storage/storage.service';
-import { TermsService } from '../../../core/terms.service';
 import { SelectedOffer } from '../../../orders/catalogue/selected-offer';
 import { ChosenOffersService } from '../../../orders/chosen-offers.service';
-import { orderUnderWay } from '../../../orders/order-under-way';
 import { OrderEnd } from '../../../orders/order.service';
-import { PreSaleRecordService } from '../../../orders/pre-sale/pre-sale-record.service';
+import { saleSummary } from '../../../orders/sale-summary';
 import { AppointmentData } from '../../../orders/work-order/home-plan-work-order';
 import { HeaderComponent } from '../../../shared/header/header.component';
 import { EmailFieldComponent } from '../../../shared/inputs/email-field.component';
@@ -82,7 +78,6 @@ export class HomePlanSummaryPage implements OnInit {
   private readonly storage = inject(StorageService);
   private readonly productService = inject(ProductService);
   private readonly chosenOffers = inject(ChosenOffersService);
-  private readonly record = inject(PreSaleRecordService);
   private readonly orders = inject(HomePlanOrderService);
   private readonly adviser = inject(AdviserService);
   private readonly downsell = inject(DownsellService);
@@ -90,9 +85,6 @@ export class HomePlanSummaryPage implements OnInit {
   private readonly hogarService = inject(HogarService);
   private readonly firebaseAnalytics = inject(FirebaseAnalyticsService);
   private readonly events = inject(PlanStepEvents);
-  private readonly terms = inject(TermsService);
-  private readonly destroyRef = inject(DestroyRef);
-  private readonly underWay = orderUnderWay();
   private readonly customer = inject(CustomerService).selectedCustomer.current;
 
   protected readonly product = this.productService.selectedProduct.current;
@@ -101,7 +93,7 @@ export class HomePlanSummaryPage implements OnInit {
   protected readonly isFibreMove = computed(() => this.campaign() === 'fibra');
   /** The offer itself: what is filled in here is written into it. */
   protected readonly offer: SelectedOffer | null = this.chosenOffers.selectedOfferUpselling.current;
-  protected readonly results = signal(this.record.current);
+  protected readonly sale = saleSummary(() => !!this.offer, this.goHome);
 
   protected readonly line = this.isBundle
     ? 'Zelkoran Total'
@@ -135,37 +127,23 @@ export class HomePlanSummaryPage implements OnInit {
   protected readonly reasons = REASONS;
   protected readonly shift = signal('');
   protected readonly reason = signal('');
-  protected readonly email = new FormControl(this.customer?.email ?? '', {
-    nonNullable: true,
-    validators: [Validators.required],
-  });
   protected readonly cellPhone = new FormControl('', {
     nonNullable: true,
     validators: [Validators.required, Validators.pattern(MOBILE_NUMBER)],
   });
-  protected readonly isAccepted = signal(false);
   protected readonly hasCalendarView = signal(false);
-  protected readonly isPending = signal(false);
-  private readonly emailStatus = toSignal(this.email.statusChanges, {
-    initialValue: this.email.status,
-  });
   private readonly phoneStatus = toSignal(this.cellPhone.statusChanges, {
     initialValue: this.cellPhone.status,
   });
   protected readonly isComplete = computed(
     () =>
-      this.emailStatus() === 'VALID' &&
+      this.sale.hasEmail() &&
       this.phoneStatus() === 'VALID' &&
       (!this.isSmaller() || !!this.reason()) &&
       (!this.asksShift() || !!this.shift()),
   );
 
   constructor() {
-    // opened by its address, after its sale, or for another product: there is nothing to order
-    whileInView(() => {
-      if (!this.isPending() && !(this.offer && this.record.current?.salesID)) void this.goHome();
-      return undefined;
-    });
     onBackKey((next) => {
       if (this.hasCalendarView()) this.hasCalendarView.set(false);
       else next();
@@ -201,17 +179,14 @@ export class HomePlanSummaryPage implements OnInit {
   }
 
   protected tick(isTicked: boolean): void {
-    this.isAccepted.set(isTicked);
+    this.sale.isAccepted.set(isTicked);
     this.report('checkBox', ['Migracion', 'click', 'checkbox']);
   }
 
   protected openTerms(): void {
     this.hogarService.setAdjustTag(this.campaign(), 'contract', 'view');
     this.report('tyc', ['Migracion', 'click', 't&c']);
-    this.terms
-      .ask()
-      .pipe(takeUntilDestroyed(this.destroyRef))
-      .subscribe(({ isAccepted }) => this.isAccepted.set(isAccepted));
+    this.sale.askTerms();
     void this.router.navigate([MainRoutes.store, StoreRoutes.contract, 'upselling']);
   }
 
@@ -224,25 +199,27 @@ export class HomePlanSummaryPage implements OnInit {
 
   /** With the visit that the customer has chosen, if there is one to choose. */
   protected async submit(visit: AppointmentData | null = null): Promise<void> {
-    const { offer, product, customer } = this;
-    if (!offer || !product || !customer || !this.isComplete() || this.isPending()) return;
-    this.isPending.set(true);
+    const { offer, product, customer, sale } = this;
+    if (!offer || !product || !customer || !this.isComplete() || sale.isPending()) return;
+    sale.isPending.set(true);
     const called = visit && !visit.withAppoitment ? visit.cellPhone : undefined;
     offer.formData = {
       motiveSelected: this.reason(),
-      email: this.email.value,
+      email: sale.email.value,
       cellPhone: called ?? this.cellPhone.value,
       ...(this.asksShift() && { turnoSelected: this.shift() }),
     };
     if (!this.needsVisit) this.report('buttonContinuar', ['Migracion', 'click', 'contratar']);
-    if (this.isSmaller() && !(await this.confirmSmaller(offer))) return this.isPending.set(false);
+    if (this.isSmaller() && !(await this.confirmSmaller(offer))) return sale.isPending.set(false);
     const isWithin = this.needsVisit && this.hasNoCalendar();
     const appointment: AppointmentData | null = isWithin
       ? { withAppoitment: false, motive: 'downsell' }
       : visit;
-    this.underWay(this.orders.order(offer, this.campaign(), appointment), {
-      text: 'Estamos procesando tu solicitud',
-    }).subscribe((end) => this.follow(end));
+    sale.send(
+      this.orders.order({ product, offer, filter: this.campaign(), appointment }),
+      { text: 'Estamos procesando tu solicitud' },
+      (end) => this.follow(end),
+    );
   }
 
   protected failVisit(): void {
@@ -262,7 +239,6 @@ export class HomePlanSummaryPage implements OnInit {
         orders: [{ type: 3, uniqueCode: end.code }],
       });
     }
-    if (isHandled(end.error)) return this.isPending.set(false);
     const step = end.as === 'failed' ? end.step : 'sale';
     const code = filter === 'upselling' ? '' : STEP_CODES[step];
     void this.stopperService.openHomeStopper('error', filter, code);

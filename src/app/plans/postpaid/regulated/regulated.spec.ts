@@ -28,7 +28,7 @@ it.each<[string, Type<unknown>, number]>([
     vi.spyOn(service, 'load').mockReturnValue(of(plans));
     const request = vi.spyOn(service, 'request').mockReturnValue();
     const line = { productID: 9, identifier: '987654321' } as SelectedProduct;
-    TestBed.inject(ProductService).selectedProduct.next(line);
+    TestBed.inject(ProductService).setDataSelectedProduct(line);
     const fixture = TestBed.createComponent(part);
     const element = fixture.nativeElement as HTMLElement;
     TestBed.inject(PagesInView).pages.next([element]);

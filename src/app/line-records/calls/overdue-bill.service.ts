@@ -1,0 +1,27 @@
+import { inject, Injectable } from '@angular/core';
+import { map, Observable } from 'rxjs';
+import { ReceiptMobileService } from '../../billing/receipt-mobile.service';
+import { invoicesRequest } from '../../core/debts/debt-query';
+import { hasOrphanDebts } from '../../core/debts/orphan-debts';
+import { SelectedProduct } from '../../core/products/product-records';
+import { StorageService } from '../../core/storage/storage.service';
+
+/** Who owes for a service subscribes to nothing more. */
+@Injectable({ providedIn: 'root' })
+export class OverdueBillService {
+  private readonly receipts = inject(ReceiptMobileService);
+  private readonly storage = inject(StorageService);
+
+  /** Whether an overdue bill stands in the way. Who owes nothing gets no list. */
+  isOverdue(product: SelectedProduct): Observable<boolean> {
+    const request = invoicesRequest(product, hasOrphanDebts(this.storage));
+    return this.receipts.getInvoices(request).pipe(
+      map(({ body }) => {
+        const { responseCode = '0', data } = body ?? {};
+        if (!['0', '2'].includes(String(responseCode))) throw new Error('The debts are not known.');
+        const [bill] = data?.recibosList ?? [];
+        return Number(data?.totalAmount) > 0 && Number(bill?.expiration) === 1;
+      }),
+    );
+  }
+}
