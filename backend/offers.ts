@@ -25,7 +25,7 @@ export function catalogueReply(offers: Offer[], current?: Product) {
   const offerings = offers.map(
     ({ offeringId: id, productName: name, productPriceWithTax, offering, priceData = [] }) => ({
       id: offering?.['id'] ?? id,
-      name,
+      name: offering?.['name'] ?? name,
       productSpecification: [{ id, ...(offering?.['productSpecification'] as object) }],
       productOfferingPrice: [
         { id, price: { amount: productPriceWithTax, units: 'PEN' }, additionalData: priceData },
@@ -386,6 +386,7 @@ export const equipment = (product: Product, content: string): Offer[] => [
     ? [
         addOn('62000010', 'Decodificador HD', 12, {
           type: 'DECO',
+          offering: { name: 'STB' }, // so the technician's order knows what to bring
           installmentNumber: 0,
           imageURL: `${content}/pictures/decodificador.svg`,
         }),
@@ -395,6 +396,7 @@ export const equipment = (product: Product, content: string): Offer[] => [
     ? [
         addOn('62000020', 'Repetidor Ultra Wi-Fi', 15, {
           type: 'REPE',
+          offering: { name: 'Sarvik WiFi' },
           installmentNumber: 12,
           imageURL: `${content}/pictures/repetidor.svg`,
         }),

@@ -44,6 +44,25 @@ test('a modem reset cures the internet', async ({ page, signIn, shows, requests 
   expect(requests).toContain('PATCH SOLVED');
 });
 
+test('whoever goes back while a diagnosis is created, and starts it again, finds it', async ({
+  page,
+  signIn,
+  shows,
+  backEnd,
+  requests,
+}) => {
+  await signIn('victor');
+  await openPicker(page);
+  await chooseProblem(page, 'Mi red está lenta');
+  await backEnd({ operation: 'v1/tickets', delay: 2000, times: 1 });
+  await tellDetail(page, 'CREATED');
+  await page.getByRole('button', { name: 'Volver', exact: true }).last().click();
+  await page.getByRole('button', { name: 'OK ENTENDIDO' }).click();
+  await chooseProblem(page, 'Mi red está lenta');
+  await shows('¡Diagnóstico completo!'); // found, and not made anew
+  expect(requests.filter((request) => request === 'POST tickets')).toHaveLength(1);
+});
+
 test('a wait that is left asks nothing more, and the next diagnosis is a new one', async ({
   page,
   signIn,

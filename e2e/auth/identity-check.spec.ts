@@ -44,8 +44,8 @@ test('a customer proves his identity after a tutorial, and is led to the offer',
   await page.getByRole('button', { name: 'Siguiente' }).click();
   await expect(page.getByRole('heading', { name: 'Apoya tu documento' })).toBeVisible();
   await page.getByRole('button', { name: 'Entiendo' }).click();
-  await expect(page).toHaveURL(/\/intranet\/zunfo$/);
-  await shows(/^Ya cuentas con/);
+  // an address has picked no offer: there they are
+  await expect(page).toHaveURL('/intranet/store/store-streaming');
 
   const { scans, sale } = await page.evaluate(() => ({
     scans: (globalThis as unknown as { scans: unknown[][] }).scans,
@@ -76,7 +76,7 @@ test('a customer proves his identity after a tutorial, and is led to the offer',
 });
 
 for (const { who, ends, heading } of [
-  { who: 'andres', ends: 'is at the offer at once', heading: /^Ya cuentas con/ },
+  { who: 'andres', ends: 'is at the offers at once', heading: 'Zelkoran TV App Max' },
   {
     who: 'ursula',
     ends: 'has to wait a day',

@@ -252,8 +252,10 @@ test('a package is for the line whose catalogue shows', async ({ page, shows, si
   await page.locator('ion-modal').getByRole('button', { name: '931 313 132' }).click();
   await expect(page.getByText('Procesando el pago...')).toBeVisible();
 
+  await page.goBack(); // the package of the other line is not offered any more
+  await shows('¡Hola, Paola!');
   const catalogue = page.waitForRequest(/packagemobilecatalog/);
-  await page.goBack();
+  await page.getByRole('button', { name: 'Comprar paquetes' }).click();
   expect((await catalogue).url()).toContain('phone=931313132');
   await page.getByRole('button', { name: 'Lo quiero: 1 GB' }).click();
   await shows('Pago en recibo');

@@ -67,6 +67,31 @@ for (const { customer, question, picked, named, stays } of [
     expect(plans).toEqual([bundle, ...(stays === 1 ? [bundle, alone] : [alone, bundle])]);
   });
 
+test('a campaign asks which of two lines stays, too', async ({ page, shows, signIn }) => {
+  await signIn('dalia');
+  await shows('Accesos directos');
+  await page.getByRole('button', { name: 'Mejorar mi velocidad de internet' }).click();
+  await button(page, '¡Lo quiero!').click();
+  await shows('Tus líneas móviles');
+  await button(page, '942 000 010').click();
+  await button(page, 'Continuar').click();
+  await expect(page).toHaveURL(/942000010\?filter=internetSpeed$/);
+  await button(page, 'Continuar').click();
+  await expect(page).toHaveURL('/intranet/store/store-hogar/resume/internetSpeed');
+  await page.getByLabel('Número celular').fill('955111222');
+  await page.getByRole('checkbox').check();
+  const event = page.waitForRequest(/\/events$/);
+  await button(page, 'Contratar').click();
+  await shows('¡Solicitud exitosa!');
+  const { commercialOperation } = (await event).postDataJSON() as {
+    commercialOperation: { productOfferings: { name: string }[] }[];
+  };
+  const [home, leaves, stays] = commercialOperation.map(
+    ({ productOfferings }) => productOfferings[0].name,
+  );
+  expect([leaves, stays]).toEqual(['Ilimitado 29.90', home]);
+});
+
 test('who goes back to the two lines can pick the other one', async ({ page, shows, signIn }) => {
   await signIn('dalia');
   await toOffers(page, shows);

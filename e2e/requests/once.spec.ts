@@ -1,31 +1,12 @@
 import type { Page } from '@playwright/test';
 import { expect, open, openLink, pressBack, test } from '../journey.ts';
+import { DATES, follow } from './road.ts';
 
 const MENU = 'Solicitudes';
 const HISTORY = 'Ver mi historial de solicitudes';
 const SUSPEND = 'Suspender servicio temporalmente';
 const CANCEL = 'Gestionar la baja de mi servicio';
-const DATES = 'Selecciona tus fechas';
 const inView = (page: Page) => page.locator('ion-router-outlet > .ion-page:not(.ion-page-hidden)');
-
-/** "Label=value" fills a field or picks an option, "[x] label" ticks a box; anything else is a button. */
-async function follow(page: Page, steps: readonly string[]): Promise<void> {
-  for (const step of steps) {
-    const [label, value] = step.split('=');
-    if (step.startsWith('[x] ')) await page.getByLabel(step.slice(4)).last().click();
-    else if (!value) await page.getByRole('button', { name: step }).last().click();
-    else {
-      const field = page.getByLabel(label).last();
-      const isList = await field.evaluate((element) => element.tagName === 'SELECT');
-      await (isList ? field.selectOption({ label: value }) : field.fill(value));
-    }
-    if (step !== DATES) continue;
-    const calendar = page.locator('ion-modal');
-    await expect(calendar.getByText('15 días', { exact: true })).toBeVisible();
-    await calendar.getByRole('button', { name: 'Continuar' }).click();
-    await expect(calendar).toHaveCount(0);
-  }
-}
 
 const EMAIL = 'Correo electrónico=yo@example.com';
 const TERMS = ['términos y condiciones', 'Acepto'];

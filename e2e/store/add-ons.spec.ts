@@ -121,8 +121,10 @@ test('a repeater comes with a technician', async ({ page, shows, signIn, request
   await page.getByLabel('Elige tu horario:').selectOption('Turno mañana - De 9am a 2pm');
 
   const event = page.waitForRequest(/\/events$/);
+  const visit = page.waitForRequest(/createWO$/);
   await order(page).click();
   await shows('Pedido exitoso');
+  expect((await visit).postData()).toContain('"Nuevo Repetidor"');
   await expect(page.getByText('El periodo de agendamiento es de 5 días hábiles.')).toBeVisible();
   const sale = (await event).postDataJSON() as {
     salesId: string;

@@ -1,6 +1,6 @@
 import { inject, Injectable } from '@angular/core';
 import { Router } from '@angular/router';
-import { distinctUntilChanged, merge } from 'rxjs';
+import { merge } from 'rxjs';
 import { MainRoutes } from '../constants/main-routes';
 import { goHome } from '../go-home';
 import { PagesInView } from '../in-view';
@@ -12,21 +12,27 @@ import { ProductService, productKey } from '../products/product.service';
  */
 @Injectable({ providedIn: 'root' })
 export class PagesOfProduct {
-  private readonly inView = inject(PagesInView).pages;
+  private readonly inView = inject(PagesInView);
   private readonly productService = inject(ProductService);
   private readonly router = inject(Router);
   private readonly goHome = goHome();
 
   /** Which product was selected when a page showed last. */
   private readonly shownFor = new WeakMap<Node, string>();
-  private shown: readonly Node[] = [];
   /** Parts of pages that still have to tell how an order has ended. */
   private readonly waiting = new Set<Node>();
 
   constructor() {
-    merge(this.inView, this.productService.picked$.pipe(distinctUntilChanged())).subscribe(() =>
-      this.follow(),
-    );
+    this.inView.letsIn = (page) => {
+      if (!this.isStale(page)) return true;
+      void this.goHome();
+      return false;
+    };
+    // a page on which the customer picks follows the pick
+    merge(this.inView.pages, this.productService.picked$).subscribe(() => {
+      const { picked } = this;
+      if (picked) for (const page of this.inView.pages.value) this.shownFor.set(page, picked);
+    });
   }
 
   /** The page around this element stays until the work has ended, whatever is picked meanwhile. */
@@ -35,18 +41,18 @@ export class PagesOfProduct {
     return () => this.waiting.delete(element);
   }
 
-  private follow(): void {
+  private isStale(page: Node): boolean {
+    const before = this.shownFor.get(page);
+    const { picked } = this;
+    if (!before || !picked || before === picked) return false;
+    return (
+      this.router.url !== `/${MainRoutes.home}` &&
+      ![...this.waiting].some((part) => page.contains(part))
+    );
+  }
+
+  private get picked(): string | null {
     const product = this.productService.selectedProduct.current;
-    const pages = this.inView.value;
-    const back = pages.filter((page) => !this.shown.includes(page));
-    this.shown = pages;
-    if (!product) return;
-    const key = productKey(product);
-    const isStale = (page: Node) =>
-      (this.shownFor.get(page) ?? key) !== key &&
-      ![...this.waiting].some((part) => page.contains(part));
-    if (this.router.url !== `/${MainRoutes.home}` && back.some(isStale)) return void this.goHome();
-    // a page on which the customer picks follows the pick
-    for (const page of pages) this.shownFor.set(page, key);
+    return product && productKey(product);
   }
 }
