@@ -291,10 +291,11 @@ test('a payment page that never loads can be left', async ({ page, shows, signIn
   await expect(web(page).getByText('Total a pagar: S/ 55.90')).toBeVisible();
 });
 
-test('a bill whose amount cannot be read is not paid for nothing', async ({
+test('a bill whose amount cannot be read is not paid for nothing, and an adviser helps', async ({
   page,
   shows,
   signIn,
+  recorded,
 }) => {
   await page.route('**/getinvoices', async (route) => {
     const reply = await route.fetch();
@@ -308,7 +309,11 @@ test('a bill whose amount cannot be read is not paid for nothing', async ({
   await shows('Recibos a pagar');
   await expect(page.getByText('Monto no disponible')).toBeVisible();
   for (const bill of await page.getByRole('checkbox').all()) await expect(bill).toBeDisabled();
-  await expect(page.getByRole('button', { name: 'Continuar' })).toBeDisabled();
+  await expect(page.getByText('Total a pagar')).toBeHidden();
+  await tap(page, 'Escríbele a un asesor');
+  expect(await recorded()).toContainEqual(
+    expect.objectContaining({ to: 'browser', with: expect.stringContaining('/send?phone=') }),
+  );
 });
 
 test('a home pays on the page of its product', async ({ page, shows, signIn }) => {

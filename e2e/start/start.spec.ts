@@ -22,7 +22,7 @@ test('failing settings show their code, and a tap tries again', async ({
   shows,
   backEnd,
 }) => {
-  await backEnd({ operation: 'settingsapp', status: 500, times: 1 });
+  await backEnd({ operation: 'settingsapp', status: 500, times: 2 }); // asked ahead, and again
   await seenTutorial(page);
   await page.goto('/');
   await shows('¡Oh no, algo sucedió!');

@@ -189,7 +189,7 @@ export class AuthToBeService {
       codeLocks.push(...RECOVERY_LOCKS);
       ends.push(this.attempts('register', 'owner', 'blackListEmail').current?.endTimeBlocked);
     }
-    ends.push(...codeLocks.map((key) => this.storage.getJsonData<number>(key)));
+    ends.push(...codeLocks.map((key) => this.storage.getJsonData<number>(key, 'number')));
     return ends.some(isTimeInFuture);
   }
 

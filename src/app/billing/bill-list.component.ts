@@ -12,6 +12,7 @@ import { SolesPipe } from '../shared/pipes/soles.pipe';
 import { BillList } from './bill-list';
 import { BillsPaymentService } from './bills-payment.service';
 import { InfoMessageComponent } from './info-message.component';
+import { UnreadableBillComponent } from './unreadable-bill.component';
 
 /** Draws the bills of the page around it, which provides a `BillList`: what is owed, chosen and paid. */
 @Component({
@@ -26,6 +27,7 @@ import { InfoMessageComponent } from './info-message.component';
     NgTemplateOutlet,
     NumberWithOutRoundPipe,
     SolesPipe,
+    UnreadableBillComponent,
   ],
   templateUrl: './bill-list.component.html',
   styleUrl: './bill-list.component.scss',
@@ -44,6 +46,9 @@ export class BillListComponent {
     const state = this.list.automaticDebit();
     return state?.availableToSchedulePayment ? null : state;
   });
+  protected readonly hasUnreadable = computed(
+    () => !!this.list.receipt()?.some(({ isPayable }) => !isPayable),
+  );
   /** The customer sees what is owed, and wants to know where it is paid. */
   protected readonly isPaidElsewhere = computed(
     () => !this.canPay() || (!!this.list.receipt()?.length && !this.list.canChoose()),

@@ -59,7 +59,7 @@ export class RechargeService {
 
   /** The numbers that were topped up last, the newest at the end. */
   getPhoneListRecharged(): string[] {
-    return this.storage.getJsonData<string[]>(RECENT) ?? [];
+    return this.storage.getJsonData<string[]>(RECENT, 'list') ?? [];
   }
 
   /** Keeps three of them. */

@@ -7,7 +7,7 @@ it('a second tap joins the order of the first, also just after it was taken', ()
   const reply = new Subject<string>();
   const order = vi.fn(() => reply);
   const heard: string[] = [];
-  const tap = () => once.run(order).subscribe((code) => heard.push(code));
+  const tap = () => once.run(order, 'internet').subscribe((code) => heard.push(code));
   const page = tap();
   tap();
   page.unsubscribe(); // the customer leaves: the order goes on
@@ -17,7 +17,7 @@ it('a second tap joins the order of the first, also just after it was taken', ()
   expect(heard).toEqual(['A-1', 'A-1']);
   expect(order).toHaveBeenCalledTimes(1);
   vi.advanceTimersByTime(1000);
-  once.run(() => of('A-2')).subscribe((code) => heard.push(code));
+  once.run(() => of('A-2'), 'internet').subscribe((code) => heard.push(code));
   expect(heard.at(-1)).toBe('A-2');
   vi.useRealTimers();
 });
@@ -25,15 +25,15 @@ it('a second tap joins the order of the first, also just after it was taken', ()
 it('what has failed can be tried again at once', () => {
   const once = new Once<string>();
   const failed = vi.fn();
-  once.run(() => throwError(() => new Error('refused'))).subscribe({ error: failed });
+  once.run(() => throwError(() => new Error('refused')), 'internet').subscribe({ error: failed });
   const heard = vi.fn();
-  once.run(() => of('A-1')).subscribe(heard);
+  once.run(() => of('A-1'), 'internet').subscribe(heard);
   expect(failed).toHaveBeenCalledTimes(1);
   expect(heard).toHaveBeenCalledWith('A-1');
 
   const byOutcome = new Once<string>((outcome) => outcome === 'refused');
-  byOutcome.run(() => of('refused')).subscribe();
-  byOutcome.run(() => of('A-2')).subscribe(heard);
+  byOutcome.run(() => of('refused'), 'internet').subscribe();
+  byOutcome.run(() => of('A-2'), 'internet').subscribe(heard);
   expect(heard).toHaveBeenLastCalledWith('A-2');
 });
 

@@ -9,13 +9,13 @@ const ECHO = 1000;
  * `takeUntil(this.left)`. A disabled button is no guard: it only shows at the next redraw.
  */
 export class Once<T> {
-  private readonly running = new Map<unknown, Observable<T>>();
+  private readonly running = new Map<string, Observable<T>>();
 
   /** `hasFailed`: of work that says so by its outcome. It can be tried again at once, as after an error. */
   constructor(private readonly hasFailed: (outcome: T) => boolean = () => false) {}
 
-  /** Work about another `subject`, a second line say, does not join. */
-  run(work: () => Observable<T>, subject?: unknown): Observable<T> {
+  /** `subject`: all that tells this work from other work, its line and what is ordered say. Only the same joins. */
+  run(work: () => Observable<T>, subject: string): Observable<T> {
     const running = this.running.get(subject);
     if (running) return running;
     const outcome = new AsyncSubject<T>();

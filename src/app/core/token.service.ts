@@ -32,7 +32,7 @@ export class TokenService {
   }
 
   private isBlocked(key: string): boolean {
-    const record = this.storage.getJsonData<CodeBlockRecord>(key);
+    const record = this.storage.getJsonData<CodeBlockRecord>(key, 'record');
     if (!record) return false;
     const left = momentOf(record) - Date.now();
     if (record.block && left > 0 && left <= BLOCK) return true;

@@ -3,7 +3,7 @@ import { environment } from '../../environments/environment';
 import { CustomerService } from '../core/customer/customer.service';
 import { isBundleProduct } from '../core/products/product-types';
 import { ProductService } from '../core/products/product.service';
-import { StorageService } from '../core/storage/storage.service';
+import { StorageService, StoredKind } from '../core/storage/storage.service';
 import { JoiningLine, LmaCustomerRequest } from './lma-records';
 
 /** The holder of the bundle, and by which line the back end knows it. */
@@ -74,8 +74,8 @@ export class FlowRecord {
     return this.storage.getData(key) ?? '';
   }
 
-  readJson<T>(key: FlowKey): T | null {
-    return this.storage.getJsonData<T>(key);
+  readJson<T>(key: FlowKey, kind: StoredKind = 'record'): T | null {
+    return this.storage.getJsonData<T>(key, kind);
   }
 
   keep(values: Partial<Record<FlowKey, string | number>>): void {

@@ -22,8 +22,7 @@ const isSegment = (part: string) => !['', '.', '..'].includes(part);
 @Injectable({ providedIn: 'root' })
 export class FaultTicketService {
   private readonly apiService = inject(ApiService);
-  /** By ticket and status: a second tap writes nothing, and nobody who leaves takes it back. */
-  private readonly updates = new Map<string, Once<TicketState>>();
+  private readonly updates = new Once<TicketState>();
 
   createTicketAverias(ticket: TroubleTicket): Observable<CreatedTicket> {
     this.apiService.setUrlExternallPath(TicketApiPaths.averias);
@@ -54,14 +53,14 @@ export class FaultTicketService {
     );
   }
 
+  /** A second tap writes nothing, and nobody who leaves takes it back. */
   actualizarTicketAverias(ticketId: TicketId, status: string): Observable<TicketState> {
-    const name = `${ticketId}/${status}`;
-    const update = this.updates.get(name) ?? new Once<TicketState>();
-    this.updates.set(name, update);
-    return update.run(() =>
-      this.ofTicket(ticketId, status, () =>
-        this.apiService.execPatchJsonAzueAverias<TicketState>({}).pipe(bodyOf()),
-      ),
+    return this.updates.run(
+      () =>
+        this.ofTicket(ticketId, status, () =>
+          this.apiService.execPatchJsonAzueAverias<TicketState>({}).pipe(bodyOf()),
+        ),
+      `${ticketId}/${status}`,
     );
   }
 

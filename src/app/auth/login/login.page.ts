@@ -196,7 +196,7 @@ export class LoginPage {
     const step = isReturning ? password : this.stepAfterStop();
     const user =
       Object.values(step)[0] === Object.values(password)[0]
-        ? this.storage.getJsonData<AuthUserData>('dataUserStorage')
+        ? this.storage.getJsonData<AuthUserData>('dataUserStorage', 'record')
         : userOf(record);
     if (!user?.document && !user?.phoneNumber) return this.firstStep;
     this.loginValues.set(user);

@@ -27,7 +27,7 @@ export class RememberedLoginService {
   }
 
   async recall(): Promise<LoginCustomer | null> {
-    const known = this.storage.getJsonData<AuthData>(KEY);
+    const known = this.storage.getJsonData<AuthData>(KEY, 'record');
     if (!known) return null;
     const { documentType, documentNumber } = known;
     // earlier versions kept the password beside the document

@@ -64,7 +64,7 @@ export class InputPasswordComponent implements OnInit {
   private readonly registerHttpsService = inject(RegisterHttpsService);
   private readonly left = pageLeft();
   private readonly user = computed(
-    () => this.dataUser() ?? this.storage.getJsonData<AuthUserData>('dataUserStorage'),
+    () => this.dataUser() ?? this.storage.getJsonData<AuthUserData>('dataUserStorage', 'record'),
   );
 
   protected readonly digits = DIGITS;

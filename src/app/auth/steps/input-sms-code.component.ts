@@ -98,7 +98,7 @@ export class InputSmsCodeComponent implements OnInit {
     otpBlockingKey(this.isEmail() ? 'Email' : 'Sms', this.address),
   );
   private readonly numberAttemps = linkedSignal(() =>
-    codesCounted(this.storage.getJsonData(this.countKey())),
+    codesCounted(this.storage.getJsonData(this.countKey(), 'number')),
   );
   private readonly triesEvents = computed(() => TRIES_EVENTS[this.numberAttemps()]);
 
@@ -240,7 +240,7 @@ export class InputSmsCodeComponent implements OnInit {
 
   /** Wrong, expired and new codes count together. */
   private contarIntentos(isNewCode = false): void {
-    const stored = oneCodeMore(this.storage.getJsonData(this.countKey()));
+    const stored = oneCodeMore(this.storage.getJsonData(this.countKey(), 'number'));
     this.storage.setJsonData(this.countKey(), stored);
     this.numberAttemps.set(codesCounted(stored));
     this.report(this.triesEvents()?.shown);

@@ -181,7 +181,7 @@ export class InputValidationPhoneNumberComponent {
       return this.forgetCodes();
     }
     const key = otpBlockingKey('Sms', this.address);
-    const stored = oneCodeMore(this.storage.getJsonData(key));
+    const stored = oneCodeMore(this.storage.getJsonData(key, 'number'));
     this.storage.setJsonData(key, stored);
     if (stored > 1) this.authToBeService.oweCaptcha({ document: null, phoneNumber });
   }

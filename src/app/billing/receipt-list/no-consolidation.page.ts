@@ -21,6 +21,7 @@ import { PaymentPageService } from '../payment-page.service';
 import { PaymentStartService } from '../payment-start.service';
 import { ReceiptMobileShellComponent } from '../receipt-mobile-shell.component';
 import { billedLine, singlePaymentRequest } from '../single-payment';
+import { UnreadableBillComponent } from '../unreadable-bill.component';
 import { canBeChosen, monthGroups } from './month-groups';
 
 /** A bundle whose services have bills of their own: one of them is paid at a time. */
@@ -34,6 +35,7 @@ import { canBeChosen, monthGroups } from './month-groups';
     ReceiptMobileShellComponent,
     SolesPipe,
     SuspensionLineComponent,
+    UnreadableBillComponent,
   ],
   templateUrl: './no-consolidation.page.html',
   styleUrl: './no-consolidation.page.scss',
@@ -62,6 +64,11 @@ export class NoConsolidationComponent {
     const bill = this.selectedReceipt();
     return bill && this.keyOf(bill);
   });
+
+  protected readonly hasAmount = hasAmount;
+  protected readonly hasUnreadable = computed(
+    () => !this.invoiceList().every(({ taxTotal }) => hasAmount(taxTotal)),
+  );
 
   constructor() {
     const debtsService = inject(DebtsService);

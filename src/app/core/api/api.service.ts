@@ -43,7 +43,7 @@ export class ApiService {
   /** The remote settings name the sign-in gateway; before they have come, the build does. */
   setUrlExternallPathLoginToBe(path: string): void {
     const base =
-      this.storage.getJsonData<string>('baseUrlLoginToBe') ??
+      this.storage.getJsonData<string>('baseUrlLoginToBe', 'text') ??
       addressOfBuild('loginGateway', environment.loginGatewayUrl, environment);
     this.baseUri = base + path;
   }

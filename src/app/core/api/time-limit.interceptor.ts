@@ -1,5 +1,5 @@
-import { HttpErrorResponse, HttpInterceptorFn } from '@angular/common/http';
-import { throwError, timeout } from 'rxjs';
+import { HttpErrorResponse, HttpEventType, HttpInterceptorFn } from '@angular/common/http';
+import { filter, throwError, timeout } from 'rxjs';
 
 const LIMIT = 60_000;
 /** For what is ordered or paid: the work behind it takes longer, and must not be sent twice. */
@@ -27,6 +27,7 @@ const ORDERS = [
 export const timeLimitInterceptor: HttpInterceptorFn = (request, next) => {
   const isOrder = request.method !== 'GET' && ORDERS.some((part) => request.url.includes(part));
   return next(request).pipe(
+    filter(({ type }) => type !== HttpEventType.Sent), // comes at once, and is no answer
     timeout({
       first: isOrder ? ORDER_LIMIT : LIMIT,
       with: () =>

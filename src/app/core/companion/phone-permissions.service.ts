@@ -39,7 +39,7 @@ export class PhonePermissionsService {
     const now = new Date();
     const known = {
       count: Number(this.storage.getData('countAccessPermissionQPR')),
-      marks: this.storage.getJsonData<NoticeMark[]>('timesAccessQPR') ?? [],
+      marks: this.storage.getJsonData<NoticeMark[]>('timesAccessQPR', 'list') ?? [],
       reset: this.storage.getData('timeAccessPermissionQPRReset'),
     };
     const { count, marks, reset, isDue } = atStart(known, now);

@@ -69,7 +69,7 @@ export class CustomerService {
   ): void {
     const noted = (key: string) => this.storage.getData(`MSAL${key}`) ?? '';
     const { firstName, lastName } =
-      names ?? this.storage.getJsonData<CustomerNames>('MSALnames') ?? {};
+      names ?? this.storage.getJsonData<CustomerNames>('MSALnames', 'record') ?? {};
     const email = noted('email');
     const hasEmail = noted('authenticationFlow') === 'document' && email !== 'no value';
     this.setSelectedCustomer({
@@ -102,7 +102,7 @@ export class CustomerService {
   }
 
   get servicesCreated(): string[] {
-    return this.storage.getJsonData('servicesCreated') ?? [];
+    return this.storage.getJsonData('servicesCreated', 'list') ?? [];
   }
 
   setJxComponentsCreated(selectors: string[]): void {

@@ -45,7 +45,7 @@ export class BalancesService {
   /** The reply for this line, if it has come already. */
   known<Entry>(line: Line): BalancesReply<Entry> | null {
     const isCached = this.storage.getData(LINE) === keyOf(line);
-    return isCached ? this.storage.getJsonData<BalancesReply<Entry>>(REPLY) : null;
+    return isCached ? this.storage.getJsonData<BalancesReply<Entry>>(REPLY, 'record') : null;
   }
 
   load<Entry>(line: Line): Observable<BalancesReply<Entry>> {

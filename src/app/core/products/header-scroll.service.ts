@@ -26,6 +26,7 @@ export class HeaderScrollService {
       this.setCurrentProduct(null, false);
       this.dynamicComponent.next(null);
       this.dynamicLinkElement.next(null);
+      this.scrollToTop.next(null);
     });
   }
 

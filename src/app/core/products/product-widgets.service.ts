@@ -35,7 +35,7 @@ export class ProductWidgetsService {
 
   /** The list of the selected product, once it has come. An empty one is asked for again. */
   get kept(): ProductWidget[] | null {
-    const list = this.storage.getJsonData<ProductWidget[]>(WIDGETS);
+    const list = this.storage.getJsonData<ProductWidget[]>(WIDGETS, 'list');
     return list?.length ? list : null;
   }
 

@@ -138,7 +138,7 @@ export class ProductService {
    * and only the first time); the home takes it up again.
    */
   verifyProductDefault(keep: boolean, product?: SelectedProduct | null): void {
-    const aside = this.storage.getJsonData<SelectedProduct>(ASIDE);
+    const aside = this.storage.getJsonData<SelectedProduct>(ASIDE, 'record');
     if (keep) {
       if (!aside && product) this.storage.setJsonData(ASIDE, product);
       return;

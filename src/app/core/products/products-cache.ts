@@ -20,7 +20,7 @@ const CACHED_RESPONSE_KEYS = [
 
 /** Whether the stored products are older than the settings allow. */
 export function isProductsCacheExpired(storage: StorageService): boolean {
-  const settings = storage.getJsonData<AppSettings>('getMainApp');
+  const settings = storage.getJsonData<AppSettings>('getMainApp', 'record');
   if (!settings) return false;
   const loaded = storage.getData('loginTime') ?? noteDefaultTime(storage);
   const hours = Math.trunc((Date.now() - parseLocal(loaded).getTime()) / 3_600_000);

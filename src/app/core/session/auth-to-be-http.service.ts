@@ -18,8 +18,7 @@ export interface CodeSendRequest {
 @Injectable({ providedIn: 'root' })
 export class AuthToBeHttpService {
   private readonly apiService = inject(ApiService);
-  /** By the line or address that gets them. */
-  private readonly codes = new Map<string, Once<{ flagOriginLine?: string }>>();
+  private readonly codes = new Once<{ flagOriginLine?: string }>();
 
   loginOTP(body: { userId: string; codeOtp: string; flagJwt: '0' | '1' }) {
     return this.post<{ jwt: string }>(LoginGatewayApiPaths.loginotp, body);
@@ -31,10 +30,10 @@ export class AuthToBeHttpService {
 
   /** Two taps send one code. */
   generateCodeOtp(body: CodeSendRequest): Observable<{ flagOriginLine?: string }> {
-    const contact = body.mobilephoneormail;
-    const sending = this.codes.get(contact) ?? new Once();
-    this.codes.set(contact, sending);
-    return sending.run(() => this.post(LoginGatewayApiPaths.generatecodeotp, body));
+    return this.codes.run(
+      () => this.post(LoginGatewayApiPaths.generatecodeotp, body),
+      body.mobilephoneormail,
+    );
   }
 
   getCaptcha(body: { userId: string }) {

@@ -1,5 +1,5 @@
 import { inject, Injectable } from '@angular/core';
-import { AsyncSubject, Observable } from 'rxjs';
+import { AsyncSubject, catchError, Observable } from 'rxjs';
 import { ApiService } from '../api/api.service';
 import { recordReply } from '../api/record-reply';
 import { CommonApiBase } from '../constants/api-bases';
@@ -24,7 +24,8 @@ export class AppSettingsService {
   getMainApp(): Observable<AppSettings> {
     const { ahead } = this;
     this.ahead = undefined;
-    return ahead ?? this.ask();
+    // what has failed meanwhile says nothing about now
+    return ahead?.pipe(catchError(() => this.ask())) ?? this.ask();
   }
 
   private ask(): Observable<AppSettings> {

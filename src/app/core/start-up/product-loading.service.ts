@@ -6,9 +6,11 @@ import { GtmService } from '../analytics/gtm.service';
 import { ObservabilityAttributeKeys as Keys } from '../analytics/observability-attributes';
 import { ObservabilityService } from '../analytics/observability.service';
 import { errorCode, isHandled } from '../api/handled-error';
+import { listOf } from '../api/record-reply';
 import { CustomerNames, CustomerService } from '../customer/customer.service';
 import { localMoment } from '../dates';
 import { AppModalParams, ModalType } from '../modal/modal.service';
+import { hasProduct } from '../products/has-product';
 import { ContractedProduct, ProductInventoryResponse } from '../products/product-records';
 import { ProductService } from '../products/product.service';
 import { AuthLoginNative2BeService } from '../session/auth-login-native2be.service';
@@ -22,6 +24,14 @@ const noServices = (documentNumber: string): LoadingOutcome => ({
   type: ModalType.noServices,
   extras: { documentNumber },
 });
+
+/** A product without its number cannot be worked on. A reply that has only such ones has failed. */
+function withNumber(...lists: (ContractedProduct[] | undefined)[]): ContractedProduct[][] {
+  const known = lists.map((list) => listOf(list).filter(({ identifier }) => identifier));
+  if (!known.flat().length && lists.some((list) => list?.length))
+    throw new Error('The products have no numbers.');
+  return known;
+}
 
 /** Loads the customer's products, by document or by mobile number, and chooses the one to show. */
 @Injectable({ providedIn: 'root' })
@@ -37,13 +47,7 @@ export class ProductLoadingService {
 
   /** Whether the home has all that it begins with: what the phone has stored may be damaged. */
   get isLoaded(): boolean {
-    const { contractedProducts, selectedProduct } = this.productService;
-    const { selectedCustomer } = this.customerService;
-    return !!(
-      contractedProducts.current?.length &&
-      selectedProduct.current &&
-      selectedCustomer.current
-    );
+    return hasProduct(this.storage) && !!this.customerService.selectedCustomer.current;
   }
 
   load(): Promise<LoadingOutcome> {
@@ -68,17 +72,18 @@ export class ProductLoadingService {
     );
     const start = performance.now();
     let reply: ProductInventoryResponse | null;
+    let lists: ContractedProduct[][];
     try {
       reply = await firstValueFrom(
         this.customerService.getAllProducts({ depth: this.depth(), ...who }),
       );
+      lists = withNumber(reply?.hogar, reply?.mobile, reply?.jx);
     } catch (error) {
       return this.failed(error, start, 'Product Convergent', 'document', 'MSPCH');
     }
     this.analytics.trackCall('Product Convergent', start);
-    const { hogar = [], mobile = [], jx = [], amazon = [] } = reply ?? {};
-    if (amazon.length) this.productService.setAmazonProduct(amazon.at(-1)!);
-    const lists = [hogar, mobile, jx];
+    const amazon = reply?.amazon?.at(-1);
+    if (amazon) this.productService.setAmazonProduct(amazon);
     return reply && lists.some((list) => list.length)
       ? this.take(lists, reply)
       : this.empty(who.documentNumber);
@@ -109,17 +114,18 @@ export class ProductLoadingService {
 
     start = performance.now();
     let reply: ProductInventoryResponse | null;
+    let lines: ContractedProduct[];
     try {
       reply = await firstValueFrom(
         this.customerService.getMobileProducts({ depth: this.depth(), mobile }),
       );
+      [lines] = withNumber(reply?.mobile);
     } catch (error) {
       const outcome = this.failed(error, start, 'Product Convergent Mobile', 'otp', 'MSPCM');
       const isUnknown = error instanceof HttpErrorResponse && error.status === 404;
       return isUnknown ? noServices(mobile) : outcome;
     }
     this.analytics.trackCall('Product Convergent Mobile', start);
-    const lines = reply?.mobile ?? [];
     if (!names || !reply || reply.status === 204 || !lines.length) return this.empty(mobile);
     const { documentType, documentNumber } = reply;
     this.customerService.setDataCustomer(customer, documentType, documentNumber, names, true);

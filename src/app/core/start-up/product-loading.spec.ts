@@ -69,6 +69,33 @@ describe('product loading', () => {
     });
   });
 
+  it('leaves out a product without its number, and fails when there is no other', async () => {
+    const damaged = { ...product('', 0), identifier: undefined! };
+    await expect(load({ status: 'active', mobile: [damaged, product('line', 1)] })).resolves.toBe(
+      'home',
+    );
+    expect(TestBed.inject(ProductService).contractedProducts.current).toHaveLength(1);
+    await expect(load({ status: 'active', mobile: [damaged] })).resolves.toMatchObject({ type: 9 });
+  });
+
+  it.each([
+    { case: 'a record without a number', selectedProduct: {} },
+    { case: 'another kind of value', selectedProduct: 5 },
+    { case: "another customer's line", selectedProduct: product('of somebody else', 1) },
+    { case: 'damaged products beside it', contractedProducts: [5, product('line', 1)] },
+  ])(
+    'loads anew when the phone has stored $case',
+    async ({ selectedProduct, contractedProducts }) => {
+      const loading = TestBed.inject(ProductLoadingService);
+      await load({ status: 'active', mobile: [product('line', 1)] });
+      TestBed.inject(ProductService).defaultValuesProducts(); // the app was closed
+      expect(loading.isLoaded).toBe(true);
+      if (selectedProduct) localStorage.setItem('selectedProduct', JSON.stringify(selectedProduct));
+      else localStorage.setItem('contractedProducts', JSON.stringify(contractedProducts));
+      expect(loading.isLoaded).toBe(false);
+    },
+  );
+
   it('says when there is nothing, and keeps old products old when the call fails', async () => {
     await expect(load({ status: 'active', mobile: [] })).resolves.toMatchObject({
       type: 2,

@@ -71,7 +71,7 @@ export class StartUpSequenceService {
 
   /** The settings are read once in each run of the app. */
   private async loadSettings(): Promise<AppSettings> {
-    const known = this.storage.getJsonData<AppSettings>('getMainApp');
+    const known = this.storage.getJsonData<AppSettings>('getMainApp', 'record');
     if (known) return known;
     const start = performance.now();
     const report = (error?: unknown) =>

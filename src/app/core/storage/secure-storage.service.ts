@@ -89,7 +89,7 @@ export class SecureStorageService {
   }
 
   private get outdated(): string[] {
-    return this.storage.getJsonData<string[]>(OUTDATED_SECRETS) ?? [];
+    return this.storage.getJsonData<string[]>(OUTDATED_SECRETS, 'list') ?? [];
   }
 
   private noteOutdated(keys: string[]): void {

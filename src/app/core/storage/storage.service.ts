@@ -21,16 +21,15 @@ export interface AppConfigData {
   urlStore: string;
 }
 
-export type StoredKind = 'list' | 'record' | 'text' | 'any';
+export type StoredKind = 'list' | 'record' | 'text' | 'number' | 'any';
 
-const kindOf = (value: unknown): StoredKind | undefined =>
-  Array.isArray(value)
-    ? 'list'
-    : typeof value === 'string'
-      ? 'text'
-      : value && typeof value === 'object'
-        ? 'record'
-        : undefined;
+const IS_KIND: Record<StoredKind, (value: unknown) => boolean> = {
+  list: Array.isArray,
+  record: (value) => !!value && typeof value === 'object' && !Array.isArray(value),
+  text: (value) => typeof value === 'string',
+  number: (value) => typeof value === 'number',
+  any: () => true,
+};
 
 @Injectable({ providedIn: 'root' })
 export class StorageService {
@@ -50,10 +49,10 @@ export class StorageService {
   }
 
   /** What cannot be read, or is of another kind than asked for, counts as missing. */
-  getJsonData<T>(key: string, kind?: StoredKind): T | null {
+  getJsonData<T>(key: string, kind: StoredKind): T | null {
     try {
       const value = JSON.parse(this.getData(key) ?? 'null') as T;
-      return !kind || kind === 'any' || kindOf(value) === kind ? value : null;
+      return IS_KIND[kind](value) ? value : null;
     } catch {
       return null;
     }
@@ -76,13 +75,13 @@ export class StorageService {
   /** Switches that the home writes for its cards and for other flows. */
   setConfigComponentsData(name: string, value: unknown): void {
     this.setJsonData('configComponent', {
-      ...this.getJsonData<Record<string, unknown>>('configComponent'),
+      ...this.getJsonData<Record<string, unknown>>('configComponent', 'record'),
       [name]: value,
     });
   }
 
   getConfigComponentsData(name: string): unknown {
-    return this.getJsonData<Record<string, unknown>>('configComponent')?.[name] ?? null;
+    return this.getJsonData<Record<string, unknown>>('configComponent', 'record')?.[name] ?? null;
   }
 
   /** All requests of one flow carry the same id. */
@@ -102,7 +101,7 @@ export class StorageService {
   }
 
   getConfigData(): Partial<AppConfigData> {
-    return this.getJsonData<AppConfigData>('configData') ?? {};
+    return this.getJsonData<AppConfigData>('configData', 'record') ?? {};
   }
 
   getConfigDataKey<K extends keyof AppConfigData>(key: K): AppConfigData[K] | null {

@@ -166,7 +166,7 @@ export class LmaAffiliateLineComponent {
   private loadOwnLines(): void {
     const request = {
       ...this.record.holder(),
-      phonesJX: this.record.readJson<string[]>('phonesJX'),
+      phonesJX: this.record.readJson<string[]>('phonesJX', 'list'),
     };
     const lines$ = answerOf('retriveLines', this.lmaAfiliarServ.retriveLinesV2(request), (body) =>
       listOf(body?.productList),

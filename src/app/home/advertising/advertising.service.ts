@@ -95,7 +95,7 @@ export class AdvertisingService {
       else if (templateType === 'HUNTER') this.data.dataHunter.store(body as HunterCardData);
       else if (templateType === 'POPUP_CARRUSEL') {
         this.data.dataPopup.store({ ...(body as HunterPopupData), id: advertisingId });
-        const last = this.storage.getJsonData<PopupPeriodicityRecord>(PERIODICITY);
+        const last = this.storage.getJsonData<PopupPeriodicityRecord>(PERIODICITY, 'record');
         this.functionPeriodicity(Date.now(), last?.id === advertisingId ? last.nextAppear : 0);
       }
     }
@@ -137,7 +137,7 @@ export class AdvertisingService {
   }
 
   private cache(): AdvertisingCacheRecord[] {
-    return this.storage.getJsonData<AdvertisingCacheRecord[]>(CACHE) ?? [];
+    return this.storage.getJsonData<AdvertisingCacheRecord[]>(CACHE, 'list') ?? [];
   }
 
   private cached(kind: number): AdvertisingCacheRecord | undefined {

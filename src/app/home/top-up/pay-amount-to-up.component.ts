@@ -119,7 +119,9 @@ export class PayAmountToUpComponent extends LineServiceCard {
   }
 
   private getAmountToUp(): void {
-    const known = this.isBundleLine ? null : this.storage.getJsonData<PrepaidBalance>(BALANCE);
+    const known = this.isBundleLine
+      ? null
+      : this.storage.getJsonData<PrepaidBalance>(BALANCE, 'record');
     this.productService.isPendingServicesDebt.next(!known && this.isAsked);
     // before anything else: the balances card tells what it knows only once
     this.productService

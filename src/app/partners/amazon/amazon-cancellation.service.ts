@@ -1,5 +1,5 @@
 import { inject, Injectable } from '@angular/core';
-import { finalize, map, Observable, of } from 'rxjs';
+import { finalize, map, of } from 'rxjs';
 import { isHandled } from '../../core/api/handled-error';
 import { CustomerService } from '../../core/customer/customer.service';
 import { ModalOpenerService } from '../../core/modal/modal-opener.service';
@@ -50,8 +50,12 @@ export class AmazonCancellationService {
       headerTitle: 'Amazon Prime Video',
       text: 'Estamos procesando la cancelación',
     });
+    const request = this.request();
+    // any reply means that it has ended
+    const send = () =>
+      request ? this.requests.serviceCancelAmazonPrime(request).pipe(map(() => true)) : of(false);
     this.once
-      .run(() => this.send())
+      .run(send, JSON.stringify(request))
       .pipe(finalize(() => this.spinner.hideExternalSpinner$()))
       .subscribe({
         next: (isDone) =>
@@ -62,15 +66,12 @@ export class AmazonCancellationService {
       });
   }
 
-  /** Any reply means that it has ended. */
-  private send(): Observable<boolean> {
+  private request() {
     const { selectedProduct, amazonProduct } = this.productService;
     const product = selectedProduct.current;
     const customer = this.customerService.selectedCustomer.current;
-    const request =
-      product && customer && buildAmazonCancelRequest(product, customer, amazonProduct.current);
-    return request
-      ? this.requests.serviceCancelAmazonPrime(request).pipe(map(() => true))
-      : of(false);
+    return product && customer
+      ? buildAmazonCancelRequest(product, customer, amazonProduct.current)
+      : null;
   }
 }

@@ -17,7 +17,7 @@ export class LastSaleService {
   private readonly storage = inject(StorageService);
 
   get current(): ZunfoLastSale | null {
-    return this.storage.getJsonData(KEY);
+    return this.storage.getJsonData(KEY, 'record');
   }
 
   keep(sale: ZunfoLastSale): void {

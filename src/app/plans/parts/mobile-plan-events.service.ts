@@ -25,7 +25,7 @@ export class MobilePlanEventsService {
     name: string,
     extras?: EventParameters,
   ): void {
-    const entry = this.storage.getJsonData<Record<string, string>>('ep_variables') ?? {};
+    const entry = this.storage.getJsonData<Record<string, string>>('ep_variables', 'record') ?? {};
     this.setFirebaseLog(name, {
       ...Object.fromEntries(ENTRY.map((key) => [key, entry[key]])),
       documento: customer?.documentNumber ?? line?.values?.relatedPartyNationalID,

@@ -52,7 +52,7 @@ export class NoFibrePage {
   private report(event: string): void {
     const { selectedProduct, selectedCustomer } = this.context;
     if (!selectedProduct) return;
-    const address = this.storage.getJsonData<{ flowName?: string }>('updateAddressUtils');
+    const address = this.storage.getJsonData<{ flowName?: string }>('updateAddressUtils', 'record');
     this.hogarService.setFirebaseHogarDimensions(event, selectedProduct, selectedCustomer, {
       cf_origen: selectedProduct.totalPriceWithTax,
       tecnologia_origen: selectedProduct.internetTechnology,
