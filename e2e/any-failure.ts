@@ -89,7 +89,7 @@ export function anyFailure(roads: readonly Road[]): void {
             const [label, value] = name.split('=');
             if (value) {
               const field = page.getByLabel(label, { exact: true });
-              if (await field.isVisible()) await field.fill(value);
+              if (await isThere(field)) await field.fill(value);
               continue;
             }
             const tab = page.getByRole('tab', { name });

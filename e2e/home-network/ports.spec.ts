@@ -96,6 +96,7 @@ test('fibre asks for two ports, and for no name', async ({ page, signIn, shows }
     'Puerto público inicial': '8080',
     'Puerto público final': '80',
   });
+  await page.getByRole('heading', { name: 'Nateo de puertos' }).last().click(); // is no way back
   await page.getByLabel('Protocolo').click();
   await expect(page.getByRole('button', { name: 'TCP/UDP' })).toHaveCount(0);
   await page.getByRole('button', { name: 'UDP' }).click();

@@ -20,7 +20,7 @@ import { FIRM, oneSheet } from '../one-sheet';
       heading="¿Seguro que quieres realizar un nateo de puertos?"
       [isRow]="true"
     >
-      <app-header [type]="5" title="Nateo de puertos" (click)="close()" />
+      <app-header [type]="5" title="Nateo de puertos" (back)="close()" />
       <div class="risks" tabindex="0">
         <p>
           Al realizar el nateo de puertos se vinculará nuestra red con una red privada no

@@ -33,11 +33,11 @@ const TITLES: Readonly<Record<string, string>> = {
   imports: [HeaderComponent, IonButton, ResultComponent, SpinnerComponent],
   template: `
     @if (isBusy()) {
-      <app-header [type]="5" title="Autogestión" (click)="leave()" />
+      <app-header [type]="5" title="Autogestión" (back)="leave()" />
       <app-spinner />
     } @else {
       <app-result [picture]="screen().picture" [heading]="screen().title" [lines]="[screen().body]">
-        <app-header [type]="5" title="Autogestión" (click)="leave()" />
+        <app-header [type]="5" title="Autogestión" (back)="leave()" />
         <ng-container ngProjectAs="ion-button">
           @if (screen().link) {
             <ion-button (click)="leave(screen().link)">

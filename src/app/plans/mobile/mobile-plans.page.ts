@@ -60,7 +60,7 @@ interface Notice {
           title="Mejorar mi plan"
           [showBack]="true"
           [showBtn]="true"
-          (click)="leave()"
+          (back)="leave()"
         />
         <ion-button (click)="leave()">VOLVER A MI LÍNEA</ion-button>
       </app-result>
@@ -70,7 +70,7 @@ interface Notice {
         [title]="isComparing() ? 'Comparar plan' : 'Mejorar mi plan'"
         [showBack]="true"
         [showBtn]="true"
-        (click)="back()"
+        (back)="back()"
       />
       @if (change.offers()) {
         @switch (change.step()) {

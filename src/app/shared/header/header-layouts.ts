@@ -16,7 +16,7 @@ export type HeaderAction =
 export interface HeaderControl {
   icon: string;
   label: string;
-  /** Without one, the page listens for taps on its header. */
+  /** Without one, the page says where it leads. */
   action?: HeaderAction;
 }
 

@@ -1,5 +1,5 @@
 import { NgTemplateOutlet } from '@angular/common';
-import { Component, computed, inject, Injector, input } from '@angular/core';
+import { Component, computed, inject, Injector, input, output } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { Router } from '@angular/router';
 import { IonButton } from '@ionic/angular/ion-button';
@@ -63,6 +63,9 @@ export class HeaderComponent {
   readonly urlNavegate = input('');
   readonly ticketID = input<string | number | null>();
 
+  /** The control before the title was tapped, whether or not it leads somewhere by itself. */
+  readonly back = output();
+
   private readonly injector = inject(Injector);
   private readonly router = inject(Router);
   private readonly nav = inject(NavController);
@@ -95,7 +98,9 @@ export class HeaderComponent {
     return isStore ? 'assets/icon/tienda_icon_2.svg' : this.image();
   });
 
-  protected tap({ action }: HeaderControl): void {
+  protected tap(control: HeaderControl): void {
+    if (control === this.start()) this.back.emit();
+    const { action } = control;
     if (action) void this[action]();
   }
 

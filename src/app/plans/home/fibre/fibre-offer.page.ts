@@ -42,7 +42,7 @@ interface FibreInfo {
   selector: 'app-migra-fibra',
   imports: [HeaderComponent, IonButton, IonContent, IonFooter],
   template: `
-    <app-header [type]="5" title="Migra a fibra" (click)="openPopUpBono()" />
+    <app-header [type]="5" title="Migra a fibra" (back)="openPopUpBono()" />
     <ion-content>
       <main class="mz-page">
         @if (shown(); as shown) {
