@@ -1,4 +1,5 @@
 import type { Product, Sale } from '../customer.ts';
+import { isAhead } from '../days.ts';
 import type { Call, Operations, Reply } from '../operation.ts';
 import { refusal } from '../operation.ts';
 import { announceSale } from '../hub.ts';
@@ -48,9 +49,16 @@ const ADDED: readonly (readonly [start: string, kind: string])[] = [
   ['66', 'OUTCALLS'],
 ];
 
+const pairOf = ({ additionalData }: Sold, key: string) =>
+  additionalData.find((pair) => pair.key === key)?.value;
+
 /** What kind of order a sale is. */
-function kindOfSale({ action, additionalData, productOfferings: [offering] }: Sold): string {
-  const value = (key: string) => additionalData.find((pair) => pair.key === key)?.value;
+function kindOfSale(sold: Sold): string {
+  const {
+    action,
+    productOfferings: [offering],
+  } = sold;
+  const value = (key: string) => pairOf(sold, key);
   if (action === 'CEASE' || value('REASONCODE') === 'SUREC') return 'BAJA';
   if (action === 'SUSPEND') return 'SUSPENSION';
   if (action === 'MODIFY')
@@ -136,6 +144,8 @@ export default {
         return refusal(404, '404', 'unknown product', 'PRODUCT_NOT_FOUND');
       if (!salesId || sold.some(({ productOfferings }) => productOfferings.includes(null)))
         return refusal(400, '400', 'no salesId, or an offering is null');
+      if (kindOfSale(first) === 'SUSPENSION' && !isAhead(pairOf(first, 'initialDateForSuspension')))
+        return refusal(400, '400', 'the suspension has begun');
       if (customer.orders?.[owner.identifier]?.some(({ uniqueCode }) => uniqueCode === salesId))
         return refusal(409, '409', 'this salesId has been used');
       takeOrder(customer, owner.identifier, {
@@ -170,6 +180,8 @@ export default {
       const { body, customer } = call;
       if (!body['transactionType'] || body['documentNumber'] !== customer.documentNumber)
         return refusal(400, '400', 'transactionType or documentNumber is missing');
+      if (body['transactionType'] === 'SUSPENSION' && !isAhead(body['initSuspensionDate']))
+        return refusal(400, '400', 'the suspension has begun');
       return body['transactionType'] === 'PURCHASE'
         ? { body: { uniqueCode: `REG-${customer.documentNumber}` } }
         : file(call, body['identifierNumber'], 'REG');

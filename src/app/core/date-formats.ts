@@ -1,4 +1,4 @@
-import { localDay, localTime, parseLocal } from './dates';
+import { inLima, localDay, localTime, parseLocal } from './dates';
 
 const PARTS = { DD: { day: '2-digit' }, MMMM: { month: 'long' } } as const;
 
@@ -11,14 +11,10 @@ export function formatDate(date: Date | string, pattern: 'DD' | 'MMMM' | 'x'): s
     : moment.toLocaleDateString('es', PARTS[pattern]);
 }
 
-/** "2024-03-05T07:08:09.007-05:00" */
-export function toIsoLocalWithOffset(date: Date): string {
-  const ahead = -date.getTimezoneOffset();
-  const two = (part: number) => String(Math.trunc(part)).padStart(2, '0');
-  const minutes = Math.abs(ahead);
-  const offset = `${ahead < 0 ? '-' : '+'}${two(minutes / 60)}:${two(minutes % 60)}`;
+/** "2024-03-05T07:08:09.007-05:00": a day that was chosen, or a moment of `inLima`, as orders name it. */
+export function toLimaIso(date = inLima()): string {
   const milliseconds = String(date.getMilliseconds()).padStart(3, '0');
-  return `${localDay(date)}T${localTime(date)}.${milliseconds}${offset}`;
+  return `${localDay(date)}T${localTime(date)}.${milliseconds}-05:00`;
 }
 
 /** "05/03/2024" */

@@ -30,6 +30,18 @@ export function localMoment(date = new Date()): string {
 }
 
 /**
+ * What a clock in Lima shows, as a local date: "today" for whatever is ordered, wherever the phone is.
+ * `toLimaIso` writes it.
+ */
+export function inLima(moment = new Date()): Date {
+  const there = new Date(moment.getTime() - 5 * 3_600_000).toISOString();
+  return new Date(there.slice(0, -1)); // without its "Z" it is read as local
+}
+
+/** Today in Lima, as the start of a local day. */
+export const todayInLima = () => parseLocal(localDay(inLima()));
+
+/**
  * The start of a local day, or the moment behind it. `new Date('YYYY-MM-DD')` would be midnight in
  * London: in Peru a bill that is due today would count as overdue.
  */

@@ -1,6 +1,6 @@
 import { Injectable } from '@angular/core';
 import { Observable, Subject, take } from 'rxjs';
-import { localMoment } from './dates';
+import { inLima, localMoment } from './dates';
 
 /** What the customer has answered, and when: "YYYY-MM-DD HH:mm:ss.SSS". */
 export interface TermsAnswer {
@@ -10,7 +10,7 @@ export interface TermsAnswer {
 
 /** A tick by hand, on the page that asks itself. */
 export function acceptedNow(isAccepted = true): TermsAnswer {
-  const now = new Date();
+  const now = inLima();
   const milliseconds = String(now.getMilliseconds()).padStart(3, '0');
   return { isAccepted, at: `${localMoment(now)}.${milliseconds}` };
 }

@@ -1,4 +1,4 @@
-import { formatDate, toIsoLocalWithOffset } from './date-formats';
+import { formatDate, toLimaIso } from './date-formats';
 import { formatFixedLineIdentifier, splitAreaCode } from './products/fixed-line';
 import { cleanPlaceholderText, toTitleCase } from './texts';
 
@@ -17,7 +17,7 @@ it('writes days and moments as they are in Peru', () => {
     '09 de marzo',
   );
   const moment = new Date(2024, 2, 5, 7, 8, 9, 7);
-  expect(toIsoLocalWithOffset(moment)).toBe('2024-03-05T07:08:09.007-05:00');
+  expect(toLimaIso(moment)).toBe('2024-03-05T07:08:09.007-05:00');
 });
 
 it.each([

@@ -1,6 +1,7 @@
 import { inject, Injectable } from '@angular/core';
 import { distinctUntilChanged, filter, pairwise } from 'rxjs';
 import { SelectedProduct } from '../core/products/product-records';
+import { isBundleProduct, isQostInternetProduct } from '../core/products/product-types';
 import { ProductService, productKey } from '../core/products/product.service';
 import { SessionEvents } from '../core/session/session-events';
 import { StorageService } from '../core/storage/storage.service';
@@ -8,6 +9,7 @@ import { StoredValue } from '../core/storage/stored-value';
 import { RegulatoryRequest } from '../orders/after-sale/regulatory-request';
 import { PartialDetailReply } from '../orders/sale-replies';
 import type { ChosenPlan } from '../plans/postpaid/chosen-plan.service';
+import type { RangeRules } from './calendar/suspension-range';
 
 const DAYS_LEFT = 'daysRemainingSuspension';
 /** Of a year. */
@@ -42,6 +44,8 @@ export interface FirstRequest {
   reason: RequestReason;
   /** As the operator gets it. */
   record: RegulatoryRequest;
+  /** Of a suspension: by which its days were chosen, and can be chosen anew. */
+  rules?: RangeRules;
   /** Whom a sales order names. */
   contact: { email?: string; phone?: string };
   /** On its way, or taken: nobody can send it again. */
@@ -115,6 +119,12 @@ export class RequestRecordsService {
     const product = this.productService.selectedProduct.current;
     const isStill = !!product && productKey(product) === productKey(request.product);
     this.first.store(isStill ? request : null);
+  }
+
+  /** What a product keeps without internet; only the newer back office says it. */
+  knowsRemaining(product: SelectedProduct): boolean {
+    const { home, mobile } = this.remaining.current ?? {};
+    return !isQostInternetProduct(product) || (!!home && (!isBundleProduct(product) || !!mobile));
   }
 
   /** A request has arrived whose end has not been read yet. */

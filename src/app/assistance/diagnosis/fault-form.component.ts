@@ -8,7 +8,7 @@ import {
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
-import { localDay, localTime } from '../../core/dates';
+import { inLima, localDay, localTime } from '../../core/dates';
 import { ProductService } from '../../core/products/product.service';
 import { EmailFieldComponent } from '../../shared/inputs/email-field.component';
 import { PhoneFieldComponent } from '../../shared/inputs/phone-field.component';
@@ -46,7 +46,7 @@ export class FaultFormComponent {
   readonly submitted = output<TroubleTicket['additionalData']>();
 
   private readonly record = inject(FaultRecordService);
-  private readonly opened = new Date();
+  private readonly opened = inLima();
   protected readonly longest = LONGEST;
   /** The customer has tried to send it: what is missing says so. */
   protected readonly isTried = signal(false);

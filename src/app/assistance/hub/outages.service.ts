@@ -2,7 +2,8 @@ import { inject, Injectable } from '@angular/core';
 import { catchError, map, Observable, of, switchMap, tap } from 'rxjs';
 import { ApiService } from '../../core/api/api.service';
 import { query } from '../../core/api/query';
-import { localDay } from '../../core/dates';
+import { toLimaIso } from '../../core/date-formats';
+import { inLima, localDay } from '../../core/dates';
 import { ProactiveNotice } from '../../core/modal/modal.service';
 import { SelectedProduct } from '../../core/products/product-records';
 import { ProductTypes as P } from '../../core/products/product-types';
@@ -45,7 +46,7 @@ export class OutagesService {
 
   /** Once a day for each home; only the last home that had a notice is remembered. */
   check({ productID, identifier }: SelectedProduct): Observable<ProactiveNotice | null> {
-    const today = localDay();
+    const today = localDay(inLima());
     const isTold =
       this.storage.getData('spidentifier') === identifier &&
       this.storage.getData('actualDate') === today;
@@ -72,7 +73,7 @@ export class OutagesService {
   }
 
   private changeProblemManagement(impactEntityId: string): Observable<ChangeRequest[]> {
-    const startPlannedEndTime = toIsoLocalWithOffset(new Date());
+    const startPlannedEndTime = toLimaIso();
     return this.read(Paths.change_management, {
       impactEntityId,
       status: 'scheduled',
@@ -110,12 +111,4 @@ export function changeOf(
     hour1: hourOf(found?.plannedStartTime),
     hour2: hourOf(found?.plannedEndTime),
   };
-}
-
-/** "2026-05-09T07:05:09.000-05:00" */
-function toIsoLocalWithOffset(date: Date): string {
-  const minutes = -date.getTimezoneOffset();
-  const local = new Date(date.getTime() + minutes * 60_000).toISOString().slice(0, -1);
-  const two = (part: number) => String(Math.floor(Math.abs(part))).padStart(2, '0');
-  return `${local}${minutes < 0 ? '-' : '+'}${two(minutes / 60)}:${two(minutes % 60)}`;
 }

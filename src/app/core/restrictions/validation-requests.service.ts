@@ -6,7 +6,7 @@ import { query } from '../api/query';
 import { recordReply } from '../api/record-reply';
 import { CommonApiBase } from '../constants/api-bases';
 import { RestrictionApiPaths } from '../constants/api-paths';
-import { localDay } from '../dates';
+import { inLima, localDay } from '../dates';
 import { DebtQueryRequest, InvoicesRequest, JxDebtQueryRequest } from '../debts/debt-query';
 import { DebtRequestsService } from '../debts/debt-requests.service';
 import { DebtEntry, DebtsReply } from '../products/product-records';
@@ -84,7 +84,7 @@ export class ValidationRequestsService {
 
   /** 1 when a bill is overdue. One that is due today is not. */
   validateExpirationDebt(bills: readonly DebtEntry[]): 0 | 1 {
-    const today = localDay();
+    const today = localDay(inLima());
     return bills.some(({ expiration, dueDate }) => Number(expiration) === 1 && dueDate < today)
       ? 1
       : 0;

@@ -1,5 +1,6 @@
 import { CustomerModel } from '../../core/customer/customer.service';
 import { toSlashedDay } from '../../core/date-formats';
+import { inLima } from '../../core/dates';
 import { SelectedJxLine, SelectedProduct } from '../../core/products/product-records';
 import { ProductTypeChecker } from '../../core/products/product-type-checker';
 import { isBundleProduct, OriginSystems } from '../../core/products/product-types';
@@ -38,7 +39,7 @@ export function callRecord({
     ...(isBundleLine && { visorProductType: 'Móvil - Mobile' }),
     ...(option.id === Options.optionB.id && billed(product)),
     ...(option.id === Options.optionC.id && {
-      additionalData: [{ key: 'admissionDate', value: toSlashedDay(new Date()) }],
+      additionalData: [{ key: 'admissionDate', value: toSlashedDay(inLima()) }],
     }),
   });
 }

@@ -1,3 +1,5 @@
+import { inLima } from '../../core/dates';
+
 /** When a cycle begins that starts on this day of the month: a short month has no 31st. */
 function cycleStart(year: number, month: number, cycleDay: number): Date {
   const lastDay = new Date(year, month + 1, 0).getDate();
@@ -5,7 +7,7 @@ function cycleStart(year: number, month: number, cycleDay: number): Date {
 }
 
 /** The next day on which a product is billed, as "15/03/2025"; nothing for a product without a cycle. */
-export function nextBillingDate(cycleBilling: string | number | undefined, today = new Date()) {
+export function nextBillingDate(cycleBilling: string | number | undefined, today = inLima()) {
   const cycleDay = Number(cycleBilling);
   if (!cycleDay) return '';
   const [year, month] = [today.getFullYear(), today.getMonth()];
@@ -15,7 +17,7 @@ export function nextBillingDate(cycleBilling: string | number | undefined, today
 }
 
 /** Since when the current cycle runs. On the cycle day itself the last one still counts. */
-export function billingCycleStart(cycleBilling: string | number, today = new Date()): Date {
+export function billingCycleStart(cycleBilling: string | number, today = inLima()): Date {
   const [year, month, day] = [today.getFullYear(), today.getMonth(), today.getDate()];
   const thisMonth = cycleStart(year, month, Number(cycleBilling));
   return thisMonth.getDate() < day ? thisMonth : cycleStart(year, month - 1, Number(cycleBilling));

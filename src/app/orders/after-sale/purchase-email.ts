@@ -1,4 +1,5 @@
 import { CustomerModel } from '../../core/customer/customer.service';
+import { inLima } from '../../core/dates';
 import { SelectedProduct } from '../../core/products/product-records';
 import { toTitleCase } from '../../core/texts';
 import { nextBillingDate } from './billing-dates';
@@ -19,7 +20,7 @@ export interface PurchaseEmail {
 /** Confirms a purchase: what it costs, and from when. */
 export function purchaseEmail(purchase: PurchaseEmail): OrderConfirmationEmail {
   const { email, customer, product, code, template = '355798' } = purchase;
-  const today = new Date();
+  const today = inLima();
   const two = (part: number) => String(part).padStart(2, '0');
   return {
     email,

@@ -1,4 +1,4 @@
-import { toIsoLocalWithOffset } from '../../core/date-formats';
+import { toLimaIso } from '../../core/date-formats';
 import { isBundleProduct } from '../../core/products/product-types';
 import { networkFacts } from '../catalogue/network-facts';
 import { PreSaleResults } from '../pre-sale/pre-sale-results';
@@ -46,7 +46,7 @@ export function homePlanEvent(sale: HomePlanSale) {
 
   return salesEvent(
     {
-      createdAt: toIsoLocalWithOffset(new Date()),
+      createdAt: toLimaIso(),
       productType: fibreMove && isBundleProduct(product) ? 'WIRELINE' : undefined,
       isTechnologyChanged: technology !== product.internetTechnology,
       score: record.scoreInfo,

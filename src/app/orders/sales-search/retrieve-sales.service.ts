@@ -3,7 +3,7 @@ import { BehaviorSubject, defer, map, Observable } from 'rxjs';
 import { ApiService } from '../../core/api/api.service';
 import { query } from '../../core/api/query';
 import { CustomerService } from '../../core/customer/customer.service';
-import { toIsoLocalWithOffset } from '../../core/date-formats';
+import { toLimaIso } from '../../core/date-formats';
 import { ContractedProduct } from '../../core/products/product-records';
 import { SessionEvents } from '../../core/session/session-events';
 import { SalesApiPaths } from '../api-paths';
@@ -70,8 +70,8 @@ export class RetrieveSalesService {
     const customer = this.customerService.selectedCustomer.current;
     if (!customer) throw new Error('Nobody is known.');
     const asked = {
-      startSaleDate: toIsoLocalWithOffset(since),
-      endSaleDate: toIsoLocalWithOffset(new Date()),
+      startSaleDate: toLimaIso(since),
+      endSaleDate: toLimaIso(),
       'relatedParty.role': 'customer',
       'relatedParty.legalId.nationalIdType': nationalIdType(customer),
       'relatedParty.legalId.nationalId': customer.documentNumber,

@@ -1,5 +1,6 @@
 import { CustomerModel } from '../../core/customer/customer.service';
-import { toIsoLocalWithOffset } from '../../core/date-formats';
+import { toLimaIso } from '../../core/date-formats';
+import { inLima } from '../../core/dates';
 import { SelectedProduct } from '../../core/products/product-records';
 import { GeoCatalog } from '../../shared/geo/geo-catalog';
 import { PreSaleResults } from '../pre-sale/pre-sale-results';
@@ -107,12 +108,12 @@ function visitTime(appointment: AppointmentData | null | undefined): VisitTime {
       timeSlots: [appointment.turn.turno],
       workforceTeam: appointment.id,
     };
-  const from = new Date();
+  const from = inLima();
   const to = new Date(from);
   to.setDate(to.getDate() + 5);
   return {
     scheduler: 'QDN',
-    slaStart: toIsoLocalWithOffset(from),
-    slaEnd: toIsoLocalWithOffset(to),
+    slaStart: toLimaIso(from),
+    slaEnd: toLimaIso(to),
   };
 }

@@ -18,7 +18,7 @@ import { SwrveService } from '../../core/analytics/swrve.service';
 import { MainRoutes } from '../../core/constants/main-routes';
 import { StoreRoutes } from '../../core/constants/routes';
 import { CustomerService } from '../../core/customer/customer.service';
-import { localDay } from '../../core/dates';
+import { inLima, localDay } from '../../core/dates';
 import { ModalOpenerService } from '../../core/modal/modal-opener.service';
 import { StorageService } from '../../core/storage/storage.service';
 import { TermsService } from '../../core/terms.service';
@@ -147,7 +147,7 @@ export class DisneyFormComponent implements OnInit {
   private readonly title = computed(() => this.offer().title);
   /** Nobody is promised a day that has passed. */
   protected readonly isAhead = computed(
-    () => localDay() <= this.offer().info.split('/').reverse().join('-'),
+    () => localDay(inLima()) <= this.offer().info.split('/').reverse().join('-'),
   );
 
   protected readonly gate = scanGate('disney');

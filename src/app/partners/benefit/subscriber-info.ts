@@ -1,6 +1,6 @@
 import { listOf } from '../../core/api/record-reply';
 import { CustomerModel } from '../../core/customer/customer.service';
-import { localMoment } from '../../core/dates';
+import { inLima, localMoment } from '../../core/dates';
 import { schemeOf } from '../../core/links/link-opener.service';
 import { SelectedProduct } from '../../core/products/product-records';
 
@@ -65,7 +65,7 @@ export function partnerLine(product: SelectedProduct, customer: CustomerModel): 
   return service?.publicId ? `${customer.documentNumber}-${service.publicId}` : null;
 }
 
-const now = () => localMoment().replace(/\D/g, '');
+const now = () => localMoment(inLima()).replace(/\D/g, '');
 const lineKind = ({ productID }: SelectedProduct) => (productID >= 9 && productID <= 12 ? 2 : 3);
 
 export const subscriberInfoRequest = (product: SelectedProduct, msisdn: string) => ({

@@ -3,7 +3,7 @@ import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { streamingSites } from '../../../environments/streaming';
-import { localDay } from '../../core/dates';
+import { inLima, localDay } from '../../core/dates';
 import { Browser } from '../../platform/browser';
 import { SolesPipe } from '../../shared/pipes/soles.pipe';
 import { accountQueryStep } from './account-query-step';
@@ -76,7 +76,7 @@ export class ZunfoConfirmationComponent {
   protected readonly cancellation = addOnCancellation();
   protected readonly openQuestions = streamingQuestions();
   protected readonly logo = STREAMING_LOGO;
-  protected readonly date = shortMoment(new Date());
+  protected readonly date = shortMoment(inLima());
 
   protected get line() {
     return getTypeOfProduct(this.offer().line);

@@ -12,6 +12,7 @@ import {
 } from 'rxjs';
 import { isHandled } from '../../core/api/handled-error';
 import { CustomerService } from '../../core/customer/customer.service';
+import { inLima } from '../../core/dates';
 import { buildDebtQueryRequest } from '../../core/debts/debt-query';
 import { whilePicked } from '../../core/last-pick';
 import { SelectedProduct } from '../../core/products/product-records';
@@ -115,7 +116,7 @@ export class StreamingOffersService {
   /** Since yesterday. Unless it `isStrict`, an answer that cannot be read means none. */
   recentSales(isStrict = true): Observable<RetrievedSale[]> {
     this.salesAskedAt = Date.now();
-    const yesterday = new Date();
+    const yesterday = inLima();
     yesterday.setDate(yesterday.getDate() - 1);
     yesterday.setHours(0, 0, 0, 0);
     return this.sales.salesSince(yesterday, isStrict).pipe(step('sales'));

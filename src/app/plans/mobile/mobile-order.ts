@@ -1,5 +1,5 @@
 import { CustomerModel } from '../../core/customer/customer.service';
-import { toIsoLocalWithOffset } from '../../core/date-formats';
+import { toLimaIso } from '../../core/date-formats';
 import { SelectedProduct } from '../../core/products/product-records';
 import { MailValue, OrderConfirmationEmail } from '../../orders/after-sale/email.service';
 import { dropMobileQuota, findInventoryProduct } from '../../orders/event/inventory-product';
@@ -27,7 +27,7 @@ export function mobilePlanEvent(
     );
   return salesEvent(
     {
-      createdAt: toIsoLocalWithOffset(new Date()),
+      createdAt: toLimaIso(),
       isTechnologyChanged: 'internetTechnology' in line,
       services: [
         {

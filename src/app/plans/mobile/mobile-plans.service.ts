@@ -245,8 +245,6 @@ function isPlanChangeOf({ commercialOperation }: RetrievedSale, line: SelectedPr
 function stopperOf({ id, creationDate, productOffering }: RetrievedSale): MobilePlans {
   const planName = getSimpleName(productOffering?.productOfferingPrice?.[0]?.name);
   return stopped('pending_migracion_cycle', {
-    orders: [
-      { type: 3, uniqueCode: id, requestDate: saleMoment(new Date(creationDate)), planName },
-    ],
+    orders: [{ type: 3, uniqueCode: id, requestDate: saleMoment(creationDate), planName }],
   });
 }

@@ -2,7 +2,7 @@ import { inject, Injectable, signal } from '@angular/core';
 import { catchError, EMPTY, filter, map, Observable, of, tap } from 'rxjs';
 import { ObservabilityService } from '../../core/analytics/observability.service';
 import { isHandled } from '../../core/api/handled-error';
-import { toIsoLocalWithOffset } from '../../core/date-formats';
+import { toLimaIso } from '../../core/date-formats';
 import { SelectedProduct } from '../../core/products/product-records';
 import { StorageService } from '../../core/storage/storage.service';
 import { ExternalService } from '../../orders/external.service';
@@ -60,7 +60,7 @@ export class PenaltyService {
             };
           }
           report();
-          const startDate = toIsoLocalWithOffset(new Date());
+          const startDate = toLimaIso();
           this.storage.setJsonData(KEY, [{ ...first, startDate, phoneNumber: identifier }]);
           return null;
         }),

@@ -1,4 +1,4 @@
-import { localDay, parseLocal } from '../../core/dates';
+import { parseLocal, todayInLima } from '../../core/dates';
 
 /** The same day some months later, or that month's last one. */
 function inMonths(day: Date, months: number): Date {
@@ -14,7 +14,7 @@ function inMonths(day: Date, months: number): Date {
 export function waitingTime(startDate: string | undefined, months: number): string {
   const start = parseLocal(startDate ?? '');
   if (Number.isNaN(start.getTime())) return '';
-  const today = parseLocal(localDay());
+  const today = todayInLima();
   const eligible = inMonths(start, months);
   if (today >= eligible) return '';
   let left = 0;

@@ -1,3 +1,4 @@
+import { inLima } from '../../core/dates';
 import { SelectedProduct, WidgetElement } from '../../core/products/product-records';
 
 const DAYS = 60;
@@ -22,7 +23,7 @@ export const asksEligible = (product: Pick<SelectedProduct, 'widgets'>) =>
   !!elementOf(product, 'ELEGIBLES_FLOW')?.elementState;
 
 /** Whole days since a local day; a date that cannot be read holds nobody up. */
-export function ageInDays(startDate: string | undefined, now = new Date()): number {
+export function ageInDays(startDate: string | undefined, now = inLima()): number {
   const [year, month, day] = (startDate ?? '').split(/[-T ]/).map(Number);
   const start = new Date(year, month - 1, day).getTime();
   return Number.isNaN(start) ? Infinity : Math.floor((now.getTime() - start) / 86_400_000);

@@ -6,7 +6,7 @@ import { IonButton } from '@ionic/angular/ion-button';
 import { defer, finalize, takeUntil } from 'rxjs';
 import { FirebaseAnalyticsService } from '../../core/analytics/firebase-analytics.service';
 import { isHandled } from '../../core/api/handled-error';
-import { parseLocal } from '../../core/dates';
+import { inLima, parseLocal } from '../../core/dates';
 import { pageLeft } from '../../core/in-view';
 import { SelectedProduct } from '../../core/products/product-records';
 import { belowHeader } from '../../core/spinner/below-header';
@@ -59,7 +59,7 @@ export class VisitPickerComponent implements OnInit {
   private readonly destroyRef = inject(DestroyRef);
   private readonly belowHeader = belowHeader();
   private readonly left = pageLeft();
-  private readonly openedAt = new Date();
+  private readonly openedAt = inLima();
 
   private readonly slots = signal<VisitSlot[]>([]);
   private readonly legend = signal<VisitSlot[]>([]);

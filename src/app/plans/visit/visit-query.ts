@@ -12,7 +12,6 @@ const KINDS = [
   { kind: 'landline', type: 'landline', end: 'Voz' },
 ] as const;
 
-/** The back end reads days in Peru, wherever the phone is. */
 const queryDay = (date: Date) => `${localDay(date)}-05:00`;
 
 /** Asks when a technician can come for a new plan: what it needs, what is there, and where. */

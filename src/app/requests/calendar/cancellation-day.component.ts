@@ -1,12 +1,9 @@
 import { Component, inject, signal } from '@angular/core';
 import { ModalController } from '@ionic/angular/modal-controller';
-import { localDay } from '../../core/dates';
+import { localDay, todayInLima } from '../../core/dates';
 import { CalendarGridComponent } from './calendar-grid.component';
 import { CalendarSheetComponent } from './calendar-sheet.component';
-import { addDays, monthName } from './suspension-range';
-
-/** Days from today: the first on which a service can go, and the last. */
-const [FIRST, LAST] = [7, 29];
+import { addDays, CANCELLATION_DAYS, monthName } from './suspension-range';
 
 /** On which day a service goes. It hands back that day, or nothing. */
 @Component({
@@ -40,9 +37,9 @@ const [FIRST, LAST] = [7, 29];
 export class CancellationDayComponent {
   private readonly modals = inject(ModalController);
 
-  protected readonly today = addDays(new Date(), 0);
-  protected readonly first = addDays(this.today, FIRST);
-  protected readonly last = addDays(this.today, LAST);
+  protected readonly today = todayInLima();
+  protected readonly first = addDays(this.today, CANCELLATION_DAYS.first);
+  protected readonly last = addDays(this.today, CANCELLATION_DAYS.last);
   protected readonly day = signal<Date | null>(null);
   protected readonly looks = (day: string) =>
     this.day() && localDay(this.day()!) === day ? 'from to' : '';

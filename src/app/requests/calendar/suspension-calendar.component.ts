@@ -1,5 +1,6 @@
 import { Component, computed, inject, input, linkedSignal } from '@angular/core';
 import { ModalController } from '@ionic/angular/modal-controller';
+import { todayInLima } from '../../core/dates';
 import { CalendarGridComponent } from './calendar-grid.component';
 import { CalendarSheetComponent } from './calendar-sheet.component';
 import {
@@ -69,7 +70,7 @@ export class SuspensionCalendarComponent {
   readonly held = input<DateRange | null>(null);
 
   private readonly modals = inject(ModalController);
-  private readonly today = addDays(new Date(), 0);
+  private readonly today = todayInLima();
   protected readonly first = addDays(this.today, 1);
   protected readonly range = linkedSignal<OpenRange>(() =>
     startRange(this.held(), this.today, this.rules()),

@@ -24,6 +24,8 @@ const DAY = 86_400_000;
 const MIN_DAYS = 15;
 /** A suspension begins this many days from today at the latest. */
 const LAST_START = 30;
+/** Between which days from today a service can go. */
+export const CANCELLATION_DAYS = { first: 7, last: 29 };
 const MONTHS = ['ene', 'feb', 'mar', 'abr', 'may', 'jun', 'jul', 'ago', 'set', 'oct', 'nov', 'dic'];
 
 export const addDays = (day: Date, days: number) =>
@@ -41,11 +43,17 @@ export const rangeText = ({ from, to }: DateRange) =>
 
 const firstDay = (today: Date, { blockedDays }: RangeRules) => addDays(today, blockedDays + 1);
 
+/** Days pass while a form or its summary stays open: whether a range can no longer begin as it was chosen. */
+export function isLate({ from }: DateRange, today: Date, rules: RangeRules): boolean {
+  const first = firstDay(today, rules);
+  return rules.isStartFixed ? +from !== +first : from < first;
+}
+
 /** What the form holds, as long as it can still be chosen; else the shortest range there is. */
 export function startRange(held: DateRange | null, today: Date, rules: RangeRules): DateRange {
+  if (held && !isLate(held, today, rules)) return held;
   const from = firstDay(today, rules);
-  const isPast = held && (rules.isStartFixed ? +held.from !== +from : held.from < from);
-  return held && !isPast ? held : { from, to: addDays(from, MIN_DAYS - 1) };
+  return { from, to: addDays(from, MIN_DAYS - 1) };
 }
 
 export function canChoose(day: Date, today: Date, rules: RangeRules): boolean {

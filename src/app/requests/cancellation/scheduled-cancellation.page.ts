@@ -5,11 +5,12 @@ import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { toSlashedDay } from '../../core/date-formats';
+import { parseLocal, todayInLima } from '../../core/dates';
 import { whileInView } from '../../core/in-view';
 import { ProductService } from '../../core/products/product.service';
 import { orderUnderWay } from '../../orders/order-under-way';
 import { HeaderComponent } from '../../shared/header/header.component';
-import { addDays } from '../calendar/suspension-range';
+import { addDays, CANCELLATION_DAYS } from '../calendar/suspension-range';
 import { MENU } from '../request-routes';
 import { namedService } from '../service-label';
 import { ScheduledCancellationService } from './scheduled-cancellation.service';
@@ -36,11 +37,11 @@ import { ScheduledCancellationService } from './scheduled-cancellation.service';
             </div>
             <div>
               <dt>Fecha de solicitud</dt>
-              <dd>{{ today }}</dd>
+              <dd>{{ slashed(today()) }}</dd>
             </div>
             <div>
               <dt>Fecha de baja</dt>
-              <dd aria-live="polite">{{ wanted()?.selectDate || tomorrow }}</dd>
+              <dd aria-live="polite">{{ wanted()?.selectDate || slashed(tomorrow()) }}</dd>
             </div>
           </dl>
           <button class="mz-link" (click)="cancellation.chooseDay()">Elegir otra fecha</button>
@@ -51,13 +52,13 @@ import { ScheduledCancellationService } from './scheduled-cancellation.service';
               cancelar tu solicitud.
             </span>
           </p>
+          @if (isOutdated()) {
+            <p class="mz-notice" data-tone="late" role="alert">
+              La fecha de baja ya no está disponible. Revísala y vuelve a confirmar.
+            </p>
+          }
           <label class="mz-card">
-            <input
-              #box
-              type="checkbox"
-              [checked]="isConfirmed()"
-              (change)="isConfirmed.set(box.checked)"
-            />
+            <input #box type="checkbox" [checked]="isConfirmed()" (change)="confirm(box.checked)" />
             Confirmo que deseo dar de baja mi servicio
           </label>
         </main>
@@ -82,11 +83,14 @@ export class ScheduledCancellationPage {
 
   protected readonly menu = MENU;
   protected readonly service = this.product ? namedService(this.product) : '';
-  protected readonly today = toSlashedDay(new Date());
-  protected readonly tomorrow = toSlashedDay(addDays(new Date(), 1));
+  protected readonly slashed = toSlashedDay;
+  protected readonly today = signal(todayInLima());
+  protected readonly tomorrow = computed(() => addDays(this.today(), 1));
   private readonly current = toSignal(this.cancellation.wanted.current$);
   protected readonly wanted = computed(() => this.current() ?? null);
   protected readonly isConfirmed = signal(false);
+  /** The day that was confirmed could no longer be kept when it was to be sent. */
+  protected readonly isOutdated = signal(false);
 
   constructor() {
     whileInView(() => {
@@ -95,8 +99,23 @@ export class ScheduledCancellationPage {
     });
   }
 
+  protected confirm(isConfirmed: boolean): void {
+    this.isConfirmed.set(isConfirmed);
+    this.isOutdated.set(false);
+  }
+
   protected onNavigateToConfirmation(): void {
     const wanted = this.wanted();
-    if (wanted && this.product) this.cancellation.file(wanted, this.product, this.underWay);
+    if (!wanted || !this.product) return;
+    const before = this.today();
+    this.today.set(todayInLima());
+    const { selectDate, initialDateForSuspension: day = '' } = wanted;
+    const holds = selectDate
+      ? parseLocal(day.slice(0, 10)) >= addDays(this.today(), CANCELLATION_DAYS.first)
+      : +this.today() === +before;
+    if (holds) return this.cancellation.file(wanted, this.product, this.underWay);
+    this.isConfirmed.set(false);
+    this.isOutdated.set(true);
+    if (selectDate) void this.cancellation.chooseDay();
   }
 }

@@ -1,7 +1,7 @@
 import { inject, Injectable } from '@angular/core';
 import { tap } from 'rxjs';
 import { CustomerModel, CustomerService } from '../../core/customer/customer.service';
-import { toIsoLocalWithOffset, toSlashedDay } from '../../core/date-formats';
+import { toLimaIso, toSlashedDay } from '../../core/date-formats';
 import { ModalOpenerService } from '../../core/modal/modal-opener.service';
 import { SelectedProduct } from '../../core/products/product-records';
 import { isMobileProduct } from '../../core/products/product-types';
@@ -38,7 +38,7 @@ export function cancellationEvent(
   const held = findInventoryProduct(responsePI, product.values?.id);
   return salesEvent(
     {
-      createdAt: toIsoLocalWithOffset(new Date()),
+      createdAt: toLimaIso(),
       isTechnologyChanged: false,
       aplicationOrigin: isScheduled ? 'APPAUTOGESTION' : 'VISOR',
       contacts: [{ mediumType: 'email address', characteristic: { phoneNumber: wanted.email } }],
@@ -84,7 +84,7 @@ export class ScheduledCancellationService {
       this.wanted.store({
         ...wanted,
         selectDate: toSlashedDay(day),
-        initialDateForSuspension: toIsoLocalWithOffset(day),
+        initialDateForSuspension: toLimaIso(day),
       });
   }
 

@@ -1,4 +1,5 @@
 import { requestKind } from '../request-kinds';
+import { inLima } from '../../core/dates';
 import { rowOf } from '../../core/row-of';
 
 /** Where a stopper leads on, and what its button says. */
@@ -118,7 +119,7 @@ export function stopperOf(reason: string, key: string, code: string): Stopper | 
           : 'Tus días disponibles de suspensión es menor a 15 días, por ese motivo no se podrá guardar tu solicitud.',
         {
           lines: [
-            `Puedes tener una nueva suspensión a partir del 01/01/${new Date().getFullYear() + 1}`,
+            `Puedes tener una nueva suspensión a partir del 01/01/${inLima().getFullYear() + 1}`,
           ],
           ways: [{ to: 'menu', label: 'Volver' }],
         },

@@ -54,7 +54,7 @@ export class FirstRequestFilingService {
 
   private sent?: { request: FirstRequest; record: PreSaleResults };
 
-  file(request: FirstRequest, openedAt: Date, page: OrderingPage): void {
+  file(request: FirstRequest, page: OrderingPage): void {
     const { type, scope } = request;
     const { spinner, reason } = KINDS[type];
     // a summary that is opened again meanwhile has nothing to send
@@ -64,7 +64,7 @@ export class FirstRequestFilingService {
       scope: type === 'suspension2' ? undefined : scope,
       spinner,
       inFlight: (code) => stopperFor(reason, type, code),
-      run: this.run(request, openedAt).pipe(
+      run: this.run(request).pipe(
         tap((end) => {
           if (isUnsent(end)) this.records.reopen(request);
           else if (hasArrived(end))
@@ -76,7 +76,7 @@ export class FirstRequestFilingService {
     });
   }
 
-  private run(request: FirstRequest, openedAt: Date): Observable<OrderEnd> {
+  private run(request: FirstRequest): Observable<OrderEnd> {
     const { product } = request;
     const customer = this.customerService.selectedCustomer.current!;
     const { transactionType, orderType } = KINDS[request.type];
@@ -95,7 +95,7 @@ export class FirstRequestFilingService {
       start: isPartial ? this.startOfPartial(request) : 'alone',
       event: (record) => {
         this.sent = { request, record: { ...record } };
-        return requestSalesEvent({ request, customer, openedAt, record });
+        return requestSalesEvent({ request, customer, record });
       },
       after: (orderCode) => [
         this.externalService.generateBlockOrderProvision(

@@ -37,7 +37,6 @@ const event = (wanted: FirstRequest, product: SelectedProduct, plans: RemainingP
   requestSalesEvent({
     request: { ...wanted, product, remaining: plans },
     customer: { documentType: 'DNI' } as CustomerModel,
-    openedAt: new Date(2024, 4, 1),
     record: record(),
   });
 const codes = ({ commercialOperation }: ReturnType<typeof event>) =>

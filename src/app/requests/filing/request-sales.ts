@@ -1,4 +1,4 @@
-import { toIsoLocalWithOffset } from '../../core/date-formats';
+import { toLimaIso } from '../../core/date-formats';
 import { CustomerModel } from '../../core/customer/customer.service';
 import { isBundleProduct, isMobileProduct } from '../../core/products/product-types';
 import { networkFacts } from '../../orders/catalogue/network-facts';
@@ -18,8 +18,6 @@ import { suspensionOf } from '../suspension-events';
 export interface RequestSale {
   request: FirstRequest;
   customer: CustomerModel;
-  /** When the customer got to see what is ordered. */
-  openedAt: Date;
   record: PreSaleResults;
 }
 
@@ -31,7 +29,7 @@ const contact = (mediumType: string, phoneNumber: string | undefined) => ({
 
 /** Orders of the newer back office: a suspension, a cancellation of everything, or of internet alone. */
 export function requestSalesEvent(sale: RequestSale) {
-  const { request, customer, record, openedAt } = sale;
+  const { request, customer, record } = sale;
   const { product } = request;
   const isPartial = request.type === 'cancellation' && request.scope === 'partial';
   const lines = (isBundleProduct(product) && product.phonesList) || [];
@@ -45,7 +43,7 @@ export function requestSalesEvent(sale: RequestSale) {
   ];
   return salesEvent(
     {
-      createdAt: toIsoLocalWithOffset(openedAt),
+      createdAt: toLimaIso(),
       isTechnologyChanged: isTechnologyChanged(sale, isPartial),
       contacts: [
         contact('telephone number', request.contact.phone),
@@ -90,8 +88,8 @@ function wanted(
     const { from, to } = suspensionOf(request);
     return {
       action: of('SUSPENSION'),
-      autoResumeDate: toIsoLocalWithOffset(to),
-      initialDateForSuspension: toIsoLocalWithOffset(from),
+      autoResumeDate: toLimaIso(to),
+      initialDateForSuspension: toLimaIso(from),
       more: [{ key: 'programado', value: true }, ...reason],
     };
   }

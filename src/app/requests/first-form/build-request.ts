@@ -31,20 +31,27 @@ function bundleFacts(product: SelectedProduct): Partial<RegulatoryRequest> {
   };
 }
 
+/** The service is back on the day after the last one. */
+export function suspensionDates({ from, to }: DateRange) {
+  const reconnection = addDays(to, 1);
+  return {
+    initSuspensionDate: suspensionDate(from),
+    endSuspensionDate: suspensionDate(reconnection),
+    reconnectionDate: toSlashedDay(reconnection),
+  };
+}
+
 export function suspensionRequest(
   customer: CustomerModel,
   product: SelectedProduct,
   form: FirstFormValues,
-  { from, to }: DateRange,
+  range: DateRange,
 ): RegulatoryRequest {
-  const reconnection = addDays(to, 1);
   return regulatoryRequest(customer, product, {
     transactionType: 'SUSPENSION',
     ...common(form),
     contactEmail: form.email,
-    initSuspensionDate: suspensionDate(from),
-    endSuspensionDate: suspensionDate(reconnection),
-    reconnectionDate: toSlashedDay(reconnection),
+    ...suspensionDates(range),
     ...(isBundleProduct(product) && {
       ...bundleFacts(product),
       identifierNumber: product.productInfo?.[0]?.identifier,

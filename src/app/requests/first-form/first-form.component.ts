@@ -24,7 +24,7 @@ import {
 } from '../../shared/select/options-select.component';
 import { SuspensionDatesFieldComponent } from '../calendar/suspension-dates-field.component';
 import { SuspensionDatesService } from '../calendar/suspension-dates.service';
-import { countDays, DateRange, rangeText } from '../calendar/suspension-range';
+import { countDays, DateRange, RangeRules, rangeText } from '../calendar/suspension-range';
 import { RequestAnalyticsService } from '../request-analytics.service';
 import { RequestRecordsService, Scope } from '../request-records.service';
 import { scopeDimension, tipoBaja } from '../scope-labels';
@@ -65,7 +65,11 @@ export class FirstFormComponent implements OnInit {
 
   protected readonly isSuspension = computed(() => this.type() === 'suspension');
   protected readonly isBundle = computed(() => isBundleProduct(this.product()));
-  private readonly isQost = computed(() => this.product().originSystem === OriginSystems.QOST);
+  private readonly rules = computed((): RangeRules => ({
+    blockedDays: 0,
+    isStartFixed: this.product().originSystem !== OriginSystems.QOST,
+    maxDays: 60,
+  }));
   protected readonly service = computed(() =>
     this.isSuspension()
       ? suspendedService(this.product())
@@ -129,11 +133,7 @@ export class FirstFormComponent implements OnInit {
   }
 
   protected async openCalendar(): Promise<void> {
-    const range = await this.dates.ask(this.range(), {
-      blockedDays: 0,
-      isStartFixed: !this.isQost(),
-      maxDays: 60,
-    });
+    const range = await this.dates.ask(this.range(), this.rules());
     if (range) this.range.set(range);
   }
 
@@ -183,6 +183,7 @@ export class FirstFormComponent implements OnInit {
       record: range
         ? suspensionRequest(customer, product, form, range)
         : cancellationRequest(customer, product, form, scope),
+      rules: range ? this.rules() : undefined,
       contact: range ? {} : { email: form.email, phone: form.phone },
     });
     this.reportEnd(range);

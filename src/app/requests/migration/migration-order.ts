@@ -1,5 +1,5 @@
 import { CustomerModel } from '../../core/customer/customer.service';
-import { toIsoLocalWithOffset } from '../../core/date-formats';
+import { toLimaIso } from '../../core/date-formats';
 import { SelectedProduct } from '../../core/products/product-records';
 import { dropMobileQuota, findInventoryProduct } from '../../orders/event/inventory-product';
 import { getSalesAction } from '../../orders/event/sales-action';
@@ -53,7 +53,7 @@ export const migrationEvent = (
 ) =>
   salesEvent(
     {
-      createdAt: toIsoLocalWithOffset(new Date()),
+      createdAt: toLimaIso(),
       isTechnologyChanged: ['internetTechnology' in line, false],
       services: [
         {

@@ -32,7 +32,7 @@ import {
 } from '../../shared/select/options-select.component';
 import { SuspensionDatesFieldComponent } from '../calendar/suspension-dates-field.component';
 import { SuspensionDatesService } from '../calendar/suspension-dates.service';
-import { countDays, DateRange, rangeText } from '../calendar/suspension-range';
+import { countDays, DateRange, RangeRules, rangeText } from '../calendar/suspension-range';
 import { suspensionRequest } from '../first-form/build-request';
 import { RequestAnalyticsService } from '../request-analytics.service';
 import { AdviserCardComponent } from '../adviser-card.component';
@@ -196,13 +196,7 @@ export class SecondFormComponent implements OnInit {
   }
 
   protected async openCalendar(): Promise<void> {
-    const product = this.product();
-    const isFree = product.originSystem === OriginSystems.QOST && !isQostInternetProduct(product);
-    const range = await this.dates.ask(this.range(), {
-      blockedDays: isFree ? 0 : 5,
-      isStartFixed: false,
-      maxDays: this.records.daysLeft,
-    });
+    const range = await this.dates.ask(this.range(), this.rules());
     if (range) this.range.set(range);
   }
 
@@ -254,6 +248,16 @@ export class SecondFormComponent implements OnInit {
     return line ? spaceLines(line.identifier) : serviceInWords(product);
   }
 
+  private rules(): RangeRules {
+    const product = this.product();
+    const isFree = product.originSystem === OriginSystems.QOST && !isQostInternetProduct(product);
+    return {
+      blockedDays: isFree ? 0 : 5,
+      isStartFixed: false,
+      maxDays: this.records.daysLeft,
+    };
+  }
+
   private toSummary(): void {
     const range = this.range()!;
     const reason = this.chosenReason();
@@ -264,6 +268,7 @@ export class SecondFormComponent implements OnInit {
       product: this.product(),
       reason,
       record: suspensionRequest(this.customer!, this.product(), form, range),
+      rules: this.rules(),
       contact: { email: form.email, phone: '' },
     });
     this.events.suspension(countDays(range));

@@ -6,17 +6,21 @@ import { IonFooter } from '@ionic/angular/ion-footer';
 import { ChatbotService } from '../../core/chatbot.service';
 import { WhatsappMessageTexts } from '../../core/constants/assistant-texts';
 import { MainRoutes } from '../../core/constants/main-routes';
+import { todayInLima } from '../../core/dates';
 import { whileInView } from '../../core/in-view';
 import { isBundleProduct } from '../../core/products/product-types';
 import { orderUnderWay } from '../../orders/order-under-way';
 import { HeaderComponent } from '../../shared/header/header.component';
 import { AdviserCardComponent } from '../adviser-card.component';
+import { SuspensionDatesService } from '../calendar/suspension-dates.service';
+import { isLate } from '../calendar/suspension-range';
 import { FirstRequestFilingService } from '../filing/first-request-filing.service';
+import { suspensionDates } from '../first-form/build-request';
 import { RequestAnalyticsService } from '../request-analytics.service';
 import { FirstRequest, RequestRecordsService } from '../request-records.service';
 import { MENU } from '../request-routes';
 import { scopeDimension, tipoBaja } from '../scope-labels';
-import { suspensionEvents } from '../suspension-events';
+import { suspensionEvents, suspensionOf } from '../suspension-events';
 import { summaryRows } from './summary-rows';
 
 const NOTES = {
@@ -46,16 +50,19 @@ export class RequestSummaryPage {
   private readonly analytics = inject(RequestAnalyticsService);
   private readonly records = inject(RequestRecordsService);
   private readonly underWay = orderUnderWay();
-  private readonly openedAt = new Date();
+  private readonly dates = inject(SuspensionDatesService);
+  private readonly today = signal(todayInLima());
 
   protected readonly home = `/${MainRoutes.home}`;
   protected readonly request = signal<FirstRequest | null>(null);
   protected readonly isSuspension = computed(() => this.request()?.type !== 'cancellation');
   protected readonly note = computed(() => NOTES[this.request()?.type ?? 'cancellation']);
   protected readonly isConfirmed = signal(false);
+  /** The days that were confirmed had passed when it was to be sent. */
+  protected readonly isOutdated = signal(false);
   protected readonly rows = computed(() => {
     const request = this.request();
-    return request ? summaryRows(request, this.openedAt) : [];
+    return request ? summaryRows(request, this.today()) : [];
   });
   /** An adviser may have a better idea than to leave. */
   protected readonly hasOffer = computed(
@@ -74,8 +81,7 @@ export class RequestSummaryPage {
         return undefined;
       }
       if (request !== this.request()) {
-        this.request.set(request);
-        this.isConfirmed.set(false);
+        this.show(request);
         this.reportView(request);
       }
       return undefined;
@@ -84,6 +90,7 @@ export class RequestSummaryPage {
 
   protected confirm(isConfirmed: boolean): void {
     this.isConfirmed.set(isConfirmed);
+    this.isOutdated.set(false);
     if (isConfirmed && !this.isSuspension())
       this.analytics.log('bajas_click_confirmo', this.tipoBaja());
     const request = this.request()!;
@@ -95,8 +102,24 @@ export class RequestSummaryPage {
 
   protected onNavigateToConfirmation(): void {
     const request = this.request()!;
-    this.reportEnd(request);
-    this.filing.file(request, this.openedAt, this.underWay);
+    const before = this.today();
+    this.today.set(todayInLima());
+    if (this.holds(request, before)) {
+      this.reportEnd(request);
+      return this.filing.file(request, this.underWay);
+    }
+    this.isConfirmed.set(false);
+    this.isOutdated.set(true);
+    void this.chooseDates();
+  }
+
+  protected async chooseDates(): Promise<void> {
+    const request = this.request()!;
+    const range = request.rules && (await this.dates.ask(null, request.rules));
+    if (!range || this.request() !== request) return;
+    const next = { ...request, record: { ...request.record, ...suspensionDates(range) } };
+    this.records.first.store(next);
+    this.show(next);
   }
 
   protected goToWhatsapp(): void {
@@ -106,6 +129,21 @@ export class RequestSummaryPage {
     this.analytics.log('bajas_click_saber_mas_p4', this.tipoBaja());
     this.chatbotService.setMessageData(WhatsappMessageTexts.SPECIAL_OFFER);
     void this.router.navigateByUrl('/intranet/chatbot', { replaceUrl: true });
+  }
+
+  private show(request: FirstRequest): void {
+    this.request.set(request);
+    this.today.set(todayInLima());
+    this.isConfirmed.set(false);
+    this.isOutdated.set(false);
+  }
+
+  /** A summary may stay open for days. */
+  private holds(request: FirstRequest, before: Date): boolean {
+    const today = this.today();
+    return request.rules
+      ? !isLate(suspensionOf(request), today, request.rules)
+      : +today === +before;
   }
 
   private tipoBaja() {

@@ -3,7 +3,7 @@ import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { MainRoutes } from '../../../core/constants/main-routes';
-import { parseLocal } from '../../../core/dates';
+import { inLima, parseLocal } from '../../../core/dates';
 import { goHome } from '../../../core/go-home';
 import { whileInView } from '../../../core/in-view';
 import { toTitleCase } from '../../../core/texts';
@@ -72,7 +72,7 @@ export class HomePlanConfirmationPage implements OnInit {
   protected readonly place = toTitleCase(
     visitPlace(this.offer?.siteAddress?.[0]?.sites.address ?? {}),
   );
-  protected readonly requestedAt = requestTime(new Date());
+  protected readonly requestedAt = requestTime(inLima());
   protected readonly subTitle = !this.offer?.moreDetails?.needsScheduling
     ? 'Te llegara un correo dentro de las 48 hrs confirmando tu pedido.'
     : this.slot

@@ -3,7 +3,6 @@ import { inject, Injectable } from '@angular/core';
 import { catchError, defaultIfEmpty, defer, map, Observable, of, switchMap } from 'rxjs';
 import { isHandled } from '../../../core/api/handled-error';
 import { CustomerModel, CustomerService } from '../../../core/customer/customer.service';
-import { localDay, localTime } from '../../../core/dates';
 import { buildDebtQueryRequest } from '../../../core/debts/debt-query';
 import { whilePicked } from '../../../core/last-pick';
 import { SelectedProduct } from '../../../core/products/product-records';
@@ -16,6 +15,7 @@ import {
 import { ValidationRequestsService } from '../../../core/restrictions/validation-requests.service';
 import { billingCycleStart } from '../../../orders/after-sale/billing-dates';
 import { RetrieveSalesService } from '../../../orders/sales-search/retrieve-sales.service';
+import { saleMoment } from '../../mobile/moment-text';
 import { StopperReason } from '../../stoppers/stopper.service';
 import { campaignErrorEvent } from '../campaign-events';
 import { CampaignFilter } from '../campaigns';
@@ -71,7 +71,7 @@ export class PlanChangeCheckService {
       map((sales) => {
         const sale = blockingSale(sales, product);
         if (!sale) return null;
-        const order = { type: 3, uniqueCode: sale.id, requestDate: saleTime(sale.creationDate) };
+        const order = { type: 3, uniqueCode: sale.id, requestDate: saleMoment(sale.creationDate) };
         return { reason: 'pending_migracion_cycle', found: { orders: [order] } };
       }),
     );
@@ -111,10 +111,4 @@ export class PlanChangeCheckService {
       error_descripcion: exceptionText?.slice(0, 100),
     });
   }
-}
-
-/** "05/03/2026 07:08" */
-function saleTime(creationDate: string): string {
-  const moment = new Date(creationDate);
-  return `${localDay(moment).split('-').reverse().join('/')} ${localTime(moment).slice(0, 5)}`;
 }
