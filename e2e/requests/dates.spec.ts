@@ -117,3 +117,37 @@ test('over midnight a cancellation has other dates, and is confirmed anew', asyn
   await shows('Tu solicitud se envió con éxito');
   expect(sent()).toHaveLength(1);
 });
+
+test('a service that was to go on a day that has passed goes on another one', async ({
+  page,
+  shows,
+  signIn,
+}) => {
+  const orders = bodiesOf(page, '/events');
+  await signIn('andres');
+  await shows('¡Hola, Andrés!');
+  await page.evaluate(
+    (wanted) => localStorage.setItem('dataMainFormCancellation2', wanted),
+    JSON.stringify({
+      selectDate: slashed(-1),
+      initialDateForSuspension: `${inDays(-1)}T00:00:00.000-05:00`,
+      email: 'yo@example.com',
+      motiveId: '45',
+      contentReason: 'Económico',
+    }),
+  );
+  await open(page, '/extranet/assistance-request-resumen/cancellation2');
+  await shows('Baja de mi servicio');
+  await follow(page, CONFIRM);
+  const calendar = page.locator('ion-modal');
+  await calendar.locator('calendar-month button:enabled:not([aria-disabled])').first().click();
+  await calendar.getByRole('button', { name: 'Continuar' }).click();
+  await expect(calendar).toHaveCount(0);
+  await expect(page.getByText('La fecha de baja ya no está disponible')).toBeVisible();
+  await shows('Baja de mi servicio');
+  await expect(page.getByText(slashed(7))).toBeVisible();
+  expect(orders).toHaveLength(0);
+  await follow(page, CONFIRM);
+  await shows('Registramos tu solicitud');
+  expect(valueOf(orders[0], 'initialDateForSuspension')).toBe(`${inDays(7)}T00:00:00.000-05:00`);
+});

@@ -90,6 +90,7 @@ test('a trio keeps its television and telephone', async ({ page, shows, signIn }
   await page.getByRole('checkbox', { name: 'Confirmo que deseo' }).check();
   await tap(page, 'Continuar');
   await shows('Tu solicitud se envió con éxito');
+  await expect(page.getByText('solicitud de baja de tu Internet')).toBeVisible();
   expect(filed).toEqual([
     expect.objectContaining({ transactionType: 'BAJA', bajaType: 'PARTIAL' }),
   ]);
@@ -104,16 +105,21 @@ test('any answer may fail: nobody goes on without knowing what is left', async (
   test.slow();
   await signIn('nestor');
   await shows('¡Hola, Néstor!');
-  for (const operation of [
-    'uniquecode',
-    'getAddress',
-    'searchCustomer',
-    'v3/score',
-    'serviceAvailability',
-    'offermotortobe',
+  await open(page, '/extranet/assistance-request-main/form/cancellation/partial');
+  await shows('¿Qué deseas hacer con tu servicio?'); // nobody has said what is left
+  const fails = { status: 500, times: 1 };
+  for (const exception of [
+    { operation: 'uniquecode', ...fails },
+    { operation: 'getAddress', ...fails },
+    { operation: 'searchCustomer', ...fails },
+    { operation: 'v3/score', ...fails },
+    { operation: 'v3/score', change: { scoring: null }, times: 1 },
+    { operation: 'serviceAvailability', ...fails },
+    { operation: 'offermotortobe', ...fails },
+    { operation: 'offermotortobe', change: { offer: { productName: 'Plan' } }, times: 1 },
   ])
-    await test.step(operation, async () => {
-      await backEnd({ operation, status: 500, times: 1 });
+    await test.step(JSON.stringify(exception), async () => {
+      await backEnd(exception);
       await dropInternet(page, shows);
       await shows('¡Oh no, algo sucedió!');
       await tap(page, 'Volver a mi línea');

@@ -41,18 +41,26 @@ export class RemainingPlanService {
         ? defer(() => of(this.record.needed()))
         : this.preSale.run(profile).pipe(map(({ results }) => results));
     return results$.pipe(
-      switchMap((results) => this.externalService.offerPartialDetail(this.request(part, results))),
-      map(({ body }) => {
-        if (!body?.offer) throw new Error('No plan stays.');
-        return body;
-      }),
+      map((results) => this.request(part, results)),
+      switchMap((request) =>
+        this.externalService.offerPartialDetail(request).pipe(
+          map(({ body }) => {
+            // a lone service shows none
+            const hasPrice = request.plan === 'MONO' || !!Number(body?.offer?.productPriceWithTax);
+            if (!body?.offer || !hasPrice)
+              throw new Error('No plan stays, or nobody knows its price.');
+            return body;
+          }),
+        ),
+      ),
     );
   }
 
   private request(part: 'home' | 'mobile', results: PreSaleResults) {
     const product = this.productService.selectedProduct.current!;
     const { scoreInfo, customerInformation, responseServiceAvailability } = results;
-    const facts = { scoring: scoreInfo ?? {}, customerSearch: customerInformation ?? {} };
+    if (!scoreInfo?.scoring) throw new Error('There is no score.');
+    const facts = { scoring: scoreInfo, customerSearch: customerInformation ?? {} };
     if (part === 'mobile') return mobilePartialOffer(product, facts);
     const { networkTechnology, maxTheoricalSpeed } = networkFacts(responseServiceAvailability, {
       stopsEarly: true,

@@ -4,7 +4,7 @@ import { SelectedProduct } from '../../core/products/product-records';
 import { ProductTypes } from '../../core/products/product-types';
 import { addDays } from '../calendar/suspension-range';
 import { FirstRequest, SecondRequest } from '../request-records.service';
-import { serviceInWords } from '../service-label';
+import { cancelledService, serviceInWords } from '../service-label';
 import { suspensionOf } from '../suspension-events';
 
 const { TRIO, DUO_TV_INTERNET, DUO_INTERNET_FIJO, INTERNET_KETU, INTERNET_ROUTER, JX } =
@@ -32,10 +32,9 @@ export const IN_TWO_DAYS =
 /** With bold words. */
 export function confirmationLines(request: FirstRequest): string[] {
   const { product } = request;
-  const service = `<b>${serviceName(product)}</b>`;
   if (request.type === 'cancellation')
     return [
-      `Hemos registrado tu solicitud de baja de tu ${service}`,
+      `Hemos registrado tu solicitud de baja de tu <b>${cancelledService(product, request.scope, true)}</b>`,
       'Tu servicio se dará de baja en <b>24&nbsp;horas</b>',
     ];
   const { from, to, days } = suspensionOf(request);
@@ -47,7 +46,7 @@ export function confirmationLines(request: FirstRequest): string[] {
       time,
     ];
   return [
-    `Hemos registrado tu solicitud de <b>suspensión</b> de tu ${service} por <b>${days} días</b>`,
+    `Hemos registrado tu solicitud de <b>suspensión</b> de tu <b>${serviceName(product)}</b> por <b>${days} días</b>`,
     time,
   ];
 }

@@ -6,7 +6,7 @@ import { ProductService } from '../../core/products/product.service';
 import { HeaderComponent } from '../../shared/header/header.component';
 import { RequestAnalyticsService } from '../request-analytics.service';
 import { REQUEST_KINDS } from '../request-kinds';
-import { Scope } from '../request-records.service';
+import { RequestRecordsService, Scope } from '../request-records.service';
 import { errorOf, MENU } from '../request-routes';
 import { scopeDimension } from '../scope-labels';
 import { FirstFormComponent } from './first-form.component';
@@ -35,6 +35,7 @@ export class FirstFormPage implements OnInit {
   readonly cancellationType = input('');
 
   private readonly router = inject(Router);
+  private readonly records = inject(RequestRecordsService);
   private readonly analytics = inject(RequestAnalyticsService);
   protected readonly product = inject(ProductService).selectedProduct.current;
   protected readonly kinds = REQUEST_KINDS;
@@ -46,6 +47,8 @@ export class FirstFormPage implements OnInit {
   constructor() {
     whileInView(() => {
       const { product } = this;
+      if (product && this.scope() === 'partial' && !this.records.knowsRemaining(product))
+        void this.router.navigateByUrl(MENU, { replaceUrl: true }); // by its address
       // the operator wants to know the home service of a bundle
       if (product && isBundleProduct(product) && !product.productInfo?.length)
         void this.router.navigate([...errorOf(this.type(), this.scope())], { replaceUrl: true });

@@ -22,13 +22,15 @@ import { numberOf } from '../service-label';
         <b>{{ name() }}</b>
       </span>
       <span class="facts">
-        @if (now().broadBand.include) {
+        @if (now().broadBand.include && speed()) {
           <small>{{ speed() }} Mbps</small>
         }
         @if (now().broadBand.isFiber) {
           <small>Fibra óptica</small>
         }
-        <span class="mz-amount">{{ now().productPrice | soles }}</span>/mes
+        @if (now().productPrice) {
+          <span class="mz-amount">{{ now().productPrice | soles }}</span>/mes
+        }
       </span>
     </section>
     <app-home-plan-card

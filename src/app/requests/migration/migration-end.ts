@@ -45,7 +45,10 @@ export function migrationEnd(
       ],
       rows: code
         ? [
-            ['Nuevo plan:', `${plan.nameShow}\n${inSoles(plan.price)}`],
+            [
+              'Nuevo plan:',
+              plan.price ? `${plan.nameShow}\n${inSoles(plan.price)}` : plan.nameShow,
+            ],
             ...(data ? [['Datos:', data] as const] : []),
             ...(email ? [['Correo:', email] as const] : []),
             ['Línea:', spaceLines(product.identifier)],
