@@ -1,4 +1,4 @@
-import { localDay, MONTHS } from '../../core/dates';
+import { inLima, localDay, MONTHS } from '../../core/dates';
 
 /** What a line has used in one month. */
 export interface UsageBucketCounter {
@@ -17,7 +17,7 @@ export interface MonthlyUsageBar {
 }
 
 /** The six whole months before this one, as days. */
-export function getDates(today = new Date()): { start: string; end: string } {
+export function getDates(today = inLima()): { start: string; end: string } {
   const [year, month] = [today.getFullYear(), today.getMonth()];
   return {
     start: localDay(new Date(year, month - 6, 1)),

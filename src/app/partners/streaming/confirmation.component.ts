@@ -48,7 +48,8 @@ const EVENTS: Readonly<Record<StreamingEnd, Events>> = {
 };
 
 /** "24/12/26 03:05 PM" */
-function shortMoment(date: Date): string {
+function shortMoment(moment: Date): string {
+  const date = inLima(moment);
   const day = localDay(date).slice(2).split('-').reverse().join('/');
   const two = (part: number) => String(part).padStart(2, '0');
   const hours = date.getHours();
@@ -76,7 +77,7 @@ export class ZunfoConfirmationComponent {
   protected readonly cancellation = addOnCancellation();
   protected readonly openQuestions = streamingQuestions();
   protected readonly logo = STREAMING_LOGO;
-  protected readonly date = shortMoment(inLima());
+  protected readonly date = shortMoment(new Date());
 
   protected get line() {
     return getTypeOfProduct(this.offer().line);
