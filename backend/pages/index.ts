@@ -24,6 +24,7 @@ const own: Record<string, string> = {
   'app-convergente': 'terms.html',
   'services/app-convergente/terminos': 'terms.html',
   'oriba-app': 'assistant.html',
+  'beneficios-plan': 'plan-benefits.html',
 };
 
 const escaped = (text: string) => text.replace(/[&<>"]/g, (c) => `&#${c.charCodeAt(0)};`);
