@@ -22,6 +22,7 @@ const own: Record<string, string> = {
   programado: 'schedule.html',
   'speed-test': 'speed-test.html',
   'oriba-app': 'assistant.html',
+  'beneficios-plan': 'plan-benefits.html',
 };
 
 const isTerms = (url: string) => /t[eé]rmin|terms|condiciones|transparency/i.test(decodeURI(url));

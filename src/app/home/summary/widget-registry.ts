@@ -58,6 +58,7 @@ export const WIDGET_CARDS: Readonly<Record<string, WidgetCard>> = {
   },
   ServiceLmaComponent: {
     selector: 'app-service-lma',
+    suits: ({ phonesList }) => !!phonesList?.length,
     load: () => import('../tiles/service-lma.component').then((m) => m.ServiceLmaComponent),
   },
   ServicePassGigabytesComponent: {
