@@ -218,6 +218,7 @@ export const WIDGET_CARDS: Readonly<Record<string, WidgetCard>> = {
   },
   ConsumptionMobileLinesJxComponent: {
     selector: 'app-consumption-mobile-lines-jx',
+    suits: ({ phonesList }) => !!phonesList?.length,
     load: () =>
       import('../balances/consumption-mobile-lines-jx.component').then(
         (m) => m.ConsumptionMobileLinesJxComponent,
