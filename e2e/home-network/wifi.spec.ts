@@ -29,6 +29,52 @@ test('the Wi-Fi password is shown, and changed', async ({ page, signIn, shows, r
   expect(requests.filter((request) => request === 'POST tickets')).toHaveLength(5);
 });
 
+test('a password that the modem refuses is handed to an adviser', async ({
+  page,
+  signIn,
+  shows,
+  backEnd,
+}) => {
+  await signIn('victor');
+  await page.getByRole('button', { name: 'Gestión Hogar' }).click();
+  await page.getByRole('button', { name: 'Redes WIFI' }).click();
+  await shows('Cargando...');
+  await wait(page, 61);
+  await page.getByRole('button', { name: 'Ver o configurar datos de red' }).first().click();
+  await page.getByRole('button', { name: 'Editar nombre o contraseña' }).click();
+  await page.getByLabel('Contraseña', { exact: true }).fill('nuevaclave');
+  await backEnd({ operation: '/status', change: { ticketStatus: 'ERROR_BACKEND', devices: null } });
+  await page.getByRole('button', { name: 'Guardar cambios' }).click();
+  await wait(page, 75);
+  await shows('En este momento no podemos actualizar tus credenciales');
+  await expect(page).toHaveURL(/autogestion-whatsapp\/null\/UPDATE_CREDENTIAL$/);
+  await expect(page.getByRole('dialog')).toHaveCount(0);
+});
+
+test('networks are told apart by themselves', async ({ page, signIn, backEnd, shows }) => {
+  await signIn('victor');
+  await page.getByRole('button', { name: 'Gestión Hogar' }).click();
+  const devices = [
+    { ssid: 'Casa', password: 'clavecasa', bandFrecuency: 5 },
+    { ssid: 'Invitados', password: 'claveinvitados', bandFrecuency: '5' },
+    { ssid: 'Terraza', password: 'claveterraza' },
+  ];
+  await backEnd({ operation: '/status', change: { devices }, times: 1 });
+  await page.getByRole('button', { name: 'Redes WIFI' }).click();
+  await shows('Cargando...');
+  await wait(page, 61);
+  const network = (name: string) =>
+    page.getByRole('article').filter({ has: page.getByRole('heading', { name }) });
+  await network('Invitados').getByRole('button', { name: 'Ver o configurar' }).click();
+  await expect(page.getByText('claveinvitados')).toBeVisible();
+  await expect(page.getByText('clavecasa')).toHaveCount(0);
+  await network('Terraza').getByRole('button', { name: 'Ver o configurar' }).click();
+  await expect(page.getByText('claveterraza')).toBeVisible();
+  await shows('Terraza');
+  await network('Terraza').getByRole('button', { name: 'Editar nombre o contraseña' }).click();
+  await expect(page.getByLabel('Nombre de red')).toHaveValue('Terraza');
+});
+
 test('the modem restarts while the page can be used', async ({ page, signIn, shows }) => {
   await signIn('victor');
   await page.getByRole('button', { name: 'Gestión Hogar' }).click();
