@@ -152,6 +152,7 @@ test('a factory reset brings back the first names and passwords', async ({
   const created = () => requests.filter((request) => request === 'POST tickets');
   await signIn('victor');
   await openMenu(page, 'Redes WIFI');
+  await shows('Cargando...');
   await wait(page, 75);
   await shows('ZELK_3232_5G');
   await page.getByRole('button', { name: 'Volver', exact: true }).click();

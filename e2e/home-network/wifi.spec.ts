@@ -1,7 +1,16 @@
+import type { Page } from '@playwright/test';
 import { stopClock, wait } from '../assistance/road.ts';
 import { expect, test } from '../journey.ts';
 
 test.beforeEach(({ page }) => stopClock(page));
+
+/** Once the modem has told them. */
+async function openNetworks(page: Page): Promise<void> {
+  await page.getByRole('button', { name: 'Gestión Hogar' }).click();
+  await page.getByRole('button', { name: 'Redes WIFI' }).click();
+  await expect(page.getByRole('heading', { name: 'Cargando...' })).toBeVisible();
+  await wait(page, 61);
+}
 
 test('the Wi-Fi password is shown, and changed', async ({ page, signIn, shows, requests }) => {
   await signIn('victor');
@@ -9,7 +18,9 @@ test('the Wi-Fi password is shown, and changed', async ({ page, signIn, shows, r
   await shows('Gestiona tu hogar');
   await page.getByRole('button', { name: 'Redes WIFI' }).click();
   await shows('Cargando...');
-  await wait(page, 61);
+  await wait(page, 35);
+  await expect(page.getByRole('progressbar')).toHaveAttribute('aria-valuenow', /^[45]\d$/);
+  await wait(page, 26);
   await shows('ZELK_3232_5G');
   await page.getByRole('button', { name: 'Ver o configurar datos de red' }).first().click();
   await expect(page.getByText('clave12323232')).toBeVisible();
@@ -36,10 +47,7 @@ test('a password that the modem refuses is handed to an adviser', async ({
   backEnd,
 }) => {
   await signIn('victor');
-  await page.getByRole('button', { name: 'Gestión Hogar' }).click();
-  await page.getByRole('button', { name: 'Redes WIFI' }).click();
-  await shows('Cargando...');
-  await wait(page, 61);
+  await openNetworks(page);
   await page.getByRole('button', { name: 'Ver o configurar datos de red' }).first().click();
   await page.getByRole('button', { name: 'Editar nombre o contraseña' }).click();
   await page.getByLabel('Contraseña', { exact: true }).fill('nuevaclave');
@@ -53,16 +61,13 @@ test('a password that the modem refuses is handed to an adviser', async ({
 
 test('networks are told apart by themselves', async ({ page, signIn, backEnd, shows }) => {
   await signIn('victor');
-  await page.getByRole('button', { name: 'Gestión Hogar' }).click();
   const devices = [
     { ssid: 'Casa', password: 'clavecasa', bandFrecuency: 5 },
     { ssid: 'Invitados', password: 'claveinvitados', bandFrecuency: '5' },
     { ssid: 'Terraza', password: 'claveterraza' },
   ];
   await backEnd({ operation: '/status', change: { devices }, times: 1 });
-  await page.getByRole('button', { name: 'Redes WIFI' }).click();
-  await shows('Cargando...');
-  await wait(page, 61);
+  await openNetworks(page);
   const network = (name: string) =>
     page.getByRole('article').filter({ has: page.getByRole('heading', { name }) });
   await network('Invitados').getByRole('button', { name: 'Ver o configurar' }).click();
@@ -121,10 +126,7 @@ test('a network is hidden, and an adviser helps where that fails', async ({
   backEnd,
 }) => {
   await signIn('victor');
-  await page.getByRole('button', { name: 'Gestión Hogar' }).click();
-  await page.getByRole('button', { name: 'Redes WIFI' }).click();
-  await shows('Cargando...');
-  await wait(page, 61);
+  await openNetworks(page);
   await page.getByRole('button', { name: 'Ver o configurar datos de red' }).first().click();
   await expect(page.getByText('Estamos cargando el estado de tus redes')).toBeVisible();
   await wait(page, 61);

@@ -16,7 +16,7 @@ import { pageLeft, whileInView } from '../../core/in-view';
 import { LinkOpenerService } from '../../core/links/link-opener.service';
 import { Once } from '../../core/once';
 import { failedRun, HOME_NETWORK } from '../hand-off';
-import { Decoder, DecodersService } from './decoders.service';
+import { Decoder, DecodersService, withAddress } from './decoders.service';
 import { getRebootDecoSteps, RebootStep as Step } from './reboot-steps';
 import { RestartSheetComponent } from './restart-sheet.component';
 import { RestartTime, restartTimes } from './restart-time.component';
@@ -161,7 +161,7 @@ export class RebootDecodersComponent {
       this.closed.emit();
       return void this.failed(TicketUseCase.REFRESH, end);
     }
-    const decoders = end.state.devices ?? [];
+    const decoders = withAddress(end.state);
     this.decoders.set(decoders);
     this.selected.set(decoders.slice(0, 1).map(({ deviceIp }) => deviceIp));
     this.isLoading.set(false);

@@ -76,9 +76,9 @@ export class AutogestionWhatsappPage {
 
   protected readonly screen = computed(() => {
     const ticket = this.ticket();
-    const own = ticket?.additionalData?.length && !isInFlight(ticket.ticketStatus);
-    const verdict = readVerdict(own ? ticket.additionalData! : []);
-    if (own)
+    const isOwn = !isInFlight(ticket?.ticketStatus);
+    const verdict = readVerdict((isOwn && ticket?.additionalData) || []);
+    if (verdict.TITLE || verdict.BODY)
       return {
         title: verdict.TITLE,
         body: verdict.BODY,
