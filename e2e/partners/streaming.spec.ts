@@ -132,8 +132,8 @@ test('a single session that costs something is no benefit, and is sold once for 
 
   await pressBack(page);
   await follow(page, link);
-  await shows(/^Ya cuentas con/);
-  await says(page, 'podrás tener 1 sesión');
+  await shows(/^Ya cuentas con\s+Zelkoran TV App$/);
+  await says(page, 'Podrás tener 1 sesión');
   expect(count(requests, 'POST events')).toBe(1);
 });
 
@@ -594,26 +594,19 @@ test('a link sells the offer that it names, else the last of its service under i
   }
 });
 
-for (const { who, address } of [
-  { who: 'jacinto', address: '/intranet/store/store-streaming' },
-  { who: 'selene', address: '/intranet/store/store-streaming' },
-  { who: 'isidora', address: '/intranet/disney' },
-])
-  test(`${who} reads at once that the face scan is too old for ${address}`, async ({
-    page,
-    shows,
-    signIn,
-  }) => {
+for (const who of ['jacinto', 'selene', 'isidora'])
+  test(`${who} reads at once that the face scan is too old`, async ({ page, shows, signIn }) => {
     await page.setViewportSize({ width: 320, height: 568 });
     await page.addInitScript(() => {
       const getVersion = () => Promise.resolve({ version: '0.0.1' });
       Object.assign(globalThis, { pluginDoubles: { FaceScan: { getVersion } } });
     });
     await signIn(who);
-    await shows(/¡Hola/);
-    await open(page, address);
-    if (who !== 'isidora') await tap(page, 'Ver detalle: Zelkoran TV App Plus');
-    await shows(/Zelkoran TV App|Sin costo adicional/);
+    if (who === 'isidora') {
+      await shows(/¡Hola/);
+      await open(page, '/intranet/disney');
+    } else await choose(page, shows, 'Zelkoran TV App Plus');
+    await shows(/Zelkoran TV App Plus|Sin costo adicional/);
     await expect(page.getByText('deberás volver a iniciar la activación')).toBeInViewport();
     await expect(page.getByRole('button', { name: /Actualizar app/i })).toBeInViewport();
   });
