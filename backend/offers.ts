@@ -474,10 +474,11 @@ function streamingOffer(
   });
 }
 
-/** The brand's own streaming service, by what the home has. Some plans include a session. */
+/** The brand's own streaming service, by what the home has. Some plans include a session, others pay for it. */
 export function streaming(product: Product, content: string): Offer[] {
   const picture = `${content}/appqv/zunfo/banner.png`;
   const two = 'SVA ZELKORAN TV APP TV X2';
+  const session = product['streamingSession'] as number | undefined;
   if (hasService(product, 'cableTv'))
     return [
       streamingOffer('TV', ['50817271', 'Zelkoran TV App Plus', two], 29.9, picture, {
@@ -490,17 +491,17 @@ export function streaming(product: Product, content: string): Offer[] {
         streamingSpecificType: 'ZUNFO_MAX',
         isBonified: 'false',
       }),
-      ...(product['includesStreaming']
-        ? [
+      ...(session === undefined
+        ? []
+        : [
             streamingOffer(
               'TV',
               ['50817273', 'Zelkoran TV App', 'SVA ZELKORAN TV APP TV'],
-              0,
+              session,
               picture,
-              { streamingSpecificType: 'ZUNFO_FREE', isBonified: 'true' },
+              { streamingSpecificType: 'ZUNFO_FREE', isBonified: String(!session) },
             ),
-          ]
-        : []),
+          ]),
     ];
   return hasService(product, 'broadband')
     ? [

@@ -13,7 +13,7 @@ const home = homeService('trio', {
   district: 'LA MOLINA',
   ubigeo: '150114',
   decoders: 1,
-  more: { includesStreaming: true },
+  more: { streamingSession: 0 },
 });
 
 export default {

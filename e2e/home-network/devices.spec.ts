@@ -28,6 +28,19 @@ test('the devices on the modem show, and again the same day at once', async ({
   expect(requests.filter((request) => request === 'POST tickets')).toHaveLength(1);
 });
 
+test('a device says only what is known of it', async ({ page, signIn, shows, backEnd }) => {
+  await signIn('carmen');
+  await page.getByRole('button', { name: 'Gestión Hogar' }).click();
+  const devices = [{ hostName: 'Tablet', bandFrecuency: 5, deviceIp: null }];
+  await backEnd({ operation: '/status', change: { devices } });
+  await page.getByRole('button', { name: 'Mis dispositivos' }).click();
+  await shows('Cargando...');
+  await wait(page, 61);
+  await page.getByRole('button', { name: 'Tablet' }).click();
+  await shows('Edita el dispositivo');
+  await expect(page.getByText(/Estado|Dirección/)).toHaveCount(0);
+});
+
 test('devices that cannot be read', async ({ page, signIn, shows, backEnd }) => {
   await signIn('carmen');
   await page.getByRole('button', { name: 'Gestión Hogar' }).click();

@@ -3,8 +3,8 @@ import { wait } from '../assistance/road.ts';
 import { expect, open, test } from '../journey.ts';
 
 const CREATE = 'POST api-ne-customer-breakdowns';
-/** The modem's first answer, and with the repeat its last. */
-const ANSWER = 61;
+/** The modem's first answer, also when its ticket was slow to come, and with the repeat its last. */
+const ANSWER = 66;
 const LAST = 75;
 
 test.beforeEach(({ page }) => page.clock.install());
@@ -80,6 +80,30 @@ test('a port is opened, led elsewhere and closed again', async ({
   await wait(page, 2 * ANSWER);
   await expect(page.getByText('La Regla1564 ha sido eliminada')).toBeVisible();
   await expect(page.getByRole('heading', { name: 'Regla1564' })).toHaveCount(0);
+});
+
+test('rules that cannot be read are not called none', async ({
+  page,
+  signIn,
+  backEnd,
+  requests,
+}) => {
+  await signIn('silvio');
+  await expect(page.getByRole('button', { name: 'Gestión Hogar' })).toBeVisible();
+  const failed = page.getByText('En este momento no podemos consultar tus reglas de nateo');
+  for (const ticketStatus of ['FAULT', null]) {
+    const before = requests.length;
+    await backEnd({ operation: '/status', change: { ticketStatus, devices: [] }, times: 1 });
+    await open(page, '/intranet/gestion-hogar/nateo-puertos-inicio');
+    await waitForRules(page);
+    await page.getByRole('button', { name: 'VOLVER AL INICIO' }).click();
+    await expect(page.getByRole('dialog')).toHaveCount(0);
+    await expect(failed).toBeVisible();
+    await expect(page.getByText('Aún no has creado ninguna regla')).toHaveCount(0);
+    expect(requests.slice(before)).toContain('POST tickets'); // what has failed is not read again
+    await page.getByRole('button', { name: 'Volver' }).click();
+    await expect(page.getByRole('button', { name: 'Nateo de puertos' })).toBeVisible();
+  }
 });
 
 test('fibre asks for two ports, and for no name', async ({ page, signIn, shows }) => {

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { stopClock, wait } from '../assistance/road.ts';
-import { expect, open, pressBack, test } from '../journey.ts';
+import { expect, open, openLink, pressBack, test } from '../journey.ts';
 
 test.beforeEach(({ page }) => stopClock(page));
 
@@ -104,8 +104,42 @@ test('links open a sheet once', async ({ page, signIn, shows }) => {
   await page.getByRole('button', { name: 'Volver', exact: true }).click();
   await shows('Gestiona tu hogar');
   await expect(page.getByRole('dialog')).toHaveCount(0);
-  await open(page, '/intranet/deeplink/nateo-puertos');
-  await expect(page.getByRole('dialog', { name: 'Nateo de puertos' })).toBeVisible();
+});
+
+test('a link opens its sheet again while its page shows', async ({ page, signIn, shows }) => {
+  await signIn('victor');
+  await page.getByRole('button', { name: 'Gestión Hogar' }).waitFor();
+  const restart = '¿Quieres reiniciar el módem?';
+  await openLink(page, 'reset-modem');
+  await shows(restart);
+  await openLink(page, 'reset-modem'); // above its own sheet
+  await shows(restart);
+  await page.getByRole('button', { name: 'No, volver' }).click();
+  await expect(page.getByRole('dialog')).toHaveCount(0);
+  await openLink(page, 'reset-modem');
+  await shows(restart);
+
+  const warning = page.getByRole('dialog', { name: 'Nateo de puertos' });
+  await openLink(page, 'nateo-puertos');
+  await page.getByRole('button', { name: 'Cancelar' }).click();
+  await expect(warning).toHaveCount(0);
+  await openLink(page, 'nateo-puertos');
+  await expect(warning).toBeVisible();
+});
+
+test('on a small phone what a reset erases stands above its button', async ({
+  page,
+  signIn,
+  shows,
+}) => {
+  await page.setViewportSize({ width: 320, height: 568 });
+  await signIn('victor');
+  await page.getByRole('button', { name: 'Gestión Hogar' }).waitFor();
+  await open(page, '/intranet/gestion-hogar/reset-factory');
+  await shows('¿Seguro que quieres restaurar');
+  const last = await page.getByText('Esto puede ser útil si').boundingBox();
+  const button = await page.getByRole('button', { name: 'Restaurar módem' }).boundingBox();
+  expect(last!.y + last!.height).toBeLessThanOrEqual(button!.y);
 });
 
 test('a factory reset brings back the first names and passwords', async ({
@@ -118,6 +152,7 @@ test('a factory reset brings back the first names and passwords', async ({
   const created = () => requests.filter((request) => request === 'POST tickets');
   await signIn('victor');
   await openMenu(page, 'Redes WIFI');
+  await shows('Cargando...');
   await wait(page, 75);
   await shows('ZELK_3232_5G');
   await page.getByRole('button', { name: 'Volver', exact: true }).click();
@@ -160,11 +195,14 @@ test('a modem that refuses its reset leaves the question, one out of reach gets 
   await page.getByRole('button', { name: 'VOLVER AL INICIO' }).click();
   await shows(question);
 
-  await backEnd({ operation: '/status', change: { ticketStatus: 'OK', preStatus: 'NO' } });
-  await page.getByRole('button', { name: 'Restaurar módem' }).click();
-  await shows('Cargando...');
-  await wait(page, 100);
-  await shows('En este momento no podemos restaurar a modo de fábrica tu módem');
+  for (const change of [{ ticketStatus: 'OK', preStatus: 'NO' }, { ticketStatus: 'FAULT' }]) {
+    await backEnd({ operation: '/status', change });
+    await open(page, '/intranet/gestion-hogar/reset-factory');
+    await page.getByRole('button', { name: 'Restaurar módem' }).click();
+    await shows('Cargando...');
+    await wait(page, 100);
+    await shows('En este momento no podemos restaurar a modo de fábrica tu módem');
+  }
 });
 
 test('a network is shared by a code and by a message', async ({ page, signIn, shows }) => {

@@ -1,7 +1,16 @@
+import type { Page } from '@playwright/test';
 import { stopClock, wait } from '../assistance/road.ts';
 import { expect, test } from '../journey.ts';
 
 test.beforeEach(({ page }) => stopClock(page));
+
+/** Once the modem has told them. */
+async function openNetworks(page: Page): Promise<void> {
+  await page.getByRole('button', { name: 'Gestión Hogar' }).click();
+  await page.getByRole('button', { name: 'Redes WIFI' }).click();
+  await expect(page.getByRole('heading', { name: 'Cargando...' })).toBeVisible();
+  await wait(page, 61);
+}
 
 test('the Wi-Fi password is shown, and changed', async ({ page, signIn, shows, requests }) => {
   await signIn('victor');
@@ -9,7 +18,9 @@ test('the Wi-Fi password is shown, and changed', async ({ page, signIn, shows, r
   await shows('Gestiona tu hogar');
   await page.getByRole('button', { name: 'Redes WIFI' }).click();
   await shows('Cargando...');
-  await wait(page, 61);
+  await wait(page, 35);
+  await expect(page.getByRole('progressbar')).toHaveAttribute('aria-valuenow', /^[45]\d$/);
+  await wait(page, 26);
   await shows('ZELK_3232_5G');
   await page.getByRole('button', { name: 'Ver o configurar datos de red' }).first().click();
   await expect(page.getByText('clave12323232')).toBeVisible();
@@ -27,6 +38,46 @@ test('the Wi-Fi password is shown, and changed', async ({ page, signIn, shows, r
   await expect(page.getByText('Datos de red actualizados')).toBeVisible();
   await expect(page.getByText('nuevaclave')).toBeVisible();
   expect(requests.filter((request) => request === 'POST tickets')).toHaveLength(5);
+});
+
+test('a password that the modem refuses is handed to an adviser', async ({
+  page,
+  signIn,
+  shows,
+  backEnd,
+}) => {
+  await signIn('victor');
+  await openNetworks(page);
+  await page.getByRole('button', { name: 'Ver o configurar datos de red' }).first().click();
+  await page.getByRole('button', { name: 'Editar nombre o contraseña' }).click();
+  await page.getByLabel('Contraseña', { exact: true }).fill('nuevaclave');
+  await backEnd({ operation: '/status', change: { ticketStatus: 'ERROR_BACKEND', devices: null } });
+  await page.getByRole('button', { name: 'Guardar cambios' }).click();
+  await wait(page, 75);
+  await shows('En este momento no podemos actualizar tus credenciales');
+  await expect(page).toHaveURL(/autogestion-whatsapp\/null\/UPDATE_CREDENTIAL$/);
+  await expect(page.getByRole('dialog')).toHaveCount(0);
+});
+
+test('networks are told apart by themselves', async ({ page, signIn, backEnd, shows }) => {
+  await signIn('victor');
+  const devices = [
+    { ssid: 'Casa', password: 'clavecasa', bandFrecuency: 5 },
+    { ssid: 'Invitados', password: 'claveinvitados', bandFrecuency: '5' },
+    { ssid: 'Terraza', password: 'claveterraza' },
+  ];
+  await backEnd({ operation: '/status', change: { devices }, times: 1 });
+  await openNetworks(page);
+  const network = (name: string) =>
+    page.getByRole('article').filter({ has: page.getByRole('heading', { name }) });
+  await network('Invitados').getByRole('button', { name: 'Ver o configurar' }).click();
+  await expect(page.getByText('claveinvitados')).toBeVisible();
+  await expect(page.getByText('clavecasa')).toHaveCount(0);
+  await network('Terraza').getByRole('button', { name: 'Ver o configurar' }).click();
+  await expect(page.getByText('claveterraza')).toBeVisible();
+  await shows('Terraza');
+  await network('Terraza').getByRole('button', { name: 'Editar nombre o contraseña' }).click();
+  await expect(page.getByLabel('Nombre de red')).toHaveValue('Terraza');
 });
 
 test('the modem restarts while the page can be used', async ({ page, signIn, shows }) => {
@@ -75,10 +126,7 @@ test('a network is hidden, and an adviser helps where that fails', async ({
   backEnd,
 }) => {
   await signIn('victor');
-  await page.getByRole('button', { name: 'Gestión Hogar' }).click();
-  await page.getByRole('button', { name: 'Redes WIFI' }).click();
-  await shows('Cargando...');
-  await wait(page, 61);
+  await openNetworks(page);
   await page.getByRole('button', { name: 'Ver o configurar datos de red' }).first().click();
   await expect(page.getByText('Estamos cargando el estado de tus redes')).toBeVisible();
   await wait(page, 61);

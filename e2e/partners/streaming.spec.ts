@@ -70,6 +70,7 @@ test('a customer buys the service once, however he taps, and has it the next tim
   await shows('Zelkoran TV App Plus');
   for (const text of ['50% dcto.', 'S/14.95', 'x 3 meses', 'S/29.90', 'Por ser cliente'])
     await says(page, text);
+  await expect(page.locator('app-store-streaming s')).toHaveText(['S/29.90']); // the one that is not paid
   await tap(page, 'Ver detalle: Zelkoran TV App Plus');
   await shows('Zelkoran TV App Plus');
   await says(page, '+90 Canales en VIVO + Canales exclusivos');
@@ -99,6 +100,40 @@ test('a customer buys the service once, however he taps, and has it the next tim
   await choose(page, shows, 'Zelkoran TV App Plus');
   await shows(/^Ya cuentas con/);
   await expect(page.locator('app-zunfo').getByText(/S\/ ?\d/)).toHaveCount(0);
+  expect(count(requests, 'POST events')).toBe(1);
+});
+
+test('a single session that costs something is no benefit, and is sold once for its price', async ({
+  page,
+  shows,
+  signIn,
+  requests,
+}) => {
+  await signIn('benigna');
+  await shows(/¡Hola/);
+  await open(page, '/intranet/benefits');
+  await says(page, 'Descubre tus beneficios');
+  await expect(page.getByText('Disfruta de ZTV App')).toHaveCount(0);
+
+  const link = streamingLink({
+    documentNumber: '52588888',
+    publicId: '15250008',
+    svaName: 'SVA ZELKORAN TV APP TV',
+    productName: 'Zelkoran TV App',
+    type: '2',
+  });
+  await follow(page, link);
+  await shows('Zelkoran TV App');
+  const event = page.waitForRequest(/\/events$/);
+  await tap(page, 'Comprar S/ 19.90 al mes');
+  await shows('Compra exitosa');
+  await says(page, 'S/ 19.90 al mes');
+  expect((await event).postData()).toContain('SVA_ADD_ZUNFO_NO_BONIFICADO');
+
+  await pressBack(page);
+  await follow(page, link);
+  await shows(/^Ya cuentas con\s+Zelkoran TV App$/);
+  await says(page, 'Podrás tener 1 sesión');
   expect(count(requests, 'POST events')).toBe(1);
 });
 
@@ -202,6 +237,12 @@ for (const { who, but, heading, says: words, button } of [
   ),
   {
     who: 'jose',
+    heading: 'Por el momento no tenemos ofertas disponibles',
+    says: 'disponibles',
+    button: 'Volver al inicio',
+  },
+  {
+    who: 'lucia', // a line is no home
     heading: 'Por el momento no tenemos ofertas disponibles',
     says: 'disponibles',
     button: 'Volver al inicio',
@@ -321,6 +362,36 @@ test('a registration that fails half way leaves nothing behind, and goes through
   ]);
 });
 
+test('whoever leaves while his account is made has it on the way back, and is not asked to delete it', async ({
+  page,
+  shows,
+  signIn,
+  backEnd,
+  requests,
+}) => {
+  await signIn('selene');
+  await buy(page, shows);
+  await tap(page, 'Ir a registro');
+  await shows('Crea tu cuenta');
+  await page.getByLabel('Correo electrónico').fill('selene.zelkoran@gmail.com');
+  await tap(page, 'Continuar');
+  await backEnd({ operation: 'PUT api-ne-portalpublico', delay: 5000 });
+  await givePassword(page);
+  await expect.poll(() => count(requests, 'PUT services')).toBe(1);
+  await tap(page, 'Volver');
+  await shows(/¡Hola/);
+  await open(page, '/intranet/zunfo');
+  await shows('Compra exitosa');
+  await tap(page, 'Ir a registro');
+  await shows('¡Felicidades!');
+  await says(page, 'selene.zelkoran@gmail.com');
+
+  await pressBack(page);
+  await choose(page, shows, 'Zelkoran TV App Max');
+  await shows(/^Ya disfrutas de/);
+  expect(count(requests, 'POST users')).toBe(1);
+});
+
 test('an address that another account has cannot be used, and the purchase has to be announced', async ({
   page,
   shows,
@@ -385,6 +456,24 @@ test('an older account has to go first, and three failures end with the support'
   await tap(page, 'Continuar');
   await shows('Ahora tendrás una nueva cuenta');
   await tap(page, 'Continuar');
+  await shows('Crea tu cuenta');
+});
+
+test('an account whose deletion was not answered is gone, and is not deleted again', async ({
+  page,
+  shows,
+  signIn,
+  backEnd,
+}) => {
+  await signIn('azucena');
+  await buy(page, shows);
+  await tap(page, 'Ir a registro');
+  await shows('Ahora tendrás una nueva cuenta');
+  await backEnd({ operation: 'DELETE api-ne-portalpublico', lost: true, times: 1 });
+  await backEnd({ operation: 'v2/accounts', status: 500, times: 1 });
+  await tap(page, 'Continuar');
+  await shows('¡Algo Sucedió!');
+  await tap(page, 'Reintentar');
   await shows('Crea tu cuenta');
 });
 
@@ -484,3 +573,40 @@ test('a link leads to the offer for the home that it names, and nowhere for anot
   await shows(/¡Hola/);
   await expect(page.getByRole('button', { name: '12323233 Internet' })).toBeVisible();
 });
+
+test('a link sells the offer that it names, else the last of its service under its own name', async ({
+  page,
+  shows,
+  signIn,
+}) => {
+  await signIn('selene');
+  for (const [productName, shown, price] of [
+    ['Zelkoran TV App Plus', 'Zelkoran TV App Plus', '29.90'],
+    ['TV App', 'Zelkoran TV App Max', '39.90'],
+  ]) {
+    await shows(/¡Hola/);
+    const svaName = 'SVA ZELKORAN TV APP TV X2';
+    const params = { documentNumber: '52511111', publicId: '15250001', svaName, type: '2' };
+    await follow(page, streamingLink({ ...params, productName }));
+    await shows(shown);
+    await says(page, `Comprar S/ ${price} al mes`);
+    await pressBack(page);
+  }
+});
+
+for (const who of ['jacinto', 'selene', 'isidora'])
+  test(`${who} reads at once that the face scan is too old`, async ({ page, shows, signIn }) => {
+    await page.setViewportSize({ width: 320, height: 568 });
+    await page.addInitScript(() => {
+      const getVersion = () => Promise.resolve({ version: '0.0.1' });
+      Object.assign(globalThis, { pluginDoubles: { FaceScan: { getVersion } } });
+    });
+    await signIn(who);
+    if (who === 'isidora') {
+      await shows(/¡Hola/);
+      await open(page, '/intranet/disney');
+    } else await choose(page, shows, 'Zelkoran TV App Plus');
+    await shows(/Zelkoran TV App Plus|Sin costo adicional/);
+    await expect(page.getByText('deberás volver a iniciar la activación')).toBeInViewport();
+    await expect(page.getByRole('button', { name: /Actualizar app/i })).toBeInViewport();
+  });

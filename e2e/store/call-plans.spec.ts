@@ -109,6 +109,13 @@ test('the security of the internet has one offer, which opens by itself, and is 
   await page.getByRole('button', { name: 'Contratar' }).click();
   await shows('Pedido exitoso');
   expect((await record).postDataJSON()).toMatchObject({ transactionType: 'TARVESCA' });
+
+  // not twice, while it is on its way
+  await page.getByRole('button', { name: 'Volver a mi línea' }).click();
+  await shows('Accesos directos');
+  await open(page, '/intranet/store/store-sva-hogar/sva-full-security');
+  await expect(page.getByText('Tiene una solicitud en proceso.')).toBeVisible();
+  await expect(page.getByRole('button', { name: 'Continuar' })).toBeDisabled();
   await open(page, '/intranet/store/store-sva-hogar/unknown');
   await shows('¡Oh no, algo sucedió!');
 });

@@ -1,16 +1,157 @@
 import { inject } from '@angular/core';
 import { NavController } from '@ionic/angular/nav-controller';
+import { FaultCardExit } from '../assistance/fault-card/fault-card-events';
+import { FaultCardService } from '../assistance/fault-card/fault-card.service';
+import { FailOrigin, FaultMessages } from '../assistance/fault-card/fault-texts';
 import { TicketId } from '../assistance/tickets/ticket-records';
+import { TicketEnd } from '../assistance/tickets/ticket-run.service';
+import { TicketStatus as T } from '../assistance/tickets/ticket-status';
+import { TicketUseCase as U } from '../assistance/tickets/use-cases';
 import { MainRoutes } from '../core/constants/main-routes';
 
 export const HOME_NETWORK = `/${MainRoutes.gestionhogar}`;
 
-/** An adviser takes over, in place of the page; `null` where there is no ticket to hand over. */
-export function handOff(): (ticketId: TicketId | null, useCase: string) => Promise<boolean> {
+type Failure = Exclude<TicketEnd, { end: 'handled' }>;
+/** "nameless": taken, but without a ticket's id. "done": without a result all the same. */
+type Reason = Exclude<Failure['end'], 'failed'> | 'creation' | 'query' | 'nameless';
+
+interface Row {
+  /** What the card says. */
+  text: string;
+  /** After these an adviser takes over at once, and no card shows. */
+  toAdviser: readonly Reason[];
+  /** While its ticket is in one of these states he gets it; any other leaves him nothing to do with it. */
+  handsOver?: readonly string[];
+  /** States that reports put down to the back end, and how they call an end without a result. */
+  stopped?: readonly string[];
+  empty?: string;
+  /** Its page is nothing without the result: the card leads out of it. */
+  isWholePage?: true;
+}
+
+const RUNNING = [T.CREATED, T.IN_PROGRESS];
+
+/** What follows a run that did not succeed, for each operation. */
+const ROWS = {
+  [U.CREDENCIALES]: {
+    text: FaultMessages.BAD_REQ_GESTION_REDES,
+    toAdviser: ['nameless', 'adviser', 'spent'],
+    handsOver: [...RUNNING, T.WSP_WIFI],
+    empty: FailOrigin.FAIL_OTHER,
+    isWholePage: true,
+  },
+  [U.UPDATE_CREDENTIAL]: {
+    text: FaultMessages.BAD_REQ_GESTION_UPDATE_CREDENTIAL,
+    toAdviser: ['unanswered', 'query', 'adviser', 'spent'],
+    handsOver: [...RUNNING, T.WSP_WIFI],
+  },
+  [U.DISPOSITIVOS]: {
+    text: FaultMessages.BAD_REQ_GESTION_DEVICES,
+    toAdviser: ['refused', 'nameless', 'adviser', 'spent'],
+    handsOver: [T.WSP_WIFI],
+    isWholePage: true,
+  },
+  [U.NATEO]: {
+    text: FaultMessages.BAD_REQ_GESTION_NATEO,
+    toAdviser: ['refused', 'nameless'],
+    stopped: [T.WA_DEFAULT],
+  },
+  [U.REFRESH]: {
+    text: FaultMessages.BAD_REQ_GESTION_LISTAR_DECOS,
+    toAdviser: ['unanswered', 'query'],
+    stopped: [T.WA_DEFAULT],
+  },
+  [U.REBOOT]: {
+    text: FaultMessages.BAD_REQ_GESTION_REBOOT_MODEM,
+    toAdviser: ['adviser'],
+    handsOver: [T.WSP_WIFI],
+    stopped: RUNNING,
+  },
+  [U.RESET_FACTORY]: {
+    text: FaultMessages.BAD_REQ_GESTION_RESET_FACTORY,
+    toAdviser: ['unanswered', 'query', 'adviser', 'spent'],
+    handsOver: [...RUNNING, T.WA_DEFAULT, T.WSP_WIFI],
+  },
+} satisfies Record<string, Row>;
+
+export type HomeOperation = keyof typeof ROWS;
+
+function reasonOf(end: Failure): Reason {
+  if (end.end === 'failed') return end.step;
+  const isTaken = end.end === 'refused' && end.status && end.status !== T.ERROR_BACKEND;
+  return isTaken ? 'nameless' : end.end;
+}
+
+function ticketOf(end: Failure, { handsOver = [] }: Row): TicketId | null {
+  if ('state' in end) return handsOver.includes(end.state.ticketStatus ?? '') ? end.id : null;
+  return end.end === 'failed' && end.step === 'query' && handsOver.length ? end.id : null;
+}
+
+function originOf(end: Failure, reason: Reason, { stopped = [], empty }: Row): string {
+  switch (reason) {
+    case 'query':
+      return FailOrigin.FAIL_HTTP_STATUS;
+    case 'creation':
+    case 'unanswered':
+      return FailOrigin.FAIL_HTTP_CREAR;
+    case 'refused':
+    case 'nameless':
+      return FailOrigin.FAIL_BACKEND_CREAR;
+    default: {
+      if (reason === 'done') return empty ?? FailOrigin.FAIL_FCR;
+      const status = ('state' in end && end.state.ticketStatus) || '';
+      return stopped.includes(status) ? FailOrigin.FAIL_BACKEND_STATUS : FailOrigin.FAIL_FCR;
+    }
+  }
+}
+
+/** A card with its text, or an adviser's page with the ticket that he takes over. */
+export type NextStep = { text: string; origin: string } | { ticket: TicketId | null };
+
+export function afterFailure(operation: HomeOperation, end: Failure): NextStep {
+  const row: Row = ROWS[operation];
+  const reason = reasonOf(end);
+  if (row.toAdviser.includes(reason)) return { ticket: ticketOf(end, row) };
+  const isCut = end.end === 'failed' || end.end === 'unanswered';
+  const more = FaultMessages.BAD_REQ_ATENTION_WHATSAPP;
+  return {
+    text: isCut && !row.text.endsWith(more) ? row.text + more : row.text,
+    origin: originOf(end, reason, row),
+  };
+}
+
+/**
+ * Tells the customer what has become of a run without a result. `makeRoom` takes away what the run has
+ * left on the screen, before an adviser takes over or a card shows. Gives how the card was left.
+ */
+export function failedRun() {
   const nav = inject(NavController);
-  return (ticketId, useCase) =>
-    nav.navigateForward(
-      `${HOME_NETWORK}/autogestion-whatsapp/${encodeURIComponent(String(ticketId))}/${useCase}`,
-      { replaceUrl: true },
+  const card = inject(FaultCardService);
+  return async (
+    operation: HomeOperation,
+    end: TicketEnd,
+    makeRoom: (isAdviser: boolean) => unknown = () => null,
+  ): Promise<FaultCardExit | null> => {
+    if (end.end === 'handled') return null;
+    const next = afterFailure(operation, end);
+    const isAdviser = 'ticket' in next;
+    await makeRoom(isAdviser);
+    if (isAdviser) {
+      const ticket = encodeURIComponent(String(next.ticket));
+      await nav.navigateForward(`${HOME_NETWORK}/autogestion-whatsapp/${ticket}/${operation}`, {
+        replaceUrl: true,
+      });
+      return null;
+    }
+    const { isWholePage }: Row = ROWS[operation];
+    const exit = await card.openHomeFailure(
+      operation,
+      next.text,
+      next.origin,
+      isWholePage && HOME_NETWORK,
     );
+    if (isWholePage && exit === 'whatsapp')
+      await nav.navigateForward(HOME_NETWORK, { replaceUrl: true, animationDirection: 'back' });
+    return exit;
+  };
 }

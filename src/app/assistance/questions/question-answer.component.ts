@@ -40,7 +40,7 @@ const BENEFITS: Readonly<Record<string, string>> = { MOTT0000001: 'Star+', MOTT0
           </article>
         } @else {
           @if (picture()) {
-            <img class="mz-picture" [src]="picture()" alt="" />
+            <img class="mz-icon" data-size="tile" [src]="picture()" alt="" />
           }
           @if (introduction()) {
             <div class="mz-lead" [innerHTML]="introduction()"></div>

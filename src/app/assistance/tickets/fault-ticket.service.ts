@@ -1,6 +1,6 @@
 import { HttpResponse } from '@angular/common/http';
 import { inject, Injectable } from '@angular/core';
-import { map, Observable, pipe, tap, throwError, UnaryFunction } from 'rxjs';
+import { map, Observable, pipe, throwError, UnaryFunction } from 'rxjs';
 import { ApiService } from '../../core/api/api.service';
 import { query } from '../../core/api/query';
 import { listOf, recordReply } from '../../core/api/record-reply';
@@ -14,6 +14,15 @@ const bodyOf = <T extends object>(): UnaryFunction<Observable<HttpResponse<T>>, 
     map(({ body }) => body ?? ({} as T)),
     recordReply<T>(),
   );
+
+/** What devices report are texts: numbers among them are read so. */
+const asTexts = <Device>(device: Device): Device =>
+  Object.fromEntries(
+    Object.entries(device as object).map(([key, value]: [string, unknown]) => [
+      key,
+      typeof value === 'number' ? String(value) : value,
+    ]),
+  ) as Device;
 
 /** An id may come from a link: it is one segment of the path, and no way out of it. */
 const isSegment = (part: string) => !['', '.', '..'].includes(part);
@@ -48,7 +57,10 @@ export class FaultTicketService {
     return this.ofTicket(ticketId, 'status', () =>
       this.apiService.execGetJsonAzueAverias<TicketState<Device>>().pipe(
         bodyOf(),
-        tap(({ devices }) => listOf(devices as object[])), // another kind in its place has failed
+        map(({ devices, ...state }) => {
+          const found = listOf(devices); // another kind in its place has failed
+          return devices ? { ...state, devices: found.map(asTexts) } : state;
+        }),
       ),
     );
   }

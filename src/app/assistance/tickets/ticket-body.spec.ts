@@ -39,7 +39,7 @@ it.each<[string, Parameters<typeof getParseBodyCreate>, object, string[]]>([
   [
     'hides a network',
     [customer, home(), 'TOGGLE_BAND', 'HIDDEN', '2.4 GHz'],
-    { subOperation: '21', bandFrequency: '5' },
+    { subOperation: '21', bandFrequency: '2.4' },
     ['productIdentifier phone', 'technology HFC', 'useCase TOGGLE_BAND', 'action HIDDEN'],
   ],
   [

@@ -74,7 +74,7 @@ export function getParseBodyCreate(
     description: isNat ? 'averia' : 'WIFI',
     severity: 'minor',
     subOperation: SubOperationCodes[useCase],
-    ...(band && { bandFrequency: band === '2.4GHz' ? '2.4' : '5' }),
+    ...(band && { bandFrequency: band.includes('2.4') ? '2.4' : '5' }),
     channel,
     relatedObject: { involvement, reference },
     additionalData: [

@@ -1,4 +1,4 @@
-import { Component, inject, input } from '@angular/core';
+import { Component, computed, inject, input } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { ModalController } from '@ionic/angular/modal-controller';
 import { onBackKey } from '../../core/back-key';
@@ -17,25 +17,23 @@ const FOLDER = 'assets/quorvandix/autogestion-hogar/dispositivos-wifi/';
       <main class="mz-page">
         <div class="mz-empty">
           <img class="icon" src="${FOLDER}dispo-icon-all-device.svg" alt="" />
-          <p class="mz-lead">Estado: {{ device().status }}</p>
+          @if (device().status) {
+            <p class="mz-lead">Estado: {{ device().status }}</p>
+          }
         </div>
-        <dl class="mz-card">
-          <dt>Nombre del dispositivo</dt>
-          <dd>{{ device().hostName }}</dd>
-        </dl>
+        @if (device().hostName) {
+          <dl class="mz-card">
+            <dt>Nombre del dispositivo</dt>
+            <dd>{{ device().hostName }}</dd>
+          </dl>
+        }
         <dl class="mz-card mz-list">
-          <div>
-            <dt>Conectado a la red</dt>
-            <dd>{{ device().ssid }}</dd>
-          </div>
-          <div>
-            <dt>Dirección MAC</dt>
-            <dd>{{ device().deviceMac }}</dd>
-          </div>
-          <div>
-            <dt>Dirección IP</dt>
-            <dd>{{ device().deviceIp }}</dd>
-          </div>
+          @for (line of lines(); track line[0]) {
+            <div>
+              <dt>{{ line[0] }}</dt>
+              <dd>{{ line[1] }}</dd>
+            </div>
+          }
           @if (device().latencyLevel; as latency) {
             <div>
               <dt>Nivel de latencia de red</dt>
@@ -58,6 +56,10 @@ const FOLDER = 'assets/quorvandix/autogestion-hogar/dispositivos-wifi/';
     dl {
       margin: 0;
       overflow-wrap: anywhere;
+
+      &:empty {
+        display: none;
+      }
     }
 
     .mz-list > div {
@@ -84,6 +86,14 @@ const FOLDER = 'assets/quorvandix/autogestion-hogar/dispositivos-wifi/';
 })
 export class AutogestionDetailDeviceComponent {
   readonly device = input.required<ConnectedDevice>();
+  protected readonly lines = computed(() => {
+    const { ssid, deviceMac, deviceIp } = this.device();
+    return [
+      ['Conectado a la red', ssid],
+      ['Dirección MAC', deviceMac],
+      ['Dirección IP', deviceIp],
+    ].filter(([, text]) => text);
+  });
 
   private readonly modals = inject(ModalController);
 

@@ -1,16 +1,13 @@
 import { Component, inject, signal } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { backTo } from '../../assistance/back-to';
-import { FaultCardService } from '../../assistance/fault-card/fault-card.service';
-import { FailOrigin, FaultMessages } from '../../assistance/fault-card/fault-texts';
-import { stepTo } from '../../assistance/fault-pages';
 import { FaultRecordService } from '../../assistance/fault-record.service';
 import { TicketEnd } from '../../assistance/tickets/ticket-run.service';
 import { TicketUseCase } from '../../assistance/tickets/use-cases';
 import { TagFirebaseAnalyticsService } from '../../core/analytics/tag-firebase-analytics.service';
 import { whileInView } from '../../core/in-view';
 import { HeaderComponent } from '../../shared/header/header.component';
-import { HOME_NETWORK, handOff } from '../hand-off';
+import { failedRun, HOME_NETWORK } from '../hand-off';
 import { ModemWaitComponent } from '../modem-wait.component';
 import { FIRM, oneSheet } from '../one-sheet';
 import { ConnectedDevice } from './connected-device';
@@ -44,7 +41,11 @@ const FOLDER = 'assets/quorvandix/autogestion-hogar/dispositivos-wifi/';
                     alt=""
                   />
                   <span>
-                    <span class="mz-badge" [class.inactive]="isInactive">{{ device.status }}</span>
+                    @if (device.status) {
+                      <span class="mz-badge" [class.inactive]="isInactive">
+                        {{ device.status }}
+                      </span>
+                    }
                     <b>{{ device.hostName }}</b>
                     <small>{{ device.ssid }}</small>
                   </span>
@@ -59,7 +60,7 @@ const FOLDER = 'assets/quorvandix/autogestion-hogar/dispositivos-wifi/';
             </div>
           }
         } @else {
-          <app-modem-wait />
+          <app-modem-wait operation="DEVICES" />
         }
       </main>
     </ion-content>
@@ -88,11 +89,9 @@ const FOLDER = 'assets/quorvandix/autogestion-hogar/dispositivos-wifi/';
 })
 export class DispositivosWifiPage {
   private readonly service = inject(ConnectedDevicesService);
-  private readonly card = inject(FaultCardService);
   private readonly record = inject(FaultRecordService);
   private readonly tagFirebase = inject(TagFirebaseAnalyticsService);
-  private readonly stepTo = stepTo();
-  private readonly handOff = handOff();
+  private readonly failed = failedRun();
   private readonly open = oneSheet();
 
   protected readonly back = backTo(HOME_NETWORK);
@@ -103,7 +102,7 @@ export class DispositivosWifiPage {
     whileInView(() => {
       this.tagFirebase.setFirebaseAnalytics('mis_dispositivos_view');
       this.record.mergeStorageJson('usecase', TicketUseCase.DISPOSITIVOS);
-      return this.service.read().subscribe((end) => void this.finish(end));
+      return this.service.read().subscribe((end) => this.finish(end));
     });
   }
 
@@ -112,32 +111,8 @@ export class DispositivosWifiPage {
     void this.open('Edita el dispositivo', AutogestionDetailDeviceComponent, { device }, FIRM);
   }
 
-  private async finish(end: TicketEnd<ConnectedDevice>): Promise<void> {
-    switch (end.end) {
-      case 'done':
-        return this.devices.set(end.state.devices ?? []);
-      case 'handled':
-        return;
-      case 'failed':
-        return this.fail(
-          end.step === 'query' ? FailOrigin.FAIL_HTTP_STATUS : FailOrigin.FAIL_HTTP_CREAR,
-        );
-      case 'unanswered':
-        return this.fail(FailOrigin.FAIL_HTTP_STATUS);
-      default: {
-        const id = end.end === 'adviser' ? end.id : null;
-        await this.handOff(id, TicketUseCase.DISPOSITIVOS);
-      }
-    }
-  }
-
-  private async fail(failOrigin: string): Promise<void> {
-    const exit = await this.card.openHomeFailure(
-      TicketUseCase.DISPOSITIVOS,
-      FaultMessages.BAD_REQ_GESTION_DEVICES,
-      failOrigin,
-      HOME_NETWORK,
-    );
-    if (exit === 'whatsapp') await this.stepTo(HOME_NETWORK, true);
+  private finish(end: TicketEnd<ConnectedDevice>): void {
+    if (end.end === 'done') this.devices.set(end.state.devices ?? []);
+    else void this.failed(TicketUseCase.DISPOSITIVOS, end);
   }
 }

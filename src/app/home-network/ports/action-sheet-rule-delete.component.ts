@@ -25,7 +25,7 @@ const FOLDER = 'assets/quorvandix/autogestion-hogar/natep-puerto/';
       (declined)="close('cancelar')"
       (closed)="close('cerrar')"
     >
-      ¿Seguro que quieres eliminar la regla: {{ item().password }}?
+      ¿Seguro que quieres eliminar la regla{{ item().password ? ': ' + item().password : '' }}?
     </app-confirmation-sheet>
   `,
 })

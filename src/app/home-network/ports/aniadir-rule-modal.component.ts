@@ -59,7 +59,8 @@ export class AniadirRuleModalComponent {
   protected readonly title = computed(() => {
     const rule = this.item();
     if (!rule) return 'Agregar regla de nateo';
-    return `${isCable(this.tech()) ? '' : 'Modificar regla '}${rule.password ?? ''}`;
+    const { password: name = '' } = rule;
+    return name && isCable(this.tech()) ? name : `Modificar regla ${name}`;
   });
 
   constructor() {

@@ -18,7 +18,6 @@ import { FIRM, oneSheet } from '../one-sheet';
     <app-result
       picture="assets/quorvandix/autogestion-hogar/reset-factory/router-incognito.svg"
       heading="¿Seguro que quieres realizar un nateo de puertos?"
-      [isRow]="true"
     >
       <app-header [type]="5" title="Nateo de puertos" (back)="close()" />
       <div class="risks" tabindex="0">
@@ -37,8 +36,11 @@ import { FIRM, oneSheet } from '../one-sheet';
           </li>
         </ul>
       </div>
-      <ion-button fill="outline" (click)="close()">Cancelar</ion-button>
-      <ion-button (click)="goOn()">Continuar</ion-button>
+      <!-- not in the footer: a small phone shows the risks first -->
+      <div class="mz-actions" data-two>
+        <ion-button fill="outline" (click)="close()">Cancelar</ion-button>
+        <ion-button (click)="goOn()">Continuar</ion-button>
+      </div>
     </app-result>
   `,
   styles: `
@@ -46,6 +48,14 @@ import { FIRM, oneSheet } from '../one-sheet';
       display: grid;
       gap: var(--mz-3);
       text-align: start;
+    }
+
+    app-result {
+      --below: 80px;
+    }
+
+    .mz-actions {
+      padding: var(--mz-4) 0 0;
     }
 
     ul {

@@ -7,7 +7,6 @@ import { FailOrigin, FaultMessages } from '../../assistance/fault-card/fault-tex
 import { stepTo } from '../../assistance/fault-pages';
 import { FaultRecordService } from '../../assistance/fault-record.service';
 import { TicketEnd } from '../../assistance/tickets/ticket-run.service';
-import { TicketStatus } from '../../assistance/tickets/ticket-status';
 import { TicketUseCase } from '../../assistance/tickets/use-cases';
 import { TagFirebaseAnalyticsService } from '../../core/analytics/tag-firebase-analytics.service';
 import { pageLeft, whileInView } from '../../core/in-view';
@@ -15,7 +14,7 @@ import { ProductService } from '../../core/products/product.service';
 import { RowComponent } from '../../shared/cards/row.component';
 import { HeaderComponent } from '../../shared/header/header.component';
 import { DoneNoticeComponent } from '../done-notice.component';
-import { HOME_NETWORK, handOff } from '../hand-off';
+import { failedRun, HOME_NETWORK } from '../hand-off';
 import { ModemWaitComponent } from '../modem-wait.component';
 import { FIRM, FIRM_SHEET, oneSheet } from '../one-sheet';
 import { ActionSheetRuleDeleteComponent } from './action-sheet-rule-delete.component';
@@ -44,7 +43,7 @@ export class NateoPuertosInicioPage {
   private readonly record = inject(FaultRecordService);
   private readonly tagFirebase = inject(TagFirebaseAnalyticsService);
   private readonly stepTo = stepTo();
-  private readonly handOff = handOff();
+  private readonly failed = failedRun();
   private readonly open = oneSheet();
   private readonly product = inject(ProductService).selectedProduct;
   private readonly left = pageLeft();
@@ -54,6 +53,7 @@ export class NateoPuertosInicioPage {
   protected readonly isLoading = signal(true);
   /** Nothing where they could not be read. */
   protected readonly rules = signal<readonly PortForwardingRule[] | null>(null);
+  protected readonly unread = FaultMessages.BAD_REQ_GESTION_NATEO;
   protected readonly toast = signal('');
   protected readonly isEnabled = isEnabled;
   protected readonly ports = (rule: PortForwardingRule) => portsOf(rule, this.tech);
@@ -106,7 +106,12 @@ export class NateoPuertosInicioPage {
   private async followChange(end: RuleModalEnd, change: RuleChange): Promise<void> {
     if (!end) return;
     if (end === 'left') return void (await this.stepTo(this.back, true));
-    if (end === 'unanswered') await this.fail(changeFailed(change), FailOrigin.FAIL_HTTP_STATUS);
+    if (end === 'unanswered')
+      await this.card.openHomeFailure(
+        TicketUseCase.NATEO,
+        changeFailed(change),
+        FailOrigin.FAIL_HTTP_STATUS,
+      );
     else this.toast.set(`La ${end.name || 'regla'} ha sido ${DONE[end.action]}`);
     this.read();
   }
@@ -119,33 +124,14 @@ export class NateoPuertosInicioPage {
     this.run = this.service
       .read()
       .pipe(takeUntil(this.left))
-      .subscribe((end) => void this.finish(end));
+      .subscribe((end) => this.finish(end));
   }
 
-  private async finish(end: TicketEnd<PortForwardingRule>): Promise<void> {
-    const text = FaultMessages.BAD_REQ_GESTION_NATEO;
-    const more = text + FaultMessages.BAD_REQ_ATENTION_WHATSAPP;
-    if (end.end === 'handled') return;
-    if (end.end === 'refused') return void (await this.handOff(null, TicketUseCase.NATEO));
-    this.isLoading.set(false);
-    switch (end.end) {
-      case 'done':
-        return this.rules.set(end.state.devices ?? []);
-      case 'failed':
-        return this.fail(
-          more,
-          end.step === 'query' ? FailOrigin.FAIL_HTTP_STATUS : FailOrigin.FAIL_HTTP_CREAR,
-        );
-      case 'unanswered':
-        return this.fail(more, FailOrigin.FAIL_HTTP_STATUS);
-      default: {
-        const isDefault = end.state.ticketStatus === TicketStatus.WA_DEFAULT;
-        return this.fail(text, isDefault ? FailOrigin.FAIL_BACKEND_STATUS : FailOrigin.FAIL_FCR);
-      }
+  private finish(end: TicketEnd<PortForwardingRule>): void {
+    if (end.end === 'done') {
+      this.isLoading.set(false);
+      return this.rules.set(end.state.devices ?? []);
     }
-  }
-
-  private async fail(text: string, failOrigin: string): Promise<void> {
-    await this.card.openHomeFailure(TicketUseCase.NATEO, text, failOrigin);
+    void this.failed(TicketUseCase.NATEO, end, (isAdviser) => this.isLoading.set(isAdviser));
   }
 }

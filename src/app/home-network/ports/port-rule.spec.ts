@@ -50,6 +50,8 @@ it('fibre has two ports, and names its rules itself', () => {
   ]);
   expect(portsOf(RULE, 'FTTH')).toBe('3074/4000');
   expect(portsOf(RULE, 'HFC')).toBe('3074 / 3075 - 4000 / 4001');
+  expect(portsOf({ deviceIp: '3074', deviceMac: '3075' }, 'HFC')).toBe('3074 / 3075');
+  expect(portsOf({}, 'HFC')).toBe('');
 });
 
 it.each([

@@ -43,11 +43,14 @@ export const isCable = (technology: string | undefined) => technology === 'HFC';
 export const isEnabled = ({ status }: PortForwardingRule) =>
   ['yes', 'on', 'enabled', '1'].includes(String(status).toLowerCase());
 
+/** As far as the modem tells them. */
 export const portsOf = (rule: PortForwardingRule, technology: string | undefined) => {
   const { deviceIp, deviceMac, hostName, bandFrecuency } = rule;
+  const join = (ports: readonly (string | undefined)[], sign: string) =>
+    ports.filter(Boolean).join(sign);
   return isCable(technology)
-    ? `${deviceIp} / ${deviceMac} - ${hostName} / ${bandFrecuency}`
-    : `${deviceIp}/${hostName}`;
+    ? join([join([deviceIp, deviceMac], ' / '), join([hostName, bandFrecuency], ' / ')], ' - ')
+    : join([deviceIp, hostName], '/');
 };
 
 /** The form's fields, in its order. */

@@ -27,10 +27,11 @@ export class PortRulesService {
       .run<PortForwardingRule>(this.ofDay.find(SLOT, reference) ?? ticket, {
         pause: PAUSE,
         waits: [Times.time_wait_status_nateo, Times.time_await_reintento_nateo],
-        judge: ({ devices, ticketStatus }) =>
-          !devices?.length && (isInFlight(ticketStatus) || ticketStatus === T.WSP_WIFI)
-            ? 'running'
-            : 'done',
+        // only a modem that says so has no rules: ports may be open to the internet
+        judge: ({ devices, ticketStatus }) => {
+          if (devices?.length || ticketStatus === T.OK) return 'done';
+          return isInFlight(ticketStatus) || ticketStatus === T.WSP_WIFI ? 'running' : 'adviser';
+        },
       })
       .pipe(
         tap((end) => {

@@ -5,7 +5,6 @@ import { TicketState } from '../../assistance/tickets/ticket-records';
 import { TicketEnd, TicketRunService, Verdict } from '../../assistance/tickets/ticket-run.service';
 import { TicketStatus } from '../../assistance/tickets/ticket-status';
 import { TicketUseCase } from '../../assistance/tickets/use-cases';
-import { listOf } from '../../core/api/record-reply';
 import { Once } from '../../core/once';
 import { HomeTicketService } from '../home-ticket.service';
 import { TicketsOfDayService } from '../tickets-of-day.service';
@@ -13,6 +12,10 @@ import { TicketsOfDayService } from '../tickets-of-day.service';
 export interface Decoder {
   deviceIp: string;
 }
+
+/** Without one a decoder cannot be restarted. */
+export const withAddress = ({ devices = [] }: TicketState<Decoder>) =>
+  devices.filter(({ deviceIp }) => deviceIp);
 
 const SLOT = 'LISTA_REFRESH_DECO';
 const waits = [Times.time_wait_status_refreshDecos, Times.time_await_reitento_refreshDecos];
@@ -37,7 +40,7 @@ export class DecodersService {
         waits,
         judge: (state) => {
           const verdict = judge(state);
-          return verdict === 'done' && !listOf(state.devices).length ? 'running' : verdict;
+          return verdict === 'done' && !withAddress(state).length ? 'running' : verdict;
         },
       })
       .pipe(

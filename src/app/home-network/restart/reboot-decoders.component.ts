@@ -2,8 +2,6 @@ import { Component, computed, inject, output, signal } from '@angular/core';
 import { takeUntil } from 'rxjs';
 import { timeResetReboot } from '../../../environments/home-network';
 import { getUseCaseWhatsappLink } from '../../assistance/adviser-links';
-import { FaultCardService } from '../../assistance/fault-card/fault-card.service';
-import { FailOrigin, FaultMessages } from '../../assistance/fault-card/fault-texts';
 import { ServiceKinds } from '../../assistance/fault-codes';
 import { FaultPages, stepTo } from '../../assistance/fault-pages';
 import { FaultRecordService } from '../../assistance/fault-record.service';
@@ -17,8 +15,8 @@ import { TagFirebaseAnalyticsService } from '../../core/analytics/tag-firebase-a
 import { pageLeft, whileInView } from '../../core/in-view';
 import { LinkOpenerService } from '../../core/links/link-opener.service';
 import { Once } from '../../core/once';
-import { handOff, HOME_NETWORK } from '../hand-off';
-import { Decoder, DecodersService } from './decoders.service';
+import { failedRun, HOME_NETWORK } from '../hand-off';
+import { Decoder, DecodersService, withAddress } from './decoders.service';
 import { getRebootDecoSteps, RebootStep as Step } from './reboot-steps';
 import { RestartSheetComponent } from './restart-sheet.component';
 import { RestartTime, restartTimes } from './restart-time.component';
@@ -85,11 +83,10 @@ export class RebootDecodersComponent {
 
   private readonly service = inject(DecodersService);
   private readonly tickets = inject(FaultTicketService);
-  private readonly card = inject(FaultCardService);
   private readonly record = inject(FaultRecordService);
   private readonly links = inject(LinkOpenerService);
   private readonly tagFirebase = inject(TagFirebaseAnalyticsService);
-  private readonly handOff = handOff();
+  private readonly failed = failedRun();
   private readonly stepTo = stepTo();
   private readonly left = pageLeft();
   private readonly once = new Once<TicketEnd<never>>();
@@ -107,7 +104,7 @@ export class RebootDecodersComponent {
 
   constructor() {
     this.record.mergeStorageJson('usecase', TicketUseCase.LIST_DECOS);
-    whileInView(() => this.service.list().subscribe((end) => void this.show(end)));
+    whileInView(() => this.service.list().subscribe((end) => this.show(end)));
   }
 
   protected onDeviceSelected({ deviceIp }: Decoder): void {
@@ -159,28 +156,16 @@ export class RebootDecodersComponent {
     }
   }
 
-  private async show(end: TicketEnd<Decoder>): Promise<void> {
-    if (end.end === 'done') {
-      const decoders = end.state.devices ?? [];
-      this.decoders.set(decoders);
-      this.selected.set(decoders.slice(0, 1).map(({ deviceIp }) => deviceIp));
-      this.isLoading.set(false);
-      return this.tell('seleccionar_view');
+  private show(end: TicketEnd<Decoder>): void {
+    if (end.end !== 'done') {
+      this.closed.emit();
+      return void this.failed(TicketUseCase.REFRESH, end);
     }
-    this.closed.emit();
-    if (end.end === 'handled') return;
-    if (end.end === 'unanswered' || (end.end === 'failed' && end.step === 'query'))
-      return void (await this.handOff(null, TicketUseCase.REFRESH));
-    const text = FaultMessages.BAD_REQ_GESTION_LISTAR_DECOS;
-    const fail = (message: string, origin: string) =>
-      this.card.openHomeFailure(TicketUseCase.REFRESH, message, origin);
-    if (end.end === 'failed')
-      await fail(text + FaultMessages.BAD_REQ_ATENTION_WHATSAPP, FailOrigin.FAIL_HTTP_CREAR);
-    else if (end.end === 'refused') await fail(text, FailOrigin.FAIL_BACKEND_CREAR);
-    else {
-      const hasStopped = end.state.ticketStatus === TicketStatus.WA_DEFAULT;
-      await fail(text, hasStopped ? FailOrigin.FAIL_BACKEND_STATUS : FailOrigin.FAIL_FCR);
-    }
+    const decoders = withAddress(end.state);
+    this.decoders.set(decoders);
+    this.selected.set(decoders.slice(0, 1).map(({ deviceIp }) => deviceIp));
+    this.isLoading.set(false);
+    this.tell('seleccionar_view');
   }
 
   private restart(): void {

@@ -2,13 +2,11 @@ import { Component, computed, inject, output, signal } from '@angular/core';
 import { catchError, firstValueFrom, of, takeUntil } from 'rxjs';
 import { HomeNetworkTimings as Times, timeResetReboot } from '../../../environments/home-network';
 import { getUseCaseWhatsappLink } from '../../assistance/adviser-links';
-import { FaultCardService } from '../../assistance/fault-card/fault-card.service';
-import { FailOrigin, FaultMessages } from '../../assistance/fault-card/fault-texts';
 import { FaultPages, stepTo } from '../../assistance/fault-pages';
 import { FaultRecordService } from '../../assistance/fault-record.service';
 import { FaultTicketService } from '../../assistance/tickets/fault-ticket.service';
 import { getParseBodyCreate } from '../../assistance/tickets/ticket-body';
-import { TicketState } from '../../assistance/tickets/ticket-records';
+import { TicketId, TicketState } from '../../assistance/tickets/ticket-records';
 import { TicketEnd, TicketRunService } from '../../assistance/tickets/ticket-run.service';
 import { nextTicketState, TicketStatus as T } from '../../assistance/tickets/ticket-status';
 import { TicketUseCase } from '../../assistance/tickets/use-cases';
@@ -19,7 +17,7 @@ import { pageLeft } from '../../core/in-view';
 import { LinkOpenerService } from '../../core/links/link-opener.service';
 import { Once } from '../../core/once';
 import { ProductService } from '../../core/products/product.service';
-import { handOff } from '../hand-off';
+import { failedRun } from '../hand-off';
 import { getRebootModemSteps, RebootStep as Step } from './reboot-steps';
 import { RestartSheetComponent } from './restart-sheet.component';
 import { RestartTime, restartTimes } from './restart-time.component';
@@ -55,13 +53,12 @@ export class RebootModemComponent {
 
   private readonly runs = inject(TicketRunService);
   private readonly tickets = inject(FaultTicketService);
-  private readonly card = inject(FaultCardService);
   private readonly record = inject(FaultRecordService);
   private readonly links = inject(LinkOpenerService);
   private readonly tagFirebase = inject(TagFirebaseAnalyticsService);
   private readonly productService = inject(ProductService);
   private readonly customerService = inject(CustomerService);
-  private readonly handOff = handOff();
+  private readonly failed = failedRun();
   private readonly stepTo = stepTo();
   private readonly goHome = goHome();
   private readonly left = pageLeft();
@@ -136,48 +133,22 @@ export class RebootModemComponent {
   }
 
   private async finish(end: TicketEnd): Promise<void> {
-    const text = FaultMessages.BAD_REQ_GESTION_REBOOT_MODEM;
-    const more = text + FaultMessages.BAD_REQ_ATENTION_WHATSAPP;
     if (end.end === 'done' && end.state.preStatus !== 'NO') return this.wait();
     this.end();
-    switch (end.end) {
-      case 'handled':
-        return;
-      case 'adviser':
-        return void (await this.handOff(end.id, TicketUseCase.REBOOT));
-      case 'refused':
-        return void (await this.fail(text, FailOrigin.FAIL_BACKEND_CREAR));
-      case 'unanswered':
-        return void (await this.fail(more, FailOrigin.FAIL_HTTP_STATUS));
-      case 'failed':
-        return void (await this.fail(
-          more,
-          end.step === 'query' ? FailOrigin.FAIL_HTTP_STATUS : FailOrigin.FAIL_HTTP_CREAR,
-        ));
-      default: {
-        const { ticketStatus } = end.state;
-        const isOver = end.end === 'done' || ticketStatus === T.WA_DEFAULT;
-        const status = await this.hand(end.id, ticketStatus);
-        const exit = await this.fail(
-          text,
-          isOver ? FailOrigin.FAIL_FCR : FailOrigin.FAIL_BACKEND_STATUS,
-        );
-        if (exit !== 'main') await this.hand(end.id, status);
-      }
-    }
+    // an adviser at once gets the ticket as it is
+    const open = 'state' in end && end.end !== 'adviser' ? end : null;
+    const status = open && (await this.hand(open.id, open.state.ticketStatus));
+    const exit = await this.failed(TicketUseCase.REBOOT, end);
+    if (open && exit !== 'main') await this.hand(open.id, status);
   }
 
   /** The ticket learns that an adviser may take over; what it says then. */
-  private hand(id: string | number, status: string | undefined): Promise<string | undefined> {
+  private hand(id: TicketId, status: string | null | undefined) {
     const next = nextTicketState(status);
     if (!next) return Promise.resolve(status);
     return firstValueFrom(
       this.tickets.actualizarTicketAverias(id, next).pipe(catchError(() => of(null))),
     ).then((reply) => reply?.ticketStatus ?? status);
-  }
-
-  private fail(text: string, failOrigin: string) {
-    return this.card.openHomeFailure(TicketUseCase.REBOOT, text, failOrigin);
   }
 
   private wait(): void {

@@ -4,11 +4,8 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { takeUntil } from 'rxjs';
 import { getUseCaseWhatsappLink } from '../../assistance/adviser-links';
 import { backTo } from '../../assistance/back-to';
-import { FaultCardService } from '../../assistance/fault-card/fault-card.service';
-import { FailOrigin, FaultMessages } from '../../assistance/fault-card/fault-texts';
 import { FaultRecordService } from '../../assistance/fault-record.service';
 import { TicketEnd } from '../../assistance/tickets/ticket-run.service';
-import { TicketStatus } from '../../assistance/tickets/ticket-status';
 import { TicketUseCase } from '../../assistance/tickets/use-cases';
 import { TagFirebaseAnalyticsService } from '../../core/analytics/tag-firebase-analytics.service';
 import { pageLeft, whileInView } from '../../core/in-view';
@@ -17,7 +14,7 @@ import { RouterService } from '../../core/navigation/router.service';
 import { Once } from '../../core/once';
 import { HeaderComponent } from '../../shared/header/header.component';
 import { ResultComponent } from '../../shared/result/result.component';
-import { handOff, HOME_NETWORK } from '../hand-off';
+import { failedRun, HOME_NETWORK } from '../hand-off';
 import { ModemWaitComponent } from '../modem-wait.component';
 import { FactoryResetService } from './factory-reset.service';
 import { RestartTime, RestartTimeComponent } from './restart-time.component';
@@ -39,12 +36,11 @@ import { RestartTime, RestartTimeComponent } from './restart-time.component';
 })
 export class ResetFactoryPage {
   private readonly service = inject(FactoryResetService);
-  private readonly card = inject(FaultCardService);
   private readonly record = inject(FaultRecordService);
   private readonly links = inject(LinkOpenerService);
   private readonly navigation = inject(RouterService);
   private readonly tagFirebase = inject(TagFirebaseAnalyticsService);
-  private readonly handOff = handOff();
+  private readonly failed = failedRun();
   private readonly left = pageLeft();
   private readonly once = new Once<TicketEnd<never>>(({ end }) => end !== 'done');
 
@@ -74,7 +70,7 @@ export class ResetFactoryPage {
       .reset(this.once)
       .pipe(takeUntil(this.left))
       .subscribe((state) => {
-        if (state.end !== 'waiting') return void this.finish(state);
+        if (state.end !== 'waiting') return this.finish(state);
         if (!this.time()) this.tell('p2_view');
         this.time.set(state.time.seconds ? state.time : null);
       });
@@ -95,30 +91,13 @@ export class ResetFactoryPage {
     this.toMenu();
   }
 
-  private async finish(end: TicketEnd): Promise<void> {
-    const useCase = TicketUseCase.RESET_FACTORY;
-    const text = FaultMessages.BAD_REQ_GESTION_RESET_FACTORY;
-    const more = text + FaultMessages.BAD_REQ_ATENTION_WHATSAPP;
-    switch (end.end) {
-      case 'done':
-        this.restored.set(true);
-        return this.tell('p3_view');
-      case 'adviser':
-      case 'spent': {
-        // a ticket that calls itself done has nothing to hand over, though the modem was out of reach
-        const isOver = end.state.ticketStatus === TicketStatus.OK;
-        return void (await this.handOff(isOver ? null : end.id, useCase));
-      }
-      case 'unanswered':
-        return void (await this.handOff(null, useCase));
-      case 'failed':
-        if (end.step === 'query') return void (await this.handOff(end.id, useCase));
-    }
-    this.isBusy.set(false);
-    if (end.end === 'refused')
-      await this.card.openHomeFailure(useCase, text, FailOrigin.FAIL_BACKEND_CREAR);
-    if (end.end === 'failed')
-      await this.card.openHomeFailure(useCase, more, FailOrigin.FAIL_HTTP_CREAR);
+  private finish(end: TicketEnd): void {
+    if (end.end !== 'done')
+      return void this.failed(TicketUseCase.RESET_FACTORY, end, (isAdviser) =>
+        this.isBusy.set(isAdviser),
+      );
+    this.restored.set(true);
+    this.tell('p3_view');
   }
 
   private toMenu(): void {

@@ -25,6 +25,7 @@ export class RestartSheetComponent {
   readonly isOff = input(false);
   readonly time = input<RestartTime | null>(null);
   readonly unit = input('min.');
+  /** Also after a link has closed whatever stood above the pages. */
   readonly isShortHeight = model(false);
   readonly closed = output();
   readonly primary = output();

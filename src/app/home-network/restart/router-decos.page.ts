@@ -10,6 +10,7 @@ import { HeaderComponent } from '../../shared/header/header.component';
 import { HOME_NETWORK } from '../hand-off';
 import { portWarning } from '../ports/nateo-puerto-modal.component';
 import { scopeOf } from '../start/gestion-menu';
+import { whenLinked } from '../when-linked';
 import { RestartableDevice, RestartsComponent } from './restarts.component';
 
 /** What can be done with the modem and the decoders. */
@@ -20,7 +21,7 @@ import { RestartableDevice, RestartsComponent } from './restarts.component';
   host: { class: 'ion-page' },
 })
 export class RouterDecosPage {
-  /** From the route: a link leads on to the port rules, once. */
+  /** From the route: a link leads on to the port rules. */
   readonly opensPorts = input(false);
 
   private readonly navigation = inject(RouterService);
@@ -28,7 +29,6 @@ export class RouterDecosPage {
   private readonly product = toSignal(inject(ProductService).selectedProduct.current$);
   private readonly warnOfPorts = portWarning();
   private readonly sheets = viewChild.required(RestartsComponent);
-  private isLinkDone = false;
 
   protected readonly back = backTo(HOME_NETWORK);
   protected readonly folder = 'assets/quorvandix/autogestion-hogar/roter-deco/autogestion-';
@@ -37,10 +37,9 @@ export class RouterDecosPage {
   constructor() {
     whileInView(() => {
       if (!this.opensPorts()) this.tell('home_router_y_decos');
-      else if (!this.isLinkDone) void this.warnOfPorts();
-      this.isLinkDone = true;
       return undefined;
     });
+    whenLinked(this.opensPorts, () => void this.warnOfPorts());
   }
 
   protected restart(device: RestartableDevice): void {

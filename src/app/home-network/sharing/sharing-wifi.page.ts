@@ -93,10 +93,10 @@ export class SharingWifiPage {
 
   constructor() {
     whileInView(() => {
-      const [first] = this.networks.known();
+      const first = this.networks.known().find(({ password }) => password);
       if (!first) return void this.leave();
       this.network.set(first);
-      void qrCode(wifiCode(first.ssid, first.password)).then((code) => this.code.set(code));
+      void qrCode(wifiCode(first.ssid, first.password!)).then((code) => this.code.set(code));
       return undefined;
     });
   }

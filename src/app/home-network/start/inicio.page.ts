@@ -13,6 +13,7 @@ import { TileComponent } from '../../shared/cards/tile.component';
 import { HeaderComponent } from '../../shared/header/header.component';
 import { HOME_NETWORK } from '../hand-off';
 import { RestartableDevice, RestartsComponent } from '../restart/restarts.component';
+import { whenLinked } from '../when-linked';
 import { getGestionMenuItems, scopeOf, serviceCard } from './gestion-menu';
 
 /** "Gestión Hogar": modem, Wi-Fi and decoders of the selected home. */
@@ -24,14 +25,13 @@ import { getGestionMenuItems, scopeOf, serviceCard } from './gestion-menu';
   host: { class: 'ion-page' },
 })
 export class AutogestionInicioPage {
-  /** From the route: what a link restarts, once. */
+  /** From the route: what a link restarts. */
   readonly restarts = input<RestartableDevice>();
 
   private readonly navigation = inject(RouterService);
   private readonly record = inject(FaultRecordService);
   private readonly tagFirebase = inject(TagFirebaseAnalyticsService);
   private readonly product = toSignal(inject(ProductService).selectedProduct.current$);
-  private isLinkDone = false;
 
   protected readonly back = backTo(`/${MainRoutes.home}`);
   private readonly sheets = viewChild.required(RestartsComponent);
@@ -51,13 +51,14 @@ export class AutogestionInicioPage {
 
   constructor() {
     whileInView(() => {
-      const device = this.restarts();
       this.record.write('usecase', null);
-      if (!device) this.tell('home_gestiona_hogar');
-      else if (!this.isLinkDone) this.sheets().restart(device);
-      this.isLinkDone = true;
+      if (!this.restarts()) this.tell('home_gestiona_hogar');
       return undefined;
     });
+    whenLinked(
+      () => !!this.restarts(),
+      () => this.sheets().restart(this.restarts()!),
+    );
   }
 
   protected open({ target, label, event }: Record<'target' | 'label' | 'event', string>): void {

@@ -7,7 +7,7 @@ import { FaultRecordService } from '../../assistance/fault-record.service';
 import { stepTo } from '../../assistance/fault-pages';
 import { FaultTicketService } from '../../assistance/tickets/fault-ticket.service';
 import { TicketState } from '../../assistance/tickets/ticket-records';
-import { isInFlight, nextTicketState } from '../../assistance/tickets/ticket-status';
+import { isInFlight, nextTicketState, TicketStatus } from '../../assistance/tickets/ticket-status';
 import { TagFirebaseAnalyticsService } from '../../core/analytics/tag-firebase-analytics.service';
 import { isHandled } from '../../core/api/handled-error';
 import { onBackKey } from '../../core/back-key';
@@ -26,6 +26,9 @@ const TITLES: Readonly<Record<string, string>> = {
   RESET: 'En este momento no podemos restaurar a modo de fábrica tu módem',
   REBOOT: 'En este momento no podemos reiniciar tu módem',
 };
+
+/** It has come to a good end meanwhile; one that has failed needs the adviser all the more. */
+const isOver = (status = '') => status === TicketStatus.OK || status.endsWith('SOLVED');
 
 /** What the modem or a decoder did not do is handed to an adviser. */
 @Component({
@@ -73,9 +76,9 @@ export class AutogestionWhatsappPage {
 
   protected readonly screen = computed(() => {
     const ticket = this.ticket();
-    const own = ticket?.additionalData?.length && !isInFlight(ticket.ticketStatus);
-    const verdict = readVerdict(own ? ticket.additionalData! : []);
-    if (own)
+    const isOwn = !isInFlight(ticket?.ticketStatus);
+    const verdict = readVerdict((isOwn && ticket?.additionalData) || []);
+    if (verdict.TITLE || verdict.BODY)
       return {
         title: verdict.TITLE,
         body: verdict.BODY,
@@ -130,7 +133,8 @@ export class AutogestionWhatsappPage {
           this.ticket.set(ticket);
           return this.update();
         }
-        void this.stepTo(HOME_NETWORK, true); // it has come to an end meanwhile
+        if (!isOver(ticket.ticketStatus)) return of(null);
+        void this.stepTo(HOME_NETWORK, true);
         return EMPTY;
       }),
       catchError(() => of(null)),

@@ -3,8 +3,6 @@ import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
 import { finalize, Subscription } from 'rxjs';
 import { backTo } from '../../assistance/back-to';
-import { FaultCardService } from '../../assistance/fault-card/fault-card.service';
-import { FailOrigin, FaultMessages } from '../../assistance/fault-card/fault-texts';
 import { stepTo } from '../../assistance/fault-pages';
 import { FaultRecordService } from '../../assistance/fault-record.service';
 import { TicketEnd } from '../../assistance/tickets/ticket-run.service';
@@ -16,13 +14,13 @@ import { RouterService } from '../../core/navigation/router.service';
 import { RowComponent } from '../../shared/cards/row.component';
 import { HeaderComponent } from '../../shared/header/header.component';
 import { DoneNoticeComponent } from '../done-notice.component';
-import { HOME_NETWORK, handOff } from '../hand-off';
+import { failedRun, HOME_NETWORK } from '../hand-off';
 import { ModemWaitComponent } from '../modem-wait.component';
 import { FIRM, FIRM_SHEET, oneSheet } from '../one-sheet';
 import { CambioPasswordWifiComponent } from './cambio-password-wifi.component';
 import { MoreInfoWifiComponent } from './more-info-wifi.component';
 import { OptionHiddeShowWifiComponent } from './option-hidde-show-wifi.component';
-import { getBandDescription, getNetworkVisibilityAction } from './visibility-texts';
+import { getBandDescription, getNetworkVisibilityAction, NetworkStatus } from './visibility-texts';
 import { WifiNetwork, WifiNetworksService } from './wifi-networks.service';
 
 /** What a form or a sheet closes with: whether the modem has done it, or that nobody waits for it. */
@@ -95,12 +93,11 @@ type ChangeEnd = boolean | 'left' | null;
 })
 export class RedesWifiPage {
   private readonly service = inject(WifiNetworksService);
-  private readonly card = inject(FaultCardService);
   private readonly record = inject(FaultRecordService);
   private readonly navigation = inject(RouterService);
   private readonly tagFirebase = inject(TagFirebaseAnalyticsService);
   private readonly stepTo = stepTo();
-  private readonly handOff = handOff();
+  private readonly failed = failedRun();
   private readonly open = oneSheet();
   /** Of the networks, then of their visibility; a new one ends the one before. */
   private run = Subscription.EMPTY;
@@ -108,10 +105,11 @@ export class RedesWifiPage {
   protected readonly back = backTo(HOME_NETWORK);
   /** Nothing while the modem is asked. */
   protected readonly networks = signal<readonly WifiNetwork[] | null>(null);
-  /** By band, as far as it is known. */
+  /** By band, as far as it is known: the modem tells no more. */
   protected readonly statuses = signal<Readonly<Partial<Record<string, string>>>>({});
   protected readonly isLoadingState = signal(false);
-  protected readonly opened = signal<string | null>(null);
+  /** The place of the one that shows its password: two may share a band or a name. */
+  protected readonly opened = signal<number | null>(null);
   protected readonly toast = signal<{ title: string; text: string } | null>(null);
 
   protected readonly describe = getBandDescription;
@@ -125,15 +123,18 @@ export class RedesWifiPage {
     });
   }
 
-  protected toggle({ bandFrecuency }: WifiNetwork): void {
-    const isOpen = this.opened() === bandFrecuency;
-    this.opened.set(isOpen ? null : bandFrecuency);
-    const event = isOpen ? 'redes_minimizar_datos_click' : 'redes_ver_datos_click';
-    this.tagFirebase.setFirebaseAnalytics(`${event}_${bandFrecuency}`);
+  protected statusOf({ bandFrecuency = '' }: WifiNetwork): NetworkStatus {
+    return this.statuses()[bandFrecuency];
+  }
+
+  protected toggle(place: number, network: WifiNetwork): void {
+    const isOpen = this.opened() === place;
+    this.opened.set(isOpen ? null : place);
+    this.tell(isOpen ? 'redes_minimizar_datos_click' : 'redes_ver_datos_click', network);
   }
 
   protected async edit(body: WifiNetwork): Promise<void> {
-    this.tagFirebase.setFirebaseAnalytics(`redes_editar_click_${body.bandFrecuency}`);
+    this.tell('redes_editar_click', body);
     const end = await this.open<ChangeEnd>(
       'Cambia el nombre o la contraseña',
       CambioPasswordWifiComponent,
@@ -146,12 +147,13 @@ export class RedesWifiPage {
     });
   }
 
-  protected async changeVisibility({ bandFrecuency }: WifiNetwork): Promise<void> {
-    const isVisibled = this.statuses()[bandFrecuency] === 'VISIBLE';
+  protected async changeVisibility(network: WifiNetwork): Promise<void> {
+    const { bandFrecuency } = network;
+    const isVisibled = this.statusOf(network) === 'VISIBLE';
     const [click, done, state] = isVisibled
       ? ['redes_ocultar_click', 'ocultar_red_ok', 'oculta']
       : ['redes_ver_click', 'mostrar_red_ok', 'visible'];
-    this.tagFirebase.setFirebaseAnalytics(`${click}_${bandFrecuency}`);
+    this.tell(click, network);
     const end = await this.open<ChangeEnd>(
       'Visibilidad de la red',
       OptionHiddeShowWifiComponent,
@@ -196,7 +198,7 @@ export class RedesWifiPage {
     this.isLoadingState.set(false);
     this.record.mergeStorageJson('usecase', TicketUseCase.CREDENCIALES);
     this.run.unsubscribe();
-    this.run = this.service.read().subscribe((end) => void this.finish(end));
+    this.run = this.service.read().subscribe((end) => this.finish(end));
   }
 
   private readVisibility(): void {
@@ -207,42 +209,23 @@ export class RedesWifiPage {
       .subscribe((end) => {
         const found = (end.end === 'done' && end.state.devices) || [];
         this.statuses.set(
-          Object.fromEntries(found.map(({ bandFrecuency, status }) => [bandFrecuency, status])),
+          Object.fromEntries(
+            found.flatMap(({ bandFrecuency, status }) =>
+              bandFrecuency ? [[bandFrecuency, status]] : [],
+            ),
+          ),
         );
       });
   }
 
-  private async finish(end: TicketEnd<WifiNetwork>): Promise<void> {
-    const text = FaultMessages.BAD_REQ_GESTION_REDES;
-    const more = text + FaultMessages.BAD_REQ_ATENTION_WHATSAPP;
-    switch (end.end) {
-      case 'done':
-        if (end.state.devices?.length) {
-          this.networks.set(end.state.devices);
-          return this.readVisibility();
-        }
-        return this.fail(text, FailOrigin.FAIL_OTHER);
-      case 'refused':
-        if (end.status && end.status !== 'ERROR_BACKEND')
-          return void (await this.handOff(null, TicketUseCase.CREDENCIALES));
-        return this.fail(text, FailOrigin.FAIL_BACKEND_CREAR);
-      case 'failed':
-        return this.fail(
-          more,
-          end.step === 'query' ? FailOrigin.FAIL_HTTP_STATUS : FailOrigin.FAIL_HTTP_CREAR,
-        );
-      case 'unanswered':
-        return this.fail(more, FailOrigin.FAIL_HTTP_CREAR);
-      case 'handled':
-        return;
-      default:
-        await this.handOff(end.id, TicketUseCase.CREDENCIALES);
-    }
+  private tell(event: string, { bandFrecuency }: WifiNetwork): void {
+    this.tagFirebase.setFirebaseAnalytics(bandFrecuency ? `${event}_${bandFrecuency}` : event);
   }
 
-  private async fail(text: string, failOrigin: string): Promise<void> {
-    const useCase = TicketUseCase.CREDENCIALES;
-    const exit = await this.card.openHomeFailure(useCase, text, failOrigin, HOME_NETWORK);
-    if (exit === 'whatsapp') await this.stepTo(HOME_NETWORK, true);
+  private finish(end: TicketEnd<WifiNetwork>): void {
+    if (end.end !== 'done' || !end.state.devices?.length)
+      return void this.failed(TicketUseCase.CREDENCIALES, end);
+    this.networks.set(end.state.devices);
+    this.readVisibility();
   }
 }

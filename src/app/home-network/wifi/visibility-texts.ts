@@ -35,10 +35,10 @@ export const getHideShowNetworkSheets = {
 /** "VISIBLE" or "OCULTO"; nothing while it is not known. */
 export type NetworkStatus = string | undefined;
 
-export function getBandDescription(band: string, status: NetworkStatus): string {
+export function getBandDescription(band: string | undefined, status: NetworkStatus): string {
   if (status === 'OCULTO')
     return 'Esta red no está visible. puedes conectarte a ella de manera manual';
-  if (status && status !== 'VISIBLE') return '';
+  if (!band || (status && status !== 'VISIBLE')) return '';
   return band.includes('2.4')
     ? 'Velocidad estándar. Es compatible con todos los dispositivos'
     : 'Es más rápida, pero algunos dispositivos no serán compatibles';

@@ -13,13 +13,14 @@ import { GestionTicketSlot, TicketsOfDayService } from '../tickets-of-day.servic
 /** A network of the home's modem. */
 export interface WifiNetwork {
   ssid: string;
-  password: string;
-  bandFrecuency: string;
+  password?: string;
+  /** "2.4GHz" or "5GHz"; not every modem tells it. */
+  bandFrecuency?: string;
 }
 
 /** Whether others find a network. */
 export interface BandStatus {
-  bandFrecuency: string;
+  bandFrecuency?: string;
   /** "VISIBLE" or "OCULTO". */
   status: string;
 }
@@ -99,12 +100,14 @@ export class WifiNetworksService {
     const { reference, ticket } = this.homeTicket.create(TicketUseCase.CREDENCIALES);
     if (!ticket) return of({ end: 'refused' });
     const { subOperation, channel, relatedObject, additionalData, ...head } = ticket;
+    const { bandFrecuency: band, ssid, password } = network;
     const body: TroubleTicket = {
       ...head,
       subOperation,
-      bandFrequency: network.bandFrecuency.includes('2.4') ? '2.4' : '5',
-      ssidWifi: network.ssid,
-      passwordWifi: network.password,
+      // a guess would change another network
+      ...(band && { bandFrequency: band.includes('2.4') ? '2.4' : '5' }),
+      ssidWifi: ssid,
+      passwordWifi: password,
       channel,
       relatedObject,
       additionalData: additionalData.map((entry) =>

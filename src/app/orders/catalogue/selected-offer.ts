@@ -17,6 +17,8 @@ export interface SelectedOffer extends CatalogueOffer {
   };
   /** When the technician comes, as the order of the visit wants it. */
   appoitmentData?: AppointmentData | null;
+  /** An earlier order of it is still in flight. */
+  isUnderWay?: boolean;
   /** By which the customer can ask for the order. */
   uniqueCode?: string;
   siteAddress?: Site[];

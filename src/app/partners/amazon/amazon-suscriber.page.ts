@@ -76,7 +76,11 @@ export class AmazonSuscriberPage implements OnInit {
           ACCESS,
         ]
       : [
-          `Al término de la promoción mantendrás la suscripción pagando ${this.amount() ?? ''} al mes en tu recibo ${this.product ? campaignName(this.product) : ''}.`,
+          ...(this.amount()
+            ? [
+                `Al término de la promoción mantendrás la suscripción pagando ${this.amount()} al mes en tu recibo ${this.product ? campaignName(this.product) : ''}.`,
+              ]
+            : []),
           'Podrás desafiliarte directamente en el APP antes de la renovación de tu suscripción.',
           ACCESS,
         ],

@@ -138,7 +138,7 @@ export class HomeAmazonPage {
 
   private follow({ status, data }: CampaignOutcome): void {
     const { duration, amount, imageUrl } = data;
-    if (status === 'APPLY_TO_THE_CAMPAIGN' && Object.keys(data).length) this.offer.set(data);
+    if (status === 'APPLY_TO_THE_CAMPAIGN' && amount) this.offer.set(data);
     else if (status === 'PENDING_INVOICES') this.campaign.replaceBy('view-amazon-payments');
     else if (status === 'NOT_APPLY_TO_THE_CAMPAIGN') this.campaign.replaceBy('view-amazon-no');
     else if (status === 'ALREADY_AMAZON_ACTIVATED')

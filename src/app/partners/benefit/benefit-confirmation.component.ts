@@ -21,20 +21,26 @@ import { Benefit } from './subscriber-info';
         [heading]="offer().activateTitle"
       >
         <dl class="mz-card mz-facts">
-          <div>
-            <dt>Fecha de registro:</dt>
-            <dd>{{ date(active.since) }}</dd>
-          </div>
-          <div>
-            <dt>Hora de registro:</dt>
-            <dd>{{ hour(active.since) }}</dd>
-          </div>
-          <div>
-            <dt>Identificador:</dt>
-            <dd>{{ active.identifier }}</dd>
-          </div>
+          @if (active.since; as since) {
+            <div>
+              <dt>Fecha de registro:</dt>
+              <dd>{{ date(since) }}</dd>
+            </div>
+            <div>
+              <dt>Hora de registro:</dt>
+              <dd>{{ hour(since) }}</dd>
+            </div>
+          }
+          @if (active.identifier) {
+            <div>
+              <dt>Identificador:</dt>
+              <dd>{{ active.identifier }}</dd>
+            </div>
+          }
         </dl>
-        <p class="help">{{ offer().description }}</p>
+        @if (active.identifier) {
+          <p class="help">{{ offer().description }}</p>
+        }
         <div class="links">
           <button class="mz-link" (click)="externalLinks('question')">Preguntas frecuentes</button>
           <button class="mz-link" (click)="externalLinks('star')">Centro de ayuda Star+</button>
@@ -101,6 +107,10 @@ import { Benefit } from './subscriber-info';
 
     .mz-card {
       background: var(--mz-canvas);
+    }
+
+    .mz-facts:empty {
+      display: none;
     }
 
     .help {

@@ -23,6 +23,7 @@ import { ModalOpenerService } from '../../core/modal/modal-opener.service';
 import { StorageService } from '../../core/storage/storage.service';
 import { TermsService } from '../../core/terms.service';
 import { TermsBoxComponent } from '../../shared/inputs/terms-box.component';
+import { UpdateNoticeComponent } from '../update-notice.component';
 import { benefitEvents } from './benefit-events';
 import { BenefitService } from './benefit.service';
 import { DisneyOffer } from './disney-offers';
@@ -32,11 +33,14 @@ import { partnerQuestions } from './partner-questions';
 /** A partner's video without cost: the customer accepts its terms, and takes it. */
 @Component({
   selector: 'app-disney-form',
-  imports: [IonButton, IonContent, IonFooter, TermsBoxComponent],
+  imports: [IonButton, IonContent, IonFooter, TermsBoxComponent, UpdateNoticeComponent],
   template: `
     <ion-content>
       <main class="mz-page">
         <img class="banner" [src]="banner()" alt="" />
+        @if (gate.isOutdated()) {
+          <app-update-notice />
+        }
         <section class="mz-card">
           <h1 class="mz-display">Sin costo adicional</h1>
           @if (offer().title === 'ZEVOD+') {
@@ -61,15 +65,7 @@ import { partnerQuestions } from './partner-questions';
           <b>Preguntas frecuentes</b>
           <img class="mz-icon" src="assets/icon/svg/chevron.svg" alt="" />
         </button>
-        @if (gate.isOutdated()) {
-          <section class="mz-notice" data-tone="soon">
-            <img class="mz-icon" src="assets/icon/alert_icon.svg" alt="" />
-            <p>
-              <b>Actualiza la app y disfruta de Disney+ y Star+</b><br />
-              La app se cerrara, deberás volver a iniciar la activación del producto.
-            </p>
-          </section>
-        } @else {
+        @if (!gate.isOutdated()) {
           <app-terms-box
             policy="política de privacidad"
             label="acepto los"

@@ -16,7 +16,7 @@ it.each([
   [{ subscriptions: [] }, { state: 'new' }],
   [{ subscriptions: [{}] }, { state: 'offered' }],
   [info(12, 'CLIENT_ACTIVATE', DAY), { state: 'active', since: new Date(DAY), identifier: '' }],
-  [info('28', 'ACTIVATION_SUCCESS', DAY), { state: 'active' }],
+  [info('28', 'ACTIVATION_SUCCESS'), { state: 'active', since: null }],
   [info(12, 'ACTIVATION_SUCCESS', DAY), { state: 'pending', link: redirectLink }],
   [info(12, 'ACTIVATION_SUCCESS'), { state: 'offered' }],
   [

@@ -24,7 +24,7 @@ export interface DisneySubscriberInfo {
 export type Benefit =
   | { state: 'new' | 'offered' }
   | { state: 'pending'; link: string }
-  | { state: 'active'; since: Date; identifier: string };
+  | { state: 'active'; since: Date | null; identifier: string };
 
 /** Status codes that only count together with their names. */
 const DisneyPartnerStatus = [
@@ -40,10 +40,9 @@ export function benefitOf(info: DisneySubscriberInfo | null): Benefit {
     first.userSubscriptionsData ?? {};
   if (DisneyPartnerStatus.includes(`${statusPartnerId} ${statusPartnerDesc}`)) {
     const since = new Date(subscriptionDate ?? NaN);
-    const isKnown = !Number.isNaN(since.getTime());
     return {
       state: 'active',
-      since: isKnown ? since : new Date(),
+      since: Number.isNaN(since.getTime()) ? null : since,
       identifier: info?.subjectId ?? '',
     };
   }

@@ -6,9 +6,11 @@ import { belowHeader } from '../../core/spinner/below-header';
 import { ExternalSpinnerService } from '../../core/spinner/external-spinner.service';
 import { AccountCheckService } from './account-check.service';
 import { ZunfoStepEvent } from './step-events';
+import { StreamingOffer } from './streaming-offer';
 
 /** Before a registration: whether an older account has to go first. Nothing follows an unclear answer. */
 export function accountQueryStep(): (
+  offer: StreamingOffer,
   follow: (event: ZunfoStepEvent) => void,
   tellTime: () => void,
 ) => void {
@@ -17,12 +19,12 @@ export function accountQueryStep(): (
   const cover = belowHeader();
   const left = pageLeft();
   let isRunning = false;
-  return (follow, tellTime) => {
+  return (offer, follow, tellTime) => {
     if (isRunning) return;
     isRunning = true;
     spinner.showExternalSpinner$({ ...cover(), text: 'Estamos cargando tu información' });
     accounts
-      .older()
+      .beforeRegistration(offer)
       .pipe(
         takeUntil(left),
         finalize(() => {
@@ -31,10 +33,10 @@ export function accountQueryStep(): (
         }),
       )
       .subscribe({
-        next: (account) => {
-          if (account === 'unclear') return;
+        next: (event) => {
+          if (!event) return;
           tellTime();
-          follow(account === 'none' ? 'register' : { pastEmail: account.aditionalInfo16 ?? '' });
+          follow(event);
         },
         error: (error: unknown) => {
           if (isHandled(error)) return;

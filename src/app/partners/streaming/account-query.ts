@@ -107,6 +107,12 @@ export const accountOf = (reply: ZunfoAccountInfo | null, { customer, product }:
       account.aditionalInfo14 === getPublicId(product),
   );
 
+/** As far as the reply says: one that cannot be read says nothing. */
+export const hasNoAccount = (reply: ZunfoAccountInfo | null) =>
+  reply?.exceptionAppCode === '04' ||
+  (isFine(reply) &&
+    !reply?.subscription?.some(({ aditionalInfo17 = '' }) => WORKING.includes(aditionalInfo17)));
+
 /** One that has to go before the customer registers anew. */
 export const activeAccount = (reply: ZunfoAccountInfo | null) =>
   reply?.subscription?.find(({ aditionalInfo17 }) => aditionalInfo17 === 'ACTIVO');

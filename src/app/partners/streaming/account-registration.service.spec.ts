@@ -50,6 +50,14 @@ describe('a registration', () => {
   };
 
   const fine = { codeResponse: '0', aditionalInfo2: 'x-1' };
+  const made: [string, object?][] = [
+    ['POST users'],
+    ['CPS', fine],
+    ['POST services'],
+    ['PUT services'],
+    ['RU', fine],
+    ['POST messages'],
+  ];
   const taken = { exceptionText: 'a: 74702 b: c' };
   it.each<[string, [string, object?, number?][], RegistrationEnd, string[]]>([
     ['an address that is taken', [['POST users', taken, 400]], 'emailDuplicated', []],
@@ -94,18 +102,42 @@ describe('a registration', () => {
     http.expectOne(({ url }) => url.endsWith('/users'));
   });
 
+  it.each([
+    ['is gone', { exceptionAppCode: '04' }, 'done'],
+    [
+      'is still there',
+      { codeResponse: '0', subscription: [{ aditionalInfo17: 'ACTIVO' }] },
+      'delete',
+    ],
+    ['is in question', { codeResponse: '5' }, 'delete'],
+  ])('after a deletion that was refused, an account %s', (_, reply, end) => {
+    const found: string[] = [];
+    service.deleteAccount(account.offer).subscribe((how) => found.push(how));
+    answer('POST deActivateService', {}, 404);
+    answer('CC', reply);
+    expect(found).toEqual([end]);
+  });
+
+  it('is waited for by whoever asks what the line has, and what it leaves is cleared before', async () => {
+    const known: unknown[] = [];
+    const ask = () => service.madeFor(line).subscribe((made) => known.push(made));
+    await begin();
+    ask();
+    answer('POST users', {}, 500);
+    expect(known).toEqual([]);
+    answer('DELETE DNI-1-7');
+    answer('BU');
+    expect(known).toEqual([undefined]);
+    await begin();
+    ask();
+    for (const [name, body] of made) answer(name, body);
+    expect(known[1]).toEqual({ email: 'a@gmail.com', service: 'TV APP' });
+  });
+
   it('is made once, and never again by another tap', async () => {
     await begin();
     await begin();
-    for (const [name, body] of [
-      ['POST users'],
-      ['CPS', fine],
-      ['POST services'],
-      ['PUT services'],
-      ['RU', fine],
-      ['POST messages'],
-    ] as [string, object?][])
-      answer(name, body);
+    for (const [name, body] of made) answer(name, body);
     expect(ends).toEqual(['done', 'done']);
     await new Promise((resolve) => setTimeout(resolve, 1100)); // a late tap, too
     await begin();

@@ -19,9 +19,9 @@ import { SelectedProduct } from '../../core/products/product-records';
 import { SessionEvents } from '../../core/session/session-events';
 import { EmailService } from '../../orders/after-sale/email.service';
 import { EncryptService } from '../encrypt.service';
-import { accountQueries, isFine } from './account-query';
+import { accountQueries, hasNoAccount, isFine } from './account-query';
 import { getAlias, getTypeOfProduct } from './streaming-line';
-import { StreamingOffer } from './streaming-offer';
+import { registeredBy, StreamingOffer } from './streaming-offer';
 import { ZunfoService, ZunfoServiceRequest, ZunfoServiceUpdate } from './zunfo.service';
 
 export interface NewAccount {
@@ -33,6 +33,12 @@ export interface NewAccount {
 /** "handled": the customer sees already why not. */
 export type RegistrationEnd = 'done' | 'create' | 'emailDuplicated' | 'activate' | 'handled';
 export type DeletionEnd = 'done' | 'delete' | 'handled';
+
+/** An account that was made since the session began, and the service that it may watch. */
+export interface MadeAccount {
+  email: string;
+  service: string;
+}
 
 interface Who {
   customer: CustomerModel;
@@ -51,10 +57,10 @@ export class AccountRegistrationService {
   private readonly customerService = inject(CustomerService);
   private readonly registering = new Once<RegistrationEnd>((end) => end !== 'done');
   private readonly deleting = new Once<DeletionEnd>((end) => end !== 'done');
-  /** An older account, or what a failed registration has left, is being cleared: the next one waits for it. */
-  private cleared$: Observable<unknown> = of(null);
-  /** Made since the session began, with their addresses: a second try would be refused, and then delete them. */
-  private readonly made = new Map<string, string>();
+  /** An account is being made or deleted, or what a failed registration has left: the next one waits for it. */
+  private settled$: Observable<unknown> = of(null);
+  /** By their names: a second try would be refused, and then delete them. */
+  private readonly made = new Map<string, MadeAccount>();
 
   constructor() {
     inject(SessionEvents).ended$.subscribe(() => this.made.clear());
@@ -63,29 +69,44 @@ export class AccountRegistrationService {
   /** Writes into the offer who is registered for it. */
   getRegisterUser(account: NewAccount): Observable<RegistrationEnd> {
     const who = this.who(account.offer);
-    const registered$ = this.made.has(who.alias)
-      ? of('done' as const)
-      : this.registering.run(
-          () => this.cleared$.pipe(switchMap(() => this.registration(who, account))),
-          who.alias,
-        );
-    return registered$.pipe(
-      tap((end) => {
-        if (end !== 'done') return;
-        const email = this.made.get(who.alias);
-        Object.assign(account.offer, { isRegistered: true, isFromMotor: false, email });
-      }),
+    const { settled$ } = this;
+    const registered$ = this.registering.run(
+      () =>
+        settled$.pipe(
+          switchMap(() =>
+            this.made.has(who.alias) ? of('done' as const) : this.registration(who, account),
+          ),
+        ),
+      who.alias,
+    );
+    this.settled$ = registered$;
+    // also where its page is left meanwhile
+    registered$.subscribe((end) => {
+      const made = this.made.get(who.alias);
+      if (end === 'done' && made) Object.assign(account.offer, registeredBy(made.email));
+    });
+    return registered$;
+  }
+
+  /** What was made for a line, once nothing is under way. */
+  madeFor(product: SelectedProduct): Observable<MadeAccount | undefined> {
+    const alias = this.aliasOf(product);
+    return defer(() => this.settled$).pipe(
+      switchMap(() => this.settled$), // a registration that has failed is being undone
+      map(() => this.made.get(alias)),
     );
   }
 
   /** The customer's account for the offer's line. */
   deleteAccount(offer: StreamingOffer): Observable<DeletionEnd> {
-    const { alias } = this.who(offer);
-    const { cleared$ } = this;
+    const who = this.who(offer);
+    const { alias } = who;
+    const { settled$ } = this;
     const deleted$ = this.deleting.run(
       () =>
-        cleared$.pipe(
+        settled$.pipe(
           switchMap(() => this.removal(alias, true)),
+          catchError((error: unknown) => this.unlessGone(who, error)),
           map((): DeletionEnd => {
             this.made.delete(alias);
             return 'done';
@@ -94,14 +115,28 @@ export class AccountRegistrationService {
         ),
       alias,
     );
-    this.cleared$ = deleted$;
+    this.settled$ = deleted$;
     return deleted$;
   }
 
   private who({ line }: StreamingOffer): Who {
-    const customer = this.customerService.selectedCustomer.current!;
     const product = line!;
-    return { customer, product, alias: getAlias(customer, product) };
+    const customer = this.customerService.selectedCustomer.current!;
+    return { customer, product, alias: this.aliasOf(product) };
+  }
+
+  private aliasOf(product: SelectedProduct): string {
+    return getAlias(this.customerService.selectedCustomer.current!, product);
+  }
+
+  /** What is deleted already, by a try whose answer was lost, cannot be deleted again. */
+  private unlessGone(who: Who, error: unknown): Observable<unknown> {
+    if (isHandled(error)) throw error;
+    return this.zunfoService.getInfoZunfo(accountQueries.CC(who)).pipe(
+      tap((reply) => {
+        if (!hasNoAccount(reply)) throw error;
+      }),
+    );
   }
 
   private registration(who: Who, account: NewAccount): Observable<RegistrationEnd> {
@@ -133,7 +168,7 @@ export class AccountRegistrationService {
           );
       }),
       map((): RegistrationEnd => {
-        this.made.set(alias, email);
+        this.made.set(alias, { email, service: offer.boName ?? '' });
         this.sendConfirmationEmail(who, email);
         return 'done';
       }),
@@ -155,7 +190,7 @@ export class AccountRegistrationService {
         map(() => null),
       )
       .subscribe(cleared);
-    this.cleared$ = cleared;
+    this.settled$ = cleared;
   }
 
   private removal(alias: string, isActive: boolean): Observable<unknown> {

@@ -13,7 +13,7 @@ import { streamingQuestions } from './questions';
 import { ZunfoStepEvent } from './step-events';
 import { StreamingAnalytics } from './streaming-analytics.service';
 import { getTypeOfProduct } from './streaming-line';
-import { STREAMING_LOGO, StreamingOffer } from './streaming-offer';
+import { isOneSession, STREAMING_LOGO, StreamingOffer } from './streaming-offer';
 
 /** Just bought; held and registered; just registered; or an older account that has to go first. */
 export type StreamingEnd = 'bought' | 'held' | 'registered' | 'replace';
@@ -77,6 +77,7 @@ export class ZunfoConfirmationComponent {
   protected readonly cancellation = addOnCancellation();
   protected readonly openQuestions = streamingQuestions();
   protected readonly logo = STREAMING_LOGO;
+  protected readonly isOneSession = isOneSession;
   protected readonly date = shortMoment(new Date());
 
   protected get line() {
@@ -98,6 +99,7 @@ export class ZunfoConfirmationComponent {
     this.log('spinner_p3_zelkoranapp');
     this.log('click_ir_registro_p3_zelkoranapp');
     this.queryAccount(
+      this.offer(),
       (event) => this.stepperEvent.emit(event),
       () =>
         this.log('time_p3_zelkoranapp', {

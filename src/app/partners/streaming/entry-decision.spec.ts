@@ -34,6 +34,7 @@ const account = (...services: string[]) => ({ email: 'a@gmail.com', services });
 
 const paid: StreamingOffer = { isBenefits: false, boName: TWO };
 const free: StreamingOffer = { isBenefits: true, boName: ONE };
+const paidOne: StreamingOffer = { isBenefits: false, boName: ONE };
 const toBuy = { isFromMotor: true };
 const bought = { isFromMotor: false, isPurchaseCompleted: true, isRegistered: false };
 const registered = { ...bought, isRegistered: true, email: 'a@gmail.com' };
@@ -81,6 +82,18 @@ it.each<[string, StreamingOffer, Partial<KnownOfLine>, StreamingOffer]>([
     bought,
   ],
   ['the line holds the free session', paid, { product: line(3, [ONE]) }, toBuy],
+  [
+    'the account has the single session that is paid',
+    paidOne,
+    { account: account(ONE) },
+    registered,
+  ],
+  [
+    'the line holds the single session that is paid',
+    paidOne,
+    { product: line(3, [ONE]) },
+    { isFromMotor: false },
+  ],
   ['the line holds it', free, { product: line(3, [ONE]) }, { isFromMotor: false }],
   [
     'the line holds two sessions',

@@ -3,7 +3,7 @@ import { RetrievedSale } from '../../orders/sales-search/retrieve-sales.service'
 import { HeldAccount } from './account-check.service';
 import { ZunfoLastSale } from './last-sale.service';
 import { getTypeOfProduct } from './streaming-line';
-import { STREAMING_IDS, STREAMING_NAMES, StreamingOffer } from './streaming-offer';
+import { isOneSession, STREAMING_IDS, STREAMING_NAMES, StreamingOffer } from './streaming-offer';
 
 const { one, two, internet } = STREAMING_NAMES;
 
@@ -33,14 +33,16 @@ export function entryMarks(offer: StreamingOffer, known: KnownOfLine): Marks {
   };
 }
 
-/** The account can watch it already. Whoever has two sessions has no use for the free one. */
+const PAID_TWO = { isBenefits: false, boName: two } as const;
+
+/** The account can watch it already. Whoever has two sessions has no use for a single one. */
 function registeredMarks(
   offer: StreamingOffer,
   { account, priceOfTwo }: KnownOfLine,
 ): Marks | null {
   const has = (service: string) => !!account?.services.includes(service);
-  if (!offer.isBenefits) return has(two) || has(internet) ? {} : null;
-  if (has(two)) return { isBenefits: false, productPriceWithTax: priceOfTwo };
+  if (!isOneSession(offer)) return has(two) || has(internet) ? {} : null;
+  if (has(two)) return { ...PAID_TWO, productPriceWithTax: priceOfTwo };
   return has(one) ? {} : null;
 }
 
@@ -56,10 +58,10 @@ function soldMarks(
   const line = getTypeOfProduct(product);
   if (line === 'BAF') return sold === STREAMING_IDS.BAF ? {} : null;
   if (line !== 'TV' || sold !== STREAMING_IDS.TV) return null;
-  if (sale?.source === 'FRONT END') return { isBenefits: false };
   const isKnown = !!lastSale && lastSale.salesId === sale?.id;
-  if (isKnown && lastSale.isBenefits && !offer.isBenefits) return null;
-  return isKnown && !lastSale.isBenefits ? { isBenefits: false } : {};
+  const isPaid = sale?.source === 'FRONT END' || (isKnown && !lastSale.isBenefits);
+  if (isKnown && !isPaid && !isOneSession(offer)) return null;
+  return isPaid && offer.isBenefits ? PAID_TWO : {};
 }
 
 export const isSold = (...known: Parameters<typeof soldMarks>) => !!soldMarks(...known);
@@ -68,8 +70,8 @@ export const isSold = (...known: Parameters<typeof soldMarks>) => !!soldMarks(..
 function inventoryMarks(offer: StreamingOffer, { product, priceOfTwo }: KnownOfLine): Marks {
   const names = product.svaExternals.map(({ nameAndDescription }) => nameAndDescription);
   if (!product.hasZunfo) return { isFromMotor: true };
-  if (names.includes(one)) return { isFromMotor: !offer.isBenefits };
+  if (names.includes(one)) return { isFromMotor: !isOneSession(offer) };
   if (names.includes(two))
-    return { isFromMotor: false, isBenefits: false, productPriceWithTax: priceOfTwo };
+    return { ...PAID_TWO, isFromMotor: false, productPriceWithTax: priceOfTwo };
   return { isFromMotor: !names.includes(offer.boName) };
 }

@@ -10,6 +10,7 @@ import { isSold } from './entry-decision';
 import { LastSaleService } from './last-sale.service';
 import { StreamingDeepLinkParams } from './link-params';
 import { saleOfLink, streamingSale } from './sale-in-flight';
+import { isFree } from './offer-texts';
 import { getTypeOfProduct } from './streaming-line';
 import { STREAMING_NAMES, STREAMING_PLATFORM, StreamingOffer } from './streaming-offer';
 import { StreamingOffersService } from './streaming-offers.service';
@@ -49,7 +50,7 @@ export class ExternalEntryService {
         if (account?.services.some((service) => services.includes(service)))
           return of(this.held(link, account));
         if (link.type === '1') return of(this.held(link));
-        if (this.product.hasZunfo) return of(this.held({ ...link, svaName: this.heldName(link) }));
+        if (this.product.hasZunfo) return of(this.held(this.ofLine(link)));
         return this.isSold(link).pipe(
           switchMap((isSold) => (isSold ? of(this.held(link)) : this.search(link))),
         );
@@ -73,11 +74,12 @@ export class ExternalEntryService {
     return true;
   }
 
-  private heldName({ svaName }: StreamingDeepLinkParams): string {
-    const addOn = this.product.svaExternals.find(
+  /** The line may hold another service than the link names: its price is not the link's. */
+  private ofLine(link: StreamingDeepLinkParams): StreamingDeepLinkParams {
+    const svaName = this.product.svaExternals.find(
       ({ plataforma }) => plataforma === STREAMING_PLATFORM,
-    );
-    return addOn?.nameofSVA ?? svaName;
+    )?.nameofSVA;
+    return !svaName || svaName === link.svaName ? link : { ...link, svaName, price: '' };
   }
 
   private held(link: StreamingDeepLinkParams, account?: HeldAccount): StreamingOffer {
@@ -107,15 +109,20 @@ export class ExternalEntryService {
   private search(link: StreamingDeepLinkParams): Observable<StreamingOffer | null> {
     return this.offers.search('streamingLink').pipe(
       map((offers) => {
-        const offer = offers.findLast(({ boName }) => !!boName && boName === link.svaName);
-        return offer ? Object.assign(offer, named(link), { isFromMotor: true }) : null;
+        const found = offers.filter(({ boName }) => !!boName && boName === link.svaName);
+        const offer =
+          found.findLast(({ productName }) => productName === link.productName) ?? found.at(-1);
+        return offer
+          ? Object.assign(offer, { isBenefits: isFree(offer), isFromMotor: true })
+          : null;
       }),
     );
   }
 }
 
-const named = ({ svaName, productName }: StreamingDeepLinkParams): StreamingOffer => ({
+/** Of what is bought already only the link says what it costs. */
+const named = ({ svaName, productName, price }: StreamingDeepLinkParams): StreamingOffer => ({
   boName: svaName,
   productName,
-  isBenefits: String(svaName).trim() === one,
+  isBenefits: String(svaName).trim() === one && !(Number(price) > 0),
 });

@@ -24,6 +24,7 @@ import { ProductService } from '../../core/products/product.service';
 import { StorageService } from '../../core/storage/storage.service';
 import { TermsService } from '../../core/terms.service';
 import { TermsBoxComponent } from '../../shared/inputs/terms-box.component';
+import { UpdateNoticeComponent } from '../update-notice.component';
 import { accountQueryStep } from './account-query-step';
 import { addOnCancellation } from './add-on-cancellation';
 import { soles } from './offer-texts';
@@ -32,7 +33,7 @@ import { streamingQuestions } from './questions';
 import { ZunfoStepEvent } from './step-events';
 import { StreamingAnalytics } from './streaming-analytics.service';
 import { getTypeOfProduct } from './streaming-line';
-import { STREAMING_LOGO, StreamingOffer } from './streaming-offer';
+import { isOneSession, STREAMING_LOGO, StreamingOffer } from './streaming-offer';
 import { StreamingService } from './streaming.service';
 
 /** What the operator shows of a kind of offer. */
@@ -51,7 +52,14 @@ const HAS_MORE = ['PLUS', 'PLUS1'];
 /** What the offer includes. From here the customer buys it or, where the line holds it, registers for it. */
 @Component({
   selector: 'app-zunfo-info',
-  imports: [IonButton, IonContent, IonFooter, TermsBoxComponent, InternetPlanComponent],
+  imports: [
+    IonButton,
+    IonContent,
+    IonFooter,
+    TermsBoxComponent,
+    InternetPlanComponent,
+    UpdateNoticeComponent,
+  ],
   templateUrl: './info.component.html',
   styleUrl: './info.component.scss',
   host: { '[style.--ion-background-color]': 'isDitto() ? null : background().bgColor' },
@@ -78,6 +86,7 @@ export class ZunfoInfoComponent implements OnInit {
   private readonly product = inject(ProductService).selectedProduct.current!;
   protected readonly gate = scanGate('zunfo');
   protected readonly logo = STREAMING_LOGO;
+  protected readonly isOneSession = isOneSession;
   protected readonly line = getTypeOfProduct(this.product);
   protected readonly cancellation = addOnCancellation();
   protected readonly openQuestions = streamingQuestions();
@@ -96,6 +105,7 @@ export class ZunfoInfoComponent implements OnInit {
   });
   protected readonly screens = computed(() => {
     const { sessionsQuantity: count } = this.background();
+    if (!count) return '';
     return Number(count) === 1 ? '1 pantalla' : `${count} pantallas`;
   });
 
@@ -179,6 +189,7 @@ export class ZunfoInfoComponent implements OnInit {
     this.log('view_spinner_p2_zelkoranapp');
     const start = performance.now();
     this.queryAccount(
+      this.offer(),
       (event) => this.stepperEvent.emit(event),
       () =>
         this.log('time_p2_zelkoranapp', {

@@ -31,15 +31,21 @@ export const soles = (amount: unknown) => `S/${(Number(amount) || 0).toFixed(2)}
 /** "1 mes", "3 meses" */
 const months = (count: number) => `${count} ${count === 1 ? 'mes' : 'meses'}`;
 
+const detail = ({ additionalData }: StreamingOffer, key: string) =>
+  additionalData?.find((entry) => entry.key === key)?.value;
+
+/** It costs nothing, or the operator gives it: its name says neither. An unknown price is not nothing. */
+export const isFree = (offer: StreamingOffer) =>
+  detail(offer, 'isBonified') === 'true' || parseFloat(String(offer.productPriceWithTax)) === 0;
+
 /** What an offer's card says of its price. */
 export function offerTexts(
   offer: StreamingOffer,
 ): Pick<StreamingOffer, 'free' | 'mount' | 'duration' | 'typeOffer' | 'isBenefits'> {
-  const value = (key: string) => offer.additionalData?.find((entry) => entry.key === key)?.value;
-  const typeOffer = value('streamingSpecificType');
-  if (value('isBonified') === 'true') return { typeOffer, free: 'Sin costo', isBenefits: true };
-  const count = Math.trunc(Number(value('discountDuration') ?? 0)) || 0;
-  const percentage = Math.trunc(Number(value('discountPercentage') ?? 0)) || 0;
+  const typeOffer = detail(offer, 'streamingSpecificType');
+  if (isFree(offer)) return { typeOffer, free: 'Sin costo', isBenefits: true };
+  const count = Math.trunc(Number(detail(offer, 'discountDuration') ?? 0)) || 0;
+  const percentage = Math.trunc(Number(detail(offer, 'discountPercentage') ?? 0)) || 0;
   const price = Number(offer.productPriceWithTax);
   if (count <= 0) return { typeOffer, free: '' };
   if (percentage === 0 || percentage === 100)

@@ -2,6 +2,8 @@
 export type ZunfoStepEvent =
   | 'buy'
   | 'register'
+  /** It was done meanwhile. */
+  | 'registered'
   /** He has an older account, under this address. */
   | { pastEmail: string }
   /** Agrees to lose it. */

@@ -197,8 +197,9 @@ export class StoreStreamingPage {
   }
 
   private load() {
-    const line = getTypeOfProduct(this.productService.selectedProduct.current);
-    if (!line) return void this.offers.set([]); // nothing is sold to it
+    const product = this.productService.selectedProduct.current;
+    // nothing is sold to it, or it has no home to sell for
+    if (!getTypeOfProduct(product) || !product?.placeInstallID) return void this.offers.set([]);
     this.swrve.event('zunfo');
     this.spinner.showExternalSpinner$({
       ...this.belowHeader(),
@@ -241,8 +242,7 @@ export class StoreStreamingPage {
       this.analytics.log(event);
       this.analytics.tell(['pageview', 'view', event]);
     }
-    // nobody buys for a price that is not known
-    this.offers.set(offers.filter((one) => one.isBenefits || Number(one.productPriceWithTax) > 0));
+    this.offers.set(offers);
   }
 
   private report({ step, message }: StreamingFailure): void {

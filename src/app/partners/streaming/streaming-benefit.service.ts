@@ -4,6 +4,7 @@ import { SelectedProduct } from '../../core/products/product-records';
 import { ProductService } from '../../core/products/product.service';
 import { RetrieveSalesService } from '../../orders/sales-search/retrieve-sales.service';
 import { LastSaleService } from './last-sale.service';
+import { isFree } from './offer-texts';
 import { streamingSale } from './sale-in-flight';
 import { getTypeOfProduct } from './streaming-line';
 import { STREAMING_NAMES, StreamingOffer } from './streaming-offer';
@@ -35,7 +36,7 @@ export class StreamingBenefitService {
       }),
       switchMap(() => this.offers.search('streamingBenefit')),
       map((offers) => {
-        const offer = offers.findLast(({ boName }) => boName === STREAMING_NAMES.one);
+        const offer = offers.findLast((one) => one.boName === STREAMING_NAMES.one && isFree(one));
         if (!offer) return null;
         const isHeld = this.productService.selectedProduct.current?.hasZunfo;
         return Object.assign(offer, { isBenefits: true }, isHeld && { isFromMotor: false });

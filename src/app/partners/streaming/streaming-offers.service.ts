@@ -26,6 +26,7 @@ import {
 import { ValidationRequestsService } from '../../core/restrictions/validation-requests.service';
 import { CatalogueOffer } from '../../orders/catalogue/catalogue-offer';
 import { CatalogueService } from '../../orders/catalogue/catalogue.service';
+import { hasPrice } from '../../orders/catalogue/has-price';
 import { ExternalService } from '../../orders/external.service';
 import { PreSaleResults } from '../../orders/pre-sale/pre-sale-results';
 import { PreSaleFailure, PreSaleService } from '../../orders/pre-sale/pre-sale.service';
@@ -35,7 +36,7 @@ import {
   RetrieveSalesService,
 } from '../../orders/sales-search/retrieve-sales.service';
 import { LastSaleService } from './last-sale.service';
-import { priceOfTwoSessions, serviceNameOf } from './offer-texts';
+import { isFree, priceOfTwoSessions, serviceNameOf } from './offer-texts';
 import { explains, streamingSale } from './sale-in-flight';
 import { ADD_ON_ORDER, StreamingOffer } from './streaming-offer';
 import { getSvaExternalsRequest } from './streaming-query';
@@ -139,9 +140,11 @@ export class StreamingOffersService {
       ),
       map((offers) => {
         const priceOfTwo = priceOfTwoSessions(offers);
-        return offers.map((offer) =>
-          Object.assign(offer, { boName: serviceNameOf(offer), priceOfTwo, foundAt }),
-        );
+        return offers
+          .filter((offer) => isFree(offer) || hasPrice(offer))
+          .map((offer) =>
+            Object.assign(offer, { boName: serviceNameOf(offer), priceOfTwo, foundAt }),
+          );
       }),
       whilePicked(this.productService.picked$),
     );

@@ -3,7 +3,7 @@ import { CustomerModel } from '../../core/customer/customer.service';
 import { SelectedProduct } from '../../core/products/product-records';
 import { accountQueries } from './account-query';
 import { desencryptParamsDeeplinks } from './link-params';
-import { offerTexts } from './offer-texts';
+import { isFree, offerTexts } from './offer-texts';
 import { getAlias } from './streaming-line';
 
 it.each([
@@ -16,6 +16,18 @@ it.each([
   const additionalData = Object.entries(details).map(([key, value]) => ({ key, value }));
   const texts = offerTexts({ productPriceWithTax: 29.9, additionalData });
   expect([texts.free, texts.mount, texts.duration]).toEqual([free, mount, duration]);
+});
+
+it.each<[unknown, string, boolean]>([
+  [19.9, 'false', false],
+  [19.9, 'true', true],
+  [0, 'false', true],
+  ['0.00', 'false', true],
+  [null, 'false', false],
+  ['', 'false', false],
+])('a price of %o, borne by the operator: %s, is free: %s', (price, value, expected) => {
+  const additionalData = [{ key: 'isBonified', value }];
+  expect(isFree({ productPriceWithTax: price as number, additionalData })).toBe(expected);
 });
 
 describe('the account back end', () => {

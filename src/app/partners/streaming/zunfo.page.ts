@@ -153,6 +153,7 @@ export class ZunfoPage {
   protected follow(event: ZunfoStepEvent): void {
     if (event === 'buy') this.purchaseZunfo();
     else if (event === 'register') this.step.set({ name: 'email' });
+    else if (event === 'registered') this.showAccount();
     else if (event === 'deleteAccount') this.deleteAccount();
     else if (event === 'waiting') this.step.set({ name: 'problems' });
     else if (event === 'failed') this.step.set({ name: 'error', error: 'step' });
@@ -254,10 +255,14 @@ export class ZunfoPage {
       (end) => {
         if (end === 'handled') return;
         if (end !== 'done') return this.step.set({ name: 'error', error: end });
-        this.email.set(this.offer().email ?? '');
-        this.step.set({ name: 'end', end: 'registered' });
+        this.showAccount();
       },
     );
+  }
+
+  private showAccount(): void {
+    this.email.set(this.offer().email ?? '');
+    this.step.set({ name: 'end', end: 'registered' });
   }
 
   private deleteAccount(): void {

@@ -13,6 +13,7 @@ import { addOnRestrictionRequest } from '../../orders/add-on-restrictions';
 import { CatalogueOffer } from '../../orders/catalogue/catalogue-offer';
 import { bundleQuery, homeQuery } from '../../orders/catalogue/catalogue-query';
 import { CatalogueService } from '../../orders/catalogue/catalogue.service';
+import { hasPrice } from '../../orders/catalogue/has-price';
 import { PreSaleResults } from '../../orders/pre-sale/pre-sale-results';
 import { PreSaleService } from '../../orders/pre-sale/pre-sale.service';
 import { ADD_ONS, AddOnKind } from './add-on-kinds';
@@ -65,7 +66,7 @@ export class AddOnCatalogueService {
       ]);
     }).pipe(
       map(([reply, { orders = [] }, { body }]) => {
-        const offers = reply.offerList;
+        const offers = reply.offerList.filter(hasPrice);
         if (!offers.length || !body) throw new Error('No offers, or nobody knows the debts.');
         const { totalAmount = 0, recibosList } = body.data ?? {};
         const ordered = orders.findLast(({ type }) => ADD_ON_ORDERS.includes(type));

@@ -1,4 +1,4 @@
-import { Component, computed, inject, input, OnInit } from '@angular/core';
+import { Component, computed, inject, input, signal } from '@angular/core';
 import { Router } from '@angular/router';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
@@ -6,8 +6,10 @@ import { IonFooter } from '@ionic/angular/ion-footer';
 import { MainRoutes } from '../../core/constants/main-routes';
 import { StoreRoutes } from '../../core/constants/routes';
 import { goHome } from '../../core/go-home';
+import { whileInView } from '../../core/in-view';
 import { ProductService } from '../../core/products/product.service';
 import { toTitleCase } from '../../core/texts';
+import { SelectedOffer } from '../../orders/catalogue/selected-offer';
 import { ChosenOffersService } from '../../orders/chosen-offers.service';
 import { HeaderComponent } from '../../shared/header/header.component';
 import { SolesPipe } from '../../shared/pipes/soles.pipe';
@@ -23,13 +25,22 @@ import { heldPlans } from './held-plans';
     <app-header [type]="0" [title]="row().title" backButton="/intranet/store" />
     <ion-content>
       <main class="mz-page">
-        @if (offer) {
+        @if (offer(); as offer) {
+          @if (offer.isUnderWay) {
+            <p class="mz-notice" data-tone="soon">
+              <img class="mz-icon" src="assets/icon/alert_icon.svg" alt="" />
+              <span>
+                <b>Tiene una solicitud en proceso.</b><br />
+                Cuando finalice, podrás solicitar uno nuevo.
+              </span>
+            </p>
+          }
           <section class="mz-card">
             <img [src]="row().icon" width="44" height="44" alt="" />
-            <h2>{{ isSecurity() ? 'Internet Tarvesca' : title }}</h2>
+            <h2>{{ isSecurity() ? 'Internet Tarvesca' : title() }}</h2>
             <p>
               <b>
-                @if (hasSva) {
+                @if (hasSva()) {
                   Actualmente ya cuentas con este servicio
                 } @else if (isSecurity()) {
                   Agrega seguridad a tu internet
@@ -53,10 +64,12 @@ import { heldPlans } from './held-plans';
         }
       </main>
     </ion-content>
-    @if (offer && !hasSva) {
+    @if (offer() && !hasSva()) {
       <ion-footer>
         <div class="mz-actions">
-          <ion-button (click)="onNavigateTo()">Continuar</ion-button>
+          <ion-button [disabled]="offer()?.isUnderWay" (click)="onNavigateTo()"
+            >Continuar</ion-button
+          >
         </div>
       </ion-footer>
     }
@@ -79,7 +92,7 @@ import { heldPlans } from './held-plans';
   `,
   host: { class: 'ion-page' },
 })
-export class AddOnDetailPage implements OnInit {
+export class AddOnDetailPage {
   readonly type = input<string>();
 
   private readonly router = inject(Router);
@@ -89,19 +102,27 @@ export class AddOnDetailPage implements OnInit {
   private readonly kind = computed(() => addOnKind(this.type()));
   protected readonly row = computed(() => ADD_ONS[this.kind()]);
   protected readonly isSecurity = computed(() => this.kind() === 'full-security');
-  protected readonly offer = inject(ChosenOffersService).selectedOfferSva.current;
-  protected readonly title = toTitleCase(this.offer?.productName ?? '');
-  protected readonly hasSva = heldPlans(inject(ProductService).selectedProduct.current).includes(
-    String(this.offer?.offeringId),
-  );
+  protected readonly offer = signal<SelectedOffer | null>(null);
+  protected readonly title = computed(() => toTitleCase(this.offer()?.productName ?? ''));
+  private readonly held = heldPlans(inject(ProductService).selectedProduct.current);
+  protected readonly hasSva = computed(() => this.held.includes(String(this.offer()?.offeringId)));
 
-  ngOnInit(): void {
-    if (this.offer) this.report(this.row().events.detail, this.offer);
-    else void this.goHome();
+  constructor() {
+    const { selectedOfferSva } = inject(ChosenOffersService);
+    // the page may come back for another one
+    whileInView(() => {
+      const offer = selectedOfferSva.current;
+      this.offer.set(offer);
+      if (!offer) return void this.goHome();
+      if (offer.isUnderWay)
+        this.report(['view_tarvesca_orden_vuelo', 'tarvesca', 'stopper', 'orden en vuelo'], offer);
+      this.report(this.row().events.detail, offer);
+      return undefined;
+    });
   }
 
   protected onNavigateTo(): void {
-    this.report(this.row().events.next, this.offer);
+    this.report(this.row().events.next, this.offer());
     const { storeResumen } = StoreRoutes;
     void this.router.navigate([MainRoutes.store, storeResumen, this.kind(), 'contrato']);
   }

@@ -13,6 +13,7 @@ import { belowHeader } from '../../core/spinner/below-header';
 import { ExternalSpinnerService } from '../../core/spinner/external-spinner.service';
 import { toTitleCase } from '../../core/texts';
 import { CatalogueOffer } from '../../orders/catalogue/catalogue-offer';
+import { SelectedOffer } from '../../orders/catalogue/selected-offer';
 import { ChosenOffersService } from '../../orders/chosen-offers.service';
 import { PreSaleRecordService } from '../../orders/pre-sale/pre-sale-record.service';
 import { HeaderComponent } from '../../shared/header/header.component';
@@ -188,7 +189,8 @@ export class AddOnOffersPage implements OnInit {
       .subscribe({
         next: (loaded) => {
           this.loaded.set(loaded);
-          if (this.isSecurity()) return this.openOnly(loaded.offers[0]);
+          if (this.isSecurity())
+            return this.openOnly({ ...loaded.offers[0], isUnderWay: loaded.hasOrder });
           if (loaded.hasOrder)
             this.report('view_planes_multidestino_orden_vuelo', [
               'planes multidestino',
@@ -202,7 +204,7 @@ export class AddOnOffersPage implements OnInit {
       });
   }
 
-  private openOnly(offer: CatalogueOffer): void {
+  private openOnly(offer: SelectedOffer): void {
     this.chosenOffers.setSelectedOfferSva(offer);
     const page = [`/${MainRoutes.store}`, StoreRoutes.storeSvaDetail, 'full-security'];
     void this.nav.navigateForward(page, { replaceUrl: true });

@@ -106,7 +106,9 @@ export class AddOnOrderPage implements OnInit {
     () => !!this.offer,
     () => this.nav.navigateForward(STORE, { replaceUrl: true, animationDirection: 'back' }),
   );
-  protected readonly isComplete = computed(() => this.sale.hasEmail() && this.sale.isAccepted());
+  protected readonly isComplete = computed(
+    () => this.sale.hasEmail() && this.sale.isAccepted() && !this.offer?.isUnderWay,
+  );
 
   ngOnInit(): void {
     this.tell('summary');

@@ -15,6 +15,7 @@ import { StorageService } from '../../core/storage/storage.service';
 import { CatalogueOffer } from '../../orders/catalogue/catalogue-offer';
 import { equipmentQuery } from '../../orders/catalogue/catalogue-query';
 import { CatalogueService } from '../../orders/catalogue/catalogue.service';
+import { hasPrice } from '../../orders/catalogue/has-price';
 import { shapeAddOn } from '../../orders/catalogue/shape-offer';
 import { ChosenOffersService } from '../../orders/chosen-offers.service';
 import { PreSaleResults } from '../../orders/pre-sale/pre-sale-results';
@@ -73,7 +74,9 @@ export class AddOnOffersService {
       ]);
     }).pipe(
       map(([reply, restrictions]) => {
-        const offers = reply.offerList.map((offer) => shapeAddOn(offer, kind === 'device'));
+        const offers = reply.offerList
+          .filter(hasPrice)
+          .map((offer) => shapeAddOn(offer, kind === 'device'));
         if (kind === 'sva' && reply.customerProductInfo)
           this.chosenOffers.setCurrentOffer(reply.customerProductInfo);
         return {

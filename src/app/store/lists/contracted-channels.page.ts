@@ -29,7 +29,9 @@ import { contractedChannels } from './contracted-channels';
               }
               <span>
                 <b>{{ block.packName }}</b>
-                <small>{{ block.priceAmount | soles }} al mes</small>
+                @if (block.priceAmount; as price) {
+                  <small>{{ price | soles }} al mes</small>
+                }
               </span>
             </div>
             @if (block.startDate) {

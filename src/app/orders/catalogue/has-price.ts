@@ -1,0 +1,5 @@
+import { CatalogueOffer } from './catalogue-offer';
+
+/** Nobody orders for a price that is not known. Zero is one. */
+export const hasPrice = ({ productPriceWithTax }: Partial<CatalogueOffer>) =>
+  !Number.isNaN(parseFloat(String(productPriceWithTax)));

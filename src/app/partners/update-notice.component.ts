@@ -1,0 +1,15 @@
+import { Component } from '@angular/core';
+
+/** The face scan of this phone is too old for an offer of the partner, or of the brand's own service. */
+@Component({
+  selector: 'app-update-notice',
+  template: `
+    <img class="mz-icon" src="assets/icon/alert_icon.svg" alt="" />
+    <p>
+      <b>Actualiza la app y disfruta de Disney+ y Star+</b><br />
+      La app se cerrara, deberás volver a iniciar la activación del producto.
+    </p>
+  `,
+  host: { class: 'mz-notice', 'data-tone': 'soon' },
+})
+export class UpdateNoticeComponent {}
