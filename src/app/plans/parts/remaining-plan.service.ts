@@ -2,6 +2,7 @@ import { inject, Injectable } from '@angular/core';
 import { defer, map, Observable, of, switchMap } from 'rxjs';
 import { PageSetUpService } from '../../core/navigation/page-set-up.service';
 import { ProductService } from '../../core/products/product.service';
+import { hasPrice } from '../../orders/catalogue/has-price';
 import { networkFacts } from '../../orders/catalogue/network-facts';
 import { ExternalService } from '../../orders/external.service';
 import { PreSaleRecordService } from '../../orders/pre-sale/pre-sale-record.service';
@@ -45,9 +46,8 @@ export class RemainingPlanService {
       switchMap((request) =>
         this.externalService.offerPartialDetail(request).pipe(
           map(({ body }) => {
-            // a lone service shows none
-            const hasPrice = request.plan === 'MONO' || !!Number(body?.offer?.productPriceWithTax);
-            if (!body?.offer || !hasPrice)
+            // the card of a lone service shows no price
+            if (!body?.offer || !(request.plan === 'MONO' || hasPrice(body.offer)))
               throw new Error('No plan stays, or nobody knows its price.');
             return body;
           }),
