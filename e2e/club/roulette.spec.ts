@@ -141,6 +141,7 @@ test('a turn that a top-up has brought meanwhile shows', async ({
   shows,
   signIn,
   backEnd,
+  requests,
 }) => {
   await signIn('flor');
   await shows('¡Hola, Flor!');
@@ -149,8 +150,15 @@ test('a turn that a top-up has brought meanwhile shows', async ({
   await has('1209');
   await open(page, PAGE);
   await shows('¡Recarga y activa la ruleta!');
+  // a link to it, and the app that comes back, ask anew, too
+  const asked = () => requests.filter((request) => request.endsWith('Promotions')).length;
   await has('1209');
   await openLink(page, 'zclub-ruleta');
+  await expect.poll(asked).toBe(4);
+  await shows('¡Recarga y activa la ruleta!');
+  await has('1209');
+  await page.evaluate(() => document.dispatchEvent(new Event('resume')));
+  await expect.poll(asked).toBe(6);
   await shows('¡Recarga y activa la ruleta!');
   await page.getByRole('button', { name: 'términos y condiciones' }).click();
   await expect(page.getByRole('button', { name: 'Aceptar' })).toBeVisible();

@@ -35,14 +35,13 @@ export class PdfSheet {
     this.drawing = page.render({ canvas, viewport, transform });
     try {
       await this.drawing.promise;
+      const { TextLayer } = await import('pdfjs-dist/legacy/build/pdf.mjs');
+      if (this.canvas !== canvas) return;
+      const textContentSource = page.streamTextContent();
+      await new TextLayer({ textContentSource, container: words, viewport }).render();
     } catch (error) {
-      if (this.canvas !== canvas) return; // cleared meanwhile
-      throw error;
+      if (this.canvas === canvas) throw error; // else it was cleared meanwhile
     }
-    const { TextLayer } = await import('pdfjs-dist/legacy/build/pdf.mjs');
-    if (this.canvas !== canvas) return;
-    const textContentSource = page.streamTextContent();
-    await new TextLayer({ textContentSource, container: words, viewport }).render();
   }
 
   clear(): void {

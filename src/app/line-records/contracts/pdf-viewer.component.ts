@@ -105,7 +105,7 @@ export class PdfViewerComponent {
     const pages = await Promise.all(numbers.map((number) => file.getPage(number)));
     const sheets = pages.map((page) => new PdfSheet(page, width));
     await sheets[0].draw();
-    if (!isLast()) return;
+    if (!isLast()) return sheets[0].clear();
     this.clear();
     this.sheets = sheets;
     this.pages().nativeElement.replaceChildren(...sheets.map(({ element }) => element));

@@ -1,5 +1,6 @@
 import { jsPDF } from 'jspdf';
 import { lineRecordSettings } from '../../../environments/line-records';
+import { spaceLines } from '../../core/products/product-labels';
 import { ContractData, ContractServiceRow } from './contract-data';
 
 // Points of an A4 page. Frames are drawn first, then the words that lie on them.
@@ -194,6 +195,8 @@ function writeIncluded(column: Column, products: readonly string[]): void {
 const isAmount = (text: string | number | null | undefined) =>
   !!`${text ?? ''}` && !Number.isNaN(Number(text));
 
+const amountOf = (price: string | number) => (isAmount(price) ? Number(price).toFixed(2) : '');
+
 function voiceText(limit: string | undefined): string {
   if (!limit || !Number.isInteger(Number(limit)) || Number(limit) < 0) return limit ?? '';
   return Number(limit) ? 'Ilimitado llamadas Peru e ilimitado USA y Canada' : '';
@@ -231,7 +234,7 @@ function writeServices(
     column.keep(24 + more);
     const height = column.picture('row', frame, 4, 0, more);
     for (const [i, line] of lines.entries()) column.word(line, 5 + i * step, { ...half, x: 10 });
-    column.word(String(price), 5 + more / 2, { ...half, x: frame / 2 + 4 });
+    column.word(amountOf(price), 5 + more / 2, { ...half, x: frame / 2 + 4 });
     column.gap(height + 2);
   }
 }
@@ -264,10 +267,9 @@ function writeRight(column: Column, data: ContractData): void {
   if (data.isMobile) {
     const height = column.picture('rates', 255);
     column.word('Tu tarifa mensual', 12, { x: 12 });
-    const { price } = data;
-    const amount = isAmount(price) ? `S/ ${Number(price).toFixed(2)}` : String(price);
-    column.word(amount, 28, { size: 18, isBold: true, color: BLUE, x: 12 });
-    column.word(`Línea ${data.telephone}`, 56, { x: 12 });
+    const amount = amountOf(data.price);
+    column.word(amount && `S/ ${amount}`, 28, { size: 18, isBold: true, color: BLUE, x: 12 });
+    column.word(spaceLines(`Línea ${data.telephone}`), 56, { x: 12 });
     column.gap(height + 12);
     column.text('- Servicio de 4.5G y 4G LTE no disponible en zonas de radio.');
   } else {
