@@ -33,7 +33,9 @@ export function ticketsOf(customer: Customer): Ticket[] {
   return found;
 }
 
-export const isClosed = ({ status }: Ticket) => status === 'SOLVED' || status.endsWith('_SOLVED');
+/** After a reset that is done the customer still has to say whether it has helped. */
+export const isClosed = ({ status }: Ticket) =>
+  status.endsWith('SOLVED') && !/^RE(SET|FRESH)/.test(status);
 
 /** Whether a number is that of one of the customer's services, a bundle's parts included. */
 export function ownsService(customer: Customer, reference: string): boolean {
