@@ -26,6 +26,10 @@ export interface Ticket {
 
 const all = new WeakMap<Customer, Ticket[]>();
 
+let lastId = 7_000_000;
+/** No two tickets share one, whoever they belong to: the app remembers them by it. */
+export const newTicketId = () => ++lastId;
+
 /** A customer's tickets of this journey, the oldest first. */
 export function ticketsOf(customer: Customer): Ticket[] {
   const found = all.get(customer) ?? [];
