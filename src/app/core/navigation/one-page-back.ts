@@ -7,6 +7,10 @@ import { NavController } from '@ionic/angular/nav-controller';
  */
 export function onePageBack(): () => Promise<boolean> {
   const nav = inject(NavController);
-  let isLeft = false;
-  return async () => (isLeft ||= await nav.pop());
+  let leaving: Promise<boolean> | null = null;
+  return () =>
+    (leaving ??= nav.pop().then((hasPage) => {
+      if (!hasPage) leaving = null;
+      return hasPage;
+    }));
 }
