@@ -3,7 +3,7 @@ import type { Call, Reply } from './operation.ts';
 import { refusal } from './operation.ts';
 import { changeRules } from './port-rules.ts';
 import type { PortRule } from './port-rules.ts';
-import { ownsService, ticketsOf } from './tickets.ts';
+import { newTicketId, ownsService, ticketsOf } from './tickets.ts';
 import type { Entry } from './tickets.ts';
 
 interface Network {
@@ -180,7 +180,7 @@ export function createHomeNetworkTicket({ body, customer }: Call): Reply {
   if (found === null) return refusal(400, '400', `${useCase}: ${JSON.stringify(sent)}`);
   const tickets = ticketsOf(customer);
   const ticket = {
-    id: 7_000_000 + tickets.length + 1,
+    id: newTicketId(),
     status: 'CREATED',
     preStatus: 'YES',
     type: 'HOME',

@@ -26,6 +26,10 @@ export interface Ticket {
 
 const all = new WeakMap<Customer, Ticket[]>();
 
+let lastId = 7_000_000;
+/** No two tickets share one, whoever they belong to: the app remembers them by it. */
+export const newTicketId = () => ++lastId;
+
 /** A customer's tickets of this journey, the oldest first. */
 export function ticketsOf(customer: Customer): Ticket[] {
   const found = all.get(customer) ?? [];
@@ -33,7 +37,9 @@ export function ticketsOf(customer: Customer): Ticket[] {
   return found;
 }
 
-export const isClosed = ({ status }: Ticket) => status === 'SOLVED' || status.endsWith('_SOLVED');
+/** After a reset that is done the customer still has to say whether it has helped. */
+export const isClosed = ({ status }: Ticket) =>
+  status.endsWith('SOLVED') && !/^RE(SET|FRESH)/.test(status);
 
 /** Whether a number is that of one of the customer's services, a bundle's parts included. */
 export function ownsService(customer: Customer, reference: string): boolean {

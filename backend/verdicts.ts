@@ -1,7 +1,7 @@
 import type { Entry } from './tickets.ts';
 
-const app = 'https://www.zelkoran.example/app-mi-zelkoran/#/intranet/deeplink';
-const pay = { BUTTON: 'PAGAR RECIBO', ACTION_BUTTON: `${app}/pagosmovil` };
+const app = 'https://www.zelkoran.example/app-mi-zelkoran/#';
+const pay = { BUTTON: 'PAGAR RECIBO', ACTION_BUTTON: `${app}pagosmovil` };
 const home = { BUTTON: 'ENTENDIDO', ACTION_BUTTON: 'home' };
 
 /** What a diagnosis can find out, by "WINDOW": the screen's texts and buttons. */
@@ -29,7 +29,7 @@ const texts: Readonly<Record<string, Record<string, string>>> = {
     ICON: 'alerta',
     IMAGE: 'saldo',
     BUTTON: 'RECARGAR',
-    ACTION_BUTTON: `${app}/recarga`,
+    ACTION_BUTTON: `${app}recarga`,
   },
   averia: {
     TITLE: 'Ya tienes una avería registrada',

@@ -16,7 +16,7 @@ const trio = homeService('trio', {
   more: {
     addOns: [
       { name: 'Bloque de canales HD', price: 20 },
-      { name: 'Repetidor Ultra Wifi', price: 12 },
+      { name: 'Repetidor Ultra Wifi para casas de dos pisos o más', price: 12 },
     ],
   },
 });

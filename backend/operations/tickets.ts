@@ -4,7 +4,7 @@ import { createHomeNetworkTicket } from '../home-network.ts';
 import type { Call, Operations, Reply } from '../operation.ts';
 import { refusal } from '../operation.ts';
 import type { Entry } from '../tickets.ts';
-import { isClosed, ownsService, ticketsOf } from '../tickets.ts';
+import { isClosed, newTicketId, ownsService, ticketsOf } from '../tickets.ts';
 
 const TICKETS = 'api-ne-customer-breakdownsconvergent-oc/v1/tickets';
 const A_DAY = 2;
@@ -53,7 +53,7 @@ function createDiagnosis({ body, customer, origin }: Call): Reply {
   const tickets = ticketsOf(customer);
   const ticket = follow(
     {
-      id: 7_000_000 + tickets.length + 1,
+      id: newTicketId(),
       status: 'CREATED',
       preStatus: null,
       type: 'Diagnostico',

@@ -118,6 +118,11 @@ test('questions lead to answers, their links to their targets, and back to the l
   await shows('Preguntas Frecuentes');
   await back.click();
   await shows('Te atendemos 24x7');
+  await page.getByRole('button', { name: 'Preguntas frecuentes' }).click();
+  await page.getByRole('button', { name: 'Internet y Wi-Fi' }).click();
+  await page.getByRole('button', { name: '¿Por qué mi internet está lento?' }).click();
+  await page.getByText('diagnóstico de tu servicio').click();
+  await expect(page).toHaveURL(/assistance-select$/);
 });
 
 test('the link to the questions of a benefit is titled by the benefit', async ({

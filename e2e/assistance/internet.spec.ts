@@ -1,4 +1,4 @@
-import { expect, test } from '../journey.ts';
+import { expect, openLink, pressBack, test } from '../journey.ts';
 import { chooseProblem, openPicker, tellDetail, wait } from './road.ts';
 
 test.beforeEach(({ page }) => page.clock.install());
@@ -100,6 +100,46 @@ test('a wait that is left asks nothing more, and the next diagnosis is a new one
   await shows('¡Diagnóstico completo!');
   await page.getByRole('button', { name: 'VER RESULTADO' }).click();
   await shows('Tu problema no puede ser solucionado en línea');
+});
+
+test('a diagnosis runs on for whoever looks elsewhere, and its question stays', async ({
+  page,
+  signIn,
+  shows,
+}) => {
+  const lookElsewhere = async () => {
+    await openLink(page, 'pagosmovil');
+    await shows('Recibos a pagar');
+    await page.clock.runFor(60_000);
+    await pressBack(page);
+  };
+  await signIn('victor');
+  await openPicker(page);
+  await chooseProblem(page, 'No tengo internet por cable de red');
+  await tellDetail(page, 'RESET RESET RESET RESET_SOLVED');
+  await shows('Estamos evaluando el estado de tu servicio.');
+  await wait(page, 10);
+  await lookElsewhere();
+  await wait(page, 5);
+  await shows('¡Problema detectado!');
+  await wait(page, 60);
+  await lookElsewhere();
+  await expect(page.getByText('Reiniciando...')).toBeVisible();
+  await wait(page, 65);
+  await shows('¡Ya terminamos! Reinicio de módem exitoso.');
+
+  await wait(page, 60);
+  await page.getByRole('button', { name: 'Volver', exact: true }).click();
+  await page.getByRole('button', { name: 'OK ENTENDIDO' }).click();
+  await chooseProblem(page, 'No tengo internet por cable de red');
+  await page.getByRole('button', { name: 'VER RESULTADO' }).click();
+  await expect(page.getByText(/Espera 1:\d+ minutos/)).toBeVisible();
+  await wait(page, 120);
+  const question = page.getByRole('heading', { name: '¿Funcionó?' });
+  await expect(question).toBeVisible();
+  await lookElsewhere();
+  await expect(question).toBeVisible();
+  await expect(page.getByText('Reiniciando...')).toHaveCount(0);
 });
 
 test('nobody can cure it online: an adviser takes over', async ({

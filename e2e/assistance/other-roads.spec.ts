@@ -55,7 +55,10 @@ for (const [answer, end] of [
     await page.getByRole('button', { name: 'Red Móvil' }).click();
     const change = { ticketStatus: 'FAULT', additionalData: verdicts('reconexion', '') };
     await backEnd({ operation: '/status', change });
-    await page.getByRole('button', { name: 'Diagnosticar ahora' }).click();
+    await backEnd({ operation: 'POST api-ne-customer-breakdowns', delay: 2000, times: 1 });
+    const start = page.locator('ion-button', { hasText: 'Diagnosticar ahora' });
+    await start.click();
+    await expect(start.locator('.mz-ring')).toBeVisible();
     await shows('Estamos evaluando el estado de tu servicio.');
     await wait(page, 61);
     await shows('Reconectamos tu servicio');

@@ -1,5 +1,5 @@
 import { expect, open, test } from '../journey.ts';
-import { openPicker, tellDetail, wait } from './road.ts';
+import { openPicker, setNetwork, tellDetail, wait } from './road.ts';
 
 test.beforeEach(({ page }) => page.clock.install());
 
@@ -86,7 +86,12 @@ test('a mobile line is put right, at its first query', async ({
   await wait(page, 61);
   await shows('¡Ya terminamos! Se ha regularizado el estado de tu red');
   expect(requests.filter((request) => request === 'GET status')).toHaveLength(1);
+  await setNetwork(page, false); // the plane mode, as the page says
   await page.getByRole('button', { name: 'SÍ' }).click();
+  await shows('¡Listo!');
+  expect(requests).not.toContain('PATCH SOLVED');
+  await setNetwork(page, true);
+  await expect.poll(() => requests).toContain('PATCH SOLVED');
   await shows('¡Listo!');
 });
 

@@ -23,7 +23,7 @@ test('a debt stands in the way: the button opens the payment', async ({
   await hear(page, 'FAULT deuda');
   await shows('Tienes un recibo pendiente de pago');
   await page.getByRole('button', { name: 'PAGAR RECIBO' }).click();
-  await expect(page).not.toHaveURL(/assistance-fault/);
+  await shows('Recibos a pagar');
   expect(patches(requests)).toEqual(['PATCH GENERIC_SOLVED']);
 });
 
@@ -68,10 +68,52 @@ test('a fault was registered: its report says what happens next', async ({
   await page.getByRole('button', { name: 'VOLVER A MI LÍNEA' }).click();
   await shows('¡Hola, Víctor!');
 
+  const bare = { additionalData: [{ key: 'COD_AVERIA', value: null }], creationDate: 'soon' };
+  await backEnd({ operation: '/status', change: bare, times: 1 });
+  await page.goto(report);
+  await shows('Avería registrada');
+  await expect(page.getByText(/Código de atención|Fecha de reporte|NaN|undefined/)).toHaveCount(0);
+
   await backEnd({ operation: '/status', status: 500 });
   await page.goto(report);
   await shows('¡Algo sucedió!');
 });
+
+for (const [found, ticket, heading] of [
+  ['was closed meanwhile', { ticketStatus: 'SOLVED', additionalData: [] }, '¡Listo!'],
+  [
+    'has nothing to say',
+    { ticketStatus: 'GENERIC', additionalData: [{ key: 'TITLE', value: null }] },
+    'Tu problema no puede ser solucionado en línea',
+  ],
+  [
+    'lacks some of its texts',
+    {
+      ticketStatus: 'WHATSAPP',
+      additionalData: [
+        { key: 'WINDOW', value: 'whatsapp' },
+        { key: 'TITLE', value: 'Un técnico revisará tu caso' },
+        { key: 'BODY', value: null },
+        { key: 'BUTTON2', value: 'LLAMAR' },
+        { key: 'ACTION_BUTTON2', value: null },
+      ],
+    },
+    'Un técnico revisará tu caso',
+  ],
+] as const)
+  test(`a ticket that ${found}`, async ({ page, signIn, shows, backEnd }) => {
+    await signIn('victor');
+    await openPicker(page);
+    await chooseProblem(page, 'No tengo internet por cable de red');
+    await backEnd({ operation: '/status', change: ticket });
+    await tellDetail(page, 'no anda');
+    await expect(page.getByText(/^\d%$/)).toBeVisible();
+    await wait(page, 43);
+    await shows(heading);
+    await expect(page.getByText(/undefined|null|LLAMAR/)).toHaveCount(0);
+    await page.getByRole('button', { name: /volver a mi línea|ir a whatsapp/i }).click();
+    await shows('¡Hola, Víctor!');
+  });
 
 test('a modem that is off asks whether it works now', async ({ page, signIn, shows, requests }) => {
   await signIn('victor');

@@ -266,3 +266,81 @@ test('of several bonuses one is chosen', async ({ page, shows, signIn, backEnd }
   expect((await redemption).postDataJSON()).toMatchObject({ bonoId: 2 });
   await shows('¡Oh no, algo sucedió!'); // it was never offered
 });
+
+for (const { customer, address, heading, lands } of [
+  {
+    customer: 'lucia',
+    address: '/prepago',
+    heading: '¡Por ser parte de la familia Zelkoran, te premiamos!',
+    lands: '',
+  },
+  {
+    customer: 'bruno',
+    address: '/prepago?mobile=953000031',
+    heading: '¡Por ser parte de la familia Zelkoran, te premiamos!',
+    lands: '?mobile=953000031',
+  },
+  {
+    customer: 'flor',
+    address: '',
+    heading: '¡Premiamos tu tiempo con nosotros!',
+    lands: '/prepago',
+  },
+  // nothing was redeemed
+  {
+    customer: 'lucia',
+    address: '/confirm/line?bonoName=90%20GB',
+    heading: '¡Por ser parte de la familia Zelkoran, te premiamos!',
+    lands: '',
+  },
+  {
+    customer: 'flor',
+    address: '/prepago-resumen?bonoName=90%20GB',
+    heading: '¡Premiamos tu tiempo con nosotros!',
+    lands: '/prepago',
+  },
+])
+  test(`${customer} at "${address}" gets the page of the line`, async ({ page, shows, signIn }) => {
+    await signIn(customer);
+    await shows('¡Hola');
+    await open(page, `/intranet/summary/benefits${address}`);
+    await shows(heading);
+    await expect(page).toHaveURL(`/intranet/summary/benefits${lands}`);
+  });
+
+test('a code may be a number', async ({ page, shows, signIn, backEnd }) => {
+  await signIn('lucia');
+  await shows('¡Hola, Lucía!');
+  for (const operation of ['getAvailablePromotions', 'canjearBono'])
+    await backEnd({ operation, change: { responseCode: 0 } });
+  await open(page, '/intranet/summary/benefits');
+  await shows('¡Por ser parte de la familia Zelkoran, te premiamos!');
+  await accepts(page).check();
+  await activate(page).click();
+  await shows('Beneficio activado');
+});
+
+test('a second tap on terms that are on their way out leads no page further', async ({
+  page,
+  shows,
+  signIn,
+}) => {
+  await signIn('lucia');
+  await shows('¡Hola, Lucía!');
+  await openBonus(page, shows);
+  for (const name of ['Volver', 'Aceptar']) {
+    await shows('¡Por ser parte de la familia Zelkoran, te premiamos!');
+    await page.getByRole('button', { name: 'términos y condiciones' }).click();
+    await shows('Quiénes participan');
+    const button = page.locator('app-bono-nativo-tyc').getByRole('button', { name });
+    await button.evaluate((tapped: HTMLElement) => {
+      const onceMore = () =>
+        location.pathname.endsWith('tyc') ? void setTimeout(onceMore) : tapped.click();
+      tapped.click();
+      onceMore();
+    });
+    await page.waitForTimeout(1000);
+    await expect(page).toHaveURL('/intranet/summary/benefits');
+  }
+  await expect(accepts(page)).toBeChecked();
+});

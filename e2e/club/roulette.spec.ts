@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { expect, open, test } from '../journey.ts';
+import { expect, open, openLink, pressBack, test } from '../journey.ts';
 
 const PAGE = '/intranet/zelkoran-club/club-roulette';
 const spin = (page: Page) => page.getByRole('button', { name: 'Girar la ruleta' });
@@ -110,5 +110,59 @@ test('a top-up brings a turn, which a link leads to', async ({ page, shows, sign
   await page.getByRole('button', { name: 'Cerrar' }).click();
   await shows('¡Hola, José!');
   await open(page, '/intranet/deeplink/zclub-ruleta');
+  await shows('¡Felicitaciones!');
+});
+
+test('whoever leaves before the claim is answered hears what was won', async ({
+  page,
+  shows,
+  signIn,
+  backEnd,
+}) => {
+  await page.clock.install();
+  await signIn('flor');
+  await shows('¡Hola, Flor!');
+  await open(page, PAGE);
+  await shows('¡Felicitaciones!');
+  await backEnd({ operation: 'canjearBono', change: { responseCode: 0 }, delay: 1500 });
+  const claimed = page.waitForResponse(/canjearBono/);
+  await spin(page).click();
+  await page.locator('app-club-roulette').getByRole('button', { name: 'Volver' }).click();
+  await shows(/¡Bienvenido a/);
+  await (await claimed).finished();
+  await page.getByRole('button', { name: 'Ruleta prepaguera' }).click();
+  await shows('¡Felicitaciones!'); // the wheel turns
+  await page.clock.runFor(13_500);
+  await shows('¡Ganaste!');
+});
+
+test('a turn that a top-up has brought meanwhile shows', async ({
+  page,
+  shows,
+  signIn,
+  backEnd,
+  requests,
+}) => {
+  await signIn('flor');
+  await shows('¡Hola, Flor!');
+  const has = (responseCode: string | number) =>
+    backEnd({ operation: 'getAvailablePromotions', change: { responseCode }, times: 2 });
+  await has('1209');
+  await open(page, PAGE);
+  await shows('¡Recarga y activa la ruleta!');
+  // a link to it, and the app that comes back, ask anew, too
+  const asked = () => requests.filter((request) => request.endsWith('Promotions')).length;
+  await has('1209');
+  await openLink(page, 'zclub-ruleta');
+  await expect.poll(asked).toBe(4);
+  await shows('¡Recarga y activa la ruleta!');
+  await has('1209');
+  await page.evaluate(() => document.dispatchEvent(new Event('resume')));
+  await expect.poll(asked).toBe(6);
+  await shows('¡Recarga y activa la ruleta!');
+  await page.getByRole('button', { name: 'términos y condiciones' }).click();
+  await expect(page.getByRole('button', { name: 'Aceptar' })).toBeVisible();
+  await has(0);
+  await pressBack(page);
   await shows('¡Felicitaciones!');
 });

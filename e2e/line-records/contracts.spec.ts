@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test';
+import { jsPDF } from 'jspdf';
 import { expect, open, pressBack, test } from '../journey.ts';
 
 const LINK = '/intranet/deeplink/contract-download';
@@ -78,8 +79,8 @@ test('where nothing is kept, the app writes the contract', async ({ page, shows,
   await expect(page.locator('app-contract-item')).toHaveCount(1);
   await tap(page, 'Ver Contrato de servicio');
   const contract = page.locator('app-pdf-viewer');
-  for (const text of ['Saturnino Cáceres Lazo', 'DNI N°: 51500002', 'Peru', 'Repetidor Ultra Wifi'])
-    await expect(contract).toContainText(text);
+  const texts = ['Saturnino Cáceres Lazo', 'DNI N°: 51500002', 'Peru', 'Repetidor Ultra Wifi'];
+  for (const text of [...texts, 'dos pisos o más']) await expect(contract).toContainText(text);
   await pressBack(page);
   const download = page.waitForEvent('download');
   await tap(page, 'Descargar Contrato de servicio');
@@ -149,15 +150,43 @@ test('a copy that is on its way is told, and a failed search too', async ({
   await shows('Visualizar y/o descarga');
 });
 
-test('a copy by e-mail is asked for once', async ({ page, shows, signIn, requests }) => {
+test('a copy by e-mail is asked for once', async ({ page, shows, signIn, backEnd, requests }) => {
   await signIn('eulalia');
   await shows('¡Hola, Eulalia!');
+  await backEnd({ operation: 'savetransaction', change: { uniqueCode: null } });
   await open(page, '/extranet/download-of-contracts/order-taking');
   await page.getByLabel('Correo electrónico').fill('eulalia@example.com');
   await page.getByRole('button', { name: 'Continuar' }).dblclick();
   await shows('Tu solicitud se envió con éxito');
   await expect(page.getByText('Móvil 951 500 001')).toBeVisible();
+  await expect(page.getByText('Tu código de atención')).toHaveCount(0);
   expect(requests.filter((request) => request === 'POST savetransaction')).toHaveLength(1);
   await open(page, LINK);
   await shows('Tienes una solicitud de copia de contrato en proceso');
+});
+
+test('a long document is drawn where it is read', async ({ page, shows, signIn, backEnd }) => {
+  const pdf = new jsPDF();
+  for (let number = 1; number <= 40; number++) {
+    if (number > 1) pdf.addPage();
+    pdf.text(`Hoja ${number}.`, 20, 20);
+  }
+  const documentContent = pdf.output('datauristring').split(',')[1];
+  const SearchDocumentsResponseData = {
+    documentList: { document: [{ documentID: '1', documentContent }] },
+  };
+  await signIn('eulalia');
+  await shows('¡Hola, Eulalia!');
+  await open(page, LINK);
+  await shows('Visualizar y/o descarga');
+  await backEnd({ operation: 'searchDocuments', times: 1, body: { SearchDocumentsResponseData } });
+  await tap(page, 'Ver Cartilla de información');
+  const sheets = page.locator('app-pdf-viewer section');
+  await expect(sheets).toHaveCount(40);
+  await tap(page, 'Ampliar el texto');
+  for (const number of [40, 20, 1]) {
+    await sheets.nth(number - 1).scrollIntoViewIfNeeded();
+    await expect(sheets.nth(number - 1)).toContainText(`Hoja ${number}.`);
+    await expect.poll(() => page.locator('app-pdf-viewer canvas').count()).toBeLessThan(6);
+  }
 });

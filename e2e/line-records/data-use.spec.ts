@@ -33,7 +33,8 @@ test('the holder of a bundle picks a line first', async ({ page, shows, signIn, 
   await expect(page.getByRole('button', { name: '951 500 003' })).toBeVisible();
 
   // nothing was used
-  await backEnd({ operation: 'usageconsumption', body: null, times: 1 });
+  const usageHistoricalReports = { bucketsAggregation: null };
+  await backEnd({ operation: 'usageconsumption', change: { usageHistoricalReports }, times: 1 });
   await page.getByRole('button', { name: '951 500 003' }).click();
   await shows('Aún no hay consumos');
   await pressBack(page);
@@ -42,4 +43,40 @@ test('the holder of a bundle picks a line first', async ({ page, shows, signIn, 
   // somebody else's line
   await open(page, '/intranet/assistance-traza/assistance-data-consumption/data-chart/987654321');
   await expect(page.getByRole('button', { name: '951 500 003' })).toBeVisible();
+});
+
+test('a chart has room for its numbers, and without a report there is none', async ({
+  page,
+  shows,
+  signIn,
+  backEnd,
+}) => {
+  await signIn('eulalia');
+  await shows('¡Hola, Eulalia!');
+  await open(page, HUB);
+  const bucketAggregationCounters = [730, 1204, 1350].map((value, i) => ({
+    name: `2026-0${i + 1}`,
+    value,
+  }));
+  const usageHistoricalReports = { bucketsAggregation: { bucketAggregationCounters } };
+  await backEnd({ operation: 'usageconsumption', change: { usageHistoricalReports }, times: 1 });
+  await page.getByRole('button', { name: 'Consumo de datos' }).click();
+  await shows('Tus consumos mensuales de datos');
+  const boxes = await page
+    .locator('app-month-bars text')
+    .evaluateAll((texts) =>
+      texts
+        .map((text) => (text as SVGTextElement).getBBox())
+        .map(({ x, y, width }) => [x, y, width]),
+    );
+  const [, , ...values] = boxes;
+  for (const [x] of boxes) expect(x).toBeGreaterThanOrEqual(0);
+  const labels = values.filter((_, i) => i % 3 === 0); // with its month and year below
+  for (const [i, [x, , width]] of labels.slice(0, -1).entries())
+    expect(x + width).toBeLessThan(labels[i + 1][0]);
+
+  await pressBack(page);
+  await backEnd({ operation: 'usageconsumption', body: {}, times: 1 });
+  await page.getByRole('button', { name: 'Consumo de datos' }).click();
+  await shows('¡Oh no, algo sucedió!');
 });

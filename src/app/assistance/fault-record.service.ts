@@ -34,6 +34,8 @@ export class FaultRecordService {
   private readonly storage = inject(StorageService);
   /** Counts the diagnoses that were begun. */
   private diagnosis = 0;
+  /** When the waits for tickets end. */
+  private readonly ends = new Map<string, number>();
 
   begin(): void {
     this.diagnosis++;
@@ -55,6 +57,13 @@ export class FaultRecordService {
     }
     const texts = new Map(KEYS.map((key) => [key, this.storage.getData(key)]));
     return { diagnosis: this.diagnosis, texts };
+  }
+
+  /** When a wait that was begun now or earlier is over. */
+  endOf(wait: string, seconds: number): number {
+    const end = Math.min(this.ends.get(wait) ?? Infinity, Date.now() + seconds * 1000);
+    this.ends.set(wait, end);
+    return end;
   }
 
   /** The home network writes JSON text, quotation marks included; the diagnosis plain text. */

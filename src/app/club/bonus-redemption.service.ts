@@ -1,6 +1,5 @@
 import { inject, Injectable } from '@angular/core';
 import { map, Observable, of, switchMap } from 'rxjs';
-import { recordReply } from '../core/api/record-reply';
 import { CustomerService } from '../core/customer/customer.service';
 import { Once } from '../core/once';
 import { ProductService } from '../core/products/product.service';
@@ -38,9 +37,7 @@ export class BonusRedemptionService {
   }
 
   private claim(request: BonoRedemptionRequest): Observable<RedemptionOutcome> {
-    return this.requests.serviceBonoNatCanj<{ responseCode?: string } | null>(request).pipe(
-      map(({ body }) => body),
-      recordReply(),
+    return this.requests.serviceBonoNatCanj(request).pipe(
       map((reply) => {
         if (reply?.responseCode !== '0') throw new Error('The bonus was refused.');
         return 'redeemed';

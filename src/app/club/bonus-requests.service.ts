@@ -1,26 +1,47 @@
 import { HttpResponse } from '@angular/common/http';
 import { inject, Injectable } from '@angular/core';
-import { Observable } from 'rxjs';
+import { map, Observable } from 'rxjs';
 import { ApiService } from '../core/api/api.service';
 import { loyaltyBonus } from '../core/api/loyalty-bonus';
+import { recordReply } from '../core/api/record-reply';
 import { urlOfWebPage, WebPageOfLine } from '../core/api/web-page-of-line';
+import {
+  BonoEligibilityRequest,
+  BonoEligibilityResponse,
+  BonoRedemptionRequest,
+} from './bonus-records';
 
-type Reply<T> = Observable<HttpResponse<T>>;
+interface Coded {
+  /** "0": all went well. */
+  responseCode?: string;
+}
 
 /** Bonuses that lines may have, and have redeemed; and the page of games. */
 @Injectable({ providedIn: 'root' })
 export class BonusRequestsService {
   private readonly apiService = inject(ApiService);
 
-  serviceBonoNat<T>(body: unknown): Reply<T> {
-    return loyaltyBonus(this.apiService, 'getAvailablePromotions', body);
+  serviceBonoNat(request: BonoEligibilityRequest): Observable<BonoEligibilityResponse | null> {
+    return loyaltyBonus<BonoEligibilityResponse | null>(
+      this.apiService,
+      'getAvailablePromotions',
+      request,
+    ).pipe(coded);
   }
 
-  serviceBonoNatCanj<T>(body: unknown): Reply<T> {
-    return loyaltyBonus(this.apiService, 'canjearBono', body);
+  serviceBonoNatCanj(request: BonoRedemptionRequest): Observable<Coded | null> {
+    return loyaltyBonus<Coded | null>(this.apiService, 'canjearBono', request).pipe(coded);
   }
 
   getUrlGamification<T>(page: WebPageOfLine): Observable<T> {
     return urlOfWebPage(this.apiService, page);
   }
 }
+
+/** Some back ends write the code as a number. */
+const coded = <T extends Coded>(reply: Observable<HttpResponse<T | null>>): Observable<T | null> =>
+  reply.pipe(
+    map(({ body }) => body),
+    recordReply(),
+    map((body) => body && { ...body, responseCode: String(body.responseCode ?? '') }),
+  );

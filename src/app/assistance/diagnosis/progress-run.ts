@@ -50,37 +50,43 @@ export interface Progress {
 
 type Ask = () => Observable<TicketState>;
 
-/** Fills a percentage while the back end diagnoses a line, and ends with what it has found. */
-export function progressRun(plan: ProgressPlan, ask: Ask): Observable<Progress> {
+/**
+ * Fills a percentage while the back end diagnoses a line, and ends with what it has found. `past`: so many
+ * milliseconds ago it has begun.
+ */
+export function progressRun(plan: ProgressPlan, ask: Ask, past = 0): Observable<Progress> {
   const { shortStep } = plan;
-  if (!shortStep) return wait(plan, ask);
+  if (!shortStep) return wait(plan, ask, past);
   const first: Observable<TicketState | null> = ask().pipe(
     catchError((error: unknown) => (isHandled(error) ? EMPTY : of(null))),
   );
   return first.pipe(
     switchMap((state) =>
       state && !isInFlight(state.ticketStatus)
-        ? fill(shortStep, { state, isShort: true })
-        : wait(plan, ask),
+        ? fill(shortStep, past, { state, isShort: true })
+        : wait(plan, ask, past),
     ),
   );
 }
 
-const percents = (step: number) =>
+const percents = (step: number, past: number) =>
   interval(step).pipe(
-    map((tick) => tick + 1),
-    startWith(0),
+    startWith(-1),
+    map((tick) => tick + 1 + Math.floor(past / step)),
   );
 
-const fill = (step: number, end: ProgressEnd): Observable<Progress> =>
-  percents(step).pipe(
+const fill = (step: number, past: number, end: ProgressEnd): Observable<Progress> =>
+  percents(step, past).pipe(
     map((percent) => (percent >= 100 ? { percent: 100, end } : { percent })),
     takeWhile(({ end }) => !end, true),
   );
 
 /** It never says 100 before the answer is there. */
-const wait = (plan: ProgressPlan, ask: Ask): Observable<Progress> =>
-  combineLatest([percents(plan.step), result(plan, ask).pipe(startWith(undefined))]).pipe(
+const wait = (plan: ProgressPlan, ask: Ask, past: number): Observable<Progress> =>
+  combineLatest([
+    percents(plan.step, past),
+    result(plan, ask, past).pipe(startWith(undefined)),
+  ]).pipe(
     map(([percent, end]) => {
       const isOver = end && (percent >= 100 || plan.jumps || end.adviser === 'HTTP_ERROR');
       return isOver ? { percent: 100, end } : { percent: Math.min(99, percent) };
@@ -89,16 +95,19 @@ const wait = (plan: ProgressPlan, ask: Ask): Observable<Progress> =>
   );
 
 /** The first answer that decides; the last query has to. */
-function result({ asksAt, isStrict }: ProgressPlan, ask: Ask): Observable<ProgressEnd> {
-  const last = asksAt.at(-1)!;
-  const early = asksAt.slice(0, -1).map((at) =>
-    timer(at).pipe(
-      switchMap(ask),
-      switchMap((state) => (isInFlight(state.ticketStatus) ? EMPTY : of({ state }))),
-      catchError((error: unknown) => (isStrict ? failed(error) : EMPTY)),
-      takeUntil(timer(last)), // a late answer would count as the last one
-    ),
-  );
+function result(plan: ProgressPlan, ask: Ask, past: number): Observable<ProgressEnd> {
+  const times = plan.asksAt.map((at) => at - past);
+  const last = Math.max(0, times.pop()!);
+  const early = times
+    .filter((at) => at >= 0)
+    .map((at) =>
+      timer(at).pipe(
+        switchMap(ask),
+        switchMap((state) => (isInFlight(state.ticketStatus) ? EMPTY : of({ state }))),
+        catchError((error: unknown) => (plan.isStrict ? failed(error) : EMPTY)),
+        takeUntil(timer(last)), // a late answer would count as the last one
+      ),
+    );
   const final = timer(last).pipe(
     switchMap(() => decide(ask)),
     catchError(failed),

@@ -64,7 +64,8 @@ export class ProgressPage {
       this.events.opened(service, this.variant());
       const ask = () =>
         whenConnected(this.network, () => this.tickets.getTicketStatusAverias(ticketId));
-      return progressRun(PROGRESS_PLANS[service], ask)
+      const past = Date.now() - this.record.endOf(ticketId, 0);
+      return progressRun(PROGRESS_PLANS[service], ask, past)
         .pipe(
           switchMap(({ percent, end }) => {
             this.percent.set(percent);

@@ -1,25 +1,13 @@
 import { Directive, inject, input, signal } from '@angular/core';
-import {
-  catchError,
-  finalize,
-  last,
-  map,
-  NEVER,
-  Observable,
-  of,
-  switchMap,
-  takeUntil,
-  tap,
-} from 'rxjs';
+import { catchError, defer, EMPTY, last, map, NEVER, Observable, of, switchMap, tap } from 'rxjs';
 import { isHandled } from '../../core/api/handled-error';
-import { pageLeft, whileInView } from '../../core/in-view';
+import { whileInView } from '../../core/in-view';
 import { NetworkStatus } from '../../platform/network';
 import { countdown } from '../../shared/loading/countdown';
 import { backTo } from '../back-to';
 import { FaultEventsService, WSP_DEFAULT } from '../fault-events.service';
 import { FaultPages, stepTo } from '../fault-pages';
-import { ownNotes } from '../fault-record.service';
-import { evenFailed } from '../tickets/even-failed';
+import { FaultRecordService, ownNotes } from '../fault-record.service';
 import { FaultTicketService } from '../tickets/fault-ticket.service';
 import { TicketState } from '../tickets/ticket-records';
 import { TicketStatus } from '../tickets/ticket-status';
@@ -36,9 +24,9 @@ export abstract class TechnicalWait {
 
   protected readonly tickets = inject(FaultTicketService);
   protected readonly events = inject(FaultEventsService);
+  protected readonly record = inject(FaultRecordService);
   private readonly network = inject(NetworkStatus);
   private readonly stepTo = stepTo();
-  private readonly left = pageLeft();
   protected readonly began = performance.now();
 
   protected readonly back = backTo(FaultPages.picker);
@@ -53,9 +41,12 @@ export abstract class TechnicalWait {
   /** "2:5" */
   protected readonly clock = (seconds: number) => `${Math.floor(seconds / 60)}:${seconds % 60}`;
 
+  /** Where somebody who comes back goes on. */
+  private next: () => Observable<string> = () => this.start();
+
   constructor() {
     ownNotes();
-    whileInView(() => this.start().subscribe((page) => void this.stepTo(page)));
+    whileInView(() => this.next().subscribe((page) => void this.stepTo(page)));
   }
 
   /** Gives the page on which the wait ends, unless it ends with the question. */
@@ -85,12 +76,29 @@ export abstract class TechnicalWait {
     );
   }
 
-  protected wait<T>(seconds: number, then: () => Observable<T>, isShown = false): Observable<T> {
-    return countdown(Math.round(seconds)).pipe(
+  /** Runs on while the customer is elsewhere, be it on this page or on a new one for the same ticket. */
+  protected wait<T extends string>(
+    seconds: number,
+    then: () => Observable<T>,
+    isShown = false,
+  ): Observable<T> {
+    const end = this.record.endOf(`${this.ticketId()} ${isShown}`, seconds);
+    const rest = defer(() => countdown(Math.round((end - Date.now()) / 1000))).pipe(
       tap((left) => isShown && this.secondsLeft.set(left)),
       last(),
       switchMap(then),
     );
+    this.next = () => rest;
+    return rest;
+  }
+
+  /** The question stays until it is answered. */
+  protected question(message: ResetMessage): Observable<never> {
+    this.isRunning.set(false);
+    this.message.set(message);
+    this.asks.set(true);
+    this.next = () => EMPTY;
+    return EMPTY;
   }
 
   protected tellFailure(error: unknown): void {
@@ -105,13 +113,8 @@ export abstract class TechnicalWait {
     const id = this.ticketId();
     if (!hasWorked) return void this.stepTo(FaultPages.adviser(id, this.kind));
     this.tickets
-      .actualizarTicketAverias(id, TicketStatus.SOLVED)
-      .pipe(
-        tap({ error: (error: unknown) => this.updateFailed?.(error) }),
-        evenFailed(),
-        takeUntil(this.left),
-        finalize(() => this.isBusy.set(false)),
-      )
-      .subscribe(() => void this.stepTo(FaultPages.confirmation(this.kind)));
+      .closeWorking(id, TicketStatus.SOLVED)
+      .subscribe({ error: (error: unknown) => this.updateFailed?.(error) });
+    void this.stepTo(FaultPages.confirmation(this.kind));
   }
 }

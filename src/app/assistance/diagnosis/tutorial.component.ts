@@ -24,6 +24,9 @@ import { WorkedQuestionComponent } from './worked-question.component';
       } @else {
         <div class="mz-actions">
           <ion-button fill="clear" [disabled]="isBusy()" (click)="diagnose.emit()">
+            @if (isBusy()) {
+              <span slot="start" class="mz-ring" data-size="small"></span>
+            }
             Diagnosticar ahora
           </ion-button>
         </div>

@@ -1,4 +1,4 @@
-import { Component, input, output } from '@angular/core';
+import { Component, input, output, signal } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
 
 /** Asks in a page's footer whether the service works again. */
@@ -8,10 +8,18 @@ import { IonButton } from '@ionic/angular/ion-button';
   template: `
     <h2>¿Funcionó?</h2>
     <div class="mz-actions" data-two>
-      <ion-button fill="outline" [disabled]="isBusy()" (click)="worked.emit(false)">
-        {{ no() }}
-      </ion-button>
-      <ion-button [disabled]="isBusy()" (click)="worked.emit(true)">{{ yes() }}</ion-button>
+      @for (answer of [false, true]; track answer) {
+        <ion-button
+          [fill]="answer ? 'solid' : 'outline'"
+          [disabled]="isBusy()"
+          (click)="choose(answer)"
+        >
+          @if (isBusy() && chosen() === answer) {
+            <span slot="start" class="mz-ring" data-size="small"></span>
+          }
+          {{ answer ? yes() : no() }}
+        </ion-button>
+      }
     </div>
   `,
   styles: `
@@ -27,4 +35,11 @@ export class WorkedQuestionComponent {
   readonly no = input('NO');
   readonly isBusy = input(false);
   readonly worked = output<boolean>();
+
+  protected readonly chosen = signal<boolean | null>(null);
+
+  protected choose(hasWorked: boolean): void {
+    this.chosen.set(hasWorked);
+    this.worked.emit(hasWorked);
+  }
 }

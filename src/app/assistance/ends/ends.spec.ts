@@ -34,8 +34,12 @@ it.each([
   expect(nextStep(window, service, link)).toBe(step);
 });
 
-it('of two entries with the same key the later one shows; unknown ones are left out', () => {
-  const entries = ['TITLE', 'TITLE', 'OTHER'].map((key, i) => ({ key, value: String(i) }));
+it('of two entries with the same key the later one shows; unknown and empty ones are left out', () => {
+  const entries = [
+    ...['TITLE', 'TITLE', 'OTHER'].map((key, i) => ({ key, value: String(i) })),
+    { key: 'TITLE' },
+    { key: 'BODY' },
+  ];
   expect(readVerdict(entries)).toMatchObject({ TITLE: '1', BODY: '' });
   expect(readVerdict(entries)).not.toHaveProperty('OTHER');
 });

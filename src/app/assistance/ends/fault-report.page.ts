@@ -5,7 +5,7 @@ import { IonFooter } from '@ionic/angular/ion-footer';
 import { catchError, EMPTY, of } from 'rxjs';
 import { isHandled } from '../../core/api/handled-error';
 import { ErrorPageRoutes } from '../../core/constants/error-page-routes';
-import { localDay } from '../../core/dates';
+import { toSlashedDay } from '../../core/date-formats';
 import { goHome } from '../../core/go-home';
 import { whileInView } from '../../core/in-view';
 import { HeaderComponent } from '../../shared/header/header.component';
@@ -50,7 +50,9 @@ const TV = {
                 <img class="mz-icon" [src]="service.icon" alt="" />
                 <span>
                   <b>{{ service.title }}</b>
-                  <small>{{ report.first }}</small>
+                  @if (report.first) {
+                    <small>{{ report.first }}</small>
+                  }
                 </span>
               </div>
             }
@@ -62,14 +64,18 @@ const TV = {
                 <span>{{ report.second }}</span>
               </div>
             }
-            <div class="mz-row">
-              <span>Código de atención</span>
-              <b class="mz-amount">{{ report.code }}</b>
-            </div>
-            <div class="mz-row">
-              <span>Fecha de reporte</span>
-              <b class="mz-amount">{{ report.day }}</b>
-            </div>
+            @if (report.code) {
+              <div class="mz-row">
+                <span>Código de atención</span>
+                <b class="mz-amount">{{ report.code }}</b>
+              </div>
+            }
+            @if (report.day) {
+              <div class="mz-row">
+                <span>Fecha de reporte</span>
+                <b class="mz-amount">{{ report.day }}</b>
+              </div>
+            }
           </div>
           <p class="mz-notice">
             <img class="mz-icon" src="assets/icon/info_icon.svg" alt="" />
@@ -110,12 +116,13 @@ export class FaultReportPage {
     const ticket = this.ticket();
     if (!ticket) return null;
     const { additionalData = [], creationDate } = ticket;
+    const created = new Date(creationDate ?? '');
     const isTv = this.involvement === 'cableTv' && additionalData.length > 0;
     const text = (key: keyof typeof TV) =>
       isTv ? TV[key] : this.involvement === 'broadband' ? entryOf(additionalData, key) : '';
     return {
       code: entryOf(additionalData, 'COD_AVERIA'),
-      day: creationDate && localDay(new Date(creationDate)).split('-').reverse().join('/'),
+      day: isNaN(created.getTime()) ? '' : toSlashedDay(created),
       first: text('SUBTITLE'),
       second: text('SUBTITLE2'),
       icon: ICONS[text('ICON2') ?? ''],

@@ -16,14 +16,16 @@ import { FaultModalScreen } from '../fault-card/fault-texts';
 import { FaultStopperReasons as W } from '../fault-codes';
 import { FaultErrorKind } from '../fault-errors';
 import { FaultPages, stepTo } from '../fault-pages';
-import { FaultRecordService } from '../fault-record.service';
+import { FaultRecordService, ownNotes } from '../fault-record.service';
 import { serviceTitle } from '../service-titles';
 import { evenFailed } from '../tickets/even-failed';
 import { FaultTicketService } from '../tickets/fault-ticket.service';
 import { TicketState } from '../tickets/ticket-records';
+import { TicketStatus } from '../tickets/ticket-status';
 import { VerdictEventsService } from './verdict-events.service';
 import {
   closingStatus,
+  isSilent,
   nextStep,
   QUESTIONS,
   readVerdict,
@@ -89,12 +91,19 @@ export class FaultPage {
   protected readonly image = verdictImage;
   protected readonly tone = (icon: string) => TONES[icon] ?? null;
   protected readonly asks = ({ WINDOW }: Verdict) => !!QUESTIONS[WINDOW];
-  protected readonly hasHome = ({ WINDOW }: Verdict) => WITH_HOME.includes(WINDOW);
   protected readonly isChat = ({ WINDOW }: Verdict) => WINDOW === W.whatsapp;
-  protected readonly hasChatIcon = ({ WINDOW, ACTION_BUTTON }: Verdict) =>
-    WINDOW === W.masiva && this.service === 'broadband' && ACTION_BUTTON !== 'home';
+  /** What it offers beside the way home. */
+  protected readonly hasLink = ({ BUTTON, ACTION_BUTTON }: Verdict) => !!BUTTON && !!ACTION_BUTTON;
+  protected readonly hasHome = (verdict: Verdict) =>
+    WITH_HOME.includes(verdict.WINDOW) || (this.isChat(verdict) && !this.hasLink(verdict));
+  protected readonly hasChatIcon = (verdict: Verdict) =>
+    verdict.WINDOW === W.masiva &&
+    this.service === 'broadband' &&
+    this.hasLink(verdict) &&
+    verdict.ACTION_BUTTON !== 'home';
 
   constructor() {
+    ownNotes();
     whileInView(() =>
       this.load().subscribe((ticket) => {
         if (!ticket) return;
@@ -110,8 +119,13 @@ export class FaultPage {
     const { WINDOW } = verdict;
     this.events.tellAction(verdict);
     this.isBusy.set(true);
+    const status = closingStatus(WINDOW, this.ticket()?.type);
+    if (this.asks(verdict)) {
+      this.tickets.closeWorking(this.ticketId(), status);
+      return this.goOn(verdict, link);
+    }
     this.tickets
-      .actualizarTicketAverias(this.ticketId(), closingStatus(WINDOW, this.ticket()?.type))
+      .actualizarTicketAverias(this.ticketId(), status)
       .pipe(
         evenFailed(),
         takeUntil(this.left),
@@ -182,7 +196,7 @@ export class FaultPage {
     void this.goHome();
   }
 
-  /** Nothing where an adviser has to take over. */
+  /** Nothing where another page takes over. */
   private load(isRepeat = false): Observable<TicketState | null> {
     return this.tickets.getTicketStatusAverias(this.ticketId()).pipe(
       map((ticket) => ({ ticket, why: FaultErrorKind.ERROR_BACKEND })),
@@ -192,8 +206,15 @@ export class FaultPage {
       switchMap(({ ticket, why }) => {
         const isFailed = ticket?.type === FaultErrorKind.ERROR_BACKEND;
         if (isFailed && !isRepeat) return this.load(true);
-        if (ticket && !isFailed && Array.isArray(ticket.additionalData)) return of(ticket);
-        void this.stepTo(FaultPages.adviser(this.ticketId(), why));
+        const isClosed = ticket?.ticketStatus === TicketStatus.SOLVED;
+        const entries = ticket?.additionalData;
+        if (!isFailed && !isClosed && Array.isArray(entries) && !isSilent(readVerdict(entries)))
+          return of(ticket);
+        void this.stepTo(
+          isClosed
+            ? FaultPages.confirmation(TicketStatus.SOLVED)
+            : FaultPages.adviser(this.ticketId(), why),
+        );
         return of(null);
       }),
     );

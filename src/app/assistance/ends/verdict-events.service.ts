@@ -65,7 +65,6 @@ export class VerdictEventsService {
         'click',
         [at, 'View_popup_TV', 'view_iptv_analisis_popup'],
         dimensions,
-        { isSuffixed: false },
       );
     else if (this.service === 'mobile')
       this.events.send(

@@ -35,14 +35,18 @@ const EMPTY: Verdict = {
   WINDOW2: '',
 };
 
-/** Of two entries with the same key the later one counts. */
+/** Of two entries with the same key the later one counts; one without a text is none. */
 export const readVerdict = (entries: readonly TicketEntry[]): Verdict =>
   Object.assign(
     { ...EMPTY },
     Object.fromEntries(
-      entries.filter(({ key }) => key in EMPTY).map(({ key, value }) => [key, String(value)]),
+      entries
+        .filter(({ key, value }) => key in EMPTY && value !== undefined)
+        .map(({ key, value }) => [key, String(value)]),
     ),
   );
+
+export const isSilent = ({ TITLE, BODY, FOOTER }: Verdict) => !TITLE && !BODY && !FOOTER;
 
 const ICONS = ['alerta', 'arreglar', 'error', 'masiva', 'ok', 'suspendido'];
 const IMAGES = [

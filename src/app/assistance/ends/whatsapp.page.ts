@@ -14,18 +14,20 @@ import { isHandled } from '../../core/api/handled-error';
 import { goHome } from '../../core/go-home';
 import { pageLeft, whileInView } from '../../core/in-view';
 import { LinkOpenerService } from '../../core/links/link-opener.service';
+import { NetworkStatus } from '../../platform/network';
 import { HeaderComponent } from '../../shared/header/header.component';
 import { SpinnerComponent } from '../../shared/loading/spinner.component';
 import { getUseCaseWhatsappLink } from '../adviser-links';
 import { backTo } from '../back-to';
 import { FaultEventsService } from '../fault-events.service';
 import { FaultPages, stepTo } from '../fault-pages';
-import { FaultRecordService } from '../fault-record.service';
+import { FaultRecordService, ownNotes } from '../fault-record.service';
 import { serviceTitle } from '../service-titles';
 import { evenFailed } from '../tickets/even-failed';
 import { FaultTicketService } from '../tickets/fault-ticket.service';
 import { TicketStatus as T } from '../tickets/ticket-status';
 import { TicketUseCase } from '../tickets/use-cases';
+import { whenConnected } from '../tickets/when-connected';
 import { adviserEvent } from './adviser-events';
 import { AdviserViewComponent } from './adviser-view.component';
 
@@ -57,6 +59,7 @@ export class WhatsappPage {
   private readonly events = inject(FaultEventsService);
   private readonly record = inject(FaultRecordService);
   private readonly links = inject(LinkOpenerService);
+  private readonly network = inject(NetworkStatus);
   private readonly stepTo = stepTo();
   private readonly goHome = goHome();
   private readonly left = pageLeft();
@@ -69,6 +72,7 @@ export class WhatsappPage {
   private entry = new AsyncSubject<string>();
 
   constructor() {
+    ownNotes();
     whileInView(() => {
       // a landline has a page of its own, and so has who comes without a service
       if (!this.title) return void this.stepTo(FaultPages.picker, true);
@@ -113,7 +117,8 @@ export class WhatsappPage {
 
   private hand(): Observable<string> {
     const id = this.ticketId();
-    return this.tickets.getTicketStatusAverias(id).pipe(
+    // after a reset that has not helped the phone may not be back yet
+    return whenConnected(this.network, () => this.tickets.getTicketStatusAverias(id)).pipe(
       map(({ ticketStatus = '' }) => ticketStatus),
       catchError((error: unknown) => (isHandled(error) ? EMPTY : of(null))),
       switchMap((status) => {

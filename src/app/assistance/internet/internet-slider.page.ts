@@ -33,7 +33,6 @@ export class InternetSliderPage {
   protected readonly isFibre =
     inject(ProductService).selectedProduct.current?.internetTechnology === 'FTTH';
   protected readonly slides = getInternetSlides(this.isFibre);
-  private readonly dimensions = this.events.dimensions('internet');
 
   constructor() {
     const swrveService = inject(SwrveService);
@@ -61,7 +60,7 @@ export class InternetSliderPage {
 
   private tell(action: string, label: string, event: string): void {
     const category = `Asistencia Internet${this.isFibre ? ' - GPON' : ''}`;
-    this.events.tagManager(category, action, label, this.dimensions);
+    this.events.tagManager(category, action, label, this.events.dimensions('internet'));
     this.events.internet(event);
   }
 }

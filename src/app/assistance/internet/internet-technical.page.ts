@@ -1,5 +1,5 @@
-import { Component, inject } from '@angular/core';
-import { EMPTY, Observable, of, switchMap } from 'rxjs';
+import { Component } from '@angular/core';
+import { Observable, of, switchMap } from 'rxjs';
 import { assistanceSettings } from '../../../environments/assistance';
 import { getInternetResetMessages } from '../diagnosis/reset-messages';
 import { ResetMessage, ResetViewComponent } from '../diagnosis/reset-view.component';
@@ -7,7 +7,6 @@ import { TechnicalWait } from '../diagnosis/technical-wait';
 import { FaultErrorDescriptions } from '../fault-errors';
 import { TicketNames } from '../fault-events.service';
 import { FaultPages } from '../fault-pages';
-import { FaultRecordService } from '../fault-record.service';
 import { isInFlight, isInternetReset, TicketStatus as T } from '../tickets/ticket-status';
 import { TicketUseCase } from '../tickets/use-cases';
 
@@ -42,7 +41,6 @@ const SOLVED: readonly string[] = [T.RESET_SOLVED, T.RESET_LENTITUD, T.RESET_WIF
   host: { class: 'ion-page' },
 })
 export class InternetTechnicalPage extends TechnicalWait {
-  private readonly record = inject(FaultRecordService);
   private readonly useCase = this.record.read('usecase');
   protected readonly isWifi = this.useCase === TicketUseCase.WIFI;
   protected readonly kind = 'RESET';
@@ -89,13 +87,7 @@ export class InternetTechnicalPage extends TechnicalWait {
   private confirm(): Observable<never> {
     this.isRunning.set(this.isWifi);
     this.message.set(this.messages[1]);
-    const ask = () => {
-      this.isRunning.set(false);
-      this.message.set(this.messages[2]);
-      this.asks.set(true);
-      return EMPTY;
-    };
-    return this.wait(min_reset_solved * 60, ask, true);
+    return this.wait(min_reset_solved * 60, () => this.question(this.messages[2]), true);
   }
 
   private giveUp(): Observable<string> {

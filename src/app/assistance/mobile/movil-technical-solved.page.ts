@@ -1,13 +1,11 @@
 import { Component, inject, input, signal } from '@angular/core';
-import { finalize, takeUntil } from 'rxjs';
 import { TagFirebaseAnalyticsService } from '../../core/analytics/tag-firebase-analytics.service';
-import { pageLeft, whileInView } from '../../core/in-view';
+import { whileInView } from '../../core/in-view';
 import { backTo } from '../back-to';
 import { mobileResetMessage } from '../diagnosis/reset-messages';
 import { ResetViewComponent } from '../diagnosis/reset-view.component';
 import { FaultEventsService } from '../fault-events.service';
 import { FaultPages, stepTo } from '../fault-pages';
-import { evenFailed } from '../tickets/even-failed';
 import { FaultTicketService } from '../tickets/fault-ticket.service';
 import { TicketStatus } from '../tickets/ticket-status';
 
@@ -34,7 +32,6 @@ export class MovilTechnicalSolvedPage {
   private readonly events = inject(FaultEventsService);
   private readonly tagFirebase = inject(TagFirebaseAnalyticsService);
   private readonly stepTo = stepTo();
-  private readonly left = pageLeft();
 
   protected readonly back = backTo(FaultPages.picker);
   protected readonly message = mobileResetMessage;
@@ -56,14 +53,8 @@ export class MovilTechnicalSolvedPage {
       return void this.stepTo(FaultPages.adviser(this.ticketId(), 'RESET_TOTAL'));
     }
     this.tell('reinicio-funciono', 'si', 'SI_funciono_tutorial_movil_diagnostico_click');
-    this.tickets
-      .actualizarTicketAverias(this.ticketId(), TicketStatus.SOLVED)
-      .pipe(
-        evenFailed(), // the customer has the line back all the same
-        takeUntil(this.left),
-        finalize(() => this.isBusy.set(false)),
-      )
-      .subscribe(() => void this.stepTo(FaultPages.confirmation('RESET')));
+    this.tickets.closeWorking(this.ticketId(), TicketStatus.SOLVED);
+    void this.stepTo(FaultPages.confirmation('RESET'));
   }
 
   private tell(action: string, label: string, event: string): void {

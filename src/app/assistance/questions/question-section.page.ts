@@ -1,8 +1,8 @@
-import { Component, computed, inject, input, OnInit } from '@angular/core';
-import { NavController } from '@ionic/angular/nav-controller';
+import { Component, computed, input, OnInit } from '@angular/core';
 import { stepTo } from '../fault-pages';
 import { QuestionAnswerComponent } from './question-answer.component';
 import { QUESTIONS } from './question-pages';
+import { onePageBack } from '../../core/navigation/one-page-back';
 
 /** The answers to one group of questions. Its address says which. */
 @Component({
@@ -31,7 +31,7 @@ export class QuestionSectionPage implements OnInit {
   /** The partner's flow has opened it. */
   readonly fromDisney = input<string>();
 
-  private readonly nav = inject(NavController);
+  private readonly onePageBack = onePageBack();
   private readonly stepTo = stepTo();
   private readonly isPartner = computed(() => this.isCombo() || !!this.fromDisney());
 
@@ -42,7 +42,7 @@ export class QuestionSectionPage implements OnInit {
   }
 
   protected async goBack(): Promise<void> {
-    if (this.isPartner() && (await this.nav.pop())) return;
+    if (this.isPartner() && (await this.onePageBack())) return;
     await this.stepTo(QUESTIONS, true);
   }
 }

@@ -69,7 +69,9 @@ export class QuestionsPage {
       return this.questions
         .getSections()
         .subscribe((sections) =>
-          this.sections.set(sections.filter(({ state, fileName }) => state && fileName)),
+          this.sections.set(
+            sections.filter(({ state, fileName, title }) => state && fileName && title),
+          ),
         );
     });
   }

@@ -33,7 +33,9 @@ export class QuestionsService {
   }
 
   getQuestions(fileName: string): Observable<FaqQuestionEntry[]> {
-    return this.listOf(this.content.getStorage(fileName, 'SECTION_FAQ'));
+    return this.listOf<FaqQuestionEntry>(this.content.getStorage(fileName, 'SECTION_FAQ')).pipe(
+      map((list) => list.filter(({ question, description }) => question && description)),
+    );
   }
 
   private listOf<T>(file: Observable<unknown>): Observable<T[]> {

@@ -5,8 +5,10 @@ import { ApiService } from '../../core/api/api.service';
 import { query } from '../../core/api/query';
 import { listOf, recordReply } from '../../core/api/record-reply';
 import { Once } from '../../core/once';
+import { NetworkStatus } from '../../platform/network';
 import { TicketApiPaths } from './api-paths';
 import { CreatedTicket, OpenTicket, TicketId, TicketState, TroubleTicket } from './ticket-records';
+import { onceConnected } from './when-connected';
 
 /** An empty body means that there is nothing. */
 const bodyOf = <T extends object>(): UnaryFunction<Observable<HttpResponse<T>>, Observable<T>> =>
@@ -31,6 +33,7 @@ const isSegment = (part: string) => !['', '.', '..'].includes(part);
 @Injectable({ providedIn: 'root' })
 export class FaultTicketService {
   private readonly apiService = inject(ApiService);
+  private readonly network = inject(NetworkStatus);
   private readonly updates = new Once<TicketState>();
 
   createTicketAverias(ticket: TroubleTicket): Observable<CreatedTicket> {
@@ -67,12 +70,23 @@ export class FaultTicketService {
 
   /** A second tap writes nothing, and nobody who leaves takes it back. */
   actualizarTicketAverias(ticketId: TicketId, status: string): Observable<TicketState> {
+    return this.updates.run(() => this.write(ticketId, status), `${ticketId}/${status}`);
+  }
+
+  /**
+   * The service works again. The phone may not be back yet, from the very reset that has helped: the
+   * customer goes on, and the ticket learns it as soon as it can.
+   */
+  closeWorking(ticketId: TicketId, status: string): Observable<TicketState> {
     return this.updates.run(
-      () =>
-        this.ofTicket(ticketId, status, () =>
-          this.apiService.execPatchJsonAzueAverias<TicketState>({}).pipe(bodyOf()),
-        ),
+      () => onceConnected(this.network, () => this.write(ticketId, status)),
       `${ticketId}/${status}`,
+    );
+  }
+
+  private write(ticketId: TicketId, status: string): Observable<TicketState> {
+    return this.ofTicket(ticketId, status, () =>
+      this.apiService.execPatchJsonAzueAverias<TicketState>({}).pipe(bodyOf()),
     );
   }
 

@@ -1,7 +1,7 @@
 /** One entry of what the back end adds to a ticket. Of two with the same key the later one counts. */
 export interface TicketEntry {
   key: string;
-  value: string;
+  value?: string;
 }
 
 /** What is sent to create a ticket. */

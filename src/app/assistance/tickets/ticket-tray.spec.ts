@@ -98,6 +98,28 @@ describe('the tray', () => {
     expect(opened.at(-1)).toBe('/start');
   });
 
+  it('tells a ticket that all is well once there is a network, and again if it goes meanwhile', () => {
+    vi.useFakeTimers();
+    const network = (state: string) => window.dispatchEvent(new Event(state));
+    const sent = () => http.match(({ method }) => method === 'PATCH');
+    const tickets = TestBed.inject(FaultTicketService);
+    network('offline');
+    tickets.closeWorking('7', 'SOLVED');
+    vi.advanceTimersByTime(600_000);
+    expect(sent()).toHaveLength(0);
+    network('online');
+    const [first] = sent();
+    network('offline');
+    expect(first.cancelled).toBe(true); // a cut request would open the page for a missing network
+    network('online');
+    vi.advanceTimersByTime(3000);
+    const [second] = sent();
+    second.flush({});
+    vi.advanceTimersByTime(600_000);
+    expect(sent()).toHaveLength(0);
+    vi.useRealTimers();
+  });
+
   it('sends an update once for two taps, to the end, and never out of its path', () => {
     const tickets = TestBed.inject(FaultTicketService);
     tickets.actualizarTicketAverias('7/../8', 'SOLVED').subscribe().unsubscribe();

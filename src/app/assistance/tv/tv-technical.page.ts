@@ -1,5 +1,5 @@
 import { Component, inject } from '@angular/core';
-import { EMPTY, Observable, of, switchMap } from 'rxjs';
+import { Observable, of, switchMap } from 'rxjs';
 import { assistanceSettings } from '../../../environments/assistance';
 import { ObservabilityService } from '../../core/analytics/observability.service';
 import { getTvResetMessages } from '../diagnosis/reset-messages';
@@ -7,7 +7,6 @@ import { ResetViewComponent } from '../diagnosis/reset-view.component';
 import { TechnicalWait } from '../diagnosis/technical-wait';
 import { TicketNames } from '../fault-events.service';
 import { FaultPages } from '../fault-pages';
-import { FaultRecordService } from '../fault-record.service';
 import { TicketStatus as T } from '../tickets/ticket-status';
 
 const { cableReset, iptvReset, iptvConfirmation } = assistanceSettings.waits;
@@ -43,7 +42,6 @@ const SECONDS = 58;
   host: { class: 'ion-page' },
 })
 export class TvTechnicalPage extends TechnicalWait {
-  private readonly record = inject(FaultRecordService);
   private readonly observabilityService = inject(ObservabilityService);
   protected readonly isIptv = this.record.isIptv;
   private readonly messages = getTvResetMessages(this.isIptv);
@@ -97,11 +95,7 @@ export class TvTechnicalPage extends TechnicalWait {
     this.record.write('time_refresh', null);
     this.isRunning.set(false);
     this.message.set(this.messages[1]);
-    const ask = () => {
-      this.message.set(this.messages.at(-1)!);
-      this.asks.set(true);
-      return EMPTY;
-    };
+    const ask = () => this.question(this.messages.at(-1)!);
     return this.isIptv ? this.wait(iptvConfirmation, ask, true) : ask();
   }
 

@@ -5,6 +5,7 @@ import { environment } from '../../../environments/environment';
 import { SwrveService } from '../../core/analytics/swrve.service';
 import { goHome } from '../../core/go-home';
 import { LinkOpenerService } from '../../core/links/link-opener.service';
+import { onePageBack } from '../../core/navigation/one-page-back';
 import { ProductTypes } from '../../core/products/product-types';
 import { ProductService } from '../../core/products/product.service';
 import { HeaderComponent } from '../../shared/header/header.component';
@@ -78,6 +79,7 @@ const ENGAGEMENT_EVENTS: Readonly<Record<number, string>> = {
 })
 export class PackageConfirmationComponent implements OnInit {
   private readonly nav = inject(NavController);
+  private readonly onePageBack = onePageBack();
   private readonly links = inject(LinkOpenerService);
   private readonly analytics = inject(PackageAnalytics);
   private readonly swrveService = inject(SwrveService);
@@ -102,7 +104,7 @@ export class PackageConfirmationComponent implements OnInit {
       await this.tell('Compra de Paquetes', 'click', 'Comprar otro paquete');
       this.analytics.log('paquetes_p4_click_comprar_otro', this.named());
       // the catalogue lies below
-      if (!(await this.nav.pop())) await this.nav.navigateRoot(firstPage(this.product));
+      if (!(await this.onePageBack())) await this.nav.navigateRoot(firstPage(this.product));
     } else {
       await this.tell('Compra de Paquetes', 'click', 'Volver a mi línea');
       await this.goHome();

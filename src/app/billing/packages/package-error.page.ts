@@ -5,6 +5,7 @@ import { NavController } from '@ionic/angular/nav-controller';
 import { onBackKey } from '../../core/back-key';
 import { MainRoutes } from '../../core/constants/main-routes';
 import { goHome } from '../../core/go-home';
+import { onePageBack } from '../../core/navigation/one-page-back';
 import { ProductService } from '../../core/products/product.service';
 import { rowOf } from '../../core/row-of';
 import { HeaderComponent } from '../../shared/header/header.component';
@@ -47,6 +48,7 @@ export class PackageErrorComponent {
   readonly type = input.required<string>();
 
   private readonly nav = inject(NavController);
+  private readonly onePageBack = onePageBack();
   private readonly router = inject(Router);
   private readonly goHome = goHome();
   protected readonly unanswered = UNANSWERED;
@@ -63,6 +65,6 @@ export class PackageErrorComponent {
   protected async onRedirect(): Promise<void> {
     const target = rowOf(TARGETS, this.type());
     if (target) await this.nav.navigateForward(target, { replaceUrl: true });
-    else if (!(await this.nav.pop())) await this.router.navigateByUrl(this.back);
+    else if (!(await this.onePageBack())) await this.router.navigateByUrl(this.back);
   }
 }

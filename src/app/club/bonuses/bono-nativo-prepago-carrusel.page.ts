@@ -5,6 +5,7 @@ import { IonFooter } from '@ionic/angular/ion-footer';
 import { NavController } from '@ionic/angular/nav-controller';
 import { ContentService } from '../../core/content.service';
 import { whileInView } from '../../core/in-view';
+import { onePageBack } from '../../core/navigation/one-page-back';
 import { HeaderComponent } from '../../shared/header/header.component';
 import { SlidesComponent } from '../../shared/slider/slides.component';
 import { ClubAnalytics } from '../club-analytics.service';
@@ -95,6 +96,7 @@ interface PrepaidBonusSlide {
 })
 export class BonoNativoPrepagoCarruselComponent {
   private readonly nav = inject(NavController);
+  private readonly pop = onePageBack();
   private readonly content = inject(ContentService);
   private readonly analytics = inject(ClubAnalytics);
   protected readonly slides = signal<readonly PrepaidBonusSlide[]>([]);
@@ -115,7 +117,7 @@ export class BonoNativoPrepagoCarruselComponent {
   }
 
   protected async closeCarruselButton(): Promise<void> {
-    if (!(await this.nav.pop()))
+    if (!(await this.pop()))
       await this.nav.navigateForward('/intranet/summary', { replaceUrl: true });
   }
 }

@@ -1,5 +1,6 @@
 import { Component, inject } from '@angular/core';
 import { NavController } from '@ionic/angular/nav-controller';
+import { onePageBack } from '../../core/navigation/one-page-back';
 import { TermsService } from '../../core/terms.service';
 import { ClauseTermsComponent } from '../../shared/terms/clause-terms.component';
 
@@ -21,11 +22,12 @@ const BONUS = '/intranet/summary/benefits';
 })
 export class BonoNativoTycComponent {
   private readonly nav = inject(NavController);
+  private readonly pop = onePageBack();
   private readonly terms = inject(TermsService);
   protected readonly backButton = BONUS;
 
   protected async acceptTyc(): Promise<void> {
     this.terms.answer(true);
-    if (!(await this.nav.pop())) await this.nav.navigateForward(BONUS, { replaceUrl: true });
+    if (!(await this.pop())) await this.nav.navigateForward(BONUS, { replaceUrl: true });
   }
 }

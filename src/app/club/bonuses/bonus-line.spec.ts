@@ -1,5 +1,5 @@
 import { ContractedProduct, SelectedProduct } from '../../core/products/product-records';
-import { bonusLine, buildBonoAdditionalData } from './bonus-line';
+import { bonusLine, buildBonoAdditionalData, isPrepaidLine } from './bonus-line';
 
 const line = (identifier: unknown, productName: string) =>
   ({ identifier, productName, values: { productType: 'mobile' } }) as ContractedProduct;
@@ -12,24 +12,25 @@ const bundle = product({
   phonesList: [line('91', 'Postpago'), line(92, 'Prepago')],
 });
 
-/** What both pages ask for: that of lines with a bill, and that of prepaid ones. */
 it.each([
-  [product({ productID: 9 }), undefined, '1 postpaid', '1 prepaid'],
-  [product({ productID: 2 }), undefined, '1 hogar', '1 prepaid'],
-  [product({ productID: 14 }), '91', '1 hogar', '1 prepaid'],
-  [product({ productID: 8 }), undefined, '1 control', '1 prepaid'],
-  [bundle, '91', '91 postpaid', '91 postpaid'],
-  [bundle, '92', '92 prepaid', '92 prepaid'],
-  [bundle, 'somebody', '7 hogar', '7 hogar'],
-  [bundle, undefined, '7 hogar', '7 hogar'],
-  [product({ identifier: '' }), undefined, '', ''],
-])('%#: the bonus is for %3$s', (selected, mobile, withBill, prepaid) => {
-  const selectedProduct = { ...selected, billingAccountBillingMethod: 'prepaid' };
-  const lines = [false, true].map((isPrepaid) => {
-    const found = bonusLine(selectedProduct, mobile, isPrepaid);
-    return found ? `${found.publicId} ${found.billingMethod}` : '';
-  });
-  expect(lines).toEqual([withBill, prepaid]);
+  [product({ productID: 9 }), undefined, '1 postpaid', false],
+  [product({ productID: 2 }), undefined, '1 hogar', false],
+  [product({ productID: 14 }), '91', '1 hogar', false],
+  [product({ productID: 8 }), undefined, '1 control', false],
+  [product({ productID: 11 }), undefined, '1 Prepago', true],
+  [bundle, '91', '91 postpaid', false],
+  [bundle, '92', '92 prepaid', true],
+  [bundle, 'somebody', '7 hogar', false],
+  [bundle, undefined, '7 hogar', false],
+])('%#: the bonus is for %3$s', (selected, mobile, expected, isPrepaid) => {
+  const selectedProduct = { ...selected, billingAccountBillingMethod: 'Prepago' };
+  const line = bonusLine(selectedProduct, mobile)!;
+  expect(`${line.publicId} ${line.billingMethod}`).toBe(expected);
+  expect(isPrepaidLine(selectedProduct, line)).toBe(isPrepaid);
+});
+
+it('without a number there is nothing to ask for', () => {
+  expect(bonusLine(product({ identifier: '' }), undefined)).toBeNull();
 });
 
 it('a redemption names the first service of each kind', () => {

@@ -1,5 +1,5 @@
 import { SelectedProduct } from '../../core/products/product-records';
-import { isBundleProduct, ProductTypes } from '../../core/products/product-types';
+import { isBundleProduct, isPrepaidProduct, ProductTypes } from '../../core/products/product-types';
 import { BonoAdditionalData, BonusLine } from '../bonus-records';
 import { bundledBilling } from '../way-to-bonuses';
 
@@ -19,8 +19,7 @@ const WITH_INTERNET: readonly number[] = [
  */
 export function bonusLine(
   product: SelectedProduct,
-  mobile: string | undefined,
-  isPrepaid: boolean,
+  mobile: string | null | undefined,
 ): BonusLine | null {
   if (isBundleProduct(product)) {
     const line =
@@ -35,9 +34,15 @@ export function bonusLine(
       : null;
   }
   const { identifier, productType, billingAccountBillingMethod } = product;
-  const billingMethod = isPrepaid ? billingAccountBillingMethod : ownBilling(product.productID);
+  const billingMethod = isPrepaidProduct(product)
+    ? billingAccountBillingMethod
+    : ownBilling(product.productID);
   return identifier ? { publicId: identifier, billingMethod, productType } : null;
 }
+
+/** Prepaid lines have a page of their own: they accept no terms, and wait for no order. */
+export const isPrepaidLine = (product: SelectedProduct, { billingMethod }: BonusLine) =>
+  isBundleProduct(product) ? billingMethod === 'prepaid' : isPrepaidProduct(product);
 
 function ownBilling(kind: number): string {
   if (kind === POSTPAGO) return 'postpaid';

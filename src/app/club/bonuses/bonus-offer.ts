@@ -4,7 +4,6 @@ import {
   catchError,
   EMPTY,
   finalize,
-  map,
   merge,
   Observable,
   takeUntil,
@@ -28,6 +27,7 @@ import { ClubAnalytics } from '../club-analytics.service';
 import { BonoCardItem } from './bono-nativo-card-benefit.component';
 import { bonusLine, buildBonoAdditionalData } from './bonus-line';
 import { BonusResultName } from './bonus-results';
+import { RedeemedBonusService } from './redeemed-bonus.service';
 
 type CodeResults = Readonly<Record<string, BonusResultName>>;
 
@@ -48,6 +48,7 @@ export abstract class BonusOffer {
   private readonly swrveService = inject(SwrveService);
   private readonly requests = inject(BonusRequestsService);
   private readonly redemption = inject(BonusRedemptionService);
+  private readonly redeemed = inject(RedeemedBonusService).bonus;
   private readonly content = inject(ContentService);
   private readonly productService = inject(ProductService);
   private readonly spinner = inject(ExternalSpinnerService);
@@ -118,14 +119,13 @@ export abstract class BonusOffer {
   /** Where a redeemed bonus is confirmed, and under which name. */
   protected abstract confirmation(bonus: BonoItem): { page: BonusResultName; name: string };
 
-  protected show(page: BonusResultName, queryParams?: Record<string, string>): void {
-    const address = `/intranet/summary/benefits/${page}`;
-    void this.nav.navigateForward(address, { replaceUrl: true, queryParams });
+  protected show(page: BonusResultName): void {
+    void this.nav.navigateForward(`/intranet/summary/benefits/${page}`, { replaceUrl: true });
   }
 
   private enter(): Unsubscribable | undefined {
     const product = this.productService.selectedProduct.current;
-    const line = product && bonusLine(product, this.mobile(), this.isPrepaid);
+    const line = product && bonusLine(product, this.mobile());
     if (!line) {
       void this.goHome();
       return undefined;
@@ -149,19 +149,15 @@ export abstract class BonusOffer {
     void this.analytics.tell('pageview', 'view', 'spinner 1 beneficios');
     const took = this.analytics.clock('spinner 1 beneficios', 'spinner1_beneficios');
     this.spinner.showExternalSpinner$(this.belowHeader());
-    return this.requests
-      .serviceBonoNat<BonoEligibilityResponse | null>({ ...line, debtStatus: valorDeuda })
-      .pipe(
-        map(({ body }) => body),
-        recordReply(),
-        tap((reply) => this.answered(reply, took())),
-        catchError((error: unknown) => {
-          took();
-          this.fail('offer', error);
-          return EMPTY;
-        }),
-        finalize(() => this.spinner.hideExternalSpinner$()),
-      );
+    return this.requests.serviceBonoNat({ ...line, debtStatus: valorDeuda }).pipe(
+      tap((reply) => this.answered(reply, took())),
+      catchError((error: unknown) => {
+        took();
+        this.fail('offer', error);
+        return EMPTY;
+      }),
+      finalize(() => this.spinner.hideExternalSpinner$()),
+    );
   }
 
   private answered(reply: BonoEligibilityResponse | null, tiempo_carga: string): void {
@@ -186,7 +182,8 @@ export abstract class BonusOffer {
     });
     if (!this.isPrepaid)
       this.analytics.log('beneficios_activar_p1_click', { tipo_beneficio: detailQuantity });
-    this.show(page, { bonoName: name, duration: detailDuration });
+    this.redeemed.set({ name, duration: detailDuration });
+    this.show(page);
   }
 
   private fail(step: 'offer' | 'redemption', error?: unknown): void {

@@ -8,8 +8,9 @@ import { ProductService } from '../../core/products/product.service';
 import { HeaderComponent } from '../../shared/header/header.component';
 import { ResultComponent } from '../../shared/result/result.component';
 import { ClubAnalytics } from '../club-analytics.service';
-import { BONUS_RESULTS, BonusResult, BonusResultName } from './bonus-results';
+import { BONUS_RESULTS, BonusResult, BonusResultName, isConfirmation } from './bonus-results';
 import { BeneficioModalService } from './beneficio-modal.service';
+import { RedeemedBonusService } from './redeemed-bonus.service';
 
 /** Where asking for a bonus ends: redeemed, not yet, or failed. */
 @Component({
@@ -53,8 +54,6 @@ import { BeneficioModalService } from './beneficio-modal.service';
 export class BonusResultPage implements OnInit {
   /** From the route. */
   readonly result = input.required<BonusResultName>();
-  readonly bonoName = input<string>();
-  readonly duration = input<string>();
   /** From the route, too: a stopper that reports nothing. */
   readonly isBlue = input(false);
 
@@ -65,11 +64,11 @@ export class BonusResultPage implements OnInit {
   private readonly product = inject(ProductService).selectedProduct.current;
   private readonly goHome = goHome();
 
+  /** What was redeemed, where this page confirms it. */
+  private readonly bonus = inject(RedeemedBonusService).bonus() ?? { name: '', duration: '' };
+
   protected readonly row = computed<BonusResult>(() => BONUS_RESULTS[this.result()]);
-  protected readonly lines = computed(
-    () =>
-      this.row().lines?.({ name: this.bonoName() ?? '', duration: this.duration() ?? '' }) ?? [],
-  );
+  protected readonly lines = computed(() => this.row().lines?.(this.bonus) ?? []);
 
   ngOnInit(): void {
     if (!this.isBlue()) void this.report();
@@ -108,8 +107,8 @@ export class BonusResultPage implements OnInit {
 
   private async report(): Promise<void> {
     const { told, heading, event, extras } = this.row();
-    const isRedeemed = heading === BONUS_RESULTS['prepago-resumen'].heading;
-    const name = this.bonoName() ?? '';
+    const isRedeemed = isConfirmation(this.result());
+    const { name } = this.bonus;
     if (isRedeemed) this.engage();
     const label = told ?? heading.replace('<br>', ' ');
     if (label)

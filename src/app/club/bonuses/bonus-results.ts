@@ -1,4 +1,4 @@
-/** What was redeemed, as the address of its confirmation carries it. */
+/** What was redeemed. */
 export interface RedeemedBonus {
   name: string;
   duration: string;
@@ -27,6 +27,8 @@ const NEWS = () => ['Pronto tendremos nuevas novedades<br/>para tu servicio.'];
 
 const validity = (start: string, duration: string) =>
   duration ? `${start} <b>vigencia de ${duration}</b>` : '';
+
+const redeemed = (name: string) => `¡Has canjeado tu regalo${name && ` de ${name}`} con éxito!`;
 
 const confirmed: BonusResult = {
   picture: CONFIRMED,
@@ -70,7 +72,7 @@ export const BONUS_RESULTS = {
   'confirm/line': {
     ...confirmed,
     lines: ({ name, duration }) => [
-      `¡Has canjeado tu regalo de ${name} con éxito!`,
+      redeemed(name),
       'Recuerda se activará en tu <b>próximo ciclo de facturación.</b><br><br>Mientras tanto, disfruta de datos adicionales gratis en máximo 24 horas.',
       validity('Estos beneficios tienen una', duration),
     ],
@@ -127,7 +129,7 @@ export const BONUS_RESULTS = {
   'prepago-resumen': {
     ...confirmed,
     lines: ({ name, duration }) => [
-      `¡Has canjeado tu regalo de ${name} con éxito!`,
+      redeemed(name),
       validity('Estos beneficios tienen una', duration),
       'Recuerda <b>seguir recargando</b> para tener mejores<br/>beneficios <b>¡gratis!</b>',
     ],
@@ -163,3 +165,7 @@ export const BONUS_RESULTS = {
 } as const satisfies Readonly<Record<string, BonusResult>>;
 
 export type BonusResultName = keyof typeof BONUS_RESULTS;
+
+/** Says that a bonus was redeemed. */
+export const isConfirmation = (result: BonusResultName) =>
+  BONUS_RESULTS[result].heading === confirmed.heading;

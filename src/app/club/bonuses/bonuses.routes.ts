@@ -1,9 +1,37 @@
-import { Routes } from '@angular/router';
-import { BONUS_RESULTS } from './bonus-results';
+import { inject } from '@angular/core';
+import { CanActivateFn, RedirectCommand, Route, Router, Routes } from '@angular/router';
+import { needsChoice } from '../../core/navigation/needs-choice.guard';
+import { ProductService } from '../../core/products/product.service';
+import { bonusLine, isPrepaidLine } from './bonus-line';
+import { BONUS_RESULTS, BonusResultName, isConfirmation } from './bonus-results';
+import { RedeemedBonusService } from './redeemed-bonus.service';
 
-const resultPage = (path: string, data: object) => ({
+const BONUSES = '/intranet/summary/benefits';
+
+/** An address can name any line: each gets its bonuses on the page of its kind. */
+const isFor =
+  (kind: 'prepaid' | 'billed'): CanActivateFn =>
+  ({ queryParams }) => {
+    const product = inject(ProductService).selectedProduct.current;
+    const line = product && bonusLine(product, queryParams['mobile'] as string | undefined);
+    if (!line || isPrepaidLine(product, line) === (kind === 'prepaid')) return true;
+    const page = kind === 'prepaid' ? BONUSES : `${BONUSES}/prepago`;
+    const target = inject(Router).createUrlTree([page], { queryParams });
+    return new RedirectCommand(target, { replaceUrl: true });
+  };
+
+/** No address confirms what nobody has redeemed. */
+const isRedeemed = needsChoice(
+  () => !!inject(RedeemedBonusService).bonus(),
+  () => BONUSES,
+);
+
+const results = Object.keys(BONUS_RESULTS) as BonusResultName[];
+
+const resultPage = (path: string, data: { result: BonusResultName; isBlue?: true }): Route => ({
   path,
   data,
+  canActivate: isConfirmation(data.result) ? [isRedeemed] : [],
   loadComponent: () => import('./bonus-result.page').then((m) => m.BonusResultPage),
 });
 
@@ -12,6 +40,7 @@ export default [
   {
     path: '',
     pathMatch: 'full',
+    canActivate: [isFor('billed')],
     loadComponent: () => import('./bono-nativo.page').then((m) => m.BonoNativoComponent),
   },
   {
@@ -20,6 +49,7 @@ export default [
   },
   {
     path: 'prepago',
+    canActivate: [isFor('prepaid')],
     loadComponent: () =>
       import('./bono-nativo-prepago.page').then((m) => m.BonoNativoPrepagoComponent),
   },
@@ -30,9 +60,9 @@ export default [
         (m) => m.BonoNativoPrepagoCarruselComponent,
       ),
   },
-  ...Object.keys(BONUS_RESULTS).map((result) => resultPage(result, { result })),
+  ...results.map((result) => resultPage(result, { result })),
   // the stoppers once more, under another title
-  ...Object.keys(BONUS_RESULTS)
+  ...results
     .filter((result) => result.startsWith('stp/'))
     .map((result) => resultPage(result.replace('stp', 'stpblue'), { result, isBlue: true })),
 ] satisfies Routes;

@@ -1,16 +1,16 @@
-import { Component, DestroyRef, inject, signal } from '@angular/core';
-import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
-import { Router } from '@angular/router';
+import { Component, computed, inject, signal } from '@angular/core';
+import { NavigationEnd, Router } from '@angular/router';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
 import { NavController } from '@ionic/angular/nav-controller';
 import {
   catchError,
   EMPTY,
+  exhaustMap,
   filter,
   finalize,
   forkJoin,
-  map,
+  merge,
   Observable,
   startWith,
   Subject,
@@ -19,25 +19,24 @@ import {
   tap,
 } from 'rxjs';
 import { isHandled } from '../../core/api/handled-error';
-import { recordReply } from '../../core/api/record-reply';
 import { pageLeft, whileInView } from '../../core/in-view';
 import { ModalOpenerService } from '../../core/modal/modal-opener.service';
 import { isPrepaidProduct } from '../../core/products/product-types';
 import { ProductService } from '../../core/products/product.service';
 import { belowHeader } from '../../core/spinner/below-header';
 import { ExternalSpinnerService } from '../../core/spinner/external-spinner.service';
+import { Phone } from '../../platform/phone';
 import { HeaderComponent } from '../../shared/header/header.component';
 import { PrepaidBonusNames } from '../bonus-names';
-import { BonoEligibilityRequest, BonoEligibilityResponse, BonoItem } from '../bonus-records';
-import { BonusRedemptionService } from '../bonus-redemption.service';
+import { BonoEligibilityResponse } from '../bonus-records';
 import { BonusRequestsService } from '../bonus-requests.service';
 import { ClubWidgetService } from '../club-widget.service';
-import { PrizeAnnouncementService } from './prize-announcement.service';
 import { rouletteEvents } from './roulette-events';
-import { stopFor } from './roulette-prize-angles';
+import { RouletteTurnsService } from './roulette-turns.service';
 
 const { gameRoulette, gameGift } = PrepaidBonusNames;
 const PAGE = '/intranet/zelkoran-club';
+const SELF = '/club-roulette';
 const SHEET = { cssClass: 'mz-sheet' };
 
 /** A turn of the prize wheel for each top-up. The back end has chosen the prize before it turns. */
@@ -53,57 +52,46 @@ export class ClubRoulettePage {
   private readonly nav = inject(NavController);
   private readonly modals = inject(ModalOpenerService);
   private readonly requests = inject(BonusRequestsService);
-  private readonly redemption = inject(BonusRedemptionService);
-  private readonly announcement = inject(PrizeAnnouncementService);
+  private readonly turns = inject(RouletteTurnsService);
   private readonly clubWidget = inject(ClubWidgetService);
   private readonly spinner = inject(ExternalSpinnerService);
-  private readonly destroyRef = inject(DestroyRef);
+  private readonly phone = inject(Phone);
   private readonly selectedProduct = inject(ProductService).selectedProduct;
   private readonly events = rouletteEvents();
   private readonly belowHeader = belowHeader();
   private readonly left = pageLeft();
 
   protected readonly folder = 'assets/img/zelkoran-club/ruleta/';
-  /** Who leaves a claim or a question unanswered asks again on the way back; a turning wheel goes on. */
-  protected readonly state = signal<'asking' | 'ready' | 'claiming' | 'turning'>('asking');
-  /** The prize, while there is a turn. */
-  protected readonly bonus = signal<BonoItem | null>(null);
-  protected readonly angle = signal(135);
-  /** Whose turn it is. */
-  private line?: string;
+  /** Whether the line has a turn. */
+  protected readonly isKnown = signal(false);
+  private readonly line = signal('');
+  protected readonly turn = computed(() => this.turns.of(this.line()));
   private readonly anew = new Subject<void>();
 
   constructor() {
-    whileInView(() =>
-      this.anew
+    whileInView(() => {
+      this.line.set(this.selectedProduct.current?.values?.publicId ?? '');
+      // a link may lead here again, and whoever tops up elsewhere comes back to the app
+      const reopened = this.router.events.pipe(
+        filter((event) => event instanceof NavigationEnd && event.urlAfterRedirects.endsWith(SELF)),
+      );
+      return merge(this.anew, reopened, this.phone.resume)
         .pipe(
           startWith(null),
-          filter(() => this.hasToAsk()),
-          switchMap(() => this.ask()),
+          exhaustMap(() => this.ask()),
         )
-        .subscribe(),
-    );
+        .subscribe();
+    });
   }
 
   protected reclaimBonus(): void {
     this.events.log('ZC_girar_click');
-    const bonus = this.bonus();
-    if (!bonus || this.state() !== 'ready') return;
-    this.state.set('claiming');
-    this.redemption
-      .redeem({
-        bonoId: bonus.id,
-        description: bonus.description,
-        responseTrackingCD: bonus.responseTrackingCD,
-        email: '',
-        marketingCampaingId: gameRoulette,
-        publicId: this.line,
-        billingMethod: 'prepaid',
-        additionalData: null,
-      })
+    const turn = this.turn();
+    if (turn?.step !== 'ready') return;
+    this.turns
+      .claim(this.line(), turn.bonus)
       .pipe(takeUntil(this.left))
       .subscribe({
-        next: () => this.spinRoulette(bonus),
         error: (error: unknown) => {
           if (!isHandled(error)) void this.openModalErrorRuleta();
         },
@@ -111,7 +99,7 @@ export class ClubRoulettePage {
   }
 
   protected openModalInfo(): void {
-    const event = this.bonus() ? 'ZC_como_funciona_click' : 'ZC_como_funciona_desactivada_click';
+    const event = this.turn() ? 'ZC_como_funciona_click' : 'ZC_como_funciona_desactivada_click';
     this.events.tap('zelkoran clud', `¿Cómo funciona la ruleta?${this.off()}`, event);
     void import('./roulette-info.component').then(({ RouletteInfoComponent }) =>
       this.modals.open('¿Cómo funciona la Ruleta?', RouletteInfoComponent, {}, SHEET),
@@ -126,32 +114,23 @@ export class ClubRoulettePage {
   }
 
   protected navigateTyC(): void {
-    const event = this.bonus() ? 'ZC_tyc_ruleta_click' : 'ZC_tyc_ruleta_desactivada_click';
+    const event = this.turn() ? 'ZC_tyc_ruleta_click' : 'ZC_tyc_ruleta_desactivada_click';
     this.events.view('zelkoran club t&c', 'view_zelkoran_club_TyC');
     this.events.tap('zelkoran clud', `t&c ruleta${this.off()}`, event);
-    void this.router.navigateByUrl(`${PAGE}/club-roulette/roulette-tyc-page`);
+    void this.router.navigateByUrl(`${PAGE}${SELF}/roulette-tyc-page`);
   }
 
   private off(): string {
-    return this.bonus() ? '' : '-desactivada';
+    return this.turn() ? '' : '-desactivada';
   }
 
-  private hasToAsk(): boolean {
-    const isPending = this.state() === 'asking' || this.state() === 'claiming';
-    return isPending || this.line !== this.publicId();
-  }
-
-  private publicId(): string | undefined {
-    return this.selectedProduct.current?.values?.publicId;
-  }
-
+  /** Whoever has a turn keeps it; a claim that has failed may have used it up. */
   private ask(): Observable<unknown> {
-    this.state.set('asking');
-    this.bonus.set(null);
-    this.angle.set(135);
-    this.line = this.publicId();
-    // only they top up
-    if (!isPrepaidProduct(this.selectedProduct.current)) return this.show(null);
+    const step = this.turn()?.step;
+    const isPrepaid = isPrepaidProduct(this.selectedProduct.current);
+    if (step === 'claiming' || step === 'turning') this.isKnown.set(true);
+    if (this.isKnown() && (!isPrepaid || (step && step !== 'failed'))) return EMPTY;
+    if (!isPrepaid) return this.show(null); // only they top up
     this.events.view('spinner zelkoran club');
     const took = this.events.clock();
     this.spinner.showExternalSpinner$(this.belowHeader());
@@ -170,39 +149,23 @@ export class ClubRoulettePage {
   }
 
   private eligibility(marketingCampaingId: string): Observable<BonoEligibilityResponse | null> {
-    const request: BonoEligibilityRequest = {
-      publicId: this.line ?? '',
+    return this.requests.serviceBonoNat({
+      publicId: this.line(),
       billingMethod: 'prepaid',
       debtStatus: false,
       productType: 'mobile',
       marketingCampaingId,
-    };
-    return this.requests.serviceBonoNat<BonoEligibilityResponse | null>(request).pipe(
-      map(({ body }) => body),
-      recordReply(),
-    );
+    });
   }
 
   private show(reply: BonoEligibilityResponse | null): Observable<never> {
     const { responseCode, responseData } = reply ?? {};
-    this.bonus.set((responseCode === '0' && responseData?.bonoList?.[0]) || null);
-    this.state.set('ready');
-    const name = this.bonus() ? 'activada' : 'desactivada';
+    const bonus = responseCode === '0' && responseData?.bonoList?.[0];
+    this.turns.set(this.line(), bonus ? { bonus, step: 'ready' } : null);
+    this.isKnown.set(true);
+    const name = bonus ? 'activada' : 'desactivada';
     this.events.view(`zelkoran club ruleta ${name}`, `view_zelkoran_club_ruleta_${name}`);
     return EMPTY;
-  }
-
-  private spinRoulette(bonus: BonoItem): void {
-    const { angle, prize } = stopFor(bonus);
-    this.state.set('turning');
-    this.angle.set(angle);
-    this.announcement
-      .announce(prize)
-      .pipe(takeUntilDestroyed(this.destroyRef))
-      .subscribe(() => {
-        this.bonus.set(null);
-        this.state.set('ready');
-      });
   }
 
   /** Its answer alone may have been lost: what there is to win is asked for again. */

@@ -1,6 +1,7 @@
 import { Component, inject } from '@angular/core';
 import { NavController } from '@ionic/angular/nav-controller';
 import { clubPagesOnTheWeb } from '../../../environments/club';
+import { onePageBack } from '../../core/navigation/one-page-back';
 import { FramedTermsComponent } from '../../shared/iframe/framed-terms.component';
 import { rouletteEvents } from './roulette-events';
 
@@ -23,13 +24,14 @@ import { rouletteEvents } from './roulette-events';
 })
 export class RouletteTycPage {
   private readonly nav = inject(NavController);
+  private readonly pop = onePageBack();
   private readonly events = rouletteEvents();
   protected readonly address = clubPagesOnTheWeb.rouletteTerms;
 
   protected async answer(how: 'aceptar' | 'cancelar' | 'retroceder'): Promise<void> {
     const event = how === 'retroceder' ? undefined : `zelkoran_club_TyC_${how}_click`;
     this.events.tap('zelkoran club', `t&c-${how}`, event);
-    if (!(await this.nav.pop()))
+    if (!(await this.pop()))
       await this.nav.navigateForward('/intranet/zelkoran-club/club-roulette', { replaceUrl: true });
   }
 }

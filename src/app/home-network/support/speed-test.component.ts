@@ -2,7 +2,6 @@ import { Component, inject, signal, viewChild } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
-import { NavController } from '@ionic/angular/nav-controller';
 import { Subject } from 'rxjs';
 import {
   TutorialSlidesComponent,
@@ -13,6 +12,7 @@ import { GtmService } from '../../core/analytics/gtm.service';
 import { TagFirebaseAnalyticsService } from '../../core/analytics/tag-firebase-analytics.service';
 import { SpeedTestLinks } from '../../core/constants/links';
 import { whileInView } from '../../core/in-view';
+import { onePageBack } from '../../core/navigation/one-page-back';
 import { Browser } from '../../platform/browser';
 import { hasEmbeddedBrowser } from '../../platform/operator-plugins';
 import { Phone } from '../../platform/phone';
@@ -84,7 +84,7 @@ const STEPS: readonly TutorialStep[] = [
 })
 export class SpeedTestComponent {
   private readonly browser = inject(Browser);
-  private readonly nav = inject(NavController);
+  private readonly onePageBack = onePageBack();
   private readonly gtmService = inject(GtmService);
   private readonly tagFirebase = inject(TagFirebaseAnalyticsService);
   private readonly stepTo = stepTo();
@@ -135,7 +135,7 @@ export class SpeedTestComponent {
 
   private async leave(end: SpeedTestEnd): Promise<void> {
     if (end === 'failed') await this.stepTo(FaultPages.hub, true);
-    else if (!(await this.nav.pop())) await this.stepTo(HOME_NETWORK, true);
+    else if (!(await this.onePageBack())) await this.stepTo(HOME_NETWORK, true);
   }
 
   private tell(action: string, label: string, event: string): void {

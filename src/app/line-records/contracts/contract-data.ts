@@ -7,7 +7,7 @@ import {
 interface Price {
   name?: string;
   taxIncluded?: boolean;
-  price: { amount: number };
+  price?: { amount?: number | null } | null;
   taxRate?: number;
 }
 
@@ -107,8 +107,8 @@ export function formattedDataProductInventory(
 
 /** With tax: some back offices name it apart. */
 function priceOf(price: Price | undefined): number | string {
-  if (!price) return '';
-  const { amount } = price.price;
+  const amount = price?.price?.amount ?? '';
+  if (!price || amount === '') return '';
   return price.taxIncluded ? amount : (Number(amount) + Number(price.taxRate ?? 0)).toFixed(2);
 }
 

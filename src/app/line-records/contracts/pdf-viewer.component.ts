@@ -12,11 +12,10 @@ import {
   ViewEncapsulation,
 } from '@angular/core';
 import type { PDFDocumentProxy } from 'pdfjs-dist';
+import { PdfSheet } from './pdf-sheet';
 
 /** A page for paper is too small to read on a phone. */
 const LARGE = 2;
-/** More dots than this no eye sees, and long documents would need too much memory. */
-const SHARPEST = 2;
 
 interface OpenedFile {
   pages: PDFDocumentProxy;
@@ -46,6 +45,9 @@ export class PdfViewerComponent {
   private readonly pages = viewChild.required<ElementRef<HTMLElement>>('pages');
   private file: Promise<OpenedFile> | undefined;
   private drawnWidth = 0;
+  private sheets: readonly PdfSheet[] = [];
+  private readonly inWindow = new Set<Element>();
+  private readonly seen = new IntersectionObserver((entries) => this.follow(entries));
 
   constructor() {
     effect(() => {
@@ -63,6 +65,7 @@ export class PdfViewerComponent {
     afterNextRender(() => resized.observe(this.pages().nativeElement));
     inject(DestroyRef).onDestroy(() => {
       resized.disconnect();
+      this.clear();
       this.close();
     });
   }
@@ -98,34 +101,34 @@ export class PdfViewerComponent {
     isLast: () => boolean,
   ): Promise<void> {
     const { pages: file } = await opened;
-    const { TextLayer } = await import('pdfjs-dist/legacy/build/pdf.mjs');
-    const sharpness = Math.min(devicePixelRatio, SHARPEST);
-    const pages = document.createElement('div');
-    for (let number = 1; number <= file.numPages; number++) {
-      const page = await file.getPage(number);
-      if (!isLast()) return;
-      const scale = width / page.getViewport({ scale: 1 }).width;
-      const viewport = page.getViewport({ scale });
-      const sheet = document.createElement('section');
-      const canvas = document.createElement('canvas');
-      const words = document.createElement('div');
-      words.className = 'textLayer';
-      sheet.style.setProperty('--total-scale-factor', String(scale));
-      sheet.style.width = `${width}px`;
-      sheet.append(canvas, words);
-      pages.append(sheet);
-      canvas.width = Math.round(viewport.width * sharpness);
-      canvas.height = Math.round(viewport.height * sharpness);
-      await page.render({ canvas, viewport, transform: [sharpness, 0, 0, sharpness, 0, 0] })
-        .promise;
-      if (!isLast()) return;
-      if (number === 1) {
-        this.pages().nativeElement.replaceChildren(pages);
-        this.drawn.emit();
-      }
-      const textContentSource = page.streamTextContent();
-      await new TextLayer({ textContentSource, container: words, viewport }).render();
-    }
+    const numbers = Array.from({ length: file.numPages }, (_, i) => i + 1);
+    const pages = await Promise.all(numbers.map((number) => file.getPage(number)));
+    const sheets = pages.map((page) => new PdfSheet(page, width));
+    await sheets[0].draw();
+    if (!isLast()) return sheets[0].clear();
+    this.clear();
+    this.sheets = sheets;
+    this.pages().nativeElement.replaceChildren(...sheets.map(({ element }) => element));
+    for (const { element } of sheets) this.seen.observe(element);
+    this.drawn.emit();
+  }
+
+  /** Only pages in the window and their neighbours are drawn: long documents would need too much memory. */
+  private follow(entries: readonly IntersectionObserverEntry[]): void {
+    for (const { target, isIntersecting } of entries)
+      if (isIntersecting) this.inWindow.add(target);
+      else this.inWindow.delete(target);
+    const isSeen = (sheet?: PdfSheet) => !!sheet && this.inWindow.has(sheet.element);
+    for (const [i, sheet] of this.sheets.entries())
+      if ([i - 1, i, i + 1].some((near) => isSeen(this.sheets[near])))
+        sheet.draw().catch((error: unknown) => this.failed.emit(error));
+      else sheet.clear();
+  }
+
+  private clear(): void {
+    this.seen.disconnect();
+    this.inWindow.clear();
+    for (const sheet of this.sheets) sheet.clear();
   }
 
   private close(): void {

@@ -1,5 +1,6 @@
 import { jsPDF } from 'jspdf';
 import { lineRecordSettings } from '../../../environments/line-records';
+import { spaceLines } from '../../core/products/product-labels';
 import { ContractData, ContractServiceRow } from './contract-data';
 
 // Points of an A4 page. Frames are drawn first, then the words that lie on them.
@@ -85,8 +86,7 @@ class Column {
   /** A paragraph; the next thing stands below it. */
   text(text: string, style: Style = {}): void {
     const { size = 10, x = 0, width = this.place.width - x, align = 'left' } = style;
-    this.use(style);
-    const lines = this.doc.splitTextToSize(text, width) as string[];
+    const lines = this.lines(text, { ...style, width });
     const height = size * LINE_HEIGHT;
     // long paragraphs may go over the page's end line by line, justified ones stay whole
     if (align === 'justify') {
@@ -105,21 +105,26 @@ class Column {
     }
   }
 
-  /** Words at `x` and `y` from here; nothing moves. Gives their width. */
-  word(text: string, y: number, style: Style = {}): number {
-    const { size = 10, x = 0, width, align = 'left' } = style;
+  lines(text: string, style: Style): string[] {
     this.use(style);
-    const [line = ''] = width ? (this.doc.splitTextToSize(text, width) as string[]) : [text];
-    const from = this.place.x + x + (align === 'center' ? (width ?? 0) / 2 : 0);
-    this.doc.text(line, from, this.y + y + size, { align });
-    return this.doc.getTextWidth(line);
+    return this.doc.splitTextToSize(text, style.width ?? this.place.width) as string[];
   }
 
-  /** A picture at `x` and `y` from here; nothing moves. Gives its height. */
-  picture(name: Picture, width: number, x = 0, y = 0): number {
+  /** Words in one line, at `x` and `y` from here; nothing moves. Too long ones get smaller. Gives their width. */
+  word(text: string, y: number, style: Style = {}): number {
+    const { size = 10, x = 0, width = Infinity, align = 'left' } = style;
+    this.use(style);
+    this.doc.setFontSize(size * Math.min(1, width / this.doc.getTextWidth(text)));
+    const from = this.place.x + x + (align === 'center' ? width / 2 : 0);
+    this.doc.text(text, from, this.y + y + size, { align });
+    return this.doc.getTextWidth(text);
+  }
+
+  /** A picture at `x` from here, `more` points higher than it is; nothing moves. Gives its height. */
+  picture(name: Picture, width: number, x = 0, y = 0, more = 0): number {
     const data = this.pictures[name];
     const size = this.doc.getImageProperties(data);
-    const height = (width * size.height) / size.width;
+    const height = (width * size.height) / size.width + more;
     this.doc.addImage(data, 'PNG', this.place.x + x, this.y + y, width, height, name);
     return height;
   }
@@ -187,7 +192,10 @@ function writeIncluded(column: Column, products: readonly string[]): void {
   column.gap(4);
 }
 
-const isAmount = (text: string | number | undefined) => text !== '' && !Number.isNaN(Number(text));
+const isAmount = (text: string | number | null | undefined) =>
+  !!`${text ?? ''}` && !Number.isNaN(Number(text));
+
+const amountOf = (price: string | number) => (isAmount(price) ? Number(price).toFixed(2) : '');
 
 function voiceText(limit: string | undefined): string {
   if (!limit || !Number.isInteger(Number(limit)) || Number(limit) < 0) return limit ?? '';
@@ -218,12 +226,15 @@ function writeServices(
   services: readonly ContractServiceRow[],
   frame: number,
 ): void {
+  const half = { size: 8, align: 'center', width: frame / 2 - 12 } as const;
+  const step = half.size * LINE_HEIGHT;
   for (const { name, price } of services) {
-    column.keep(24);
-    const height = column.picture('row', frame, 4);
-    const half = { size: 8, align: 'center', width: frame / 2 - 12 } as const;
-    column.word(name, 5, { ...half, x: 10 });
-    column.word(String(price), 5, { ...half, x: frame / 2 + 4 });
+    const lines = column.lines(name, half);
+    const more = (lines.length - 1) * step;
+    column.keep(24 + more);
+    const height = column.picture('row', frame, 4, 0, more);
+    for (const [i, line] of lines.entries()) column.word(line, 5 + i * step, { ...half, x: 10 });
+    column.word(amountOf(price), 5 + more / 2, { ...half, x: frame / 2 + 4 });
     column.gap(height + 2);
   }
 }
@@ -256,10 +267,9 @@ function writeRight(column: Column, data: ContractData): void {
   if (data.isMobile) {
     const height = column.picture('rates', 255);
     column.word('Tu tarifa mensual', 12, { x: 12 });
-    const { price } = data;
-    const amount = isAmount(price) ? `S/ ${Number(price).toFixed(2)}` : String(price);
-    column.word(amount, 28, { size: 18, isBold: true, color: BLUE, x: 12 });
-    column.word(`Línea ${data.telephone}`, 56, { x: 12 });
+    const amount = amountOf(data.price);
+    column.word(amount && `S/ ${amount}`, 28, { size: 18, isBold: true, color: BLUE, x: 12 });
+    column.word(spaceLines(`Línea ${data.telephone}`), 56, { x: 12 });
     column.gap(height + 12);
     column.text('- Servicio de 4.5G y 4G LTE no disponible en zonas de radio.');
   } else {

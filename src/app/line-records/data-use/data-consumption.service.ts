@@ -16,7 +16,7 @@ interface UsageHistoryReply {
 export class DataConsumptionService {
   private readonly apiService = inject(ApiService);
 
-  /** What a line has used in each month. Days as "YYYY-MM-DD". */
+  /** What a line has used in each month. Days as "YYYY-MM-DD". Fails without a report. */
   getDataChartDC(
     publicIdentifier: string,
     startUsageDateTime: string,
@@ -34,9 +34,10 @@ export class DataConsumptionService {
       },
     ).pipe(
       recordReply(),
-      map((reply) =>
-        listOf(reply?.usageHistoricalReports?.bucketsAggregation?.bucketAggregationCounters),
-      ),
+      map((reply) => {
+        if (!reply?.usageHistoricalReports) throw new Error('The reply has no report.');
+        return listOf(reply.usageHistoricalReports.bucketsAggregation?.bucketAggregationCounters);
+      }),
     );
   }
 }

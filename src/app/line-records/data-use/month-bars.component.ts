@@ -3,10 +3,8 @@ import { MonthlyUsageBar, scaleFor } from './months';
 
 const HEIGHT = 132;
 const TOP = 24;
-/** Of the numbers beside the axis, and of one month. */
-const AXIS = 30;
-const MONTH = 44;
 const BAR = 18;
+const DIGIT = 8;
 
 /** Gigabytes by month. What does not fit, as with large text, can be pushed aside. */
 @Component({
@@ -19,9 +17,9 @@ const BAR = 18;
       [style.min-width.rem]="width() / 16"
     >
       <path class="axis" [attr.d]="axes()" />
-      <path class="line" [attr.d]="'M${AXIS} ${TOP}H' + width()" />
-      <text x="${AXIS - 4}" y="${TOP + 4}" text-anchor="end">{{ scale() }}</text>
-      <text x="${AXIS - 4}" y="${TOP + HEIGHT}" text-anchor="end">0</text>
+      <path class="line" [attr.d]="'M' + axis() + ' ${TOP}H' + width()" />
+      <text y="${TOP + 4}" text-anchor="end" [attr.x]="axis() - 4">{{ scale() }}</text>
+      <text y="${TOP + HEIGHT}" text-anchor="end" [attr.x]="axis() - 4">0</text>
       @for (bar of drawn(); track $index) {
         <path class="bar" [attr.d]="bar.shape" />
         <text class="value" text-anchor="middle" [attr.x]="bar.x" [attr.y]="bar.top - 6">
@@ -76,8 +74,15 @@ export class MonthBarsComponent {
   readonly bars = input.required<readonly MonthlyUsageBar[]>();
 
   protected readonly scale = computed(() => scaleFor(this.bars()));
-  protected readonly width = computed(() => AXIS + this.bars().length * MONTH);
-  protected readonly axes = computed(() => `M${AXIS} ${TOP}V${TOP + HEIGHT}H${this.width()}`);
+  /** Room for the numbers beside the axis, and for one month. */
+  protected readonly axis = computed(() => 6 + DIGIT * `${this.scale()}`.length);
+  private readonly month = computed(
+    () => 20 + DIGIT * Math.max(3, ...this.bars().map(({ label }) => label.length)),
+  );
+  protected readonly width = computed(() => this.axis() + this.bars().length * this.month());
+  protected readonly axes = computed(
+    () => `M${this.axis()} ${TOP}V${TOP + HEIGHT}H${this.width()}`,
+  );
   protected readonly words = computed(() =>
     this.bars()
       .map(({ month, year, label }) => `${month} ${year}: ${label} GB`)
@@ -87,7 +92,7 @@ export class MonthBarsComponent {
     this.bars().map((bar, i) => {
       const height = (bar.value / this.scale()) * HEIGHT;
       const top = TOP + HEIGHT - height;
-      const x = AXIS + (i + 0.5) * MONTH;
+      const x = this.axis() + (i + 0.5) * this.month();
       const round = Math.min(6, height);
       const shape = `M${x - BAR / 2} ${TOP + HEIGHT}V${top + round}q0 ${-round} ${round} ${-round}h${BAR - 2 * round}q${round} 0 ${round} ${round}V${TOP + HEIGHT}Z`;
       return { ...bar, x, top, shape };

@@ -25,7 +25,7 @@ export function getDates(today = inLima()): { start: string; end: string } {
   };
 }
 
-export function toBar({ name, value }: UsageBucketCounter): MonthlyUsageBar {
+export function toBar({ name = '', value }: UsageBucketCounter): MonthlyUsageBar {
   const [year, month] = String(name).split('-');
   const used = Number(value) || 0;
   return {

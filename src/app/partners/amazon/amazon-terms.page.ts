@@ -2,6 +2,7 @@ import { Component, inject } from '@angular/core';
 import { NavController } from '@ionic/angular/nav-controller';
 import { finalize, takeUntil } from 'rxjs';
 import { pageLeft } from '../../core/in-view';
+import { onePageBack } from '../../core/navigation/one-page-back';
 import { belowHeader } from '../../core/spinner/below-header';
 import { ExternalSpinnerService } from '../../core/spinner/external-spinner.service';
 import { ClauseTermsComponent } from '../../shared/terms/clause-terms.component';
@@ -26,6 +27,7 @@ const HOME = '/intranet/summary/view-amazon';
 })
 export class AmazonTermsPage {
   private readonly nav = inject(NavController);
+  private readonly onePageBack = onePageBack();
   private readonly campaign = inject(AmazonCampaignService);
   private readonly spinner = inject(ExternalSpinnerService);
   private readonly belowHeader = belowHeader();
@@ -48,6 +50,7 @@ export class AmazonTermsPage {
 
   private async follow(present: AmazonPromo | null): Promise<void> {
     if (present) this.campaign.replaceBy('view-amazon-process', { imageUrl: present.imageUrl });
-    else if (!(await this.nav.pop())) await this.nav.navigateForward(HOME, { replaceUrl: true });
+    else if (!(await this.onePageBack()))
+      await this.nav.navigateForward(HOME, { replaceUrl: true });
   }
 }

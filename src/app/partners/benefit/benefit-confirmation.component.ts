@@ -109,10 +109,6 @@ import { Benefit } from './subscriber-info';
       background: var(--mz-canvas);
     }
 
-    .mz-facts:empty {
-      display: none;
-    }
-
     .help {
       padding: var(--mz-4);
       border: 1.5px dashed var(--mz-edge);

@@ -1,10 +1,10 @@
 import { Component, computed, inject, input } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
-import { NavController } from '@ionic/angular/nav-controller';
 import { FirebaseAnalyticsService } from '../../core/analytics/firebase-analytics.service';
 import { MainRoutes } from '../../core/constants/main-routes';
 import { CustomerService } from '../../core/customer/customer.service';
 import { goHome } from '../../core/go-home';
+import { onePageBack } from '../../core/navigation/one-page-back';
 import { isPrepaidProduct, ProductTypes } from '../../core/products/product-types';
 import { ProductService } from '../../core/products/product.service';
 import { StorageService } from '../../core/storage/storage.service';
@@ -55,7 +55,7 @@ export class RequestTermsPage {
   /** Route parameter: a request, or an add-on of the store. */
   readonly type = input.required<string>();
 
-  private readonly nav = inject(NavController);
+  private readonly onePageBack = onePageBack();
   private readonly storage = inject(StorageService);
   private readonly termsService = inject(TermsService);
   private readonly customerService = inject(CustomerService);
@@ -75,7 +75,7 @@ export class RequestTermsPage {
   protected answer(isAccepted: boolean): void {
     this.termsService.answer(isAccepted);
     this.report('boton', isAccepted ? 'acepto' : 'cancelar');
-    void this.nav.pop().then((isBack) => isBack || this.goHome());
+    void this.onePageBack().then((isBack) => isBack || this.goHome());
   }
 
   /** Of a move from prepaid to postpaid. */

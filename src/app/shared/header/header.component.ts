@@ -12,6 +12,7 @@ import { FirebaseAnalyticsService } from '../../core/analytics/firebase-analytic
 import { GtmService } from '../../core/analytics/gtm.service';
 import { MainRoutes } from '../../core/constants/main-routes';
 import { goHome } from '../../core/go-home';
+import { onePageBack } from '../../core/navigation/one-page-back';
 import { isBundleProduct } from '../../core/products/product-types';
 import { ProductService } from '../../core/products/product.service';
 import { StartUpService } from '../../core/start-up/start-up.service';
@@ -69,6 +70,7 @@ export class HeaderComponent {
   private readonly injector = inject(Injector);
   private readonly router = inject(Router);
   private readonly nav = inject(NavController);
+  private readonly onePageBack = onePageBack();
   private readonly goHome = goHome();
   private readonly phone = inject(Phone);
   private readonly startUp = inject(StartUpService);
@@ -118,7 +120,7 @@ export class HeaderComponent {
   }
 
   protected async pop(): Promise<void> {
-    if (!(await this.nav.pop())) this.leaveTo(this.backButton() || this.backRout());
+    if (!(await this.onePageBack())) this.leaveTo(this.backButton() || this.backRout());
   }
 
   protected routerBack(): void {

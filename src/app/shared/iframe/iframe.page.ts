@@ -22,6 +22,7 @@ import { focusSteps } from '../../core/focus-steps';
 import { goHome } from '../../core/go-home';
 import { whileInView } from '../../core/in-view';
 import { ExternalPageRequest, ModalService } from '../../core/modal/modal.service';
+import { onePageBack } from '../../core/navigation/one-page-back';
 import { ProductService } from '../../core/products/product.service';
 import { ExternalSpinnerService } from '../../core/spinner/external-spinner.service';
 import { StorageService } from '../../core/storage/storage.service';
@@ -76,6 +77,7 @@ export class IframePageComponent {
 
   private readonly injector = inject(Injector);
   private readonly nav = inject(NavController);
+  private readonly onePageBack = onePageBack();
   private readonly files = inject(Files);
   private readonly storage = inject(StorageService);
   private readonly modalService = inject(ModalService);
@@ -143,11 +145,11 @@ export class IframePageComponent {
 
   /** Back to the page that has asked for this one. */
   protected async leave(): Promise<void> {
-    if (!(await this.nav.pop())) await this.nav.navigateRoot(this.backRoute());
+    if (!(await this.onePageBack())) await this.nav.navigateRoot(this.backRoute());
   }
 
   protected async understood(): Promise<void> {
-    if (!(await this.nav.pop()))
+    if (!(await this.onePageBack()))
       await this.nav.navigateForward(MainRoutes.onboarding_tobe, { replaceUrl: true });
   }
 

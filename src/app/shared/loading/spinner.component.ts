@@ -11,6 +11,7 @@ import { afterNextRender, Component, ElementRef, inject, signal } from '@angular
     :host {
       inset-inline: 0;
       bottom: 0;
+      margin-bottom: auto; /* a page without content would place it at its end */
       z-index: 100;
     }
   `,

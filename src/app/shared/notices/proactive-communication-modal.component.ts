@@ -49,8 +49,10 @@ const WORDS: Readonly<Record<ProactiveNotice['category'], Words>> = {
         @if (words.isPlanned) {
           <p class="mz-lead">
             Fecha: <b>{{ date() }}</b>
-            <br />
-            Hora: desde las <b>{{ notice().hour1 }}</b> hasta las <b>{{ notice().hour2 }}</b>
+            @if (notice().hour1 && notice().hour2) {
+              <br />
+              Hora: desde las <b>{{ notice().hour1 }}</b> hasta las <b>{{ notice().hour2 }}</b>
+            }
           </p>
         }
       }

@@ -28,7 +28,7 @@ import { IonFooter } from '@ionic/angular/ion-footer';
               <p class="mz-lead" [innerHTML]="line"></p>
             }
           }
-          @if (attentionCode()) {
+          @if (attentionCode() && attentionCode() !== '0') {
             <p class="mz-lead">
               Tu código de atención es<br />
               <b>{{ attentionCode() }}</b>
@@ -66,7 +66,7 @@ export class ResultComponent {
   /** With line breaks and bold words, as the lines; Angular cleans them. */
   readonly heading = input<string | null>('');
   readonly lines = input<readonly (string | null | undefined)[]>([]);
-  /** By which an adviser finds the request. */
+  /** By which an adviser finds the request; "0" is none. */
   readonly attentionCode = input<string | null>('');
   /** Two short labels side by side: the outlined one first. */
   readonly isRow = input(false);

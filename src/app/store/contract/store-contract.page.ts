@@ -1,6 +1,6 @@
 import { Component, computed, inject, input } from '@angular/core';
-import { NavController } from '@ionic/angular/nav-controller';
 import { goHome } from '../../core/go-home';
+import { onePageBack } from '../../core/navigation/one-page-back';
 import { TermsService } from '../../core/terms.service';
 import { FramedTermsComponent } from '../../shared/iframe/framed-terms.component';
 import { isPartnerTerms, termsPage } from './terms-pages';
@@ -22,7 +22,7 @@ import { isPartnerTerms, termsPage } from './terms-pages';
 export class StoreContractPage {
   readonly type = input.required<string>();
 
-  private readonly nav = inject(NavController);
+  private readonly onePageBack = onePageBack();
   private readonly terms = inject(TermsService);
   private readonly goHome = goHome();
 
@@ -32,6 +32,6 @@ export class StoreContractPage {
   /** The page that asked lies below. */
   protected async answer(isAccepted: boolean): Promise<void> {
     this.terms.answer(isAccepted);
-    if (!(await this.nav.pop())) await this.goHome();
+    if (!(await this.onePageBack())) await this.goHome();
   }
 }

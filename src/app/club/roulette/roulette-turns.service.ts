@@ -1,0 +1,83 @@
+import { inject, Injectable, signal } from '@angular/core';
+import { AsyncSubject, Observable, takeUntil, tap, timer } from 'rxjs';
+import { ModalOpenerService } from '../../core/modal/modal-opener.service';
+import { SessionEvents } from '../../core/session/session-events';
+import { PrepaidBonusNames } from '../bonus-names';
+import { BonoItem } from '../bonus-records';
+import { BonusRedemptionService } from '../bonus-redemption.service';
+import { RoulettePrize, stopFor } from './roulette-prize-angles';
+
+/** The wheel turns for ten seconds, and rests for a moment. */
+const SUSPENSE = 13_500;
+
+/** A line's turn of the wheel, from the offer to the prize. */
+export interface RouletteTurn {
+  bonus: BonoItem;
+  step: 'ready' | 'claiming' | 'turning' | 'failed';
+  /** Where the wheel stops, in degrees. */
+  angle?: number;
+}
+
+/** What is claimed goes on, and says what was won, also to whoever has left the wheel meanwhile. */
+@Injectable({ providedIn: 'root' })
+export class RouletteTurnsService {
+  private readonly modals = inject(ModalOpenerService);
+  private readonly redemption = inject(BonusRedemptionService);
+  private readonly session = inject(SessionEvents);
+  private readonly turns = signal<Readonly<Record<string, RouletteTurn | null>>>({});
+
+  constructor() {
+    this.session.ended$.subscribe(() => this.turns.set({}));
+  }
+
+  of(line: string): RouletteTurn | null {
+    return this.turns()[line] ?? null;
+  }
+
+  set(line: string, turn: RouletteTurn | null): void {
+    this.turns.update((turns) => ({ ...turns, [line]: turn }));
+  }
+
+  /** Ends as the claim does. */
+  claim(line: string, bonus: BonoItem): Observable<unknown> {
+    const claimed = new AsyncSubject<unknown>();
+    this.set(line, { bonus, step: 'claiming' });
+    this.redemption
+      .redeem({
+        bonoId: bonus.id,
+        description: bonus.description,
+        responseTrackingCD: bonus.responseTrackingCD,
+        email: '',
+        marketingCampaingId: PrepaidBonusNames.gameRoulette,
+        publicId: line,
+        billingMethod: 'prepaid',
+        additionalData: null,
+      })
+      .pipe(
+        takeUntil(this.session.ended$),
+        tap({
+          next: () => this.spin(line, bonus),
+          error: () => this.set(line, { bonus, step: 'failed' }),
+        }),
+      )
+      .subscribe(claimed);
+    return claimed;
+  }
+
+  private spin(line: string, bonus: BonoItem): void {
+    const { angle, prize } = stopFor(bonus);
+    this.set(line, { bonus, step: 'turning', angle });
+    timer(SUSPENSE)
+      .pipe(takeUntil(this.session.ended$))
+      .subscribe(() => {
+        this.set(line, null);
+        void this.announce(prize);
+      });
+  }
+
+  private async announce(prize: RoulettePrize): Promise<void> {
+    const { RoulettePrizeComponent } = await import('./roulette-prize.component');
+    const options = { cssClass: 'mz-sheet' };
+    await this.modals.open('Tu premio', RoulettePrizeComponent, { prize }, options);
+  }
+}
