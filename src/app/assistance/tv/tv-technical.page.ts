@@ -43,11 +43,18 @@ const SECONDS = 58;
 })
 export class TvTechnicalPage extends TechnicalWait {
   private readonly observabilityService = inject(ObservabilityService);
-  protected readonly isIptv = this.record.isIptv;
-  private readonly messages = getTvResetMessages(this.isIptv);
   protected readonly kind = 'REFRESH';
   protected readonly stepName = TicketNames.NAME_TV;
   protected readonly unit = (seconds: number) => (seconds <= SECONDS ? 'segundos' : 'minutos');
+
+  /** Read anew whenever the page shows: what it is about was noted before. */
+  protected get isIptv(): boolean {
+    return this.record.isIptv;
+  }
+
+  private get messages() {
+    return getTvResetMessages(this.isIptv);
+  }
 
   /** A refresh that was left has run on meanwhile. */
   private get firstWait(): number {
