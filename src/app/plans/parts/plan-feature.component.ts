@@ -169,7 +169,9 @@ export class PlanFeatureComponent {
     const [speed = '', down = '', up = ''] = this.values();
     return {
       heading: speed,
-      lines: [`Velocidad de descarga ${down}`, `Velocidad de subida ${up}`],
+      lines: [down && `Velocidad de descarga ${down}`, up && `Velocidad de subida ${up}`].filter(
+        Boolean,
+      ),
     };
   }
 }
