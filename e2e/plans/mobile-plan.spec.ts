@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { expect, open, pressBack as back, test } from '../journey.ts';
+import { expect, open, openLink, pressBack as back, test } from '../journey.ts';
 
 const UPGRADE = '¡Vuela con este plan pensado para ti!';
 const MORE = '/intranet/store/store-upselling-mobile';
@@ -52,6 +52,33 @@ test('a customer takes the recommended plan, and the next change has to wait', a
   await page.getByRole('button', { name: 'Mejorar mi plan' }).last().click();
   await shows('Aún no puedes hacer un cambio de plan');
 });
+
+for (const [times, more] of [
+  [1, 1],
+  [undefined, 0],
+] as const)
+  test(`the gigabytes of the line are asked for, and where ${more ? 'they' : 'none'} come ${more ? '' : 'no '}difference shows`, async ({
+    page,
+    shows,
+    signIn,
+    backEnd,
+  }) => {
+    await backEnd({ operation: 'balances', status: 500, times });
+    await signIn('fermin');
+    await shows('Accesos directos');
+    await openLink(page, 'qpr-cplmovil-down');
+    await shows(UPGRADE);
+    await expect(page.getByText('Por S/25 llévate 40GB más')).toHaveCount(more);
+    await expect(page.getByText('llévate')).toHaveCount(more);
+    await button(page, 'Ver más planes').first().click();
+    await button(page, 'Ver más planes').last().click();
+    await inSheet(page, 'Sí, estoy seguro').click();
+    await page.locator('.choice', { hasText: '55.90' }).click();
+    await button(page, 'Lo quiero').last().click();
+    await shows('Comparar plan');
+    await expect(page.getByText('perderás 35GB')).toHaveCount(more);
+    await expect(page.getByText(/\b0 ?GB/)).toHaveCount(0);
+  });
 
 test('whoever chooses from the list finds the same plan outlined on the way back', async ({
   page,

@@ -12,6 +12,7 @@ import { HeaderComponent } from '../../shared/header/header.component';
 import { SolesPipe } from '../../shared/pipes/soles.pipe';
 import { ResultComponent } from '../../shared/result/result.component';
 import { MobilePlanEventsService, setFlowName } from '../parts/mobile-plan-events.service';
+import { knownCode } from '../parts/known-code';
 import { StopperService } from '../stoppers/stopper.service';
 import { OrderedMobileOffer } from './mobile-offer';
 import { orderMoment } from './moment-text';
@@ -99,7 +100,7 @@ export class MobileConfirmationPage implements OnInit {
           ? `${offer!.bonoMovilQuantity} adicionales x ${offer!.bonoMovilExpiration}`
           : '',
       ],
-      ['Código:', offer!.uniqueCode],
+      ['Código:', knownCode(offer!.uniqueCode)],
     ].filter(([, value]) => value);
   });
 
