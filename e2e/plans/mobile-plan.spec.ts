@@ -53,30 +53,31 @@ test('a customer takes the recommended plan, and the next change has to wait', a
   await shows('Aún no puedes hacer un cambio de plan');
 });
 
-for (const [times, more] of [
-  [1, 1],
-  [undefined, 0],
-] as const)
-  test(`the gigabytes of the line are asked for, and where ${more ? 'they' : 'none'} come ${more ? '' : 'no '}difference shows`, async ({
+for (const { name, balances, count } of [
+  { name: 'come late to the home', balances: { status: 500, times: 1 }, count: 1 },
+  { name: 'cannot be found out', balances: { status: 500 }, count: 0 },
+  { name: 'take too long', balances: { delay: 60_000 }, count: 0 },
+])
+  test(`a line whose gigabytes ${name} is told of a difference ${count ? 'all the same' : 'nowhere'}`, async ({
     page,
     shows,
     signIn,
     backEnd,
   }) => {
-    await backEnd({ operation: 'balances', status: 500, times });
+    await backEnd({ operation: 'balances', ...balances });
     await signIn('fermin');
     await shows('Accesos directos');
     await openLink(page, 'qpr-cplmovil-down');
     await shows(UPGRADE);
-    await expect(page.getByText('Por S/25 llévate 40GB más')).toHaveCount(more);
-    await expect(page.getByText('llévate')).toHaveCount(more);
+    await expect(page.getByText('Por S/25 llévate 40GB más')).toHaveCount(count);
+    await expect(page.getByText('llévate')).toHaveCount(count);
     await button(page, 'Ver más planes').first().click();
     await button(page, 'Ver más planes').last().click();
     await inSheet(page, 'Sí, estoy seguro').click();
     await page.locator('.choice', { hasText: '55.90' }).click();
     await button(page, 'Lo quiero').last().click();
     await shows('Comparar plan');
-    await expect(page.getByText('perderás 35GB')).toHaveCount(more);
+    await expect(page.getByText('perderás 35GB')).toHaveCount(count);
     await expect(page.getByText(/\b0 ?GB/)).toHaveCount(0);
   });
 

@@ -377,7 +377,7 @@ test('a postpaid line looks at other plans, and an adviser before a cheaper one'
   await shows('¿Cuál es el plan al que quieres cambiar?');
   await button(page, 'Ver detalles').first().click();
   await shows('Detalle de plan');
-  await page.getByLabel('Nuevo plan').selectOption({ index: 3 });
+  await page.getByLabel('Nuevo plan').selectOption({ index: 2 });
   await button(page, 'LO QUIERO').click();
   await expect(page).toHaveURL(FORM);
   expect((await chosen(page)).price).toBe(49.9);

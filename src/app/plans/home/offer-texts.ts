@@ -16,7 +16,7 @@ export function discountText({ discounts }: Pick<CatalogueOffer, 'discounts'>): 
 }
 
 /** "1 mes", "6 meses"; empty where nobody says for how long. */
-export function inMonths(count: string | number | undefined): string {
+function inMonths(count: string | number | undefined): string {
   const months = Number.parseInt(String(count), 10);
   return months > 0 ? `${months} ${months > 1 ? 'meses' : 'mes'}` : '';
 }
