@@ -81,6 +81,28 @@ for (const { name, balances, count } of [
     await expect(page.getByText(/\b0 ?GB/)).toHaveCount(0);
   });
 
+test('a plan with a discount costs the same from its card to its end', async ({
+  page,
+  shows,
+  signIn,
+}) => {
+  await signIn('fermin');
+  await shows('Accesos directos');
+  await open(page, MORE);
+  await shows(UPGRADE);
+  const regular = page.locator('.ion-page:not(.ion-page-hidden) s');
+  await expect(page.getByText('s/. 89.9')).toBeVisible();
+  await expect(regular).toHaveText('S/ 99.90');
+  await button(page, '¡Lo quiero!').click();
+  await shows('Nuevo plan');
+  await expect(page.getByText('S/ 89.90')).toBeVisible();
+  await expect(regular).toHaveText('S/ 99.90');
+  await button(page, 'Solicitar').click();
+  await shows('¡Mejora de plan exitosa!');
+  await expect(page.getByText('S/89.90')).toBeVisible();
+  await expect(regular).toHaveText('S/ 99.90');
+});
+
 test('whoever chooses from the list finds the same plan outlined on the way back', async ({
   page,
   shows,

@@ -43,6 +43,14 @@ import { orderMoment } from './moment-text';
                 <dd>{{ row[1] }}</dd>
               </div>
             }
+            @if (offer.dscto) {
+              <div class="mz-row">
+                <dt>Precio regular:</dt>
+                <dd>
+                  <s>{{ offer.productPriceWithTax | soles }}</s>
+                </dd>
+              </div>
+            }
             @if (offer.penaltyAmount) {
               <div class="mz-row">
                 <dt>Cobro por incumplimiento:</dt>
@@ -87,12 +95,17 @@ export class MobileConfirmationPage implements OnInit {
   });
   protected readonly rows = computed(() => {
     const { offer } = this;
-    const { line, simpleName, isPrepaid, productPriceWithTax } = offer!;
+    const { line, simpleName, isPrepaid, productPriceWithTax, priceDscto } = offer!;
     const day = line?.values?.cycleBilling;
     return [
       ['Línea:', spaceLines(line?.identifier ?? '')],
       ['Fecha y hora:', this.orderedAt],
-      ['Plan:', isPrepaid ? simpleName : `${simpleName} S/${productPriceWithTax.toFixed(2)}`],
+      [
+        'Plan:',
+        isPrepaid
+          ? simpleName
+          : `${simpleName} S/${(priceDscto ?? productPriceWithTax).toFixed(2)}`,
+      ],
       ['Tu plan se renueva el:', day ? `${day} de cada mes` : ''],
       [
         'Regalo:',

@@ -168,7 +168,7 @@ export class PlanFeatureComponent {
   private speeds(): Feature {
     const [speed = '', down = '', up = ''] = this.values();
     return {
-      heading: speed,
+      heading: speed || 'Internet',
       lines: [down && `Velocidad de descarga ${down}`, up && `Velocidad de subida ${up}`].filter(
         Boolean,
       ),
