@@ -143,7 +143,7 @@ export default {
           freeData: 20,
           interData: 8,
           benefits: 'Redes sociales ilimitadas',
-          group: `${origin.pages}/grupo-2`,
+          group: `${origin.pages}/beneficios-plan`,
           unlCalls: -1,
           sms: 500,
           renovationDay: `${date}/${month}/${year}`,

@@ -14,17 +14,18 @@ const pictures: Record<string, string> = {
   '/services/app-convergente/blindaje-jx.jpg': 'icon/svg/banner/banner_jx.svg',
 };
 
-/** Pages with work of their own, by how their path begins. All others say how they were called. */
+/** Pages with work of their own, by how their path begins. All others are one page of the operator's site. */
 const own: Record<string, string> = {
   pago: 'payment.html',
   banco: 'bank.html',
   recibo: 'bill.html',
   programado: 'schedule.html',
   'speed-test': 'speed-test.html',
-  'app-convergente': 'terms.html',
-  'services/app-convergente/terminos': 'terms.html',
   'oriba-app': 'assistant.html',
+  'beneficios-plan': 'plan-benefits.html',
 };
+
+const isTerms = (url: string) => /t[eé]rmin|terms|condiciones|transparency/i.test(decodeURI(url));
 
 const escaped = (text: string) => text.replace(/[&<>"]/g, (c) => `&#${c.charCodeAt(0)};`);
 
@@ -46,7 +47,7 @@ export const answerWebPage: RequestListener = (request, response) => {
   if (picture) return void sendFile(assets, picture, response);
   if (url.startsWith('/silencio')) return; // never comes
   const start = Object.keys(own).find((path) => url.startsWith(`/${path}`));
-  const page = own[start ?? ''] ?? 'plain.html';
+  const page = own[start ?? ''] ?? (isTerms(url) ? 'terms.html' : 'plain.html');
   void sendFile(pages, page, response, (html) =>
     html.replace('%url%', () => escaped(decodeURIComponent(url))),
   );

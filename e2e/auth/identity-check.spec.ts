@@ -17,6 +17,9 @@ const withFaceScan = (page: Page, ...answers: object[]) =>
     answers.map((answer) => JSON.stringify(answer)),
   );
 
+/** The code that the order will have. */
+const SALE = /^AMM\d+$/;
+
 const failure = (code: string) => ({
   isSuccess: false,
   data: JSON.stringify({ wildcards: [`${code} - rejected`] }),
@@ -47,10 +50,7 @@ test('a customer proves his identity after a tutorial, and is led to the offer',
   // an address has picked no offer: there they are
   await expect(page).toHaveURL('/intranet/store/store-streaming');
 
-  const { scans, sale } = await page.evaluate(() => ({
-    scans: (globalThis as unknown as { scans: unknown[][] }).scans,
-    sale: JSON.parse(localStorage.getItem('responseServicesMSI')!) as { salesID: string },
-  }));
+  const scans = await page.evaluate(() => (globalThis as unknown as { scans: unknown[][] }).scans);
   const uuid = '[0-9a-f-]{36}';
   expect(scans).toEqual([
     [
@@ -60,7 +60,9 @@ test('a customer proves his identity after a tutorial, and is led to the offer',
       'ZOVIDAREVERAROVEZORA2R',
       expect.stringMatching(/^eyJ/), // the access token
       'local gateway', // the build's own key
-      ...['10458823', 'broadband', 'DNI', '55555555', sale.salesID, 'Carmen Ibáñez Zúñiga'],
+      ...['10458823', 'broadband', 'DNI', '55555555'],
+      expect.stringMatching(SALE),
+      'Carmen Ibáñez Zúñiga',
       ...['Facial', 'string'],
       expect.stringContaining('"flow":"zunfo","entrypoint":"zunfo_info"'),
     ],

@@ -23,9 +23,9 @@ const type = async (page: Page, password: string) => {
   for (const digit of password) await press(page, digit);
 };
 const createPassword = async (page: Page, password: string, repeated = password) => {
-  await expect(page.getByText('Crea tu contraseña de 6 dígitos')).toBeVisible();
+  await expect(page.getByRole('heading', { name: 'Crea tu contraseña' })).toBeFocused();
   await type(page, password);
-  await expect(page.getByText('Repite tu contraseña')).toBeVisible();
+  await expect(page.getByRole('heading', { name: 'Repite tu contraseña' })).toBeFocused();
   await type(page, repeated);
 };
 const typeCode = (page: Page, code: string) =>

@@ -31,9 +31,11 @@ test('a new customer sees the tutorial once, signs in by document, and is greete
   await page.getByLabel('Nº de documento').pressSequentially('11-111 111'); // separators vanish
   await page.getByRole('button', { name: 'Continuar' }).click();
   await shows('Ingresa tu contraseña');
+  await expect(page.getByRole('heading', { name: 'Ingresa tu contraseña' })).toBeFocused();
 
   await type(page, '654321');
   await expect(page.getByText('La contraseña no coincide')).toBeVisible();
+  await expect(page.getByRole('button', { name: '1', exact: true })).toBeFocused();
   await shows('Ingresa tu contraseña');
   for (let digit = 0; digit < 6; digit++)
     await page.getByRole('button', { name: 'Borrar' }).click();

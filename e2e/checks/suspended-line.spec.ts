@@ -75,7 +75,7 @@ test('a line that is being reactivated already shows its attention code', async 
   await tap(page, 'RECONECTAR');
   await shows('Tienes una solicitud de reactivación de servicio en proceso');
   await expect(page.getByText('RS-4471902')).toBeVisible();
-  await tap(page, 'cerrar'); // there was no working line to go back to
+  await tap(page, 'Cerrar'); // there was no working line to go back to
   await expect(page.getByRole('button', { name: 'Iniciar Sesión' })).toBeVisible();
 });
 

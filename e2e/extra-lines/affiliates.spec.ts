@@ -9,6 +9,7 @@ test('the holder withdraws a line, sends an invitation again and deletes another
   page,
   shows,
   signIn,
+  backEnd,
 }) => {
   await signIn('ofelia');
   await pickBundle(page, shows);
@@ -20,13 +21,15 @@ test('the holder withdraws a line, sends an invitation again and deletes another
   await expect(page.getByText('Tienes disponible 02 afiliado(s)')).toBeVisible();
 
   const withdrawn = bodiesOf(page, '/Disenroll');
+  await backEnd({ operation: 'affiliates/retrieve', times: 2, delay: 1500 });
   await tap(page, 'Opciones de 951 000 041');
   await tap(page, 'Desafiliar');
   await shows('¿Estás seguro que deseas desafiliar la línea 951 000 041 de RUBÉN TELLO BRAVO?');
   await expect(page.getByText('S/ 59.90', { exact: true })).toBeVisible();
   await expect(page.getByText('S/ 29.90').last()).toBeVisible();
   await tapTwice(page, 'Desafiliar');
-  await expect(page.getByText('Desafiliación exitosa.')).toBeVisible(); // for a moment
+  // for a moment, and once the list is there
+  await expect(page.getByText('Desafiliación exitosa.')).toBeInViewport({ ratio: 1 });
   await shows('En Proceso');
   await expect(page.getByText('No tienes ninguna línea afiliada.')).toBeVisible();
   await expect(page.getByText('Tienes disponible 03 afiliado(s)')).toBeVisible();
@@ -35,8 +38,10 @@ test('the holder withdraws a line, sends an invitation again and deletes another
   await tap(page, 'Opciones de 951 000 031');
   await tap(page, 'Reenviar SMS');
   await shows('¿Deseas reenviar tu invitación a la línea 951 000 031?');
-  await tap(page, 'sí');
-  await expect(page.getByText('Tu invitación fue reenviada con éxito.')).toBeVisible();
+  await tap(page, 'Sí');
+  await expect(page.getByText('Tu invitación fue reenviada con éxito.')).toBeInViewport({
+    ratio: 1,
+  });
   await shows('En Proceso');
   await tap(page, 'Opciones de 951 000 031');
   await expect(row(page, '951 000 031')).toContainText('Reenviar (23:59min)');
@@ -44,11 +49,11 @@ test('the holder withdraws a line, sends an invitation again and deletes another
   await tap(page, 'Opciones de 951 000 032');
   await tap(page, 'Eliminar');
   await shows('¿Estás seguro que deseas eliminar la invitación de la línea 951 000 032?');
-  await tap(page, 'no');
+  await tap(page, 'No');
   await shows('En Proceso');
   await tap(page, 'Opciones de 951 000 032');
   await tap(page, 'Eliminar');
-  await tap(page, 'sí');
+  await tap(page, 'Sí');
   await shows('En Proceso');
   await expect(row(page, '951 000 032')).toHaveCount(0);
   await pressBack(page);
@@ -141,7 +146,8 @@ test("nobody sees another customer's lines, whatever an address says", async ({
 test('replies of another kind leave a way on', async ({ page, shows, signIn, backEnd }) => {
   await signIn('gonzalo');
   await shows(/^¡Hola/);
-  for (const body of [null, [], 'x']) {
+  const unpriced = { plan: 'Móvil Adicional 29.90', price: 'S/ 59.90' };
+  for (const body of [null, [], {}, unpriced]) {
     await backEnd({ operation: 'getOffer', times: 1, body });
     await tap(page, 'Líneas móviles adicionales');
     await shows('No hemos logrado procesar tu invitación.');

@@ -14,7 +14,7 @@ async function toSummary(page: Page, shows: Shows, line: string): Promise<void> 
   await choose(page, 'Tus líneas postpago');
   await tap(page, `Afiliar ${line}`);
   await shows('Compara los beneficios');
-  await tap(page, 'continuar');
+  await tap(page, 'Continuar');
   await shows('Cambio de plan');
 }
 
@@ -57,7 +57,7 @@ test('an own line joins, once, and by terms of its own', async ({ page, shows, s
   await expect(page.getByRole('button', { name: 'Afiliar 951 000 021' })).toBeVisible();
   await expect(page.getByText('951 000 022')).toHaveCount(0);
   await tap(page, 'Afiliar 951 000 021');
-  await tap(page, 'continuar');
+  await tap(page, 'Continuar');
   await shows('Cambio de plan');
   await expect(terms(page)).not.toBeChecked();
   await expect(page.getByText('Penalidad de equipo')).toHaveCount(0);
@@ -87,13 +87,22 @@ test('a line that cannot join hears why', async ({ page, shows, signIn, backEnd 
   await tap(page, 'Afiliar otra línea');
   await shows('¿Qué líneas quieres afiliar?');
 
-  // an answer that nobody knows is a failure, too
-  await choose(page, 'Tus líneas postpago');
-  await backEnd({ operation: 'validateLine', times: 1, change: { status: 'Quizás' } });
-  await tap(page, 'Afiliar 951 000 021');
-  await shows('No hemos logrado procesar tu afiliación.');
-  await tap(page, 'Volver a mi línea');
-  await shows('Mis consumos móviles');
+  // nobody orders what has no name or no price, nor after an answer that nobody knows
+  for (const [operation, body] of [
+    ['validateLine', { status: 'Quizás' }],
+    ['validateLine', { status: 'OK' }],
+    ['validateLine', { status: 'OK', response: { detailPlan: { plan: 'Ilimitado 55.90' } } }],
+    ['getOffer', { priceOffer: 'S/ 29.90', price: 'S/ 59.90' }],
+  ] as const) {
+    await choose(page, 'Tus líneas postpago');
+    await backEnd({ operation, times: 1, body });
+    await tap(page, 'Afiliar 951 000 021');
+    await shows('No hemos logrado procesar tu afiliación.');
+    await tap(page, 'Volver a mi línea');
+    await shows('Mis consumos móviles');
+    await enterFlow(page, shows);
+    await tap(page, 'Afilia una línea');
+  }
 });
 
 test('whoever leaves an order and comes back meets its end, and not the line again', async ({

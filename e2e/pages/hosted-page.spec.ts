@@ -61,12 +61,12 @@ for (const [name, leave] of [
     await shows('¡Hola, Carmen!');
     const offer = page.getByRole('button', { name: 'Únete a Zelkoran Total' });
     await offer.click();
-    await expect(web(page).getByText('Página de prueba')).toBeVisible();
+    await expect(web(page).getByText('Zelkoran en la web')).toBeVisible();
     await page.evaluate(() => postMessage({ cargando: 'si' }, '*')); // another window than the frame's
     await leave(page);
     await shows('¡Hola, Carmen!');
     await offer.click();
-    await expect(web(page).getByText('Página de prueba')).toBeVisible();
+    await expect(web(page).getByText('Zelkoran en la web')).toBeVisible();
   });
 
 test('a page inside the payment page can end it, too', async ({ page, shows, signIn }) => {

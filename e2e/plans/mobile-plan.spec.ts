@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { expect, open, openLink, pressBack as back, test } from '../journey.ts';
+import { expect, open, openLink, pressBack as back, tapTwice, test } from '../journey.ts';
 
 const UPGRADE = '¡Vuela con este plan pensado para ti!';
 const MORE = '/intranet/store/store-upselling-mobile';
@@ -141,13 +141,7 @@ test('a hasty second tap orders no plan that the customer has not seen', async (
   await shows(UPGRADE);
   await button(page, 'Ver más planes').first().click();
   await page.locator('.choice').nth(1).click();
-  const take = button(page, 'Lo quiero').last();
-  await take.click({ trial: true }); // its own moment is over
-  const { x, y, width, height } = (await take.boundingBox())!;
-  for (const pause of [100, 1000]) {
-    await page.mouse.click(x + width / 2, y + height / 2);
-    await page.waitForTimeout(pause);
-  }
+  await tapTwice(page, button(page, 'Lo quiero').last());
   await shows('Nuevo plan');
   expect(count(requests, 'POST events')).toBe(0);
 });

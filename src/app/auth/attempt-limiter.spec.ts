@@ -78,7 +78,7 @@ it.each([
   ).toEqual({ screenLockStep }),
 );
 
-it('a success forgets every failure but a refused e-mail address, which still locks', () => {
+it('a success forgets every failure but a refused e-mail address and the locks of others', () => {
   at('10:00:00');
   const refused = { flow: 'register', access: 'owner', document } as const;
   for (let i = 0; i < 5; i++) {
@@ -87,8 +87,12 @@ it('a success forgets every failure but a refused e-mail address, which still lo
   }
   limiter.removeAllStorageAttempts();
   expect(limiter.attempts('login', 'owner').current).toBeNull();
-  expect(Object.keys(localStorage)).toEqual(['validateStepsAndBlackListEmail']);
+  expect(Object.keys(localStorage).sort()).toEqual([
+    'lockedUsers',
+    'validateStepsAndBlackListEmail',
+  ]);
   expect(limiter.isLocked(address)).toBe(true);
+  expect(limiter.isUserLocked({ document })).toBe(true);
 });
 
 it.each([

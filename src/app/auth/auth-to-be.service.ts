@@ -33,6 +33,9 @@ const DIMENSIONS = [
 /** Of those who have asked for codes and answered none. */
 const CAPTCHAS_OWED = 'captchasOwed';
 
+/** Ends of locks, by document or number. */
+const LOCKED_USERS = 'lockedUsers';
+
 /** With the last of them the way in is locked. */
 export const ATTEMPTS_ALLOWED = 5;
 
@@ -69,6 +72,8 @@ export class AuthToBeService {
   private readonly storage = inject(StorageService);
   private readonly firebaseAnalytics = inject(FirebaseAnalyticsService);
   private readonly records = new Map<string, StoredValue<AccessAttemptRecord>>();
+  /** Lines that the gateway has named for a document: the storage may not tell them. */
+  private readonly lockedContacts = new Map<string, number>();
 
   constructor() {
     inject(SessionEvents).ended$.subscribe(() => this.records.forEach((record) => record.reset()));
@@ -102,6 +107,7 @@ export class AuthToBeService {
     const attempts = this.attempts(flow, access, reason);
     const { accessCountByCaptcha, endTimeBlocked } = attempts.current?.validationCaptcha ?? {};
     const [count, end] = oneMore(accessCountByCaptcha, endTimeBlocked);
+    if (end) this.lockUser(typedBy(document), end);
     attempts.store({
       ...attempts.current,
       flow,
@@ -178,6 +184,7 @@ export class AuthToBeService {
     this.removeValidatesStepsAndValuesByFlow('register', 'owner', 'blackListDocument');
     this.attempts('register', 'owner', 'blackListEmail').reset();
     for (const key of RECOVERY_LOCKS) this.storage.removeData(key);
+    this.storage.setJsonData(LOCKED_USERS, this.lockedUsers); // without those that have ended
   }
 
   /** Whether a lock bars this way in: of its failures, its captchas or its codes. */
@@ -191,6 +198,30 @@ export class AuthToBeService {
     }
     ends.push(...codeLocks.map((key) => this.storage.getJsonData<number>(key, 'number')));
     return ends.some(isTimeInFuture);
+  }
+
+  /** Whoever is locked at one way in is locked at all that lead to a session, whoever signs in meanwhile. */
+  lockUser(userId: string, end: number, sentTo = userId): void {
+    this.lockedContacts.set(sentTo, end);
+    this.storage.setJsonData(LOCKED_USERS, { ...this.lockedUsers, [userId]: end });
+  }
+
+  /** The last code was right after all. */
+  unlockUser(userId: string): void {
+    this.lockedContacts.delete(userId);
+    this.storage.setJsonData(LOCKED_USERS, { ...this.lockedUsers, [userId]: undefined });
+  }
+
+  isUserLocked({ document, phoneNumber }: AuthUserData): boolean {
+    const { lockedUsers, lockedContacts } = this;
+    return [document?.documentNumber, phoneNumber].some(
+      (id) => id && isTimeInFuture(lockedUsers[id] ?? lockedContacts.get(id)),
+    );
+  }
+
+  private get lockedUsers(): Record<string, number> {
+    const stored = this.storage.getJsonData<Record<string, number>>(LOCKED_USERS, 'record') ?? {};
+    return Object.fromEntries(Object.entries(stored).filter(([, end]) => isTimeInFuture(end)));
   }
 
   /** Only dimensions with a value are sent, and only when `hasDimension` asks for them. */
@@ -212,6 +243,7 @@ export class AuthToBeService {
     const [accessCount, endTimeBlocked] = blockedByService
       ? [record?.accessCount ?? 0, record?.endTimeBlocked]
       : oneMore(record?.accessCount, record?.endTimeBlocked);
+    if (endTimeBlocked) this.lockUser(typedBy(document), endTimeBlocked);
     const captcha: AuthStep =
       flow === 'login'
         ? { stepLogin: 'step-captcha-validate' }
@@ -237,6 +269,9 @@ export class AuthToBeService {
 /** Whom a captcha is for: a document, or a mobile number. */
 export const userIdOf = ({ document, phoneNumber }: AuthUserData) =>
   document?.documentNumber ?? phoneNumber ?? '';
+
+const typedBy = (who: Failure['document']) =>
+  typeof who === 'object' ? who.documentNumber : (who ?? '');
 
 /** "Tienes 2 intentos más", "Último intento"; nothing while there are more, or none. */
 export function triesLeft(count = 0, word = 'intentos'): string {

@@ -1,3 +1,4 @@
+import { isAmount } from '../shared/pipes/soles.pipe';
 import { DebtInvoice, ProductDebts, ReceiptItem } from './bill-records';
 
 /** A bill as the lists show it, whatever back office it is from. */
@@ -115,15 +116,11 @@ const common = (
   amount: string | number | undefined,
 ) => ({
   isReady: status === 'ready',
-  isPayable: hasAmount(amount),
+  isPayable: isAmount(amount),
   orphan: !!orphan,
   selected: false,
   disabled: true,
 });
-
-/** An amount that nobody can read is not paid for nothing. */
-export const hasAmount = (amount: string | number | undefined): boolean =>
-  /\d/.test(String(amount)) && !Number.isNaN(Number(amount));
 
 /** Nothing is chosen, and only the first bill can be. */
 export const reset = (rows: readonly BillRow[]): BillRow[] =>

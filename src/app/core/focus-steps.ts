@@ -16,7 +16,12 @@ export function focusSteps(shown: Signal<unknown>): void {
         const heading = page.querySelector('h1');
         if (!heading) return;
         heading.tabIndex = -1;
-        heading.focus({ preventScroll: true });
+        // Ionic draws the content of a new step a little later; before that it takes no focus
+        const drawn = new ResizeObserver(() => {
+          drawn.disconnect();
+          heading.focus({ preventScroll: true });
+        });
+        drawn.observe(heading);
       },
       { injector },
     );

@@ -16,6 +16,12 @@ export interface Answer<T = unknown> {
   raw?: T | null;
 }
 
+/** Nobody orders a plan without its name or a price. */
+export function checkPlan(name: string | undefined, ...prices: readonly unknown[]): void {
+  if (!name || !prices.every((price) => /\d/.test(String(price))))
+    throw new Error('The plan has no name or no price.');
+}
+
 interface AnyReply {
   status?: unknown;
   identifierType?: unknown;

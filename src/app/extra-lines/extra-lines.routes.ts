@@ -12,7 +12,7 @@ const needsLine = needsChoice(
   () => lmaAddress('home'),
 );
 const needsPlan = needsChoice(
-  () => !!inject(FlowRecord).read('dataPlan'),
+  () => !!inject(FlowRecord).read('planOffert'),
   () => lmaAddress('home'),
 );
 

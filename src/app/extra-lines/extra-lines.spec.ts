@@ -2,7 +2,9 @@ import { HttpErrorResponse } from '@angular/common/http';
 import { invitationNote } from './affiliates/invitation-note';
 import { checkDigit } from './affiliate-line/invitation-forms';
 import { dataText, renewalText } from './compare-benefits/current-plan';
-import { LmaOperation, outcomeOfFailure, outcomeOfReply } from './outcomes';
+import { RESULT_SCREENS } from './ends/results';
+import { FlowRecord } from './flow-record.service';
+import { LmaOperation, outcomeOfFailure, outcomeOfReply, Result } from './outcomes';
 
 const refusal = (code?: string) =>
   new HttpErrorResponse({ status: 400, error: code === undefined ? null : { code } });
@@ -50,9 +52,10 @@ describe('additional lines', () => {
   });
 
   it.each([
-    ['CREADO PARCIALMENTE', '5', 'Vence en 5 hora', true],
+    ['CREADO PARCIALMENTE', '5', 'Vence en 5 horas', true],
+    ['CREADO PARCIALMENTE', '1', 'Vence en 1 hora', true],
     ['CREADO PARCIALMENTE', '12', 'Vence en 12 horas', true],
-    ['CREADO PARCIALMENTE', 1, 'Vence en 1 horas', true],
+    ['CREADO PARCIALMENTE', 1, 'Vence en 1 hora', true],
     ['CREADO PARCIALMENTE', '00', 'Esta invitación se encuentra vencida', false],
     ['CREADO PARCIALMENTE', undefined, '', false],
     ['VALIDADO PARCIALMENTE', '12', 'Vence en 12 horas', false],
@@ -65,6 +68,17 @@ describe('additional lines', () => {
       invitationAcceptedDate: '20/05/2026',
     };
     expect(invitationNote(invitation)).toEqual({ processNote, showMore });
+  });
+
+  it.each<[Result, Partial<Record<string, string>>, string]>([
+    ['ask_df', { numDisenroll: '951000201', nameDisenroll: 'Ana' }, 'línea 951 000 201 de Ana?'],
+    ['ask_df', { numDisenroll: '951000201' }, 'línea 951 000 201?'],
+    ['ask_rn', {}, 'reenviar tu invitación?'],
+    ['ask_eln', {}, 'eliminar la invitación?'],
+  ])('%s about %o ends with "%s"', (question, known, end) => {
+    const record = { read: (key: string) => known[key] ?? '' } as FlowRecord;
+    const heading = RESULT_SCREENS[question](record).heading.replaceAll('\u00a0', ' ');
+    expect(heading.endsWith(end)).toBe(true);
   });
 
   it.each([

@@ -7,13 +7,13 @@ import {
 } from '@angular/core';
 import { Router } from '@angular/router';
 import { NavController } from '@ionic/angular/nav-controller';
-import { BehaviorSubject, map, Observable } from 'rxjs';
+import { BehaviorSubject, Observable } from 'rxjs';
 import { GtmDimensions, GtmService } from '../core/analytics/gtm.service';
 import { loadTime } from '../core/analytics/load-time';
 import { pathOf } from '../core/analytics/navigation-observability.service';
 import { LmaRoutes } from '../core/constants/routes';
 import { SessionEvents } from '../core/session/session-events';
-import { Answer, answerOf } from './answer';
+import { Answer, answerOf, checkPlan } from './answer';
 import { FlowRecord } from './flow-record.service';
 import { lmaAddress } from './lma-address';
 import { LmaHomeService } from './lma-home.service';
@@ -46,12 +46,10 @@ export class LmaFlow {
     return answerOf('validateCustomer', this.lmaHomeServ.validateInfo(this.record.holder()));
   }
 
-  /** Without a plan there is nothing to offer. */
+  /** The regular price counts, too: who leaves the bundle pays it. */
   offer(): Observable<Answer<LmaOffer>> {
-    return answerOf('getOffer', this.lmaHomeServ.getInfoPlan()).pipe(
-      map((answer) =>
-        answer.outcome === 'next' && !answer.body ? { ...answer, outcome: 'error' } : answer,
-      ),
+    return answerOf('getOffer', this.lmaHomeServ.getInfoPlan(), (offer) =>
+      checkPlan(offer?.plan, offer?.priceOffer, offer?.price),
     );
   }
 

@@ -3,6 +3,7 @@ import { TestBed } from '@angular/core/testing';
 import { provideRouter } from '@angular/router';
 import { of, Subject, throwError } from 'rxjs';
 import { PagesInView } from '../../core/in-view';
+import { ModalService } from '../../core/modal/modal.service';
 import { SessionEvents } from '../../core/session/session-events';
 import { Phone } from '../../platform/phone';
 import { LoginServiceToBe } from '../login-to-be.service';
@@ -105,6 +106,16 @@ describe('what the form begins with', () => {
     expect(JSON.parse(localStorage.getItem('authData')!)).toEqual(dni);
     expect(JSON.parse(secrets.get('authData')!)).toHaveProperty('cryptoKey', cryptoKey);
   });
+});
+
+it('a document that is locked elsewhere is not tried here', async () => {
+  localStorage.setItem('authData', JSON.stringify({ ...dni, cryptoKey }));
+  localStorage.setItem('lockedUsers', JSON.stringify({ 12345678: Date.now() + 300_000 }));
+  const { element } = await open();
+  const shown = vi.spyOn(TestBed.inject(ModalService), 'onOpenModal').mockResolvedValue();
+  element.querySelector('form')!.dispatchEvent(new Event('submit'));
+  await vi.waitFor(() => expect(shown).toHaveBeenCalledWith(expect.anything(), null, 'MSLD-423'));
+  expect(loginDocument).not.toHaveBeenCalled();
 });
 
 it('only an accepted password brings a session', async () => {

@@ -1,3 +1,4 @@
+import { HttpErrorResponse } from '@angular/common/http';
 import { Component, computed, inject, signal } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
@@ -164,10 +165,13 @@ export class OlderLoginPage {
   }
 
   private async signIn({ documentType, documentNumber, password }: LoginCustomer): Promise<void> {
+    const type = documentType === 'CEX' ? 'CE' : documentType; // the gateway's name for it
+    if (this.authToBeService.isUserLocked({ document: { documentType: type, documentNumber } }))
+      throw new HttpErrorResponse({ status: 423 }); // as the gateway would answer
     const reply = await firstValueFrom(
       this.loginServiceToBe
         .loginDocument({
-          documentType: documentType === 'CEX' ? 'CE' : documentType, // the gateway's name for it
+          documentType: type,
           userId: documentNumber,
           flagValidate: '1',
           password,

@@ -36,6 +36,7 @@ export class RecoverDestinationsPage {
   }
 
   protected onItemSelected({ status, response }: AuthStepResult): void {
+    if (status === 100) return this.recovery.open(this.recovery.way.pages.blocked);
     if (status !== 200) return this.recovery.openError();
     const infoUser = response as unknown as CodeChannelOption;
     if (infoUser.type === 'phone') this.recovery.reportCode(`${this.word}_p1_1_con_movil_click`);

@@ -20,13 +20,13 @@ export const acceptedGuard: CanActivateFn = () =>
   inject(FlowStateStore).state?.acceptedFor === inject(RECOVERY).flow ||
   inPlace(MainRoutes.onboarding_tobe);
 
-/** Between too many codes stands a captcha, whatever way the customer comes back to them. */
+/** Between too many codes stands a captcha or a lock, whatever way the customer comes back to them. */
 export const captchaFirst: CanActivateFn = () => {
-  const { state } = inject(FlowStateStore);
-  return (
-    !inject(AuthToBeService).owesCaptcha({ document: state }) ||
-    inPlace(`${authRoutes.login}/${inject(RECOVERY).pages.captcha}`)
-  );
+  const user = { document: inject(FlowStateStore).state };
+  const authToBeService = inject(AuthToBeService);
+  const { blocked, captcha } = inject(RECOVERY).pages;
+  if (authToBeService.isUserLocked(user)) return inPlace(`${authRoutes.login}/${blocked}`);
+  return !authToBeService.owesCaptcha(user) || inPlace(`${authRoutes.login}/${captcha}`);
 };
 
 /** A captcha and the change of address lead back to a step. It is followed once, and sends nothing. */

@@ -191,6 +191,7 @@ export class RegisterPage {
   }
 
   protected validateItemSelectedAndRedirect(result: AuthStepResult): void {
+    if (result.status === 100) return this.stop('step-screen-blocked');
     this.getDepthValueOfPhoneSelected(result.response?.['value'] as string);
     if (result.status === 200) void this.go(CODE, 'step-sms-code-validate');
     else this.fail(result);
@@ -356,6 +357,8 @@ export class RegisterPage {
 
   /** The keypad stays, and waits, until the code is on its way. */
   private validatePhoneNumberAndRedirect(line: CodeChannelOption): void {
+    if (this.authToBeService.isUserLocked({ document: null, phoneNumber: line.value }))
+      return this.stop('step-screen-blocked');
     this.getDepthValueOfPhoneSelected(line.value);
     let start = 0;
     from(this.smsReceiver.requestPermissionSMSReceive())

@@ -16,6 +16,7 @@ import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
 import { NavController } from '@ionic/angular/nav-controller';
 import { filter, finalize, fromEvent, takeUntil, timer } from 'rxjs';
+import { focusSteps } from '../../core/focus-steps';
 import { pageLeft, whileInView } from '../../core/in-view';
 import { StorageService } from '../../core/storage/storage.service';
 import { Phone } from '../../platform/phone';
@@ -78,8 +79,13 @@ export class InputPasswordComponent implements OnInit {
   protected readonly passwordCreate = signal('');
   private readonly retryCounter = signal(0);
   protected readonly isOverLimit = computed(() => this.retryCounter() === MISMATCHES);
+  protected readonly heading = computed(() => {
+    if (this.isOverLimit()) return 'Ups!';
+    return this.passwordCreate() ? 'Repite tu contraseña' : this.title();
+  });
 
   constructor() {
+    focusSteps(this.heading);
     this.loginServiceToBe.statePassword
       .pipe(
         filter((verdict) => verdict !== null),

@@ -25,7 +25,7 @@ import { StorageService } from '../../core/storage/storage.service';
 import { keyboardShown } from '../../platform/keyboard';
 import { SmsReceiver } from '../../platform/sms-receiver';
 import { CODE_LENGTH, CodeFieldComponent } from '../../shared/inputs/code-field.component';
-import { AuthToBeService, triesLeft } from '../auth-to-be.service';
+import { AuthToBeService, triesLeft, userIdOf } from '../auth-to-be.service';
 import { codeInMessage, CODES_ALLOWED, codesCounted, oneCodeMore } from '../code-attempts';
 import { CodeChannelOption, codeRequest } from '../code-request';
 import { maskContact } from '../contact-text';
@@ -213,6 +213,7 @@ export class InputSmsCodeComponent implements OnInit {
           this.error.set('');
           this.field().blur();
           this.authToBeService.settleCaptcha(this.dataUser());
+          this.authToBeService.unlockUser(userIdOf(this.dataUser()));
           const message = 'ingreso exitosamente por OTP';
           this.onCodeValidationEmmitter.emit({ status: 200, message, jwt: reply?.jwt });
         },
@@ -245,6 +246,7 @@ export class InputSmsCodeComponent implements OnInit {
     this.numberAttemps.set(codesCounted(stored));
     this.report(this.triesEvents()?.shown);
     if (this.numberAttemps() === CODES_ALLOWED) {
+      this.authToBeService.lockUser(userIdOf(this.dataUser()), stored, this.description());
       const isLogin = this.address.flow === 'login';
       const message = isLogin ? 'step-login-screen-blocked' : 'step-screen-blocked';
       this.onCodeValidationEmmitter.emit({ status: 101, message });

@@ -29,7 +29,7 @@ import { SmsReceiver } from '../../platform/sms-receiver';
 import { BlockCopyPasteDirective } from '../../shared/inputs/block-copy-paste.directive';
 import { getSmsTemplateCode } from '../auth-flow';
 import { AuthToBeService, triesLeft } from '../auth-to-be.service';
-import { oneCodeMore } from '../code-attempts';
+import { CODES_ALLOWED, oneCodeMore } from '../code-attempts';
 import { stripSeparators } from '../contact-text';
 import { failedCall } from '../failed-call';
 import { flowAddress, otpBlockingKey } from '../flow-address';
@@ -121,9 +121,10 @@ export class InputValidationPhoneNumberComponent {
     const phoneNumber = this.shown().replaceAll(' ', '');
     const { flow } = this.address;
     this.report('p1_siguiente_click');
-    if (this.authToBeService.isLocked(this.address))
+    const user = { document: null, phoneNumber };
+    if (this.authToBeService.isLocked(this.address) || this.authToBeService.isUserLocked(user))
       return this.sendValuesPhoneNumber.emit({ status: 100, responseCode: '', phoneNumber });
-    if (this.authToBeService.owesCaptcha({ document: null, phoneNumber }))
+    if (this.authToBeService.owesCaptcha(user))
       return this.sendValuesPhoneNumber.emit({ status: CAPTCHA_FIRST, phoneNumber });
 
     this.spinner.showExternalSpinner$({ text: 'Estamos verificando' });
@@ -184,6 +185,7 @@ export class InputValidationPhoneNumberComponent {
     const stored = oneCodeMore(this.storage.getJsonData(key, 'number'));
     this.storage.setJsonData(key, stored);
     if (stored > 1) this.authToBeService.oweCaptcha({ document: null, phoneNumber });
+    if (stored > CODES_ALLOWED) this.authToBeService.lockUser(phoneNumber, stored);
   }
 
   /** Codes are counted anew for each number. */

@@ -49,6 +49,8 @@ export class ListOptionsSendCodeSecurityComponent implements OnInit {
   protected selectOptionsVerification(option: CodeChannelOption, position: number): void {
     if (this.sending()) return;
     this.report(`registro_titular_p5_num${position + 1}_click`, 'reg_log_p5_elegir_click');
+    if (this.authToBeService.isUserLocked({ document: null, phoneNumber: option.value }))
+      return this.getSelectItemOptionsVerification.emit({ status: 100 });
     this.sending.set(option);
     if (!this.isRegister) this.backButtonAction.emit(true);
     const isPhone = option.type === 'phone';

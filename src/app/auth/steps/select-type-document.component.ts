@@ -162,7 +162,10 @@ export class SelectTypeDocumentComponent {
 
   private async check(): Promise<void> {
     const document = this.document();
-    if (this.authToBeService.isLocked(this.address, this.reason))
+    if (
+      this.authToBeService.isLocked(this.address, this.reason) ||
+      this.authToBeService.isUserLocked({ document })
+    )
       return this.sendValuesDocument.emit({ status: 100, response: { document } });
     this.spinner.showExternalSpinner$({ text: 'Estamos verificando' });
     const check$ = this.isRegistration

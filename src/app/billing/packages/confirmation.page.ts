@@ -1,7 +1,5 @@
 import { Component, inject, OnInit } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
-import { IonContent } from '@ionic/angular/ion-content';
-import { IonFooter } from '@ionic/angular/ion-footer';
 import { NavController } from '@ionic/angular/nav-controller';
 import { environment } from '../../../environments/environment';
 import { SwrveService } from '../../core/analytics/swrve.service';
@@ -11,6 +9,7 @@ import { ProductTypes } from '../../core/products/product-types';
 import { ProductService } from '../../core/products/product.service';
 import { HeaderComponent } from '../../shared/header/header.component';
 import { SolesPipe } from '../../shared/pipes/soles.pipe';
+import { ResultComponent } from '../../shared/result/result.component';
 import { PackageAnalytics } from './package-analytics.service';
 import { PackageFlowService } from './package-flow.service';
 import { buysOnBill, firstPage } from './package-records';
@@ -24,64 +23,50 @@ const ENGAGEMENT_EVENTS: Readonly<Record<number, string>> = {
 /** The package was bought. */
 @Component({
   selector: 'app-package-confirmacion',
-  imports: [HeaderComponent, IonButton, IonContent, IonFooter, SolesPipe],
+  imports: [HeaderComponent, IonButton, ResultComponent, SolesPipe],
   template: `
-    <app-header [type]="4" title="Confirmación" />
-    <ion-content>
-      <main class="mz-page">
-        <header class="mz-empty">
-          <img src="assets/icon/svg/ok order_2.svg" alt="" />
-          <h2 class="mz-display">Tu paquete se encuentra activo</h2>
-        </header>
-        <dl class="mz-card mz-facts">
-          @if (isOnBill) {
-            <div>
-              <dt>Paquete:</dt>
-              <dd>{{ item.name }}</dd>
-            </div>
-          }
-          <div>
-            <dt>Total:</dt>
-            <dd>{{ item.amount | soles }}</dd>
-          </div>
-          <div>
-            <dt>Método de pago:</dt>
-            <dd>{{ isOnBill ? 'Recibo' : 'Saldo de Recarga' }}</dd>
-          </div>
-          <div>
-            <dt>Fecha:</dt>
-            <dd>{{ order.date }}</dd>
-          </div>
-          <div>
-            <dt>Hora:</dt>
-            <dd>{{ order.hour }}</dd>
-          </div>
-          @if (isOnBill) {
-            <div>
-              <dt>Número de pedido:</dt>
-              <dd>{{ order.orderNumber }}</dd>
-            </div>
-          }
-        </dl>
+    <app-result picture="assets/icon/svg/ok order_2.svg" heading="Tu paquete se encuentra activo">
+      <app-header [type]="4" title="Confirmación" />
+      <dl class="mz-card mz-facts">
         @if (isOnBill) {
-          <button class="mz-link" (click)="openContract()">
-            Descarga los términos y condiciones
-          </button>
+          <div>
+            <dt>Paquete:</dt>
+            <dd>{{ item.name }}</dd>
+          </div>
         }
-      </main>
-    </ion-content>
-    <ion-footer>
-      <div class="mz-actions">
-        <ion-button (click)="onRedirect(true)">COMPRAR OTRO PAQUETE</ion-button>
-        <ion-button fill="outline" (click)="onRedirect(false)">VOLVER A MI LINEA</ion-button>
-      </div>
-    </ion-footer>
+        <div>
+          <dt>Total:</dt>
+          <dd>{{ item.amount | soles }}</dd>
+        </div>
+        <div>
+          <dt>Método de pago:</dt>
+          <dd>{{ isOnBill ? 'Recibo' : 'Saldo de Recarga' }}</dd>
+        </div>
+        <div>
+          <dt>Fecha:</dt>
+          <dd>{{ order.date }}</dd>
+        </div>
+        <div>
+          <dt>Hora:</dt>
+          <dd>{{ order.hour }}</dd>
+        </div>
+        @if (isOnBill) {
+          <div>
+            <dt>Número de pedido:</dt>
+            <dd>{{ order.orderNumber }}</dd>
+          </div>
+        }
+      </dl>
+      @if (isOnBill) {
+        <button class="mz-link" (click)="openContract()">
+          Descarga los términos y condiciones
+        </button>
+      }
+      <ion-button (click)="onRedirect(true)">COMPRAR OTRO PAQUETE</ion-button>
+      <ion-button fill="outline" (click)="onRedirect(false)">VOLVER A MI LINEA</ion-button>
+    </app-result>
   `,
   styles: `
-    .mz-empty > img {
-      width: clamp(96px, 66vh - 296px, 168px);
-    }
-
     .mz-link {
       align-self: center;
       min-height: var(--mz-target);

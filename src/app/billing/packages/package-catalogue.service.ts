@@ -6,6 +6,7 @@ import { listOf, recordReply } from '../../core/api/record-reply';
 import { SessionEvents } from '../../core/session/session-events';
 import { StorageService } from '../../core/storage/storage.service';
 import { StoredValue } from '../../core/storage/stored-value';
+import { isAmount } from '../../shared/pipes/soles.pipe';
 import { PackageApiPaths } from '../api-paths';
 import { PackageCatalogItem } from './package-records';
 import { PackageTypeItem } from './package-type';
@@ -61,7 +62,8 @@ export class PackageCatalogueService {
       { phone },
     ).pipe(
       recordReply(),
-      map((reply) => listOf(reply?.packageCatalog)),
+      // one without a price cannot be bought
+      map((reply) => listOf(reply?.packageCatalog).filter(({ amount }) => isAmount(amount))),
     );
   }
 }

@@ -12,10 +12,10 @@ import { ModalService, ModalType } from '../../core/modal/modal.service';
 import { getOriginSystem } from '../../core/products/product-types';
 import { ProductService } from '../../core/products/product.service';
 import { LoaderComponent } from '../../shared/loading/loader.component';
-import { SolesPipe } from '../../shared/pipes/soles.pipe';
+import { isAmount, SolesPipe } from '../../shared/pipes/soles.pipe';
 import { SuspensionLineComponent } from '../../shared/suspension/suspension-line.component';
 import { DebtInvoice, ProductDebts } from '../bill-records';
-import { getMonth, hasAmount } from '../bill-rows';
+import { getMonth } from '../bill-rows';
 import { DebtsService } from '../debts.service';
 import { PaymentPageService } from '../payment-page.service';
 import { PaymentStartService } from '../payment-start.service';
@@ -58,16 +58,16 @@ export class NoConsolidationComponent {
   private readonly invoiceList = computed(() => this.debts()?.invoiceList ?? []);
   protected readonly invoiceMonths = computed(() => monthGroups(this.invoiceList()));
   protected readonly selectedReceipt = linkedSignal<DebtInvoice | undefined>(() =>
-    this.invoiceMonths()[0]?.bills.find(({ taxTotal }) => hasAmount(taxTotal)),
+    this.invoiceMonths()[0]?.bills.find(({ taxTotal }) => isAmount(taxTotal)),
   );
   protected readonly checkDefault = computed(() => {
     const bill = this.selectedReceipt();
     return bill && this.keyOf(bill);
   });
 
-  protected readonly hasAmount = hasAmount;
+  protected readonly isAmount = isAmount;
   protected readonly hasUnreadable = computed(
-    () => !this.invoiceList().every(({ taxTotal }) => hasAmount(taxTotal)),
+    () => !this.invoiceList().every(({ taxTotal }) => isAmount(taxTotal)),
   );
 
   constructor() {
@@ -84,7 +84,7 @@ export class NoConsolidationComponent {
   }
 
   protected canBeChosen(bill: DebtInvoice): boolean {
-    return hasAmount(bill.taxTotal) && canBeChosen(bill, this.invoiceList(), this.invoiceMonths());
+    return isAmount(bill.taxTotal) && canBeChosen(bill, this.invoiceList(), this.invoiceMonths());
   }
 
   protected convertDateMonth(month = 0): string {

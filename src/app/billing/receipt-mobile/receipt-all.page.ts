@@ -1,6 +1,7 @@
 import { Component, inject, signal } from '@angular/core';
 import { Router } from '@angular/router';
 import { ObservabilityService } from '../../core/analytics/observability.service';
+import { onBackKey } from '../../core/back-key';
 import { whileInView } from '../../core/in-view';
 import { ContractedProduct } from '../../core/products/product-records';
 import { isPrepaidProduct } from '../../core/products/product-types';
@@ -58,6 +59,7 @@ export class ReceiptAllComponent {
   protected readonly showSelect = signal(false);
 
   constructor() {
+    onBackKey((next) => (this.showSelect() ? this.showSelect.set(false) : next()));
     whileInView(() => this.list.follow(() => this.checkBills()).subscribe());
   }
 

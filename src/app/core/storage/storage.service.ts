@@ -11,6 +11,7 @@ const CLEAR_STORAGE_KEEP_LIST = [
   'blobstorageurl',
   'IS_ONBOARDING_SHOWED',
   'statusRatingPopup',
+  'lockedUsers', // else a sign-in would lift the lock of somebody else
   OUTDATED_SECRETS, // else a session that has ended could come back
 ];
 

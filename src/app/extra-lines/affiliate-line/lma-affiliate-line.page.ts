@@ -12,7 +12,7 @@ import { PhoneFieldComponent } from '../../shared/inputs/phone-field.component';
 import { CellphonePipe } from '../../shared/pipes/cellphone.pipe';
 import { ProductSelectComponent } from '../../shared/select/product-select.component';
 import { Answer, answerOf } from '../answer';
-import { FlowRecord } from '../flow-record.service';
+import { FlowRecord, LmaFlowKeys } from '../flow-record.service';
 import { LmaAffiliateService } from '../lma-affiliate.service';
 import { lmaAddress } from '../lma-address';
 import { LmaFlow } from '../lma-flow.service';
@@ -103,6 +103,7 @@ export class LmaAffiliateLineComponent {
 
   protected goEmpty({ phone }: { phone: string }): void {
     void this.flow.tell('lma', 'click', 'P3-Afiliar', this.flow.way());
+    this.record.forget(...LmaFlowKeys.JOINING); // what is known of another line
     this.record.keep({ phoneJoin: phone, customerJX: JSON.stringify(this.customerJX) });
     void this.nav.navigateForward(lmaAddress('compare_benefits'));
   }

@@ -10,12 +10,18 @@ interface InvitationNote {
 export function invitationNote(invitation: LmaInvitation): InvitationNote {
   const { state, invitationAcceptedDate = '', invitationExpirationTime: hours } = invitation;
   if (state === 'VALIDADO REGULAR')
-    return { processNote: `Aceptó la invitación el ${invitationAcceptedDate}`, showMore: false };
+    return {
+      processNote: `Aceptó la invitación${invitationAcceptedDate && ` el ${invitationAcceptedDate}`}`,
+      showMore: false,
+    };
   const isWaiting = state === 'CREADO PARCIALMENTE';
   if ((!isWaiting && state !== 'VALIDADO PARCIALMENTE') || hours === undefined || hours === '')
     return { processNote: '', showMore: false };
   const isShort = typeof hours === 'string' && hours.length < 2;
   if (!isShort && Number(hours) === 0)
     return { processNote: 'Esta invitación se encuentra vencida', showMore: false };
-  return { processNote: `Vence en ${hours} hora${isShort ? '' : 's'}`, showMore: isWaiting };
+  return {
+    processNote: `Vence en ${hours} hora${Number(hours) === 1 ? '' : 's'}`,
+    showMore: isWaiting,
+  };
 }

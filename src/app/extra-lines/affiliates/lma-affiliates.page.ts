@@ -1,7 +1,7 @@
 import { Component, ElementRef, inject, Injector, signal, viewChild } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonFooter } from '@ionic/angular/ion-footer';
-import { Subscription, takeUntil, timer } from 'rxjs';
+import { EMPTY, forkJoin, Observable, switchMap, takeUntil, timer } from 'rxjs';
 import { listOf } from '../../core/api/record-reply';
 import { onBackKey } from '../../core/back-key';
 import { pageLeft, whileInView } from '../../core/in-view';
@@ -39,6 +39,8 @@ export class LmaAffiliatesComponent {
   private readonly injector = inject(Injector);
   private readonly left = pageLeft();
   private readonly footer = viewChild(IonFooter, { read: ElementRef });
+  /** What the list has to say this time. */
+  private notice: Notice | null = null;
 
   protected readonly icon = iconFile;
   protected readonly capitalize = toTitleCase;
@@ -59,13 +61,12 @@ export class LmaAffiliatesComponent {
     onBackKey(() => void this.flow.backTo('home'));
     whileInView(() => {
       this.flow.tellView('Afiliados', this.flow.way());
-      const notice = this.flow.takeNotice();
-      this.isUnsure.set(notice === 'unanswered');
       this.open.set(null);
-      const work = new Subscription();
-      work.add(this.getListConsulta());
-      work.add(this.present(notice));
-      return work;
+      this.notice = null;
+      // a notice stands above the footer, once that is there and the page has slid in
+      return forkJoin([this.getListConsulta(), timer(800)])
+        .pipe(switchMap(() => this.present()))
+        .subscribe();
     });
   }
 
@@ -106,24 +107,22 @@ export class LmaAffiliatesComponent {
       .subscribe();
   }
 
-  private getListConsulta(): Subscription {
+  private getListConsulta(): Observable<unknown> {
     const { documentNumber, documentType } = this.record.holder();
     const lists$ = answerOf(
       'affiliates',
       this.lmaAfiliadosServ.listaConsulta({ documentNumber, documentType }),
       (body) => [listOf(body?.response?.pendientes), listOf(body?.response?.afiliados)],
     );
-    return this.wait
-      .during(
-        lists$,
-        ({ outcome, body }) => {
-          if (outcome !== 'next') return this.flow.open(outcome);
-          this.take(body?.response);
-          return undefined;
-        },
-        LOADING,
-      )
-      .subscribe();
+    return this.wait.during(
+      lists$,
+      ({ outcome, body }) => {
+        if (outcome !== 'next') return this.flow.open(outcome);
+        this.take(body?.response);
+        return undefined;
+      },
+      LOADING,
+    );
   }
 
   private take(lists: LmaAffiliates = {}): void {
@@ -134,25 +133,24 @@ export class LmaAffiliatesComponent {
     this.hasAffiliates.set(afiliados.length > 0);
     this.joinedPhone.set(afiliados.filter(({ disenroll }) => disenroll));
     this.leftover.set(qtyAvailableLMA);
+    this.notice = this.flow.takeNotice();
+    this.isUnsure.set(this.notice === 'unanswered');
   }
 
-  /** The page has slid in by then. */
-  private present(notice: Notice | null): Subscription | undefined {
-    const message = notice && TOASTS[notice];
-    if (!message) return undefined;
-    const work = new Subscription();
-    const shown = timer(800).subscribe(() => {
+  private present(): Observable<never> {
+    const message = this.notice && TOASTS[this.notice];
+    if (!message) return EMPTY;
+    return new Observable(() => {
       const toast = this.showToast(message);
       // it would cover the next page's buttons
-      work.add(() => void toast.then((opened) => opened.dismiss()));
+      return () => void toast.then((opened) => opened.dismiss());
     });
-    work.add(shown);
-    return work;
   }
 
   private async showToast(message: string): Promise<HTMLIonToastElement> {
     const { ToastController } = await import('@ionic/angular/toast-controller');
-    const positionAnchor = this.footer()?.nativeElement as HTMLElement | undefined;
+    const footer = this.footer()?.nativeElement as HTMLElement | undefined;
+    const positionAnchor = footer?.isConnected ? footer : undefined; // a tap may have taken it away
     const toast = await this.injector
       .get(ToastController)
       .create({ message, duration: 3500, cssClass: 'toastLma', positionAnchor });

@@ -4,7 +4,7 @@ import { LmaDetailPlan } from '../lma-records';
 type Amount = number | string | undefined;
 
 export const isUnlimited = (amount: Amount) => String(amount) === '-1';
-const isMissing = (amount: Amount) => amount === undefined || amount === '';
+export const isMissing = (amount: Amount) => amount === undefined || amount === '';
 
 /** "20GB Datos libres, 8GB Datos internacionales."; what is missing is left out. */
 export function dataText({ freeData, interData }: LmaDetailPlan): string {

@@ -7,7 +7,7 @@ import { onBackKey } from '../../core/back-key';
 import { whileInView } from '../../core/in-view';
 import { isFrameable } from '../../shared/iframe/operator-pages';
 import { SafePipe } from '../../shared/pipes/safe.pipe';
-import { Answer, answerOf } from '../answer';
+import { Answer, answerOf, checkPlan } from '../answer';
 import { FlowRecord } from '../flow-record.service';
 import { lmaAddress } from '../lma-address';
 import { LmaFlow } from '../lma-flow.service';
@@ -17,7 +17,7 @@ import { LmaHomeService } from '../lma-home.service';
 import { LmaDetailPlan, LmaLinePlan, LmaOffer } from '../lma-records';
 import { benefitTexts, iconFile, speedTexts } from '../offer-texts';
 import { Waiting } from '../waiting';
-import { dataText, isUnlimited, renewalText } from './current-plan';
+import { dataText, isMissing, isUnlimited, renewalText } from './current-plan';
 
 /** What the chosen line has now, beside what it would get. */
 @Component({
@@ -35,6 +35,7 @@ export class LmaCompareBenefitsComponent {
   private readonly nav = inject(NavController);
 
   protected readonly icon = iconFile;
+  protected readonly isMissing = isMissing;
   protected readonly isUnlimited = isUnlimited;
   protected readonly wait = new Waiting();
   protected readonly now = signal<LmaDetailPlan>({});
@@ -71,7 +72,10 @@ export class LmaCompareBenefitsComponent {
   private load(): Subscription {
     const phone = this.record.read('phoneJoin');
     const request = { ...this.record.holder(), phone, flujo: 'PROPIAS' } as const;
-    const line$ = answerOf('validateLine', this.lmaHomeServ.getPlanActualV2(request));
+    const line$ = answerOf('validateLine', this.lmaHomeServ.getPlanActualV2(request), (body) => {
+      const now = body?.response?.detailPlan;
+      checkPlan(now?.plan, now?.price);
+    });
     const offer$ = line$.pipe(
       switchMap(({ outcome, hasFailed, body, raw }): Observable<Answer<LmaOffer>> => {
         if (outcome !== 'next') return of({ outcome, hasFailed });

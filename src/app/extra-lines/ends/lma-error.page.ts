@@ -17,7 +17,7 @@ import { OWN_LINES } from '../ways';
   imports: [HeaderComponent, IonButton, ResultComponent],
   template: `
     <app-result
-      picture="assets/img/empty_error_2.svg"
+      picture="assets/error-page/error-page-telefono.svg"
       [heading]="body"
       [lines]="['Inténtalo nuevamente en 5 minutos.']"
     >

@@ -17,6 +17,8 @@ const picture = (name: string) => `assets/img/${name}.svg`;
 /** What customers and the back end have written stands between markup. */
 const plain = (text: string) =>
   spaceLines(text).replace(/[&<>]/g, (sign) => `&#${sign.charCodeAt(0)};`);
+/** What is not known leaves out the words that lead to it. */
+const ifKnown = (words: string, text: string) => text && `${words} ${plain(text)}`;
 const marked = (text: string) => `<b>${plain(toTitleCase(text))}</b>`;
 
 const CONFIRMED = 'lma - confirmacion';
@@ -70,26 +72,28 @@ export const RESULT_SCREENS: Readonly<Record<Result, (record: FlowRecord) => Res
           picture: picture('empty_invite'),
           heading: 'Registro exitoso',
           lines: [
-            `${marked(record.read('nameJX'))}, en breve nos comunicaremos contigo. ¡Gracias!`,
+            record.read('nameJX')
+              ? `${marked(record.read('nameJX'))}, en breve nos comunicaremos contigo. ¡Gracias!`
+              : 'En breve nos comunicaremos contigo. ¡Gracias!',
           ],
           name: CONFIRMED,
         },
   ask_df: (record) => ({
     picture: picture('empty_question'),
-    heading: `¿Estás seguro que deseas desafiliar la línea ${plain(record.read('numDisenroll'))} de ${plain(record.read('nameDisenroll'))}?`,
+    heading: `¿Estás seguro que deseas desafiliar la línea ${plain(record.read('numDisenroll'))}${ifKnown(' de', record.read('nameDisenroll'))}?`,
     lines: ['Recuerda que al desafiliar esta línea perderá el descuento pero mantendrá el plan'],
     name: 'Desafiliar',
   }),
   ask_rn: (record) => ({
     picture: picture('empty_question'),
-    heading: `¿Deseas reenviar tu invitación a la línea ${plain(record.read('phoneReinvite'))}?`,
+    heading: `¿Deseas reenviar tu invitación${ifKnown(' a la línea', record.read('phoneReinvite'))}?`,
     lines: ['Solo puedes reenviar tu invitación una vez al día'],
     name: 'Reenviar invitacion',
     header: 'Invitación',
   }),
   ask_eln: (record) => ({
     picture: picture('empty_question'),
-    heading: `¿Estás seguro que deseas eliminar la invitación de la línea ${plain(record.read('numCancel'))}?`,
+    heading: `¿Estás seguro que deseas eliminar la invitación${ifKnown(' de la línea', record.read('numCancel'))}?`,
     name: 'Eliminar invitacion',
     header: 'Eliminar invitación',
   }),

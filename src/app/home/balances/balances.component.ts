@@ -117,6 +117,11 @@ export class BalancesComponent implements OnInit {
   private readonly kind = computed(() => (this.mobileLine() ? 0 : this.line().productID));
   protected readonly objWithBalace = computed(() => WITH_BALANCE[this.kind()]);
   protected readonly objWithoutBalance = computed(() => WITHOUT_BALANCE[this.kind()]);
+  /** Without anything below it there is none. */
+  protected readonly heading = computed(() => {
+    const isEmpty = !this.loading() && !this.hasFailed() && !this.cards().length;
+    return isEmpty && !this.objWithoutBalance() ? null : this.objWithBalace()?.title;
+  });
   protected readonly renewal = computed(() => renewalLine(this.line()));
 
   constructor() {

@@ -4,10 +4,11 @@ import { IonButton } from '@ionic/angular/ion-button';
 import { map, takeUntil } from 'rxjs';
 import { environment } from '../../../environments/environment';
 import { DebtInvoice, ProductDebts } from '../../billing/bill-records';
-import { getMonth, hasAmount } from '../../billing/bill-rows';
+import { getMonth } from '../../billing/bill-rows';
 import { PaymentPageService } from '../../billing/payment-page.service';
 import { PaymentStartService } from '../../billing/payment-start.service';
 import { BilledLine, singlePaymentRequest, getSinCodePostal } from '../../billing/single-payment';
+import { UnreadableBillComponent } from '../../billing/unreadable-bill.component';
 import { GtmService } from '../../core/analytics/gtm.service';
 import { SwrveService } from '../../core/analytics/swrve.service';
 import { TrackingService } from '../../core/analytics/tracking.service';
@@ -17,12 +18,12 @@ import { formatFixedLineIdentifier, hasLandline } from '../../core/products/fixe
 import { SelectedProduct } from '../../core/products/product-records';
 import { isBundleProduct } from '../../core/products/product-types';
 import { ProductService } from '../../core/products/product.service';
-import { SolesPipe } from '../../shared/pipes/soles.pipe';
+import { isAmount, SolesPipe } from '../../shared/pipes/soles.pipe';
 
 /** The bills of the selected product, of which the first can be paid. Most pages place it unseen. */
 @Component({
   selector: 'app-pay-amount',
-  imports: [IonButton, SolesPipe],
+  imports: [IonButton, SolesPipe, UnreadableBillComponent],
   templateUrl: './bill-payment-amount.component.html',
   styles: `
     :host {
@@ -58,7 +59,7 @@ export class BillPaymentAmountComponent implements OnInit {
   protected readonly chosen = linkedSignal<DebtInvoice | undefined>(() =>
     this.receipts()
       .slice(0, 1)
-      .find(({ taxTotal }) => hasAmount(taxTotal)),
+      .find(({ taxTotal }) => isAmount(taxTotal)),
   );
 
   ngOnInit(): void {

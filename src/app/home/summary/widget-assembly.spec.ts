@@ -61,6 +61,8 @@ describe('widget assembly', () => {
     { name: 'PayAmountToUpComponent', product: line({ productID: 11 }), shows: true },
     { name: 'DisneyPlusComponent', product: line({ hasBO: false }), shows: false },
     { name: 'DisneyPlusComponent', product: line({ hasBO: true }), shows: true },
+    { name: 'ServiceLmaComponent', product: line({ phonesList: [line()] }), shows: true },
+    { name: 'ServiceLmaComponent', product: line({ phonesList: [] }), shows: false },
     { name: 'ServiceStreamingComponent', product: line(), shows: true },
     { name: 'ServiceStreamingComponent', product: line({ isNewDischarge: true }), shows: false },
     { name: 'ServiceStreamingComponent', product: line({ productID: 1 }), shows: false },

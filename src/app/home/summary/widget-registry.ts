@@ -58,6 +58,7 @@ export const WIDGET_CARDS: Readonly<Record<string, WidgetCard>> = {
   },
   ServiceLmaComponent: {
     selector: 'app-service-lma',
+    suits: ({ phonesList }) => !!phonesList?.length,
     load: () => import('../tiles/service-lma.component').then((m) => m.ServiceLmaComponent),
   },
   ServicePassGigabytesComponent: {
@@ -217,6 +218,7 @@ export const WIDGET_CARDS: Readonly<Record<string, WidgetCard>> = {
   },
   ConsumptionMobileLinesJxComponent: {
     selector: 'app-consumption-mobile-lines-jx',
+    suits: ({ phonesList }) => !!phonesList?.length,
     load: () =>
       import('../balances/consumption-mobile-lines-jx.component').then(
         (m) => m.ConsumptionMobileLinesJxComponent,

@@ -23,7 +23,7 @@ import { RequestRecordsService } from '../request-records.service';
     >
       <app-header [type]="1" title="Reactivar mi servicio" [showBack]="true" />
       <ion-button (click)="exit.leave()">
-        {{ exit.isSignOut() ? 'cerrar' : 'Volver a mi línea' }}
+        {{ exit.isSignOut() ? 'Cerrar' : 'Volver a mi línea' }}
       </ion-button>
     </app-result>
   `,

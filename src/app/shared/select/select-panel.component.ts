@@ -1,4 +1,5 @@
 import { Component, input, model, output } from '@angular/core';
+import { onBackKey } from '../../core/back-key';
 
 export interface SelectPanelOption<T = unknown> {
   label: string;
@@ -28,11 +29,14 @@ export interface SelectPanelOption<T = unknown> {
             </li>
           }
         </ul>
+        <button class="rest" aria-label="Cerrar la lista" (click)="selectShow.set(false)"></button>
       </div>
     }
   `,
   styles: `
     .ground {
+      display: flex;
+      flex-direction: column;
       position: fixed;
       inset: 0;
       z-index: 100;
@@ -40,12 +44,15 @@ export interface SelectPanelOption<T = unknown> {
     }
 
     ul {
-      max-height: 100%;
       box-sizing: border-box;
       overflow-y: auto;
       padding: 0 var(--mz-4);
       border-radius: 0 0 var(--mz-r-card) var(--mz-r-card);
       background: var(--mz-surface);
+    }
+
+    .rest {
+      flex: 1;
     }
 
     .mz-row {
@@ -65,6 +72,10 @@ export class SelectPanelComponent<T = unknown> {
   readonly top = input('0');
   readonly getNameOp = output<string>();
   readonly newSelectOp = output<T>();
+
+  constructor() {
+    onBackKey((next) => (this.selectShow() ? this.selectShow.set(false) : next()));
+  }
 
   protected choose(chosen: SelectPanelOption<T>): void {
     for (const option of this.selectPanel()) option.isChecked = option === chosen;

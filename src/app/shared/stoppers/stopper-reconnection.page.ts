@@ -17,7 +17,7 @@ import { ResultComponent } from '../result/result.component';
     >
       <app-header [type]="1" title="Reactivar mi servicio" [showBack]="true" />
       <ion-button (click)="exit.leave()">
-        {{ exit.isSignOut() ? 'cerrar' : 'Volver a mi línea' }}
+        {{ exit.isSignOut() ? 'Cerrar' : 'Volver a mi línea' }}
       </ion-button>
     </app-result>
   `,

@@ -1,0 +1,119 @@
+import type { Page } from '@playwright/test';
+import { expect, test } from '../journey.ts';
+
+const LOCKED = 'Máximo de intentos permitidos';
+const CODE = 'Ingresa el código que enviamos a tu celular';
+
+const press = (page: Page, name: string) => page.getByRole('button', { name }).last().click();
+const type = async (page: Page, heading: string) => {
+  await expect(page.getByRole('heading', { name: heading })).toBeVisible();
+  for (const digit of '246810') await press(page, digit);
+};
+const byNumber = (way: string, who: string, number: string) => async (page: Page) => {
+  await press(page, way);
+  await press(page, who);
+  await page.getByLabel('Número de celular Zelkoran').fill(number);
+  await press(page, 'Siguiente');
+};
+const byDocument = (way: string, who: string, documentNumber: string) => async (page: Page) => {
+  await press(page, way);
+  await press(page, who);
+  await page.getByLabel('Nº de documento').fill(documentNumber);
+  await press(page, 'Continuar');
+};
+
+/** The ways to a code, and so to a session, from the start. */
+const signIn = (number: string) => byNumber('Iniciar Sesión', 'Solo con mi móvil', number);
+const enter = (number: string) => byNumber('Registrarme', 'Soy usuario', number);
+const register = (documentNumber: string) => async (page: Page) => {
+  await byDocument('Registrarme', 'Soy titular', documentNumber)(page);
+  await page.getByLabel('Correo electrónico').fill('rosa@example.com');
+  await press(page, 'Continuar');
+  await type(page, 'Crea tu contraseña');
+  await type(page, 'Repite tu contraseña');
+};
+const recover = (documentNumber: string, line: string) => async (page: Page) => {
+  await byDocument('Iniciar Sesión', 'Todos mis productos', documentNumber)(page);
+  await press(page, '¿Olvidaste tu contraseña?');
+  await press(page, line);
+};
+
+const start = async (page: Page) => {
+  await page.addInitScript(() => localStorage.setItem('IS_ONBOARDING_SHOWED', 'true'));
+  await page.goto('/');
+};
+const failFiveTimes = async (page: Page) => {
+  const code = page.getByLabel('Código de 4 dígitos');
+  for (let pair = 0; pair < 2; pair++) {
+    await code.pressSequentially('4321');
+    await expect(page.getByText('Código Incorrecto')).toBeVisible();
+    await code.pressSequentially('0202');
+    await expect(page.getByText('El código ya caducó')).toBeVisible();
+  }
+  await code.pressSequentially('4321');
+  await expect(page.getByRole('heading', { name: LOCKED })).toBeVisible();
+  await press(page, 'Ir al inicio');
+};
+
+for (const { name, locked, tried } of [
+  {
+    name: 'the sign-in locks the registration of its holder',
+    locked: signIn('955333111'),
+    tried: register('50505050'),
+  },
+  {
+    name: 'the sign-in locks the recovery by this line',
+    locked: signIn('987654321'),
+    tried: recover('11111111', '987 654'),
+  },
+  {
+    name: 'a registration locks the sign-in with its line',
+    locked: register('50505050'),
+    tried: signIn('955333111'),
+  },
+  {
+    name: 'a registration locks the sign-in with its document',
+    locked: register('50505050'),
+    tried: byDocument('Iniciar Sesión', 'Todos mis productos', '50505050'),
+  },
+  {
+    name: 'a recovery locks the entry with its line',
+    locked: recover('55555555', '955 111'),
+    tried: enter('955111222'),
+  },
+])
+  test(`five wrong codes: ${name}`, async ({ page, shows, requests }) => {
+    const sent = () => requests.filter((request) => request === 'POST generatecodeotp').length;
+    await start(page);
+    await locked(page);
+    await failFiveTimes(page);
+    const before = sent();
+    await tried(page);
+    await shows(LOCKED);
+    expect(sent()).toBe(before);
+  });
+
+test('a locked number waits until its lock ends, whoever signs in meanwhile', async ({
+  page,
+  shows,
+}) => {
+  await start(page);
+  await signIn('987654321')(page);
+  await failFiveTimes(page);
+  await enter('987654321')(page);
+  await shows(LOCKED);
+  await press(page, 'Ir al inicio');
+  await enter('925252525')(page); // another one is free
+  await shows(CODE);
+  await page.getByLabel('Código de 4 dígitos').pressSequentially('1234');
+  await shows('¡Hola, Sofía!');
+  for (const name of ['Mi perfil', 'Cerrar sesión', 'Si, cerrar sesión']) await press(page, name);
+  await shows('Mi Zelkoran');
+  await page.reload();
+  await signIn('987654321')(page);
+  await shows(LOCKED);
+  await page.clock.setFixedTime(Date.now() + 15 * 60_000);
+  await press(page, 'Ir al inicio');
+  await signIn('987654321')(page);
+  await shows(CODE);
+});
