@@ -15,7 +15,7 @@ export interface BalancesReply<Entry> {
 }
 
 /** What an allowance says of a plan's data. */
-interface Allowance {
+export interface Allowance {
   group: string;
   name: string;
   category: string;

@@ -17,7 +17,7 @@ import { ObservabilityService } from '../../core/analytics/observability.service
 import { isHandled } from '../../core/api/handled-error';
 import { CustomerModel } from '../../core/customer/customer.service';
 import { buildDebtQueryRequest } from '../../core/debts/debt-query';
-import { BalancesService, planGigabytes } from '../../core/products/balances.service';
+import { Allowance, BalancesService, planGigabytes } from '../../core/products/balances.service';
 import { SelectedProduct } from '../../core/products/product-records';
 import {
   buildRestrictionRequest,
@@ -193,7 +193,7 @@ export class MobilePlansService {
 
   /** Of the plan that the line has; 0 where it takes too long to find out: plans show without it. */
   private gigabytes(line: SelectedProduct): Observable<number> {
-    return this.balances.load<Parameters<typeof planGigabytes>[0][number]>(line).pipe(
+    return this.balances.load<Allowance>(line).pipe(
       map(({ balances = [] }) => planGigabytes(balances)),
       timeout(PATIENCE),
       catchError(() => of(0)),
