@@ -79,6 +79,7 @@ test('a campaign asks which of two lines stays, too', async ({ page, shows, sign
   await button(page, '942 000 010').click();
   await button(page, 'Continuar').click();
   await expect(page).toHaveURL(/942000010\?filter=internetSpeed$/);
+  await shows('Tus líneas móviles');
   await button(page, 'Continuar').click();
   await expect(page).toHaveURL('/intranet/store/store-hogar/resume/internetSpeed');
   await page.getByLabel('Número celular').fill('955111222');
@@ -195,6 +196,7 @@ test('a discount holds on the card of a bundle, beside its plan, in the summary 
   await button(page, '942 000 020').click();
   await button(page, 'Continuar').click();
   await expect(page).toHaveURL(/942000021$/);
+  await shows('Tus líneas móviles');
   await button(page, 'Continuar').click();
   await expect(page).toHaveURL(/resume\/upselling$/);
   await costs(inView(page));
