@@ -1,4 +1,4 @@
-import type { Page } from '@playwright/test';
+import type { Locator, Page } from '@playwright/test';
 import { expect, pressBack, test } from '../journey.ts';
 
 const ERROR = 'Por ahora no podemos atender tu solicitud';
@@ -40,6 +40,9 @@ for (const { customer, question, picked, named, stays } of [
     await button(page, 'Lo quiero').click();
     await shows('Tus líneas móviles');
     await expect(page.getByText(question)).toBeVisible();
+    await expect(inView(page).getByLabel('Plan Actual')).toContainText(
+      /Zelkoran Total.*200 Mbps.*\/mes/,
+    );
     await expect(button(page, 'Continuar')).toBeDisabled();
     await button(page, picked).click();
     await button(page, 'Continuar').click();
@@ -76,6 +79,7 @@ test('a campaign asks which of two lines stays, too', async ({ page, shows, sign
   await button(page, '942 000 010').click();
   await button(page, 'Continuar').click();
   await expect(page).toHaveURL(/942000010\?filter=internetSpeed$/);
+  await shows('Tus líneas móviles');
   await button(page, 'Continuar').click();
   await expect(page).toHaveURL('/intranet/store/store-hogar/resume/internetSpeed');
   await page.getByLabel('Número celular').fill('955111222');
@@ -170,6 +174,37 @@ test('a bundle with one line goes on to its order; an address that comes late di
   await shows('Tienda');
   await button(page, 'Volver').click();
   await expect(page).toHaveURL('/intranet/store');
+});
+
+test('a discount holds on the card of a bundle, beside its plan, in the summary and at the end', async ({
+  page,
+  shows,
+  signIn,
+}) => {
+  await signIn('dante');
+  await toOffers(page, shows);
+  const plan = inView(page).getByRole('article').filter({ hasText: 'Dcto. S/ 15.00' }).first();
+  const costs = async (place: Locator) => {
+    await expect(place).toContainText(/S\/\s244\.90\s*x 6 meses/);
+    await expect(place.locator('s')).toHaveText('S/ 259.90');
+  };
+  await costs(plan);
+  await plan.getByRole('button', { name: 'Comparar con mi plan' }).click();
+  const comparison = page.locator('app-plan-comparison');
+  await costs(comparison);
+  await comparison.getByRole('button', { name: 'Lo quiero' }).click();
+  await button(page, '942 000 020').click();
+  await button(page, 'Continuar').click();
+  await expect(page).toHaveURL(/942000021$/);
+  await shows('Tus líneas móviles');
+  await button(page, 'Continuar').click();
+  await expect(page).toHaveURL(/resume\/upselling$/);
+  await costs(inView(page));
+  await page.getByLabel('Número celular').fill('955111222');
+  await page.getByRole('checkbox').check();
+  await button(page, 'Contratar').click();
+  await shows('Solicitud enviada');
+  await costs(inView(page));
 });
 
 test('offers that an order stands in the way of can be looked at', async ({

@@ -49,6 +49,27 @@ test('a home whose address cannot be read still gets one plan', async ({
   expect(requests.filter((one) => /POST .*contingent/i.test(one))).toHaveLength(1);
 });
 
+for (const [components, name] of [
+  [['landline', 'broadband'], 'Ziz Idadavad + Fijo'],
+  [['broadband', 'cableTv', 'landline'], 'Vazu Zelkoran'],
+  [['mobile'], 'Plan Hogar'],
+] as const)
+  test(`the plan shows what it is, also without a technology: ${name}`, async ({
+    page,
+    shows,
+    backEnd,
+  }) => {
+    const offer = { offeringId: '1', productName: 'Plan Hogar', productPriceWithTax: 99.9 };
+    const offerList = [{ ...offer, components }];
+    await backEnd({ operation: 'offercatalogqost', change: { offerList } });
+    await toOffer(page, shows);
+    const plan = page.getByRole('article');
+    await expect(plan.getByText(name, { exact: true })).toBeVisible();
+    await expect(plan.getByText('S/ 99.90')).toBeVisible();
+    await expect(plan.getByText('undefined')).toHaveCount(0);
+    await toSummary(page);
+  });
+
 test('where there is no plan at all, the others are one tap away', async ({
   page,
   shows,

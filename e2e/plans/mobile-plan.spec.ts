@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { expect, open, pressBack as back, tapTwice, test } from '../journey.ts';
+import { expect, open, openLink, pressBack as back, tapTwice, test } from '../journey.ts';
 
 const UPGRADE = '¡Vuela con este plan pensado para ti!';
 const MORE = '/intranet/store/store-upselling-mobile';
@@ -51,6 +51,56 @@ test('a customer takes the recommended plan, and the next change has to wait', a
 
   await page.getByRole('button', { name: 'Mejorar mi plan' }).last().click();
   await shows('Aún no puedes hacer un cambio de plan');
+});
+
+for (const { name, balances, count } of [
+  { name: 'come late to the home', balances: { status: 500, times: 1 }, count: 1 },
+  { name: 'cannot be found out', balances: { status: 500 }, count: 0 },
+  { name: 'take too long', balances: { delay: 60_000 }, count: 0 },
+])
+  test(`a line whose gigabytes ${name} is told of a difference ${count ? 'all the same' : 'nowhere'}`, async ({
+    page,
+    shows,
+    signIn,
+    backEnd,
+  }) => {
+    await backEnd({ operation: 'balances', ...balances });
+    await signIn('fermin');
+    await shows('Accesos directos');
+    await openLink(page, 'qpr-cplmovil-down');
+    await shows(UPGRADE);
+    await expect(page.getByText('Por S/25 llévate 40GB más')).toHaveCount(count);
+    await expect(page.getByText('llévate')).toHaveCount(count);
+    await button(page, 'Ver más planes').first().click();
+    await button(page, 'Ver más planes').last().click();
+    await inSheet(page, 'Sí, estoy seguro').click();
+    await page.locator('.choice', { hasText: '55.90' }).click();
+    await button(page, 'Lo quiero').last().click();
+    await shows('Comparar plan');
+    await expect(page.getByText('perderás 35GB')).toHaveCount(count);
+    await expect(page.getByText(/\b0 ?GB/)).toHaveCount(0);
+  });
+
+test('a plan with a discount costs the same from its card to its end', async ({
+  page,
+  shows,
+  signIn,
+}) => {
+  await signIn('fermin');
+  await shows('Accesos directos');
+  await open(page, MORE);
+  await shows(UPGRADE);
+  const regular = page.locator('.ion-page:not(.ion-page-hidden) s');
+  await expect(page.getByText('s/. 89.9')).toBeVisible();
+  await expect(regular).toHaveText('S/ 99.90');
+  await button(page, '¡Lo quiero!').click();
+  await shows('Nuevo plan');
+  await expect(page.getByText('S/ 89.90')).toBeVisible();
+  await expect(regular).toHaveText('S/ 99.90');
+  await button(page, 'Solicitar').click();
+  await shows('¡Mejora de plan exitosa!');
+  await expect(page.getByText('S/89.90')).toBeVisible();
+  await expect(regular).toHaveText('S/ 99.90');
 });
 
 test('whoever chooses from the list finds the same plan outlined on the way back', async ({
@@ -344,6 +394,7 @@ test('without a network nothing is ordered, and nothing else opens over the page
   await button(page, '¡Lo quiero!').first().click();
   await shows('Nuevo plan');
   await ready;
+  await page.waitForTimeout(500); // the code for it follows its picture
   await context.setOffline(true);
   await button(page, 'Solicitar').click();
   await shows('¡Oh no, parece qué no tienes conexión!');

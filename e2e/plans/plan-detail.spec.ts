@@ -29,4 +29,5 @@ test('a bundle lists what its home and each of its lines include', async ({
     /Hasta 8 GB/,
     /Apps ilimitadas/,
   ]);
+  await expect(lists.last().getByRole('listitem').last().locator('img')).toHaveCount(2);
 });

@@ -377,7 +377,7 @@ test('a postpaid line looks at other plans, and an adviser before a cheaper one'
   await shows('¿Cuál es el plan al que quieres cambiar?');
   await button(page, 'Ver detalles').first().click();
   await shows('Detalle de plan');
-  await page.getByLabel('Nuevo plan').selectOption({ index: 3 });
+  await page.getByLabel('Nuevo plan').selectOption({ index: 2 });
   await button(page, 'LO QUIERO').click();
   await expect(page).toHaveURL(FORM);
   expect((await chosen(page)).price).toBe(49.9);
@@ -403,6 +403,56 @@ test('a postpaid line looks at other plans, and an adviser before a cheaper one'
   await page.getByRole('button', { name: 'Continuar con el cambio' }).click();
   await expect(page).toHaveURL(FORM);
   expect((await chosen(page)).price).toBe(29.9);
+});
+
+test('of two plans with one name the second can be ordered, too', async ({
+  page,
+  shows,
+  signIn,
+  backEnd,
+}) => {
+  const plan = (correlationId: string) => ({
+    name: 'Plan Ilimitado S/49.90',
+    correlationId,
+    aditionalData: [{ key: 'productID', value: '9' }],
+  });
+  await signIn('lucia');
+  await shows('Accesos directos');
+  await backEnd({ operation: 'offercatalogdb', body: ['A', 'B', 'C'].map(plan) });
+  await open(page, '/intranet/store/store-more-plans');
+  await shows('¿Cuál es el plan al que quieres cambiar?');
+  await button(page, 'Ver detalles').first().click();
+  await shows('Detalle de plan');
+  await page.getByLabel('Nuevo plan').selectOption({ index: 1 });
+  await button(page, 'LO QUIERO').click();
+  await expect(page).toHaveURL(FORM);
+  expect(await chosen(page)).toMatchObject({ correlationId: 'B' });
+});
+
+test('a plan that nobody has described leaves the others in place', async ({
+  page,
+  shows,
+  signIn,
+  backEnd,
+}) => {
+  const plan = (name: string, description?: string) => ({
+    name,
+    description,
+    correlationId: name,
+    aditionalData: [{ key: 'productID', value: '2' }],
+  });
+  await signIn('andres');
+  await shows('Accesos directos');
+  await backEnd({
+    operation: 'offercatalogdb',
+    body: [plan('Vazu S/99.90'), plan('Vazu S/89.90', 'landline, broadband, cableTv')],
+  });
+  await open(page, '/intranet/store/store-more-plans');
+  await shows('Cambiar mi plan');
+  await button(page, 'Todos').click();
+  await expect(page.getByRole('article')).toHaveCount(1);
+  await expect(page.getByText('S/ 89.90')).toBeVisible();
+  await expect(page.getByText(/undefined|Velocidad de subida/)).toHaveCount(0);
 });
 
 test('a home compares another plan with its own', async ({ page, shows, signIn }) => {

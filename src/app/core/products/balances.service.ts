@@ -14,6 +14,26 @@ export interface BalancesReply<Entry> {
   prepaidBalance?: PrepaidBalance | null;
 }
 
+/** What an allowance says of a plan's data. */
+export interface Allowance {
+  group: string;
+  name: string;
+  category: string;
+  /** In MB. */
+  maxValue: number;
+}
+
+const HIGH_SPEED = ['Datos en Alta Velocidad', 'Datos Libres', 'Datos'];
+
+/** The data of the line's plan in GB, with one decimal; 0 where they have no limit, or nobody tells it. */
+export function planGigabytes(balances: readonly Allowance[]): number {
+  const data = balances.find(
+    ({ group, name, category }) =>
+      group === 'Plan' && HIGH_SPEED.includes(name) && category !== 'Ilimitado',
+  );
+  return Math.round((Number(data?.maxValue) || 0) / 102.4) / 10;
+}
+
 const REPLY = 'infoServiceProductBalance';
 const LINE = 'infoServiceProductBalanceLine';
 

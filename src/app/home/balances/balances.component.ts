@@ -12,7 +12,11 @@ import { pageLeft, whileInView } from '../../core/in-view';
 import { whilePicked } from '../../core/last-pick';
 import { MaintenanceCheckService } from '../../core/maintenance-check.service';
 import { RouterService } from '../../core/navigation/router.service';
-import { BalancesReply, BalancesService } from '../../core/products/balances.service';
+import {
+  BalancesReply,
+  BalancesService,
+  planGigabytes,
+} from '../../core/products/balances.service';
 import { ContractedProduct } from '../../core/products/product-records';
 import { ProductService } from '../../core/products/product.service';
 import { isPrepaidProduct, ProductTypes } from '../../core/products/product-types';
@@ -71,7 +75,6 @@ const WITHOUT_BALANCE: Readonly<
 
 /** The number under which the operator can close this card's buttons. */
 const MAINTENANCE_WIDGET = 8;
-const HIGH_SPEED = ['Datos en Alta Velocidad', 'Datos Libres', 'Datos'];
 
 /**
  * How much is left of a line's data, minutes and messages: of the selected line, of the one that the
@@ -215,9 +218,9 @@ export class BalancesComponent implements OnInit {
 
   /** The plan's data in GB, for labels elsewhere; what was known stays when no plan is told of. */
   private planData(balances: BalanceEntry[]): string {
-    const plan = balances.filter(({ group }) => group === 'Plan');
-    if (!plan.length) return this.storage.getData('balanceInternetSpeed') ?? '';
-    const data = plan.find(({ name }) => HIGH_SPEED.includes(name));
-    return String((data?.maxValue ?? 0) / 1024);
+    const hasPlan = balances.some(({ group }) => group === 'Plan');
+    return hasPlan
+      ? String(planGigabytes(balances))
+      : (this.storage.getData('balanceInternetSpeed') ?? '');
   }
 }

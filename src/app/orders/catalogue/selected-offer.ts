@@ -38,6 +38,4 @@ export interface SelectedOffer extends CatalogueOffer {
   gap?: string | number;
   difMbpsDownLoad?: number;
   difMbpsUpLoad?: number;
-  priceWhitDiscount?: string;
-  discountDuration?: string;
 }

@@ -11,16 +11,37 @@ import { ProductService } from '../../core/products/product.service';
 import { ChosenOffersService } from '../../orders/chosen-offers.service';
 import { HeaderComponent } from '../../shared/header/header.component';
 import { CellphonePipe } from '../../shared/pipes/cellphone.pipe';
+import { SolesPipe } from '../../shared/pipes/soles.pipe';
+import { currentPlan } from '../home/list/current-plan';
+import { inMbps } from '../home/offer-texts';
 import { BundleEvents } from './bundle-events.service';
 
 /** The new plan of a bundle takes one mobile line. Of two, the customer says which. */
 @Component({
   selector: 'app-line-chooser-page',
-  imports: [CellphonePipe, HeaderComponent, IonButton, IonContent, IonFooter],
+  imports: [CellphonePipe, HeaderComponent, IonButton, IonContent, IonFooter, SolesPipe],
   template: `
     <app-header [type]="2" title="Cambiar mi plan" [backRout]="home" />
     <ion-content>
       <main class="mz-page">
+        @if (current; as current) {
+          <section class="mz-card mz-row" aria-label="Plan Actual">
+            <img class="mz-icon" data-size="tile" src="assets/icon/svg/ico JX 100.svg" alt="" />
+            <span>
+              <small>Plan Actual</small>
+              <b>{{ current.namePlan }}</b>
+            </span>
+            <span>
+              @if (speed) {
+                <small>{{ speed }}</small>
+              }
+              @if (current.productPrice) {
+                <span class="mz-amount">{{ current.productPrice | soles }}</span>
+                /mes
+              }
+            </span>
+          </section>
+        }
         <h2 class="mz-display">Tus líneas móviles</h2>
         <p class="mz-lead">
           @if (isQost) {
@@ -62,6 +83,28 @@ import { BundleEvents } from './bundle-events.service';
       </div>
     </ion-footer>
   `,
+  styles: `
+    section {
+      position: sticky;
+      z-index: 1;
+      top: 0;
+      font: var(--mz-small);
+
+      > :nth-child(2) {
+        flex: 1;
+      }
+
+      > :last-child {
+        text-align: end;
+      }
+    }
+
+    small {
+      display: block;
+      font: var(--mz-small);
+      color: var(--mz-text-soft);
+    }
+  `,
   host: { class: 'ion-page' },
 })
 export class LineChooserPage {
@@ -74,6 +117,8 @@ export class LineChooserPage {
   private readonly goHome = goHome();
   private readonly product = inject(ProductService).selectedProduct.current;
 
+  protected readonly current = this.product && currentPlan(this.product);
+  protected readonly speed = inMbps(this.current?.broadBand.downLoadSpeed);
   protected readonly home = MainRoutes.home;
   protected readonly isQost = this.product?.originSystem === OriginSystems.QOST;
   protected readonly lines = (this.product?.phonesList ?? []).slice(0, 2);

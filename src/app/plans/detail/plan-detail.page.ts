@@ -33,12 +33,14 @@ import { planDetail } from './plan-detail';
               <h1 class="mz-display" [innerHTML]="labels.title"></h1>
             }
             <p>{{ labels?.desc }}: {{ number }}</p>
-            <p>
-              <span class="mz-amount" data-size="large">
-                {{ product.totalPriceWithTax | soles }}
-              </span>
-              /mes
-            </p>
+            @if (product.totalPriceWithTax) {
+              <p>
+                <span class="mz-amount" data-size="large">
+                  {{ product.totalPriceWithTax | soles }}
+                </span>
+                /mes
+              </p>
+            }
           </section>
           @for (list of [detail.home, ...detail.lines]; track $index) {
             @if (list.length) {
@@ -53,6 +55,9 @@ import { planDetail } from './plan-detail';
                       <b>{{ row.title }}</b>
                       <small [innerHTML]="row.subTitle"></small>
                     </span>
+                    @if (row.more) {
+                      <img class="more" [src]="row.more" alt="" />
+                    }
                     @if (row.isFibre) {
                       <span class="mz-badge">Fibra Óptica</span>
                     }
@@ -74,6 +79,10 @@ import { planDetail } from './plan-detail';
     h2 {
       margin-top: var(--mz-4);
       font: var(--mz-title);
+    }
+
+    .more {
+      height: 24px;
     }
 
     small:empty {

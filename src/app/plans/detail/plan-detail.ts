@@ -1,5 +1,6 @@
 import { ContractedProduct, SelectedProduct } from '../../core/products/product-records';
 import { isBundleProduct, isMobileProduct } from '../../core/products/product-types';
+import { inMbps } from '../home/offer-texts';
 
 /** One thing that a plan includes. */
 export interface PlanFeatureRow {
@@ -8,7 +9,7 @@ export interface PlanFeatureRow {
   /** Of a home it may hold markup. */
   subTitle: string;
   isFibre?: boolean;
-  /** A second picture, of further apps. */
+  /** A second picture beside the title. */
   more?: string;
 }
 
@@ -20,11 +21,12 @@ const getDataValue = ({ additionalData }: WithData, key: string) =>
 
 /** What each service of a home gives: internet, television, telephone. */
 export function homeFeatures(home: ContractedProduct, isFibre: boolean): PlanFeatureRow[] {
+  const speed = inMbps(home.internetSpeed);
   const rows: Readonly<Record<string, PlanFeatureRow | undefined>> = {
     broadband: {
       icon: 'internet-blue-shop.svg',
-      title: isFibre ? `Datos ${home.internetSpeed} Mbps` : 'Datos',
-      subTitle: isFibre ? '' : `${home.internetSpeed} Mbps`,
+      title: isFibre ? `Datos ${speed}` : 'Datos',
+      subTitle: isFibre ? '' : speed,
       isFibre,
     },
     cableTv: {
@@ -41,7 +43,7 @@ export function homeFeatures(home: ContractedProduct, isFibre: boolean): PlanFea
   return Object.keys(rows)
     .filter((kind) => home.subProducts?.some(({ productType }) => productType === kind))
     .map((kind) => rows[kind]!)
-    .map((row) => ({ ...row, icon: ICONS + row.icon }));
+    .map((row) => ({ ...row, title: row.title.trim(), icon: ICONS + row.icon }));
 }
 
 /** What a line gives; the lines of a bundle share their data, also where nobody has said how much. */
@@ -72,6 +74,7 @@ export function lineFeatures(line: ContractedProduct, isBundled: boolean): PlanF
             icon: 'benefit-blue-shop.svg',
             title: 'Apps ilimitadas',
             subTitle: 'Habla a todo operador',
+            more: `${ICONS}apps.svg`,
           },
         ]
       : []),

@@ -15,9 +15,22 @@ export function discountText({ discounts }: Pick<CatalogueOffer, 'discounts'>): 
   return discount ? `${discount.discountAmountWithTax} x mes` : 'NO';
 }
 
-/** "1 mes", "6 meses" */
-export const inMonths = (count: string | number | undefined) =>
-  `${count} ${Number(count) > 1 ? 'meses' : 'mes'}`;
+/** "1 mes", "6 meses"; empty where nobody says for how long. */
+function inMonths(count: string | number | undefined): string {
+  const months = Number.parseInt(String(count), 10);
+  return months > 0 ? `${months} ${months > 1 ? 'meses' : 'mes'}` : '';
+}
+
+/** "200 Mbps"; empty where nobody says how fast. */
+export const inMbps = (speed: string | number | undefined) =>
+  Number.parseFloat(String(speed)) > 0 ? `${speed} Mbps` : '';
+
+/** The gift that comes with a plan, where all of it is known: "1000 Mbps" for "2 meses". */
+export function giftOf({ bonos }: Pick<CatalogueOffer, 'bonos'>) {
+  const [gift] = bonos ?? [];
+  const time = inMonths(gift?.bonoDuration);
+  return gift?.bonoDataSpeed && time ? { what: gift.bonoDataSpeed, time } : null;
+}
 
 /** Whether the address lies in the zone of the fibre partner; the plan change has found it out. */
 export const vreltaFlagText = (storage: StorageService) =>
@@ -46,11 +59,21 @@ export const flowOfOffer = (offer: CatalogueOffer, storage: StorageService) => (
   descuento: discountText(offer),
 });
 
+type Priced = Pick<
+  HomeOffer,
+  'discounts' | 'additionalData' | 'offerProductPrice' | 'productPriceWithTax'
+>;
+
+/** Soles a month, with the discount taken off, and how long that holds: "x 6 meses". */
+export function planPrice(offer: Priced) {
+  const regular = Number(offer.offerProductPrice ?? offer.productPriceWithTax);
+  const discount = Number(offer.discounts?.[0]?.discountAmountWithTax) || 0;
+  const time = discount && inMonths(getDiscountTime(offer));
+  return { regular, discount, now: regular - discount, time: time ? `x ${time}` : '' };
+}
+
 /** For how many months the first discount holds. */
-export function getDiscountTime({
-  discounts,
-  additionalData,
-}: Pick<HomeOffer, 'discounts' | 'additionalData'>): string | undefined {
+function getDiscountTime({ discounts, additionalData }: Priced): string | undefined {
   const id = discounts?.[0]?.discountId;
   return id ? additionalData?.find(({ key }) => key.includes(String(id)))?.value : undefined;
 }

@@ -3,7 +3,7 @@ import { ProductWidget } from '../../core/products/product-records';
 import { StorageService } from '../../core/storage/storage.service';
 import { Campaign, campaignOfferLabel, isCampaignEligible } from './campaigns';
 import { getMigrationDimensions } from './migration-dimensions';
-import { productIdFromComponents } from './offer-texts';
+import { giftOf, planPrice, productIdFromComponents } from './offer-texts';
 
 const widgets = ['MigraFibra', 'CompletaTV', 'CompletaBAF', 'SpeedInternet'].map(
   (name) => ({ name: `${name}Campaign`, status: true }) as ProductWidget,
@@ -83,6 +83,25 @@ describe('a change of the home plan', () => {
       dimension15: 'HFC',
     });
   });
+});
+
+it.each([
+  ['6', 99.9, 'x 6 meses'],
+  ['1', 99.9, 'x 1 mes'],
+  [undefined, 99.9, ''],
+])('a discount for %s months costs %s %s', (value, now, time) => {
+  const offer = {
+    productPriceWithTax: '114.90',
+    discounts: [{ discountId: 'D1', discountAmountWithTax: 15 }],
+    additionalData: value ? [{ key: 'DURATION_D1', value }] : [],
+  };
+  expect(planPrice(offer)).toEqual({ regular: 114.9, discount: 15, now, time });
+});
+
+it('names no gift of which something is missing', () => {
+  const gift = { bonoDataSpeed: '1000 Mbps', bonoDuration: 2 };
+  expect(giftOf({ bonos: [gift] })).toEqual({ what: '1000 Mbps', time: '2 meses' });
+  expect(giftOf({ bonos: [{ ...gift, bonoDuration: '' }] })).toBeNull();
 });
 
 it.each([

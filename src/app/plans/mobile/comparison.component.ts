@@ -13,6 +13,7 @@ import { getSimpleName } from './plan-name';
 import { groupNumber, groupPicture } from './shape-offers';
 import { SmallerPlanService } from './smaller-plan.service';
 
+const inGigabytes = (amount: string | number | undefined) => (amount ? `${amount} GB` : '');
 const FOLDER = 'assets/quorvandix/generics-pages/';
 
 /** A smaller plan beside the one that the line has. */
@@ -42,6 +43,11 @@ export class ComparisonComponent {
     callsGray: 'assets/icon/svg/shop/phone-gray-shop-2.svg',
     smsGray: `${FOLDER}icon_sms_gray.svg`,
   };
+  /** Of the line's own plan and of the new one; empty where nobody tells them. */
+  protected readonly gigabytes = computed(() => inGigabytes(this.change.gigabytes()));
+  protected readonly newGigabytes = computed(() =>
+    inGigabytes(this.offer().moreDetails?.cantidadInternet),
+  );
   protected readonly loss = computed(
     () => `Por S/${this.offer().difSoles.toFixed(2)} perderás ${this.offer().difMegas}GB`,
   );

@@ -12,6 +12,7 @@ import { HeaderComponent } from '../../shared/header/header.component';
 import { SolesPipe } from '../../shared/pipes/soles.pipe';
 import { ResultComponent } from '../../shared/result/result.component';
 import { MobilePlanEventsService, setFlowName } from '../parts/mobile-plan-events.service';
+import { knownCode } from '../parts/known-code';
 import { StopperService } from '../stoppers/stopper.service';
 import { OrderedMobileOffer } from './mobile-offer';
 import { orderMoment } from './moment-text';
@@ -40,6 +41,14 @@ import { orderMoment } from './moment-text';
               <div class="mz-row">
                 <dt>{{ row[0] }}</dt>
                 <dd>{{ row[1] }}</dd>
+              </div>
+            }
+            @if (offer.dscto) {
+              <div class="mz-row">
+                <dt>Precio regular:</dt>
+                <dd>
+                  <s>{{ offer.productPriceWithTax | soles }}</s>
+                </dd>
               </div>
             }
             @if (offer.penaltyAmount) {
@@ -86,12 +95,17 @@ export class MobileConfirmationPage implements OnInit {
   });
   protected readonly rows = computed(() => {
     const { offer } = this;
-    const { line, simpleName, isPrepaid, productPriceWithTax } = offer!;
+    const { line, simpleName, isPrepaid, productPriceWithTax, priceDscto } = offer!;
     const day = line?.values?.cycleBilling;
     return [
       ['Línea:', spaceLines(line?.identifier ?? '')],
       ['Fecha y hora:', this.orderedAt],
-      ['Plan:', isPrepaid ? simpleName : `${simpleName} S/${productPriceWithTax.toFixed(2)}`],
+      [
+        'Plan:',
+        isPrepaid
+          ? simpleName
+          : `${simpleName} S/${(priceDscto ?? productPriceWithTax).toFixed(2)}`,
+      ],
       ['Tu plan se renueva el:', day ? `${day} de cada mes` : ''],
       [
         'Regalo:',
@@ -99,7 +113,7 @@ export class MobileConfirmationPage implements OnInit {
           ? `${offer!.bonoMovilQuantity} adicionales x ${offer!.bonoMovilExpiration}`
           : '',
       ],
-      ['Código:', offer!.uniqueCode],
+      ['Código:', knownCode(offer!.uniqueCode)],
     ].filter(([, value]) => value);
   });
 

@@ -198,7 +198,7 @@ export class MobilePlansPage {
   }
 
   private follow(plans: MobilePlans, isAgain: boolean): void {
-    if (plans.as === 'offers') this.change.show(plans.offers, plans.typeOffer, isAgain);
+    if (plans.as === 'offers') this.change.show(plans, isAgain);
     else void this.stopperService.openMobileStopper(plans.reason, plans.info);
   }
 

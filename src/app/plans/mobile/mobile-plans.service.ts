@@ -11,13 +11,14 @@ import {
   OperatorFunction,
   switchMap,
   tap,
+  timeout,
 } from 'rxjs';
 import { ObservabilityService } from '../../core/analytics/observability.service';
 import { isHandled } from '../../core/api/handled-error';
 import { CustomerModel } from '../../core/customer/customer.service';
 import { buildDebtQueryRequest } from '../../core/debts/debt-query';
+import { Allowance, BalancesService, planGigabytes } from '../../core/products/balances.service';
 import { SelectedProduct } from '../../core/products/product-records';
-import { getBalanceInternetSpeed } from '../../core/products/products-cache';
 import {
   buildRestrictionRequest,
   isBlocked,
@@ -25,7 +26,6 @@ import {
   RestrictionsReply,
 } from '../../core/restrictions/restrictions';
 import { ValidationRequestsService } from '../../core/restrictions/validation-requests.service';
-import { StorageService } from '../../core/storage/storage.service';
 import { billingCycleStart } from '../../orders/after-sale/billing-dates';
 import { mobileQuery } from '../../orders/catalogue/catalogue-query';
 import { CatalogueService } from '../../orders/catalogue/catalogue.service';
@@ -45,10 +45,19 @@ import { priceOf, shapeOffers, shapeRestrictedOffer } from './shape-offers';
 /** "acotada": the one plan that shows while the catalogue does not answer. */
 export type TypeOffer = 'elegible' | 'acotada';
 
+export interface FoundPlans {
+  offers: readonly MobileOffer[];
+  typeOffer: TypeOffer;
+  /** Of the plan that the line has, where they are known. */
+  gigabytes?: number;
+}
+
 /** The plans that a line can have, or why it can have none now. */
 export type MobilePlans =
-  | { as: 'offers'; offers: MobileOffer[]; typeOffer: TypeOffer }
-  | { as: 'stopped'; reason: StopperReason; info: StopperInfo };
+  ({ as: 'offers' } & FoundPlans) | { as: 'stopped'; reason: StopperReason; info: StopperInfo };
+
+/** For what the plans can show without, in milliseconds. */
+const PATIENCE = 5000;
 
 /** A question that has failed before any plan could show. */
 class PlansFailure extends Error {
@@ -86,7 +95,7 @@ const messageOf = (cause: unknown, otherwise: string) =>
 /** Finds out whether the plan of a line may change, and to what. */
 @Injectable({ providedIn: 'root' })
 export class MobilePlansService {
-  private readonly storage = inject(StorageService);
+  private readonly balances = inject(BalancesService);
   private readonly externalService = inject(ExternalService);
   private readonly catalogueService = inject(CatalogueService);
   private readonly retrieveSales = inject(RetrieveSalesService);
@@ -157,17 +166,17 @@ export class MobilePlansService {
         buildRestrictionRequest(line, customer, 'MIGRATION'),
         buildDebtQueryRequest(line, customer),
       ),
+      this.gigabytes(line),
       this.settings.load(),
     ]).pipe(
-      map(([{ offerList }, restrictions]): MobilePlans => {
-        const gigabytes = getBalanceInternetSpeed(this.storage);
+      map(([{ offerList }, restrictions, gigabytes]): MobilePlans => {
         const offers = shapeOffers(offerList, { price, gigabytes });
         if (isBlocked(restrictions)) return blockedBy(restrictions);
         const withHours = offers.map((offer) => {
           const social = this.settings.getSocialHours(offer.moreDetails?.cantidadInternet);
           return social.netflix ? { ...offer, social } : offer;
         });
-        return { as: 'offers', offers: withHours, typeOffer: 'elegible' };
+        return { as: 'offers', offers: withHours, typeOffer: 'elegible', gigabytes };
       }),
       tap(() =>
         this.observabilityService.registerPageAction(
@@ -179,6 +188,15 @@ export class MobilePlansService {
         if (isHandled(cause)) throw cause;
         throw this.failureOf(cause, performance.now() - start);
       }),
+    );
+  }
+
+  /** Of the plan that the line has; 0 where it takes too long to find out: plans show without it. */
+  private gigabytes(line: SelectedProduct): Observable<number> {
+    return this.balances.load<Allowance>(line).pipe(
+      map(({ balances = [] }) => planGigabytes(balances)),
+      timeout(PATIENCE),
+      catchError(() => of(0)),
     );
   }
 
@@ -194,7 +212,7 @@ export class MobilePlansService {
       this.measured('capl acotada contingent'),
       map((reply): MobilePlans => {
         const offers = reply?.offers ?? [];
-        return offers.length === 1
+        return offers.length === 1 && Number(offers[0].amount) > 0
           ? { as: 'offers', offers: [shapeRestrictedOffer(offers[0], line)], typeOffer: 'acotada' }
           : error('MOAC-0002', 'oferta acotada plan maximo', { message: 'acotada sin ofertas' });
       }),

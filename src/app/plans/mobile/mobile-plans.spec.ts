@@ -91,6 +91,13 @@ it('compares each plan with the one of the line, also where the catalogue has ga
   expect(down).toMatchObject({ difSoles: 10, difMegas: 20, jumpNumber: '-1', forRetention: false });
   expect(odd.forRetention).toBe(true);
   expect(prepaid).toMatchObject({ isPrepaid: true, isPrepago: true, isRodived: false });
+  const [unpriced, ...others] = list;
+  const priced = shapeOffers([{ ...unpriced, productPriceWithTax: undefined }, ...others], {
+    price: 39.9,
+    gigabytes: 0,
+  });
+  expect(priced).toHaveLength(4);
+  expect(priced[1]).toMatchObject({ difSoles: 10, difMegas: 0 });
 });
 
 describe('a line has to wait for another plan', () => {

@@ -1,14 +1,12 @@
 import { computed, inject, Injectable, signal } from '@angular/core';
 import { eventContext } from '../../core/analytics/event-context';
-import { getBalanceInternetSpeed } from '../../core/products/products-cache';
-import { StorageService } from '../../core/storage/storage.service';
 import {
   EventParameters,
   MobilePlanEventsService,
   setNamePlanNuevo,
 } from '../parts/mobile-plan-events.service';
 import { ChosenMobileOffer, MobileOffer } from './mobile-offer';
-import { TypeOffer } from './mobile-plans.service';
+import { FoundPlans, TypeOffer } from './mobile-plans.service';
 import { getOfferByDownsell, getOfferByUpsell, getOfferUpSellMoment1 } from './pick-offers';
 import { PlanChangeSettingsService } from './plan-change-settings.service';
 
@@ -23,8 +21,8 @@ export class PlanChange {
 
   readonly line = this.context.selectedProduct;
   readonly customer = this.context.selectedCustomer;
-  /** Of the plan that the line has. */
-  readonly gigabytes = getBalanceInternetSpeed(inject(StorageService));
+  /** Of the plan that the line has; 0 where nobody knows, or they have no limit. */
+  readonly gigabytes = signal(0);
 
   /** Null until they have come. */
   readonly offers = signal<readonly MobileOffer[] | null>(null);
@@ -51,8 +49,9 @@ export class PlanChange {
       : getOfferByUpsell(offers, this.settings.upsell);
   });
 
-  show(offers: readonly MobileOffer[], typeOffer: TypeOffer, isAgain = false): void {
+  show({ offers, typeOffer, gigabytes = 0 }: FoundPlans, isAgain = false): void {
     this.offers.set(offers);
+    this.gigabytes.set(gigabytes);
     this.typeOffer.set(typeOffer);
     this.selected.set(null);
     this.opened.set(new Map());

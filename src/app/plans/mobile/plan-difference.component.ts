@@ -7,7 +7,7 @@ import { MobileOffer } from './mobile-offer';
   selector: 'app-plan-difference',
   imports: [SolesPipe],
   template: `
-    @if (offer().typePlan === 'UP') {
+    @if (offer().typePlan === 'UP' && offer().difPositiveMegas > 0) {
       <span aria-hidden="true">↑</span>
       Por {{ offer().difAmount | soles }} llévate <b>{{ offer().difPositiveMegas }} GB</b> más
     } @else if (offer().typePlan === 'DOWN' && offer().difMegas > 0) {

@@ -20,7 +20,7 @@ import { PlanGiftComponent } from './plan-gift.component';
       @if (!isFree()) {
         <span class="price">
           <span class="mz-amount">
-            {{ (offer().dscto ? offer().priceDscto : offer().productPriceWithTax) | soles }}
+            {{ offer().priceDscto ?? offer().productPriceWithTax | soles }}
           </span>
           /mes
         </span>
@@ -29,7 +29,7 @@ import { PlanGiftComponent } from './plan-gift.component';
     @if (offer().dscto) {
       <p>
         <span class="mz-badge" data-tone="gift">Dto. {{ offer().dsctoDescription }}</span>
-        Precio regular {{ offer().productPriceWithTax | soles }}
+        Precio regular <s>{{ offer().productPriceWithTax | soles }}</s>
       </p>
     }
     @if (offer().isPrepaid) {
@@ -126,6 +126,7 @@ export class PlanSummaryComponent {
   protected readonly title = computed<readonly string[]>(() => {
     const { isRodived, showName, dscto, simpleName, moreDetails } = this.offer();
     if (this.isFree()) return [isRodived ? 'Únete a Rodived' : 'Diduzu Vudad'];
-    return dscto ? [`${simpleName} ${moreDetails?.cantidadInternet ?? ''} GB`] : showName;
+    const gigabytes = moreDetails?.cantidadInternet;
+    return dscto && gigabytes ? [`${simpleName} ${gigabytes} GB`] : showName;
   });
 }

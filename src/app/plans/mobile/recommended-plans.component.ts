@@ -2,6 +2,7 @@ import { Component, inject } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
 import { ObservabilityService } from '../../core/analytics/observability.service';
+import { SolesPipe } from '../../shared/pipes/soles.pipe';
 import { SlidesComponent } from '../../shared/slider/slides.component';
 import { MobileOffer } from './mobile-offer';
 import { PlanChange } from './plan-change';
@@ -12,7 +13,7 @@ const FLOW = { flow: 'capl movil | recomendada-m1', step: '1' };
 /** A few larger plans, side by side, before any list. */
 @Component({
   selector: 'app-recommended-plans',
-  imports: [IonButton, IonContent, PlanGiftComponent, SlidesComponent],
+  imports: [IonButton, IonContent, PlanGiftComponent, SlidesComponent, SolesPipe],
   template: `
     <ion-content>
       <main class="mz-page">
@@ -25,17 +26,29 @@ const FLOW = { flow: 'capl movil | recomendada-m1', step: '1' };
             <section class="mz-card">
               <app-plan-gift [offer]="plan" />
               <div class="head">
-                <h3>{{ plan.moreDetails?.cantidadInternet }}<small>GB</small></h3>
+                @if (plan.moreDetails?.cantidadInternet; as gigabytes) {
+                  <h3>{{ gigabytes }}<small>GB</small></h3>
+                } @else {
+                  <h3 class="name">{{ plan.simpleName }}</h3>
+                }
                 <p>
                   <span class="mz-amount" data-size="large">
-                    s/. {{ plan.productPriceWithTax }}&nbsp;</span
-                  >al mes
+                    s/. {{ plan.priceDscto ?? plan.productPriceWithTax }}
+                  </span>
+                  al mes
                 </p>
+                @if (plan.dscto) {
+                  <p class="regular">
+                    Precio regular <s>{{ plan.productPriceWithTax | soles }}</s>
+                  </p>
+                }
               </div>
-              <p class="more">
-                Por S/{{ plan.difAmount.toFixed(0) }} llévate
-                <b>{{ plan.difPositiveMegas }}GB más</b>
-              </p>
+              @if (plan.difPositiveMegas > 0) {
+                <p class="more">
+                  Por S/{{ plan.difAmount.toFixed(0) }} llévate
+                  <b>{{ plan.difPositiveMegas }}GB más</b>
+                </p>
+              }
               @if (plan.social; as social) {
                 <div class="hours">
                   <b>¡Tu eliges cómo disfrutar tus GB!</b>

@@ -1,7 +1,9 @@
 import { environment } from '../../../environments/environment';
 import { SelectedProduct } from '../../core/products/product-records';
 import { CatalogueOffer } from '../../orders/catalogue/catalogue-offer';
+import { hasPrice } from '../parts/has-price';
 import { RestrictedOffers } from '../../orders/sale-replies';
+import { giftOf } from '../home/offer-texts';
 import { MobileOffer } from './mobile-offer';
 import { getSimpleName, validateMiZelkoranWord } from './plan-name';
 
@@ -13,6 +15,7 @@ const GROUPS = `${production ? `${contentUrl}/prod` : `${developmentContentUrl}/
 export interface CurrentPlan {
   /** Soles a month, with one decimal. */
   price: number;
+  /** 0 where nobody knows: then nothing is said of a difference. */
   gigabytes: number;
 }
 
@@ -29,22 +32,28 @@ export const groupPicture = (group: number, isGrey = false) =>
 
 const isSame = (one: unknown, other: unknown) => String(one) === String(other);
 
+const isPrepaidOffer = ({ additionalData }: CatalogueOffer) =>
+  !!additionalData?.some(
+    ({ key, value }) => key === 'Product' && value.toUpperCase() === 'PREPAID',
+  );
+
 /** Each plan of the catalogue, compared with the line's own. */
 export function shapeOffers(
-  offers: readonly CatalogueOffer[],
+  catalogue: readonly CatalogueOffer[],
   current: CurrentPlan,
 ): MobileOffer[] {
+  // only prepaid is free; a plan whose price nobody knows is not sold
+  const offers = catalogue.filter((offer) => isPrepaidOffer(offer) || hasPrice(offer));
   const jumps = jumpNumbers(offers);
   return offers.map((offer) => {
     const { offeringId, gradeType = '', productName = '', moreDetails = {} } = offer;
     const price = Number(offer.productPriceWithTax) || 0;
-    const gain = round(Number(moreDetails.cantidadInternet ?? 0) - current.gigabytes);
+    const gigabytes = Number(moreDetails.cantidadInternet) || 0;
+    const gain = current.gigabytes && gigabytes ? round(gigabytes - current.gigabytes) : 0;
     const isAutomatic = offer.offering?.productOfferingPrice?.[0]?.additionalData?.some(
       ({ key, value }) => key === 'AutomaticFlow' && value === 'Y',
     );
-    const isPrepaid = !!offer.additionalData?.some(
-      ({ key, value }) => key === 'Product' && value.toUpperCase() === 'PREPAID',
-    );
+    const isPrepaid = isPrepaidOffer(offer);
     const isNamed = (name: string, id: string) =>
       isPrepaid && (productName.toUpperCase().includes(name) || isSame(offeringId, id));
     const isUp = gradeType === 'UP';
@@ -52,22 +61,23 @@ export function shapeOffers(
     const simpleName = getSimpleName(offer.planName);
     const nroGroup = groupNumber(moreDetails.grupo);
     const discount = isUp ? offer.discounts?.[0] : undefined;
+    const isDiscounted = Number(discount?.discountAmountWithTax) > 0;
     return {
       ...offer,
-      ...giftOf(isUp ? offer.bonos : []),
+      ...mobileGift(isUp ? offer.bonos : []),
       productPriceWithTax: price,
       typePlan: gradeType,
       simpleName,
       showName: validateMiZelkoranWord(simpleName),
       datosIlimitados: Number(offer.flagIlimitado) > 0,
-      difMegas: price < current.price ? -gain : 0,
-      difPositiveMegas: price < current.price ? 0 : gain,
+      difMegas: price < current.price ? Math.max(-gain, 0) : 0,
+      difPositiveMegas: price < current.price ? 0 : Math.max(gain, 0),
       difSoles: isDown ? round(current.price - price) : 0,
       difAmount: isUp ? round(price - current.price) : 0,
-      dscto: !!discount,
-      ...(discount && {
-        priceDscto: round(price - Number(discount.discountAmountWithTax)),
-        dsctoDescription: discount.discountName,
+      dscto: isDiscounted,
+      ...(isDiscounted && {
+        priceDscto: round(price - Number(discount?.discountAmountWithTax)),
+        dsctoDescription: discount?.discountName,
       }),
       isPrepaid,
       isPrepago: isNamed('PREPAGO', '124854'),
@@ -89,7 +99,7 @@ export function shapeRestrictedOffer(
   const now = Number(line.totalPriceWithTax) || 0;
   const simpleName = getSimpleName(offer.name);
   return {
-    ...giftOf(offer.bonos as CatalogueOffer['bonos']),
+    ...mobileGift(offer.bonos as CatalogueOffer['bonos']),
     id: offer.id,
     name: offer.name,
     type: offer.type,
@@ -118,15 +128,15 @@ export function shapeRestrictedOffer(
 /** Soles and gigabytes: 0.1 + 0.2 is no price. */
 const round = (amount: number) => Math.round(amount * 100) / 100;
 
-function giftOf(bonuses: CatalogueOffer['bonos'] | null) {
-  const bonus = bonuses?.[0];
+function mobileGift(bonos: CatalogueOffer['bonos']) {
+  const gift = giftOf({ bonos });
   return {
-    bono: !!bonus,
-    ...(bonus && {
-      bonoId: bonus.bonoId,
-      bonoMovilDescription: bonus.bonoDescription,
-      bonoMovilQuantity: bonus.bonoDataSpeed,
-      bonoMovilExpiration: `${bonus.bonoDuration} meses`,
+    bono: !!gift,
+    ...(gift && {
+      bonoId: bonos?.[0]?.bonoId,
+      bonoMovilDescription: bonos?.[0]?.bonoDescription,
+      bonoMovilQuantity: gift.what,
+      bonoMovilExpiration: gift.time,
     }),
   };
 }

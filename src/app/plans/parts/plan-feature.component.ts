@@ -168,8 +168,10 @@ export class PlanFeatureComponent {
   private speeds(): Feature {
     const [speed = '', down = '', up = ''] = this.values();
     return {
-      heading: speed,
-      lines: [`Velocidad de descarga ${down}`, `Velocidad de subida ${up}`],
+      heading: speed || 'Internet',
+      lines: [down && `Velocidad de descarga ${down}`, up && `Velocidad de subida ${up}`].filter(
+        Boolean,
+      ),
     };
   }
 }

@@ -8,7 +8,10 @@ import { isBundleProduct } from '../../core/products/product-types';
 import { ProductService } from '../../core/products/product.service';
 import { currentPlan } from '../home/list/current-plan';
 import { HomePlanCardComponent } from '../home/list/plan-card.component';
+import { inMbps } from '../home/offer-texts';
 import { NoPlansComponent } from '../parts/no-plans.component';
+import { PlanDictionary } from '../parts/plan-dictionary';
+import { PlanFiltersComponent } from '../parts/plan-filters.component';
 import { inSoles } from '../../shared/pipes/soles.pipe';
 import { CurrentLineComponent } from './current-line.component';
 import {
@@ -25,18 +28,23 @@ import { DatabasePlansService } from './database-plans.service';
 /** The plans of the app's database for a home. */
 @Component({
   selector: 'app-home-database-plans',
-  imports: [CurrentLineComponent, HomePlanCardComponent, IonContent, IonFooter, NoPlansComponent],
+  imports: [
+    CurrentLineComponent,
+    HomePlanCardComponent,
+    IonContent,
+    IonFooter,
+    NoPlansComponent,
+    PlanFiltersComponent,
+  ],
   template: `
     <ion-content>
       @if (plans()) {
         <main class="mz-page">
-          <nav class="mz-swipe" aria-label="Tipos de plan">
-            @for (name of filters; track name) {
-              <button [attr.aria-pressed]="name === filter()" (click)="segmentChangedFilter(name)">
-                {{ name }}
-              </button>
-            }
-          </nav>
+          <app-plan-filters
+            [names]="filters"
+            [chosen]="filter()"
+            (picked)="segmentChangedFilter($event)"
+          />
           @for (row of shown(); track row.plan) {
             <app-home-plan-card
               [offer]="row.offer"
@@ -57,7 +65,7 @@ import { DatabasePlansService } from './database-plans.service';
         <app-current-line
           [name]="name"
           [detail]="detail"
-          [isDisabled]="!chosen()"
+          [isDisabled]="!chosen()?.price"
           (wanted)="service.request(chosen()!)"
         />
       </ion-footer>
@@ -66,19 +74,6 @@ import { DatabasePlansService } from './database-plans.service';
   styles: `
     :host {
       display: contents;
-    }
-
-    nav button {
-      min-height: var(--mz-target);
-      padding-inline: var(--mz-4);
-      border-radius: var(--mz-r-pill);
-      background: var(--mz-surface);
-      font: var(--mz-strong);
-    }
-
-    nav button[aria-pressed='true'] {
-      background: var(--mz-action);
-      color: var(--mz-text-on-action);
     }
   `,
 })
@@ -93,9 +88,8 @@ export class HomeDatabasePlansComponent {
     ? this.current.namePlan
     : `${this.current.namePlan.split(' ')[0]} ${formatAreaCodeIdentifier(this.product.department, this.product.identifier)}`;
   protected readonly detail = [
-    this.current.broadBand.include &&
-      `${Number.parseInt(String(this.current.broadBand.downLoadSpeed), 10) || 0} Mbps`,
-    `${inSoles(this.current.productPrice)} /mes`,
+    this.current.broadBand.include && inMbps(this.current.broadBand.downLoadSpeed),
+    this.current.productPrice && `${inSoles(this.current.productPrice)} /mes`,
   ]
     .filter(Boolean)
     .join(' · ');
@@ -112,7 +106,8 @@ export class HomeDatabasePlansComponent {
         plan,
         offer: asHomeOffer(plan),
         slower: slowerBy(this.current, plan),
-      })),
+      }))
+      .filter(({ offer }) => PlanDictionary[offer.keyOfferMap ?? '']),
   );
 
   constructor() {
@@ -135,7 +130,7 @@ export class HomeDatabasePlansComponent {
       product: this.product,
       offer: asHomeOffer(plan),
       verdict: NOTHING_PENDING,
-      isOpen: true,
+      isOpen: !!plan.price,
     });
     if ((await modal.onDidDismiss<boolean>()).data === true) this.service.request(plan);
   }

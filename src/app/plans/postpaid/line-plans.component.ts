@@ -48,7 +48,12 @@ const FIRST = 4;
               </div>
               <div class="foot">
                 <button class="mz-link" (click)="goToPlanDetail(plan)">Ver detalles</button>
-                <ion-button size="small" fill="outline" (click)="seePopUpDown(plan)">
+                <ion-button
+                  size="small"
+                  fill="outline"
+                  [disabled]="!plan.price"
+                  (click)="seePopUpDown(plan)"
+                >
                   LO QUIERO
                 </ion-button>
               </div>

@@ -51,9 +51,11 @@ const APPS = [
                 <span class="mz-amount">{{ plan.price | soles }}</span> /mes
               </span>
             </p>
-            <p>
-              <b>{{ data(plan) }}</b> de internet
-            </p>
+            @if (data(plan); as data) {
+              <p>
+                <b>{{ data }}</b> de internet
+              </p>
+            }
             @if (hours().length) {
               <p>
                 <b>¡Tú eliges cómo usar tus {{ data(plan) }}!</b>

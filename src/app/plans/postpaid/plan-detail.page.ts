@@ -1,4 +1,4 @@
-import { Component, computed, inject, signal } from '@angular/core';
+import { Component, inject, signal } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
@@ -16,7 +16,6 @@ import {
 import { ProductService } from '../../core/products/product.service';
 import { StorageService } from '../../core/storage/storage.service';
 import { HeaderComponent } from '../../shared/header/header.component';
-import { SelectDesignComponent } from '../../shared/select/select-design.component';
 import { ChosenPlanService } from './chosen-plan.service';
 import { DatabasePlan } from './database-plan';
 import { DatabasePlansService } from './database-plans.service';
@@ -24,7 +23,7 @@ import { DatabasePlansService } from './database-plans.service';
 /** One plan of the list, and the others to choose from. */
 @Component({
   selector: 'app-more-plan-detail-page',
-  imports: [HeaderComponent, IonButton, IonContent, IonFooter, SelectDesignComponent],
+  imports: [HeaderComponent, IonButton, IonContent, IonFooter],
   template: `
     <app-header
       [type]="9"
@@ -42,12 +41,16 @@ import { DatabasePlansService } from './database-plans.service';
           </p>
           <section class="mz-card">
             <h2>¿Cuál es el plan al que quieres cambiar?</h2>
-            <app-select-design
-              label="Nuevo plan"
-              [options]="names()"
-              [selectedValue]="plan()?.name ?? ''"
-              (selectedValueChange)="getValueReason($event)"
-            />
+            <div class="mz-field">
+              <label for="new-plan">Nuevo plan</label>
+              <select #field id="new-plan" (change)="getValueReason(plans[field.selectedIndex])">
+                @for (one of plans; track $index) {
+                  <option [selected]="one.correlationId === plan()?.correlationId">
+                    {{ one.name }}
+                  </option>
+                }
+              </select>
+            </div>
           </section>
         }
         @if (plan()?.offeringUrl; as picture) {
@@ -57,7 +60,7 @@ import { DatabasePlansService } from './database-plans.service';
     </ion-content>
     <ion-footer>
       <div class="mz-actions">
-        <ion-button [disabled]="!plan()" (click)="onNavigateTo()">
+        <ion-button [disabled]="!plan()?.price" (click)="onNavigateTo()">
           {{ isPrepaid ? 'Lo quiero' : 'LO QUIERO' }}
         </ion-button>
       </div>
@@ -93,12 +96,12 @@ export class MorePlanDetailPage {
   private readonly firebaseAnalytics = inject(FirebaseAnalyticsService);
   private readonly goHome = goHome();
   private readonly product = inject(ProductService).selectedProduct.current;
-  private readonly plans = this.storage.getJsonData<DatabasePlan[]>('morePlansList', 'list') ?? [];
+  protected readonly plans =
+    this.storage.getJsonData<DatabasePlan[]>('morePlansList', 'list') ?? [];
 
   protected readonly isPrepaid = isPrepaidProduct(this.product);
   protected readonly isMobile = isMobileProduct(this.product);
   protected readonly line = selectedProductTitle(this.product);
-  protected readonly names = computed(() => this.plans.map(({ name }) => name));
   private readonly chosenPlan = inject(ChosenPlanService);
   protected readonly plan = signal(this.chosenPlan.databasePlan);
 
@@ -115,9 +118,8 @@ export class MorePlanDetailPage {
     else inject(SwrveService).event('flujo_migra');
   }
 
-  protected getValueReason(name: string): void {
-    const plan = this.plans.find((one) => one.name === name);
-    if (!plan) return;
+  /** Two plans may have one name. */
+  protected getValueReason(plan: DatabasePlan): void {
     this.plan.set(plan);
     this.tell('CAPL', 'click', plan.name, plan);
     if (this.isMobile) this.log(`capl_movil_REG_click_${plan.name}`, plan);

@@ -20,10 +20,12 @@ const FOLDER = 'assets/icon/svg/migration-pre-post/';
       }
       <span class="head">
         <b>{{ it.nameShow }}</b>
-        <span>
-          <span class="mz-amount">{{ it.price | soles }}</span>
-          al mes
-        </span>
+        @if (it.price) {
+          <span>
+            <span class="mz-amount">{{ it.price | soles }}</span>
+            al mes
+          </span>
+        }
       </span>
       @if (!it.cardOn) {
         <span class="note">

@@ -25,7 +25,7 @@ it.each<[string, object, object, string, string[]]>([
     { ...home, productID: 8 },
     { uniqueCode: 'A-1' },
     'dentro de 1 día hábil',
-    ['', '14567890', 'A-1'],
+    ['14567890', 'A-1'],
   ],
   ['of the older back office', { ...home, originSystem: 'KETU' }, offer, '01 día hábil', []],
 ])('a home plan %s', (_, product, sent, text, values) => {

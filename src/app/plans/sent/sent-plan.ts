@@ -3,7 +3,9 @@ import { spaceLines } from '../../core/products/product-labels';
 import { SelectedProduct } from '../../core/products/product-records';
 import { OriginSystems } from '../../core/products/product-types';
 import { SelectedOffer } from '../../orders/catalogue/selected-offer';
+import { giftOf, planPrice } from '../home/offer-texts';
 import { OrderedMobileOffer } from '../mobile/mobile-offer';
+import { knownCode } from '../parts/known-code';
 
 /** What the end of a plan change says. */
 export interface SentPlan {
@@ -16,7 +18,8 @@ export interface SentPlan {
 
 /** Of a home, in the words of the back office that changes it. */
 export function sentHomePlan(offer: SelectedOffer, product: SelectedProduct): SentPlan {
-  const { uniqueCode: code = '', productShortName = '', bonos, discounts, moreDetails } = offer;
+  const { uniqueCode, productShortName = '', moreDetails } = offer;
+  const code = knownCode(uniqueCode);
   const heading = 'Solicitud enviada';
   if (product.originSystem !== OriginSystems.QOST)
     return {
@@ -30,8 +33,8 @@ export function sentHomePlan(offer: SelectedOffer, product: SelectedProduct): Se
     };
   const { department, identifier, productID } = product;
   const line = formatFixedLineIdentifier(department, identifier, productID);
-  const [bonus] = offer.hasBono ? (bonos ?? []) : [];
-  const [discount] = discounts ?? [];
+  const gift = offer.hasBono && giftOf(offer);
+  const { discount } = planPrice(offer);
   return {
     heading,
     lines: [
@@ -39,23 +42,21 @@ export function sentHomePlan(offer: SelectedOffer, product: SelectedProduct): Se
         ? 'Te llegará un correo en 48&nbsp;horas confirmando la visita técnica en 5 días hábiles.'
         : 'Tu nuevo plan se activará dentro de 1 día hábil.',
     ],
-    rows: [
-      ['Nuevo plan:', productShortName],
-      [line === identifier ? 'Cuenta financiera:' : 'Línea:', line],
-      ...(discount
-        ? [['Descuento:', `S/ ${Number(discount.discountAmountWithTax).toFixed(2)}`] as const]
-        : []),
-      ...(bonus
-        ? [['Bono:', `${bonus.bonoDataSpeed} x ${bonus.bonoDuration} meses`] as const]
-        : []),
-      ['Código de atención:', code],
-    ].map(([label, value]) => [label, value]),
+    rows: (
+      [
+        ['Nuevo plan:', productShortName],
+        [line === identifier ? 'Cuenta financiera:' : 'Línea:', line],
+        ['Descuento:', discount ? `S/ ${discount.toFixed(2)}` : ''],
+        ['Bono:', gift ? `${gift.what} x ${gift.time}` : ''],
+        ['Código de atención:', code],
+      ] satisfies SentPlan['rows']
+    ).filter(([, value]) => value),
     code: '',
   };
 }
 
 export function sentMobilePlan(offer: OrderedMobileOffer, product: SelectedProduct): SentPlan {
-  const { bono, bonoMovilQuantity, bonoMovilExpiration, uniqueCode = '' } = offer;
+  const { bono, bonoMovilQuantity, bonoMovilExpiration, uniqueCode } = offer;
   return {
     heading: 'Tu solicitud se envió con éxito',
     lines: [
@@ -66,6 +67,6 @@ export function sentMobilePlan(offer: OrderedMobileOffer, product: SelectedProdu
       'Te enviaremos un correo de confirmación en unos minutos.',
     ],
     rows: [],
-    code: uniqueCode,
+    code: knownCode(uniqueCode),
   };
 }

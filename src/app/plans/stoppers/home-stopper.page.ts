@@ -4,6 +4,7 @@ import { whileInView } from '../../core/in-view';
 import { splitAreaCode } from '../../core/products/fixed-line';
 import { CampaignStoppers } from '../home/campaign-events';
 import { HogarService } from '../home/hogar.service';
+import { knownCode } from '../parts/known-code';
 import {
   PlanChangeStopperComponent,
   stopperReason,
@@ -51,7 +52,7 @@ export class HomeStopperPage implements OnInit {
       ['Fecha y hora:', this.order?.requestDate],
       ['Plan:', reason === 'pending_process' ? '' : product?.values?.name],
       ['Tu plan se renueva el:', day ? `${day} de cada mes` : ''],
-      ['Código de atención:', this.order?.uniqueCode],
+      ['Código de atención:', knownCode(this.order?.uniqueCode)],
     ];
   });
 

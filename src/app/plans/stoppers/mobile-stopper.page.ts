@@ -3,6 +3,7 @@ import { eventContext } from '../../core/analytics/event-context';
 import { ObservabilityService } from '../../core/analytics/observability.service';
 import { whileInView } from '../../core/in-view';
 import { spaceLines } from '../../core/products/product-labels';
+import { knownCode } from '../parts/known-code';
 import {
   EventParameters,
   MobilePlanEventsService,
@@ -71,7 +72,7 @@ export class MobileStopperPage implements OnInit {
         isOfCycle ? order?.planName : reason === 'pending_suspension' ? product?.values?.name : '',
       ],
       ['Tu plan se renueva el:', isOfCycle && day ? `${day} de cada mes` : ''],
-      ['Código de atención:', order?.uniqueCode],
+      ['Código de atención:', knownCode(order?.uniqueCode)],
     ];
   });
 

@@ -2,10 +2,10 @@ import { formatFixedLineIdentifier, hasLandline } from '../../core/products/fixe
 import { spaceLines } from '../../core/products/product-labels';
 import { SelectedProduct } from '../../core/products/product-records';
 import { isMobileProduct } from '../../core/products/product-types';
-import { inMonths } from '../../plans/home/offer-texts';
+import { giftOf, planPrice } from '../../plans/home/offer-texts';
 import { productTypeCatalog } from '../../plans/parts/product-type-catalog';
 import { ChosenPlan, isDatabasePlan } from '../../plans/postpaid/chosen-plan.service';
-import { DatabasePlan } from '../../plans/postpaid/database-plan';
+import { asHomeOffer, DatabasePlan } from '../../plans/postpaid/database-plan';
 import { dataOf } from '../../plans/postpaid/prepaid-plan-card.component';
 import { inSoles } from '../../shared/pipes/soles.pipe';
 import { IN_TWO_DAYS } from '../confirmation/confirmation-lines';
@@ -78,23 +78,16 @@ export function migrationEnd(
 
 function homeRows(product: SelectedProduct, plan: DatabasePlan): Row[] {
   const { productID, department, identifier } = product;
-  const { icon, hasDiscount, discounts, hasBono, bonos } = plan;
+  const offer = asHomeOffer(plan);
+  const gift = giftOf(offer);
+  const { discount, time } = planPrice(offer);
   return [
-    ['Nuevo plan:', productTypeCatalog[icon]?.name ?? ''],
+    ['Nuevo plan:', productTypeCatalog[plan.icon]?.name ?? ''],
     [
       hasLandline(productID) ? 'Línea:' : 'Cuenta financiera:',
       formatFixedLineIdentifier(department, identifier, productID),
     ],
-    ...(hasDiscount && discounts
-      ? [
-          [
-            'Descuento:',
-            `${inSoles(discounts.discountAmount)} x ${inMonths(discounts.discountDuration)}`,
-          ] as const,
-        ]
-      : []),
-    ...(hasBono && bonos
-      ? [['Bono:', `${bonos.bonoSpeed} x ${inMonths(bonos.bonoDuration)}`] as const]
-      : []),
+    ...(discount ? [['Descuento:', `${inSoles(discount)} ${time}`.trim()] as const] : []),
+    ...(gift ? [['Bono:', `${gift.what} x ${gift.time}`] as const] : []),
   ];
 }

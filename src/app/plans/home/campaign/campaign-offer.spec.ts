@@ -11,13 +11,11 @@ it.each([
   expect(priceStep(next, now)).toBe(step);
 });
 
-it('says how long a discount holds, and how much faster the plan is', () => {
+it('says how much faster the plan is, and what it costs more', () => {
   const offer = {
     components: ['broadband'],
     productPriceWithTax: 120.5,
     moreDetails: { internetDownloadSpeed: '299.6' },
-    discounts: [{ discountId: 'D1', discountAmountWithTax: 20 }],
-    additionalData: [{ key: 'DURATION_D1', value: '6' }],
   };
   const values = { internetPlanActualDownloadSpeed: '200' };
   const product = {
@@ -27,8 +25,6 @@ it('says how long a discount holds, and how much faster the plan is', () => {
   expect(prepareOffer(offer, product, 'internetSpeed')).toMatchObject({
     gap: 21,
     difMbpsDownLoad: 100,
-    priceWhitDiscount: '100.50',
-    discountDuration: '6',
     offerMoreDetail: { internetDownloadSpeed: '300' },
   });
 });

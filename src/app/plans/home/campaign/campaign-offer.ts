@@ -2,7 +2,6 @@ import { SelectedProduct } from '../../../core/products/product-records';
 import { KeyValue } from '../../../orders/catalogue/offer-catalogue-request';
 import { SelectedOffer } from '../../../orders/catalogue/selected-offer';
 import { CampaignFilter } from '../campaigns';
-import { getDiscountTime } from '../offer-texts';
 
 /** What the catalogue is asked for, and how it marks the offer of a campaign. */
 interface CampaignQuery {
@@ -48,7 +47,6 @@ export function prepareOffer(
   details.internetDownloadSpeed = String(Math.round(Number(details.internetDownloadSpeed ?? 0)));
   const now = product.subProducts?.find(({ productType }) => productType === 'broadband')?.values;
   const more = (next: unknown, current: string | undefined) => Number(next) - Number(current ?? 0);
-  const discount = offer.discounts?.[0];
   return Object.assign(offer, {
     hasBono: !!offer.bonos?.length,
     offerMoreDetail: details,
@@ -58,11 +56,5 @@ export function prepareOffer(
         : '',
     difMbpsDownLoad: more(details.internetDownloadSpeed, now?.['internetPlanActualDownloadSpeed']),
     difMbpsUpLoad: more(details.internetUploadSpeed, now?.['internetPlanActualUploadSpeed']),
-    ...(discount && {
-      priceWhitDiscount: (
-        Number(offer.productPriceWithTax) - Number(discount.discountAmountWithTax)
-      ).toFixed(2),
-      discountDuration: getDiscountTime(offer),
-    }),
   });
 }

@@ -27,6 +27,7 @@ import { getFirebaseCampaignDimensions } from '../campaign-dimensions';
 import { campaignErrorEvent, CampaignEventNames, TvChannelEvents } from '../campaign-events';
 import { campaignFilter } from '../campaigns';
 import { HogarService } from '../hogar.service';
+import { giftOf, planPrice } from '../offer-texts';
 import { summaryWay } from '../summary-way';
 import { CampaignResult, CampaignService } from './campaign.service';
 import { ChannelsComponent } from './channels.component';
@@ -88,9 +89,10 @@ export class CampaignPage {
   );
   /** The channels show in place of the offer. */
   protected readonly isListing = signal(false);
-  protected readonly bonus = computed(() => {
-    const bonus = this.offer()?.bonos?.[0];
-    return bonus && (this.isTv() || bonus.bonoId) ? bonus : null;
+  protected readonly planPrice = planPrice;
+  protected readonly gift = computed(() => {
+    const offer = this.offer();
+    return offer && (this.isTv() || offer.bonos?.[0]?.bonoId) ? giftOf(offer) : null;
   });
 
   protected readonly features = computed(() => {
@@ -109,10 +111,10 @@ export class CampaignPage {
     const row = (isShown: unknown, icon: string, text: string) => (isShown ? [{ icon, text }] : []);
     return [
       ...row(this.isTv() && decoders, 'feature-decohd.svg', `+ ${decoders} decos HD`),
-      ...row(isFibre, 'internet-blue-shop.svg', `Velocidad simétrica ${down}Mbps`),
+      ...row(isFibre && down, 'internet-blue-shop.svg', `Velocidad simétrica ${down}Mbps`),
       ...row(isFibre, 'fibra-blue-shop.svg', 'Tecnología Fibra óptica'),
-      ...row(hasSpeeds, 'internet-blue-shop.svg', `Velocidad de descarga ${down}Mbps`),
-      ...row(hasSpeeds, 'internet-blue-shop.svg', `Velocidad de subida ${up}Mbps`),
+      ...row(hasSpeeds && down, 'internet-blue-shop.svg', `Velocidad de descarga ${down}Mbps`),
+      ...row(hasSpeeds && up, 'internet-blue-shop.svg', `Velocidad de subida ${up}Mbps`),
       ...row(this.service('landline'), 'phone-blue-shop.svg', 'Llamadas ilimitadas'),
     ];
   });

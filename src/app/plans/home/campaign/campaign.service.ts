@@ -12,6 +12,7 @@ import { SelectedOffer } from '../../../orders/catalogue/selected-offer';
 import { PreSaleResults } from '../../../orders/pre-sale/pre-sale-results';
 import { PreSaleService } from '../../../orders/pre-sale/pre-sale.service';
 import { ServiceAddressService } from '../../address/service-address.service';
+import { hasPrice } from '../../parts/has-price';
 import { CampaignFilter } from '../campaigns';
 import {
   CAMPAIGN_QUERIES,
@@ -64,7 +65,7 @@ export class CampaignService {
     const request = isBundle ? bundleQuery(question, asked) : homeQuery(question, asked);
     return this.catalogue.ask(request).pipe(
       map(({ offerList }) => {
-        const offer = offerList.find((one) => isCampaignOffer(one, query.flag));
+        const offer = offerList.find((one) => isCampaignOffer(one, query.flag) && hasPrice(one));
         return offer ? prepareOffer(offer, product, filter) : null;
       }),
     );

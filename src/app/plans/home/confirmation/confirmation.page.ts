@@ -14,13 +14,14 @@ import { HeaderComponent } from '../../../shared/header/header.component';
 import { CellphonePipe } from '../../../shared/pipes/cellphone.pipe';
 import { SolesPipe } from '../../../shared/pipes/soles.pipe';
 import { visitPlace } from '../../address/address-text';
+import { knownCode } from '../../parts/known-code';
 import { getShortName } from '../../parts/plan-descriptions';
 import { hourText } from '../../visit/visit-days';
 import { getappoitmentTag } from '../campaign-dimensions';
 import { CampaignEventNames } from '../campaign-events';
 import { CampaignFilter, campaignFilter } from '../campaigns';
 import { HogarService } from '../hogar.service';
-import { getDiscountTime } from '../offer-texts';
+import { giftOf, planPrice } from '../offer-texts';
 import { PlanStepEvents } from '../plan-step-events.service';
 
 const TITLES: Readonly<Record<CampaignFilter, string>> = {
@@ -58,8 +59,9 @@ export class HomePlanConfirmationPage implements OnInit {
   protected readonly title = computed(() => TITLES[this.campaign()]);
   protected readonly isFibreMove = computed(() => this.campaign() === 'fibra');
   protected readonly currentName = getShortName(this.product?.productID);
-  protected readonly discount = this.offer?.discounts?.[0];
-  protected readonly discountTime = this.offer && getDiscountTime(this.offer);
+  protected readonly code = knownCode(this.offer?.uniqueCode);
+  protected readonly price = this.offer && planPrice(this.offer);
+  protected readonly gift = this.offer && giftOf(this.offer);
   protected readonly visit = this.offer?.appoitmentData;
   private readonly slot = this.visit?.withAppoitment ? this.visit : null;
 

@@ -8,9 +8,11 @@ import { ChosenOffersService } from '../../../orders/chosen-offers.service';
 import { HeaderComponent } from '../../../shared/header/header.component';
 import { SolesPipe } from '../../../shared/pipes/soles.pipe';
 import { ResultComponent } from '../../../shared/result/result.component';
+import { knownCode } from '../../parts/known-code';
 import { getShortName } from '../../parts/plan-descriptions';
 import { CampaignEventNames } from '../campaign-events';
 import { campaignFilter } from '../campaigns';
+import { giftOf, planPrice } from '../offer-texts';
 import { PlanStepEvents } from '../plan-step-events.service';
 
 /** The short end of a plan change or a campaign: what was asked for, and its code. */
@@ -38,29 +40,37 @@ import { PlanStepEvents } from '../plan-step-events.service';
               <dd>{{ currentName }}</dd>
             } @else {
               <dt>Nuevo plan:</dt>
-              <dd>{{ offer.productShortName }} {{ offer.offerProductPrice | soles }}</dd>
+              <dd>{{ offer.productShortName }} {{ price?.now | soles }} {{ price?.time }}</dd>
             }
           </div>
           <div class="mz-row">
             <dt>Línea</dt>
             <dd>{{ line }}</dd>
           </div>
-          @if (offer.hasBono) {
+          @if (bonus(); as bonus) {
             <div class="mz-row">
               <dt>Bono</dt>
-              <dd>{{ bonus() }}</dd>
+              <dd>{{ bonus }}</dd>
             </div>
           }
-          @if (offer.discounts?.[0]; as discount) {
+          @if (price?.discount) {
             <div class="mz-row">
               <dt>Descuento</dt>
-              <dd>{{ discount.discountAmountWithTax | soles }}</dd>
+              <dd>{{ price?.discount | soles }}</dd>
+            </div>
+            <div class="mz-row">
+              <dt>Precio regular</dt>
+              <dd>
+                <s>{{ price?.regular | soles }}</s>
+              </dd>
             </div>
           }
-          <div class="mz-row">
-            <dt>Código de atención:</dt>
-            <dd>{{ offer.uniqueCode }}</dd>
-          </div>
+          @if (code) {
+            <div class="mz-row">
+              <dt>Código de atención:</dt>
+              <dd>{{ code }}</dd>
+            </div>
+          }
         </dl>
         <ion-button (click)="goHome()">Volver al inicio</ion-button>
       </app-result>
@@ -93,10 +103,13 @@ export class RequestSentPage implements OnInit {
   protected readonly text = this.offer?.moreDetails?.needsScheduling
     ? 'Un asesor le llamará en 48 horas para confirmar una visita técnica.'
     : 'Tu nuevo plan se activará dentro de 1 día hábil.';
+  protected readonly code = knownCode(this.offer?.uniqueCode);
+  protected readonly price = this.offer && planPrice(this.offer);
   protected readonly bonus = computed(() => {
+    if (!this.offer?.hasBono) return '';
     if (this.isFibreMove()) return 'Bono 1000Mbps x 2 meses';
-    const { bonoDataSpeed, bonoDuration } = this.offer?.bonos?.[0] ?? {};
-    return `Bono ${bonoDataSpeed} x ${bonoDuration} meses`;
+    const gift = giftOf(this.offer);
+    return gift && `Bono ${gift.what} x ${gift.time}`;
   });
 
   constructor() {

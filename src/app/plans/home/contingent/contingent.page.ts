@@ -29,10 +29,12 @@ import { validateEmailFormat } from '../../../shared/inputs/email-validators';
 import { PhoneFieldComponent } from '../../../shared/inputs/phone-field.component';
 import { TermsBoxComponent } from '../../../shared/inputs/terms-box.component';
 import { SolesPipe } from '../../../shared/pipes/soles.pipe';
+import { knownCode } from '../../parts/known-code';
 import { PlanDictionary } from '../../parts/plan-dictionary';
 import { StopperService } from '../../stoppers/stopper.service';
 import { HomePlanCardComponent } from '../list/plan-card.component';
 import { getMigrationDimensions } from '../migration-dimensions';
+import { inMbps, planPrice } from '../offer-texts';
 import { ContingentService } from './contingent.service';
 
 type Step = 'offer' | 'summary' | 'sent';
@@ -85,6 +87,11 @@ export class ContingentPage {
   protected readonly title = computed(() => TITLES[this.step()]);
   protected readonly isChosen = signal(false);
   protected readonly code = signal('');
+  protected readonly price = computed(() => {
+    const offer = this.offer();
+    return offer && planPrice(offer);
+  });
+  protected readonly speed = inMbps(this.product?.internetSpeed);
   protected readonly planName = computed(
     () => PlanDictionary[this.offer()?.keyOfferMap ?? '']?.name ?? this.offer()?.productName,
   );
@@ -203,7 +210,7 @@ export class ContingentPage {
 
   private follow(end: OrderEnd): void {
     if (end.as === 'taken') {
-      this.code.set(end.code);
+      this.code.set(knownCode(end.code));
       this.step.set('sent');
       return this.log('p3');
     }

@@ -11,7 +11,8 @@ import { shapePlan } from '../../../orders/catalogue/shape-offer';
 import { ExternalService } from '../../../orders/external.service';
 import { OrderEnd, OrderService } from '../../../orders/order.service';
 import { getOriginProductType } from '../../../orders/sale-requests';
-import { keyOfferMap } from '../list/segments';
+import { hasPrice } from '../../parts/has-price';
+import { keyOfComponents } from '../list/segments';
 
 /** Everybody gets a code a moment later than it is there: the request is worth a breath. */
 const BREATH = 1500;
@@ -44,8 +45,8 @@ export class ContingentService {
       })
       .pipe(
         map(({ offerList: [offer] }) => {
-          if (!offer) return null;
-          shapePlan(offer).keyOfferMap = keyOfferMap(offer);
+          if (!offer || !hasPrice(offer)) return null;
+          shapePlan(offer).keyOfferMap = keyOfComponents(offer.components);
           return offer;
         }),
         whilePicked(this.productService.picked$),

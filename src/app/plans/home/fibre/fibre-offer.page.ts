@@ -29,6 +29,7 @@ import { ServiceAddressService } from '../../address/service-address.service';
 import { StopperService } from '../../stoppers/stopper.service';
 import { getRequestMigraFibra } from '../fibre-offering';
 import { HogarService } from '../hogar.service';
+import { inMbps } from '../offer-texts';
 
 interface FibreInfo {
   /** Markup. */
@@ -47,13 +48,15 @@ interface FibreInfo {
       <main class="mz-page">
         @if (shown(); as shown) {
           <h1 class="mz-display" [innerHTML]="shown.info.title"></h1>
-          <p class="mz-card cost">
-            A Costo <b class="mz-display">S/{{ shown.info.price }}</b>
-          </p>
+          @if (shown.info.price) {
+            <p class="mz-card cost">
+              A Costo <b class="mz-display">S/{{ shown.info.price }}</b>
+            </p>
+          }
           <section class="mz-card">
             <p>
-              Tu plan de siempre de
-              <b>{{ product?.internetSpeed }} Mbps ahora en Fibra Óptica</b>
+              Tu plan de siempre {{ speed && 'de' }}
+              <b>{{ speed }} ahora en Fibra Óptica</b>
             </p>
             <ul>
               @for (advantage of shown.info.info; track $index) {
@@ -117,6 +120,7 @@ export class FibreOfferPage {
   private readonly belowHeader = belowHeader();
   private readonly customer = inject(CustomerService).selectedCustomer.current;
   protected readonly product = inject(ProductService).selectedProduct.current;
+  protected readonly speed = inMbps(this.product?.internetSpeed);
   private readonly productName = `${inject(FirebaseAnalyticsService).getProductType(this.product)}FTTH`;
 
   protected readonly shown = signal<{ info: FibreInfo; offer: SelectedOffer } | null>(null);

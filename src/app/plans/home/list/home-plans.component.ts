@@ -21,7 +21,9 @@ import { PreSaleFailure } from '../../../orders/pre-sale/pre-sale.service';
 import { SolesPipe } from '../../../shared/pipes/soles.pipe';
 import { NoPlansComponent } from '../../parts/no-plans.component';
 import { PlanDictionary } from '../../parts/plan-dictionary';
+import { PlanFiltersComponent } from '../../parts/plan-filters.component';
 import { campaignOfferLabel } from '../campaigns';
+import { inMbps } from '../offer-texts';
 import { ChosenPlanService } from './chosen-plan.service';
 import { currentPlan, missingSpeed } from './current-plan';
 import { HomePlans, HomePlansService } from './home-plans.service';
@@ -40,6 +42,7 @@ import { Segment, segmentsFor, shownOffers, offersIn } from './segments';
     HomePlanCardComponent,
     IonButton,
     NoPlansComponent,
+    PlanFiltersComponent,
     PlanOrderNoticeComponent,
     SolesPipe,
   ],
@@ -72,6 +75,7 @@ export class HomePlansComponent {
   protected readonly segment = signal<Segment | ''>('');
   protected readonly chosen = signal<CatalogueOffer | null>(null);
 
+  protected readonly inMbps = inMbps;
   protected readonly isBundle = computed(() => isBundleProduct(this.product()));
   protected readonly current = computed(() => {
     const product = this.product();

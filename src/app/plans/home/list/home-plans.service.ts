@@ -30,6 +30,7 @@ import {
   PreSaleService,
 } from '../../../orders/pre-sale/pre-sale.service';
 import { getRequestUpdateAddressID } from '../../../orders/sale-requests';
+import { hasPrice } from '../../parts/has-price';
 import { getShortName } from '../../parts/plan-descriptions';
 import { FallenServicesService } from '../fallen-services.service';
 import { keyOfferMap, mergeOffers } from './segments';
@@ -131,8 +132,8 @@ export class HomePlansService {
   private kept(engine: Catalogue, database: Catalogue | null): CatalogueOffer[] {
     const product = this.productService.selectedProduct.current!;
     const offers = mergeOffers(
-      engine.offerList.map((offer) => shapePlan(offer)),
-      (database?.offerList ?? []).map((offer) => shapePlan(offer, 'db')),
+      engine.offerList.filter(hasPrice).map((offer) => shapePlan(offer)),
+      (database?.offerList ?? []).filter(hasPrice).map((offer) => shapePlan(offer, 'db')),
     );
     for (const offer of offers) offer.keyOfferMap = keyOfferMap(offer);
     this.chosenOffers.setCurrentOffer({

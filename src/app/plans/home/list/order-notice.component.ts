@@ -1,6 +1,7 @@
 import { Component, computed, inject, input, output } from '@angular/core';
 import { RouterService } from '../../../core/navigation/router.service';
 import { OrderDebtValidation } from '../../../core/restrictions/restrictions';
+import { knownCode } from '../../parts/known-code';
 import { PendingOrderMessages } from '../../stoppers/pending-order-messages';
 import { PlanListEvents } from './plan-list-events.service';
 
@@ -14,8 +15,8 @@ import { PlanListEvents } from './plan-list-events.service';
         <img class="mz-icon" src="assets/quorvandix/svas/warning-icon.svg" alt="" />
         <span>
           <b>{{ message.title }}</b>{{ message.desc }}
-          @if (reason.pendingType < 6) {
-            <br />Código de atención: {{ reason.uniqueCode }}
+          @if (reason.pendingType < 6 && code()) {
+            <br />Código de atención: {{ code() }}
           }
           @if (reason.pendingType !== 3 && reason.origin !== 'WQ') {
             <br /><button class="mz-link" (click)="onCancelOrden()">¿Deseas cancelarlo?</button>
@@ -49,6 +50,7 @@ export class PlanOrderNoticeComponent {
   private readonly router = inject(RouterService);
   private readonly events = inject(PlanListEvents);
 
+  protected readonly code = computed(() => knownCode(this.verdict().uniqueCode));
   protected readonly message = computed(() => {
     const { pendingType } = this.verdict();
     return pendingType ? (PendingOrderMessages[pendingType] ?? PendingOrderMessages[99]) : null;

@@ -4,7 +4,7 @@ import { CatalogueOffer } from '../../../orders/catalogue/catalogue-offer';
 import { SolesPipe } from '../../../shared/pipes/soles.pipe';
 import { PlanDictionary } from '../../parts/plan-dictionary';
 import { PlanFeatureComponent } from '../../parts/plan-feature.component';
-import { getDiscountTime, inMonths } from '../offer-texts';
+import { giftOf, inMbps, planPrice } from '../offer-texts';
 
 const SHOP = 'assets/icon/svg/shop/';
 
@@ -16,40 +16,42 @@ const SHOP = 'assets/icon/svg/shop/';
     @let plan = offer();
     @let entry = name();
     <ng-template #face>
-      @if (plan.bonos?.[0]; as bonus) {
+      @if (gift(); as gift) {
         <span class="mz-badge" data-tone="gift">
-          ¡{{ bonus.bonoDataSpeed }} de regalo x {{ inMonths(bonus.bonoDuration) }}!
+          ¡{{ gift.what }} de regalo x {{ gift.time }}!
         </span>
       }
       <span class="head">
-        <img
-          class="mz-icon"
-          data-size="tile"
-          [src]="isOwn() ? entry.icon : entry.iconGrey"
-          alt=""
-        />
-        <b>{{ entry.name }}</b>
+        @if (entry) {
+          <img
+            class="mz-icon"
+            data-size="tile"
+            [src]="isOwn() ? entry.icon : entry.iconGrey"
+            alt=""
+          />
+        }
+        <b>{{ entry?.name ?? plan.productName }}</b>
         @if (isChoice()) {
           <i class="mz-mark"></i>
         }
       </span>
-      @if (discount(); as discount) {
-        <span class="mz-badge">Dcto. {{ discount.discountAmountWithTax | soles }}</span>
+      @if (price().discount) {
+        <span class="mz-badge">Dcto. {{ price().discount | soles }}</span>
       }
-      <span>
-        @if (discount() && !isBundle()) {
-          Solo paga:
-        }
-        <span class="mz-amount" data-size="large">{{ price() | soles }}</span>
-        @if (discount()) {
-          x {{ inMonths(discountTime()) }}
-          <small>
-            Precio regular: <s>{{ plan.offerProductPrice | soles }}</s>
-          </small>
-        } @else {
-          al mes
-        }
-      </span>
+      @if (price().regular) {
+        <span>
+          @if (price().discount && !isBundle()) {
+            Solo paga:
+          }
+          <span class="mz-amount" data-size="large">{{ price().now | soles }}</span>
+          {{ price().time || 'al mes' }}
+          @if (price().discount) {
+            <small>
+              Precio regular: <s>{{ price().regular | soles }}</s>
+            </small>
+          }
+        </span>
+      }
       @if (plan.offerMoreDetail?.internetTechnology === 'FTTH') {
         <span class="fibre">
           <img
@@ -65,7 +67,7 @@ const SHOP = 'assets/icon/svg/shop/';
       <button
         class="choice"
         [attr.aria-pressed]="isChosen()"
-        [attr.aria-label]="entry.name + ', ' + plan.productName"
+        [attr.aria-label]="(entry ? entry.name + ', ' : '') + plan.productName"
         (click)="chosen.emit()"
       >
         <ng-container [ngTemplateOutlet]="face" />
@@ -130,22 +132,16 @@ export class HomePlanCardComponent {
   readonly toggled = output<boolean>();
 
   protected readonly shop = SHOP;
-  protected readonly inMonths = inMonths;
   protected readonly isOpen = linkedSignal(() => this.isChoice());
   /** Made for this customer; the app's database only shows what there is. */
   protected readonly isOwn = computed(() => this.offer().origin !== 'db');
-  protected readonly name = computed(() => PlanDictionary[this.offer().keyOfferMap ?? '']!);
-  protected readonly discount = computed(() => this.offer().discounts?.[0]);
-  protected readonly discountTime = computed(() => getDiscountTime(this.offer()));
-  protected readonly price = computed(() => {
-    const { offerProductPrice, offerProductJxPrice } = this.offer();
-    if (this.isBundle()) return offerProductJxPrice;
-    return Number(offerProductPrice) - Number(this.discount()?.discountAmountWithTax ?? 0);
-  });
+  /** None where it holds something that no kind of plan is known by. */
+  protected readonly name = computed(() => PlanDictionary[this.offer().keyOfferMap ?? '']);
+  protected readonly gift = computed(() => giftOf(this.offer()));
+  protected readonly price = computed(() => planPrice(this.offer()));
 
   protected readonly features = computed(() => {
     const { components, offerMoreDetail: details = {} } = this.offer();
-    const mbps = (speed?: string | number) => `${speed} Mbps`;
     const { offerFixedInternet, internetDownloadSpeed: down, internetUploadSpeed: up } = details;
     const decoders = Number(details.decoEquipmentQuantity?.[0]?.value);
     const row = (isShown: unknown, title: string, icon: string, ...values: string[]) =>
@@ -155,7 +151,7 @@ export class HomePlanCardComponent {
         components.includes('broadband'),
         'Internet',
         'internet-blue-shop.svg',
-        ...[offerFixedInternet, down, up].map(mbps),
+        ...[offerFixedInternet, down, up].map(inMbps),
       ),
       ...row(details.offerMobileData, 'Móvil', 'cel-blue-shop.svg', 'GB Ilimitados'),
       ...row(

@@ -4,13 +4,12 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { ModalController } from '@ionic/angular/modal-controller';
 import { SelectedProduct } from '../../../core/products/product-records';
-import { isBundleProduct } from '../../../core/products/product-types';
 import { OrderDebtValidation } from '../../../core/restrictions/restrictions';
 import { CatalogueOffer } from '../../../orders/catalogue/catalogue-offer';
 import { SolesPipe } from '../../../shared/pipes/soles.pipe';
 import { PlanFeatureComponent } from '../../parts/plan-feature.component';
 import { HeaderComponent } from '../../../shared/header/header.component';
-import { getDiscountTime } from '../offer-texts';
+import { giftOf, inMbps, planPrice } from '../offer-texts';
 import { currentPlan, missingSpeed, PlanValues } from './current-plan';
 import { PlanOrderNoticeComponent } from './order-notice.component';
 
@@ -44,16 +43,9 @@ export class PlanComparisonComponent {
 
   protected readonly shop = SHOP;
   protected readonly now = computed(() => currentPlan(this.product()));
-  protected readonly next = computed(() => newPlan(this.offer(), this.product()));
-  /** An offer without television is compared at its regular price. */
-  protected readonly discount = computed(() =>
-    this.next().tv ? this.offer().discounts?.[0] : undefined,
-  );
-  protected readonly bonus = computed(() => (this.next().tv ? this.offer().bonos?.[0] : undefined));
-  protected readonly discountTime = computed(() => getDiscountTime(this.offer()));
-  protected readonly price = computed(
-    () => this.next().productPrice - Number(this.discount()?.discountAmountWithTax ?? 0),
-  );
+  protected readonly next = computed(() => newPlan(this.offer()));
+  protected readonly gift = computed(() => (this.next().tv ? giftOf(this.offer()) : null));
+  protected readonly price = computed(() => planPrice(this.offer()));
   protected readonly slower = computed(() => {
     const { broadBand, productPrice } = this.next();
     const isCheaper = this.now().productPrice > productPrice;
@@ -64,7 +56,7 @@ export class PlanComparisonComponent {
   protected readonly rows = computed(() => {
     const [now, next] = [this.now(), this.next()];
     const speeds = ({ broadBand: { downLoadSpeed, upLoadSpeed } }: PlanValues) =>
-      [downLoadSpeed, downLoadSpeed, upLoadSpeed].map((speed) => `${speed} Mbps`);
+      [downLoadSpeed, downLoadSpeed, upLoadSpeed].map(inMbps);
     const icon = (isBlue: boolean, blue: string, grey: string) => SHOP + (isBlue ? blue : grey);
     const row = (
       title: string,
@@ -103,15 +95,14 @@ export class PlanComparisonComponent {
   }
 }
 
-function newPlan(offer: CatalogueOffer, product: SelectedProduct): PlanValues {
+function newPlan(offer: CatalogueOffer): PlanValues {
   const { components, offerMoreDetail: details, productName = '' } = offer;
   const has = (kind: string) => components.includes(kind);
   const names: Readonly<Record<number, string>> = { 2: 'Dúo Zelkoran', 3: 'Vazu Zelkoran' };
   const isBundle = productName.includes(BUNDLE);
-  const price = isBundleProduct(product) ? offer.offerProductJxPrice : offer.offerProductPrice;
   return {
     namePlan: names[components.length] ?? (isBundle ? BUNDLE : 'Mono Zelkoran'),
-    productPrice: Number(price),
+    productPrice: planPrice(offer).regular,
     mobile: isBundle,
     landLine: has('landline'),
     tv: has('cableTv'),

@@ -1,6 +1,6 @@
 import { CatalogueOffer } from '../../../orders/catalogue/catalogue-offer';
 import { shapePlan } from '../../../orders/catalogue/shape-offer';
-import { mergeOffers, segmentsFor, shownOffers } from './segments';
+import { keyOfComponents, mergeOffers, segmentsFor, shownOffers } from './segments';
 
 const offer = (
   name: string,
@@ -75,6 +75,14 @@ it('shows own offers first, cheapest first, and of equal ones the faster', () =>
     'dear db',
     'cheap db',
   ]);
+});
+
+it.each([
+  [['landline', 'broadband', 'cableTv'], '0111'],
+  [['broadband', 'landline', 'mobile'], '0101'],
+  [['mobile'], '0000'],
+])('knows a home plan by its services alone: %s is %s', (components, key) => {
+  expect(keyOfComponents(components)).toBe(key);
 });
 
 it('adds from the database only what the engine has not offered', () => {

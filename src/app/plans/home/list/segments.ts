@@ -74,6 +74,10 @@ export function keyOfferMap({ offerMoreDetail }: CatalogueOffer): string {
     .join('');
 }
 
+/** The same by the services of its home alone, whatever else is said of them. */
+export const keyOfComponents = (components: readonly string[]) =>
+  `0${['broadband', 'cableTv', 'landline'].map((kind) => Number(components.includes(kind))).join('')}`;
+
 /** What the app's database adds to the offers that were reckoned for this home. */
 export function mergeOffers(
   engine: readonly CatalogueOffer[],

@@ -38,8 +38,9 @@ import { HogarService } from '../hogar.service';
 import { getMigrationDimensions } from '../migration-dimensions';
 import {
   flowOfOffer,
-  getDiscountTime,
+  giftOf,
   OfferShortNames,
+  planPrice,
   productIdFromComponents,
 } from '../offer-texts';
 import { PlanStepEvents } from '../plan-step-events.service';
@@ -100,13 +101,8 @@ export class HomePlanSummaryPage implements OnInit {
     : `${splitAreaCode(this.product, false) ?? ''}${splitAreaCode(this.product) ?? ''}`;
   protected readonly currentName = getShortName(this.product?.productID);
   protected readonly newName = this.shortName();
-  protected readonly discount = this.offer?.discounts?.[0];
-  protected readonly discountTime = this.offer && getDiscountTime(this.offer);
-  protected readonly price = Number(
-    this.offer?.offerProductPrice ?? this.offer?.productPriceWithTax,
-  );
-  protected readonly discountedPrice =
-    this.price - Number(this.discount?.discountAmountWithTax ?? 0);
+  protected readonly price = this.offer && planPrice(this.offer);
+  protected readonly gift = this.offer && giftOf(this.offer);
 
   protected readonly needsVisit = !!this.offer?.moreDetails?.needsScheduling;
   protected readonly isSmaller = computed(() =>

@@ -1,0 +1,3 @@
+/** An order that was answered without a code has "0" in its place. */
+export const knownCode = (code: string | number | undefined) =>
+  Number(code) === 0 ? '' : String(code ?? '');
