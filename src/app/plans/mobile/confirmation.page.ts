@@ -36,15 +36,15 @@ import { orderMoment } from './moment-text';
           [backButton]="home"
         />
         @if (!offer.forRetention) {
-          <dl class="mz-card mz-list">
+          <dl class="mz-card mz-facts">
             @for (row of rows(); track row[0]) {
-              <div class="mz-row">
+              <div>
                 <dt>{{ row[0] }}</dt>
                 <dd>{{ row[1] }}</dd>
               </div>
             }
             @if (offer.dscto) {
-              <div class="mz-row">
+              <div>
                 <dt>Precio regular:</dt>
                 <dd>
                   <s>{{ offer.productPriceWithTax | soles }}</s>
@@ -52,7 +52,7 @@ import { orderMoment } from './moment-text';
               </div>
             }
             @if (offer.penaltyAmount) {
-              <div class="mz-row">
+              <div>
                 <dt>Cobro por incumplimiento:</dt>
                 <dd>{{ offer.penaltyAmount | soles }}</dd>
               </div>
@@ -63,7 +63,6 @@ import { orderMoment } from './moment-text';
       </app-result>
     }
   `,
-  styleUrl: '../parts/order-rows.scss',
   host: { class: 'ion-page mz-plain' },
 })
 export class MobileConfirmationPage implements OnInit {

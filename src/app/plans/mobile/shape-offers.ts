@@ -1,7 +1,7 @@
 import { environment } from '../../../environments/environment';
 import { SelectedProduct } from '../../core/products/product-records';
 import { CatalogueOffer } from '../../orders/catalogue/catalogue-offer';
-import { hasPrice } from '../parts/has-price';
+import { hasPlanPrice } from '../../orders/catalogue/has-price';
 import { RestrictedOffers } from '../../orders/sale-replies';
 import { giftOf } from '../home/offer-texts';
 import { MobileOffer } from './mobile-offer';
@@ -43,7 +43,7 @@ export function shapeOffers(
   current: CurrentPlan,
 ): MobileOffer[] {
   // only prepaid is free; a plan whose price nobody knows is not sold
-  const offers = catalogue.filter((offer) => isPrepaidOffer(offer) || hasPrice(offer));
+  const offers = catalogue.filter((offer) => isPrepaidOffer(offer) || hasPlanPrice(offer));
   const jumps = jumpNumbers(offers);
   return offers.map((offer) => {
     const { offeringId, gradeType = '', productName = '', moreDetails = {} } = offer;

@@ -1,6 +1,6 @@
 import { CatalogueOffer, OfferDetails } from '../../orders/catalogue/catalogue-offer';
+import { hasPlanPrice } from '../../orders/catalogue/has-price';
 import { SocialHours } from '../mobile/mobile-offer';
-import { hasPrice } from '../parts/has-price';
 import { SocialApp, SocialAppIcons } from '../parts/product-type-catalog';
 
 interface KeyValue {
@@ -131,7 +131,7 @@ export function joinPlans(
     .sort((one, other) => orderPrice(one) - orderPrice(other) || 0)
     .map((plan) => databaseCard(plan, typeFLow));
   const cards = offers
-    .filter(hasPrice)
+    .filter(hasPlanPrice)
     .map((offer) => offerCard(offer, typeFLow, others, hours))
     .sort((one, other) => one.price - other.price);
   return [...cards, ...(typeFLow === 'acotada' ? others : others.slice(0, -2))];

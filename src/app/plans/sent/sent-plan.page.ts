@@ -34,9 +34,9 @@ import { SentPlan, sentHomePlan, sentMobilePlan } from './sent-plan';
       >
         <app-header [type]="4" title="Confirmación" />
         @if (sent.rows.length) {
-          <dl class="mz-card mz-list">
+          <dl class="mz-card mz-facts">
             @for (row of sent.rows; track row[0]) {
-              <div class="mz-row">
+              <div>
                 <dt>{{ row[0] }}</dt>
                 <dd>{{ row[1] }}</dd>
               </div>
@@ -47,7 +47,6 @@ import { SentPlan, sentHomePlan, sentMobilePlan } from './sent-plan';
       </app-result>
     }
   `,
-  styleUrl: '../parts/order-rows.scss',
   host: { class: 'ion-page mz-plain' },
 })
 export class SentPlanPage implements OnInit {

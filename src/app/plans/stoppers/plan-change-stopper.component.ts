@@ -59,9 +59,9 @@ export type StopperRow = readonly [label: string, value: string | number | undef
         [backButton]="home"
       />
       @if (shown().length) {
-        <dl class="mz-card mz-list">
+        <dl class="mz-card mz-facts">
           @for (row of shown(); track row[0]) {
-            <div class="mz-row">
+            <div>
               <dt>{{ row[0] }}</dt>
               <dd>{{ row[1] }}</dd>
             </div>
@@ -78,7 +78,6 @@ export type StopperRow = readonly [label: string, value: string | number | undef
       </ng-container>
     </app-result>
   `,
-  styleUrl: '../parts/order-rows.scss',
   styles: ':host { display: contents }',
 })
 export class PlanChangeStopperComponent {

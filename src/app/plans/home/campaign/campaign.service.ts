@@ -7,12 +7,12 @@ import { isBundleProduct } from '../../../core/products/product-types';
 import { ProductService } from '../../../core/products/product.service';
 import { bundleQuery, homeQuery } from '../../../orders/catalogue/catalogue-query';
 import { CatalogueService } from '../../../orders/catalogue/catalogue.service';
+import { hasPlanPrice } from '../../../orders/catalogue/has-price';
 import { networkFacts } from '../../../orders/catalogue/network-facts';
 import { SelectedOffer } from '../../../orders/catalogue/selected-offer';
 import { PreSaleResults } from '../../../orders/pre-sale/pre-sale-results';
 import { PreSaleService } from '../../../orders/pre-sale/pre-sale.service';
 import { ServiceAddressService } from '../../address/service-address.service';
-import { hasPrice } from '../../parts/has-price';
 import { CampaignFilter } from '../campaigns';
 import {
   CAMPAIGN_QUERIES,
@@ -65,7 +65,9 @@ export class CampaignService {
     const request = isBundle ? bundleQuery(question, asked) : homeQuery(question, asked);
     return this.catalogue.ask(request).pipe(
       map(({ offerList }) => {
-        const offer = offerList.find((one) => isCampaignOffer(one, query.flag) && hasPrice(one));
+        const offer = offerList.find(
+          (one) => isCampaignOffer(one, query.flag) && hasPlanPrice(one),
+        );
         return offer ? prepareOffer(offer, product, filter) : null;
       }),
     );

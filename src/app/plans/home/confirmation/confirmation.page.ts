@@ -1,7 +1,5 @@
 import { Component, computed, ElementRef, inject, input, OnInit, viewChild } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
-import { IonContent } from '@ionic/angular/ion-content';
-import { IonFooter } from '@ionic/angular/ion-footer';
 import { MainRoutes } from '../../../core/constants/main-routes';
 import { inLima, parseLocal } from '../../../core/dates';
 import { goHome } from '../../../core/go-home';
@@ -13,6 +11,7 @@ import { pictureOf } from '../../../platform/picture-of';
 import { HeaderComponent } from '../../../shared/header/header.component';
 import { CellphonePipe } from '../../../shared/pipes/cellphone.pipe';
 import { SolesPipe } from '../../../shared/pipes/soles.pipe';
+import { ResultComponent } from '../../../shared/result/result.component';
 import { visitPlace } from '../../address/address-text';
 import { knownCode } from '../../parts/known-code';
 import { getShortName } from '../../parts/plan-descriptions';
@@ -35,7 +34,7 @@ const TITLES: Readonly<Record<CampaignFilter, string>> = {
 /** The plan was ordered: its code, what it costs, and when the technician comes. */
 @Component({
   selector: 'app-confirmacion-migrav2',
-  imports: [CellphonePipe, HeaderComponent, IonButton, IonContent, IonFooter, SolesPipe],
+  imports: [CellphonePipe, HeaderComponent, IonButton, ResultComponent, SolesPipe],
   templateUrl: './confirmation.page.html',
   styleUrl: './confirmation.page.scss',
   host: { class: 'ion-page' },

@@ -33,8 +33,8 @@ import { PlanStepEvents } from '../plan-step-events.service';
           [showBtn]="true"
           [backButton]="home"
         />
-        <dl class="mz-card mz-list">
-          <div class="mz-row">
+        <dl class="mz-card mz-facts">
+          <div>
             @if (isFibreMove()) {
               <dt>Mismo plan:</dt>
               <dd>{{ currentName }}</dd>
@@ -43,22 +43,22 @@ import { PlanStepEvents } from '../plan-step-events.service';
               <dd>{{ offer.productShortName }} {{ price?.now | soles }} {{ price?.time }}</dd>
             }
           </div>
-          <div class="mz-row">
+          <div>
             <dt>Línea</dt>
             <dd>{{ line }}</dd>
           </div>
           @if (bonus(); as bonus) {
-            <div class="mz-row">
+            <div>
               <dt>Bono</dt>
               <dd>{{ bonus }}</dd>
             </div>
           }
           @if (price?.discount) {
-            <div class="mz-row">
+            <div>
               <dt>Descuento</dt>
               <dd>{{ price?.discount | soles }}</dd>
             </div>
-            <div class="mz-row">
+            <div>
               <dt>Precio regular</dt>
               <dd>
                 <s>{{ price?.regular | soles }}</s>
@@ -66,7 +66,7 @@ import { PlanStepEvents } from '../plan-step-events.service';
             </div>
           }
           @if (code) {
-            <div class="mz-row">
+            <div>
               <dt>Código de atención:</dt>
               <dd>{{ code }}</dd>
             </div>
@@ -76,7 +76,6 @@ import { PlanStepEvents } from '../plan-step-events.service';
       </app-result>
     }
   `,
-  styleUrl: '../../parts/order-rows.scss',
   host: { class: 'ion-page' },
 })
 export class RequestSentPage implements OnInit {

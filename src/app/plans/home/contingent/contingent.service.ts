@@ -7,11 +7,11 @@ import { ProductService } from '../../../core/products/product.service';
 import { buildRestrictionRequest } from '../../../core/restrictions/restrictions';
 import { CatalogueOffer } from '../../../orders/catalogue/catalogue-offer';
 import { CatalogueService } from '../../../orders/catalogue/catalogue.service';
+import { hasPlanPrice } from '../../../orders/catalogue/has-price';
 import { shapePlan } from '../../../orders/catalogue/shape-offer';
 import { ExternalService } from '../../../orders/external.service';
 import { OrderEnd, OrderService } from '../../../orders/order.service';
 import { getOriginProductType } from '../../../orders/sale-requests';
-import { hasPrice } from '../../parts/has-price';
 import { keyOfComponents } from '../list/segments';
 
 /** Everybody gets a code a moment later than it is there: the request is worth a breath. */
@@ -45,7 +45,7 @@ export class ContingentService {
       })
       .pipe(
         map(({ offerList: [offer] }) => {
-          if (!offer || !hasPrice(offer)) return null;
+          if (!offer || !hasPlanPrice(offer)) return null;
           shapePlan(offer).keyOfferMap = keyOfComponents(offer.components);
           return offer;
         }),

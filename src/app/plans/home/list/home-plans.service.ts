@@ -19,6 +19,7 @@ import { StorageService } from '../../../core/storage/storage.service';
 import { CatalogueOffer } from '../../../orders/catalogue/catalogue-offer';
 import { bundleQuery, homeQuery } from '../../../orders/catalogue/catalogue-query';
 import { Catalogue, CatalogueService } from '../../../orders/catalogue/catalogue.service';
+import { hasPlanPrice } from '../../../orders/catalogue/has-price';
 import { OfferCatalogueRequest } from '../../../orders/catalogue/offer-catalogue-request';
 import { shapePlan } from '../../../orders/catalogue/shape-offer';
 import { ChosenOffersService } from '../../../orders/chosen-offers.service';
@@ -30,7 +31,6 @@ import {
   PreSaleService,
 } from '../../../orders/pre-sale/pre-sale.service';
 import { getRequestUpdateAddressID } from '../../../orders/sale-requests';
-import { hasPrice } from '../../parts/has-price';
 import { getShortName } from '../../parts/plan-descriptions';
 import { FallenServicesService } from '../fallen-services.service';
 import { keyOfferMap, mergeOffers } from './segments';
@@ -132,8 +132,8 @@ export class HomePlansService {
   private kept(engine: Catalogue, database: Catalogue | null): CatalogueOffer[] {
     const product = this.productService.selectedProduct.current!;
     const offers = mergeOffers(
-      engine.offerList.filter(hasPrice).map((offer) => shapePlan(offer)),
-      (database?.offerList ?? []).filter(hasPrice).map((offer) => shapePlan(offer, 'db')),
+      engine.offerList.filter(hasPlanPrice).map((offer) => shapePlan(offer)),
+      (database?.offerList ?? []).filter(hasPlanPrice).map((offer) => shapePlan(offer, 'db')),
     );
     for (const offer of offers) offer.keyOfferMap = keyOfferMap(offer);
     this.chosenOffers.setCurrentOffer({
