@@ -121,8 +121,8 @@ test('whoever picks another home meanwhile gets that one, not the bills of the f
 }) => {
   await signIn('victor');
   await shows('¡Hola, Víctor!');
-  await backEnd({ operation: 'consultdebts', times: 1, delay: 1000 });
-  await backEnd({ operation: 'widgets', times: 1, delay: 2000 });
+  await backEnd({ operation: 'consultdebts', times: 1, delay: 3000 });
+  await backEnd({ operation: 'widgets', times: 1, delay: 4000 });
   await pay(page);
   await page.locator('app-summary app-select button').click();
   await page.locator('ion-modal').getByRole('button', { name: '12323233' }).click();

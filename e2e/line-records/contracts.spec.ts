@@ -185,7 +185,8 @@ test('a long document is drawn where it is read', async ({ page, shows, signIn, 
   await expect(sheets).toHaveCount(40);
   await tap(page, 'Ampliar el texto');
   for (const number of [40, 20, 1]) {
-    await sheets.nth(number - 1).scrollIntoViewIfNeeded();
+    // enlarging draws them anew
+    await expect(() => sheets.nth(number - 1).scrollIntoViewIfNeeded()).toPass();
     await expect(sheets.nth(number - 1)).toContainText(`Hoja ${number}.`);
     await expect.poll(() => page.locator('app-pdf-viewer canvas').count()).toBeLessThan(6);
   }

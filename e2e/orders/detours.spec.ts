@@ -167,7 +167,7 @@ const FLOWS: readonly {
       await chooseWay(page, 'Tus líneas postpago');
       await tap(page, 'Afiliar 951 000 022');
       await shows('Compara los beneficios');
-      await tap(page, 'continuar');
+      await tap(page, 'Continuar');
       await shows('Cambio de plan');
       await page.getByLabel('Correo electrónico').last().fill('ofelia@example.com');
       await tap(page, /^términos y condiciones/);
@@ -261,5 +261,5 @@ test('whoever looks at another product while an order runs still reads how it ha
   await answer;
   await pressBack(page);
   await shows('Tu solicitud se envió con éxito');
-  await expect(page.getByText('(1)4500100')).toBeVisible();
+  await expect(page.getByText('Dúo (1) 4500100').last()).toBeVisible();
 });

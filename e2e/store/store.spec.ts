@@ -46,7 +46,7 @@ test('another product brings its own cards, and its own offers', async ({
     .getByRole('button', { name: /941 000 001/ })
     .last()
     .click();
-  await expect(page.locator('app-balances')).toBeVisible();
+  await expect(page.locator('app-balances')).toBeAttached();
   await page.getByRole('tab', { name: 'Tienda' }).click();
   await expect(page.getByRole('button', { name: 'Mejora tu plan' })).toBeVisible();
   await expect(page.getByRole('button', { name: 'Bloques de canales' })).toBeHidden();

@@ -116,9 +116,10 @@ export class ShellService {
     void this.router.navigateByUrl(url, { replaceUrl: this.router.url !== HOME });
   }
 
-  /** The top-up card of the home starts it; without that card its link does the same. */
+  /** The top-up card of the home starts it; without that card, or on the way to another page, its link does. */
   private topUp(): void {
-    if (this.pageStateSvc.isDeeplinkRecharge$.observed)
+    const isHome = this.router.url === HOME && !this.router.currentNavigation();
+    if (isHome && this.pageStateSvc.isDeeplinkRecharge$.observed)
       this.pageStateSvc.setIsDeeplinkRecharge(true);
     else this.open('/intranet/deeplink/recarga');
   }
