@@ -93,3 +93,21 @@ test('pages that only another one opens lead home', async ({ page, shows, signIn
     await shows('¡Hola, Lucía!');
   }
 });
+
+test('a page that is opened before any product is known waits for none: the start comes first', async ({
+  page,
+  shows,
+  signIn,
+}) => {
+  await signIn('carmen');
+  await shows('¡Hola, Carmen!');
+  for (const stored of [undefined, '{}', '{"identifier":"somebody else\u2019s"}'])
+    await test.step(String(stored), async () => {
+      await page.evaluate((value) => {
+        if (value) localStorage.setItem('selectedProduct', value);
+        else localStorage.removeItem('selectedProduct');
+      }, stored);
+      await page.goto('/intranet/gestion-hogar');
+      await shows('¡Hola, Carmen!');
+    });
+});

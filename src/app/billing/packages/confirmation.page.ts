@@ -4,6 +4,7 @@ import { NavController } from '@ionic/angular/nav-controller';
 import { environment } from '../../../environments/environment';
 import { SwrveService } from '../../core/analytics/swrve.service';
 import { goHome } from '../../core/go-home';
+import { knownCode } from '../../core/known-code';
 import { LinkOpenerService } from '../../core/links/link-opener.service';
 import { onePageBack } from '../../core/navigation/one-page-back';
 import { ProductTypes } from '../../core/products/product-types';
@@ -51,7 +52,7 @@ const ENGAGEMENT_EVENTS: Readonly<Record<number, string>> = {
           <dt>Hora:</dt>
           <dd>{{ order.hour }}</dd>
         </div>
-        @if (isOnBill) {
+        @if (isOnBill && knownCode(order.orderNumber)) {
           <div>
             <dt>Número de pedido:</dt>
             <dd>{{ order.orderNumber }}</dd>
@@ -87,6 +88,7 @@ export class PackageConfirmationComponent implements OnInit {
   private readonly goHome = goHome();
   private readonly flow = inject(PackageFlowService);
   private readonly product = inject(ProductService).selectedProduct.current;
+  protected readonly knownCode = knownCode;
   protected readonly isOnBill = buysOnBill(this.product);
   /** The route opens with a purchase only. */
   protected readonly item = this.flow.bought!.item;

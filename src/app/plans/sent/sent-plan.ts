@@ -1,3 +1,4 @@
+import { knownCode } from '../../core/known-code';
 import { formatFixedLineIdentifier } from '../../core/products/fixed-line';
 import { spaceLines } from '../../core/products/product-labels';
 import { SelectedProduct } from '../../core/products/product-records';
@@ -5,7 +6,6 @@ import { OriginSystems } from '../../core/products/product-types';
 import { SelectedOffer } from '../../orders/catalogue/selected-offer';
 import { giftOf, planPrice } from '../home/offer-texts';
 import { OrderedMobileOffer } from '../mobile/mobile-offer';
-import { knownCode } from '../parts/known-code';
 
 /** What the end of a plan change says. */
 export interface SentPlan {

@@ -1,10 +1,10 @@
 import { Component, computed, inject, input, OnInit } from '@angular/core';
 import { eventContext } from '../../core/analytics/event-context';
 import { whileInView } from '../../core/in-view';
+import { knownCode } from '../../core/known-code';
 import { splitAreaCode } from '../../core/products/fixed-line';
 import { CampaignStoppers } from '../home/campaign-events';
 import { HogarService } from '../home/hogar.service';
-import { knownCode } from '../parts/known-code';
 import {
   PlanChangeStopperComponent,
   stopperReason,

@@ -2,8 +2,8 @@ import { Component, computed, inject, input, OnInit } from '@angular/core';
 import { eventContext } from '../../core/analytics/event-context';
 import { ObservabilityService } from '../../core/analytics/observability.service';
 import { whileInView } from '../../core/in-view';
+import { knownCode } from '../../core/known-code';
 import { spaceLines } from '../../core/products/product-labels';
-import { knownCode } from '../parts/known-code';
 import {
   EventParameters,
   MobilePlanEventsService,

@@ -1,6 +1,7 @@
-import { Component, input } from '@angular/core';
+import { Component, computed, input } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
+import { knownCode } from '../../core/known-code';
 
 /**
  * What every page shows that ends a flow, fails, or stands in its way: a picture, a heading, a few lines,
@@ -28,10 +29,10 @@ import { IonFooter } from '@ionic/angular/ion-footer';
               <p class="mz-lead" [innerHTML]="line"></p>
             }
           }
-          @if (attentionCode() && attentionCode() !== '0') {
+          @if (code(); as code) {
             <p class="mz-lead">
               Tu código de atención es<br />
-              <b>{{ attentionCode() }}</b>
+              <b>{{ code }}</b>
             </p>
           }
           <ng-content select=".mz-lead" />
@@ -70,4 +71,6 @@ export class ResultComponent {
   readonly attentionCode = input<string | null>('');
   /** Two short labels side by side: the outlined one first. */
   readonly isRow = input(false);
+
+  protected readonly code = computed(() => knownCode(this.attentionCode()));
 }

@@ -26,6 +26,13 @@ it('an option of the panel moves the mark, tells its label and value, and closes
   expect(told).toEqual(['Dos', 2]);
   expect(options.map(({ isChecked }) => isChecked)).toEqual([false, true]);
   expect(buttons).toHaveLength(0);
+
+  fixture.componentInstance.selectShow.set(true);
+  await fixture.whenStable();
+  buttons[2].click(); // beside the options
+  await fixture.whenStable();
+  expect(buttons).toHaveLength(0);
+  expect(told).toHaveLength(2);
 });
 
 it.each([

@@ -1,4 +1,5 @@
 import { Component, input } from '@angular/core';
+import { knownCode } from '../../core/known-code';
 import { SolesPipe } from '../../shared/pipes/soles.pipe';
 
 /** What was bought, what it costs, the code to ask for it by, and when it is there. */
@@ -15,10 +16,12 @@ import { SolesPipe } from '../../shared/pipes/soles.pipe';
         <dt>Cuota:</dt>
         <dd>{{ price() | soles }} mensual</dd>
       </div>
-      <div>
-        <dt>Código:</dt>
-        <dd>{{ code() }}</dd>
-      </div>
+      @if (knownCode(code()); as known) {
+        <div>
+          <dt>Código:</dt>
+          <dd>{{ known }}</dd>
+        </div>
+      }
     </dl>
     <p class="mz-notice">
       <img class="mz-icon" src="assets/quorvandix/generics-pages/attention_heavy.svg" alt="" />
@@ -34,4 +37,6 @@ export class BoughtComponent {
   readonly price = input.required<string | number | undefined>();
   readonly code = input.required<string | undefined>();
   readonly notice = input.required<string>();
+
+  protected readonly knownCode = knownCode;
 }

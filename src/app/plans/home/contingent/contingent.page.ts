@@ -13,6 +13,7 @@ import { StorePlanChangeRoutes, StoreRoutes } from '../../../core/constants/rout
 import { CustomerService } from '../../../core/customer/customer.service';
 import { goHome } from '../../../core/go-home';
 import { whileInView } from '../../../core/in-view';
+import { knownCode } from '../../../core/known-code';
 import { RouterService } from '../../../core/navigation/router.service';
 import { isHome } from '../../../core/products/build-selected-product';
 import { isBundleProduct } from '../../../core/products/product-types';
@@ -29,7 +30,6 @@ import { validateEmailFormat } from '../../../shared/inputs/email-validators';
 import { PhoneFieldComponent } from '../../../shared/inputs/phone-field.component';
 import { TermsBoxComponent } from '../../../shared/inputs/terms-box.component';
 import { SolesPipe } from '../../../shared/pipes/soles.pipe';
-import { knownCode } from '../../parts/known-code';
 import { PlanDictionary } from '../../parts/plan-dictionary';
 import { StopperService } from '../../stoppers/stopper.service';
 import { HomePlanCardComponent } from '../list/plan-card.component';

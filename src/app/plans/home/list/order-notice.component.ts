@@ -1,7 +1,7 @@
 import { Component, computed, inject, input, output } from '@angular/core';
+import { knownCode } from '../../../core/known-code';
 import { RouterService } from '../../../core/navigation/router.service';
 import { OrderDebtValidation } from '../../../core/restrictions/restrictions';
-import { knownCode } from '../../parts/known-code';
 import { PendingOrderMessages } from '../../stoppers/pending-order-messages';
 import { PlanListEvents } from './plan-list-events.service';
 
