@@ -1,6 +1,7 @@
 import { jsPDF } from 'jspdf';
 import { lineRecordSettings } from '../../../environments/line-records';
 import { spaceLines } from '../../core/products/product-labels';
+import { isAmount } from '../../shared/pipes/soles.pipe';
 import { ContractData, ContractServiceRow } from './contract-data';
 
 // Points of an A4 page. Frames are drawn first, then the words that lie on them.
@@ -191,9 +192,6 @@ function writeIncluded(column: Column, products: readonly string[]): void {
   }
   column.gap(4);
 }
-
-const isAmount = (text: string | number | null | undefined) =>
-  !!`${text ?? ''}` && !Number.isNaN(Number(text));
 
 const amountOf = (price: string | number) => (isAmount(price) ? Number(price).toFixed(2) : '');
 

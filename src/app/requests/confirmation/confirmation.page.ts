@@ -20,7 +20,7 @@ import { confirmationLines } from './confirmation-lines';
       picture="assets/icon/svg/suspension/success_process.svg"
       heading="Tu solicitud se envió con éxito"
       [lines]="lines"
-      [attentionCode]="uniqueCode() === '0' ? '' : uniqueCode()"
+      [attentionCode]="uniqueCode()"
     >
       <app-header [type]="1" title="Confirmación" [showBack]="true" />
       <app-info

@@ -31,7 +31,7 @@ const EVENTS = new Map([
         type() === 'cancellation2' ? 'Registramos tu solicitud' : 'Tu solicitud se envió con éxito'
       "
       [lines]="lines()"
-      [attentionCode]="uniqueCode() === '0' ? '' : uniqueCode()"
+      [attentionCode]="uniqueCode()"
     >
       <app-header [type]="1" [title]="title()" [showBack]="true" />
       <ion-button (click)="close()">Volver al inicio</ion-button>

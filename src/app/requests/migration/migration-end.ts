@@ -1,3 +1,4 @@
+import { knownCode } from '../../core/known-code';
 import { formatFixedLineIdentifier, hasLandline } from '../../core/products/fixed-line';
 import { spaceLines } from '../../core/products/product-labels';
 import { SelectedProduct } from '../../core/products/product-records';
@@ -31,7 +32,7 @@ export function migrationEnd(
   email: string | undefined,
 ): MigrationEnd {
   const heading = 'Solicitud enviada';
-  const code = uniqueCode === '0' ? '' : uniqueCode;
+  const code = knownCode(uniqueCode);
   const codeRow: Row[] = code ? [['Código de atención:', code]] : [];
   if (!product || !plan) return { heading, lines: [], rows: codeRow };
   if (!isDatabasePlan(plan)) {

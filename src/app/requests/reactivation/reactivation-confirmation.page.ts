@@ -19,7 +19,7 @@ import { RequestRecordsService } from '../request-records.service';
       picture="assets/icon/svg/suspension/success_process.svg"
       heading="Tu solicitud se envió con éxito"
       [lines]="lines()"
-      [attentionCode]="uniqueCode() === '0' ? '' : uniqueCode()"
+      [attentionCode]="uniqueCode()"
     >
       <app-header [type]="1" title="Reactivar mi servicio" [showBack]="true" />
       <ion-button (click)="exit.leave()">

@@ -13,7 +13,7 @@ import { ResultComponent } from '../result/result.component';
     <app-result
       picture="assets/icon/ico stopper suspension.svg"
       heading="Tienes una solicitud de reactivación de servicio en proceso"
-      [attentionCode]="uniqueCode() === '0' ? '' : uniqueCode()"
+      [attentionCode]="uniqueCode()"
     >
       <app-header [type]="1" title="Reactivar mi servicio" [showBack]="true" />
       <ion-button (click)="exit.leave()">

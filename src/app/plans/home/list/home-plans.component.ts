@@ -50,7 +50,6 @@ import { Segment, segmentsFor, shownOffers, offersIn } from './segments';
   styleUrl: './home-plans.component.scss',
 })
 export class HomePlansComponent {
-  /** "home" for whoever came from there. */
   /** A campaign's link names what the home should get: "internet" or "tv". */
   readonly filter = input<string>();
   /** Before the catalogue was asked, or afterwards. The page opens what follows. */
