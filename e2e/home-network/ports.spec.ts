@@ -184,11 +184,13 @@ test('a change that the modem refuses is handed to an adviser', async ({
 
   await open(page, '/intranet/gestion-hogar/nateo-puertos-inicio');
   await waitForRules(page);
-  await backEnd({ operation: '/status', change: { ticketStatus: 'GENERIC', additionalData: [] } });
+  const additionalData = [{ key: 'TITLE', value: 'Tu módem no guardó el cambio' }];
+  await backEnd({ operation: '/status', change: { ticketStatus: 'GENERIC', additionalData } });
   await page.getByRole('button', { name: 'Eliminar la regla Camara' }).click();
   await page.getByRole('button', { name: 'Eliminar', exact: true }).click();
   await wait(page, LAST);
   await expect(page).toHaveURL(/assistance-fault\/\d+$/);
+  await shows('Tu módem no guardó el cambio');
 });
 
 test('a suspended home is told so, and its modem is not asked', async ({
