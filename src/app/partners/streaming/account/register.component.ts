@@ -4,12 +4,12 @@ import { FormControl, ReactiveFormsModule, Validators } from '@angular/forms';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
-import { CustomerService } from '../../core/customer/customer.service';
-import { EmailFieldComponent } from '../../shared/inputs/email-field.component';
-import { validateEmailDomain, validateEmailFormat } from '../../shared/inputs/email-validators';
-import { ZunfoStepEvent } from './step-events';
-import { StreamingAnalytics } from './streaming-analytics.service';
-import { STREAMING_LOGO, StreamingOffer } from './streaming-offer';
+import { CustomerService } from '../../../core/customer/customer.service';
+import { EmailFieldComponent } from '../../../shared/inputs/email-field.component';
+import { validateEmailDomain, validateEmailFormat } from '../../../shared/inputs/email-validators';
+import { ZunfoStepEvent } from '../step-events';
+import { StreamingAnalytics } from '../streaming-analytics.service';
+import { STREAMING_LOGO, StreamingOffer } from '../streaming-offer';
 
 /** For which address the account is. One that is not on file has to be proved. */
 @Component({

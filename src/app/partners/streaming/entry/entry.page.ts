@@ -1,22 +1,22 @@
 import { Component, inject } from '@angular/core';
 import { NavController } from '@ionic/angular/nav-controller';
 import { finalize, takeUntil } from 'rxjs';
-import { isHandled } from '../../core/api/handled-error';
-import { MainRoutes } from '../../core/constants/main-routes';
-import { StoreRoutes } from '../../core/constants/routes';
-import { whileInView } from '../../core/in-view';
-import { customerLeaves } from '../../core/navigation/customer-leaves';
-import { ProductService } from '../../core/products/product.service';
-import { belowHeader } from '../../core/spinner/below-header';
-import { ExternalSpinnerService } from '../../core/spinner/external-spinner.service';
-import { RetrieveSalesService } from '../../orders/sales-search/retrieve-sales.service';
-import { HeaderComponent } from '../../shared/header/header.component';
-import { AccountCheckService, HeldAccount } from './account-check.service';
+import { isHandled } from '../../../core/api/handled-error';
+import { MainRoutes } from '../../../core/constants/main-routes';
+import { StoreRoutes } from '../../../core/constants/routes';
+import { whileInView } from '../../../core/in-view';
+import { customerLeaves } from '../../../core/navigation/customer-leaves';
+import { ProductService } from '../../../core/products/product.service';
+import { belowHeader } from '../../../core/spinner/below-header';
+import { ExternalSpinnerService } from '../../../core/spinner/external-spinner.service';
+import { RetrieveSalesService } from '../../../orders/sales-search/retrieve-sales.service';
+import { HeaderComponent } from '../../../shared/header/header.component';
+import { AccountCheckService, HeldAccount } from '../account/account-check.service';
 import { entryMarks } from './entry-decision';
-import { LastSaleService } from './last-sale.service';
-import { StreamingAnalytics } from './streaming-analytics.service';
-import { STREAMING_NAMES } from './streaming-offer';
-import { StreamingService } from './streaming.service';
+import { LastSaleService } from '../last-sale.service';
+import { StreamingAnalytics } from '../streaming-analytics.service';
+import { STREAMING_NAMES } from '../streaming-offer';
+import { StreamingService } from '../streaming.service';
 
 const STORE = `/${MainRoutes.store}`;
 

@@ -1,12 +1,12 @@
 import { inject } from '@angular/core';
 import { finalize, takeUntil } from 'rxjs';
-import { isHandled } from '../../core/api/handled-error';
-import { pageLeft } from '../../core/in-view';
-import { belowHeader } from '../../core/spinner/below-header';
-import { ExternalSpinnerService } from '../../core/spinner/external-spinner.service';
+import { isHandled } from '../../../core/api/handled-error';
+import { pageLeft } from '../../../core/in-view';
+import { belowHeader } from '../../../core/spinner/below-header';
+import { ExternalSpinnerService } from '../../../core/spinner/external-spinner.service';
 import { AccountCheckService } from './account-check.service';
-import { ZunfoStepEvent } from './step-events';
-import { StreamingOffer } from './streaming-offer';
+import { ZunfoStepEvent } from '../step-events';
+import { StreamingOffer } from '../streaming-offer';
 
 /** Before a registration: whether an older account has to go first. Nothing follows an unclear answer. */
 export function accountQueryStep(): (

@@ -1,8 +1,8 @@
-import { isBundleProduct } from '../../core/products/product-types';
-import { heldChannels, homeForm, Question } from '../../orders/catalogue/catalogue-query';
-import { networkFacts } from '../../orders/catalogue/network-facts';
-import { OfferCatalogueRequest } from '../../orders/catalogue/offer-catalogue-request';
-import { getTypeOfProduct } from './streaming-line';
+import { isBundleProduct } from '../../../core/products/product-types';
+import { heldChannels, homeForm, Question } from '../../../orders/catalogue/catalogue-query';
+import { networkFacts } from '../../../orders/catalogue/network-facts';
+import { OfferCatalogueRequest } from '../../../orders/catalogue/offer-catalogue-request';
+import { getTypeOfProduct } from '../streaming-line';
 
 const UNKNOWN_SCORE = { score: '9990', limiteCredito: '6235' };
 

@@ -5,22 +5,22 @@ import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { finalize, takeUntil, timer } from 'rxjs';
-import { pageLeft } from '../../core/in-view';
-import { ProductService } from '../../core/products/product.service';
-import { RetrieveSalesService } from '../../orders/sales-search/retrieve-sales.service';
+import { pageLeft } from '../../../core/in-view';
+import { ProductService } from '../../../core/products/product.service';
+import { RetrieveSalesService } from '../../../orders/sales-search/retrieve-sales.service';
 import {
   hasDigit,
   hasLowercase,
   hasSpecialCharacter,
   hasUppercase,
   passwordsMatch,
-} from '../../shared/inputs/password-validators';
+} from '../../../shared/inputs/password-validators';
 import { PasswordFieldComponent } from './password-field.component';
-import { ZunfoStepEvent } from './step-events';
-import { StreamingAnalytics } from './streaming-analytics.service';
-import { getTypeOfProduct } from './streaming-line';
-import { STREAMING_IDS, STREAMING_LOGO, StreamingOffer } from './streaming-offer';
-import { TransactionNotificationService } from './transaction-notification.service';
+import { ZunfoStepEvent } from '../step-events';
+import { StreamingAnalytics } from '../streaming-analytics.service';
+import { getTypeOfProduct } from '../streaming-line';
+import { STREAMING_IDS, STREAMING_LOGO, StreamingOffer } from '../streaming-offer';
+import { TransactionNotificationService } from '../purchase/transaction-notification.service';
 
 /** So long the announcement of a purchase may still take. */
 const GRACE = 5000;

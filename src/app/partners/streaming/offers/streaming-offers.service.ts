@@ -10,35 +10,35 @@ import {
   switchMap,
   throwError,
 } from 'rxjs';
-import { isHandled } from '../../core/api/handled-error';
-import { CustomerService } from '../../core/customer/customer.service';
-import { inLima } from '../../core/dates';
-import { buildDebtQueryRequest } from '../../core/debts/debt-query';
-import { whilePicked } from '../../core/last-pick';
-import { SelectedProduct } from '../../core/products/product-records';
-import { ProductService } from '../../core/products/product.service';
-import { describeFailedCheck } from '../../core/restrictions/failed-check';
+import { isHandled } from '../../../core/api/handled-error';
+import { CustomerService } from '../../../core/customer/customer.service';
+import { inLima } from '../../../core/dates';
+import { buildDebtQueryRequest } from '../../../core/debts/debt-query';
+import { whilePicked } from '../../../core/last-pick';
+import { SelectedProduct } from '../../../core/products/product-records';
+import { ProductService } from '../../../core/products/product.service';
+import { describeFailedCheck } from '../../../core/restrictions/failed-check';
 import {
   buildRestrictionRequest,
   mapRestrictionResult,
   RestrictionsReply,
-} from '../../core/restrictions/restrictions';
-import { ValidationRequestsService } from '../../core/restrictions/validation-requests.service';
-import { CatalogueOffer } from '../../orders/catalogue/catalogue-offer';
-import { CatalogueService } from '../../orders/catalogue/catalogue.service';
-import { hasPrice } from '../../orders/catalogue/has-price';
-import { ExternalService } from '../../orders/external.service';
-import { PreSaleResults } from '../../orders/pre-sale/pre-sale-results';
-import { PreSaleFailure, PreSaleService } from '../../orders/pre-sale/pre-sale.service';
-import { buildProductHeaderRequest } from '../../orders/product-header-request';
+} from '../../../core/restrictions/restrictions';
+import { ValidationRequestsService } from '../../../core/restrictions/validation-requests.service';
+import { CatalogueOffer } from '../../../orders/catalogue/catalogue-offer';
+import { CatalogueService } from '../../../orders/catalogue/catalogue.service';
+import { hasPrice } from '../../../orders/catalogue/has-price';
+import { ExternalService } from '../../../orders/external.service';
+import { PreSaleResults } from '../../../orders/pre-sale/pre-sale-results';
+import { PreSaleFailure, PreSaleService } from '../../../orders/pre-sale/pre-sale.service';
+import { buildProductHeaderRequest } from '../../../orders/product-header-request';
 import {
   RetrievedSale,
   RetrieveSalesService,
-} from '../../orders/sales-search/retrieve-sales.service';
-import { LastSaleService } from './last-sale.service';
-import { isFree, priceOfTwoSessions, serviceNameOf } from './offer-texts';
-import { explains, streamingSale } from './sale-in-flight';
-import { ADD_ON_ORDER, StreamingOffer } from './streaming-offer';
+} from '../../../orders/sales-search/retrieve-sales.service';
+import { LastSaleService } from '../last-sale.service';
+import { isFree, priceOfTwoSessions, serviceNameOf } from '../offer-texts';
+import { explains, streamingSale } from '../sale-in-flight';
+import { ADD_ON_ORDER, StreamingOffer } from '../streaming-offer';
 import { getSvaExternalsRequest } from './streaming-query';
 
 export type StreamingStep = 'check' | 'sales' | 'start' | 'availability' | 'plan' | 'catalogue';

@@ -1,9 +1,9 @@
 import { provideHttpClient } from '@angular/common/http';
 import { HttpTestingController, provideHttpClientTesting } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
-import { CustomerModel, CustomerService } from '../../core/customer/customer.service';
-import { SelectedProduct } from '../../core/products/product-records';
-import { EncryptService } from '../encrypt.service';
+import { CustomerModel, CustomerService } from '../../../core/customer/customer.service';
+import { SelectedProduct } from '../../../core/products/product-records';
+import { EncryptService } from '../../encrypt.service';
 import { AccountRegistrationService, RegistrationEnd } from './account-registration.service';
 
 describe('a registration', () => {

@@ -12,16 +12,16 @@ import {
   switchMap,
   tap,
 } from 'rxjs';
-import { isHandled } from '../../core/api/handled-error';
-import { CustomerModel, CustomerService } from '../../core/customer/customer.service';
-import { Once } from '../../core/once';
-import { SelectedProduct } from '../../core/products/product-records';
-import { SessionEvents } from '../../core/session/session-events';
-import { EmailService } from '../../orders/after-sale/email.service';
-import { EncryptService } from '../encrypt.service';
+import { isHandled } from '../../../core/api/handled-error';
+import { CustomerModel, CustomerService } from '../../../core/customer/customer.service';
+import { Once } from '../../../core/once';
+import { SelectedProduct } from '../../../core/products/product-records';
+import { SessionEvents } from '../../../core/session/session-events';
+import { EmailService } from '../../../orders/after-sale/email.service';
+import { EncryptService } from '../../encrypt.service';
 import { accountQueries, hasNoAccount, isFine } from './account-query';
-import { getAlias, getTypeOfProduct } from './streaming-line';
-import { registeredBy, StreamingOffer } from './streaming-offer';
+import { getAlias, getTypeOfProduct } from '../streaming-line';
+import { registeredBy, StreamingOffer } from '../streaming-offer';
 import { ZunfoService, ZunfoServiceRequest, ZunfoServiceUpdate } from './zunfo.service';
 
 export interface NewAccount {

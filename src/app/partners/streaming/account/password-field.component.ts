@@ -1,5 +1,5 @@
 import { Component, input, signal } from '@angular/core';
-import { TextField } from '../../shared/inputs/text-field';
+import { TextField } from '../../../shared/inputs/text-field';
 
 /** A new password in a form, hidden unless the customer wants to see it. The form says what is wrong with it. */
 @Component({

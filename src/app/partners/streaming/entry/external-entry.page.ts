@@ -1,25 +1,25 @@
 import { Component, inject, input } from '@angular/core';
 import { NavController } from '@ionic/angular/nav-controller';
 import { catchError, defer, finalize, map, of, switchMap, takeUntil } from 'rxjs';
-import { linkKeys } from '../../../environments/link-keys';
-import { isHandled } from '../../core/api/handled-error';
-import { MainRoutes } from '../../core/constants/main-routes';
-import { StoreRoutes } from '../../core/constants/routes';
-import { goHome } from '../../core/go-home';
-import { whileInView } from '../../core/in-view';
-import { customerLeaves } from '../../core/navigation/customer-leaves';
-import { ProductService } from '../../core/products/product.service';
-import { belowHeader } from '../../core/spinner/below-header';
-import { ExternalSpinnerService } from '../../core/spinner/external-spinner.service';
-import { StartUpService } from '../../core/start-up/start-up.service';
-import { HeaderComponent } from '../../shared/header/header.component';
-import { AccountCheckFailure } from './account-check.service';
+import { linkKeys } from '../../../../environments/link-keys';
+import { isHandled } from '../../../core/api/handled-error';
+import { MainRoutes } from '../../../core/constants/main-routes';
+import { StoreRoutes } from '../../../core/constants/routes';
+import { goHome } from '../../../core/go-home';
+import { whileInView } from '../../../core/in-view';
+import { customerLeaves } from '../../../core/navigation/customer-leaves';
+import { ProductService } from '../../../core/products/product.service';
+import { belowHeader } from '../../../core/spinner/below-header';
+import { ExternalSpinnerService } from '../../../core/spinner/external-spinner.service';
+import { StartUpService } from '../../../core/start-up/start-up.service';
+import { HeaderComponent } from '../../../shared/header/header.component';
+import { AccountCheckFailure } from '../account/account-check.service';
 import { ExternalEntryService } from './external-entry.service';
 import { desencryptParamsDeeplinks, StreamingDeepLinkParams } from './link-params';
-import { StreamingAnalytics } from './streaming-analytics.service';
-import { StreamingOffer } from './streaming-offer';
-import { StreamingFailure, StreamingStep } from './streaming-offers.service';
-import { StreamingService } from './streaming.service';
+import { StreamingAnalytics } from '../streaming-analytics.service';
+import { StreamingOffer } from '../streaming-offer';
+import { StreamingFailure, StreamingStep } from '../offers/streaming-offers.service';
+import { StreamingService } from '../streaming.service';
 
 const FAILURES: Partial<Record<StreamingStep, string>> = {
   sales: 'retrieve_sales',

@@ -1,13 +1,13 @@
-import { BiometricResponse } from '../../auth/biometric-records';
-import { CustomerModel } from '../../core/customer/customer.service';
-import { SelectedProduct } from '../../core/products/product-records';
-import { isMobileProduct } from '../../core/products/product-types';
-import { networkFacts } from '../../orders/catalogue/network-facts';
-import { findInventoryProduct } from '../../orders/event/inventory-product';
-import { getSalesAction } from '../../orders/event/sales-action';
-import { salesEvent } from '../../orders/event/sales-event';
-import { PreSaleResults } from '../../orders/pre-sale/pre-sale-results';
-import { StreamingOffer } from './streaming-offer';
+import { BiometricResponse } from '../../../auth/biometric-records';
+import { CustomerModel } from '../../../core/customer/customer.service';
+import { SelectedProduct } from '../../../core/products/product-records';
+import { isMobileProduct } from '../../../core/products/product-types';
+import { networkFacts } from '../../../orders/catalogue/network-facts';
+import { findInventoryProduct } from '../../../orders/event/inventory-product';
+import { getSalesAction } from '../../../orders/event/sales-action';
+import { salesEvent } from '../../../orders/event/sales-event';
+import { PreSaleResults } from '../../../orders/pre-sale/pre-sale-results';
+import { StreamingOffer } from '../streaming-offer';
 
 export interface StreamingSale {
   record: PreSaleResults;

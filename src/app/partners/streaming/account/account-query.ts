@@ -1,7 +1,7 @@
-import { CustomerModel } from '../../core/customer/customer.service';
-import { SelectedProduct } from '../../core/products/product-records';
-import { getAlias, getPublicId, getSuscriberId } from './streaming-line';
-import { StreamingOffer } from './streaming-offer';
+import { CustomerModel } from '../../../core/customer/customer.service';
+import { SelectedProduct } from '../../../core/products/product-records';
+import { getAlias, getPublicId, getSuscriberId } from '../streaming-line';
+import { StreamingOffer } from '../streaming-offer';
 
 // What the account back end is asked. It knows its fields by number, and spells them with one d.
 

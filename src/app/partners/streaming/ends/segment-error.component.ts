@@ -1,11 +1,11 @@
 import { Component, computed, inject, input, OnInit, output } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
-import { streamingSites } from '../../../environments/streaming';
-import { goHome } from '../../core/go-home';
-import { Browser } from '../../platform/browser';
-import { ResultComponent } from '../../shared/result/result.component';
-import { StreamingAnalytics } from './streaming-analytics.service';
-import { StreamingOffer } from './streaming-offer';
+import { streamingSites } from '../../../../environments/streaming';
+import { goHome } from '../../../core/go-home';
+import { Browser } from '../../../platform/browser';
+import { ResultComponent } from '../../../shared/result/result.component';
+import { StreamingAnalytics } from '../streaming-analytics.service';
+import { StreamingOffer } from '../streaming-offer';
 
 export type StreamingErrorKey =
   'purchase' | 'token' | 'step' | 'delete' | 'create' | 'emailDuplicated' | 'activate';

@@ -4,29 +4,29 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { NavController } from '@ionic/angular/nav-controller';
 import { EMPTY, finalize, switchMap, takeUntil } from 'rxjs';
-import { SwrveService } from '../../core/analytics/swrve.service';
-import { isHandled } from '../../core/api/handled-error';
-import { MainRoutes } from '../../core/constants/main-routes';
-import { StoreRoutes } from '../../core/constants/routes';
-import { goHome } from '../../core/go-home';
-import { whileInView } from '../../core/in-view';
-import { customerLeaves } from '../../core/navigation/customer-leaves';
-import { RouterService } from '../../core/navigation/router.service';
-import { ProductService } from '../../core/products/product.service';
-import { belowHeader } from '../../core/spinner/below-header';
-import { ExternalSpinnerService } from '../../core/spinner/external-spinner.service';
-import { HeaderComponent } from '../../shared/header/header.component';
-import { offerTexts, soles } from './offer-texts';
-import { StreamingAnalytics } from './streaming-analytics.service';
-import { STREAMING_CODES } from '../codes/code-flow';
-import { getTypeOfProduct } from './streaming-line';
-import { StreamingOffer } from './streaming-offer';
+import { SwrveService } from '../../../core/analytics/swrve.service';
+import { isHandled } from '../../../core/api/handled-error';
+import { MainRoutes } from '../../../core/constants/main-routes';
+import { StoreRoutes } from '../../../core/constants/routes';
+import { goHome } from '../../../core/go-home';
+import { whileInView } from '../../../core/in-view';
+import { customerLeaves } from '../../../core/navigation/customer-leaves';
+import { RouterService } from '../../../core/navigation/router.service';
+import { ProductService } from '../../../core/products/product.service';
+import { belowHeader } from '../../../core/spinner/below-header';
+import { ExternalSpinnerService } from '../../../core/spinner/external-spinner.service';
+import { HeaderComponent } from '../../../shared/header/header.component';
+import { offerTexts, soles } from '../offer-texts';
+import { StreamingAnalytics } from '../streaming-analytics.service';
+import { STREAMING_CODES } from '../../codes/code-flow';
+import { getTypeOfProduct } from '../streaming-line';
+import { StreamingOffer } from '../streaming-offer';
 import {
   StreamingFailure,
   StreamingOffersService,
   StreamingStep,
 } from './streaming-offers.service';
-import { StreamingService } from './streaming.service';
+import { StreamingService } from '../streaming.service';
 
 const STORE = `/${MainRoutes.store}`;
 

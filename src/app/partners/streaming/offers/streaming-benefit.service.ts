@@ -1,13 +1,13 @@
 import { inject, Injectable } from '@angular/core';
 import { catchError, defer, map, Observable, of, switchMap, tap } from 'rxjs';
-import { SelectedProduct } from '../../core/products/product-records';
-import { ProductService } from '../../core/products/product.service';
-import { RetrieveSalesService } from '../../orders/sales-search/retrieve-sales.service';
-import { LastSaleService } from './last-sale.service';
-import { isFree } from './offer-texts';
-import { streamingSale } from './sale-in-flight';
-import { getTypeOfProduct } from './streaming-line';
-import { STREAMING_NAMES, StreamingOffer } from './streaming-offer';
+import { SelectedProduct } from '../../../core/products/product-records';
+import { ProductService } from '../../../core/products/product.service';
+import { RetrieveSalesService } from '../../../orders/sales-search/retrieve-sales.service';
+import { LastSaleService } from '../last-sale.service';
+import { isFree } from '../offer-texts';
+import { streamingSale } from '../sale-in-flight';
+import { getTypeOfProduct } from '../streaming-line';
+import { STREAMING_NAMES, StreamingOffer } from '../streaming-offer';
 import { StreamingFailure, StreamingOffersService } from './streaming-offers.service';
 
 /** The session that comes with the plan of a home with television. */

@@ -1,9 +1,9 @@
-import { SelectedProduct } from '../../core/products/product-records';
-import { RetrievedSale } from '../../orders/sales-search/retrieve-sales.service';
-import { HeldAccount } from './account-check.service';
-import { ZunfoLastSale } from './last-sale.service';
-import { getTypeOfProduct } from './streaming-line';
-import { isOneSession, STREAMING_IDS, STREAMING_NAMES, StreamingOffer } from './streaming-offer';
+import { SelectedProduct } from '../../../core/products/product-records';
+import { RetrievedSale } from '../../../orders/sales-search/retrieve-sales.service';
+import { HeldAccount } from '../account/account-check.service';
+import { ZunfoLastSale } from '../last-sale.service';
+import { getTypeOfProduct } from '../streaming-line';
+import { isOneSession, STREAMING_IDS, STREAMING_NAMES, StreamingOffer } from '../streaming-offer';
 
 const { one, two, internet } = STREAMING_NAMES;
 

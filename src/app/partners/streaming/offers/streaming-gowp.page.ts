@@ -1,9 +1,9 @@
 import { Component, inject } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
-import { streamingSites } from '../../../environments/streaming';
-import { Browser } from '../../platform/browser';
-import { HeaderComponent } from '../../shared/header/header.component';
-import { ResultComponent } from '../../shared/result/result.component';
+import { streamingSites } from '../../../../environments/streaming';
+import { Browser } from '../../../platform/browser';
+import { HeaderComponent } from '../../../shared/header/header.component';
+import { ResultComponent } from '../../../shared/result/result.component';
 
 /** A further session is sold by an adviser. */
 @Component({

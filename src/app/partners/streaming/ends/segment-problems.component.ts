@@ -1,9 +1,9 @@
 import { Component, inject, input, OnInit } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
-import { goHome } from '../../core/go-home';
-import { ResultComponent } from '../../shared/result/result.component';
-import { StreamingAnalytics } from './streaming-analytics.service';
-import { StreamingOffer } from './streaming-offer';
+import { goHome } from '../../../core/go-home';
+import { ResultComponent } from '../../../shared/result/result.component';
+import { StreamingAnalytics } from '../streaming-analytics.service';
+import { StreamingOffer } from '../streaming-offer';
 
 /** The purchase is under way, and nobody can register for it yet. */
 @Component({

@@ -1,17 +1,17 @@
 import { inject, Injectable } from '@angular/core';
 import { map, Observable, of } from 'rxjs';
-import { BiometricResponse } from '../../auth/biometric-records';
-import { CustomerService } from '../../core/customer/customer.service';
-import { Once } from '../../core/once';
-import { SelectedProduct } from '../../core/products/product-records';
-import { productKey } from '../../core/products/product.service';
-import { buildRestrictionRequest } from '../../core/restrictions/restrictions';
-import { SessionEvents } from '../../core/session/session-events';
-import { OrderEnd, OrderService } from '../../orders/order.service';
-import { LastSaleService } from './last-sale.service';
+import { BiometricResponse } from '../../../auth/biometric-records';
+import { CustomerService } from '../../../core/customer/customer.service';
+import { Once } from '../../../core/once';
+import { SelectedProduct } from '../../../core/products/product-records';
+import { productKey } from '../../../core/products/product.service';
+import { buildRestrictionRequest } from '../../../core/restrictions/restrictions';
+import { SessionEvents } from '../../../core/session/session-events';
+import { OrderEnd, OrderService } from '../../../orders/order.service';
+import { LastSaleService } from '../last-sale.service';
 import { purchaseEvent } from './purchase-event';
-import { getTypeOfProduct } from './streaming-line';
-import { ADD_ON_ORDER, StreamingOffer } from './streaming-offer';
+import { getTypeOfProduct } from '../streaming-line';
+import { ADD_ON_ORDER, StreamingOffer } from '../streaming-offer';
 
 /** So long a sale may take to turn up in the searches. */
 const LAG = 5 * 60_000;
