@@ -7,6 +7,7 @@ import { BiometricValidationService } from '../../../auth/biometric-validation.s
 import { isHandled } from '../../../core/api/handled-error';
 import { onBackKey } from '../../../core/back-key';
 import { MainRoutes } from '../../../core/constants/main-routes';
+import { EmailCodeLimiter } from '../../../core/email-code-limiter';
 import { focusSteps } from '../../../core/focus-steps';
 import { pageLeft, whileInView } from '../../../core/in-view';
 import { ProductService } from '../../../core/products/product.service';
@@ -17,7 +18,6 @@ import { RetrieveSalesService } from '../../../orders/sales-search/retrieve-sale
 import { HeaderComponent } from '../../../shared/header/header.component';
 import { blockNotice } from '../../codes/block-notice';
 import { STREAMING_CODES } from '../../codes/code-flow';
-import { EmailCodeLimiter } from '../../codes/email-code-limiter';
 import { EmailCodeComponent, EmailCodeEvent } from '../../codes/email-code.component';
 import { EmailCodeService } from '../../codes/email-code.service';
 import { AccountRegistrationService } from '../account/account-registration.service';

@@ -1,14 +1,27 @@
 import { inject, Injectable } from '@angular/core';
-import { localMoment } from '../../core/dates';
-import type { BlockStorageKeys } from '../../core/navigation/router.service';
-import { StorageService } from '../../core/storage/storage.service';
-import { BLOCK, CodeBlockRecord, momentOf, TokenService } from '../../core/token.service';
-import { CodeFlow } from './code-flow';
+import { localMoment } from './dates';
+import { StorageService } from './storage/storage.service';
 
 /** Codes that may be sent, and attempts at them, before the flow closes for a while. */
 const CHANCES = 5;
+/** So long a block lasts; an end further away was written while the phone's clock was wrong. */
+const BLOCK = 15 * 60_000;
 /** Before another code goes to the same address. */
 const WAIT = 180_000;
+const DAY = 86_400_000;
+
+/** Where a flow counts the codes that it has sent, and the attempts at them. */
+export interface BlockStorageKeys {
+  blockEmail: string;
+  blockToken: string;
+}
+
+interface CodeBlockRecord {
+  chance?: number;
+  block: boolean;
+  /** Of the last write; of a block its end. Local, or with a "Z" in UTC. */
+  time: string;
+}
 
 interface ResendCountdownRecord {
   time: string;
@@ -16,18 +29,21 @@ interface ResendCountdownRecord {
   email?: string;
 }
 
+export interface WaitKey {
+  /** Until when no other code goes to the same address. */
+  timeLeft: string;
+}
+
+const momentOf = ({ time }: { time: string }): number => new Date(time.replace(' ', 'T')).getTime();
+
 /** Counts the codes that a flow sends and the attempts at them. The counts outlive the app. */
 @Injectable({ providedIn: 'root' })
 export class EmailCodeLimiter {
   private readonly storage = inject(StorageService);
-  private readonly tokenService = inject(TokenService);
 
   /** Asked first: a block that has ended, or a day without a code, begins a new count. */
   isBlocked({ blockToken, blockEmail }: BlockStorageKeys): boolean {
-    return (
-      this.tokenService.validateStopperToken(blockToken) ||
-      this.tokenService.validateStopperEmail(blockEmail)
-    );
+    return this.isClosed(blockToken) || this.isClosed(blockEmail);
   }
 
   /** Until the flow opens again. */
@@ -59,19 +75,28 @@ export class EmailCodeLimiter {
   }
 
   /** Until another code may go to this address. Another address does not wait. */
-  secondsToWait({ timeLeft }: CodeFlow, email: string): number {
+  secondsToWait({ timeLeft }: WaitKey, email: string): number {
     const sent = this.storage.getJsonData<ResendCountdownRecord>(timeLeft, 'record');
     const seconds = sent && (sent.email ?? email) === email ? this.secondsLeft(timeLeft) : 0;
     return seconds * 1000 > WAIT ? 0 : seconds; // written while the phone's clock was wrong
   }
 
-  startWait({ timeLeft }: CodeFlow, email: string): void {
+  startWait({ timeLeft }: WaitKey, email: string): void {
     const time = localMoment(new Date(Date.now() + WAIT));
     this.storage.setJsonData(timeLeft, { time, email } satisfies ResendCountdownRecord);
   }
 
-  endWait({ timeLeft }: CodeFlow): void {
+  endWait({ timeLeft }: WaitKey): void {
     this.storage.removeData(timeLeft);
+  }
+
+  private isClosed(key: string): boolean {
+    const record = this.storage.getJsonData<CodeBlockRecord>(key, 'record');
+    if (!record) return false;
+    const left = momentOf(record) - Date.now();
+    if (record.block && left > 0 && left <= BLOCK) return true;
+    if (record.block || left <= -DAY) this.renew(key);
+    return false;
   }
 
   private secondsLeft(key: string): number {
