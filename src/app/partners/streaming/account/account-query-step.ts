@@ -4,9 +4,9 @@ import { isHandled } from '../../../core/api/handled-error';
 import { pageLeft } from '../../../core/in-view';
 import { belowHeader } from '../../../core/spinner/below-header';
 import { ExternalSpinnerService } from '../../../core/spinner/external-spinner.service';
-import { AccountCheckService } from './account-check.service';
 import { ZunfoStepEvent } from '../step-events';
 import { StreamingOffer } from '../streaming-offer';
+import { AccountCheckService } from './account-check.service';
 
 /** Before a registration: whether an older account has to go first. Nothing follows an unclear answer. */
 export function accountQueryStep(): (

@@ -1,12 +1,12 @@
 import { Component, computed, effect, inject, input } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
+import { environment } from '../../../../environments/environment';
 import { goHome } from '../../../core/go-home';
 import { LinkOpenerService } from '../../../core/links/link-opener.service';
 import { ProductService } from '../../../core/products/product.service';
 import { rowOf } from '../../../core/row-of';
 import { HeaderComponent } from '../../../shared/header/header.component';
 import { ResultComponent } from '../../../shared/result/result.component';
-import { environment } from '../../../../environments/environment';
 import { StreamingAnalytics } from '../streaming-analytics.service';
 
 interface Row {

@@ -21,19 +21,19 @@ import { STREAMING_CODES } from '../../codes/code-flow';
 import { EmailCodeComponent, EmailCodeEvent } from '../../codes/email-code.component';
 import { EmailCodeService } from '../../codes/email-code.service';
 import { AccountRegistrationService } from '../account/account-registration.service';
-import { StreamingEnd, ZunfoConfirmationComponent } from '../ends/confirmation.component';
 import { ZunfoCreatePasswordComponent } from '../account/create-password.component';
-import { ZunfoInfoComponent } from './info.component';
-import { LastSaleService } from '../last-sale.service';
 import { ZunfoRegisterComponent } from '../account/register.component';
-import { stopperOf } from '../sale-in-flight';
+import { StreamingEnd, ZunfoConfirmationComponent } from '../ends/confirmation.component';
 import { StreamingErrorKey, ZunfoSegmentErrorComponent } from '../ends/segment-error.component';
 import { ZunfoSegmentProblemsComponent } from '../ends/segment-problems.component';
+import { LastSaleService } from '../last-sale.service';
+import { stopperOf } from '../sale-in-flight';
 import { ZunfoStepEvent } from '../step-events';
 import { StreamingAnalytics } from '../streaming-analytics.service';
 import { STREAMING_LOGO, StreamingOffer } from '../streaming-offer';
-import { StreamingOrderService } from './streaming-order.service';
 import { StreamingService } from '../streaming.service';
+import { ZunfoInfoComponent } from './info.component';
+import { StreamingOrderService } from './streaming-order.service';
 import { TransactionNotificationService } from './transaction-notification.service';
 
 type Step =
