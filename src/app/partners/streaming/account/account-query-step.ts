@@ -12,7 +12,7 @@ import { AccountCheckService } from './account-check.service';
 export function accountQueryStep(): (
   offer: StreamingOffer,
   follow: (event: ZunfoStepEvent) => void,
-  tellTime: () => void,
+  tellTime: (milliseconds: number) => void,
 ) => void {
   const accounts = inject(AccountCheckService);
   const spinner = inject(ExternalSpinnerService);
@@ -22,6 +22,8 @@ export function accountQueryStep(): (
   return (offer, follow, tellTime) => {
     if (isRunning) return;
     isRunning = true;
+    const start = performance.now();
+    const tell = () => tellTime(Math.round(performance.now() - start));
     spinner.showExternalSpinner$({ ...cover(), text: 'Estamos cargando tu información' });
     accounts
       .beforeRegistration(offer)
@@ -35,12 +37,12 @@ export function accountQueryStep(): (
       .subscribe({
         next: (event) => {
           if (!event) return;
-          tellTime();
+          tell();
           follow(event);
         },
         error: (error: unknown) => {
           if (isHandled(error)) return;
-          tellTime();
+          tell();
           follow('failed');
         },
       });
