@@ -19,7 +19,7 @@ export const inStore: Routes = [
   {
     path: 'streaming-gowp',
     loadComponent: () =>
-      import('./streaming/offers/streaming-gowp.page').then((m) => m.StreamingGowpPage),
+      import('./streaming/offers/adviser.page').then((m) => m.StreamingAdviserPage),
   },
 ];
 
