@@ -9,13 +9,10 @@ import { AssistanceRoutes } from '../../core/constants/routes';
 import { LinkOpenerService } from '../../core/links/link-opener.service';
 import { ProductService } from '../../core/products/product.service';
 import { HeaderComponent } from '../../shared/header/header.component';
-import { campaignName } from './amazon-campaign';
+import { ACCESS_NOTE, campaignName, PARTNER_WINDOW } from './amazon-campaign';
 import { amazonEvents } from './amazon-events';
 import { AmazonPromoComponent } from './amazon-promo.component';
 
-const ACCESS =
-  'Accede al contenido desde la plataforma de Amazon Prime Video en cualquier dispositivo.';
-const WINDOW = { closeCaption: 'Regresar', barColor: '#0098D2' };
 const { whatsappSite } = environment.links;
 const CANCELLATION = `${whatsappSite}/send?phone=${environment.supportPhone}&text=${encodeURIComponent(
   '¡Hola! me gustaria cancelar mi suscripción a Amazon Prime Video. ¿Me ayudas? ',
@@ -67,7 +64,7 @@ export class AmazonSuscriberPage implements OnInit {
       ? [
           'Te llegará un correo de Amazon con la confirmación de tu suscripción.',
           'Verás reflejada aquí tu suscripción en máximo 24 horas.',
-          ACCESS,
+          ACCESS_NOTE,
         ]
       : [
           ...(this.amount()
@@ -76,7 +73,7 @@ export class AmazonSuscriberPage implements OnInit {
               ]
             : []),
           'Podrás desafiliarte directamente en el APP antes de la renovación de tu suscripción.',
-          ACCESS,
+          ACCESS_NOTE,
         ],
   );
   private readonly label = computed(() =>
@@ -97,6 +94,6 @@ export class AmazonSuscriberPage implements OnInit {
   /** An adviser ends it. */
   protected onCancelSuscr(): void {
     void this.tellPlainly('click', 'Cancelar Suscripcion');
-    this.links.openInside(CANCELLATION, WINDOW);
+    this.links.openInside(CANCELLATION, PARTNER_WINDOW);
   }
 }

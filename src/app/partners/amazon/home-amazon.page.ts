@@ -15,41 +15,34 @@ import { AuthLoginNative2BeService } from '../../core/session/auth-login-native2
 import { belowHeader } from '../../core/spinner/below-header';
 import { ExternalSpinnerService } from '../../core/spinner/external-spinner.service';
 import { HeaderComponent } from '../../shared/header/header.component';
-import { AmazonPromo, campaignName, isEligible } from './amazon-campaign';
+import { TermsBoxComponent } from '../../shared/inputs/terms-box.component';
+import {
+  ACCESS_NOTE,
+  AmazonPromo,
+  campaignName,
+  isEligible,
+  PARTNER_WINDOW,
+} from './amazon-campaign';
 import { AmazonCampaignService, CampaignOutcome } from './amazon-campaign.service';
 import { amazonEvents } from './amazon-events';
 import { AmazonPromoComponent } from './amazon-promo.component';
 
-const WINDOW = { closeCaption: 'Regresar', barColor: '#0098D2' };
-
 /** The partner's video for some months: who may have it gets the offer, all others hear why not. */
 @Component({
   selector: 'app-home-amazon',
-  imports: [AmazonPromoComponent, HeaderComponent, IonButton, IonContent, IonFooter],
+  imports: [
+    AmazonPromoComponent,
+    HeaderComponent,
+    IonButton,
+    IonContent,
+    IonFooter,
+    TermsBoxComponent,
+  ],
   templateUrl: './home-amazon.page.html',
   styles: `
     small {
       font: var(--mz-body);
       color: var(--mz-text-soft);
-    }
-
-    .terms {
-      display: flex;
-      align-items: center;
-      gap: var(--mz-3);
-
-      input {
-        flex: none;
-        width: 24px;
-        height: 24px;
-        margin: 0;
-        accent-color: var(--mz-action);
-      }
-
-      button {
-        min-height: var(--mz-target);
-        text-decoration: underline;
-      }
     }
   `,
   host: { class: 'ion-page' },
@@ -74,7 +67,7 @@ export class HomeAmazonPage {
   protected readonly notes = computed(() => [
     `Al término de la promoción mantendrás la suscripción pagando ${this.offer()?.amount ?? ''} al mes en tu recibo Zelkoran.`,
     'Podrás desafiliarte directamente en el APP antes de la renovación de la suscripción.',
-    'Accede al contenido desde la plataforma de Amazon Prime Video en cualquier dispositivo.',
+    ACCESS_NOTE,
   ]);
   private visit = '';
 
@@ -109,7 +102,7 @@ export class HomeAmazonPage {
       )
       .subscribe({
         next: (address) => {
-          this.links.openInside(address, WINDOW);
+          this.links.openInside(address, PARTNER_WINDOW);
           void this.goHome();
         },
         error: (error: unknown) => this.campaign.fail(error),
