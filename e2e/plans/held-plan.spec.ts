@@ -14,7 +14,7 @@ test('a bundle lists what its home and each of its lines include', async ({
   await shows('Mi plan Trio Zelkoran');
   await page.getByRole('button', { name: 'Ver detalle de mi plan hogar' }).click();
   await expect(page).toHaveURL('/intranet/details-plan');
-  const lists = page.locator('app-details-plan').getByRole('list');
+  const lists = page.locator('app-held-plan').getByRole('list');
   await expect(lists).toHaveCount(3);
   await expect(lists.first().getByRole('listitem')).toHaveText([
     /Datos 400 Mbps\s*Fibra Óptica/,

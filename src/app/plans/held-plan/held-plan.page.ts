@@ -15,7 +15,7 @@ import { planDetail } from './plan-detail';
 
 /** What the selected plan is called, costs and includes. */
 @Component({
-  selector: 'app-details-plan',
+  selector: 'app-held-plan',
   imports: [HeaderComponent, IonContent, SolesPipe],
   template: `
     <app-header
@@ -91,7 +91,7 @@ import { planDetail } from './plan-detail';
   `,
   host: { class: 'ion-page' },
 })
-export class PlanDetailPage {
+export class HeldPlanPage {
   protected readonly product = inject(ProductService).selectedProduct.current;
   protected readonly number = spaceLines(this.product?.identifier ?? '');
   protected readonly detail = this.product && planDetail(this.product);

@@ -22,7 +22,7 @@ import { DatabasePlansService } from './database-plans.service';
 
 /** One plan of the list, and the others to choose from. */
 @Component({
-  selector: 'app-more-plan-detail-page',
+  selector: 'app-database-plan',
   imports: [HeaderComponent, IonButton, IonContent, IonFooter],
   template: `
     <app-header
@@ -89,7 +89,7 @@ import { DatabasePlansService } from './database-plans.service';
   `,
   host: { class: 'ion-page' },
 })
-export class MorePlanDetailPage {
+export class DatabasePlanPage {
   private readonly storage = inject(StorageService);
   private readonly service = inject(DatabasePlansService);
   private readonly gtmService = inject(GtmService);

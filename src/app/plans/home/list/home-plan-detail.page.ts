@@ -9,7 +9,7 @@ import { isBundleProduct } from '../../../core/products/product-types';
 import { ProductService } from '../../../core/products/product.service';
 import { ChosenOffersService } from '../../../orders/chosen-offers.service';
 import { HeaderComponent } from '../../../shared/header/header.component';
-import { ChosenPlanService } from './chosen-plan.service';
+import { PlanSummaryOpener } from './plan-summary-opener.service';
 import { PlanOrderNoticeComponent } from './order-notice.component';
 import { HomePlanCardComponent } from './plan-card.component';
 import { PlanListEvents } from './plan-list-events.service';
@@ -24,7 +24,7 @@ const NOTICES: Readonly<Record<number, string | undefined>> = {
 
 /** The home plan that the customer has last compared, by itself. */
 @Component({
-  selector: 'app-store-plan-detail',
+  selector: 'app-home-plan-detail',
   imports: [
     HeaderComponent,
     HomePlanCardComponent,
@@ -68,11 +68,11 @@ const NOTICES: Readonly<Record<number, string | undefined>> = {
   `,
   host: { class: 'ion-page' },
 })
-export class StorePlanDetailPage {
+export class HomePlanDetailPage {
   /** Of the address: "home" for whoever came from there. */
   readonly access = input<string>();
 
-  private readonly chosenPlan = inject(ChosenPlanService);
+  private readonly summaryOpener = inject(PlanSummaryOpener);
   private readonly events = inject(PlanListEvents);
   private readonly product = inject(ProductService).selectedProduct.current;
   /** Of this run: an offer that was stored earlier can no longer be ordered. */
@@ -105,6 +105,6 @@ export class StorePlanDetailPage {
       dimension9: productName,
       dimension10: String(this.isBundle ? offerProductJxPrice : offerProductPrice),
     });
-    void this.chosenPlan.open(detail.plan);
+    void this.summaryOpener.open(detail.plan);
   }
 }

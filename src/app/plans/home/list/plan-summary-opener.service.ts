@@ -13,7 +13,7 @@ import { summaryWay } from '../summary-way';
 
 /** Takes the home plan that a customer wants to its summary; a bundle's lines are asked about first. */
 @Injectable({ providedIn: 'root' })
-export class ChosenPlanService {
+export class PlanSummaryOpener {
   private readonly productService = inject(ProductService);
   private readonly chosenOffers = inject(ChosenOffersService);
   private readonly router = inject(RouterService);
