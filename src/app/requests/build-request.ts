@@ -1,14 +1,14 @@
-import { toSlashedDay } from '../../core/date-formats';
-import { CustomerModel } from '../../core/customer/customer.service';
-import { SelectedProduct } from '../../core/products/product-records';
-import { isBundleProduct } from '../../core/products/product-types';
-import { RegulatoryRequest, regulatoryRequest } from '../../orders/after-sale/regulatory-request';
-import { suspensionDate } from '../../orders/sale-requests';
-import { addDays, DateRange } from '../calendar/suspension-range';
-import { RequestReason, Scope } from '../request-records.service';
+import { toSlashedDay } from '../core/date-formats';
+import { CustomerModel } from '../core/customer/customer.service';
+import { SelectedProduct } from '../core/products/product-records';
+import { isBundleProduct } from '../core/products/product-types';
+import { RegulatoryRequest, regulatoryRequest } from '../orders/after-sale/regulatory-request';
+import { suspensionDate } from '../orders/sale-requests';
+import { addDays, DateRange } from './calendar/suspension-range';
+import { RequestReason, Scope } from './request-records.service';
 
 /** What the customer has filled in. */
-export interface FirstFormValues {
+export interface RequestFormValues {
   reason: RequestReason;
   /** When the terms were accepted. */
   acceptedAt: string;
@@ -16,7 +16,7 @@ export interface FirstFormValues {
   phone: string;
 }
 
-const common = ({ reason, acceptedAt }: FirstFormValues) => ({
+const common = ({ reason, acceptedAt }: RequestFormValues) => ({
   motiveId: Number(reason.motiveid),
   acceptanceContractDate: acceptedAt,
 });
@@ -44,7 +44,7 @@ export function suspensionDates({ from, to }: DateRange) {
 export function suspensionRequest(
   customer: CustomerModel,
   product: SelectedProduct,
-  form: FirstFormValues,
+  form: RequestFormValues,
   range: DateRange,
 ): RegulatoryRequest {
   return regulatoryRequest(customer, product, {
@@ -64,7 +64,7 @@ export function suspensionRequest(
 export function cancellationRequest(
   customer: CustomerModel,
   product: SelectedProduct,
-  form: FirstFormValues,
+  form: RequestFormValues,
   scope: Scope,
 ): RegulatoryRequest {
   return regulatoryRequest(customer, product, {

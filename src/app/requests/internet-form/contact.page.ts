@@ -95,7 +95,7 @@ export class RequestContactPage {
 
   constructor() {
     whileInView(() => {
-      const request = this.records.first.current;
+      const request = this.records.summary.current;
       if (request) {
         const { dimensions, periodo } = suspensionEvents(request);
         this.analytics.pushWithOrigin('pageview', 'view', 'Suspension - paso 1.1', dimensions);
@@ -106,13 +106,13 @@ export class RequestContactPage {
   }
 
   protected onNavigateToSummary(): void {
-    const request = this.records.first.current;
+    const request = this.records.summary.current;
     if (!request) return;
     const { email, phone } = this.form.getRawValue();
     const { dimensions, periodo } = suspensionEvents(request);
     this.analytics.log('suspension_click_continuar_p1.1', { periodo });
     this.analytics.pushWithOrigin('Suspension', 'click', 'Continuar - datos', dimensions);
-    this.records.first.store({
+    this.records.summary.store({
       ...request,
       record: { ...request.record, email, contactEmail: email, contactPhone: phone },
       contact: { email, phone },

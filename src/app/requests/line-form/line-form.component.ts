@@ -33,23 +33,18 @@ import {
 import { SuspensionDatesFieldComponent } from '../calendar/suspension-dates-field.component';
 import { SuspensionDatesService } from '../calendar/suspension-dates.service';
 import { countDays, DateRange, RangeRules, rangeText } from '../calendar/suspension-range';
-import { suspensionRequest } from '../first-form/build-request';
+import { suspensionRequest } from '../build-request';
 import { RequestAnalyticsService } from '../request-analytics.service';
 import { AdviserCardComponent } from '../adviser-card.component';
 import { isOfLines } from '../request-checks';
 import { RequestRecordsService } from '../request-records.service';
 import { errorOf, informationOn } from '../request-routes';
-import {
-  copiedService,
-  secondFormLabel,
-  secondFormService,
-  serviceInWords,
-} from '../service-label';
+import { copiedService, lineFormLabel, lineFormService, serviceInWords } from '../service-label';
 import { CancellationAlertComponent } from './cancellation-alert.component';
 import { FOR_HIRE, HireType, isHireType } from './for-hire';
-import { REASONS } from './reasons';
-import { SecondFormEvents } from './second-form-events';
-import { FiledType, SecondRequestFilingService } from './second-request-filing.service';
+import { COMMON_REASONS } from '../common-reasons';
+import { LineFormEvents } from './line-form-events';
+import { FiledType, LineFormFilingService } from './line-form-filing.service';
 
 const QUESTIONS: Readonly<Record<string, string>> = {
   suspension2: '¿Cuál es el motivo de la suspensión?',
@@ -60,7 +55,7 @@ const { POSTPAGO, POSTPAGO_JX } = ProductTypes;
 
 /** For lines, services without internet, add-ons and copies of records. */
 @Component({
-  selector: 'app-assistance-segment-request-form2',
+  selector: 'app-line-form',
   imports: [
     AdviserCardComponent,
     EmailFieldComponent,
@@ -72,10 +67,10 @@ const { POSTPAGO, POSTPAGO_JX } = ProductTypes;
     SuspensionDatesFieldComponent,
     TermsBoxComponent,
   ],
-  templateUrl: './second-form.component.html',
-  styleUrl: '../first-form/first-form.component.scss',
+  templateUrl: './line-form.component.html',
+  styleUrl: '../request-form.scss',
 })
-export class SecondFormComponent implements OnInit {
+export class LineFormComponent implements OnInit {
   readonly type = input.required<FiledType | HireType | 'suspension2'>();
   readonly scope = input('');
   /** The chosen line of a bundle, from the address. */
@@ -92,8 +87,8 @@ export class SecondFormComponent implements OnInit {
   private readonly terms = inject(TermsService);
   private readonly dates = inject(SuspensionDatesService);
   private readonly records = inject(RequestRecordsService);
-  private readonly filing = inject(SecondRequestFilingService);
-  private readonly events = new SecondFormEvents(inject(RequestAnalyticsService));
+  private readonly filing = inject(LineFormFilingService);
+  private readonly events = new LineFormEvents(inject(RequestAnalyticsService));
   private readonly customer = inject(CustomerService).selectedCustomer.current;
   private readonly underWay = orderUnderWay();
   private readonly setUp = inject(PageSetUpService);
@@ -112,7 +107,7 @@ export class SecondFormComponent implements OnInit {
     () => this.type() === 'cancel_additional_service' || !!this.hire(),
   );
   protected readonly question = computed(() => QUESTIONS[this.type()] ?? '');
-  protected readonly label = computed(() => secondFormLabel(this.type(), this.product()));
+  protected readonly label = computed(() => lineFormLabel(this.type(), this.product()));
   /** Of a bundle's lines only one that it has. */
   private readonly line = computed(() => {
     const { phonesList = [], identifier } = this.product();
@@ -120,7 +115,7 @@ export class SecondFormComponent implements OnInit {
     return line?.identifier ?? identifier;
   });
   protected readonly service = computed(() =>
-    secondFormService(this.type(), this.product(), this.line()),
+    lineFormService(this.type(), this.product(), this.line()),
   );
   protected readonly hasAdviser = computed(
     () => this.isCancellation() && this.product().productID === POSTPAGO,
@@ -134,14 +129,14 @@ export class SecondFormComponent implements OnInit {
     return [...names].map((name) => ({ id: name, label: name }));
   });
 
-  protected readonly reasons = REASONS;
+  protected readonly reasons = COMMON_REASONS;
   protected readonly range = signal<DateRange | null>(null);
   protected readonly rangeText = computed(() => {
     const range = this.range();
     return range ? rangeText(range) : '';
   });
   protected readonly accepted = signal<TermsAnswer | null>(null);
-  protected readonly reason = new FormControl(REASONS[0], { nonNullable: true });
+  protected readonly reason = new FormControl(COMMON_REASONS[0], { nonNullable: true });
   protected readonly addOn = new FormControl<OptionsSelectItem | null>(null);
   protected readonly email = new FormControl('', {
     nonNullable: true,
@@ -183,7 +178,7 @@ export class SecondFormComponent implements OnInit {
     this.email.updateValueAndValidity(); // its rule knows the request from now on
     if (this.isCancellation() && !this.email.value) this.email.markAsDirty(); // it says so at once
     const isByCustomer = isPrepaidProduct(product) || product.productID === POSTPAGO_JX;
-    if (isByCustomer && !this.isCancellation()) this.reason.setValue(REASONS[1]);
+    if (isByCustomer && !this.isCancellation()) this.reason.setValue(COMMON_REASONS[1]);
     const named = this.addOns().find(({ id }) => id === this.named());
     if (named) this.addOn.setValue(named);
     this.reason.valueChanges
@@ -262,7 +257,7 @@ export class SecondFormComponent implements OnInit {
     const range = this.range()!;
     const reason = this.chosenReason();
     const form = { reason, acceptedAt: this.accepted()!.at, email: this.email.value, phone: '' };
-    this.records.first.store({
+    this.records.summary.store({
       type: 'suspension2',
       scope: 'all',
       product: this.product(),

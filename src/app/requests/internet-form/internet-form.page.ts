@@ -9,12 +9,12 @@ import { REQUEST_KINDS } from '../request-kinds';
 import { RequestRecordsService, Scope } from '../request-records.service';
 import { errorOf, MENU } from '../request-routes';
 import { scopeDimension } from '../scope-labels';
-import { FirstFormComponent } from './first-form.component';
+import { InternetFormComponent } from './internet-form.component';
 
 /** The form for the product that is selected when it opens. */
 @Component({
-  selector: 'app-first-form-page',
-  imports: [FirstFormComponent, HeaderComponent],
+  selector: 'app-internet-form-page',
+  imports: [InternetFormComponent, HeaderComponent],
   template: `
     <app-header
       [type]="7"
@@ -24,12 +24,12 @@ import { FirstFormComponent } from './first-form.component';
       [backButton2]="menu"
     />
     @if (product) {
-      <app-assistance-segment-request-form [type]="type()" [scope]="scope()" [product]="product" />
+      <app-internet-form [type]="type()" [scope]="scope()" [product]="product" />
     }
   `,
   host: { class: 'ion-page' },
 })
-export class FirstFormPage implements OnInit {
+export class InternetFormPage implements OnInit {
   /** Route parameters. */
   readonly type = input.required<'suspension' | 'cancellation'>();
   readonly cancellationType = input('');

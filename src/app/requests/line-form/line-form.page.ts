@@ -7,14 +7,14 @@ import { PrepaidEventsService } from '../../plans/postpaid/prepaid-events.servic
 import { HeaderComponent } from '../../shared/header/header.component';
 import { REQUEST_KINDS } from '../request-kinds';
 import { MENU } from '../request-routes';
-import { SecondFormComponent } from './second-form.component';
+import { LineFormComponent } from './line-form.component';
 import { HireType } from './for-hire';
-import { FiledType } from './second-request-filing.service';
+import { FiledType } from './line-form-filing.service';
 
 /** The form for the product that is selected when it opens; each add-on begins with an empty one. */
 @Component({
-  selector: 'app-second-form-page',
-  imports: [HeaderComponent, SecondFormComponent],
+  selector: 'app-line-form-page',
+  imports: [HeaderComponent, LineFormComponent],
   template: `
     <app-header
       [type]="7"
@@ -25,7 +25,7 @@ import { FiledType } from './second-request-filing.service';
       (click)="tellBack()"
     />
     @for (addOn of product ? [name()] : []; track addOn) {
-      <app-assistance-segment-request-form2
+      <app-line-form
         [type]="type()"
         [scope]="cancellationType()"
         [chosenLine]="phoneNumber()"
@@ -36,7 +36,7 @@ import { FiledType } from './second-request-filing.service';
   `,
   host: { class: 'ion-page' },
 })
-export class SecondFormPage {
+export class LineFormPage {
   /** Route parameters. */
   readonly type = input.required<FiledType | HireType | 'suspension2'>();
   readonly cancellationType = input('');

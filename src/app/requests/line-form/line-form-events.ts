@@ -30,8 +30,8 @@ const ROWS: Readonly<Record<string, readonly [view: string, category: string, en
 };
 const tipoBaja = (scope: string) => (scope === 'all' ? { tipo_baja: 'todo mi servicio' } : {});
 
-/** What analytics learn of the second form. */
-export class SecondFormEvents {
+/** What analytics learn of the form for lines. */
+export class LineFormEvents {
   constructor(private readonly analytics: RequestAnalyticsService) {}
 
   view(type: string, scope: string): void {

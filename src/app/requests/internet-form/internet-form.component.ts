@@ -29,12 +29,12 @@ import { RequestAnalyticsService } from '../request-analytics.service';
 import { RequestRecordsService, Scope } from '../request-records.service';
 import { scopeDimension, tipoBaja } from '../scope-labels';
 import { cancelledService, suspendedService } from '../service-label';
-import { cancellationRequest, suspensionRequest } from './build-request';
+import { cancellationRequest, suspensionRequest } from '../build-request';
 import { requestReasons } from './reasons';
 
 /** Suspends or cancels a service with internet: from when to when, why, and by which terms. */
 @Component({
-  selector: 'app-assistance-segment-request-form',
+  selector: 'app-internet-form',
   imports: [
     EmailFieldComponent,
     InfoComponent,
@@ -47,10 +47,10 @@ import { requestReasons } from './reasons';
     SuspensionDatesFieldComponent,
     TermsBoxComponent,
   ],
-  templateUrl: './first-form.component.html',
-  styleUrl: './first-form.component.scss',
+  templateUrl: './internet-form.component.html',
+  styleUrl: '../request-form.scss',
 })
-export class FirstFormComponent implements OnInit {
+export class InternetFormComponent implements OnInit {
   readonly type = input.required<'suspension' | 'cancellation'>();
   readonly scope = input.required<Scope>();
   readonly product = input.required<SelectedProduct>();
@@ -174,7 +174,7 @@ export class FirstFormComponent implements OnInit {
       email: this.email.value,
       phone: this.phone.value,
     };
-    this.records.first.store({
+    this.records.summary.store({
       type,
       scope,
       product,

@@ -1,6 +1,6 @@
-import { CustomerModel } from '../../core/customer/customer.service';
-import { SelectedProduct } from '../../core/products/product-records';
-import { cancellationRequest, FirstFormValues, suspensionRequest } from './build-request';
+import { CustomerModel } from '../core/customer/customer.service';
+import { SelectedProduct } from '../core/products/product-records';
+import { cancellationRequest, RequestFormValues, suspensionRequest } from './build-request';
 
 const customer = {
   documentType: 'DNI',
@@ -21,7 +21,7 @@ const bundle = {
   productInfo: [{ identifier: '777', productPS: 31, internetSpeed: 400 }],
   phonesList: [{ identifier: '9' }, { identifier: '8' }],
 } as unknown as SelectedProduct;
-const form: FirstFormValues = {
+const form: RequestFormValues = {
   reason: { motiveid: '44', motivo: 'No deseo indicar' },
   acceptedAt: '2024-05-01 13:30:00.000',
   email: 'ana@correo.pe',

@@ -7,7 +7,7 @@ import { ResultComponent } from '../../shared/result/result.component';
 import { RequestAnalyticsService } from '../request-analytics.service';
 import { requestKind } from '../request-kinds';
 import { RequestRecordsService } from '../request-records.service';
-import { confirmationLines, secondConfirmationLines } from './confirmation-lines';
+import { confirmationLines, filedConfirmationLines } from './confirmation-lines';
 
 /** Labels of the view, and categories of the tap that ends it. */
 const EVENTS = new Map([
@@ -20,9 +20,9 @@ const EVENTS = new Map([
   ['cancel_additional_service', ['cancelar sva - confirmacion', '']],
 ]);
 
-/** What the second form has asked for is on its way. */
+/** What the form for lines has asked for is on its way. */
 @Component({
-  selector: 'app-second-confirmation',
+  selector: 'app-line-confirmation',
   imports: [HeaderComponent, IonButton, ResultComponent],
   template: `
     <app-result
@@ -39,15 +39,15 @@ const EVENTS = new Map([
   `,
   host: { class: 'ion-page mz-plain' },
 })
-export class SecondConfirmationPage implements OnInit {
+export class LineConfirmationPage implements OnInit {
   /** Route parameters: the request, and its attention code or "0". */
   readonly type = input.required<string>();
   readonly uniqueCode = input.required<string>();
 
   private readonly records = inject(RequestRecordsService);
   private readonly analytics = inject(RequestAnalyticsService);
-  private readonly suspension = this.records.first.current;
-  private readonly request = this.records.second.current;
+  private readonly suspension = this.records.summary.current;
+  private readonly request = this.records.filed.current;
   private readonly goHome = goHome();
 
   protected readonly title = computed(() => {
@@ -57,7 +57,7 @@ export class SecondConfirmationPage implements OnInit {
   protected readonly lines = computed(() => {
     if (this.type() === 'suspension2')
       return this.suspension ? confirmationLines(this.suspension) : [];
-    return this.request?.type === this.type() ? secondConfirmationLines(this.request) : [];
+    return this.request?.type === this.type() ? filedConfirmationLines(this.request) : [];
   });
 
   constructor() {

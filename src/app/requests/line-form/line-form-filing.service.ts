@@ -13,10 +13,10 @@ import { OrderEnd, OrderService } from '../../orders/order.service';
 import { OrderingPage } from '../../orders/order-under-way';
 import { FilingService } from '../filing/filing.service';
 import { REQUEST_KINDS } from '../request-kinds';
-import { RequestReason, SecondRequest } from '../request-records.service';
+import { RequestReason, FiledRequest } from '../request-records.service';
 import { stopperFor } from '../request-routes';
 
-/** What the second form files at once. Suspensions have a summary first, and changes of plan a road of their own. */
+/** What this form files at once. Suspensions have a summary first, and changes of plan a road of their own. */
 export type FiledType =
   | 'cancellation2'
   | 'cancel_additional_service'
@@ -25,7 +25,7 @@ export type FiledType =
   | 'robbery_suspensions'
   | 'chip_replacements';
 
-export interface SecondFormValues {
+export interface LineFormValues {
   type: FiledType;
   product: SelectedProduct;
   scope: string;
@@ -44,7 +44,7 @@ const SPINNERS: Partial<Record<FiledType, string>> = {
 
 /** Files a cancellation, the end of an add-on, or the wish for a copy of records. */
 @Injectable({ providedIn: 'root' })
-export class SecondRequestFilingService {
+export class LineFormFilingService {
   private readonly filing = inject(FilingService);
   private readonly orderService = inject(OrderService);
   private readonly externalService = inject(ExternalService);
@@ -52,7 +52,7 @@ export class SecondRequestFilingService {
   private readonly customerService = inject(CustomerService);
 
   /** `told` is what the confirmation repeats. */
-  file(form: SecondFormValues, told: SecondRequest, page: OrderingPage): void {
+  file(form: LineFormValues, told: FiledRequest, page: OrderingPage): void {
     const { type, scope } = form;
     this.filing.file({
       type,
@@ -73,7 +73,7 @@ export class SecondRequestFilingService {
     });
   }
 
-  private cancel({ product, email, reason, acceptedAt }: SecondFormValues): Observable<OrderEnd> {
+  private cancel({ product, email, reason, acceptedAt }: LineFormValues): Observable<OrderEnd> {
     const customer = this.customerService.selectedCustomer.current!;
     const { name, cycleBilling } = product.values ?? {};
     const record = regulatoryRequest(customer, product, {
@@ -94,7 +94,7 @@ export class SecondRequestFilingService {
     });
   }
 
-  private ask(form: SecondFormValues): Observable<OrderEnd> {
+  private ask(form: LineFormValues): Observable<OrderEnd> {
     const { product } = form;
     const customer = this.customerService.selectedCustomer.current!;
     const { transactionType } = REQUEST_KINDS[form.type];

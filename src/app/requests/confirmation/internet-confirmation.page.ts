@@ -13,7 +13,7 @@ import { confirmationLines } from './confirmation-lines';
 
 /** A suspension or a cancellation has been filed. */
 @Component({
-  selector: 'app-assistance-request-confirmation',
+  selector: 'app-internet-confirmation',
   imports: [HeaderComponent, InfoComponent, IonButton, ResultComponent],
   template: `
     <app-result
@@ -40,14 +40,14 @@ import { confirmationLines } from './confirmation-lines';
   `,
   host: { class: 'ion-page mz-plain' },
 })
-export class RequestConfirmationPage implements OnInit {
+export class InternetConfirmationPage implements OnInit {
   /** Route parameters: the request, and its attention code or "0". */
   readonly type = input.required<string>();
   readonly uniqueCode = input.required<string>();
 
   private readonly records = inject(RequestRecordsService);
   private readonly analytics = inject(RequestAnalyticsService);
-  private readonly request = this.records.first.current;
+  private readonly request = this.records.summary.current;
   private readonly goHome = goHome();
 
   protected readonly lines = this.request ? confirmationLines(this.request) : [];

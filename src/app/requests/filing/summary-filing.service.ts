@@ -10,7 +10,7 @@ import { PreSaleRecordService } from '../../orders/pre-sale/pre-sale-record.serv
 import { PreSaleResults } from '../../orders/pre-sale/pre-sale-results';
 import { getRequestSaveOrderProvision } from '../../orders/sale-requests';
 import { addDays, DateRange } from '../calendar/suspension-range';
-import { FirstRequest, RequestRecordsService } from '../request-records.service';
+import { SummaryRequest, RequestRecordsService } from '../request-records.service';
 import { stopperFor } from '../request-routes';
 import { suspensionOf } from '../suspension-events';
 import { FilingService } from './filing.service';
@@ -42,9 +42,9 @@ const KINDS = {
   },
 };
 
-/** Files what the first form has asked for, as the product's back office takes it: as a record, or as a sale. */
+/** Files what a summary shows, as the product's back office takes it: as a record, or as a sale. */
 @Injectable({ providedIn: 'root' })
-export class FirstRequestFilingService {
+export class SummaryFilingService {
   private readonly filing = inject(FilingService);
   private readonly records = inject(RequestRecordsService);
   private readonly orderService = inject(OrderService);
@@ -52,13 +52,13 @@ export class FirstRequestFilingService {
   private readonly preSale = inject(PreSaleRecordService);
   private readonly customerService = inject(CustomerService);
 
-  private sent?: { request: FirstRequest; record: PreSaleResults };
+  private sent?: { request: SummaryRequest; record: PreSaleResults };
 
-  file(request: FirstRequest, page: OrderingPage): void {
+  file(request: SummaryRequest, page: OrderingPage): void {
     const { type, scope } = request;
     const { spinner, reason } = KINDS[type];
     // a summary that is opened again meanwhile has nothing to send
-    this.records.first.store({ ...request, isSent: true });
+    this.records.summary.store({ ...request, isSent: true });
     this.filing.file({
       type,
       scope: type === 'suspension2' ? undefined : scope,
@@ -68,7 +68,7 @@ export class FirstRequestFilingService {
         tap((end) => {
           if (isUnsent(end)) this.records.reopen(request);
           else if (hasArrived(end))
-            this.records.first.store({ ...request, isSent: true, isFiled: true });
+            this.records.summary.store({ ...request, isSent: true, isFiled: true });
         }),
       ),
       staysUnsent: type !== 'cancellation',
@@ -76,7 +76,7 @@ export class FirstRequestFilingService {
     });
   }
 
-  private run(request: FirstRequest): Observable<OrderEnd> {
+  private run(request: SummaryRequest): Observable<OrderEnd> {
     const { product } = request;
     const customer = this.customerService.selectedCustomer.current!;
     const { transactionType, orderType } = KINDS[request.type];
@@ -117,7 +117,7 @@ export class FirstRequestFilingService {
    * What is left was looked up under a sale id of its own. An order has used it up, and what was found
    * with it: the next try of the same request needs a new one, and the rest again.
    */
-  private startOfPartial(request: FirstRequest): 'new' | undefined {
+  private startOfPartial(request: SummaryRequest): 'new' | undefined {
     if (this.preSale.current?.salesID || this.sent?.request !== request) return undefined;
     this.preSale.replace({ ...this.sent.record, salesID: undefined });
     return 'new';
@@ -125,7 +125,7 @@ export class FirstRequestFilingService {
 }
 
 /** Without internet, the last day counts; with it, the day on which the service is back. */
-function blockedDates(request: FirstRequest): DateRange {
+function blockedDates(request: SummaryRequest): DateRange {
   const { from, to } = suspensionOf(request);
   return { from, to: request.type === 'suspension2' ? addDays(to, -1) : to };
 }
