@@ -60,7 +60,7 @@ import { DatabasePlansService } from './database-plans.service';
     </ion-content>
     <ion-footer>
       <div class="mz-actions">
-        <ion-button [disabled]="!plan()?.price" (click)="onNavigateTo()">
+        <ion-button [disabled]="!plan()?.price" (click)="requestPlan()">
           {{ isPrepaid ? 'Lo quiero' : 'LO QUIERO' }}
         </ion-button>
       </div>
@@ -125,7 +125,7 @@ export class DatabasePlanPage {
     if (this.isMobile) this.log(`capl_movil_REG_click_${plan.name}`, plan);
   }
 
-  protected onNavigateTo(): void {
+  protected requestPlan(): void {
     const plan = this.plan()!;
     this.tell('CAPL', 'click', 'Lo quiero p1.1', plan);
     if (this.isMobile) this.log('capl_movil_REG_click_lo_quiero_p1.1', plan);

@@ -70,7 +70,7 @@ const STORE = `/${MainRoutes.store}`;
       </ion-content>
       <ion-footer>
         <div class="mz-actions">
-          <ion-button [disabled]="!isComplete() || sale.isPending()" (click)="onNavigateTo()">
+          <ion-button [disabled]="!isComplete() || sale.isPending()" (click)="order()">
             Contratar
           </ion-button>
         </div>
@@ -140,7 +140,7 @@ export class AddOnOrderPage implements OnInit {
     this.openTerms();
   }
 
-  protected onNavigateTo(): void {
+  protected order(): void {
     const { sale, offer, product, openedAt } = this;
     if (sale.isPending() || !this.isComplete() || !offer || !product) return;
     sale.isPending.set(true);

@@ -110,7 +110,7 @@ export class StoreSummaryPage implements OnInit {
     return this.hasFija ? formatFixedLineIdentifier(department, identifier, productID) : identifier;
   }
 
-  protected onNavigateTo(): void {
+  protected openTerms(): void {
     const isDevice = this.kind() === 'device';
     const category = isDevice ? 'Equipos Hogar' : 'Bloques de canales';
     void this.analytics.tell([category, 'click', 't&c'], this.offerDimensions());

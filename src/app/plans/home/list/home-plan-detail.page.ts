@@ -61,7 +61,7 @@ const NOTICES: Readonly<Record<number, string | undefined>> = {
     @if (detail) {
       <ion-footer>
         <div class="mz-actions">
-          <ion-button [disabled]="!detail.canBuy" (click)="onNavigateTo()">Lo quiero</ion-button>
+          <ion-button [disabled]="!detail.canBuy" (click)="goToSummary()">Lo quiero</ion-button>
         </div>
       </ion-footer>
     }
@@ -96,7 +96,7 @@ export class HomePlanDetailPage {
     void this.events.tell('aviso', `${notice}-ver detalle`, this.events.origin);
   }
 
-  protected onNavigateTo(): void {
+  protected goToSummary(): void {
     const { detail } = this;
     if (!detail?.canBuy) return;
     const { productName, offerProductPrice, offerProductJxPrice } = detail.plan;

@@ -166,7 +166,7 @@ export class HomePlansComponent {
     if (data === true) await this.order(offer, 'lo_quiero_comparador');
   }
 
-  protected onNavigateTo(): void {
+  protected orderChosen(): void {
     const offer = this.chosen();
     if (!offer || !this.canBuy()) return;
     // nobody takes less without having seen what goes
