@@ -16,7 +16,7 @@ import { addOnEvent } from './add-on-event';
 import { addOnWorkOrder } from './add-on-work-order';
 import { needsVisit, PURCHASES, PurchaseType } from './purchase';
 
-export interface AddOnPurchase {
+export interface Purchase {
   type: PurchaseType;
   product: SelectedProduct;
   offer: SelectedOffer;
@@ -29,7 +29,7 @@ export interface AddOnPurchase {
 
 /** Orders blocks of channels and equipment. */
 @Injectable({ providedIn: 'root' })
-export class AddOnOrderService {
+export class PurchaseOrderService {
   private readonly orders = inject(OrderService);
   private readonly externalService = inject(ExternalService);
   private readonly emailService = inject(EmailService);
@@ -37,7 +37,7 @@ export class AddOnOrderService {
   private readonly customerService = inject(CustomerService);
   private readonly analytics = inject(StoreAnalytics);
 
-  order(purchase: AddOnPurchase): Observable<OrderEnd> {
+  order(purchase: Purchase): Observable<OrderEnd> {
     const { type, product, offer, email, cellPhone } = purchase;
     const { transactionType, orderType } = PURCHASES[type];
     const customer = this.customerService.selectedCustomer.current!;
@@ -89,7 +89,7 @@ export class AddOnOrderService {
   }
 
   /** For the page that confirms it, also after a new start. */
-  private keep(end: OrderEnd, { type, offer }: AddOnPurchase): void {
+  private keep(end: OrderEnd, { type, offer }: Purchase): void {
     if (end.as === 'failed' || (end.as === 'unanswered' && !end.inFlight)) return;
     const bought = { ...offer, uniqueCode: end.code };
     if (type === 'device') this.chosenOffers.setSelectedOfferDevice(bought);

@@ -24,7 +24,7 @@ export interface AddOn {
 
 /** Orders an add-on, for every line of a bundle. */
 @Injectable({ providedIn: 'root' })
-export class AddOnPurchaseService {
+export class AddOnOrderService {
   private readonly orders = inject(OrderService);
   private readonly externalService = inject(ExternalService);
   private readonly emailService = inject(EmailService);

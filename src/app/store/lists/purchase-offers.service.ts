@@ -26,7 +26,7 @@ import { PURCHASES, PurchaseType } from '../order/purchase';
 import { StoreAnalytics } from '../store-analytics.service';
 
 /** What a home can buy in addition, and whether it may now. */
-export interface AddOnOffers {
+export interface PurchaseOffers {
   offers: CatalogueOffer[];
   /** An order in flight or an overdue bill stands in the way. */
   hasOrder: boolean;
@@ -37,7 +37,7 @@ export interface AddOnOffers {
 
 /** Loads blocks of channels and equipment for the selected product's own address. */
 @Injectable({ providedIn: 'root' })
-export class AddOnOffersService {
+export class PurchaseOffersService {
   private readonly preSale = inject(PreSaleService);
   private readonly catalogue = inject(CatalogueService);
   private readonly chosenOffers = inject(ChosenOffersService);
@@ -49,7 +49,7 @@ export class AddOnOffersService {
   private readonly analytics = inject(StoreAnalytics);
 
   /** Fails after it has been reported. */
-  load(kind: PurchaseType, openedAt: Date): Observable<AddOnOffers> {
+  load(kind: PurchaseType, openedAt: Date): Observable<PurchaseOffers> {
     this.analytics.log('view_spinner1_migra_hogar_COM', this.flow());
     return this.preSale.run('store', { openedAt }).pipe(
       switchMap(({ results }) => this.ask(kind, results)),
@@ -61,7 +61,7 @@ export class AddOnOffersService {
     );
   }
 
-  private ask(kind: PurchaseType, results: PreSaleResults): Observable<AddOnOffers> {
+  private ask(kind: PurchaseType, results: PreSaleResults): Observable<PurchaseOffers> {
     const { transactionType } = PURCHASES[kind];
     return defer(() => {
       const product = this.productService.selectedProduct.current!;
