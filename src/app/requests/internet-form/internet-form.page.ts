@@ -16,13 +16,7 @@ import { InternetFormComponent } from './internet-form.component';
   selector: 'app-internet-form-page',
   imports: [InternetFormComponent, HeaderComponent],
   template: `
-    <app-header
-      [type]="7"
-      [title]="kinds[type()].title"
-      [showBack]="true"
-      [showBtn]="true"
-      [backButton2]="menu"
-    />
+    <app-header [title]="kinds[type()].title" [backTo]="menu" quiet />
     @if (product) {
       <app-internet-form [type]="type()" [scope]="scope()" [product]="product" />
     }
