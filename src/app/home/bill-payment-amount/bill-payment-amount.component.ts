@@ -5,9 +5,13 @@ import { map, takeUntil } from 'rxjs';
 import { environment } from '../../../environments/environment';
 import { DebtInvoice, ProductDebts } from '../../billing/bill-records';
 import { getMonth } from '../../billing/bill-rows';
-import { PaymentPageService } from '../../billing/payment-page.service';
-import { PaymentStartService } from '../../billing/payment-start.service';
-import { BilledLine, singlePaymentRequest, getSinCodePostal } from '../../billing/single-payment';
+import { PaymentPageService } from '../../billing/pay-bills/payment-page.service';
+import { PaymentStartService } from '../../billing/pay-bills/payment-start.service';
+import {
+  BilledLine,
+  getSinCodePostal,
+  singlePaymentRequest,
+} from '../../billing/pay-bills/single-payment';
 import { UnreadableBillComponent } from '../../billing/unreadable-bill.component';
 import { GtmService } from '../../core/analytics/gtm.service';
 import { SwrveService } from '../../core/analytics/swrve.service';

@@ -2,7 +2,7 @@ import { Component, computed, inject } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { IonSkeletonText } from '@ionic/angular/ion-skeleton-text';
 import { ProductDebts } from '../../billing/bill-records';
-import { DebtsService } from '../../billing/debts.service';
+import { DebtsService } from '../../billing/entry/debts.service';
 import { isPrepaidProduct } from '../../core/products/product-types';
 import { StorageService } from '../../core/storage/storage.service';
 import { RowComponent } from '../../shared/cards/row.component';

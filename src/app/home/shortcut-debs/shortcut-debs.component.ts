@@ -2,7 +2,7 @@ import { Component, inject } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonSkeletonText } from '@ionic/angular/ion-skeleton-text';
-import { DebtsService } from '../../billing/debts.service';
+import { DebtsService } from '../../billing/entry/debts.service';
 import { isPrepaidProduct, ProductTypes } from '../../core/products/product-types';
 import { StorageService } from '../../core/storage/storage.service';
 import { HomeServiceCard } from '../home-service-card';

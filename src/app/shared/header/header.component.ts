@@ -170,7 +170,8 @@ export class HeaderComponent {
   }
 
   protected async goToPP(): Promise<void> {
-    const { SchedulePaymentService } = await import('../../billing/schedule-payment.service');
+    const { SchedulePaymentService } =
+      await import('../../billing/schedule-payment/schedule-payment.service');
     this.injector.get(SchedulePaymentService).open();
   }
 

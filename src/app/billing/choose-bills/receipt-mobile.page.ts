@@ -1,6 +1,6 @@
 import { Component } from '@angular/core';
-import { ReceiptMobileComponent } from '../receipt-mobile.component';
 import { ReceiptMobileShellComponent } from '../receipt-mobile-shell.component';
+import { ReceiptMobileComponent } from './receipt-mobile.component';
 
 /** The bills of a mobile line that an older back office sends. */
 @Component({

@@ -2,10 +2,10 @@ import { provideHttpClient } from '@angular/common/http';
 import { HttpTestingController, provideHttpClientTesting } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
 import { Router } from '@angular/router';
-import { CustomerService } from '../core/customer/customer.service';
-import { ContractedProduct } from '../core/products/product-records';
-import { ProductService } from '../core/products/product.service';
-import { ExternalSpinnerService } from '../core/spinner/external-spinner.service';
+import { CustomerService } from '../../core/customer/customer.service';
+import { ContractedProduct } from '../../core/products/product-records';
+import { ProductService } from '../../core/products/product.service';
+import { ExternalSpinnerService } from '../../core/spinner/external-spinner.service';
 import { DebtsService } from './debts.service';
 
 const home = (identifier: string, more = {}) =>

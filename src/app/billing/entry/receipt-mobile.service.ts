@@ -1,10 +1,10 @@
 import { HttpResponse } from '@angular/common/http';
 import { inject, Injectable } from '@angular/core';
 import { catchError, Observable, of, Subject } from 'rxjs';
-import { failedReply } from '../core/api/failed-reply';
-import { InvoicesRequest } from '../core/debts/debt-query';
-import { DebtRequestsService } from '../core/debts/debt-requests.service';
-import { InvoicesReply } from './bill-records';
+import { failedReply } from '../../core/api/failed-reply';
+import { InvoicesRequest } from '../../core/debts/debt-query';
+import { DebtRequestsService } from '../../core/debts/debt-requests.service';
+import { InvoicesReply } from '../bill-records';
 
 /** The bills of QOST products. */
 @Injectable({ providedIn: 'root' })

@@ -1,10 +1,10 @@
 import { Component, computed, inject, output } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
-import { selectedProductTitle } from '../core/products/product-labels';
-import { ContractedProduct } from '../core/products/product-records';
-import { isBundleProduct } from '../core/products/product-types';
-import { ProductService } from '../core/products/product.service';
-import { productIcon } from '../shared/select/product-icon';
+import { selectedProductTitle } from '../../core/products/product-labels';
+import { ContractedProduct } from '../../core/products/product-records';
+import { isBundleProduct } from '../../core/products/product-types';
+import { ProductService } from '../../core/products/product.service';
+import { productIcon } from '../../shared/select/product-icon';
 
 /** The customer's other products, whose bills can be shown instead. Its page shows and hides it. */
 @Component({

@@ -1,11 +1,11 @@
 import { Component, inject } from '@angular/core';
-import { environment } from '../../environments/environment';
-import { SwrveService } from '../core/analytics/swrve.service';
-import { TrackingService } from '../core/analytics/tracking.service';
-import { whileInView } from '../core/in-view';
+import { environment } from '../../../environments/environment';
+import { SwrveService } from '../../core/analytics/swrve.service';
+import { TrackingService } from '../../core/analytics/tracking.service';
+import { whileInView } from '../../core/in-view';
+import { skipInProcess } from '../bill-rows';
 import { BillList } from './bill-list';
 import { BillListComponent } from './bill-list.component';
-import { skipInProcess } from './bill-rows';
 
 /** The bills of the selected product, and the way to their payment. */
 @Component({

@@ -16,11 +16,11 @@ import { isAmount, SolesPipe } from '../../shared/pipes/soles.pipe';
 import { SuspensionLineComponent } from '../../shared/suspension/suspension-line.component';
 import { DebtInvoice, ProductDebts } from '../bill-records';
 import { getMonth } from '../bill-rows';
-import { DebtsService } from '../debts.service';
-import { PaymentPageService } from '../payment-page.service';
-import { PaymentStartService } from '../payment-start.service';
+import { DebtsService } from '../entry/debts.service';
+import { PaymentPageService } from '../pay-bills/payment-page.service';
+import { PaymentStartService } from '../pay-bills/payment-start.service';
+import { billedLine, singlePaymentRequest } from '../pay-bills/single-payment';
 import { ReceiptMobileShellComponent } from '../receipt-mobile-shell.component';
-import { billedLine, singlePaymentRequest } from '../single-payment';
 import { UnreadableBillComponent } from '../unreadable-bill.component';
 import { canBeChosen, monthGroups } from './month-groups';
 

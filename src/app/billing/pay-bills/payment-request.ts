@@ -1,6 +1,6 @@
-import { CustomerModel } from '../core/customer/customer.service';
-import { SelectedProduct } from '../core/products/product-records';
-import { StorageService } from '../core/storage/storage.service';
+import { CustomerModel } from '../../core/customer/customer.service';
+import { SelectedProduct } from '../../core/products/product-records';
+import { StorageService } from '../../core/storage/storage.service';
 
 /** What the payment page of a product is asked for with. */
 export interface PayChkTokenRequest<Item> {

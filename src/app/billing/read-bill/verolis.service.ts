@@ -1,14 +1,14 @@
 import { HttpResponse } from '@angular/common/http';
 import { inject, Injectable } from '@angular/core';
 import { catchError, EMPTY, map, Observable, of } from 'rxjs';
-import { ApiService } from '../core/api/api.service';
-import { failedReply } from '../core/api/failed-reply';
-import { DebtsApiBase } from '../core/constants/api-bases';
-import { CustomerModel } from '../core/customer/customer.service';
-import { ContractedProduct, SelectedProduct } from '../core/products/product-records';
-import { isBundleProduct } from '../core/products/product-types';
-import { InteractiveBillApiPaths } from './api-paths';
-import { DebtInvoice, ProductDebts } from './bill-records';
+import { ApiService } from '../../core/api/api.service';
+import { failedReply } from '../../core/api/failed-reply';
+import { DebtsApiBase } from '../../core/constants/api-bases';
+import { CustomerModel } from '../../core/customer/customer.service';
+import { ContractedProduct, SelectedProduct } from '../../core/products/product-records';
+import { isBundleProduct } from '../../core/products/product-types';
+import { InteractiveBillApiPaths } from '../api-paths';
+import { DebtInvoice, ProductDebts } from '../bill-records';
 
 interface Service {
   codPayment: string;

@@ -1,4 +1,4 @@
-import { SelectedProduct } from '../core/products/product-records';
+import { SelectedProduct } from '../../core/products/product-records';
 import { billPage, debtsSource } from './debts-source';
 
 it.each([

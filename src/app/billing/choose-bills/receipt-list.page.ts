@@ -4,7 +4,7 @@ import { ProductService } from '../../core/products/product.service';
 import { ProductSelectComponent } from '../../shared/select/product-select.component';
 import { SuspensionLineComponent } from '../../shared/suspension/suspension-line.component';
 import { ReceiptMobileShellComponent } from '../receipt-mobile-shell.component';
-import { ReceiptMobileComponent } from '../receipt-mobile.component';
+import { ReceiptMobileComponent } from './receipt-mobile.component';
 
 /** The bills of the selected product. Another product can be picked above them. */
 @Component({

@@ -1,9 +1,9 @@
-import { CustomerModel } from '../core/customer/customer.service';
-import { areaDigits, formatAreaCodeIdentifier } from '../core/products/fixed-line';
-import { getCustomerType } from '../core/products/payment-customer-type';
-import { SelectedProduct } from '../core/products/product-records';
-import { OriginSystems } from '../core/products/product-types';
-import { DebtInvoice } from './bill-records';
+import { CustomerModel } from '../../core/customer/customer.service';
+import { areaDigits, formatAreaCodeIdentifier } from '../../core/products/fixed-line';
+import { getCustomerType } from '../../core/products/payment-customer-type';
+import { SelectedProduct } from '../../core/products/product-records';
+import { OriginSystems } from '../../core/products/product-types';
+import { DebtInvoice } from '../bill-records';
 
 /** How the payment page names the line of a bill. */
 export interface BilledLine {

@@ -12,24 +12,27 @@ import {
   switchMap,
   tap,
 } from 'rxjs';
-import { FirebaseAnalyticsService } from '../core/analytics/firebase-analytics.service';
-import { GtmDimensions, GtmService } from '../core/analytics/gtm.service';
-import { tellLoadTime } from '../core/analytics/load-time';
-import { CustomerService } from '../core/customer/customer.service';
-import { whilePicked } from '../core/last-pick';
-import { SelectedProduct } from '../core/products/product-records';
+import { FirebaseAnalyticsService } from '../../core/analytics/firebase-analytics.service';
+import { GtmDimensions, GtmService } from '../../core/analytics/gtm.service';
+import { tellLoadTime } from '../../core/analytics/load-time';
+import { CustomerService } from '../../core/customer/customer.service';
+import { whilePicked } from '../../core/last-pick';
+import { SelectedProduct } from '../../core/products/product-records';
 import {
   isBundleWithOtherProducts,
   isMobileProduct,
   isPrepaidProduct,
   OriginSystems,
-} from '../core/products/product-types';
-import { ProductService } from '../core/products/product.service';
-import { ScheduleDataService } from '../shared/schedule-data.service';
-import { DebtsService } from './debts.service';
-import { BillRow, billRows, reset, toggle, total } from './bill-rows';
-import { ReceiptMobileService } from './receipt-mobile.service';
-import { AutomaticDebitState, SchedulePaymentService } from './schedule-payment.service';
+} from '../../core/products/product-types';
+import { ProductService } from '../../core/products/product.service';
+import { ScheduleDataService } from '../../shared/schedule-data.service';
+import { BillRow, billRows, reset, toggle, total } from '../bill-rows';
+import { DebtsService } from '../entry/debts.service';
+import { ReceiptMobileService } from '../entry/receipt-mobile.service';
+import {
+  AutomaticDebitState,
+  SchedulePaymentService,
+} from '../schedule-payment/schedule-payment.service';
 
 /** The bills that a page shows, and which of them the customer has chosen. Each page has its own. */
 @Injectable()

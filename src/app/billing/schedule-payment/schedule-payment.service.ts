@@ -2,16 +2,16 @@ import { HttpClient } from '@angular/common/http';
 import { inject, Injectable } from '@angular/core';
 import { NavigationStart, Router } from '@angular/router';
 import { BehaviorSubject, catchError, EMPTY, filter, finalize, Observable, takeUntil } from 'rxjs';
-import { environment } from '../../environments/environment';
-import { addressOfBuild } from '../core/api/environment-words';
-import { query } from '../core/api/query';
-import { whilePicked } from '../core/last-pick';
-import { SelectedProduct } from '../core/products/product-records';
-import { ProductService } from '../core/products/product.service';
-import { SessionEvents } from '../core/session/session-events';
-import { belowHeader } from '../core/spinner/below-header';
-import { ExternalSpinnerService } from '../core/spinner/external-spinner.service';
-import { ReceiptItem } from './bill-records';
+import { environment } from '../../../environments/environment';
+import { addressOfBuild } from '../../core/api/environment-words';
+import { query } from '../../core/api/query';
+import { whilePicked } from '../../core/last-pick';
+import { SelectedProduct } from '../../core/products/product-records';
+import { ProductService } from '../../core/products/product.service';
+import { SessionEvents } from '../../core/session/session-events';
+import { belowHeader } from '../../core/spinner/below-header';
+import { ExternalSpinnerService } from '../../core/spinner/external-spinner.service';
+import { ReceiptItem } from '../bill-records';
 
 /** Whether an account pays its bills by itself. */
 export interface AutomaticDebitState {

@@ -1,10 +1,10 @@
 import { HttpResponse } from '@angular/common/http';
 import { inject, Injectable } from '@angular/core';
 import { catchError, Observable, of } from 'rxjs';
-import { ApiService } from '../core/api/api.service';
-import { failedReply } from '../core/api/failed-reply';
-import { DebtsApiBase } from '../core/constants/api-bases';
-import { PaymentPageApiPaths } from './api-paths';
+import { ApiService } from '../../core/api/api.service';
+import { failedReply } from '../../core/api/failed-reply';
+import { DebtsApiBase } from '../../core/constants/api-bases';
+import { PaymentPageApiPaths } from '../api-paths';
 import { PayChkTokenRequest } from './payment-request';
 
 /**

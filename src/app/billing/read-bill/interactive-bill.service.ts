@@ -1,13 +1,13 @@
 import { inject, Injectable } from '@angular/core';
 import { Subscription, takeUntil } from 'rxjs';
-import { ObservabilityService } from '../core/analytics/observability.service';
-import { query } from '../core/api/query';
-import { MainRoutes } from '../core/constants/main-routes';
-import { HostedPageService } from '../core/links/hosted-page.service';
-import { SessionEvents } from '../core/session/session-events';
-import { Browser } from '../platform/browser';
-import { Files } from '../platform/files';
-import { Phone } from '../platform/phone';
+import { ObservabilityService } from '../../core/analytics/observability.service';
+import { query } from '../../core/api/query';
+import { MainRoutes } from '../../core/constants/main-routes';
+import { HostedPageService } from '../../core/links/hosted-page.service';
+import { SessionEvents } from '../../core/session/session-events';
+import { Browser } from '../../platform/browser';
+import { Files } from '../../platform/files';
+import { Phone } from '../../platform/phone';
 
 /** Under which web pages in a window of their own reach the app's pages. */
 export const AppLocalOrigin = location.origin;

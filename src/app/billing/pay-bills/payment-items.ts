@@ -1,11 +1,11 @@
-import { environment } from '../../environments/environment';
-import { CustomerModel } from '../core/customer/customer.service';
-import { formatAreaCodeIdentifier } from '../core/products/fixed-line';
-import { getCustomerType } from '../core/products/payment-customer-type';
-import { SelectedProduct } from '../core/products/product-records';
-import { OriginSystems, ProductTypes } from '../core/products/product-types';
-import { StorageService } from '../core/storage/storage.service';
-import { BillRow } from './bill-rows';
+import { environment } from '../../../environments/environment';
+import { CustomerModel } from '../../core/customer/customer.service';
+import { formatAreaCodeIdentifier } from '../../core/products/fixed-line';
+import { getCustomerType } from '../../core/products/payment-customer-type';
+import { SelectedProduct } from '../../core/products/product-records';
+import { OriginSystems, ProductTypes } from '../../core/products/product-types';
+import { StorageService } from '../../core/storage/storage.service';
+import { BillRow } from '../bill-rows';
 import { buildPaymentRequest } from './payment-request';
 
 /** One chosen bill, as the payment page wants to know it. */

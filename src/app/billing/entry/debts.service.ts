@@ -20,36 +20,40 @@ import {
   tap,
   throwError,
 } from 'rxjs';
-import { environment } from '../../environments/environment';
-import { FirebaseAnalyticsService } from '../core/analytics/firebase-analytics.service';
-import { GtmService } from '../core/analytics/gtm.service';
-import { tellStartHour } from '../core/analytics/start-hour';
-import { SwrveService } from '../core/analytics/swrve.service';
-import { TrackingService } from '../core/analytics/tracking.service';
-import { isHandled } from '../core/api/handled-error';
-import { MainRoutes } from '../core/constants/main-routes';
-import { HomeRoutes } from '../core/constants/routes';
-import { CustomerModel, CustomerService } from '../core/customer/customer.service';
-import { debtQueryRequest, invoicesRequest, jxDebtQueryRequest } from '../core/debts/debt-query';
-import { hasOrphanDebts } from '../core/debts/orphan-debts';
-import { DebtRequestsService } from '../core/debts/debt-requests.service';
-import { whilePicked } from '../core/last-pick';
-import { MaintenanceCheckService } from '../core/maintenance-check.service';
-import { RouterService } from '../core/navigation/router.service';
-import { HeaderScrollService } from '../core/products/header-scroll.service';
-import { ContractedProduct, SelectedProduct } from '../core/products/product-records';
-import { isBundleProduct, isMobileProduct } from '../core/products/product-types';
-import { ProductService } from '../core/products/product.service';
-import { belowHeader } from '../core/spinner/below-header';
-import { ExternalSpinnerService, SEE_THROUGH } from '../core/spinner/external-spinner.service';
-import { StorageService } from '../core/storage/storage.service';
-import { reloadApp } from '../platform/phone';
-import { InvoicePages } from './api-paths';
-import { InvoicesReply, ProductDebts, ReceiptItem } from './bill-records';
+import { environment } from '../../../environments/environment';
+import { FirebaseAnalyticsService } from '../../core/analytics/firebase-analytics.service';
+import { GtmService } from '../../core/analytics/gtm.service';
+import { tellStartHour } from '../../core/analytics/start-hour';
+import { SwrveService } from '../../core/analytics/swrve.service';
+import { TrackingService } from '../../core/analytics/tracking.service';
+import { isHandled } from '../../core/api/handled-error';
+import { MainRoutes } from '../../core/constants/main-routes';
+import { HomeRoutes } from '../../core/constants/routes';
+import { CustomerModel, CustomerService } from '../../core/customer/customer.service';
+import { debtQueryRequest, invoicesRequest, jxDebtQueryRequest } from '../../core/debts/debt-query';
+import { DebtRequestsService } from '../../core/debts/debt-requests.service';
+import { hasOrphanDebts } from '../../core/debts/orphan-debts';
+import { whilePicked } from '../../core/last-pick';
+import { MaintenanceCheckService } from '../../core/maintenance-check.service';
+import { RouterService } from '../../core/navigation/router.service';
+import { HeaderScrollService } from '../../core/products/header-scroll.service';
+import { ContractedProduct, SelectedProduct } from '../../core/products/product-records';
+import { isBundleProduct, isMobileProduct } from '../../core/products/product-types';
+import { ProductService } from '../../core/products/product.service';
+import { belowHeader } from '../../core/spinner/below-header';
+import { ExternalSpinnerService, SEE_THROUGH } from '../../core/spinner/external-spinner.service';
+import { StorageService } from '../../core/storage/storage.service';
+import { reloadApp } from '../../platform/phone';
+import { InvoicePages } from '../api-paths';
+import { InvoicesReply, ProductDebts, ReceiptItem } from '../bill-records';
+import {
+  AppLocalOrigin,
+  BillExits,
+  InteractiveBillService,
+} from '../read-bill/interactive-bill.service';
+import { VerolisService } from '../read-bill/verolis.service';
 import { billPage, debtsSource } from './debts-source';
-import { AppLocalOrigin, BillExits, InteractiveBillService } from './interactive-bill.service';
 import { ReceiptMobileService } from './receipt-mobile.service';
-import { VerolisService } from './verolis.service';
 
 /** The number under which the operator can close the payment of bills. */
 const MAINTENANCE_WIDGET = 6;

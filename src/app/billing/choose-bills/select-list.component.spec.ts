@@ -1,6 +1,6 @@
 import { TestBed } from '@angular/core/testing';
-import { ContractedProduct } from '../core/products/product-records';
-import { ProductService } from '../core/products/product.service';
+import { ContractedProduct } from '../../core/products/product-records';
+import { ProductService } from '../../core/products/product.service';
 import { SelectListComponent } from './select-list.component';
 
 const product = (productID: number, identifier: string, more = {}) =>

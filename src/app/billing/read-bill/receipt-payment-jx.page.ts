@@ -14,14 +14,14 @@ import { OriginSystems } from '../../core/products/product-types';
 import { ProductService } from '../../core/products/product.service';
 import { LoaderComponent } from '../../shared/loading/loader.component';
 import { ProductDebts } from '../bill-records';
-import { AppLocalOrigin, BillExits, InteractiveBillService } from '../interactive-bill.service';
+import { AppLocalOrigin, BillExits, InteractiveBillService } from './interactive-bill.service';
+import { ReceiptPaymentShellComponent } from './receipt-payment-shell.component';
 import {
   InteractiveBillUrlReply,
   jxBillRequest,
   JxInteractiveBillUrlRequest,
   VerolisService,
-} from '../verolis.service';
-import { ReceiptPaymentShellComponent } from './receipt-payment-shell.component';
+} from './verolis.service';
 
 const LIST = 'intranet/summary/receipt-list';
 const UNCONSOLIDATED = `${LIST}/receipt-payment-jx`;

@@ -1,14 +1,14 @@
 import { inject, Injectable } from '@angular/core';
 import { catchError, EMPTY, finalize, identity, Observable, switchMap, timeout } from 'rxjs';
-import { SwrveService } from '../core/analytics/swrve.service';
-import { isHandled } from '../core/api/handled-error';
-import { MainRoutes } from '../core/constants/main-routes';
-import { whilePicked } from '../core/last-pick';
-import { HostedPageService } from '../core/links/hosted-page.service';
-import { ModalService } from '../core/modal/modal.service';
-import { ProductService } from '../core/products/product.service';
-import { belowHeader } from '../core/spinner/below-header';
-import { ExternalSpinnerService, SEE_THROUGH } from '../core/spinner/external-spinner.service';
+import { SwrveService } from '../../core/analytics/swrve.service';
+import { isHandled } from '../../core/api/handled-error';
+import { MainRoutes } from '../../core/constants/main-routes';
+import { whilePicked } from '../../core/last-pick';
+import { HostedPageService } from '../../core/links/hosted-page.service';
+import { ModalService } from '../../core/modal/modal.service';
+import { ProductService } from '../../core/products/product.service';
+import { belowHeader } from '../../core/spinner/below-header';
+import { ExternalSpinnerService, SEE_THROUGH } from '../../core/spinner/external-spinner.service';
 
 export interface PaymentStart {
   /** Milliseconds; null: as long as it takes. */

@@ -5,14 +5,14 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { IonSkeletonText } from '@ionic/angular/ion-skeleton-text';
 import { takeUntil } from 'rxjs';
-import { pageLeft } from '../core/in-view';
-import { InfoComponent } from '../shared/notices/info.component';
-import { NumberWithOutRoundPipe } from '../shared/pipes/number-with-out-round.pipe';
-import { SolesPipe } from '../shared/pipes/soles.pipe';
+import { pageLeft } from '../../core/in-view';
+import { InfoComponent } from '../../shared/notices/info.component';
+import { NumberWithOutRoundPipe } from '../../shared/pipes/number-with-out-round.pipe';
+import { SolesPipe } from '../../shared/pipes/soles.pipe';
+import { BillsPaymentService } from '../pay-bills/bills-payment.service';
+import { UnreadableBillComponent } from '../unreadable-bill.component';
 import { BillList } from './bill-list';
-import { BillsPaymentService } from './bills-payment.service';
 import { InfoMessageComponent } from './info-message.component';
-import { UnreadableBillComponent } from './unreadable-bill.component';
 
 /** Draws the bills of the page around it, which provides a `BillList`: what is owed, chosen and paid. */
 @Component({

@@ -1,5 +1,5 @@
-import { SelectedProduct } from '../core/products/product-records';
-import { billRows } from './bill-rows';
+import { SelectedProduct } from '../../core/products/product-records';
+import { billRows } from '../bill-rows';
 import { paymentItems } from './payment-items';
 
 const product = {

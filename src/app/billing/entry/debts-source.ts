@@ -1,15 +1,15 @@
-import { MainRoutes } from '../core/constants/main-routes';
-import { HomeRoutes } from '../core/constants/routes';
-import { formatFixedLineIdentifier } from '../core/products/fixed-line';
-import { SelectedProduct } from '../core/products/product-records';
+import { MainRoutes } from '../../core/constants/main-routes';
+import { HomeRoutes } from '../../core/constants/routes';
+import { formatFixedLineIdentifier } from '../../core/products/fixed-line';
+import { SelectedProduct } from '../../core/products/product-records';
 import {
   BundleMemberFlag,
   isBundleProduct,
   isMobileProduct,
   OriginSystems,
   ProductTypes,
-} from '../core/products/product-types';
-import { ProductDebts } from './bill-records';
+} from '../../core/products/product-types';
+import { ProductDebts } from '../bill-records';
 
 /** Which back end knows what a product owes; its debts come as a `ReceiptItem[]` or as `ProductDebts`. */
 export type DebtsSource = 'list' | 'bundle' | 'as-is';

@@ -7,11 +7,11 @@ import { ContractedProduct } from '../../core/products/product-records';
 import { isPrepaidProduct } from '../../core/products/product-types';
 import { ProductSelectComponent } from '../../shared/select/product-select.component';
 import { InvoicePages } from '../api-paths';
-import { BillList } from '../bill-list';
-import { BillListComponent } from '../bill-list.component';
-import { DebtsService } from '../debts.service';
+import { DebtsService } from '../entry/debts.service';
 import { ReceiptMobileShellComponent } from '../receipt-mobile-shell.component';
-import { SelectListComponent } from '../select-list.component';
+import { BillList } from './bill-list';
+import { BillListComponent } from './bill-list.component';
+import { SelectListComponent } from './select-list.component';
 
 /** The bills of home services and of the bundle, as the older back offices send them. */
 @Component({

@@ -1,15 +1,15 @@
 import { HttpResponse } from '@angular/common/http';
 import { inject, Injectable } from '@angular/core';
 import { BehaviorSubject, catchError, map, Observable, of } from 'rxjs';
-import { ApiService } from '../core/api/api.service';
-import { failedReply } from '../core/api/failed-reply';
-import { StorageService } from '../core/storage/storage.service';
+import { ApiService } from '../../core/api/api.service';
+import { failedReply } from '../../core/api/failed-reply';
+import { StorageService } from '../../core/storage/storage.service';
 import {
   BenefitRechargeApiPaths,
   RechargePaths,
   RechargesApiBase,
   WebAdminBenefitRechargeApiBase,
-} from './api-paths';
+} from '../api-paths';
 
 /** What a top-up of a certain amount brings along. */
 export interface RechargeBenefit {
