@@ -3,7 +3,7 @@ import { MainRoutes } from '../../core/constants/main-routes';
 import { StorageService } from '../../core/storage/storage.service';
 import { RowSkeletonComponent } from '../../shared/cards/row-skeleton.component';
 import { RowComponent } from '../../shared/cards/row.component';
-import { HomeServiceCard } from '../home-service-card';
+import { HomeServiceCard } from './home-service-card';
 
 /** Leads to the customer's router and decoders. */
 @Component({
