@@ -57,7 +57,7 @@ export class DisneyBannerComponent extends HomeServiceCard implements OnInit {
     void this.setEtiqueta('view');
   }
 
-  override onNavigateTo(): void {
+  override open(): void {
     // a link comes to customers without the subscription, too
     if (this.selectedProduct.ott?.length) this.goToDisney();
     else this.deepLink?.end();

@@ -16,7 +16,7 @@ import { HomeServiceCard } from './home-service-card';
         label="Gestión Hogar"
         detail="Cambia contraseña Wifi, reinicia el router, mide la velocidad y más"
         [badge]="mostrarNuevo ? 'Nuevo' : ''"
-        (picked)="onNavigateTo()"
+        (picked)="open()"
       />
     </app-row-skeleton>
   `,
@@ -25,7 +25,7 @@ export class GestionHogarComponent extends HomeServiceCard {
   protected readonly mostrarNuevo =
     inject(StorageService).getConfigComponentsData('showBannerNewGestionHogar') === true;
 
-  override onNavigateTo(): void {
+  override open(): void {
     this.setFirebaseDimensions('gestionar_hogar_click');
     void this.router.navigate([MainRoutes.gestionhogar]);
   }

@@ -14,7 +14,7 @@ import { HomeServiceCard } from './home-service-card';
 
 @Component({ template: '' })
 class Card extends HomeServiceCard {
-  override onNavigateTo() {
+  override open() {
     return this.follow({
       newLine: 'decos',
       gtm: 'decos y repetidores',
@@ -83,7 +83,7 @@ describe('service card', () => {
     fixture.detectChanges();
     if (!isLink) {
       expect(seen).toEqual([]);
-      await fixture.componentInstance.onNavigateTo();
+      await fixture.componentInstance.open();
     }
     await vi.waitFor(() => expect(seen).toEqual(happens));
   });

@@ -44,7 +44,7 @@ export interface CardRoad extends CardEvents {
 }
 
 /**
- * What the cards have in common that lead from the home into a flow. A card says in `onNavigateTo` what
+ * What the cards have in common that lead from the home into a flow. A card says in `open` what
  * a tap does, and draws itself unless `isDeeplink`: then it is the page of a link, and the tap comes by
  * itself.
  */
@@ -74,7 +74,7 @@ export abstract class HomeServiceCard implements OnInit {
   protected readonly loadName?: string;
   private readonly start = performance.now();
 
-  abstract onNavigateTo(): void | Promise<void>;
+  abstract open(): void | Promise<void>;
 
   /** As it is now. */
   protected get selectedProduct(): SelectedProduct | SelectedJxLine {
@@ -86,7 +86,7 @@ export abstract class HomeServiceCard implements OnInit {
   }
 
   protected initDefaultValues(): void {
-    if (this.isDeeplink) void this.onNavigateTo();
+    if (this.isDeeplink) void this.open();
     if (this.loadName)
       this.observabilityService.registerPageAction(this.loadName, performance.now() - this.start);
   }

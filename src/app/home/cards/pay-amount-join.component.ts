@@ -22,7 +22,7 @@ const CAMPAIGN = {
     <app-row
       icon="assets/quorvandix/home/select-list/zelkoran-total.svg"
       [label]="title"
-      (picked)="onNavigateTo()"
+      (picked)="open()"
     />
   `,
 })
@@ -31,7 +31,7 @@ export class PayAmountJoinComponent {
   private readonly hostedPage = inject(HostedPageService);
   protected readonly title = TITLE;
 
-  protected async onNavigateTo(): Promise<void> {
+  protected async open(): Promise<void> {
     const dimensions = this.gtmService.customerDimensions();
     await this.gtmService.pushGTM('Home', 'click', 'Únete a JX', dimensions);
     await this.hostedPage.open('/intranet/summary/unete-zelkoran-total', {

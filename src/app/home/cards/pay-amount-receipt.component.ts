@@ -36,7 +36,7 @@ function rowFor(debts: ProductDebts | null | undefined): { label: string; event:
             : 'assets/quorvandix/home/shortcut-debs/pay-invoice-regular.svg'
         "
         [label]="row().label"
-        (picked)="onNavigateTo()"
+        (picked)="open()"
       />
     }
   `,
@@ -64,7 +64,7 @@ export class PayAmountReceiptComponent extends HomeServiceCard {
   protected readonly row = computed(() => rowFor(this.debts()));
   protected readonly hasCredit = computed(() => (this.debts()?.positiveAmount?.amount ?? 0) > 0);
 
-  override async onNavigateTo(): Promise<void> {
+  override async open(): Promise<void> {
     if (this.isDeeplink && isPrepaidProduct(this.selectedProduct)) return this.deepLink?.end();
     if (this.refusesNewLine('ver_detalle_recibos')) return;
     // the host of web pages starts the home anew after a bill that a link has opened

@@ -20,7 +20,7 @@ import { ProductService } from '../../core/products/product.service';
           <small>Contáctanos en cualquier momento y te ayudaremos tus consultas.</small>
         </span>
       </div>
-      <button class="mz-link" (click)="onNavigateToWhatsapp()">
+      <button class="mz-link" (click)="askAssistant()">
         Necesito ayuda
         <img class="mz-icon" src="assets/icon/svg/chevron.svg" alt="" />
       </button>
@@ -53,7 +53,7 @@ export class PromotionalFeaturesComponent {
   private readonly customer = inject(CustomerService).selectedCustomer.current;
   private readonly product = inject(ProductService).selectedJxProduct.current!;
 
-  protected onNavigateToWhatsapp(): void {
+  protected askAssistant(): void {
     const isTrio = this.product.productID === ProductTypes.TRIO_JX;
     void this.gtmService.pushGTM(
       isTrio ? 'Home Hogar JX' : 'Home Hogar',

@@ -15,7 +15,7 @@ import { ServiceRowComponent } from './service-row.component';
         widget="ServiceAmazonComponent"
         label="Amazon Prime Video"
         icon="assets/icon/svg/amazonV.svg"
-        (picked)="onNavigateTo()"
+        (picked)="open()"
       />
     }
   `,
@@ -29,7 +29,7 @@ export class ServiceAmazonComponent extends HomeServiceCard {
   private readonly resume = inject(AmazonResumeService);
   private readonly session = inject(AuthLoginNative2BeService);
 
-  override async onNavigateTo(): Promise<void> {
+  override async open(): Promise<void> {
     this.resume.forget();
     await this.report({ gtm: 'amazon' });
     // the offer belongs to the owner; a code shows only who holds the phone

@@ -18,7 +18,7 @@ const WIDGET = 3;
         widget="ServiceAnotherMobileComponent"
         label="Agrega otro móvil a Zelkoran Total"
         icon="assets/icon/svg/ico otro movil.svg"
-        (picked)="onNavigateTo()"
+        (picked)="open()"
       />
     }
   `,
@@ -39,7 +39,7 @@ export class ServiceAnotherMobileComponent extends HomeServiceCard implements On
     super.ngOnInit();
   }
 
-  override async onNavigateTo(): Promise<void> {
+  override async open(): Promise<void> {
     await this.report({ gtm: 'Agrega otro movil a zelkoran total' });
     await this.hostedPage.open('/intranet/summary/add-line-jx', {
       title: 'Zelkoran Total',

@@ -20,7 +20,7 @@ const WIDGET = 8;
           icon="assets/quorvandix/home/app-service-join-rodived/icon-know-rodived.svg"
           label="Conoce Rodived aquí"
           detail="Obtén más beneficios al recargar"
-          (picked)="onNavigateTo()"
+          (picked)="open()"
         />
       </app-row-skeleton>
     }
@@ -42,7 +42,7 @@ export class ServiceJoinRodivedComponent extends WebPageCard implements OnInit {
     super.ngOnInit();
   }
 
-  override onNavigateTo(): void {
+  override open(): void {
     this.setFirebaseDimensions('conoce_rodived_click');
     if (this.refusesNewLine()) return;
     if (!this.isDeeplink) {

@@ -13,7 +13,7 @@ import { ServiceRowComponent } from './service-row.component';
         widget="ServiceLmaComponent"
         label="Líneas móviles adicionales"
         icon="assets/icon/svg/iconlma.svg"
-        (picked)="onNavigateTo()"
+        (picked)="open()"
       />
     }
   `,
@@ -24,7 +24,7 @@ import { ServiceRowComponent } from './service-row.component';
   `,
 })
 export class ServiceLmaComponent extends HomeServiceCard {
-  override onNavigateTo(): void {
+  override open(): void {
     void this.report({ swrve: 'home_lma', gtm: 'Lineas moviles adicionales' });
     const lines = (this.selectedProduct.phonesList ?? []).map(({ identifier }) => identifier);
     // the flow is about the lines of a bundle

@@ -27,7 +27,7 @@ const FIRST: Readonly<Record<number, string>> = {
         [headedBy]="headedBy"
         [label]="title"
         icon="assets/icon/svg/iconquib.svg"
-        (picked)="onNavigateTo()"
+        (picked)="open()"
       />
     }
   `,
@@ -55,7 +55,7 @@ export class ServiceQuibComponent extends WebPageCard {
     return FIRST[this.selectedProduct.productID] ?? 'app-service-change-plan';
   }
 
-  override onNavigateTo(): void {
+  override open(): void {
     void this.report({ gtm: TITLE });
     const phone = this.selectedProduct.identifier;
     this.openWebPage(

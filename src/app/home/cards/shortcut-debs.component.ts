@@ -31,7 +31,7 @@ const FOLDER = 'assets/quorvandix/home/shortcut-debs/';
             <b>Paga</b>
             <small>tu plan aquí</small>
           </div>
-          <ion-button size="small" (click)="onNavigateTo()">Pagar</ion-button>
+          <ion-button size="small" (click)="open()">Pagar</ion-button>
         }
       </section>
     }
@@ -54,7 +54,7 @@ export class ShortcutDebsComponent extends HomeServiceCard {
       ? 'pay-invoice-regular.svg'
       : 'icon-pay-here.svg');
 
-  override async onNavigateTo(): Promise<void> {
+  override async open(): Promise<void> {
     if (this.isDeeplink && isPrepaidProduct(this.selectedProduct)) return this.deepLink?.end();
     this.storage.setNewServiceID();
     await this.report({ firebase: 'ver_deuda_click' });

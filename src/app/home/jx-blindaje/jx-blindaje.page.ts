@@ -60,7 +60,7 @@ export class JxBlindajePage implements OnInit {
   }
 
   /** The home services get it where no line is given. */
-  protected async onNavigateTo(line?: ContractedProduct): Promise<void> {
+  protected async choose(line?: ContractedProduct): Promise<void> {
     await this.report('Beneficio Zelkoran JX', 'click', line ? 'regalo móvil' : 'regalo hogar');
     const { productName, identifier } = line ?? bundlePart(this.bundle)!;
     await this.router.navigate([bonusPage(productName)], {

@@ -161,7 +161,7 @@ export class BalancesComponent implements OnInit {
       });
   }
 
-  protected async onNavigateTo({ text, label = text, event, route }: CardButton): Promise<void> {
+  protected async open({ text, label = text, event, route }: CardButton): Promise<void> {
     if (!event) return void this.router.navigate([route]);
     this.firebaseAnalytics.setFirebaseNewDimensions(event, this.product);
     this.spinner.showExternalSpinner$();

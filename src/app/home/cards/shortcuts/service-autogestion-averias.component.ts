@@ -14,7 +14,7 @@ import { HomeServiceCard } from '../home-service-card';
       icon="assets/quorvandix/home/support-technical/icon-support-tec.svg"
       label="Solución en línea"
       detail="Ayuda asesor"
-      (picked)="onNavigateTo()"
+      (picked)="open()"
     />
   `,
 })
@@ -33,7 +33,7 @@ export class ServiceAutogestionAveriasComponent extends HomeServiceCard {
     this.tagFirebase.setFirebaseAnalytics('home_banner_soluciones_view');
   }
 
-  override async onNavigateTo(): Promise<void> {
+  override async open(): Promise<void> {
     await this.tell('Solucionar ahora', 'click');
     this.tagFirebase.setFirebaseAnalytics('home_banner_soluciones_solucionar_ahora_click');
     await this.router.navigateValidatingSuspension([MainRoutes.assistance], 'Asistencia');

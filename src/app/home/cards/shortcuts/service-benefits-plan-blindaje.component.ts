@@ -15,12 +15,7 @@ const { POSTPAGO, POSTPAGO_JX } = ProductTypes;
   imports: [TileComponent],
   template: `
     @if (!isDeeplink) {
-      <app-tile
-        [icon]="icon"
-        label="Mis bonos"
-        detail="Por ser Zelkoran"
-        (picked)="onNavigateTo()"
-      />
+      <app-tile [icon]="icon" label="Mis bonos" detail="Por ser Zelkoran" (picked)="open()" />
     }
   `,
 })
@@ -32,7 +27,7 @@ export class ServiceBenefitsPlanBlindajeComponent extends HomeServiceCard {
     (this.kind === POSTPAGO || this.kind === POSTPAGO_JX ? 'icon-benefit' : 'icon-bonds') +
     '.svg';
 
-  override async onNavigateTo(): Promise<void> {
+  override async open(): Promise<void> {
     await this.report({ firebase: 'mis_bonos_click_AD' });
     if (this.refusesNewLine('beneficios')) return;
     if (await this.validateMaintenance({ widget: 21, title: 'Beneficios zelkoran' })) return;

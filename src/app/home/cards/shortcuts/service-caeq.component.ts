@@ -42,7 +42,7 @@ export class ServiceCaeqComponent extends LineServiceCard {
   protected readonly icon = 'assets/quorvandix/home/caeq/icon-renew-equipment.svg';
   protected readonly label = LABEL;
 
-  override onNavigateTo(): Promise<void> | void {
+  override open(): Promise<void> | void {
     if (!WITH_DEVICES.includes(this.selectedProduct.productID)) return this.deepLink?.end();
     return this.renew('AD');
   }

@@ -55,7 +55,7 @@ export class ServiceChangePlanComponent extends HomeServiceCard {
   protected readonly icon = FOLDER + this.pictures()[0];
   protected readonly bannerIcon = FOLDER + this.pictures()[1];
 
-  override onNavigateTo(): Promise<void> {
+  override open(): Promise<void> {
     return this.change('AD');
   }
 
@@ -83,7 +83,7 @@ export class ServiceChangePlanComponent extends HomeServiceCard {
       !!internetTechnology?.includes('FTTH') && !WITHOUT_INTERNET.includes(productID);
     const onFibre =
       productID === JX ? 'store-upselling' : 'store-submenu/ServiceMigraPlanComponent';
-    await this.open(
+    await this.openStore(
       hasFibre ? onFibre : 'store-upselling-validate-address',
       'Cambio de plan hogar - home',
     );
@@ -100,14 +100,18 @@ export class ServiceChangePlanComponent extends HomeServiceCard {
         ep_type: 'genericos',
         ep_screen: 'Home',
       });
-    await this.open(
+    await this.openStore(
       this.isPrepaid ? 'store-plan-recomendado' : 'store-upselling-mobile',
       'Cambio de plan movil',
       isOneClick ? { oneClick: true } : undefined,
     );
   }
 
-  private open(page: string, name: string, queryParams?: Record<string, boolean>): Promise<void> {
+  private openStore(
+    page: string,
+    name: string,
+    queryParams?: Record<string, boolean>,
+  ): Promise<void> {
     return this.router.navigateValidatingSuspension(
       [`intranet/store/${page}`],
       DESTINY,

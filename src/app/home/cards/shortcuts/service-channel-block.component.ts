@@ -12,7 +12,7 @@ import { SaleCard } from './sale-card';
         icon="assets/quorvandix/home/channel-block/icon-block-channel.svg"
         label="Bloques de canales"
         detail="contrata ahora"
-        (picked)="onNavigateTo()"
+        (picked)="open()"
       />
     }
   `,
@@ -20,7 +20,7 @@ import { SaleCard } from './sale-card';
 export class ServiceChannelBlockComponent extends SaleCard {
   protected override readonly loadName = 'Bloque de canales';
 
-  override onNavigateTo(): Promise<void> {
+  override open(): Promise<void> {
     return this.sell('ServiceChannelBlockComponent', 'service-greenfield-bloque-canales', {
       newLine: 'bloque de canales',
       firebase: 'bloques_click_AD',

@@ -12,7 +12,7 @@ import { SaleCard } from './sale-card';
         icon="assets/quorvandix/home/equipment/icon-deco-repetidor.svg"
         label="Comprar decos"
         detail="y repetidores"
-        (picked)="onNavigateTo()"
+        (picked)="open()"
       />
     }
   `,
@@ -20,7 +20,7 @@ import { SaleCard } from './sale-card';
 export class ServiceEquipmentComponent extends SaleCard {
   protected override readonly loadName = 'Punto adicional y repetidores';
 
-  override onNavigateTo(): Promise<void> {
+  override open(): Promise<void> {
     return this.sell('ServiceEquipmentComponent', 'service-greenfield-decos-repetidores', {
       newLine: 'decos y repetidores',
       firebase: 'decos_click_AD',

@@ -21,7 +21,7 @@ import { LineServiceCard } from '../line-service-card';
       icon="assets/quorvandix/home/app-pass-gigabyte/icon-pass-giga.svg"
       label="Pasar Gigas"
       detail="A otros Zelkoran"
-      (picked)="onNavigateTo()"
+      (picked)="open()"
     />
   `,
 })
@@ -32,7 +32,7 @@ export class ServicePassGigabytesComponent extends LineServiceCard {
   private readonly storage = inject(StorageService);
   protected override readonly loadName = 'Pasa Gigas';
 
-  override onNavigateTo(): void {
+  override open(): void {
     if (this.refusesNewLine('pasagigas')) return;
     this.storage.setNewServiceID();
     void this.report({

@@ -31,7 +31,7 @@ const { POSTPAGO, POSTPAGO_JX, RODIVED } = ProductTypes;
         [icon]="texts.icon"
         [label]="texts.label"
         [detail]="texts.detail"
-        (picked)="onNavigateTo()"
+        (picked)="open()"
       />
     }
   `,
@@ -48,7 +48,7 @@ export class ServicePayAmountPackageComponent extends LineServiceCard {
   protected readonly bannerIcon = `${FOLDER}icon-buy-package-banner-prep.svg`;
   protected readonly texts = this.getTextAndIcons();
 
-  override onNavigateTo(): Promise<void> {
+  override open(): Promise<void> {
     return this.buy('comprar_paquetes_click_AD');
   }
 

@@ -22,7 +22,7 @@ const { PREPAGO, RODIVED } = ProductTypes;
         [icon]="rodivedData.icon"
         [label]="rodivedData.label"
         [detail]="rodivedData.detail"
-        (picked)="onNavigateTo()"
+        (picked)="open()"
       />
     }
   `,
@@ -45,7 +45,7 @@ export class ServiceRodivedComponent extends HomeServiceCard {
           detail: 'En un click',
         };
 
-  override onNavigateTo(): void {
+  override open(): void {
     const { productID, identifier: phone } = this.selectedProduct;
     this.setFirebaseDimensions('gestionar_rodived_click_AD');
     if (this.refusesNewLine()) return;

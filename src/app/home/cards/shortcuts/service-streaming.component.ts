@@ -11,14 +11,14 @@ import { HomeServiceCard } from '../home-service-card';
       icon="assets/quorvandix/home/app-service-streaming/icon-streaming.svg"
       label="Comprar streaming"
       detail="a buen precio"
-      (picked)="onNavigateTo()"
+      (picked)="open()"
     />
   `,
 })
 export class ServiceStreamingComponent extends HomeServiceCard {
   protected override readonly loadName = 'Streaming Zelkoran';
 
-  override async onNavigateTo(): Promise<void> {
+  override async open(): Promise<void> {
     const dimension5 = this.firebaseAnalytics.getProductType(this.selectedProduct).trim();
     await this.report({ gtm: 'streaming zelkoran' }, { dimension5 });
     await this.report({ firebase: 'comprar_streaming_click_AD' });

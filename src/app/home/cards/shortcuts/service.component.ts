@@ -12,12 +12,7 @@ const { JX, POSTPAGO, POSTPAGO_JX } = ProductTypes;
   selector: 'app-service',
   imports: [TileComponent],
   template: `
-    <app-tile
-      [icon]="texts.icon"
-      [label]="texts.label"
-      [detail]="texts.detail"
-      (picked)="onNavigateTo()"
-    />
+    <app-tile [icon]="texts.icon" [label]="texts.label" [detail]="texts.detail" (picked)="open()" />
   `,
 })
 export class ServiceComponent extends HomeServiceCard {
@@ -35,7 +30,7 @@ export class ServiceComponent extends HomeServiceCard {
         detail: 'Desde S/ 1',
       };
 
-  override async onNavigateTo(): Promise<void> {
+  override async open(): Promise<void> {
     this.setFirebaseDimensions('recargar_lineas_click_AD');
     if (!this.selectedProduct.identifier) return this.openErrorModal();
     await this.report({ gtm: 'Recarga a otro Zelkoran' });

@@ -76,7 +76,7 @@ export class PayAmountToUpComponent extends LineServiceCard {
     super.initDefaultValues();
   }
 
-  override onNavigateTo(): Promise<void> {
+  override open(): Promise<void> {
     return this.topUp();
   }
 
