@@ -31,12 +31,12 @@ import { belowHeader } from '../../core/spinner/below-header';
 import { ExternalSpinnerService, SEE_THROUGH } from '../../core/spinner/external-spinner.service';
 import { StorageService } from '../../core/storage/storage.service';
 import { RechargePaths } from '../api-paths';
-import { RechargeBenefit, RechargeService, RechargeTokenRequest } from '../recharge.service';
 import { InputNumberComponent } from './input-number.component';
 import { AMOUNT, OTHER, PriceListComponent } from './price-list.component';
 import { RechargeAnalyticsService } from './recharge-analytics.service';
 import { NumberCheckResult, rechargeNumberValidator, UNCHECKED } from './recharge-number-validator';
 import { RechargeComponent } from './recharge.component';
+import { RechargeBenefit, RechargeService, RechargeTokenRequest } from './recharge.service';
 
 /** Chosen until the customer says otherwise. */
 const USUAL = 10;
