@@ -19,7 +19,7 @@ import {
   takeUntil,
   tap,
 } from 'rxjs';
-import { environment } from '../../../environments/environment';
+import { links } from '../../../environments/links';
 import { ExtranetRoutes } from '../../core/constants/routes';
 import { CustomerService } from '../../core/customer/customer.service';
 import { pageLeft, whileInView } from '../../core/in-view';
@@ -195,7 +195,7 @@ export class RechargeNewComponent {
       antiFraud2: this.phone_context,
       application: 'tarvo_id',
       amount,
-      callbackURL: environment.links.paymentCallback,
+      callbackURL: links.paymentCallback,
       channelId: '02500000002',
       customerId: this.payer?.subscriberCode,
       itemId,
