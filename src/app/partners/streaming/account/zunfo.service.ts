@@ -3,7 +3,7 @@ import { inject, Injectable } from '@angular/core';
 import { map, Observable } from 'rxjs';
 import { ApiService } from '../../../core/api/api.service';
 import { listOf, recordReply } from '../../../core/api/record-reply';
-import { CommonApiBase } from '../../../core/constants/api-bases';
+import { environment } from '../../../../environments/environment';
 import { ZunfoAccountInfo } from './account-query';
 
 const INFO = 'api-ne-portalpublico-managementgda104ps-oc/v2/accounts';
@@ -47,7 +47,7 @@ export class ZunfoService {
 
   registerAccount(account: ZunfoUserCreation): Observable<HttpResponse<unknown>> {
     this.target(`${ACCOUNTS}/users`);
-    return this.apiService.execPostJsonAzure(account);
+    return this.apiService.execPostJsonAzure(account, { isOrder: false });
   }
 
   deleteAccount(alias: string): Observable<unknown> {
@@ -57,20 +57,20 @@ export class ZunfoService {
 
   activateService(request: ZunfoServiceRequest): Observable<HttpResponse<unknown>> {
     this.target(`${ACCOUNTS}/services`);
-    return this.apiService.execPostJsonAzure(request);
+    return this.apiService.execPostJsonAzure(request, { isOrder: true });
   }
 
   deActivateService(request: ZunfoServiceRequest): Observable<HttpResponse<unknown>> {
     this.target(`${ACCOUNTS}/deActivateService`);
-    return this.apiService.execPostJsonAzure(request);
+    return this.apiService.execPostJsonAzure(request, { isOrder: false });
   }
 
   updateService(request: ZunfoServiceUpdate): Observable<unknown> {
     this.target(`${ACCOUNTS}/services`);
-    return this.apiService.execPutJsonAzure(request);
+    return this.apiService.execPutJsonAzure(request, { isOrder: true });
   }
 
   private target(path: string): void {
-    this.apiService.setUrlExternallPath(CommonApiBase.uri_general_az + path);
+    this.apiService.setUrlExternallPath(environment.apiBases.gateway + path);
   }
 }

@@ -1,4 +1,4 @@
-import { Component, effect, inject, input, output } from '@angular/core';
+import { Component, computed, effect, inject, input, output } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
@@ -79,6 +79,11 @@ export class ZunfoConfirmationComponent {
   protected readonly logo = STREAMING_LOGO;
   protected readonly isOneSession = isOneSession;
   protected readonly date = shortMoment(new Date());
+  /** What is paid at first, in the words of the button that has ordered it. */
+  protected readonly discounted = computed(() => {
+    const { mount, duration } = this.offer();
+    return mount ? `${mount} x${duration}` : null;
+  });
 
   protected get line() {
     return getTypeOfProduct(this.offer().line);

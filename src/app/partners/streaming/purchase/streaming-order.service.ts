@@ -70,6 +70,7 @@ export class StreamingOrderService {
     let salesId = '';
     return this.orders
       .place({
+        what: String(offer.offeringId),
         // a check has opened the sale already
         start: responseBiometrics?.salesId ? undefined : 'new',
         event: (record) => {

@@ -7,7 +7,7 @@ import { recordReply } from '../../../core/api/record-reply';
 import { CustomerService } from '../../../core/customer/customer.service';
 import { SelectedProduct } from '../../../core/products/product-records';
 import { SessionEvents } from '../../../core/session/session-events';
-import { NotificationUrl } from './api-paths';
+import { environment } from '../../../../environments/environment';
 
 export interface NotificationNegotiation {
   connectionUrl?: string;
@@ -58,7 +58,9 @@ export class TransactionNotificationService {
     const { documentType, documentNumber } = this.customerService.selectedCustomer.current!;
     const userId = [publicId, documentType, documentNumber].join('-');
     this.apiService.setUrlExternallPath(
-      NotificationUrl + query({ id: 'sir001', userId, channel: 'zunfo', status: 1 }),
+      environment.apiBases.certificationGateway +
+        '/api-ne-customer-transactionnotification-oc/v1/notificationParameters' +
+        query({ id: 'sir001', userId, channel: 'zunfo', status: 1 }),
     );
     return this.apiService.execGetJsonAzure<NotificationNegotiation | null>().pipe(recordReply());
   }
