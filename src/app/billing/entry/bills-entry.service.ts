@@ -22,7 +22,7 @@ export class BillsEntryService {
 
   async pay(link?: DeepLinkPage): Promise<void> {
     this.observabilityService.registerPageAction('Pago de recibos en linea', 0);
-    if (!this.hasBills()) return;
+    if (!this.mayEnter()) return;
     this.storage.setNewServiceID();
     await this.debtsService.getDebts(false, { tellsFailure: true });
     link?.endIfStill();
@@ -30,7 +30,7 @@ export class BillsEntryService {
 
   /** In detail. */
   async showBill(link: DeepLinkPage): Promise<void> {
-    if (!this.hasBills('ver_detalle_recibos')) return;
+    if (!this.mayEnter('ver_detalle_recibos')) return;
     // the host of web pages starts the home anew after a bill that a link has opened
     this.storage.setData(BY_LINK, 'true');
     this.storage.setNewServiceID();
@@ -39,8 +39,8 @@ export class BillsEntryService {
     if (link.endIfStill()) this.storage.removeData(BY_LINK);
   }
 
-  /** Prepaid lines have none: home. The owner of a new line is told to wait; `origin` says for what. */
-  private hasBills(origin?: string): boolean {
+  /** Prepaid lines have no bills, and lead home. The owner of a new line is told to wait; `origin` says for what. */
+  private mayEnter(origin?: string): boolean {
     const product = this.productService.selectedProduct.current;
     if (isPrepaidProduct(product)) void this.goHome();
     else if (product?.isNewDischarge) void this.newDischargeService.showModal(origin);
