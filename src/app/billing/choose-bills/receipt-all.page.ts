@@ -6,7 +6,6 @@ import { whileInView } from '../../core/in-view';
 import { ContractedProduct } from '../../core/products/product-records';
 import { isPrepaidProduct } from '../../core/products/product-types';
 import { ProductSelectComponent } from '../../shared/select/product-select.component';
-import { InvoicePages } from '../api-paths';
 import { DebtsService } from '../entry/debts.service';
 import { ReceiptMobileShellComponent } from '../receipt-mobile-shell.component';
 import { BillList } from './bill-list';
@@ -74,6 +73,6 @@ export class ReceiptAllComponent {
   private checkBills(): void {
     this.observabilityService.registerPageAction('Balance', this.list.age);
     if (!this.list.receipt()?.length && !isPrepaidProduct(this.list.product()))
-      void this.router.navigateByUrl(InvoicePages.page_error_stop, { replaceUrl: true });
+      void this.router.navigateByUrl('/receipt-mobile/error-stop', { replaceUrl: true });
   }
 }

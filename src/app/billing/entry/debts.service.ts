@@ -44,7 +44,6 @@ import { belowHeader } from '../../core/spinner/below-header';
 import { ExternalSpinnerService, SEE_THROUGH } from '../../core/spinner/external-spinner.service';
 import { StorageService } from '../../core/storage/storage.service';
 import { reloadApp } from '../../platform/phone';
-import { InvoicePages } from '../api-paths';
 import { InvoicesReply, ProductDebts, ReceiptItem } from '../bill-records';
 import {
   AppLocalOrigin,
@@ -258,14 +257,13 @@ export class DebtsService {
 
   private show(answer: Answer, stays: boolean, tellsFailure: boolean): Observable<unknown> {
     if (answer === 'nothing owed') return this.lead([UP_TO_DATE]);
-    if (answer === 'refused') return this.lead([`/${InvoicePages.page_error_stop}`]);
+    if (answer === 'refused') return this.lead(['/receipt-mobile/error-stop']);
     this.swrveService.event('home_pagar');
     void this.tagManager('banner', 'view', 'monto a pagar');
     if (!answer.debts) {
       void this.tagManager('Error', 'view', 'pagos');
       // the customer stays, but not before bills that nobody knows
-      if (tellsFailure || this.isPassedThrough())
-        return this.lead([`/${InvoicePages.page_error_stop}`]);
+      if (tellsFailure || this.isPassedThrough()) return this.lead(['/receipt-mobile/error-stop']);
       return EMPTY;
     }
     const product = this.productService.selectedProduct.current!;

@@ -1,4 +1,4 @@
-import { environment } from '../../../environments/environment';
+import { links } from '../../../environments/links';
 import { CustomerModel } from '../../core/customer/customer.service';
 import { formatAreaCodeIdentifier } from '../../core/products/fixed-line';
 import { getCustomerType } from '../../core/products/payment-customer-type';
@@ -75,7 +75,7 @@ export function receiptsTokenRequest(
     application: 'TARVO',
     customerId,
     accountId,
-    callbackUrl: environment.links.paymentCallback,
+    callbackUrl: links.paymentCallback,
     productID: paramIdComercio,
     paymentItems,
     email,

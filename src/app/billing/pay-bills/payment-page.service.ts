@@ -3,9 +3,10 @@ import { inject, Injectable } from '@angular/core';
 import { catchError, Observable, of } from 'rxjs';
 import { ApiService } from '../../core/api/api.service';
 import { failedReply } from '../../core/api/failed-reply';
-import { DebtsApiBase } from '../../core/constants/api-bases';
-import { PaymentPageApiPaths } from '../api-paths';
 import { PayChkTokenRequest } from './payment-request';
+
+/** The operation for each: without and with the customer's name. */
+const PAGES = { webView: 'generatewebviewtoken', checkout: 'generatewebviewtokenpaychk' } as const;
 
 /**
  * Where the operator's payment page is. One that cannot be had is told by the status of the reply,
@@ -18,7 +19,7 @@ export class PaymentPageService {
   getWebView<T>(body: { payload: object }): Observable<HttpResponse<T | null>> {
     this.setUrl('checkout');
     return this.apiService
-      .execPostJsonAzureTest<T>(body)
+      .execPostJsonAzureTest<T>(body, { isOrder: true })
       .pipe(catchError((error: unknown) => of(failedReply(error))));
   }
 
@@ -32,17 +33,19 @@ export class PaymentPageService {
     return this.paymentPage('checkout', body);
   }
 
-  private setUrl(page: keyof typeof PaymentPageApiPaths): void {
-    this.apiService.setUrlPathApiAzureTest(DebtsApiBase.uri_general + PaymentPageApiPaths[page]);
+  private setUrl(page: keyof typeof PAGES): void {
+    this.apiService.setUrlPathApiAzureTest(
+      `api-ne-customermanagement-debts-oc/v1/debts/v1/${PAGES[page]}`,
+    );
   }
 
   private paymentPage<T>(
-    page: keyof typeof PaymentPageApiPaths,
+    page: keyof typeof PAGES,
     body: unknown,
   ): Observable<T | HttpResponse<null>> {
     this.setUrl(page);
     return this.apiService
-      .execPostJsonAzureTestOnlyHeaders<T>(body)
+      .execPostJsonAzureTestOnlyHeaders<T>(body, { isOrder: true })
       .pipe(catchError((error: unknown) => of(failedReply(error))));
   }
 }

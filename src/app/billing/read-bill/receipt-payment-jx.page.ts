@@ -46,12 +46,12 @@ interface Part {
       <img class="mz-picture" src="assets/img/receipt/interactive-bill.svg" alt="" />
       <div class="mz-section"><h2>Selecciona el producto que deseas ver</h2></div>
       <div class="mz-card mz-list">
-        <button class="mz-row" (click)="onNavigateTo()">
+        <button class="mz-row" (click)="openHomeBill()">
           <img class="mz-icon" data-size="tile" src="assets/icon/svg/ico trio 102.svg" alt="" />
           <b>Ver detalle hogar</b>
           <img class="mz-icon" src="assets/icon/svg/chevron.svg" alt="" />
         </button>
-        <button class="mz-row" (click)="onNavigateToMobile()">
+        <button class="mz-row" (click)="openMobileBill()">
           <img class="mz-icon" data-size="tile" src="assets/icon/svg/ico cel 100.svg" alt="" />
           <b>Ver detalle móvil</b>
           <img class="mz-icon" src="assets/icon/svg/chevron.svg" alt="" />
@@ -79,7 +79,7 @@ export class ReceiptPaymentJxComponent implements OnInit {
     void this.tagManager('pageview', 'view', 'Verolis JX');
   }
 
-  protected onNavigateTo(): Promise<void> {
+  protected openHomeBill(): Promise<void> {
     return this.show({
       label: 'Ver detalle hogar',
       ask: (request) => this.verolisService.getUrlJxHogar(request),
@@ -88,7 +88,7 @@ export class ReceiptPaymentJxComponent implements OnInit {
     });
   }
 
-  protected onNavigateToMobile(): Promise<void> {
+  protected openMobileBill(): Promise<void> {
     return this.show({
       label: 'Ver detalle móvil',
       ask: (request) => this.verolisService.getUrlJxMobile(request),

@@ -3,11 +3,9 @@ import { inject, Injectable } from '@angular/core';
 import { catchError, EMPTY, map, Observable, of } from 'rxjs';
 import { ApiService } from '../../core/api/api.service';
 import { failedReply } from '../../core/api/failed-reply';
-import { DebtsApiBase } from '../../core/constants/api-bases';
 import { CustomerModel } from '../../core/customer/customer.service';
 import { ContractedProduct, SelectedProduct } from '../../core/products/product-records';
 import { isBundleProduct } from '../../core/products/product-types';
-import { InteractiveBillApiPaths } from '../api-paths';
 import { DebtInvoice, ProductDebts } from '../bill-records';
 
 interface Service {
@@ -74,22 +72,24 @@ export class VerolisService {
   }
 
   getUrl(request: InteractiveBillUrlRequest): Reply {
-    return this.ask(InteractiveBillApiPaths.url, request);
+    return this.ask('verolisurl', request);
   }
 
   getUrlJxHogar(request: JxInteractiveBillUrlRequest): Reply {
-    return this.ask(InteractiveBillApiPaths.url_hogar, request);
+    return this.ask('verolisurlhogar', request);
   }
 
   getUrlJxMobile(request: JxInteractiveBillUrlRequest): Reply {
-    return this.ask(InteractiveBillApiPaths.url_mobile, request);
+    return this.ask('verolisurlmovil', request);
   }
 
   /** A failure is told by the status of the reply, which then has no body. */
   private ask(path: string, request: BillOwner): Reply {
-    this.apiService.setUrlPathApiAzureTest(DebtsApiBase.uri_general + path);
+    this.apiService.setUrlPathApiAzureTest(
+      `api-ne-customermanagement-debts-oc/v1/debts/v1/${path}`,
+    );
     return this.apiService
-      .execPostJsonAzureTest<InteractiveBillUrlReply>(request)
+      .execPostJsonAzureTest<InteractiveBillUrlReply>(request, { isOrder: false })
       .pipe(catchError((error: unknown) => of(failedReply(error))));
   }
 }

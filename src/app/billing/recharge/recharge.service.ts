@@ -4,12 +4,7 @@ import { BehaviorSubject, catchError, map, Observable, of } from 'rxjs';
 import { ApiService } from '../../core/api/api.service';
 import { failedReply } from '../../core/api/failed-reply';
 import { StorageService } from '../../core/storage/storage.service';
-import {
-  BenefitRechargeApiPaths,
-  RechargePaths,
-  RechargesApiBase,
-  WebAdminBenefitRechargeApiBase,
-} from '../api-paths';
+import { Purpose } from '../../core/api/time-limit.interceptor';
 
 /** What a top-up of a certain amount brings along. */
 export interface RechargeBenefit {
@@ -80,7 +75,7 @@ export class RechargeService {
   /** A top-up does not need them: without an answer there are none. */
   getBenefitsList(): Observable<RechargeBenefit[]> {
     this.apiService.setUrlPathApiAzureTest(
-      WebAdminBenefitRechargeApiBase.uri_general + BenefitRechargeApiPaths.get_all_benefits,
+      'api-ne-customer-webadminbenefitrecharge-oc/v1/benefitrecharge/',
     );
     return this.apiService.execGetJsonAzure<RechargeBenefit[] | null>().pipe(
       map((benefits) => (Array.isArray(benefits) ? benefits : [])),
@@ -89,25 +84,27 @@ export class RechargeService {
   }
 
   getPriceList(body: { identifier: string }): Reply<unknown[]> {
-    return this.post(RechargePaths.price_list, body);
+    return this.post('pricelist', body, { isOrder: false });
   }
 
   getSearchCustomer(body: { phone: string }): Reply<SearchCustomerReply> {
-    return this.post(RechargePaths.search_customer_service, body);
+    return this.post('searchcustomer', body, { isOrder: false });
   }
 
   getUserInfo(body: { telefonoContexto: string }): Reply<{ accountId: string }> {
-    return this.post(RechargePaths.user_info_service, body);
+    return this.post('getuserinfo', body, { isOrder: false });
   }
 
   getWebViewToken(request: RechargeTokenRequest): Reply<{ url?: string }> {
-    return this.post(RechargePaths.web_view_token_service, request);
+    return this.post('generatewebviewtoken', request, { isOrder: true });
   }
 
-  private post<T>(path: string, body: unknown): Reply<T> {
-    this.apiService.setUrlPathApiAzureTest(RechargesApiBase.uri_general + path);
+  private post<T>(path: string, body: unknown, purpose: Purpose): Reply<T> {
+    this.apiService.setUrlPathApiAzureTest(
+      `api-ne-customermanagement-recharges-oc/v1/recharges/v1/${path}`,
+    );
     return this.apiService
-      .execPostJsonAzureTest<T>(body)
+      .execPostJsonAzureTest<T>(body, purpose)
       .pipe(catchError((error: unknown) => of(failedReply(error))));
   }
 }

@@ -1,5 +1,6 @@
 import { Component, OnInit } from '@angular/core';
 import { OttEntry } from '../../core/products/product-records';
+import { BENEFIT_BLOCK } from '../../partners/codes/code-flow';
 import { RowComponent } from '../../shared/cards/row.component';
 import { HomeServiceCard } from './home-service-card';
 
@@ -84,7 +85,7 @@ export class DisneyBannerComponent extends HomeServiceCard implements OnInit {
         transactionType: 'other',
         isModal: false,
         destiny: this.disneyValues.name,
-        storages: { blockEmail: 'blockEmailTime', blockToken: 'blockTokenTime' },
+        storages: BENEFIT_BLOCK,
       },
       this.isDeeplink,
     );

@@ -1,5 +1,5 @@
 import { Component, inject } from '@angular/core';
-import { environment } from '../../../environments/environment';
+import { links } from '../../../environments/links';
 import { GtmService } from '../../core/analytics/gtm.service';
 import { query } from '../../core/api/query';
 import { HostedPageService } from '../../core/links/hosted-page.service';
@@ -36,7 +36,7 @@ export class PayAmountJoinComponent {
     await this.gtmService.pushGTM('Home', 'click', 'Únete a JX', dimensions);
     await this.hostedPage.open('/intranet/summary/unete-zelkoran-total', {
       title: TITLE,
-      url: environment.links.bundleOfferForm + query(CAMPAIGN),
+      url: links.bundleOfferForm + query(CAMPAIGN),
     });
   }
 }

@@ -1,5 +1,5 @@
 import { Component, inject, OnInit } from '@angular/core';
-import { environment } from '../../../environments/environment';
+import { links } from '../../../environments/links';
 import { HostedPageService } from '../../core/links/hosted-page.service';
 import { HomeServiceCard } from './home-service-card';
 import { ServiceRowComponent } from './service-row.component';
@@ -43,7 +43,7 @@ export class ServiceAnotherMobileComponent extends HomeServiceCard implements On
     await this.report({ gtm: 'Agrega otro movil a zelkoran total' });
     await this.hostedPage.open('/intranet/summary/add-line-jx', {
       title: 'Zelkoran Total',
-      url: `${environment.links.servicesSite}/app-convergente/segunda-linea-jx/`,
+      url: `${links.servicesSite}/app-convergente/segunda-linea-jx/`,
     });
   }
 }

@@ -2,7 +2,7 @@ import { Component, inject, OnInit, signal } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonItem } from '@ionic/angular/ion-item';
 import { catchError, map, Observable, of, tap } from 'rxjs';
-import { environment } from '../../../environments/environment';
+import { links } from '../../../environments/links';
 import { bonusPage } from '../../club/way-to-bonuses';
 import { GtmService } from '../../core/analytics/gtm.service';
 import { loadTime } from '../../core/analytics/load-time';
@@ -76,7 +76,7 @@ export class JxBlindajePage implements OnInit {
   }
 
   private getBanner(): Observable<unknown> {
-    const imageUrl = `${environment.links.servicesSite}/app-convergente/blindaje-jx.jpg`;
+    const imageUrl = `${links.servicesSite}/app-convergente/blindaje-jx.jpg`;
     return this.content.getStorage<PictureSlide[]>(this.bundle.productID, 'BENEFICIOS_INDEX').pipe(
       catchError(() => of([])),
       map((slides) => (Array.isArray(slides) && slides.length ? slides : [{ imageUrl }])),

@@ -61,3 +61,11 @@ it('puts limited data first, by the text of its allowance', () => {
   ];
   expect(displayBalances(entries, 9).map(({ name }) => name)).toEqual(['ten', 'two', 'calls']);
 });
+
+it('leaves out an allowance that the reply does not tell enough of', () => {
+  const missing = (field: keyof BalanceEntry) => ({ ...entry({}), [field]: null });
+  const entries = (['category', 'name', 'maxValue', 'consumptionValue'] as const).map(missing);
+  expect(displayBalances([...entries, missing('durationTime')], 10)).toMatchObject([
+    { name: 'Datos Libres', expirationDate: '' },
+  ]);
+});

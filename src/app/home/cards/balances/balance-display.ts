@@ -42,6 +42,7 @@ const WITHOUT_ANGLE = [
 /** The cards in their order: limited allowances first. */
 export function displayBalances(entries: BalanceEntry[], productID: number): BalanceDisplay[] {
   return entries
+    .filter(isKnown)
     .map((entry) => ({ entry, card: display(entry, productID) }))
     .sort(
       (one, other) =>
@@ -49,6 +50,14 @@ export function displayBalances(entries: BalanceEntry[], productID: number): Bal
         one.card.maxUnitBalance.localeCompare(other.card.maxUnitBalance),
     )
     .map(({ card }) => card);
+}
+
+const isNumber = (value: unknown) => /\d/.test(String(value));
+
+/** What is left of an allowance cannot be told without its figures. */
+function isKnown({ name, category, maxValue, consumptionValue }: Partial<BalanceEntry>): boolean {
+  const hasFigures = isNumber(maxValue) && isNumber(consumptionValue);
+  return !!name && !!category && (category === UNLIMITED || hasFigures);
 }
 
 function display(entry: BalanceEntry, productID: number): BalanceDisplay {
@@ -96,6 +105,7 @@ function barColor({ category, consumptionPercentage: percentage }: BalanceEntry)
 }
 
 function isExpiring(entry: BalanceEntry, productID: number): boolean {
+  if (!isNumber(entry.durationTime)) return false;
   if (entry.group !== 'Plan') return ['General', 'Paquete', 'Bono'].includes(entry.group);
   const isThere = entry.maxValue > entry.consumptionValue || entry.category === UNLIMITED;
   return productID === ProductTypes.RODIVED && isThere;
