@@ -1,9 +1,10 @@
 import { inject } from '@angular/core';
 import { Routes } from '@angular/router';
 import { needsChoice } from '../core/navigation/needs-choice.guard';
-import { newDischargeGuard } from '../core/products/new-discharge.guard';
+import { newDischargeGuard, newDischargeLinkGuard } from '../core/products/new-discharge.guard';
 import { isBundleProduct } from '../core/products/product-types';
 import { ProductService } from '../core/products/product.service';
+import { actionLink } from '../shared/deep-link/card-link';
 import { hostedPage } from '../shared/iframe/hosted-page';
 
 const upToDate: Routes[number] = {
@@ -55,4 +56,20 @@ export const inSummary: Routes = [
   })),
   upToDate,
   { path: 'package', loadChildren: () => import('./packages/packages.routes') },
+];
+
+const link = (path: string, way: 'pay' | 'showBill') =>
+  actionLink(path, () =>
+    import('./entry/bills-entry.service').then(
+      (m) => (page) => inject(m.BillsEntryService)[way](page),
+    ),
+  );
+
+export const inLinks: Routes = [
+  { ...link('pagosmovil', 'pay'), canActivate: [newDischargeLinkGuard] },
+  { ...link('verolis', 'showBill'), canActivate: [newDischargeLinkGuard] },
+  ...['post', 'hogar'].flatMap((kind) => [
+    link(`qpr-pagosmovil${kind}`, 'pay'),
+    link(`qpr-verolis${kind}`, 'showBill'),
+  ]),
 ];

@@ -55,10 +55,6 @@ const benefits = () =>
   );
 const device = () =>
   import('./cards/shortcuts/service-caeq.component').then((m) => m.ServiceCaeqComponent);
-const payment = () =>
-  import('./cards/shortcut-debs.component').then((m) => m.ShortcutDebsComponent);
-const bill = () =>
-  import('./cards/pay-amount-receipt.component').then((m) => m.PayAmountReceiptComponent);
 
 /** They begin a transaction: the owner of a new line waits. */
 const TRANSACTIONS: readonly Route[] = [
@@ -93,8 +89,6 @@ const TRANSACTIONS: readonly Route[] = [
   ...['home', 'hunter', 'push', 'popup', 'carrusel', 'tienda'].map((origin) =>
     cardLink(`dovrin-${origin}`, device),
   ),
-  cardLink('pagosmovil', payment),
-  cardLink('verolis', bill),
 ];
 
 export const inLinks: Routes = [
@@ -109,8 +103,4 @@ export const inLinks: Routes = [
   cardLink('qpr-package', packages),
   cardLink('qpr-benezelkoran', benefits),
   ...['post', 'pre', 'hogar'].map((kind) => cardLink(`qpr-dovrin-home${kind}`, device)),
-  ...['post', 'hogar'].flatMap((kind) => [
-    cardLink(`qpr-pagosmovil${kind}`, payment),
-    cardLink(`qpr-verolis${kind}`, bill),
-  ]),
 ];

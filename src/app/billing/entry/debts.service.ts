@@ -92,9 +92,10 @@ export class DebtsService {
 
   /**
    * Ends when the customer has been led on. Only the newest load counts, for the product that is still
-   * selected, and while the customer has not gone elsewhere. A page that `stays` shows them itself.
+   * selected, and while the customer has not gone elsewhere. A page that `stays` shows them itself; whoever
+   * came to pay reads that it has failed.
    */
-  async getDebts(openBill: boolean, { stays = false } = {}): Promise<void> {
+  async getDebts(openBill: boolean, { stays = false, tellsFailure = false } = {}): Promise<void> {
     const product = this.productService.selectedProduct.current;
     const customer = this.customerService.selectedCustomer.current;
     this.newLoad.next();
@@ -111,7 +112,9 @@ export class DebtsService {
       filter((isClosed) => !isClosed),
       switchMap(() => this.reportStart()),
       switchMap(() => this.load(product, customer, openBill)),
-      switchMap((answer) => (openBill ? this.showBill(answer) : this.show(answer, stays))),
+      switchMap((answer) =>
+        openBill ? this.showBill(answer) : this.show(answer, stays, tellsFailure),
+      ),
       whilePicked(this.productService.picked$),
       takeUntil(
         merge(this.newLoad, this.router.events.pipe(filter((e) => e instanceof NavigationStart))),
@@ -252,7 +255,7 @@ export class DebtsService {
     });
   }
 
-  private show(answer: Answer, stays: boolean): Observable<unknown> {
+  private show(answer: Answer, stays: boolean, tellsFailure: boolean): Observable<unknown> {
     if (answer === 'nothing owed') return this.lead([UP_TO_DATE]);
     if (answer === 'refused') return this.lead(['/receipt-mobile/error-stop']);
     this.swrveService.event('home_pagar');
@@ -260,7 +263,7 @@ export class DebtsService {
     if (!answer.debts) {
       void this.tagManager('Error', 'view', 'pagos');
       // the customer stays, but not before bills that nobody knows
-      if (this.isPassedThrough()) return this.lead(['/receipt-mobile/error-stop']);
+      if (tellsFailure || this.isPassedThrough()) return this.lead(['/receipt-mobile/error-stop']);
       return EMPTY;
     }
     const product = this.productService.selectedProduct.current!;

@@ -6,6 +6,7 @@ import { ChatbotService } from '../../core/chatbot.service';
 import { WhatsappMessageTexts } from '../../core/constants/assistant-texts';
 import { MainRoutes } from '../../core/constants/main-routes';
 import { ExtranetRoutes } from '../../core/constants/routes';
+import { DebtPaymentService } from '../../core/debts/debt-payment.service';
 import { goHome } from '../../core/go-home';
 import { isMobileProduct } from '../../core/products/product-types';
 import { ProductService } from '../../core/products/product.service';
@@ -44,6 +45,7 @@ export class RequestStopperPage implements OnInit {
   /** Of "complete_days_suspension": the days that are left. */
   readonly uniqueCode = input.required<string>();
 
+  private readonly debtPayment = inject(DebtPaymentService);
   private readonly router = inject(Router);
   private readonly nav = inject(NavController);
   private readonly analytics = inject(StopperAnalyticsService);
@@ -81,7 +83,7 @@ export class RequestStopperPage implements OnInit {
         replaceUrl: true,
         animationDirection: 'back',
       });
-    if (way === 'pay') void this.router.navigateByUrl('/intranet/deeplink/pagosmovil');
+    if (way === 'pay') void this.debtPayment.payOverdue();
     if (way === 'assistant') this.askAssistant();
     if (way === 'requests')
       void this.router.navigate([

@@ -7,6 +7,7 @@ import { ChatbotService } from '../../core/chatbot.service';
 import { WhatsappMessageTexts } from '../../core/constants/assistant-texts';
 import { MainRoutes } from '../../core/constants/main-routes';
 import { CustomerService } from '../../core/customer/customer.service';
+import { DebtPaymentService } from '../../core/debts/debt-payment.service';
 import { goHome } from '../../core/go-home';
 import { getOriginSystem } from '../../core/products/product-types';
 import { ProductService } from '../../core/products/product.service';
@@ -63,6 +64,7 @@ export class StoreStopperPageComponent implements OnInit {
   /** Route parameter. A reason that is not known leads home. */
   readonly stopperReason = input.required<string>();
 
+  private readonly debtPayment = inject(DebtPaymentService);
   private readonly router = inject(Router);
   private readonly gtmService = inject(GtmService);
   private readonly firebaseAnalytics = inject(FirebaseAnalyticsService);
@@ -104,7 +106,7 @@ export class StoreStopperPageComponent implements OnInit {
   protected goToPay(): void {
     const label = 'Tiene deuda pendiente - ir a pagar';
     this.tagManager('Regulatorio', 'click', label, this.planChange());
-    void this.router.navigateByUrl('/intranet/deeplink/pagosmovil');
+    void this.debtPayment.payOverdue();
   }
 
   private planChange(): GtmDimensions {
