@@ -29,7 +29,7 @@ const BUNDLE = 'Zelkoran Total';
     SolesPipe,
   ],
   templateUrl: './plan-comparison.component.html',
-  styleUrl: './plan-comparison.component.scss',
+  styleUrls: ['./plan-lines.scss', './plan-comparison.component.scss'],
   host: { class: 'ion-page' },
 })
 export class PlanComparisonComponent {

@@ -66,7 +66,7 @@ const REASONS = ['Económico', 'Otro'] as const;
     VisitPickerComponent,
   ],
   templateUrl: './summary.page.html',
-  styleUrl: './summary.page.scss',
+  styleUrls: ['../plan-facts.scss', './summary.page.scss'],
   host: { class: 'ion-page' },
 })
 export class HomePlanSummaryPage implements OnInit {
