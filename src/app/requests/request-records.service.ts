@@ -1,5 +1,5 @@
 import { inject, Injectable } from '@angular/core';
-import { distinctUntilChanged, filter, pairwise } from 'rxjs';
+import { anotherPicked } from '../core/last-pick';
 import { SelectedProduct } from '../core/products/product-records';
 import { isBundleProduct, isQostInternetProduct } from '../core/products/product-types';
 import { ProductService, productKey } from '../core/products/product.service';
@@ -99,13 +99,7 @@ export class RequestRecordsService {
       for (const record of [this.summary, this.filed, this.scheduled, this.remaining])
         record.reset();
     });
-    this.productService.picked$
-      .pipe(
-        filter((picked) => !!picked),
-        distinctUntilChanged(),
-        pairwise(),
-      )
-      .subscribe(() => this.forgetUnsent());
+    anotherPicked(this.productService.picked$).subscribe(() => this.forgetUnsent());
   }
 
   /** Nothing of a request is left for the next one. */

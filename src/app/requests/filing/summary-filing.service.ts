@@ -80,18 +80,22 @@ export class SummaryFilingService {
     const { product } = request;
     const customer = this.customerService.selectedCustomer.current!;
     const { transactionType, orderType } = KINDS[request.type];
+    const { initSuspensionDate = '', endSuspensionDate = '' } = request.record;
+    const what = `${request.scope} ${initSuspensionDate} ${endSuspensionDate}`;
     const lookUp = {
       restrictions: buildRestrictionRequest(product, customer, transactionType),
       isIt: ({ type }: { type: number }) => Number(type) === orderType,
     };
     if (request.type !== 'suspension2' && !isQostInternetProduct(product))
       return this.orderService.send({
+        what,
         call: () => this.externalService.getProvisionRegulatoryTransaction(request.record),
         lookUp,
       });
     const isSuspension = request.type !== 'cancellation';
     const isPartial = !isSuspension && request.scope === 'partial';
     return this.orderService.place({
+      what,
       start: isPartial ? this.startOfPartial(request) : 'alone',
       event: (record) => {
         this.sent = { request, record: { ...record } };

@@ -86,6 +86,7 @@ export class LineFormFilingService {
       piValues: { name, publicId: product.identifier, cycleBilling },
     });
     return this.orderService.send({
+      what: 'BAJA',
       call: () => this.externalService.getProvisionRegulatoryTransaction(record),
       lookUp: {
         restrictions: buildRestrictionRequest(product, customer, 'BAJA'),
@@ -105,6 +106,8 @@ export class LineFormFilingService {
       ...(form.addOn && { svaDescription: form.addOn, motive: form.reason.motivo }),
     });
     return this.orderService.send({
+      what: `${form.line ?? ''} ${form.addOn ?? ''}`,
+      isOneOfMany: true,
       call: () => this.typification.generateTipificVisor(record),
       lookUp: { restrictions: buildRestrictionRequest(product, customer, transactionType, true) },
     });

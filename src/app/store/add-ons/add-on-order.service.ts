@@ -34,6 +34,8 @@ export class AddOnOrderService {
     const { catalogType } = ADD_ONS[kind];
     const customer = this.customerService.selectedCustomer.current!;
     return this.orders.place({
+      what: offer.offeringId ?? '',
+      isOneOfMany: true,
       event: (record) =>
         addOnEvent({
           record,

@@ -45,6 +45,8 @@ export class PurchaseOrderService {
     const hasVisit = needsVisit(offer);
     return this.orders
       .place({
+        what: offer.offeringId ?? '',
+        isOneOfMany: true,
         workOrder: hasVisit
           ? (record) => addOnWorkOrder({ ...purchase, customer, record, offering })
           : undefined,
@@ -82,7 +84,9 @@ export class PurchaseOrderService {
         ],
         lookUp: {
           restrictions: buildRestrictionRequest(product, customer, transactionType),
-          isIt: (order) => order.type === orderType,
+          // an earlier one of another name may still be under way
+          isIt: ({ type, offerName }) =>
+            type === orderType && (!offerName || offerName === offer.productName),
         },
       })
       .pipe(tap((end) => this.keep(end, purchase)));
