@@ -119,7 +119,7 @@ export const inStore: Routes = [
   ...['store-hogar/confirmation/:filter', 'migra-fibra/confirmation'].map((path) => ({
     path,
     loadComponent: () =>
-      import('./home/confirmation/request-sent.page').then((m) => m.RequestSentPage),
+      import('./home/confirmation/short-confirmation.page').then((m) => m.ShortConfirmationPage),
   })),
   {
     path: 'migra-fibra/stopper',

@@ -17,6 +17,7 @@ import { belowHeader } from '../../core/spinner/below-header';
 import { ExternalSpinnerService } from '../../core/spinner/external-spinner.service';
 import { HeaderComponent } from '../../shared/header/header.component';
 import { NoPlansComponent } from '../parts/no-plans.component';
+import { RecommendedTitleComponent } from '../parts/recommended-title.component';
 import { StopperService } from '../stoppers/stopper.service';
 import { ChosenPlanService, PrepaidList } from './chosen-plan.service';
 import { CurrentLineComponent, prepaidName } from './current-line.component';
@@ -44,6 +45,7 @@ type Listed = PostpaidPlans & { as: 'plans' };
     NoPlansComponent,
     OneClickPlanComponent,
     PrepaidPlanCardComponent,
+    RecommendedTitleComponent,
   ],
   templateUrl: './recommended-plan.page.html',
   styleUrl: './recommended-plan.page.scss',

@@ -61,7 +61,7 @@ const TITLES: Readonly<Record<Step, string>> = {
     TermsBoxComponent,
   ],
   templateUrl: './contingent.page.html',
-  styleUrl: './contingent.page.scss',
+  styleUrls: ['../plan-facts.scss', './contingent.page.scss'],
   host: { class: 'ion-page' },
 })
 export class ContingentPage {

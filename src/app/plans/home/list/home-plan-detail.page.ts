@@ -10,7 +10,7 @@ import { ProductService } from '../../../core/products/product.service';
 import { ChosenOffersService } from '../../../orders/chosen-offers.service';
 import { HeaderComponent } from '../../../shared/header/header.component';
 import { PlanSummaryOpener } from './plan-summary-opener.service';
-import { PlanOrderNoticeComponent } from './order-notice.component';
+import { PlanOrderNoticeComponent } from './plan-order-notice.component';
 import { HomePlanCardComponent } from './plan-card.component';
 import { PlanListEvents } from './plan-list-events.service';
 

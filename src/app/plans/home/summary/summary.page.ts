@@ -33,7 +33,7 @@ import { StopperService } from '../../stoppers/stopper.service';
 import { MOBILE_NUMBER, VisitPickerComponent } from '../../visit/visit-picker.component';
 import { CampaignEventNames } from '../campaign-events';
 import { campaignFilter, CampaignLabels } from '../campaigns';
-import { DownsellService } from '../downsell.service';
+import { SmallerHomePlanService } from '../smaller-home-plan.service';
 import { HogarService } from '../hogar.service';
 import { getMigrationDimensions } from '../migration-dimensions';
 import {
@@ -66,7 +66,7 @@ const REASONS = ['Económico', 'Otro'] as const;
     VisitPickerComponent,
   ],
   templateUrl: './summary.page.html',
-  styleUrl: './summary.page.scss',
+  styleUrls: ['../plan-facts.scss', './summary.page.scss'],
   host: { class: 'ion-page' },
 })
 export class HomePlanSummaryPage implements OnInit {
@@ -81,7 +81,7 @@ export class HomePlanSummaryPage implements OnInit {
   private readonly chosenOffers = inject(ChosenOffersService);
   private readonly orders = inject(HomePlanOrderService);
   private readonly adviser = inject(AdviserService);
-  private readonly downsell = inject(DownsellService);
+  private readonly smallerPlan = inject(SmallerHomePlanService);
   private readonly stopperService = inject(StopperService);
   private readonly hogarService = inject(HogarService);
   private readonly firebaseAnalytics = inject(FirebaseAnalyticsService);
@@ -241,7 +241,7 @@ export class HomePlanSummaryPage implements OnInit {
   }
 
   private confirmSmaller(offer: SelectedOffer): Promise<boolean> {
-    return this.downsell.confirm('¿Estás seguro que deseas cambiar de plan?', {
+    return this.smallerPlan.confirm('¿Estás seguro que deseas cambiar de plan?', {
       customer: this.customer!,
       product: this.product!,
       offer,

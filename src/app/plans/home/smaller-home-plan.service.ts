@@ -9,7 +9,7 @@ import { CatalogueOffer } from '../../orders/catalogue/catalogue-offer';
 import { getMigrationDimensions } from './migration-dimensions';
 
 /** A change of the home plan to a smaller one, for analytics. */
-export interface Downsell {
+export interface SmallerHomePlan {
   customer: CustomerModel;
   product: SelectedProduct;
   offer: CatalogueOffer;
@@ -18,17 +18,17 @@ export interface Downsell {
 
 /** Asks whether the customer really wants a smaller plan at home. */
 @Injectable({ providedIn: 'root' })
-export class DownsellService {
+export class SmallerHomePlanService {
   private readonly globalUtils = inject(GlobalUtils);
   private readonly gtmService = inject(GtmService);
   private readonly firebaseAnalytics = inject(FirebaseAnalyticsService);
 
-  async confirm(message: string, change: Downsell): Promise<boolean> {
+  async confirm(message: string, change: SmallerHomePlan): Promise<boolean> {
     await this.report(change);
     return this.globalUtils.confirmationAlert(message, { third: 'Estoy seguro' });
   }
 
-  private async report(change: Downsell): Promise<void> {
+  private async report(change: SmallerHomePlan): Promise<void> {
     const { customer, product, offer, firebasePayload } = change;
     this.firebaseAnalytics.setFirebaseDynamicDimensions(
       'view_popup2_migra_hogar_downsell_COM',
