@@ -1,11 +1,12 @@
 import { Routes } from '@angular/router';
+import { withoutFooter } from '../core/navigation/footer';
 import { amazonPages } from './amazon/amazon.routes';
 import { benefitPages } from './benefit/benefit.routes';
 
 const externalEntry = () =>
   import('./streaming/external-entry.page').then((m) => m.StreamingExternalEntryPage);
 
-export const inStore: Routes = [
+export const inStore = withoutFooter([
   {
     path: 'store-streaming/stopper-zunfo/:type',
     loadComponent: () => import('./streaming/stoppers.page').then((m) => m.StreamingStopperPage),
@@ -19,9 +20,9 @@ export const inStore: Routes = [
     path: 'streaming-gowp',
     loadComponent: () => import('./streaming/streaming-gowp.page').then((m) => m.StreamingGowpPage),
   },
-];
+]);
 
-export const inIntranet: Routes = [
+export const inIntranet = withoutFooter([
   {
     path: 'zunfo/zunfo-redirect',
     loadComponent: () => import('./streaming/entry.page').then((m) => m.StreamingEntryPage),
@@ -32,9 +33,9 @@ export const inIntranet: Routes = [
     loadComponent: () => import('./streaming/zunfo.page').then((m) => m.ZunfoPage),
   },
   ...benefitPages,
-];
+]);
 
-export const inSummary: Routes = amazonPages;
+export const inSummary = withoutFooter(amazonPages);
 
 export const inLinks: Routes = [
   { path: 'zunfo-external/:encryptedParam', loadComponent: externalEntry },
