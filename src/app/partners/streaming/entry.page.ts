@@ -3,7 +3,6 @@ import { NavController } from '@ionic/angular/nav-controller';
 import { finalize, takeUntil } from 'rxjs';
 import { isHandled } from '../../core/api/handled-error';
 import { MainRoutes } from '../../core/constants/main-routes';
-import { StoreRoutes } from '../../core/constants/routes';
 import { whileInView } from '../../core/in-view';
 import { customerLeaves } from '../../core/navigation/customer-leaves';
 import { ProductService } from '../../core/products/product.service';
@@ -78,7 +77,7 @@ export class StreamingEntryPage {
             dimension4: description,
           });
           tellTime();
-          void this.open(`${STORE}/${StoreRoutes.storeError}/streaming`);
+          void this.open(`${STORE}/store-error/streaming`);
         },
       });
   }

@@ -4,7 +4,6 @@ import { catchError, defer, finalize, map, of, switchMap, takeUntil } from 'rxjs
 import { linkKeys } from '../../../environments/link-keys';
 import { isHandled } from '../../core/api/handled-error';
 import { MainRoutes } from '../../core/constants/main-routes';
-import { StoreRoutes } from '../../core/constants/routes';
 import { goHome } from '../../core/go-home';
 import { whileInView } from '../../core/in-view';
 import { customerLeaves } from '../../core/navigation/customer-leaves';
@@ -85,7 +84,7 @@ export class StreamingExternalEntryPage {
           if (isHandled(error)) return;
           tellTime();
           this.report(describe(error));
-          void this.replaceWith(`/${MainRoutes.store}/${StoreRoutes.storeError}/streaming`);
+          void this.replaceWith(`/${MainRoutes.store}/store-error/streaming`);
         },
       });
   }
@@ -93,7 +92,7 @@ export class StreamingExternalEntryPage {
   private open(offer: StreamingOffer | null): void {
     if (!offer) {
       this.report('no_offer_match');
-      return void this.replaceWith(`/${MainRoutes.store}/${StoreRoutes.storeError}/streaming`);
+      return void this.replaceWith(`/${MainRoutes.store}/store-error/streaming`);
     }
     this.streamingService.setStreamingProduct(offer);
     void this.replaceWith('/intranet/zunfo');

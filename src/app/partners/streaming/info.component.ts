@@ -17,7 +17,6 @@ import { IonFooter } from '@ionic/angular/ion-footer';
 import { NavController } from '@ionic/angular/nav-controller';
 import { scanGate } from '../../auth/scan-gate';
 import { MainRoutes } from '../../core/constants/main-routes';
-import { StoreRoutes } from '../../core/constants/routes';
 import { ContentService } from '../../core/content.service';
 import { whileInView } from '../../core/in-view';
 import { ProductService } from '../../core/products/product.service';
@@ -169,7 +168,7 @@ export class ZunfoInfoComponent implements OnInit {
       .ask()
       .pipe(takeUntilDestroyed(this.destroyRef))
       .subscribe(({ isAccepted }) => this.checkActived.set(isAccepted));
-    void this.router.navigate([`/${MainRoutes.store}`, StoreRoutes.contract, `${kind}-zunfo`]);
+    void this.router.navigate([`/${MainRoutes.store}`, 'store-contract', `${kind}-zunfo`]);
   }
 
   protected goToQuestions(): void {

@@ -7,7 +7,6 @@ import { EMPTY, finalize, switchMap, takeUntil } from 'rxjs';
 import { SwrveService } from '../../core/analytics/swrve.service';
 import { isHandled } from '../../core/api/handled-error';
 import { MainRoutes } from '../../core/constants/main-routes';
-import { StoreRoutes } from '../../core/constants/routes';
 import { goHome } from '../../core/go-home';
 import { whileInView } from '../../core/in-view';
 import { customerLeaves } from '../../core/navigation/customer-leaves';
@@ -222,7 +221,7 @@ export class StoreStreamingPage {
           if (isHandled(error)) return;
           tellTime();
           if (error instanceof StreamingFailure) this.report(error);
-          void this.open(`${StoreRoutes.storeError}/streaming`);
+          void this.open('store-error/streaming');
         },
       });
   }

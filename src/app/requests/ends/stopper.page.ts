@@ -5,7 +5,6 @@ import { NavController } from '@ionic/angular/nav-controller';
 import { ChatbotService } from '../../core/chatbot.service';
 import { WhatsappMessageTexts } from '../../core/constants/assistant-texts';
 import { MainRoutes } from '../../core/constants/main-routes';
-import { ExtranetRoutes } from '../../core/constants/routes';
 import { goHome } from '../../core/go-home';
 import { isMobileProduct } from '../../core/products/product-types';
 import { ProductService } from '../../core/products/product.service';
@@ -59,7 +58,7 @@ export class RequestStopperPage implements OnInit {
     this.isOutOfDays() ? 'Suspender servicio' : stopperOrigin(this.cancellationType()).title,
   );
   protected readonly back = computed(
-    () => `/${this.isOutOfDays() ? ExtranetRoutes.extranet_main_options : MainRoutes.home}`,
+    () => `/${this.isOutOfDays() ? 'extranet/assistance-request-options' : MainRoutes.home}`,
   );
   protected readonly picture = computed(() => {
     const stopper = this.stopper();
@@ -83,11 +82,7 @@ export class RequestStopperPage implements OnInit {
       });
     if (way === 'pay') void this.router.navigateByUrl('/intranet/deeplink/pagosmovil');
     if (way === 'assistant') this.askAssistant();
-    if (way === 'requests')
-      void this.router.navigate([
-        ExtranetRoutes.extranet_requests_history_regulatorio,
-        'regulatorio',
-      ]);
+    if (way === 'requests') void this.router.navigate(['extranet/requests-history', 'regulatorio']);
   }
 
   private askAssistant(): void {
