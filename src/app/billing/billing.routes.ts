@@ -9,6 +9,7 @@ import { hostedPage } from '../shared/iframe/hosted-page';
 
 const upToDate: Routes[number] = {
   path: 'up-to-date',
+  data: { footer: false, tab: 'bills' },
   canActivate: [newDischargeGuard],
   loadChildren: () => import('./up-to-date/up-to-date.routes'),
 };
@@ -23,7 +24,11 @@ const hasParts = needsChoice(
 
 export const inIntranet: Routes = [
   upToDate,
-  { path: 'recharge', loadChildren: () => import('./recharge/recharge.routes') },
+  {
+    path: 'recharge',
+    data: { footer: false },
+    loadChildren: () => import('./recharge/recharge.routes'),
+  },
 ];
 
 export const inSummary: Routes = [
@@ -31,7 +36,7 @@ export const inSummary: Routes = [
     path: 'receipt',
     canActivate: [newDischargeGuard],
     children: [
-      hostedPage('detail'),
+      hostedPage('detail', { footer: false }),
       hostedPage('jx/detail/:back'),
       {
         path: 'jx',
@@ -45,12 +50,14 @@ export const inSummary: Routes = [
   },
   {
     path: 'receipt-list/receipt-payment-jx',
+    data: { footer: false },
     canActivate: [hasParts],
     loadComponent: () =>
       import('./choose-one-bill/no-consolidation.page').then((m) => m.NoConsolidationComponent),
   },
   ...['receipt-list', 'receipt-list/:fixedLine'].map((path) => ({
     path,
+    data: { footer: false },
     loadComponent: () =>
       import('./choose-bills/receipt-list.page').then((m) => m.ReceiptListComponent),
   })),

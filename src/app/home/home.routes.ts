@@ -1,9 +1,10 @@
 import { Route, Routes } from '@angular/router';
+import { withoutFooter } from '../core/navigation/footer';
 import { newDischargeGuard, newDischargeLinkGuard } from '../core/products/new-discharge.guard';
 import { cardLink } from '../shared/deep-link/card-link';
 import { bundlePartGuard } from './bundle-part';
 
-export const inIntranet: Routes = [
+export const inIntranet = withoutFooter([
   {
     path: 'discover',
     canActivate: [newDischargeGuard],
@@ -20,7 +21,7 @@ export const inIntranet: Routes = [
   },
   // no back end tells of such an order yet: nothing is confirmed
   { path: 'confirmation-prepost', redirectTo: '/intranet/summary' },
-];
+]);
 
 /** The home, and the pages that its cards open. */
 export const inSummary: Routes = [

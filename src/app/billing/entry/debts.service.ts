@@ -28,7 +28,6 @@ import { SwrveService } from '../../core/analytics/swrve.service';
 import { TrackingService } from '../../core/analytics/tracking.service';
 import { isHandled } from '../../core/api/handled-error';
 import { MainRoutes } from '../../core/constants/main-routes';
-import { HomeRoutes } from '../../core/constants/routes';
 import { CustomerModel, CustomerService } from '../../core/customer/customer.service';
 import { debtQueryRequest, invoicesRequest, jxDebtQueryRequest } from '../../core/debts/debt-query';
 import { DebtRequestsService } from '../../core/debts/debt-requests.service';
@@ -57,7 +56,7 @@ import { ReceiptMobileService } from './receipt-mobile.service';
 /** The number under which the operator can close the payment of bills. */
 const MAINTENANCE_WIDGET = 6;
 
-const UP_TO_DATE = `/${HomeRoutes.home_up_to_date}`;
+const UP_TO_DATE = '/intranet/up-to-date';
 
 /** What came of asking: the debts, that there are none, or that nobody knows. */
 type Answer = { debts: ProductDebts | ReceiptItem[] | null } | 'nothing owed' | 'refused';
@@ -157,7 +156,7 @@ export class DebtsService {
     this.productService.setDataSelectedProduct(picked);
     const { productType, billingAccountBillingMethod } = picked.values ?? {};
     if (productType === 'mobile' && billingAccountBillingMethod === 'prepaid') {
-      const topUp = [`/${HomeRoutes.home_recarga}`];
+      const topUp = [`/${MainRoutes.recharge}`];
       await this.guardedRouter.navigateValidatingSuspension(topUp, 'Recargar');
       // a suspended line stays among the bills, and has none
       if (this.productService.selectedProduct.current?.isSuspend)

@@ -18,7 +18,6 @@ import {
 } from 'rxjs';
 import { SwrveService } from '../../core/analytics/swrve.service';
 import { MainRoutes } from '../../core/constants/main-routes';
-import { HomeRoutes, StoreRoutes } from '../../core/constants/routes';
 import { focusSteps } from '../../core/focus-steps';
 import { goHome } from '../../core/go-home';
 import { pageLeft } from '../../core/in-view';
@@ -110,7 +109,7 @@ export class PackagePaymentComponent implements OnInit {
         this.checkActived.set(isAccepted);
         if (isAccepted) this.analytics.log('click_aceptar_tyc_paquetes');
       });
-    void this.router.navigate([MainRoutes.store, StoreRoutes.contract, 'package-postpago']);
+    void this.router.navigate([MainRoutes.store, 'store-contract', 'package-postpago']);
   }
 
   protected async onGenerateOrder(): Promise<void> {
@@ -177,7 +176,7 @@ export class PackagePaymentComponent implements OnInit {
   private async openTopUp(): Promise<void> {
     await this.analytics.tell(['banner', 'click', 'recargar']);
     this.swrveService.event('home_recargar');
-    await this.nav.navigateForward(HomeRoutes.home_recarga, { replaceUrl: true });
+    await this.nav.navigateForward(MainRoutes.recharge, { replaceUrl: true });
   }
 
   private tell(category: string, action: string, label: string): Promise<void> {

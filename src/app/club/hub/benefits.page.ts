@@ -6,7 +6,6 @@ import { FirebaseAnalyticsService } from '../../core/analytics/firebase-analytic
 import { SwrveService } from '../../core/analytics/swrve.service';
 import { isHandled } from '../../core/api/handled-error';
 import { MainRoutes } from '../../core/constants/main-routes';
-import { StoreRoutes } from '../../core/constants/routes';
 import { whileInView } from '../../core/in-view';
 import { RouterService } from '../../core/navigation/router.service';
 import { SelectedProduct } from '../../core/products/product-records';
@@ -217,7 +216,7 @@ export class BenefitsComponent {
     if (isHandled(error)) return;
     if (error instanceof StreamingFailure && error.step === 'sales')
       this.analytics.log('error_benefits_view');
-    void this.router.navigate([`/${MainRoutes.store}`, StoreRoutes.storeError, 'streaming'], {
+    void this.router.navigate([`/${MainRoutes.store}`, 'store-error', 'streaming'], {
       replaceUrl: true,
     });
   }

@@ -6,7 +6,6 @@ import { NavController } from '@ionic/angular/nav-controller';
 import { environment } from '../../../environments/environment';
 import { links } from '../../../environments/links';
 import { MainRoutes } from '../../core/constants/main-routes';
-import { AssistanceRoutes } from '../../core/constants/routes';
 import { LinkOpenerService } from '../../core/links/link-opener.service';
 import { ProductService } from '../../core/products/product.service';
 import { HeaderComponent } from '../../shared/header/header.component';
@@ -87,9 +86,7 @@ export class AmazonSuscriberPage implements OnInit {
 
   protected goAmazonTyCSuscr(): void {
     void this.tell('click', `¿Tienes dudas?- ${this.label()}`);
-    void this.nav.navigateForward(
-      `/${MainRoutes.assistance}/${AssistanceRoutes.assistance_question}`,
-    );
+    void this.nav.navigateForward(`/${MainRoutes.assistance}/assistance-question`);
   }
 
   /** An adviser ends it. */

@@ -4,7 +4,6 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { NavController } from '@ionic/angular/nav-controller';
 import { finalize, takeUntil, Unsubscribable } from 'rxjs';
-import { AssistanceRoutes } from '../../core/constants/routes';
 import { MainRoutes } from '../../core/constants/main-routes';
 import { CustomerService } from '../../core/customer/customer.service';
 import { goHome } from '../../core/go-home';
@@ -86,9 +85,7 @@ export class HomeAmazonPage {
 
   protected goAmazonTyCBono(): void {
     void this.tell('click', '¿Tienes dudas sobre Amazon prime video?');
-    void this.nav.navigateForward(
-      `/${MainRoutes.assistance}/${AssistanceRoutes.assistance_question}`,
-    );
+    void this.nav.navigateForward(`/${MainRoutes.assistance}/assistance-question`);
   }
 
   protected confirmAmazon(): void {

@@ -3,13 +3,12 @@ import { NavController } from '@ionic/angular/nav-controller';
 import { catchError, defer, EMPTY, finalize, Observable, takeUntil, tap } from 'rxjs';
 import { isHandled } from '../../core/api/handled-error';
 import { MainRoutes } from '../../core/constants/main-routes';
-import { StoreRoutes } from '../../core/constants/routes';
 import { customerLeaves } from '../../core/navigation/customer-leaves';
 import { belowHeader } from '../../core/spinner/below-header';
 import { ExternalSpinnerService } from '../../core/spinner/external-spinner.service';
 import { StreamingAnalytics } from './streaming-analytics.service';
 
-const ERROR_PAGE = `/${MainRoutes.store}/${StoreRoutes.storeError}/streaming`;
+const ERROR_PAGE = `/${MainRoutes.store}/store-error/streaming`;
 
 /** What the pages before the flow find out, until the customer leaves. `place` is their number in the reports. */
 export function streamingLookUp(place: 'p0' | 'p1') {

@@ -12,7 +12,6 @@ import { SwrveService } from '../../core/analytics/swrve.service';
 import { TrackingService } from '../../core/analytics/tracking.service';
 import { isHandled } from '../../core/api/handled-error';
 import { MainRoutes } from '../../core/constants/main-routes';
-import { StoreRoutes } from '../../core/constants/routes';
 import { goHome } from '../../core/go-home';
 import { TermsService } from '../../core/terms.service';
 import { orderUnderWay } from '../../orders/order-under-way';
@@ -148,7 +147,7 @@ export class OrderStepComponent {
         this.checkActived.set(isAccepted);
         if (isAccepted) this.tell('2.1', 'boton', 'Aceptar');
       });
-    void this.router.navigate([MainRoutes.store, StoreRoutes.contract, 'upselling-postpago']);
+    void this.router.navigate([MainRoutes.store, 'store-contract', 'upselling-postpago']);
   }
 
   protected tick(isTicked: boolean): void {

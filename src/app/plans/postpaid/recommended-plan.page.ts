@@ -5,7 +5,6 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { defer, finalize, Observable, takeUntil } from 'rxjs';
 import { MainRoutes } from '../../core/constants/main-routes';
-import { StoreRoutes } from '../../core/constants/routes';
 import { CustomerService } from '../../core/customer/customer.service';
 import { goHome } from '../../core/go-home';
 import { pageLeft, whileInView } from '../../core/in-view';
@@ -236,7 +235,7 @@ export class RecommendedPlanPage {
   /** In place of a page that has nothing to come back to. */
   private openCatalogue(replaceUrl = false): Promise<void> {
     return this.guardedRouter.navigateValidatingSuspension(
-      [`${MainRoutes.store}/${StoreRoutes.more_plans}`],
+      [`${MainRoutes.store}/store-more-plans`],
       'Cambiar mi plan',
       { replaceUrl },
       { name: 'Cambio de plan movil', origin: '/intranet/store', type: 'CARD' },

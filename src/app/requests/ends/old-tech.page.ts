@@ -6,7 +6,6 @@ import { GtmService } from '../../core/analytics/gtm.service';
 import { ChatbotService } from '../../core/chatbot.service';
 import { WhatsappMessageTexts } from '../../core/constants/assistant-texts';
 import { MainRoutes } from '../../core/constants/main-routes';
-import { ExtranetRoutes } from '../../core/constants/routes';
 import { getOriginSystem } from '../../core/products/product-types';
 import { ProductService } from '../../core/products/product.service';
 import { HeaderComponent } from '../../shared/header/header.component';
@@ -65,7 +64,7 @@ export class OldTechnologyPage implements OnInit {
     return { title, view: 'Migracion', tap: 'Migracion' };
   });
   protected readonly back = computed(
-    () => `/${this.isOfStore() ? MainRoutes.store : ExtranetRoutes.extranet_main_options}`,
+    () => `/${this.isOfStore() ? MainRoutes.store : 'extranet/assistance-request-options'}`,
   );
 
   ngOnInit(): void {

@@ -4,7 +4,6 @@ import { DATA_PACKAGES } from '../../billing/packages/package-type';
 import { ObservabilityService } from '../../core/analytics/observability.service';
 import { SwrveService } from '../../core/analytics/swrve.service';
 import { MainRoutes } from '../../core/constants/main-routes';
-import { StorePlanChangeRoutes, StoreRoutes } from '../../core/constants/routes';
 import { CustomerService } from '../../core/customer/customer.service';
 import { NewDischargeService } from '../../core/modal/new-discharge.service';
 import { RouterService } from '../../core/navigation/router.service';
@@ -86,11 +85,10 @@ export class StoreEntryService {
     const customer = this.customerService.selectedCustomer.current;
     this.hogarService.setFirebaseHogarDimensions(event, product, customer);
     const isOnFibre = product.internetTechnology === 'FTTH';
-    const { storeHogar, storeUpsellingValidateAddress } = StorePlanChangeRoutes;
     await this.router.navigateValidatingSuspension(
       isOnFibre
-        ? [MainRoutes.store, storeHogar, filter]
-        : [MainRoutes.store, storeUpsellingValidateAddress],
+        ? [MainRoutes.store, 'store-hogar', filter]
+        : [MainRoutes.store, 'store-upselling-validate-address'],
       'Tienda',
       {
         queryParams: { ...(!isOnFibre && { filter }), skipValidation: false },
@@ -105,12 +103,12 @@ export class StoreEntryService {
     void this.analytics.tell(['Tienda', 'click', 'planes multidestino'], {
       dimension5: productName,
     });
-    await this.router.navigate([MainRoutes.store, StoreRoutes.storeSvaHogar, 'sva-multidestino']);
+    await this.router.navigate([MainRoutes.store, 'store-sva-hogar', 'sva-multidestino']);
   }
 
   private roadOf(identifier: string, product: SelectedProduct): Road | undefined {
     const asksAssistant = (flag: string) => this.storage.getConfigComponentsData(flag) === true;
-    const submenu = [MainRoutes.store, StorePlanChangeRoutes.store_submenu, identifier, 'home'];
+    const submenu = [MainRoutes.store, 'store-submenu', identifier, 'home'];
     switch (identifier) {
       case 'ServiceMigraPlanComponent':
         return isMobileProduct(product) ? this.mobilePlan(product) : homePlan(product);
@@ -161,12 +159,8 @@ export class StoreEntryService {
     });
     const isPrepaid = isPrepaidProduct(product);
     if (!isPrepaid) this.observability.registerClickPageAction('capl click store', 'CARD', 'CLICK');
-    const { plan_recomendado } = StoreRoutes;
     return {
-      commands: [
-        MainRoutes.store,
-        isPrepaid ? plan_recomendado : StorePlanChangeRoutes.store_upselling_mobile,
-      ],
+      commands: [MainRoutes.store, isPrepaid ? 'store-plan-recomendado' : 'store-upselling-mobile'],
       destiny: 'Cambiar mi plan',
       name: 'Cambio de plan movil',
       event: 'click_cambiar_mi_plan_tienda',
@@ -191,13 +185,12 @@ export class StoreEntryService {
 
 /** Where fibre may come, the address is looked at first. */
 function homePlan(product: SelectedProduct): Road {
-  const { store_submenu, storeUpsellingValidateAddress } = StorePlanChangeRoutes;
   const isOnFibre = !!product.internetTechnology?.includes('FTTH');
   const onFibre = isBundleProduct(product)
-    ? [StoreRoutes.upselling]
-    : [store_submenu, 'ServiceMigraPlanComponent'];
+    ? ['store-upselling']
+    : ['store-submenu', 'ServiceMigraPlanComponent'];
   return {
-    commands: [MainRoutes.store, ...(isOnFibre ? onFibre : [storeUpsellingValidateAddress])],
+    commands: [MainRoutes.store, ...(isOnFibre ? onFibre : ['store-upselling-validate-address'])],
     destiny: 'Cambiar mi plan',
     name: 'Cambio de plan hogar - tienda',
     event: 'click_cambiar_mi_plan_tienda',

@@ -2,7 +2,6 @@ import { Component, computed, inject, input, OnInit } from '@angular/core';
 import { Router } from '@angular/router';
 import { loadTime } from '../../core/analytics/load-time';
 import { MainRoutes } from '../../core/constants/main-routes';
-import { ExtranetRequestRoutes, StoreRoutes } from '../../core/constants/routes';
 import { OriginSystems } from '../../core/products/product-types';
 import { ProductService } from '../../core/products/product.service';
 import { OrderDebtValidation } from '../../core/restrictions/restrictions';
@@ -97,7 +96,7 @@ export class ChannelOffersComponent implements OnInit {
       type: 'channel',
       price: offer.offerProductPrice,
     });
-    void this.router.navigate([MainRoutes.store, StoreRoutes.summary, 'sva']);
+    void this.router.navigate([MainRoutes.store, 'store-summary', 'sva']);
   }
 
   /** While one block is on its way, the list of them is being updated. */
@@ -105,13 +104,10 @@ export class ChannelOffersComponent implements OnInit {
     this.analytics.track(['Bloques Hogar', 'click', 'conoce los bloques-aqui']);
     this.analytics.log('bloques_p1_click_aqui', { tipo_producto: this.analytics.productType });
     const inProcess = this.offerList().filter(({ offerStatus }) => offerStatus === false);
-    const {
-      extranet_general: extranet,
-      extranet_general_request: request,
-      extranet_requests_boques_canales: channels,
-    } = ExtranetRequestRoutes;
     void this.router.navigateByUrl(
-      inProcess.length === 1 ? extranet + request + channels : `${MainRoutes.store}/store-sva2`,
+      inProcess.length === 1
+        ? 'extranet/assistance-request-link/service-bloque-canales'
+        : `${MainRoutes.store}/store-sva2`,
     );
   }
 }

@@ -5,7 +5,6 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { NavController } from '@ionic/angular/nav-controller';
 import { MainRoutes } from '../../core/constants/main-routes';
-import { StoreRoutes } from '../../core/constants/routes';
 import { SmartDeviceSvaCodes } from '../../orders/catalogue/smart-device-sva-codes';
 import { ChosenOffersService } from '../../orders/chosen-offers.service';
 import { HeaderComponent } from '../../shared/header/header.component';
@@ -88,7 +87,7 @@ export class StoreDetailPage {
 
   protected goToSummary(): void {
     this.track('Equipos Hogar', 'click', 'Continuar');
-    void this.router.navigate([MainRoutes.store, StoreRoutes.summary, 'device']);
+    void this.router.navigate([MainRoutes.store, 'store-summary', 'device']);
   }
 
   private track(category: string, action: string, label: string): void {

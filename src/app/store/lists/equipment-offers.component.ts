@@ -3,7 +3,6 @@ import { Router } from '@angular/router';
 import { loadTime } from '../../core/analytics/load-time';
 import { SwrveService } from '../../core/analytics/swrve.service';
 import { MainRoutes } from '../../core/constants/main-routes';
-import { StoreRoutes } from '../../core/constants/routes';
 import { OriginSystems } from '../../core/products/product-types';
 import { ProductService } from '../../core/products/product.service';
 import { OrderDebtValidation } from '../../core/restrictions/restrictions';
@@ -127,7 +126,7 @@ export class EquipmentOffersComponent implements OnInit {
       type: 'device',
       price: offerProductPrice,
     });
-    void this.router.navigate([MainRoutes.store, StoreRoutes.summary, 'device']);
+    void this.router.navigate([MainRoutes.store, 'store-summary', 'device']);
   }
 
   /** The event names the label as it reads afterwards. */

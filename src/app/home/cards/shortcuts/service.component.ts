@@ -1,7 +1,7 @@
 import { Component } from '@angular/core';
-import { HomeRoutes } from '../../../core/constants/routes';
 import { ProductTypes } from '../../../core/products/product-types';
 import { TileComponent } from '../../../shared/cards/tile.component';
+import { MainRoutes } from '../../../core/constants/main-routes';
 import { HomeServiceCard } from '../home-service-card';
 
 const FOLDER = 'assets/quorvandix/home/app-service/';
@@ -34,6 +34,6 @@ export class ServiceComponent extends HomeServiceCard {
     this.setFirebaseDimensions('recargar_lineas_click_AD');
     if (!this.selectedProduct.identifier) return this.openErrorModal();
     await this.report({ gtm: 'Recarga a otro Zelkoran' });
-    await this.router.navigate([HomeRoutes.home_recarga]);
+    await this.router.navigate([MainRoutes.recharge]);
   }
 }

@@ -6,7 +6,6 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { NavController } from '@ionic/angular/nav-controller';
 import { MainRoutes } from '../../../core/constants/main-routes';
-import { StoreRoutes } from '../../../core/constants/routes';
 import { ContentService } from '../../../core/content.service';
 import { whileInView } from '../../../core/in-view';
 import { ProductService } from '../../../core/products/product.service';
@@ -122,7 +121,7 @@ export class ZunfoInfoComponent {
       .ask()
       .pipe(takeUntilDestroyed(this.destroyRef))
       .subscribe(({ isAccepted }) => this.checkActived.set(isAccepted));
-    void this.router.navigate([`/${MainRoutes.store}`, StoreRoutes.contract, `${kind}-zunfo`]);
+    void this.router.navigate([`/${MainRoutes.store}`, 'store-contract', `${kind}-zunfo`]);
   }
 
   private hasMoreSessions(): boolean {

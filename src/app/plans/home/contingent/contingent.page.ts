@@ -9,7 +9,6 @@ import { FirebaseAnalyticsService } from '../../../core/analytics/firebase-analy
 import { ObservabilityService } from '../../../core/analytics/observability.service';
 import { isHandled } from '../../../core/api/handled-error';
 import { MainRoutes } from '../../../core/constants/main-routes';
-import { StorePlanChangeRoutes, StoreRoutes } from '../../../core/constants/routes';
 import { CustomerService } from '../../../core/customer/customer.service';
 import { goHome } from '../../../core/go-home';
 import { whileInView } from '../../../core/in-view';
@@ -140,8 +139,8 @@ export class ContingentPage {
   protected goToComercialFlux(): void {
     this.log(this.offer() ? 'p1_ver_planes' : 'sin_oferta');
     const page = this.isBundle
-      ? [StoreRoutes.upselling]
-      : [StorePlanChangeRoutes.store_submenu, 'ServiceMigraPlanComponent'];
+      ? ['store-upselling']
+      : ['store-submenu', 'ServiceMigraPlanComponent'];
     void this.router.navigateValidatingSuspension(
       [MainRoutes.store, ...page],
       'Cambiar mi plan',
@@ -162,7 +161,7 @@ export class ContingentPage {
       .ask()
       .pipe(takeUntilDestroyed(this.destroyRef))
       .subscribe(({ isAccepted }) => this.isAccepted.set(isAccepted));
-    void this.router.navigate([MainRoutes.store, StoreRoutes.contract, 'upselling']);
+    void this.router.navigate([MainRoutes.store, 'store-contract', 'upselling']);
   }
 
   protected send(): void {
@@ -227,7 +226,7 @@ export class ContingentPage {
 
   /** What was filled in stays below the page of a request that has failed. */
   private openError(replaceUrl: boolean): void {
-    void this.router.navigate([MainRoutes.store, StoreRoutes.storeError, 'upselling'], {
+    void this.router.navigate([MainRoutes.store, 'store-error', 'upselling'], {
       replaceUrl,
     });
   }

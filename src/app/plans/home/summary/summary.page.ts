@@ -8,7 +8,6 @@ import { NavController } from '@ionic/angular/nav-controller';
 import { FirebaseAnalyticsService } from '../../../core/analytics/firebase-analytics.service';
 import { onBackKey } from '../../../core/back-key';
 import { MainRoutes } from '../../../core/constants/main-routes';
-import { StorePlanChangeRoutes, StoreRoutes } from '../../../core/constants/routes';
 import { CustomerService } from '../../../core/customer/customer.service';
 import { goHome } from '../../../core/go-home';
 import { RouterService } from '../../../core/navigation/router.service';
@@ -183,7 +182,7 @@ export class HomePlanSummaryPage implements OnInit {
     this.hogarService.setAdjustTag(this.campaign(), 'contract', 'view');
     this.report('tyc', ['Migracion', 'click', 't&c']);
     this.sale.askTerms();
-    void this.router.navigate([MainRoutes.store, StoreRoutes.contract, 'upselling']);
+    void this.router.navigate([MainRoutes.store, 'store-contract', 'upselling']);
   }
 
   protected schedule(): void {
@@ -226,7 +225,7 @@ export class HomePlanSummaryPage implements OnInit {
   private follow(end: OrderEnd): void {
     const filter = this.campaign();
     if (end.as === 'taken') {
-      const page = `/${MainRoutes.store}/${StorePlanChangeRoutes.storeHogar}/confirmation-migra`;
+      const page = `/${MainRoutes.store}/store-hogar/confirmation-migra`;
       return void this.nav.navigateForward([page, filter], { replaceUrl: true });
     }
     if (end.as === 'unanswered' && end.inFlight) {
