@@ -1,4 +1,7 @@
 import { Routes } from '@angular/router';
+import { resultPage } from '../shared/result/result-route';
+
+const storeError = () => import('./store-error').then((m) => m.storeError);
 
 export const inStore: Routes = [
   {
@@ -60,14 +63,8 @@ export const inStore: Routes = [
     path: 'confirmation-sva/:type/:typeForm',
     loadComponent: () => import('./add-ons/confirmation.page').then((m) => m.AddOnConfirmationPage),
   },
-  {
-    path: 'store-error/:type',
-    loadComponent: () => import('./errors/store-error.page').then((m) => m.StoreErrorPage),
-  },
-  {
-    path: 'store-error/:type/:code',
-    loadComponent: () => import('./errors/store-error.page').then((m) => m.StoreErrorPage),
-  },
+  resultPage('store-error/:type', storeError),
+  resultPage('store-error/:type/:code', storeError),
 ];
 
 export const inExtranet: Routes = [
