@@ -2,6 +2,7 @@ import { Component, inject } from '@angular/core';
 import { ActivatedRoute, Params } from '@angular/router';
 import { IonButton } from '@ionic/angular/ion-button';
 import { MainRoutes } from '../../core/constants/main-routes';
+import { HeaderControlName } from '../header/header-controls';
 import { HeaderComponent } from '../header/header.component';
 import { ResultComponent } from './result.component';
 
@@ -9,7 +10,7 @@ import { ResultComponent } from './result.component';
 export interface Result {
   header?: {
     title: string;
-    control?: 'none';
+    control?: HeaderControlName;
     backTo?: string;
     below?: string;
     quiet?: boolean;
@@ -35,12 +36,11 @@ export interface Result {
     >
       @if (result.header; as header) {
         <app-header
-          [type]="header.control ? 4 : header.quiet ? 7 : header.backTo ? 13 : 0"
           [title]="header.title"
-          [showBack]="true"
-          [showBtn]="true"
-          [backButton]="header.backTo ?? header.below ?? home"
-          [backButton2]="header.backTo ?? home"
+          [control]="header.control ?? 'back'"
+          [backTo]="header.backTo"
+          [below]="header.below ?? home"
+          [quiet]="header.quiet"
         />
       }
       <ng-container ngProjectAs="ion-button">
