@@ -1,6 +1,7 @@
 import { inject, Injectable } from '@angular/core';
 import { Observable, of } from 'rxjs';
 import { environment } from '../../environments/environment';
+import { links } from '../../environments/links';
 import { ApiService } from '../core/api/api.service';
 import { readAzure } from '../core/api/azure-read';
 import { query } from '../core/api/query';
@@ -30,7 +31,7 @@ export class RequestQueriesService {
   /** The brand's form for renewing a device. */
   getUrlUpdateDevice(button: string): Observable<string> {
     return of(
-      environment.links.deviceRenewalForm +
+      links.deviceRenewalForm +
         query({
           utm_source: 'app_convergente',
           utm_medium: `boton_${button.toLowerCase()}`,

@@ -15,7 +15,7 @@ import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { finalize, from, switchMap, takeUntil } from 'rxjs';
-import { environment } from '../../../environments/environment';
+import { links } from '../../../environments/links';
 import { ObservabilityService } from '../../core/analytics/observability.service';
 import { isHandled } from '../../core/api/handled-error';
 import { pageLeft } from '../../core/in-view';
@@ -160,7 +160,7 @@ export class InputValidationPhoneNumberComponent {
 
   protected redirectDownloadAppEnterprice(): void {
     this.report('p1_ingresa_aqui_click');
-    void this.browser.openInside(environment.links.businessApp);
+    void this.browser.openInside(links.businessApp);
   }
 
   private fail(error: unknown, phoneNumber: string): void {

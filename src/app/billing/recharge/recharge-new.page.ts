@@ -19,7 +19,7 @@ import {
   takeUntil,
   tap,
 } from 'rxjs';
-import { environment } from '../../../environments/environment';
+import { links } from '../../../environments/links';
 import { ExtranetRoutes } from '../../core/constants/routes';
 import { CustomerService } from '../../core/customer/customer.service';
 import { pageLeft, whileInView } from '../../core/in-view';
@@ -30,12 +30,12 @@ import { purchaseLine } from '../../core/products/purchase-line';
 import { belowHeader } from '../../core/spinner/below-header';
 import { ExternalSpinnerService, SEE_THROUGH } from '../../core/spinner/external-spinner.service';
 import { StorageService } from '../../core/storage/storage.service';
-import { RechargeBenefit, RechargeService, RechargeTokenRequest } from '../recharge.service';
 import { InputNumberComponent } from './input-number.component';
 import { AMOUNT, OTHER, PriceListComponent } from './price-list.component';
 import { RechargeAnalyticsService } from './recharge-analytics.service';
 import { NumberCheckResult, rechargeNumberValidator, UNCHECKED } from './recharge-number-validator';
 import { RechargeComponent } from './recharge.component';
+import { RechargeBenefit, RechargeService, RechargeTokenRequest } from './recharge.service';
 
 /** Chosen until the customer says otherwise. */
 const USUAL = 10;
@@ -194,7 +194,7 @@ export class RechargeNewComponent {
       antiFraud2: this.phone_context,
       application: 'tarvo_id',
       amount,
-      callbackURL: environment.links.paymentCallback,
+      callbackURL: links.paymentCallback,
       channelId: '02500000002',
       customerId: this.payer?.subscriberCode,
       itemId,
