@@ -8,12 +8,12 @@ import { ShellService } from '../home/shell/shell.service';
 import * as homeNetwork from '../home-network/home-network.routes';
 import * as partners from '../partners/partners.routes';
 import * as plans from '../plans/plans.routes';
+import { resultPage } from '../shared/result/result-route';
 
 const maintenance = () =>
   import('../shared/notices/maintenance.page').then((m) => m.MaintenancePage);
 
-const error = () =>
-  import('../shared/errors/errors-app-message.page').then((m) => m.ErrorsAppMessageComponent);
+const error = () => import('../shared/errors/flow-error').then((m) => m.flowError);
 
 /** Closed payments, under the name that the page shows. */
 const PAYMENTS = [
@@ -53,8 +53,8 @@ const pages: Routes = [
       loadComponent: maintenance,
       data: { section },
     })),
-    { path: 'error-page/:type', loadComponent: error },
-    { path: 'error-page/:type/:typeComponent', loadComponent: error },
+    resultPage('error-page/:type', error),
+    resultPage('error-page/:type/:typeComponent', error),
   ]),
   { path: '**', redirectTo: '/intranet/summary' },
 ];

@@ -1,5 +1,8 @@
 import { Params, Routes } from '@angular/router';
 import { withoutFooter } from '../core/navigation/footer';
+import { resultPage } from '../shared/result/result-route';
+
+const storeError = () => import('./store-error').then((m) => m.storeError);
 
 const purchases = withoutFooter([
   {
@@ -74,16 +77,8 @@ export const inStore: Routes = [
   { path: 'store-sva/:access', redirectTo: 'store-submenu/ServiceChannelBlockComponent/home' },
   { path: 'store-device/:access', redirectTo: 'store-submenu/ServiceEquipmentComponent/home' },
   ...purchases,
-  {
-    path: 'store-error/:type',
-    data: failure,
-    loadComponent: () => import('./errors/store-error.page').then((m) => m.StoreErrorPage),
-  },
-  {
-    path: 'store-error/:type/:code',
-    data: failure,
-    loadComponent: () => import('./errors/store-error.page').then((m) => m.StoreErrorPage),
-  },
+  { ...resultPage('store-error/:type', storeError), data: failure },
+  { ...resultPage('store-error/:type/:code', storeError), data: failure },
 ];
 
 export const inExtranet: Routes = [

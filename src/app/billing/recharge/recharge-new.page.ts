@@ -218,7 +218,7 @@ export class RechargeNewComponent {
 
   /** The error takes the form's place: a new top-up starts from the home. */
   private raise(code: string): void {
-    this.rechargeService.setCodeError(code);
+    this.rechargeService.codeError = code;
     void this.router.navigateByUrl('/intranet/recharge/error', { replaceUrl: true });
   }
 }
