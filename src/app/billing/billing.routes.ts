@@ -41,9 +41,7 @@ export const inSummary: Routes = [
         path: 'jx',
         canActivate: [hasParts],
         loadComponent: () =>
-          import('./receipt-payment/receipt-payment-jx.page').then(
-            (m) => m.ReceiptPaymentJxComponent,
-          ),
+          import('./read-bill/receipt-payment-jx.page').then((m) => m.ReceiptPaymentJxComponent),
       },
       // no redirect: new lines are told to wait first
       { path: '', canActivate: [needsChoice(() => false, toBills)], children: [] },
@@ -54,13 +52,13 @@ export const inSummary: Routes = [
     data: { footer: false },
     canActivate: [hasParts],
     loadComponent: () =>
-      import('./receipt-list/no-consolidation.page').then((m) => m.NoConsolidationComponent),
+      import('./choose-one-bill/no-consolidation.page').then((m) => m.NoConsolidationComponent),
   },
   ...['receipt-list', 'receipt-list/:fixedLine'].map((path) => ({
     path,
     data: { footer: false },
     loadComponent: () =>
-      import('./receipt-list/receipt-list.page').then((m) => m.ReceiptListComponent),
+      import('./choose-bills/receipt-list.page').then((m) => m.ReceiptListComponent),
   })),
   upToDate,
   { path: 'package', loadChildren: () => import('./packages/packages.routes') },

@@ -115,7 +115,7 @@ export class HubPage {
     });
   }
 
-  protected onNavigateTo(entry: HubEntry): void {
+  protected openEntry(entry: HubEntry): void {
     const isNew = this.productService.selectedProduct.current?.isNewDischarge;
     if (isNew && entry.target !== QUESTIONS)
       return void this.newDischargeService.showModal('asistencia');

@@ -165,7 +165,6 @@ export class InputValidationPhoneNumberComponent {
 
   private fail(error: unknown, phoneNumber: string): void {
     if (isHandled(error)) return;
-    this.forgetCodes();
     const failure = failedCall(error, 'validacion_numero_cliente', 'MSGO');
     if (failure.status === 400 && failure.responseCode === '202') {
       this.wrong.set('corporate');
@@ -175,22 +174,20 @@ export class InputValidationPhoneNumberComponent {
     this.sendValuesPhoneNumber.emit({ ...failure, phoneNumber });
   }
 
-  /** Whoever comes back and asks for one more counts like somebody who has waited for it. */
+  /**
+   * Codes are counted anew for each number that gets one. Whoever comes back and asks for one more counts
+   * like somebody who has waited for it.
+   */
   private countCode(phoneNumber: string): void {
+    const key = otpBlockingKey('Sms', this.address);
     if (this.storage.getData(SENT_TO) !== phoneNumber) {
       this.storage.setData(SENT_TO, phoneNumber);
-      return this.forgetCodes();
+      return this.storage.removeData(key);
     }
-    const key = otpBlockingKey('Sms', this.address);
     const stored = oneCodeMore(this.storage.getJsonData(key, 'number'));
     this.storage.setJsonData(key, stored);
     if (stored > 1) this.authToBeService.oweCaptcha({ document: null, phoneNumber });
     if (stored > CODES_ALLOWED) this.authToBeService.lockUser(phoneNumber, stored);
-  }
-
-  /** Codes are counted anew for each number. */
-  private forgetCodes(): void {
-    this.storage.removeData(otpBlockingKey('Sms', this.address));
   }
 
   private report(event: string, numero_cliente: unknown = this.shown()): void {

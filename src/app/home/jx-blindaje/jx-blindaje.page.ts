@@ -16,8 +16,8 @@ import { HeaderComponent } from '../../shared/header/header.component';
 import { CellphonePipe } from '../../shared/pipes/cellphone.pipe';
 import { Custozcss } from '../../shared/toolkit/custozcss';
 import { ShadowRootCustomDirective } from '../../shared/toolkit/shadow-root-custom.directive';
-import { PictureSlide, PictureSlidesComponent } from '../banner/picture-slides.component';
 import { bundlePart } from '../bundle-part';
+import { PictureSlide, PictureSlidesComponent } from '../cards/banner/picture-slides.component';
 
 const TITLE = 'Beneficios Zelkoran';
 const { item_native, item_inner } = Custozcss.full_product.item;
@@ -60,7 +60,7 @@ export class JxBlindajePage implements OnInit {
   }
 
   /** The home services get it where no line is given. */
-  protected async onNavigateTo(line?: ContractedProduct): Promise<void> {
+  protected async choose(line?: ContractedProduct): Promise<void> {
     await this.report('Beneficio Zelkoran JX', 'click', line ? 'regalo móvil' : 'regalo hogar');
     const { productName, identifier } = line ?? bundlePart(this.bundle)!;
     await this.router.navigate([bonusPage(productName)], {

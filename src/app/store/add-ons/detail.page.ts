@@ -66,7 +66,7 @@ import { heldPlans } from './held-plans';
     @if (offer() && !hasSva()) {
       <ion-footer>
         <div class="mz-actions">
-          <ion-button [disabled]="offer()?.isUnderWay" (click)="onNavigateTo()"
+          <ion-button [disabled]="offer()?.isUnderWay" (click)="goToSummary()"
             >Continuar</ion-button
           >
         </div>
@@ -120,7 +120,7 @@ export class AddOnDetailPage {
     });
   }
 
-  protected onNavigateTo(): void {
+  protected goToSummary(): void {
     this.report(this.row().events.next, this.offer());
     void this.router.navigate([MainRoutes.store, 'store-resumen', this.kind(), 'contrato']);
   }
