@@ -1,7 +1,7 @@
 import { Component } from '@angular/core';
+import { MainRoutes } from '../../../core/constants/main-routes';
 import { ProductTypes } from '../../../core/products/product-types';
 import { TileComponent } from '../../../shared/cards/tile.component';
-import { MainRoutes } from '../../../core/constants/main-routes';
 import { HomeServiceCard } from '../home-service-card';
 
 const FOLDER = 'assets/quorvandix/home/app-service/';
