@@ -63,7 +63,7 @@ it('puts limited data first, by the text of its allowance', () => {
 });
 
 it('leaves out an allowance that the reply does not tell enough of', () => {
-  const missing = (field: keyof BalanceEntry) => ({ ...entry({}), [field]: null }) as BalanceEntry;
+  const missing = (field: keyof BalanceEntry) => ({ ...entry({}), [field]: null });
   const entries = (['category', 'name', 'maxValue', 'consumptionValue'] as const).map(missing);
   expect(displayBalances([...entries, missing('durationTime')], 10)).toMatchObject([
     { name: 'Datos Libres', expirationDate: '' },
