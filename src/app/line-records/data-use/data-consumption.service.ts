@@ -4,7 +4,7 @@ import { ApiService } from '../../core/api/api.service';
 import { readAzure } from '../../core/api/azure-read';
 import { listOf, recordReply } from '../../core/api/record-reply';
 import { ConsumptionApiPaths } from '../api-paths';
-import { UsageBucketCounter } from './months';
+import { isKnown, UsageBucketCounter } from './months';
 
 interface UsageHistoryReply {
   usageHistoricalReports?: {
@@ -36,7 +36,12 @@ export class DataConsumptionService {
       recordReply(),
       map((reply) => {
         if (!reply?.usageHistoricalReports) throw new Error('The reply has no report.');
-        return listOf(reply.usageHistoricalReports.bucketsAggregation?.bucketAggregationCounters);
+        const counters = listOf(
+          reply.usageHistoricalReports.bucketsAggregation?.bucketAggregationCounters,
+        );
+        const known = counters.filter(isKnown);
+        if (counters.length && !known.length) throw new Error('The report has no figures.');
+        return known;
       }),
     );
   }
