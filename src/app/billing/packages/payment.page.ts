@@ -138,7 +138,7 @@ export class PackagePaymentComponent implements OnInit {
       await this.tell('Compra de paquetes', 'click', 'Sin saldo - recargar');
       this.analytics.log('paquetes_stopper_click_recargar');
     }
-    if (isMain && this.kind === PREPAGO) await this.onNavigateTo();
+    if (isMain && this.kind === PREPAGO) await this.openTopUp();
     else await this.goHome();
   }
 
@@ -163,7 +163,7 @@ export class PackagePaymentComponent implements OnInit {
     return timer(5000);
   }
 
-  private async onNavigateTo(): Promise<void> {
+  private async openTopUp(): Promise<void> {
     await this.analytics.tell(['banner', 'click', 'recargar']);
     this.swrveService.event('home_recargar');
     await this.nav.navigateForward(HomeRoutes.home_recarga, { replaceUrl: true });
