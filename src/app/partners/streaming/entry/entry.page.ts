@@ -5,7 +5,6 @@ import { ProductService } from '../../../core/products/product.service';
 import { RetrieveSalesService } from '../../../orders/sales-search/retrieve-sales.service';
 import { HeaderComponent } from '../../../shared/header/header.component';
 import { AccountCheckService, HeldAccount } from '../account/account-check.service';
-import { entryMarks } from './entry-decision';
 import { LastSaleService } from '../last-sale.service';
 import { streamingLookUp } from '../look-up';
 import { StreamingAnalytics } from '../streaming-analytics.service';

@@ -1,6 +1,6 @@
 import { Component, inject, input } from '@angular/core';
-import { linkKeys } from '../../../../environments/link-keys';
 import { EMPTY, catchError, defer, of, switchMap } from 'rxjs';
+import { linkKeys } from '../../../../environments/link-keys';
 import { goHome } from '../../../core/go-home';
 import { whileInView } from '../../../core/in-view';
 import { ProductService } from '../../../core/products/product.service';
@@ -9,8 +9,6 @@ import { HeaderComponent } from '../../../shared/header/header.component';
 import { AccountCheckFailure } from '../account/account-check.service';
 import { streamingLookUp } from '../look-up';
 import { StreamingFailure, StreamingStep } from '../offers/streaming-offers.service';
-import { ExternalEntryService } from './external-entry.service';
-import { StreamingDeepLinkParams, desencryptParamsDeeplinks } from './link-params';
 import { StreamingAnalytics } from '../streaming-analytics.service';
 import { StreamingOffer } from '../streaming-offer';
 import { StreamingService } from '../streaming.service';
