@@ -1,5 +1,6 @@
 import { Component, inject, input } from '@angular/core';
 import { environment } from '../../../environments/environment';
+import { links } from '../../../environments/links';
 import { FirebaseAnalyticsService } from '../../core/analytics/firebase-analytics.service';
 import { GtmService } from '../../core/analytics/gtm.service';
 import { query } from '../../core/api/query';
@@ -79,8 +80,10 @@ export class OthersPage {
       this.firebaseAnalytics.setFirebaseNewDimensions('Averías_Derivacion_Fija_ir_wsp_click');
     }
     const text = (isOff ? MESSAGES_WITHOUT_DIAGNOSIS : MESSAGES)[this.service];
-    const { whatsappSite, supportPhone: phone } = { ...environment.links, ...environment };
-    this.links.open(`${whatsappSite}/send${text ? query({ phone, text }) : query({ phone })}`);
+    const { supportPhone: phone } = environment;
+    this.links.open(
+      `${links.whatsappSite}/send${text ? query({ phone, text }) : query({ phone })}`,
+    );
   }
 
   protected setTagFirebaseButtonBack(): void {

@@ -65,7 +65,7 @@ export class ComparisonComponent {
     this.observabilityService.registerClickPageAction(name, 'BUTTON', 'CLICK');
   }
 
-  protected async onNavigateTo(): Promise<void> {
+  protected async order(): Promise<void> {
     const offer = this.offer();
     void this.trackingService.trackEvent({ code: planSettings.mobileEvents.planChosen });
     this.tell('click', { element_type: 'boton', element_cta: 'Continuar' });

@@ -53,7 +53,7 @@ import { orderMoment } from './moment-text';
             }
           </dl>
         }
-        <ion-button (click)="onNavigate()">Volver al inicio</ion-button>
+        <ion-button (click)="leave()">Volver al inicio</ion-button>
       </app-result>
     }
   `,
@@ -127,7 +127,7 @@ export class MobileConfirmationPage implements OnInit {
     });
   }
 
-  protected onNavigate(): void {
+  protected leave(): void {
     const { typeOffer } = this.offer!;
     this.report('click', this.offer!);
     this.observabilityService.registerClickPageAction(

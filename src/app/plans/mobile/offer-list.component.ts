@@ -87,7 +87,7 @@ export class OfferListComponent {
   }
 
   /** A smaller plan is compared with the line's own before it is ordered. */
-  protected onNavigateTo(offer: MobileOffer, element: 'boton' | 'card' = 'boton'): void {
+  protected order(offer: MobileOffer, element: 'boton' | 'card' = 'boton'): void {
     const { change } = this;
     this.track(planSettings.mobileEvents.planChosen);
     this.tellClick(element, 'Lo quiero', offer);

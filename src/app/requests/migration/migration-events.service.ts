@@ -19,7 +19,7 @@ import {
 import { DatabasePlan, valueOf } from '../../plans/postpaid/database-plan';
 import { PrepaidEventsService } from '../../plans/postpaid/prepaid-events.service';
 import { RequestAnalyticsService } from '../request-analytics.service';
-import { SecondRequest } from '../request-records.service';
+import { FiledRequest } from '../request-records.service';
 import { Migration } from './migration-order';
 
 const isOnFibre = (plan: DatabasePlan) => valueOf(plan, 'internetTechnology') === 'FTTH';
@@ -94,7 +94,7 @@ export class MigrationEvents {
       this.analytics.push('pageview', 'view', 'oh no algo sucedió - migra prepago GO');
   }
 
-  end(plan: ChosenPlan, code: string, request: SecondRequest | null): void {
+  end(plan: ChosenPlan, code: string, request: FiledRequest | null): void {
     const dimension16 = code;
     this.swrve.event(`pantalla_confirmación_${this.isMobile ? 'caplprepago' : 'migra'}`);
     this.analytics.push('pageview', 'view', 'CAPL - Paso 3', {

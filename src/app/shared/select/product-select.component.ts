@@ -70,7 +70,7 @@ import { SelectPanelComponent, SelectPanelOption } from './select-panel.componen
         <ng-container [ngTemplateOutlet]="row" />
       </button>
     }
-    @defer (when hasPanel()) {
+    @if (hasPanel()) {
       <app-select-panel
         [(selectShow)]="itemShow"
         [selectPanel]="selectList()"

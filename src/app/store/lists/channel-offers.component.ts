@@ -23,7 +23,7 @@ import { OrderNoticeComponent } from './order-notice.component';
       <app-order-notice [name]="pendingName()" />
     }
     @for (offer of offerList(); track offer.offeringId) {
-      <app-offer-card [offer]="offer" [isBlocked]="hasOrder()" (picked)="onNavigateTo(offer)" />
+      <app-offer-card [offer]="offer" [isBlocked]="hasOrder()" (picked)="goToSummary(offer)" />
     } @empty {
       <app-no-offers />
     }
@@ -84,7 +84,7 @@ export class ChannelOffersComponent implements OnInit {
       this.analytics.log('view_stopper_bloques_sin_oferta', { tipo_producto });
   }
 
-  protected onNavigateTo(offer: CatalogueOffer): void {
+  protected goToSummary(offer: CatalogueOffer): void {
     this.analytics.track(['Bloques Hogar', 'click', 'Lo quiero']);
     this.analytics.log('bloques_p1_click_lo_quiero', {
       tipo_producto: this.analytics.productType,
