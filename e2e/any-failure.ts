@@ -54,66 +54,94 @@ export const CONTENT = '/content/';
  */
 export type Road = readonly [customer: string, operation: string, ...taps: string[]];
 
+/** Goes as far as the app leads. */
+async function follow(page: Page, taps: readonly string[], settled: () => Promise<void>) {
+  for (const name of taps) {
+    if (name.startsWith('/')) {
+      await open(page, name);
+      await settled();
+      continue;
+    }
+    if (name === TICK) {
+      const box = page.getByRole('checkbox').last();
+      if (!(await isThere(box))) return;
+      await box.check();
+      continue;
+    }
+    const [label, value] = name.split('=');
+    if (value) {
+      const field = page.getByLabel(label, { exact: true });
+      if (await isThere(field)) await field.fill(value);
+      continue;
+    }
+    const tab = page.getByRole('tab', { name });
+    const button = page.getByRole('button', { name }).or(tab).last();
+    // the page may go on meanwhile
+    const isEnabled = () => button.isEnabled({ timeout: 2000 }).catch(() => false);
+    if (!(await isThere(button)) || !(await isEnabled())) return;
+    await button.click();
+    await settled();
+  }
+}
+
+/** The back key leads home from wherever the road has ended. */
+async function goHome(page: Page): Promise<void> {
+  // the key closes what stands above a page first
+  for (let i = 0; i < 6; i++) {
+    const isOpen = (await page.locator('ion-modal, ion-alert').count()) > 0;
+    if (!isOpen && new URL(page.url()).pathname === '/intranet/summary') break;
+    await pressBack(page);
+    await page.waitForTimeout(400);
+  }
+  await expect(page).toHaveURL('/intranet/summary');
+  await expect(page.getByRole('heading', { name: '¡Hola' })).toBeVisible();
+}
+
 /** However one of the back end's answers fails, the customer gets on, and home. */
 export function anyFailure(roads: readonly Road[]): void {
   for (const [customer, operation, ...taps] of roads)
     test(`${customer} gets on, however ${operation} fails`, async ({ page, signIn, backEnd }) => {
       test.slow();
-      const asked: string[] = [];
+      const [path, method] = operation.split(' ').reverse();
+      let asked = 0;
       const unanswered = new Set<Request>();
       page.on('request', (request) => {
-        asked.push(new URL(request.url()).pathname);
+        const isIt = !method || request.method() === method;
+        if (isIt && new URL(request.url()).pathname.includes(path)) asked++;
         unanswered.add(request);
       });
       page.on('requestfinished', (request) => unanswered.delete(request));
       page.on('requestfailed', (request) => unanswered.delete(request));
+      const settled = () => settles(page, unanswered);
+      const start = async () => {
+        await page.goto('/');
+        await expect(page).toHaveURL('/intranet/summary');
+        await settled();
+      };
+      const road = async () => {
+        await follow(page, taps, settled);
+        await goHome(page);
+      };
       await signIn(customer);
+      // what only the road asks for can fail again on the same road, without a new start of the app
+      let needsStart = true;
       for (const way of WAYS) {
         await test.step(JSON.stringify(way), async () => {
           await (operation === CONTENT ? failFiles(page, way) : backEnd({ operation, ...way }));
-          await page.goto('/');
-          await expect(page).toHaveURL('/intranet/summary');
-          await settles(page, unanswered);
-          for (const name of taps) {
-            if (name.startsWith('/')) {
-              await open(page, name);
-              await settles(page, unanswered);
-              continue;
-            }
-            if (name === TICK) {
-              const box = page.getByRole('checkbox').last();
-              if (!(await isThere(box))) break;
-              await box.check();
-              continue;
-            }
-            const [label, value] = name.split('=');
-            if (value) {
-              const field = page.getByLabel(label, { exact: true });
-              if (await isThere(field)) await field.fill(value);
-              continue;
-            }
-            const tab = page.getByRole('tab', { name });
-            const button = page.getByRole('button', { name }).or(tab).last();
-            // the page may go on meanwhile
-            const isEnabled = () => button.isEnabled({ timeout: 2000 }).catch(() => false);
-            if (!(await isThere(button)) || !(await isEnabled())) break;
-            await button.click();
-            await settles(page, unanswered);
+          const before = asked;
+          if (!needsStart) {
+            await road();
+            if (asked > before) return;
           }
-          // the key closes what stands above a page first
-          for (let i = 0; i < 6; i++) {
-            const isOpen = (await page.locator('ion-modal, ion-alert').count()) > 0;
-            if (!isOpen && new URL(page.url()).pathname === '/intranet/summary') break;
-            await pressBack(page);
-            await page.waitForTimeout(400);
-          }
-          await expect(page).toHaveURL('/intranet/summary');
-          await expect(page.getByRole('heading', { name: '¡Hola' })).toBeVisible();
+          const isRemembered = !needsStart; // the app has not asked again
+          await start();
+          needsStart = isRemembered || asked > before;
+          await road();
+          needsStart ||= asked === before;
         });
       }
       // the road has led there at all
-      const [path] = operation.split(' ').slice(-1);
-      await expect.poll(() => asked.some((one) => one.includes(path))).toBe(true);
+      await expect.poll(() => asked).toBeGreaterThan(0);
     });
 }
 

@@ -102,6 +102,7 @@ const { rolldown } = await import(
 );
 const built = await rolldown({
   input: resolve(pages, main),
+  external: /^[a-z@]/, // what the app has left out of its libraries stays out
   preserveEntrySignatures: 'allow-extension',
 });
 const { output: packed } = await built.generate({

@@ -1,20 +1,12 @@
 import { spawnSync } from 'node:child_process';
 import { chromium, installChromium } from './chromium.ts';
+import { localApp } from './local-app.ts';
 
 // npm run e2e -- e2e/home: builds the app and runs these journeys. With APP=dist/e2e/browser in front of
-// it, the build of the last run serves again.
-const run = (command: string, args: string[], env = {}) => {
-  const { status } = spawnSync(command, args, {
-    stdio: 'inherit',
-    env: { ...process.env, ...env },
-  });
-  if (status !== 0) process.exit(status ?? 1);
-};
-
+// it, the build of the last run serves again, as it does for `npm run look`.
 if (!chromium()) installChromium();
-const folder = 'dist/e2e';
-if (!process.env['APP'])
-  run('node', ['tools/build.mjs', '--configuration=production,local', `--output-path=${folder}`]);
-run('playwright', ['test', ...process.argv.slice(2)], {
-  APP: process.env['APP'] ?? `${folder}/browser`,
+const { status } = spawnSync('playwright', ['test', ...process.argv.slice(2)], {
+  stdio: 'inherit',
+  env: { ...process.env, APP: localApp() },
 });
+process.exitCode = status ?? 1;

@@ -1,17 +1,16 @@
-import { spawn, spawnSync } from 'node:child_process';
-import { mkdirSync, mkdtempSync } from 'node:fs';
-import { tmpdir } from 'node:os';
-import { join } from 'node:path';
+import { spawn } from 'node:child_process';
+import { mkdirSync } from 'node:fs';
 import { setTimeout as wait } from 'node:timers/promises';
 import { parseArgs } from 'node:util';
 import { chromium as browsers } from '@playwright/test';
 import { chromium } from './chromium.ts';
+import { localApp } from './local-app.ts';
 import { sessionOf, startWith } from './session.ts';
 
-const HELP = `npm run look -- ROUTE… [--as CUSTOMER] [--size 390x844] [--phone android|ios] [--text 130] [--full] [--app FOLDER]
+const HELP = `npm run look -- ROUTE… [--as CUSTOMER] [--size 390x844] [--phone android|ios] [--text 130] [--full]
 Photographs screens, signed in as a made-up customer, into ./look. --text is the phone's text
-size in percent; --full takes the whole height;
---app takes a build that is there already. An order to the back end: --but '{"operation": "balances", "status": 500}'`;
+size in percent; --full takes the whole height. An order to the back end: --but '{"operation": "balances", "status": 500}'
+With APP=dist/e2e/browser in front of it, the last build serves again.`;
 
 const { values, positionals } = parseArgs({
   allowPositionals: true,
@@ -21,7 +20,6 @@ const { values, positionals } = parseArgs({
     phone: { type: 'string' },
     text: { type: 'string', default: '100' },
     full: { type: 'boolean', default: false },
-    app: { type: 'string' },
     but: { type: 'string' },
   },
 });
@@ -30,14 +28,8 @@ if (!positionals.length) {
   process.exit(1);
 }
 
-const app = values.app ?? join(mkdtempSync(join(tmpdir(), 'mi-zelkoran-')), 'app');
-if (!values.app) {
-  const build = ['tools/build.mjs', '--configuration=production,local', `--output-path=${app}`];
-  const { status, stdout } = spawnSync('node', build, { encoding: 'utf8' });
-  if (status !== 0) throw new Error(stdout);
-}
 const port = 20_000 + 2 * (process.pid % 6_000);
-const env = { ...process.env, PORT: String(port), APP: join(app, 'browser') };
+const env = { ...process.env, PORT: String(port), APP: localApp() };
 const backEnd = spawn('node', ['backend/start.ts'], { env, stdio: 'inherit' });
 const address = `http://127.0.0.1:${port}`;
 const [width = 390, height = 844] = values.size.split('x').map(Number);

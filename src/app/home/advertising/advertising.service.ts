@@ -27,18 +27,12 @@ interface AdvertisingCacheRecord {
   productId: number;
 }
 
-interface PopupPeriodicityRecord {
-  id: string;
-  nextAppear: number;
-}
-
 interface AdvertisedProduct {
   productID: number;
 }
 
 const ADVERTISING = 'api-ne-customerself-advertising-oc/v1/advertising/v1/advertises';
 const CACHE = 'dataAdvertising';
-const PERIODICITY = 'periodicityPopup';
 
 /** Asks what the home advertises for a product, keeps the answer for a day, and opens the pop-up. */
 @Injectable({ providedIn: 'root' })
@@ -95,21 +89,13 @@ export class AdvertisingService {
       else if (templateType === 'HUNTER') this.data.dataHunter.store(body as HunterCardData);
       else if (templateType === 'POPUP_CARRUSEL') {
         this.data.dataPopup.store({ ...(body as HunterPopupData), id: advertisingId });
-        const last = this.storage.getJsonData<PopupPeriodicityRecord>(PERIODICITY, 'record');
-        this.functionPeriodicity(Date.now(), last?.id === advertisingId ? last.nextAppear : 0);
+        this.functionPeriodicity(Date.now(), this.data.restsUntil(advertisingId));
       }
     }
   }
 
   functionPeriodicity(now: number, nextAppear: number): void {
     if (now >= nextAppear) void this.showHunterPopUp();
-  }
-
-  /** The customer has answered the pop-up: it comes back after so many days, at the same time of day. */
-  rest({ id }: HunterPopupData, days: number): void {
-    const next = new Date();
-    const nextAppear = next.setDate(next.getDate() + (Number(days) || 0));
-    this.storage.setJsonData(PERIODICITY, { id, nextAppear } satisfies PopupPeriodicityRecord);
   }
 
   async showHunterPopUp(): Promise<void> {
@@ -126,7 +112,7 @@ export class AdvertisingService {
     );
     void modal.onDidDismiss().then(({ role }) => {
       const popup = this.data.dataPopup.current;
-      if (role === 'backdrop' && popup) this.rest(popup, popup.timeCloseBtn); // Escape, or the back key
+      if (role === 'backdrop' && popup) this.data.rest(popup, popup.timeCloseBtn); // Escape, or the back key
     });
     this.data.dataPopup.current$
       .pipe(

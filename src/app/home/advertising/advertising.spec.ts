@@ -56,7 +56,7 @@ describe('advertising', () => {
   ])('closed for $days days on the 10th at 18:00: at $now $shows', ({ days, now, id, shows }) => {
     const open = vi.spyOn(service, 'showHunterPopUp').mockResolvedValue();
     at('2026-03-10T18:00:00');
-    service.rest({ id: 'one' } as HunterPopupData, days);
+    data.rest({ id: 'one' } as HunterPopupData, days);
     at(now);
     service.prepareDataAdvertising([popup(id)]);
     expect(open).toHaveBeenCalledTimes(shows ? 1 : 0);

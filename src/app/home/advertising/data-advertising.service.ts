@@ -39,6 +39,13 @@ export interface HunterPopupData {
   timeCloseBtn: number;
 }
 
+const PERIODICITY = 'periodicityPopup';
+
+interface PopupPeriodicityRecord {
+  id: string;
+  nextAppear: number;
+}
+
 /** What the home advertises now, by where it shows. */
 @Injectable({ providedIn: 'root' })
 export class DataAdvertisingService {
@@ -54,5 +61,18 @@ export class DataAdvertisingService {
 
   clear(): void {
     this.all.forEach((data) => data.remove());
+  }
+
+  /** The customer has answered the pop-up: it comes back after so many days, at the same time of day. */
+  rest({ id }: HunterPopupData, days: number): void {
+    const next = new Date();
+    const nextAppear = next.setDate(next.getDate() + (Number(days) || 0));
+    this.storage.setJsonData(PERIODICITY, { id, nextAppear } satisfies PopupPeriodicityRecord);
+  }
+
+  /** When this pop-up may show again. */
+  restsUntil(id: string): number {
+    const last = this.storage.getJsonData<PopupPeriodicityRecord>(PERIODICITY, 'record');
+    return last?.id === id ? last.nextAppear : 0;
   }
 }

@@ -8,7 +8,6 @@ import { GtmService } from '../../core/analytics/gtm.service';
 import { ObservabilityService } from '../../core/analytics/observability.service';
 import { SwrveService } from '../../core/analytics/swrve.service';
 import { LinkOpenerService } from '../../core/links/link-opener.service';
-import { AdvertisingService } from './advertising.service';
 import { DataAdvertisingService, HunterPopupData } from './data-advertising.service';
 
 /** One offer above the home. */
@@ -34,7 +33,7 @@ import { DataAdvertisingService, HunterPopupData } from './data-advertising.serv
 export class HunterPopupComponent {
   private readonly modals = inject(ModalController);
   private readonly links = inject(LinkOpenerService);
-  private readonly advertising = inject(AdvertisingService);
+  private readonly advertising = inject(DataAdvertisingService);
   private readonly gtmService = inject(GtmService);
   private readonly firebaseAnalytics = inject(FirebaseAnalyticsService);
   private readonly observabilityService = inject(ObservabilityService);
@@ -45,12 +44,10 @@ export class HunterPopupComponent {
 
   constructor() {
     const start = performance.now();
-    inject(DataAdvertisingService)
-      .dataPopup.current$.pipe(takeUntilDestroyed())
-      .subscribe((popup) => {
-        this.data.set(popup);
-        if (popup) void this.reportView(popup, start);
-      });
+    this.advertising.dataPopup.current$.pipe(takeUntilDestroyed()).subscribe((popup) => {
+      this.data.set(popup);
+      if (popup) void this.reportView(popup, start);
+    });
   }
 
   protected async handleClick(popup: HunterPopupData): Promise<void> {
