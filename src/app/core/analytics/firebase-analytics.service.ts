@@ -11,7 +11,8 @@ import { customerTypeLabel } from './customer-type';
 
 type Parameters = Readonly<Record<string, unknown>>;
 /** The selected product, or a line of the bundle. */
-type Product = ContractedProduct & Pick<Partial<SelectedProduct>, 'internetTechnology'>;
+export type ReportedProduct = ContractedProduct &
+  Pick<Partial<SelectedProduct>, 'internetTechnology'>;
 
 const { JX, POSTPAGO } = ProductTypes;
 
@@ -72,7 +73,7 @@ export class FirebaseAnalyticsService {
     return customerTypeLabel(product?.productID);
   }
 
-  getProductType(product: Product | null): string {
+  getProductType(product: ReportedProduct | null): string {
     if (!product) return '';
     if (product.productID === POSTPAGO)
       return `${product.values?.name ?? ''} ${getBalanceInternetSpeed(this.storage)}GB`;
@@ -82,7 +83,7 @@ export class FirebaseAnalyticsService {
 
   setFirebaseBasicDimensions(
     name: string,
-    product: Product | null,
+    product: ReportedProduct | null,
     customer: CustomerModel | null,
     extras?: Parameters | null,
   ): void {
@@ -105,7 +106,7 @@ export class FirebaseAnalyticsService {
 
   setFirebaseNewDimensions(
     name: string,
-    product: Product | null = null,
+    product: ReportedProduct | null = null,
     customer: CustomerModel | null = null,
     flow: Parameters = {},
     extras?: Parameters | null,
@@ -131,7 +132,7 @@ export class FirebaseAnalyticsService {
 
   setFirebaseTagueoError(
     name: string,
-    product: Product | null = null,
+    product: ReportedProduct | null = null,
     customer: CustomerModel | null = null,
     _flow?: Parameters,
     extras?: Parameters | null,
@@ -144,7 +145,7 @@ export class FirebaseAnalyticsService {
     this.logFirebaseEvent(name, withoutEmpty({ ...known, ...extras }));
   }
 
-  private basicDimensions(product: Product | null, customer: CustomerModel | null) {
+  private basicDimensions(product: ReportedProduct | null, customer: CustomerModel | null) {
     return {
       documento: customer ? customer.documentNumber : product?.values?.relatedPartyNationalID,
       numero_cliente: product?.identifier,
@@ -171,7 +172,7 @@ function flowDimensions(flow: Parameters): Parameters {
   return Object.fromEntries(FLOW_DIMENSIONS.map((key) => [key, flow[key] || null]));
 }
 
-function renewalDate(product: Product | null): string | undefined {
+function renewalDate(product: ReportedProduct | null): string | undefined {
   if (product?.productID === POSTPAGO) return product.renovationDate;
   return product?.productID === JX ? product.phonesList?.[0]?.renovationDate : undefined;
 }

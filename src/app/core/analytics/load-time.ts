@@ -1,4 +1,5 @@
 import { inject } from '@angular/core';
+import { AnalyticsService } from './analytics.service';
 import { GtmDimensions, GtmService } from './gtm.service';
 
 /** How long `section` has taken, in milliseconds; a text goes out as it stands. */
@@ -18,10 +19,13 @@ export function loadTime(): (
   dimensions?: GtmDimensions,
   unit?: string,
 ) => Promise<void> {
-  const gtmService = inject(GtmService);
+  const analytics = inject(AnalyticsService);
   const start = performance.now();
   return (section, dimensions, unit = 'M') => {
     const time = `${Math.round(performance.now() - start)}${unit}`;
-    return tellLoadTime(gtmService, section, time, dimensions);
+    return analytics.report({
+      product: dimensions && null,
+      gtm: ['tiempo de carga', section, time, dimensions],
+    });
   };
 }

@@ -77,7 +77,11 @@ export class ObservabilityService {
     });
   }
 
-  registerClickPageAction(name: string, type: ComponentType, actionType: ActionType): void {
+  registerClickPageAction(
+    name: string,
+    type: ComponentType,
+    actionType: ActionType = 'CLICK',
+  ): void {
     this.addPageAction('click', {
       [Keys.componentName]: name,
       [Keys.componentType]: type,

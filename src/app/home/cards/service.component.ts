@@ -36,7 +36,7 @@ export class ServiceComponent extends HomeServiceCard {
       };
 
   override async onNavigateTo(): Promise<void> {
-    this.setFirebaseDimensions('recargar_lineas_click_AD');
+    void this.tell({ firebase: 'recargar_lineas_click_AD' });
     if (!this.selectedProduct.identifier) return this.openErrorModal();
     await this.report({ gtm: 'Recarga a otro Zelkoran' });
     await this.router.navigate([HomeRoutes.home_recarga]);

@@ -71,8 +71,7 @@ export class PayAmountReceiptComponent extends HomeServiceCard {
     if (this.isDeeplink) this.storage.setData(BY_LINK, 'true');
     this.storage.setNewServiceID();
     await this.report({ firebase: this.row().event });
-    const time = performance.now() - this.made;
-    this.observabilityService.registerPageAction('Detalle de recibos', time);
+    void this.tell({ load: ['Detalle de recibos', performance.now() - this.made] });
     await this.debtsService.getDebts(true);
     if (this.deepLink?.endIfStill()) this.storage.removeData(BY_LINK);
   }

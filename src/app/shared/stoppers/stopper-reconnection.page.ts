@@ -1,6 +1,6 @@
 import { Component, inject, input, OnInit } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
-import { GtmService } from '../../core/analytics/gtm.service';
+import { AnalyticsService } from '../../core/analytics/analytics.service';
 import { reconnectionExit } from '../../core/suspension/reconnection-exit';
 import { HeaderComponent } from '../header/header.component';
 import { ResultComponent } from '../result/result.component';
@@ -27,14 +27,14 @@ export class StopperReconnectionPage implements OnInit {
   /** Route parameter: the attention code; "0" when there is none. */
   readonly uniqueCode = input.required<string>();
 
-  private readonly gtmService = inject(GtmService);
+  private readonly analytics = inject(AnalyticsService);
   protected readonly exit = reconnectionExit();
 
   ngOnInit(): void {
     const label = 'tienes una solicitud de reactivacion de servicio';
-    void this.gtmService.pushGTM('reactivar mi servicio', 'stopper', label, {
-      ...this.gtmService.customerDimensions(),
-      dimension16: this.uniqueCode(),
+    const dimension16 = this.uniqueCode();
+    void this.analytics.report({
+      gtm: ['reactivar mi servicio', 'stopper', label, { dimension16 }],
     });
   }
 }
