@@ -6,13 +6,7 @@ import { HeaderComponent } from '../shared/header/header.component';
   selector: 'app-receipt-mobile-shell',
   imports: [HeaderComponent],
   template: `
-    <app-header
-      [type]="13"
-      title="Pago de recibo"
-      [showBtn]="true"
-      [showBack]="true"
-      backButton="intranet/summary"
-    />
+    <app-header title="Pago de recibo" backTo="intranet/summary" calendar />
     <ng-content />
   `,
   styles: ':host { display: contents }',

@@ -45,7 +45,7 @@ export const inExtranet: Routes = [
     path: 'to-play',
     canActivate: [newDischargeGuard],
     children: [
-      hostedPage('iframe/to-play', { backButton: '/intranet/zelkoran-club', type: 1 }),
+      hostedPage('iframe/to-play', { backTo: '/intranet/zelkoran-club' }),
       { path: '', pathMatch: 'full', redirectTo: '/intranet/zelkoran-club' },
     ],
   },

@@ -10,13 +10,7 @@ import { Waiting } from './waiting';
   selector: 'app-lma-frame',
   imports: [HeaderComponent, InternalSpinnerComponent, IonContent],
   template: `
-    <app-header
-      [type]="1"
-      [title]="title()"
-      [backButton]="backButton()"
-      [showBack]="true"
-      [showBtn]="true"
-    />
+    <app-header [title]="title()" [backTo]="backButton()" />
     <ion-content>
       @if (wait().isLoading()) {
         <app-internal-spinner

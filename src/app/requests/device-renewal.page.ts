@@ -30,7 +30,7 @@ const SECTIONS = new Map([
   selector: 'app-dovrin',
   imports: [HeaderComponent, SafePipe],
   template: `
-    <app-header [type]="19" [title]="title" [showBack]="true" [showBtn]="true" />
+    <app-header [title]="title" control="close" backTo="/intranet/summary" quiet />
     @if (url()) {
       <iframe
         [title]="title"

@@ -25,7 +25,7 @@ const TV_PAUSE = 500;
   selector: 'app-progress-spinner',
   imports: [HeaderComponent, ProgressRingComponent, SpinnerComponent],
   template: `
-    <app-header [type]="20" [title]="title(service())" [backButton]="back" />
+    <app-header [title]="title(service())" [backTo]="back" quiet />
     @if (percent() === null) {
       <app-spinner />
     } @else {

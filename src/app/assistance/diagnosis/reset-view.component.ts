@@ -31,7 +31,7 @@ export interface ResetMessage {
     WorkedQuestionComponent,
   ],
   template: `
-    <app-header [type]="20" [title]="title()" [backButton]="back()" />
+    <app-header [title]="title()" [backTo]="back()" quiet />
     @if (message(); as message) {
       <ion-content>
         <main class="mz-page">

@@ -13,7 +13,7 @@ import { ResultComponent } from '../../shared/result/result.component';
       [heading]="reason()"
       [lines]="['Un técnico especializado te atenderá a través de WhatsApp']"
     >
-      <app-header [type]="20" [title]="title()" [backButton]="back()" (back)="left.emit()" />
+      <app-header [title]="title()" [backTo]="back()" quiet (back)="left.emit()" />
       <ion-button [disabled]="isBusy()" (click)="chat.emit()">
         <img
           slot="start"

@@ -27,7 +27,7 @@ const LINES: Readonly<Record<string, readonly string[]>> = {
   imports: [HeaderComponent, IonButton, ResultComponent],
   template: `
     <app-result picture="assets/img/confirmacion.svg" heading="¡Listo!" [lines]="lines()">
-      <app-header [type]="20" title="Confirmación" [backButton]="back" />
+      <app-header title="Confirmación" [backTo]="back" quiet />
       <ion-button (click)="goBackToMyLine()">Volver a mi línea</ion-button>
       <ion-button fill="outline" (click)="goMakeOtherOperation()">Hacer otra consulta</ion-button>
     </app-result>

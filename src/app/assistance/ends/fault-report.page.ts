@@ -39,7 +39,7 @@ const TV = {
   selector: 'app-assistance-fault-report',
   imports: [HeaderComponent, IonButton, IonContent, IonFooter, SpinnerComponent],
   template: `
-    <app-header [type]="20" title="Reporte" [backButton]="back" />
+    <app-header title="Reporte" [backTo]="back" quiet />
     @if (report(); as report) {
       <ion-content>
         <main class="mz-page">

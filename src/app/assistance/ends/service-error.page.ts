@@ -21,7 +21,7 @@ import { serviceTitle } from '../service-titles';
       heading="¡Oh no, algo salió mal!"
       [lines]="['Inténtalo nuevamente']"
     >
-      <app-header [type]="20" [title]="title" [backButton]="home" />
+      <app-header [title]="title" [backTo]="home" quiet />
       <ion-button (click)="goBack()">Entendido</ion-button>
     </app-result>
   `,

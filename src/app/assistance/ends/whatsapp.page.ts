@@ -37,7 +37,7 @@ import { AdviserViewComponent } from './adviser-view.component';
   imports: [AdviserViewComponent, HeaderComponent, SpinnerComponent],
   template: `
     @if (isBusy()) {
-      <app-header [type]="20" [title]="title" [backButton]="back" />
+      <app-header [title]="title" [backTo]="back" quiet />
       <app-spinner />
     } @else {
       <app-adviser-view

@@ -18,7 +18,7 @@ import { TicketUseCase } from '../tickets/use-cases';
   selector: 'app-internet-formulario',
   imports: [FaultFormComponent, HeaderComponent],
   template: `
-    <app-header [type]="20" title="Internet" [backButton]="back" />
+    <app-header title="Internet" [backTo]="back" quiet />
     <app-fault-form [isBusy]="isBusy()" (submitted)="diagnose($event)" />
   `,
   host: { class: 'ion-page' },

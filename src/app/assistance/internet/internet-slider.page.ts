@@ -14,7 +14,7 @@ import { FaultPages, stepTo } from '../fault-pages';
   selector: 'app-internet-slider',
   imports: [FaultTutorialComponent, HeaderComponent],
   template: `
-    <app-header [type]="20" title="Internet" [backButton]="back" />
+    <app-header title="Internet" [backTo]="back" quiet />
     <app-fault-tutorial
       [slides]="slides"
       [yes]="isFibre ? 'Si' : 'SÍ'"

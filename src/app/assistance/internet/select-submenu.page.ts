@@ -54,7 +54,7 @@ const PROBLEMS = [
     SpinnerComponent,
   ],
   template: `
-    <app-header [type]="20" title="Internet" [backButton]="back" />
+    <app-header title="Internet" [backTo]="back" quiet />
     <ion-content>
       @if (entry.isBusy()) {
         <app-spinner />

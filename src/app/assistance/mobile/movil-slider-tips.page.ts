@@ -19,7 +19,7 @@ import { TicketUseCase } from '../tickets/use-cases';
   selector: 'app-movil-slider-tips',
   imports: [FaultTutorialComponent, HeaderComponent],
   template: `
-    <app-header [type]="20" title="Móvil" [backButton]="back" />
+    <app-header title="Móvil" [backTo]="back" quiet />
     <app-fault-tutorial
       [slides]="slides"
       [isBusy]="isBusy()"

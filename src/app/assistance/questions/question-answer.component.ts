@@ -28,7 +28,7 @@ const BENEFITS: Readonly<Record<string, string>> = { MOTT0000001: 'Star+', MOTT0
   selector: 'app-question-answer',
   imports: [HeaderComponent, IonContent],
   template: `
-    <app-header [type]="5" [title]="heading()" (back)="goBack()" />
+    <app-header [title]="heading()" [backTo]="null" (back)="goBack()" />
     <ion-content>
       <main class="mz-page">
         @if (answer(); as answer) {

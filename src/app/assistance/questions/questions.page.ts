@@ -15,7 +15,7 @@ import { FaqSectionEntry, QuestionsService } from './questions.service';
   selector: 'app-assistance-question',
   imports: [HeaderComponent, IonContent, IonSkeletonText],
   template: `
-    <app-header [type]="20" title="Preguntas Frecuentes" [backButton]="back" />
+    <app-header title="Preguntas Frecuentes" [backTo]="back" quiet />
     <ion-content>
       <main class="mz-page">
         @if (sections(); as sections) {

@@ -20,7 +20,7 @@ import { TicketUseCase } from '../tickets/use-cases';
   selector: 'app-tv-formulario',
   imports: [FaultFormComponent, HeaderComponent],
   template: `
-    <app-header [type]="20" title="TV" [backButton]="back" />
+    <app-header title="TV" [backTo]="back" quiet />
     <app-fault-form [isBusy]="isBusy()" (submitted)="diagnose($event)" />
   `,
   host: { class: 'ion-page' },

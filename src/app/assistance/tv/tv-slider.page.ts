@@ -14,7 +14,7 @@ import { FaultRecordService } from '../fault-record.service';
   selector: 'app-tv-slider',
   imports: [FaultTutorialComponent, HeaderComponent],
   template: `
-    <app-header [type]="20" title="TV" [backButton]="back" />
+    <app-header title="TV" [backTo]="back" quiet />
     <app-fault-tutorial
       [slides]="slides"
       yes="Sí"

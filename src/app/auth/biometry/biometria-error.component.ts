@@ -15,13 +15,7 @@ import { BiometricValidationService } from '../biometric-validation.service';
       heading="¡Oh no, algo sucedió!"
       [lines]="['Inténtalo nuevamente']"
     >
-      <app-header
-        title="Comprobar identidad"
-        [type]="1"
-        [showBtn]="true"
-        [showBack]="true"
-        [backButton]="homeRoute"
-      />
+      <app-header title="Comprobar identidad" [backTo]="homeRoute" />
       <ion-button (click)="leave('reintentar')">Reintentar</ion-button>
       <ion-button fill="outline" (click)="leave('inicio')">Volver al inicio</ion-button>
     </app-result>

@@ -42,13 +42,7 @@ const STEPS: readonly TutorialSlide[] = [
   selector: 'app-biometria-paso-inicial',
   imports: [CheckTipsComponent, HeaderComponent, IonButton, IonContent, IonFooter],
   template: `
-    <app-header
-      title="Validar identidad"
-      [type]="1"
-      [showBtn]="true"
-      [showBack]="true"
-      [backButton]="home"
-    />
+    <app-header title="Validar identidad" [backTo]="home" />
     <ion-content>
       <main class="mz-page">
         <img class="mz-picture" src="assets/icon/svg/biometria/biometria_inicial.png" alt="" />

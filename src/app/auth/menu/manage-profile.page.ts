@@ -10,7 +10,7 @@ import { SignOutService } from '../sign-out.service';
   selector: 'app-manage-profile',
   imports: [HeaderComponent, IonContent],
   template: `
-    <app-header title="Gestionar mi perfil" backButton="/intranet/menu-burguer" [type]="0" />
+    <app-header title="Gestionar mi perfil" below="/intranet/menu-burguer" />
     <ion-content>
       <main class="mz-page">
         <div class="who">

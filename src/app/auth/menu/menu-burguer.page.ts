@@ -7,7 +7,7 @@ import { HeaderComponent } from '../../shared/header/header.component';
   selector: 'app-menu-burguer',
   imports: [HeaderComponent, IonContent],
   template: `
-    <app-header title="¿Que quieres hacer hoy?" [type]="19" />
+    <app-header title="¿Que quieres hacer hoy?" control="close" backTo="/intranet/summary" quiet />
     <ion-content>
       <main class="mz-page">
         <div class="mz-section"><h2>Autogestion</h2></div>

@@ -28,7 +28,7 @@ const ENGAGEMENT_EVENTS: Readonly<Record<number, string>> = {
   imports: [HeaderComponent, IonButton, ResultComponent, SolesPipe],
   template: `
     <app-result picture="assets/icon/svg/ok order_2.svg" heading="Tu paquete se encuentra activo">
-      <app-header [type]="4" title="Confirmación" />
+      <app-header title="Confirmación" control="none" />
       <dl class="mz-card mz-facts">
         @if (isOnBill) {
           <div>

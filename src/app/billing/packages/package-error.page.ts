@@ -33,11 +33,9 @@ const TARGETS: Readonly<Record<string, string>> = {
       [lines]="['Inténtalo nuevamente']"
     >
       <app-header
-        [type]="type() === unanswered ? 13 : 0"
         title="Paquetes"
-        [showBtn]="true"
-        [showBack]="true"
-        [backButton]="type() === unanswered ? home : back"
+        [backTo]="type() === unanswered ? home : undefined"
+        [below]="back"
       />
       <ion-button (click)="onRedirect()">ENTENDIDO</ion-button>
     </app-result>

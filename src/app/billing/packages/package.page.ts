@@ -8,7 +8,7 @@ import { PackageTypesComponent } from './package-types.component';
   selector: 'app-package-page',
   imports: [HeaderComponent, IonContent, PackageTypesComponent],
   template: `
-    <app-header [type]="0" title="Paquetes" backButton="/intranet/summary" />
+    <app-header title="Paquetes" />
     <ion-content>
       <main class="mz-page"><app-package [type]="type()" /></main>
     </ion-content>

@@ -23,13 +23,7 @@ import { ResultComponent } from '../../shared/result/result.component';
       "
       [lines]="['Inténtalo nuevamente en 5&nbsp;minutos']"
     >
-      <app-header
-        [type]="13"
-        title="Pago de recibo"
-        [showBtn]="true"
-        [showBack]="true"
-        backButton="intranet/summary"
-      />
+      <app-header title="Pago de recibo" backTo="intranet/summary" />
       <ion-button (click)="clickReintentar()">{{ retry }}</ion-button>
     </app-result>
   `,

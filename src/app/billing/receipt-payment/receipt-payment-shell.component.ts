@@ -8,13 +8,7 @@ import { HeaderComponent } from '../../shared/header/header.component';
   selector: 'app-receipt-payment',
   imports: [HeaderComponent, IonContent],
   template: `
-    <app-header
-      [type]="1"
-      title="Detalle de recibo"
-      [showBtn]="true"
-      [showBack]="true"
-      backButton="intranet/summary"
-    />
+    <app-header title="Detalle de recibo" backTo="intranet/summary" />
     <ion-content>
       <main class="mz-page"><ng-content /></main>
     </ion-content>

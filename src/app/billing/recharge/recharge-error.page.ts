@@ -19,13 +19,7 @@ import { RechargeAnalyticsService } from './recharge-analytics.service';
       heading="¡Ups! Algo salió mal"
       [lines]="['Inténtalo nuevamente', codeError()]"
     >
-      <app-header
-        [type]="1"
-        title="Recarga"
-        [showBack]="true"
-        [showBtn]="true"
-        [backButton]="home"
-      />
+      <app-header title="Recarga" [backTo]="home" />
       <ion-button (click)="click_reintentar()">{{ retry }}</ion-button>
     </app-result>
   `,

@@ -8,7 +8,7 @@ import { HeaderComponent } from '../../shared/header/header.component';
   selector: 'app-recharge',
   imports: [HeaderComponent, IonContent],
   template: `
-    <app-header [type]="1" title="Recarga" [showBack]="true" [showBtn]="true" [backButton]="home" />
+    <app-header title="Recarga" [backTo]="home" />
     <ion-content>
       <main class="mz-page"><ng-content /></main>
     </ion-content>

@@ -18,7 +18,7 @@ const PATIENCE = 30_000;
   selector: 'app-schedule-payment-iframe',
   imports: [HeaderComponent, SafePipe, SpinnerComponent],
   template: `
-    <app-header [type]="0" title="Pago Programado" />
+    <app-header title="Pago Programado" />
     @if (!isLoaded()) {
       <app-spinner />
     }

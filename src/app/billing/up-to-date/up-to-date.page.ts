@@ -21,13 +21,7 @@ import { paidProducts } from './paid-products';
       heading="Estas al día en el pago de tu servicio"
       [lines]="[products.join('<br />')]"
     >
-      <app-header
-        [type]="18"
-        title="Pago de recibo"
-        [showBtn]="true"
-        [showBack]="true"
-        (click)="backHome()"
-      />
+      <app-header title="Pago de recibo" [backTo]="null" (click)="backHome()" />
       <ion-button (click)="backHome()">Volver a mi línea</ion-button>
     </app-result>
   `,

@@ -27,13 +27,7 @@ interface PrepaidBonusSlide {
   selector: 'app-bono-nativo-prepago-carrusel',
   imports: [HeaderComponent, IonButton, IonContent, IonFooter, SlidesComponent],
   template: `
-    <app-header
-      [type]="1"
-      title="Beneficios Prepagoooo"
-      backButton="/intranet/summary"
-      [showBack]="true"
-      [showBtn]="true"
-    />
+    <app-header title="Beneficios Prepagoooo" backTo="/intranet/summary" />
     <ion-content>
       <main class="mz-page">
         <h2 class="mz-display">¡A más tiempo con nosotros,<br />más beneficios!</h2>

@@ -14,13 +14,7 @@ import { BonusResultName } from './bonus-results';
   selector: 'app-bono-nativo-prepago',
   imports: [BonoNativoCardBenefitComponent, HeaderComponent, IonButton, IonContent, IonFooter],
   template: `
-    <app-header
-      [type]="1"
-      title="Beneficios"
-      backButton="/intranet/summary"
-      [showBack]="true"
-      [showBtn]="true"
-    />
+    <app-header title="Beneficios" backTo="/intranet/summary" />
     <ion-content>
       <main class="mz-page">
         @if (bonuses()) {

@@ -18,11 +18,8 @@ import { RedeemedBonusService } from './redeemed-bonus.service';
   template: `
     <app-result [picture]="row().picture" [heading]="row().heading" [lines]="lines()">
       <app-header
-        [type]="1"
         [title]="isBlue() ? 'Beneficios Zelkoran' : 'Beneficios'"
-        backButton="/intranet/summary"
-        [showBack]="true"
-        [showBtn]="true"
+        backTo="/intranet/summary"
       />
       @if (row().more; as more) {
         <button class="mz-link" (click)="showModalBeneficios()">{{ more.label }}</button>

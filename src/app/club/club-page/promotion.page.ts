@@ -9,8 +9,8 @@ import { FramedTermsComponent } from '../../shared/iframe/framed-terms.component
   template: `
     <app-framed-terms
       title="Beneficios"
-      [headerType]="1"
-      backButton="/intranet/zelkoran-club"
+      control="back"
+      backTo="/intranet/zelkoran-club"
       [address]="address"
     />
   `,

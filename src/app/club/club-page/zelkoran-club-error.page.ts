@@ -26,13 +26,7 @@ const ROULETTE = { name: 'ruleta', label: 'EG ruleta', component: 'Error Generic
       heading="¡Oh no, algo sucedió!"
       [lines]="['Inténtalo nuevamente']"
     >
-      <app-header
-        [type]="1"
-        title="Beneficios"
-        backButton="/intranet/summary"
-        [showBack]="true"
-        [showBtn]="true"
-      />
+      <app-header title="Beneficios" backTo="/intranet/summary" />
       <ion-button (click)="goReload()">Reintentar</ion-button>
       <ion-button fill="outline" (click)="goBackHome()">Volver al inicio</ion-button>
     </app-result>

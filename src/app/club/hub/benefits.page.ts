@@ -41,13 +41,7 @@ const picture = (name: string) => contentPicture(`appqv/beneficios/${name}.png`)
   selector: 'app-benefits',
   imports: [HeaderComponent, IonButton, IonContent],
   template: `
-    <app-header
-      [type]="1"
-      [title]="title"
-      backButton="/intranet/summary"
-      [showBack]="true"
-      [showBtn]="true"
-    />
+    <app-header [title]="title" backTo="/intranet/summary" />
     <ion-content>
       <main class="mz-page">
         <header>

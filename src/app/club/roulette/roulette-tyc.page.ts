@@ -12,7 +12,8 @@ import { rouletteEvents } from './roulette-events';
   template: `
     <app-framed-terms
       title="Terminos y condiciones"
-      [headerType]="5"
+      control="back"
+      [backTo]="null"
       [address]="address"
       acceptLabel="Aceptar"
       rejectLabel="Cancelar"

@@ -15,11 +15,11 @@ import { refusalScreen } from './refusals';
   imports: [HeaderComponent, InternalSpinnerComponent, IonButton, IonContent, ResultComponent],
   template: `
     @if (wait.isLoading()) {
-      <app-header [type]="1" title="Lineas adicionales" [showBack]="true" />
+      <app-header title="Lineas adicionales" control="none" />
       <ion-content><app-internal-spinner /></ion-content>
     } @else if (screen(); as screen) {
       <app-result [picture]="screen.picture" [heading]="screen.heading" [lines]="screen.lines">
-        <app-header [type]="1" title="Lineas adicionales" [showBack]="true" />
+        <app-header title="Lineas adicionales" control="none" />
         @if (screen.hasRetry) {
           <ng-container ngProjectAs="ion-button">
             <ion-button (click)="otherLine()">Afiliar otra línea</ion-button>

@@ -21,14 +21,7 @@ import { OWN_LINES } from '../ways';
       [heading]="body"
       [lines]="['Inténtalo nuevamente en 5 minutos.']"
     >
-      <app-header
-        [type]="7"
-        title="Lineas adicionales"
-        [backButton]="home"
-        [backButton2]="home"
-        [showBack]="true"
-        [showBtn]="true"
-      />
+      <app-header title="Lineas adicionales" [backTo]="home" quiet />
       <ion-button (click)="goBack()">Volver a mi línea</ion-button>
     </app-result>
   `,

@@ -23,13 +23,7 @@ const text = (...validators: ValidatorFn[]) =>
   selector: 'app-lma-login',
   imports: [HeaderComponent, IonButton, IonContent, IonFooter, ReactiveFormsModule],
   template: `
-    <app-header
-      [type]="1"
-      title="Líneas adicionales"
-      [backButton]="flowHome"
-      [showBack]="true"
-      [showBtn]="true"
-    />
+    <app-header title="Líneas adicionales" [backTo]="flowHome" />
     <ion-content>
       <main class="mz-page">
         <form class="mz-card" [formGroup]="form">

@@ -11,9 +11,9 @@ import { lmaAddress } from '../lma-address';
   imports: [FramedTermsComponent],
   template: `
     <app-framed-terms
-      [headerType]="1"
+      control="back"
+      [backTo]="summary"
       [address]="termsAndCond"
-      [backButton]="summary"
       acceptLabel="Aceptar"
       (answered)="accept()"
     />

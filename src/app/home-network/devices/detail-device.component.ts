@@ -12,7 +12,7 @@ const FOLDER = 'assets/quorvandix/autogestion-hogar/dispositivos-wifi/';
   selector: 'app-autogestion-detail-device',
   imports: [HeaderComponent, IonContent],
   template: `
-    <app-header [type]="5" title="Edita el dispositivo" (back)="close()" />
+    <app-header title="Edita el dispositivo" [backTo]="null" (back)="close()" />
     <ion-content>
       <main class="mz-page">
         <div class="mz-empty">

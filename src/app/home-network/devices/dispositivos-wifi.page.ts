@@ -21,7 +21,7 @@ const FOLDER = 'assets/quorvandix/autogestion-hogar/dispositivos-wifi/';
   selector: 'app-dispositivos-wifi',
   imports: [HeaderComponent, IonContent, ModemWaitComponent],
   template: `
-    <app-header [type]="20" title="Mis dispositivos" [backButton]="back" />
+    <app-header title="Mis dispositivos" [backTo]="back" quiet />
     <ion-content>
       <main class="mz-page">
         @if (devices(); as devices) {

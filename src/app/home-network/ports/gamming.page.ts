@@ -14,7 +14,7 @@ const FOLDER = 'assets/quorvandix/autogestion-hogar/roter-deco/';
   selector: 'app-gamming',
   imports: [HeaderComponent, IonContent],
   template: `
-    <app-header [type]="20" title="Gamming" [backButton]="back" />
+    <app-header title="Gamming" [backTo]="back" quiet />
     <ion-content>
       <main class="mz-page">
         <div class="mz-card mz-list">

@@ -19,7 +19,7 @@ import { FIRM, oneSheet } from '../one-sheet';
       picture="assets/quorvandix/autogestion-hogar/reset-factory/router-incognito.svg"
       heading="¿Seguro que quieres realizar un nateo de puertos?"
     >
-      <app-header [type]="5" title="Nateo de puertos" (back)="close()" />
+      <app-header title="Nateo de puertos" [backTo]="null" (back)="close()" />
       <div class="risks" tabindex="0">
         <p>
           Al realizar el nateo de puertos se vinculará nuestra red con una red privada no

@@ -19,7 +19,7 @@ const FOLDER = 'assets/quorvandix/autogestion-hogar/';
   selector: 'app-sharing-wifi',
   imports: [HeaderComponent, IonButton, IonContent, IonFooter],
   template: `
-    <app-header [type]="20" title="Compartir Wifi" [backButton]="back" />
+    <app-header title="Compartir Wifi" [backTo]="back" quiet />
     <ion-content>
       <main class="mz-page">
         @if (network(); as network) {

@@ -36,11 +36,11 @@ const isOver = (status = '') => status === TicketStatus.OK || status.endsWith('S
   imports: [HeaderComponent, IonButton, ResultComponent, SpinnerComponent],
   template: `
     @if (isBusy()) {
-      <app-header [type]="5" title="Autogestión" (back)="leave()" />
+      <app-header title="Autogestión" [backTo]="null" (back)="leave()" />
       <app-spinner />
     } @else {
       <app-result [picture]="screen().picture" [heading]="screen().title" [lines]="[screen().body]">
-        <app-header [type]="5" title="Autogestión" (back)="leave()" />
+        <app-header title="Autogestión" [backTo]="null" (back)="leave()" />
         <ng-container ngProjectAs="ion-button">
           @if (screen().link) {
             <ion-button (click)="leave(screen().link)">

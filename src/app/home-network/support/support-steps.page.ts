@@ -14,7 +14,7 @@ const TITLES: Readonly<Record<number, string>> = {
   selector: 'app-support-pasos',
   imports: [HeaderComponent, SpeedTestComponent, TipsMenuComponent],
   template: `
-    <app-header [type]="0" [title]="titles[id()] ?? 'Cambio clave wifi'" [backRout]="below" />
+    <app-header [title]="titles[id()] ?? 'Cambio clave wifi'" [below]="below" />
     @switch (id()) {
       @case (1) {
         <app-support-test />

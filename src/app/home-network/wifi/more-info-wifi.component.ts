@@ -9,7 +9,7 @@ import { HeaderComponent } from '../../shared/header/header.component';
   selector: 'app-more-info-wifi',
   imports: [HeaderComponent, IonContent],
   template: `
-    <app-header [type]="3" title="Tipos de redes" (back)="close()" />
+    <app-header title="Tipos de redes" control="close" [backTo]="null" (back)="close()" />
     <ion-content>
       <main class="mz-page">
         <img

@@ -13,12 +13,7 @@ import { AccesosDirectosComponent } from './accesos-directos.component';
   selector: 'app-access-direct',
   imports: [AccesosDirectosComponent, HeaderComponent, IonContent],
   template: `
-    <app-header
-      [type]="16"
-      title="Más accesos directos"
-      urlNavegate="intranet/summary"
-      ticketID="0"
-    />
+    <app-header title="Más accesos directos" backTo="/intranet/summary" quiet />
     <ion-content>
       <main class="mz-page"><app-accesos-directos /></main>
     </ion-content>

@@ -32,7 +32,7 @@ const PATIENCE = 30_000;
   selector: 'app-chatbot',
   imports: [HeaderComponent, SafePipe],
   template: `
-    <app-header [type]="0" [title]="title" backButton="/intranet/summary" />
+    <app-header [title]="title" />
     @if (url(); as address) {
       <iframe #frame [src]="address | safe" [title]="title" (load)="hasLoaded(frame)"></iframe>
     }

@@ -23,7 +23,7 @@ import { CallsFlowService } from './calls-flow.service';
       ]"
       [attentionCode]="sent.code"
     >
-      <app-header [type]="4" title="Confirmación" />
+      <app-header title="Confirmación" control="none" />
       <ion-button (click)="goHome()">VOLVER A MI LÍNEA</ion-button>
     </app-result>
   `,

@@ -15,13 +15,7 @@ import { CallEventsService } from './call-events.service';
       heading="¡Oh no, algo sucedió!"
       [lines]="['Inténtalo nuevamente en 5 minutos', 'Tipo: PAG001']"
     >
-      <app-header
-        [type]="1"
-        title="Tráfico de llamadas"
-        [showBack]="true"
-        [showBtn]="true"
-        [backButton]="home"
-      />
+      <app-header title="Tráfico de llamadas" [backTo]="home" />
       <ion-button (click)="goHome()">Volver a mi línea</ion-button>
     </app-result>
   `,

@@ -15,7 +15,8 @@ import { CallsFlowService } from './calls-flow.service';
   template: `
     <app-framed-terms
       title="Tráfico de llamadas"
-      [headerType]="5"
+      control="back"
+      [backTo]="null"
       [address]="option.value.termsAndConditionsUrl"
       acceptLabel="Acepto"
       (back)="goBack()"

@@ -17,13 +17,7 @@ import { CallsFlowService } from './calls-flow.service';
       heading="Tienes una solicitud de afiliación al detalle de llamadas en proceso"
       [attentionCode]="sent.code"
     >
-      <app-header
-        [type]="1"
-        title="Tráfico de llamadas"
-        [showBack]="true"
-        [showBtn]="true"
-        [backButton]="home"
-      />
+      <app-header title="Tráfico de llamadas" [backTo]="home" />
       <ion-button (click)="goHome()">Volver a mi línea</ion-button>
     </app-result>
   `,

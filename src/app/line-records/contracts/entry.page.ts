@@ -18,13 +18,7 @@ import { ContractSearchService } from './contract-search.service';
   selector: 'app-contracts-entry-page',
   imports: [HeaderComponent, IonContent],
   template: `
-    <app-header
-      [type]="1"
-      title="Descargar mis contratos"
-      [showBack]="true"
-      [showBtn]="true"
-      [backButton]="menu"
-    />
+    <app-header title="Descargar mis contratos" [backTo]="menu" />
     <ion-content />
   `,
   host: { class: 'ion-page' },

@@ -15,7 +15,7 @@ import { ContractsService } from './contracts.service';
       heading="¡Oh no, algo sucedió!"
       [lines]="['Inténtalo nuevamente en 5 minutos', 'Tipo: PAG001']"
     >
-      <app-header [type]="4" title="Descarga de contratos" />
+      <app-header title="Descarga de contratos" control="none" />
       <ion-button (click)="goHome()">VOLVER A MI LÍNEA</ion-button>
     </app-result>
   `,

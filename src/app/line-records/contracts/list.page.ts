@@ -21,13 +21,7 @@ import { saveContract } from './save-contract';
   selector: 'app-contract-list-page',
   imports: [ContractItemComponent, HeaderComponent, IonContent],
   template: `
-    <app-header
-      [type]="1"
-      title="Descargar mis contratos"
-      [showBack]="true"
-      [showBtn]="true"
-      [backButton]="menu"
-    />
+    <app-header title="Descargar mis contratos" [backTo]="menu" />
     <ion-content>
       <main class="mz-page">
         <div class="mz-section"><h2>Visualizar y/o descarga</h2></div>

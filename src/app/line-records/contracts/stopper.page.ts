@@ -17,13 +17,7 @@ import { ContractsService } from './contracts.service';
       heading="Tienes una solicitud de copia de contrato en proceso"
       [attentionCode]="code()"
     >
-      <app-header
-        [type]="1"
-        title="Descargar mis contratos"
-        [showBack]="true"
-        [showBtn]="true"
-        [backButton]="menu"
-      />
+      <app-header title="Descargar mis contratos" [backTo]="menu" />
       <ion-button (click)="leave()">VOLVER A MI LÍNEA</ion-button>
     </app-result>
   `,

@@ -22,13 +22,7 @@ import { saveContract } from './save-contract';
   selector: 'app-view-contract-page',
   imports: [HeaderComponent, IonButton, IonContent, IonFooter, PdfViewerComponent],
   template: `
-    <app-header
-      [type]="1"
-      title="Descargar mis contratos"
-      [showBack]="true"
-      [showBtn]="true"
-      [backButton]="list"
-    />
+    <app-header title="Descargar mis contratos" [backTo]="list" />
     <ion-content>
       <main class="mz-page">
         @if (pdf(); as pdf) {

@@ -9,6 +9,7 @@ import { belowHeader } from '../../core/spinner/below-header';
 import { ExternalSpinnerService } from '../../core/spinner/external-spinner.service';
 import { HeaderComponent } from '../../shared/header/header.component';
 import { DATA_USE } from '../addresses';
+import { backFromDataUse } from './back-from-data-use';
 import { DataConsumptionService } from './data-consumption.service';
 import { MonthBarsComponent } from './month-bars.component';
 import { getDates, MonthlyUsageBar, toBar } from './months';
@@ -18,7 +19,7 @@ import { getDates, MonthlyUsageBar, toBar } from './months';
   selector: 'app-chart-data-consumption',
   imports: [HeaderComponent, IonContent, MonthBarsComponent],
   template: `
-    <app-header [type]="12" title="Consumo de datos" />
+    <app-header title="Consumo de datos" [backTo]="back" quiet />
     <ion-content>
       <main class="mz-page">
         @if (bars(); as bars) {
@@ -54,6 +55,7 @@ export class DataUseChartPage implements OnInit {
   /** Route parameter: one of the customer's own lines; the back end sees to that. */
   readonly line = input.required<string>();
 
+  protected readonly back = backFromDataUse();
   private readonly router = inject(Router);
   private readonly dcService = inject(DataConsumptionService);
   private readonly analytics = inject(AnalyticsService);

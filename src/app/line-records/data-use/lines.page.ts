@@ -2,6 +2,7 @@ import { Component, inject, OnInit } from '@angular/core';
 import { Router } from '@angular/router';
 import { IonContent } from '@ionic/angular/ion-content';
 import { AnalyticsService } from '../../core/analytics/analytics.service';
+import { MainRoutes } from '../../core/constants/main-routes';
 import { ProductService } from '../../core/products/product.service';
 import { HeaderComponent } from '../../shared/header/header.component';
 import { CellphonePipe } from '../../shared/pipes/cellphone.pipe';
@@ -12,7 +13,7 @@ import { DATA_USE } from '../addresses';
   selector: 'app-list-jx-phones',
   imports: [CellphonePipe, HeaderComponent, IonContent],
   template: `
-    <app-header [type]="12" title="Consumo de datos" />
+    <app-header title="Consumo de datos" [backTo]="back" quiet />
     <ion-content>
       <main class="mz-page">
         <div class="mz-card mz-list">
@@ -32,6 +33,7 @@ import { DATA_USE } from '../addresses';
 export class DataUseLinesPage implements OnInit {
   private readonly router = inject(Router);
   private readonly analytics = inject(AnalyticsService);
+  protected readonly back = MainRoutes.assistance;
   protected readonly lines = inject(ProductService).selectedProduct.current?.phonesList ?? [];
 
   ngOnInit(): void {

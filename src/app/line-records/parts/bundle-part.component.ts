@@ -14,13 +14,7 @@ import { SelectJxProductComponent } from '../../shared/select/select-jx-product.
   selector: 'app-bundle-part',
   imports: [HeaderComponent, IonButton, IonContent, IonFooter, SelectJxProductComponent],
   template: `
-    <app-header
-      [type]="1"
-      [title]="title()"
-      [showBack]="true"
-      [showBtn]="true"
-      [backButton]="menu"
-    />
+    <app-header [title]="title()" [backTo]="menu" />
     <ion-content>
       <main class="mz-page">
         <div class="mz-section">

@@ -16,13 +16,7 @@ import { amazonEvents } from './amazon-events';
       picture="assets/icon/svg/amazon_cancel_person.svg"
       heading="Tu suscripción a Amazon Prime Video ha sido cancelada"
     >
-      <app-header
-        [type]="1"
-        title="Amazon Prime Video"
-        backButton="/intranet/summary"
-        [showBack]="true"
-        [showBtn]="true"
-      />
+      <app-header title="Amazon Prime Video" backTo="/intranet/summary" />
       <p class="mz-lead">{{ message() }}</p>
       <button class="mz-link" (click)="onNavigateToPrimeVideo()">Ir a Prime Video</button>
       <ion-button (click)="onNavigateHome()">VOLVER</ion-button>

@@ -12,13 +12,7 @@ import { AMAZON_NOTICES, NoticeButton } from './amazon-notices';
   imports: [HeaderComponent, IonButton, ResultComponent],
   template: `
     <app-result [picture]="row().picture" [heading]="row().heading" [lines]="row().lines ?? []">
-      <app-header
-        [type]="1"
-        title="Amazon Prime Video"
-        [backButton]="row().backButton ?? '/intranet/summary'"
-        [showBack]="true"
-        [showBtn]="true"
-      />
+      <app-header title="Amazon Prime Video" [backTo]="row().backButton ?? '/intranet/summary'" />
       @for (button of row().buttons; track button.label) {
         <ng-container ngProjectAs="ion-button">
           <ion-button [fill]="$first ? 'solid' : 'outline'" (click)="follow(button)">

@@ -26,13 +26,7 @@ const CANCELLATION = `${whatsappSite}/send?phone=${environment.supportPhone}&tex
   selector: 'app-amazon-suscriber',
   imports: [AmazonPromoComponent, HeaderComponent, IonButton, IonContent, IonFooter],
   template: `
-    <app-header
-      [type]="1"
-      title="Amazon Prime Video"
-      backButton="/intranet/summary"
-      [showBack]="true"
-      [showBtn]="true"
-    />
+    <app-header title="Amazon Prime Video" backTo="/intranet/summary" />
     <ion-content>
       <main class="mz-page">
         <app-amazon-promo

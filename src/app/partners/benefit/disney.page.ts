@@ -54,13 +54,7 @@ const GROUND: PartnerBackgroundContent = {
   selector: 'app-disney',
   imports: [DisneyConfirmationComponent, DisneyFormComponent, EmailCodeComponent, HeaderComponent],
   template: `
-    <app-header
-      [type]="1"
-      [title]="offer().title"
-      backButton="/intranet/summary"
-      [showBack]="true"
-      [showBtn]="true"
-    />
+    <app-header [title]="offer().title" backTo="/intranet/summary" />
     @switch (step()?.name) {
       @case ('offer') {
         <app-disney-form

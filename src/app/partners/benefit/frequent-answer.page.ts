@@ -7,13 +7,7 @@ import { HeaderComponent } from '../../shared/header/header.component';
   selector: 'app-disney-fq-content',
   imports: [HeaderComponent, IonContent],
   template: `
-    <app-header
-      [type]="1"
-      title="Preguntas frecuentes"
-      backButton="/intranet/summary"
-      [showBack]="true"
-      [showBtn]="true"
-    />
+    <app-header title="Preguntas frecuentes" backTo="/intranet/summary" />
     <ion-content>
       <main class="mz-page">
         <h2 class="mz-display">Tengo una cuenta Disney+ pero quiero afiliarlo con Zelkoran</h2>

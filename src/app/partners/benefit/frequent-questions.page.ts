@@ -8,13 +8,7 @@ import { HeaderComponent } from '../../shared/header/header.component';
   selector: 'app-disney-frequent-questions',
   imports: [HeaderComponent, IonContent],
   template: `
-    <app-header
-      [type]="1"
-      title="Preguntas frecuentes"
-      backButton="/intranet/summary"
-      [showBack]="true"
-      [showBtn]="true"
-    />
+    <app-header title="Preguntas frecuentes" backTo="/intranet/summary" />
     <ion-content>
       <main class="mz-page">
         <h2 class="mz-display">Selecciona una consulta sobre tu beneficio</h2>

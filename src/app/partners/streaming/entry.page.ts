@@ -27,15 +27,7 @@ const STORE = `/${MainRoutes.store}`;
 @Component({
   selector: 'app-zunfo-redirect',
   imports: [HeaderComponent],
-  template: `
-    <app-header
-      [type]="1"
-      title="Streaming Zelkoran"
-      [showBack]="true"
-      [showBtn]="true"
-      backButton="/intranet/summary"
-    />
-  `,
+  template: ` <app-header title="Streaming Zelkoran" backTo="/intranet/summary" /> `,
   host: { class: 'ion-page' },
 })
 export class StreamingEntryPage {

@@ -32,15 +32,7 @@ const FAILURES: Partial<Record<StreamingStep, string>> = {
 @Component({
   selector: 'app-zunfo-redirect-external',
   imports: [HeaderComponent],
-  template: `
-    <app-header
-      [type]="1"
-      title="Streaming Zelkoran"
-      [showBack]="true"
-      [showBtn]="true"
-      backButton="/intranet/summary"
-    />
-  `,
+  template: ` <app-header title="Streaming Zelkoran" backTo="/intranet/summary" /> `,
   host: { class: 'ion-page' },
 })
 export class StreamingExternalEntryPage {

@@ -58,13 +58,7 @@ const ROWS: Readonly<Record<string, Row>> = {
       [heading]="stopperSelected().title"
       [lines]="[stopperSelected().description]"
     >
-      <app-header
-        [type]="1"
-        title="Zelkoran TV app"
-        [showBack]="true"
-        [showBtn]="true"
-        backButton="/intranet/summary"
-      />
+      <app-header title="Zelkoran TV app" backTo="/intranet/summary" />
       <ng-container ngProjectAs="ion-button">
         @if (isDebt()) {
           <ion-button (click)="pay()">Ir a pagar</ion-button>

@@ -45,13 +45,7 @@ const FAILURES: Readonly<Record<StreamingStep, readonly [string, string?, string
   selector: 'app-store-streaming',
   imports: [HeaderComponent, IonButton, IonContent, IonFooter],
   template: `
-    <app-header
-      [type]="1"
-      title="Streaming Zelkoran"
-      [showBack]="true"
-      [showBtn]="true"
-      backButton="/intranet/summary"
-    />
+    <app-header title="Streaming Zelkoran" backTo="/intranet/summary" />
     <ion-content>
       <main class="mz-page">
         @for (offer of offers(); track offer) {

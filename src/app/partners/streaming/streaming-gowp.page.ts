@@ -17,13 +17,7 @@ import { ResultComponent } from '../../shared/result/result.component';
         'Para continuar con tu compra te derivaremos con uno de nuestros asesores via Whatsapp.',
       ]"
     >
-      <app-header
-        [type]="1"
-        title="Zelkoran TV app plus"
-        [showBack]="true"
-        [showBtn]="true"
-        backButton="/intranet/summary"
-      />
+      <app-header title="Zelkoran TV app plus" backTo="/intranet/summary" />
       <ion-button (click)="goWhatsapp()">Ir a Whatsapp</ion-button>
     </app-result>
   `,

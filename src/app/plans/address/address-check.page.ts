@@ -33,7 +33,7 @@ const PAGE = 'intranet/store/store-upselling-validate-address';
   selector: 'app-store-upselling-validate-address',
   imports: [HeaderComponent, IonButton, IonContent, IonFooter],
   template: `
-    <app-header [type]="0" title="Verifica tu dirección" [backButton]="home" />
+    <app-header title="Verifica tu dirección" />
     <ion-content>
       <main class="mz-page">
         @if (shown(); as shown) {

@@ -43,11 +43,8 @@ const PAGE = 'intranet/store/store-upselling-update-address-success';
       "
     >
       <app-header
-        [type]="1"
         [title]="end() === 'refused' ? 'Modifica tu dirección' : 'Confirmación'"
-        [showBack]="true"
-        [showBtn]="true"
-        [backButton]="home"
+        [backTo]="home"
       />
       <ng-container ngProjectAs="ion-button">
         @if (isUpdated) {

@@ -31,13 +31,7 @@ import { BundleEvents } from './bundle-events.service';
     RemainingPlanComponent,
   ],
   template: `
-    <app-header
-      [type]="1"
-      title="Cambiar mi plan"
-      [showBack]="true"
-      [showBtn]="true"
-      [backButton]="chooser"
-    />
+    <app-header title="Cambiar mi plan" [backTo]="chooser" />
     <ion-content>
       <main class="mz-page">
         <h2 class="mz-display">Tus líneas móviles</h2>

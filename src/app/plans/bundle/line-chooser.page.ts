@@ -21,7 +21,7 @@ import { BundleEvents } from './bundle-events.service';
   selector: 'app-line-chooser-page',
   imports: [CellphonePipe, HeaderComponent, IonButton, IonContent, IonFooter, SolesPipe],
   template: `
-    <app-header [type]="2" title="Cambiar mi plan" [backRout]="home" />
+    <app-header title="Cambiar mi plan" [below]="home" />
     <ion-content>
       <main class="mz-page">
         @if (current; as current) {

@@ -18,13 +18,7 @@ import { planDetail } from './plan-detail';
   selector: 'app-details-plan',
   imports: [HeaderComponent, IonContent, SolesPipe],
   template: `
-    <app-header
-      [type]="1"
-      title="Detalle de tu plan"
-      [showBack]="true"
-      [showBtn]="true"
-      [backButton]="home"
-    />
+    <app-header title="Detalle de tu plan" [backTo]="home" />
     <ion-content>
       @if (product && detail; as detail) {
         <main class="mz-page">

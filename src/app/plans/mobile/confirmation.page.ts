@@ -28,13 +28,7 @@ import { orderMoment } from './moment-text';
         [heading]="texts()[0]"
         [lines]="[texts()[1]]"
       >
-        <app-header
-          [type]="1"
-          title="Mejora tu plan"
-          [showBack]="true"
-          [showBtn]="true"
-          [backButton]="home"
-        />
+        <app-header title="Mejora tu plan" [backTo]="home" />
         @if (!offer.forRetention) {
           <dl class="mz-card mz-facts">
             @for (row of rows(); track row[0]) {

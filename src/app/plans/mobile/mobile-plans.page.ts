@@ -55,21 +55,13 @@ interface Notice {
   template: `
     @if (notice(); as notice) {
       <app-result [picture]="notice.picture" [heading]="notice.heading" [lines]="[notice.text]">
-        <app-header
-          [type]="18"
-          title="Mejorar mi plan"
-          [showBack]="true"
-          [showBtn]="true"
-          (back)="leave()"
-        />
+        <app-header title="Mejorar mi plan" [backTo]="null" (back)="leave()" />
         <ion-button (click)="leave()">VOLVER A MI LÍNEA</ion-button>
       </app-result>
     } @else {
       <app-header
-        [type]="18"
         [title]="isComparing() ? 'Comparar plan' : 'Mejorar mi plan'"
-        [showBack]="true"
-        [showBtn]="true"
+        [backTo]="null"
         (back)="back()"
       />
       @if (change.offers()) {

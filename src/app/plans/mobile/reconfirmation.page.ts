@@ -33,13 +33,7 @@ import { ReconfirmationService } from './reconfirmation.service';
             : '',
         ]"
       >
-        <app-header
-          [type]="1"
-          title="Cambiar mi plan"
-          [showBack]="true"
-          [showBtn]="true"
-          [backButton]="home"
-        />
+        <app-header title="Cambiar mi plan" [backTo]="home" />
         <ion-button [disabled]="isPending()" (click)="createOrder()">CAMBIAR MI PLAN</ion-button>
         <ion-button fill="outline" [disabled]="isPending()" (click)="goBack()">
           VOLVER A MI LINEA

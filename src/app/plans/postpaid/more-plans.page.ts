@@ -20,14 +20,7 @@ import { PrepaidEventsService } from './prepaid-events.service';
     PrepaidCatalogueComponent,
   ],
   template: `
-    <app-header
-      [type]="9"
-      title="Cambiar mi plan"
-      [showBack]="true"
-      [showBtn]="true"
-      [backButton]="home"
-      (click)="tellBack()"
-    />
+    <app-header title="Cambiar mi plan" [backTo]="home" (click)="tellBack()" />
     @for (product of products(); track product.identifier) {
       @if (isPrepaid(product)) {
         <app-prepaid-catalogue />

@@ -25,13 +25,7 @@ import { DatabasePlansService } from './database-plans.service';
   selector: 'app-more-plan-detail-page',
   imports: [HeaderComponent, IonButton, IonContent, IonFooter],
   template: `
-    <app-header
-      [type]="9"
-      title="Detalle de plan"
-      [showBack]="true"
-      [showBtn]="true"
-      backButton="/intranet/store"
-    />
+    <app-header title="Detalle de plan" backTo="/intranet/store" />
     <ion-content>
       <main class="mz-page">
         @if (!isPrepaid) {

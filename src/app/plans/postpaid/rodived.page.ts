@@ -26,13 +26,7 @@ import { AffiliationWindowService } from './affiliation-window.service';
         'Ten en cuenta que al desafiliarte de Rodived tendrás Diduzu Vudad, donde los consumos se harán a:',
       ]"
     >
-      <app-header
-        [type]="7"
-        title="Rodived"
-        [showBack]="true"
-        [showBtn]="true"
-        [backButton2]="home"
-      />
+      <app-header title="Rodived" [backTo]="home" quiet />
       <ul class="mz-card">
         <li>S/ 0.49 por minuto</li>
         <li>S/ 0.10 por SMS</li>

@@ -32,7 +32,7 @@ import { SentPlan, sentHomePlan, sentMobilePlan } from './sent-plan';
         [lines]="sent.lines"
         [attentionCode]="sent.code"
       >
-        <app-header [type]="4" title="Confirmación" />
+        <app-header title="Confirmación" control="none" />
         @if (sent.rows.length) {
           <dl class="mz-card mz-facts">
             @for (row of sent.rows; track row[0]) {

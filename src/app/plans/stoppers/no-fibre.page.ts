@@ -19,13 +19,7 @@ import { HogarService } from '../home/hogar.service';
       heading="Pronto Fibra Óptica en tu zona"
       [lines]="['Estamos trabajando para llevar la mejor tecnología de fibra óptica a tu hogar.']"
     >
-      <app-header
-        [type]="1"
-        title="Confirmación"
-        [showBack]="true"
-        [showBtn]="true"
-        [backButton]="home"
-      />
+      <app-header title="Confirmación" [backTo]="home" />
       <ion-button (click)="leave()">Volver al inicio</ion-button>
     </app-result>
   `,

@@ -51,13 +51,7 @@ export type StopperRow = readonly [label: string, value: string | number | undef
       [lines]="[texts()[1], code() && 'Cod: ' + code()]"
       [isRow]="isDebt()"
     >
-      <app-header
-        [type]="1"
-        [title]="title()"
-        [showBack]="true"
-        [showBtn]="true"
-        [backButton]="home"
-      />
+      <app-header [title]="title()" [backTo]="home" />
       @if (shown().length) {
         <dl class="mz-card mz-facts">
           @for (row of shown(); track row[0]) {

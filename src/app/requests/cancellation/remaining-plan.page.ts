@@ -37,12 +37,10 @@ const TYPES = '/extranet/assistance-request-main/assistance-request-select-type-
   ],
   template: `
     <app-header
-      [type]="part() === 'home' ? 7 : 2"
       title="Baja de mi servicio"
-      [showBack]="true"
-      [showBtn]="true"
-      [backButton]="menu"
-      [backButton2]="types"
+      [backTo]="part() === 'home' ? types : undefined"
+      [below]="menu"
+      quiet
     />
     <ion-content>
       <main class="mz-page">

@@ -20,13 +20,7 @@ import { ScheduledCancellationService } from './scheduled-cancellation.service';
   selector: 'app-assistance-request-resumen',
   imports: [HeaderComponent, IonButton, IonContent, IonFooter],
   template: `
-    <app-header
-      [type]="7"
-      title="Baja de mi servicio"
-      [showBack]="true"
-      [showBtn]="true"
-      [backButton2]="menu"
-    />
+    <app-header title="Baja de mi servicio" [backTo]="menu" quiet />
     <ion-content>
       @if (wanted()) {
         <main class="mz-page">

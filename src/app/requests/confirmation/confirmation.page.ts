@@ -22,7 +22,7 @@ import { confirmationLines } from './confirmation-lines';
       [lines]="lines"
       [attentionCode]="uniqueCode()"
     >
-      <app-header [type]="1" title="Confirmación" [showBack]="true" />
+      <app-header title="Confirmación" control="none" />
       <app-info
         [message]="
           'Recuerda que tu ' +

@@ -33,7 +33,7 @@ const EVENTS = new Map([
       [lines]="lines()"
       [attentionCode]="uniqueCode()"
     >
-      <app-header [type]="1" [title]="title()" [showBack]="true" />
+      <app-header [title]="title()" control="none" />
       <ion-button (click)="close()">Volver al inicio</ion-button>
     </app-result>
   `,

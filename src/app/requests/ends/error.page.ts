@@ -45,11 +45,9 @@ const EVENTS: Readonly<Record<string, readonly [string, string]>> = {
       [lines]="lines()"
     >
       <app-header
-        [type]="1"
         [title]="kind()?.title ?? ''"
-        [showBack]="true"
-        [showBtn]="hasArrow()"
-        [backButton]="home"
+        [control]="hasArrow() ? 'back' : 'none'"
+        [backTo]="home"
       />
       <ion-button (click)="leave()">
         {{ isSignOut() ? 'Salir' : 'Volver a mi línea' }}

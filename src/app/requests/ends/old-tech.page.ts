@@ -37,12 +37,10 @@ const OTHER: Origin = { title: 'Solicitudes', view: 'Baja', tap: '' };
       [lines]="['Ingresa a nuestra asistencia virtual para brindarle para mayor información']"
     >
       <app-header
-        [type]="isOfStore() ? 9 : 6"
         [title]="origin().title"
-        [showBack]="true"
-        [showBtn]="true"
-        [backButton]="back()"
-        [backButton2]="back()"
+        [image]="origin().title === 'Tienda' ? 'assets/icon/tienda_icon_2.svg' : ''"
+        [backTo]="back()"
+        [quiet]="!isOfStore()"
       />
       <ion-button (click)="goWhatsapp()">Ir a la asistencia</ion-button>
     </app-result>

@@ -25,13 +25,7 @@ import { stopperOf, stopperOrigin, StopperWay } from './stoppers';
       [lines]="stopper()?.lines ?? []"
       [attentionCode]="stopper()?.hasCode && uniqueCode() !== '0' ? uniqueCode() : ''"
     >
-      <app-header
-        [type]="1"
-        [title]="title()"
-        [showBack]="true"
-        [showBtn]="true"
-        [backButton]="back()"
-      />
+      <app-header [title]="title()" [backTo]="back()" />
       @for (way of stopper()?.ways; track way.to) {
         <ng-container ngProjectAs="ion-button">
           <ion-button [fill]="$first ? 'solid' : 'outline'" (click)="take(way.to)">

@@ -28,8 +28,7 @@ const REFUSABLE = [
   template: `
     <app-framed-terms
       [title]="terms().title"
-      [headerType]="2"
-      [backButton]="home"
+      control="back"
       [address]="terms().address"
       [acceptLabel]="type() === 'cancellation' ? 'Aceptar' : 'Acepto'"
       [rejectLabel]="isRefusable() ? 'Cancelar' : ''"

@@ -29,11 +29,8 @@ import { suspensionEvents } from '../suspension-events';
   ],
   template: `
     <app-header
-      [type]="2"
       [title]="type() === 'cancellation' ? 'Baja de mi servicio' : 'Suspensión'"
-      [showBack]="true"
-      [showBtn]="true"
-      [backButton]="menu"
+      [below]="menu"
     />
     <ion-content>
       <main class="mz-page">

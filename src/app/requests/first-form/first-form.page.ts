@@ -16,13 +16,7 @@ import { FirstFormComponent } from './first-form.component';
   selector: 'app-first-form-page',
   imports: [FirstFormComponent, HeaderComponent],
   template: `
-    <app-header
-      [type]="7"
-      [title]="kinds[type()].title"
-      [showBack]="true"
-      [showBtn]="true"
-      [backButton2]="menu"
-    />
+    <app-header [title]="kinds[type()].title" [backTo]="menu" quiet />
     @if (product) {
       <app-assistance-segment-request-form [type]="type()" [scope]="scope()" [product]="product" />
     }

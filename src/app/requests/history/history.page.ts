@@ -24,11 +24,9 @@ import { ClientOrder, isStoreOrder, questionFor, requestCard } from './registere
   imports: [HeaderComponent, InfoComponent, IonButton, IonContent],
   template: `
     <app-header
-      [type]="7"
       [title]="isStore() ? 'Solicitudes de tienda' : 'Solicitudes'"
-      [showBack]="true"
-      [showBtn]="true"
-      [backButton2]="back()"
+      [backTo]="back()"
+      quiet
     />
     <ion-content>
       <main class="mz-page">

@@ -30,13 +30,7 @@ import { PlanChangeWebService } from './plan-change-web.service';
       [lines]="[content()?.text, content()?.more]"
       [attentionCode]="content()?.isAsked ? code : ''"
     >
-      <app-header
-        [type]="2"
-        [title]="content()?.title ?? ''"
-        [showBack]="true"
-        [showBtn]="true"
-        [backButton]="home"
-      />
+      <app-header [title]="content()?.title ?? ''" />
       @if (content()?.extra; as extra) {
         <p class="mz-notice">
           <img class="mz-icon" src="assets/reingenieria/icon/alert-info.svg" alt="" />

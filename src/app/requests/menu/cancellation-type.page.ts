@@ -20,13 +20,7 @@ type Choice = keyof typeof LABELS;
   selector: 'app-assistance-request-select-type-cancellation',
   imports: [HeaderComponent, IonButton, IonContent, IonFooter],
   template: `
-    <app-header
-      [type]="7"
-      title="Baja de mi servicio"
-      [showBack]="true"
-      [showBtn]="true"
-      [backButton2]="menu"
-    />
+    <app-header title="Baja de mi servicio" [backTo]="menu" quiet />
     <ion-content>
       <main class="mz-page">
         @if (isBundle()) {

@@ -31,13 +31,7 @@ type CopyKey = (typeof COPIES)[number]['key'];
   selector: 'app-assistance-request-options-submenu',
   imports: [HeaderComponent, IonContent, RequestListComponent],
   template: `
-    <app-header
-      [type]="7"
-      title="Historial de solicitudes"
-      [showBack]="true"
-      [showBtn]="true"
-      [backButton2]="menu"
-    />
+    <app-header title="Historial de solicitudes" [backTo]="menu" quiet />
     <ion-content>
       @if (isHistory()) {
         <main class="mz-page">

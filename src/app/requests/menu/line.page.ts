@@ -15,7 +15,7 @@ import { formOf, HISTORY_MENU } from '../request-routes';
   selector: 'app-assistance-select-line',
   imports: [CellphonePipe, HeaderComponent, IonButton, IonContent, IonFooter],
   template: `
-    <app-header [type]="1" title="Línea" [showBack]="true" [showBtn]="true" [backButton]="back" />
+    <app-header title="Línea" [backTo]="back" />
     <ion-content>
       <main class="mz-page">
         <p id="question" class="mz-lead">Selecciona de que línea que deseas solicitar el detalle</p>

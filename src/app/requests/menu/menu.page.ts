@@ -27,13 +27,7 @@ import { RequestListComponent } from './request-list.component';
   selector: 'app-assistance-request-options',
   imports: [HeaderComponent, IonContent, RequestListComponent],
   template: `
-    <app-header
-      [type]="7"
-      title="Solicitudes"
-      [showBack]="true"
-      [showBtn]="true"
-      [backButton2]="hub"
-    />
+    <app-header title="Solicitudes" [backTo]="hub" quiet />
     <ion-content>
       <main class="mz-page">
         <div class="mz-section"><h2>¿Qué deseas hacer con tu servicio?</h2></div>

@@ -21,14 +21,7 @@ const REGISTERS = [{ key: 'history', title: 'Mis solicitudes', label: 'Mis solic
   selector: 'app-assistance-requests-main',
   imports: [HeaderComponent, IonContent, RequestListComponent],
   template: `
-    <app-header
-      [type]="7"
-      title="Solicitudes"
-      [showBack]="true"
-      [showBtn]="true"
-      [backButton]="hub"
-      [backButton2]="hub"
-    />
+    <app-header title="Solicitudes" [backTo]="hub" quiet />
     <ion-content>
       <main class="mz-page">
         <div class="mz-section"><h2>¿Qué solicitud deseas realizar?</h2></div>

@@ -20,13 +20,7 @@ type Start = (typeof STARTS)[number]['key'];
   selector: 'app-assistance-request-suspension-schedule',
   imports: [HeaderComponent, IonContent, RequestListComponent],
   template: `
-    <app-header
-      [type]="1"
-      title="Suspension"
-      [showBack]="true"
-      [showBtn]="true"
-      [backButton]="menu"
-    />
+    <app-header title="Suspension" [backTo]="menu" />
     <ion-content>
       <main class="mz-page">
         <div class="mz-section"><h2>¿Qué deseas realizar?</h2></div>

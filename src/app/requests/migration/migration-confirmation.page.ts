@@ -20,7 +20,7 @@ import { MigrationEvents } from './migration-events.service';
       [lines]="end().lines"
       [attentionCode]="end().code ?? null"
     >
-      <app-header [type]="1" title="Confirmación" [showBack]="true" />
+      <app-header title="Confirmación" control="none" />
       @if (end().rows.length) {
         <dl class="mz-card mz-facts">
           @for (row of end().rows; track row[0]) {

@@ -14,11 +14,9 @@ import { MigrationFormComponent, PlanRequest } from './migration-form.component'
   imports: [HeaderComponent, MigrationFormComponent],
   template: `
     <app-header
-      [type]="7"
       title="Resumen"
-      [showBack]="true"
-      [showBtn]="true"
-      backButton2="/intranet/store/store-more-plans"
+      backTo="/intranet/store/store-more-plans"
+      quiet
       (click)="tellBack()"
     />
     @for (request of requests(); track request) {

@@ -21,7 +21,7 @@ import { RequestRecordsService } from '../request-records.service';
       [lines]="lines()"
       [attentionCode]="uniqueCode()"
     >
-      <app-header [type]="1" title="Reactivar mi servicio" [showBack]="true" />
+      <app-header title="Reactivar mi servicio" control="none" />
       <ion-button (click)="exit.leave()">
         {{ exit.isSignOut() ? 'Cerrar' : 'Volver a mi línea' }}
       </ion-button>

@@ -36,13 +36,7 @@ import { ReactivationService } from './reactivation.service';
     ReactiveFormsModule,
   ],
   template: `
-    <app-header
-      [type]="2"
-      title="Reactivar mi servicio"
-      [showBack]="true"
-      [showBtn]="true"
-      [backButton]="home"
-    />
+    <app-header title="Reactivar mi servicio" />
     <ion-content>
       <main class="mz-page">
         <app-product-name [product]="product" />

@@ -14,8 +14,8 @@ const FORM = '/extranet/reconnection-form';
   template: `
     <app-framed-terms
       title="Reactivar mi servicio"
-      [headerType]="2"
-      [backButton]="form"
+      control="back"
+      [below]="form"
       [address]="terms"
       acceptLabel="ACEPTO"
       (answered)="onAcceptContract()"

@@ -17,11 +17,9 @@ import { FiledType } from './second-request-filing.service';
   imports: [HeaderComponent, SecondFormComponent],
   template: `
     <app-header
-      [type]="7"
       [title]="kinds[type()].title"
-      [showBack]="true"
-      [showBtn]="true"
-      [backButton2]="type() === 'cancellation2' ? home : menu"
+      [backTo]="type() === 'cancellation2' ? home : menu"
+      quiet
       (click)="tellBack()"
     />
     @for (addOn of product ? [name()] : []; track addOn) {

@@ -1,5 +1,13 @@
 import { NgTemplateOutlet } from '@angular/common';
-import { Component, computed, inject, Injector, input, output } from '@angular/core';
+import {
+  booleanAttribute,
+  Component,
+  computed,
+  inject,
+  Injector,
+  input,
+  output,
+} from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { Router } from '@angular/router';
 import { IonButton } from '@ionic/angular/ion-button';
@@ -13,20 +21,25 @@ import { customerType } from '../../core/analytics/customer-type';
 import { MainRoutes } from '../../core/constants/main-routes';
 import { goHome } from '../../core/go-home';
 import { onePageBack } from '../../core/navigation/one-page-back';
-import { isBundleProduct } from '../../core/products/product-types';
 import { ProductService } from '../../core/products/product.service';
 import { StartUpService } from '../../core/start-up/start-up.service';
 import { Phone, reloadApp } from '../../platform/phone';
 import { ScheduleDataService } from '../schedule-data.service';
-import { CALENDAR, HEADER_LAYOUTS, HeaderControl, REFRESH } from './header-layouts';
+import {
+  CALENDAR,
+  HEADER_CONTROLS,
+  HeaderControl,
+  HeaderControlName,
+  REFRESH,
+} from './header-controls';
 import { HomeHeaderComponent } from './home-header.component';
 import { getOriginBack } from './origin-back';
 
-const PHONE_LIST = `/${MainRoutes.assistance}/assistance-data-consumption/phone-list`;
+const DEVICES = 'Mis dispositivos';
 
 /**
- * The bar above a page's content. `type` chooses one of the numbered layouts; a page says which,
- * the title, and where back leads. A target that is not given is the start-up page.
+ * The bar above a page's content: `<app-header title="…" />` leads one page back, or home where none lies
+ * below. What differs has a name.
  */
 @Component({
   selector: 'app-header',
@@ -43,28 +56,24 @@ const PHONE_LIST = `/${MainRoutes.assistance}/assistance-data-consumption/phone-
   styleUrl: './header.component.scss',
 })
 export class HeaderComponent {
-  readonly type = input<number>();
   readonly title = input('');
-  /** Back stands before the title, in place of what a top page has there. */
-  readonly showBack = input(false);
-  /** Layouts 1, 6, 7, 9, 13 and 18 have a control before the title only with it. */
-  readonly showBtn = input(false);
-  readonly showRefreshAndBack = input(false);
-  /** A cross in place of back. */
-  readonly closeBtn = input(false);
-  /** Where back leads. */
-  readonly backButton = input('');
-  /** Where layouts 2 and 10 lead when no page lies below. */
-  readonly backRout = input('');
-  /** Where back leads in layouts 6, 7 and 11, and the cross in layout 1. */
-  readonly backButton2 = input('');
   /** Before the title. */
   readonly image = input('');
-  /** Where back leads in layout 16, and the ticket that it adds. */
-  readonly urlNavegate = input('');
-  readonly ticketID = input<string | number | null>();
+  readonly control = input<HeaderControlName>('back');
+  /** Where the control leads, whatever page lies below. null: nowhere, the page acts on `back`. */
+  readonly backTo = input<string | null>();
+  /** Where it leads when no page lies below. */
+  readonly below = input<string>(MainRoutes.home);
+  /** Analytics learn nothing of the way to `backTo`. */
+  readonly quiet = input(false, { transform: booleanAttribute });
+  /** After the title: loads the app anew. */
+  readonly refresh = input(false, { transform: booleanAttribute });
+  /** After the title, while the bill that shows can be paid by a schedule. */
+  readonly calendar = input(false, { transform: booleanAttribute });
+  /** The home's own bar: it greets, and shrinks while the home scrolls. */
+  readonly ofHome = input(false, { transform: booleanAttribute });
 
-  /** The control before the title was tapped, whether or not it leads somewhere by itself. */
+  /** The control was tapped, whether or not it leads somewhere by itself. */
   readonly back = output();
 
   private readonly injector = inject(Injector);
@@ -78,80 +87,40 @@ export class HeaderComponent {
   private readonly productService = inject(ProductService);
   private readonly showCalendar = toSignal(inject(ScheduleDataService).showCalendar$);
 
-  protected readonly layout = computed(() => HEADER_LAYOUTS[this.type() ?? -1]);
-  protected readonly start = computed(() => {
-    const { asked, start, top, closing } = this.layout() ?? {};
-    if (!asked) return start;
-    if (!this.showBtn()) return null;
-    if (!this.showBack()) return top;
-    return this.closeBtn() && closing !== undefined ? closing : start;
-  });
-  protected readonly ends = computed(() => {
-    const { refresh, calendar } = this.layout() ?? {};
-    const isFresh = !this.showBack() || (this.showRefreshAndBack() && this.showBtn());
-    return [
-      ...(refresh && isFresh ? [REFRESH] : []),
-      ...(calendar && this.showCalendar() ? [CALENDAR] : []),
-    ];
-  });
-  protected readonly icon = computed(() => {
-    const isStore = this.type() === 9 && this.title() === 'Tienda';
-    return isStore ? 'assets/icon/tienda_icon_2.svg' : this.image();
-  });
+  protected readonly start = computed(() => HEADER_CONTROLS[this.control()]);
+  protected readonly ends = computed(() => [
+    ...(this.refresh() ? [REFRESH] : []),
+    ...(this.calendar() && this.showCalendar() ? [CALENDAR] : []),
+  ]);
 
   protected tap(control: HeaderControl): void {
-    if (control === this.start()) this.back.emit();
-    const { action } = control;
-    if (action) void this[action]();
-  }
-
-  protected async activeBack(): Promise<void> {
-    if (this.title() === 'Mis dispositivos')
-      void this.analytics.report({ firebase: 'mis_dispositivos_back' });
+    if (control === REFRESH) void this.getRefresh();
+    else if (control === CALENDAR) void this.goToPP();
     else {
-      const product = this.productService.selectedProduct.current;
-      const dimension4 = getOriginBack(this.router.url, customerType(product, true));
-      await this.analytics.report({ gtm: ['header', 'click', 'regresar', { dimension4 }] });
+      this.back.emit();
+      void this.leave();
     }
-    this.leaveTo(this.backButton());
   }
 
-  protected async pop(): Promise<void> {
-    if (!(await this.onePageBack())) this.leaveTo(this.backButton() || this.backRout());
+  private async leave(): Promise<void> {
+    const target = this.backTo();
+    if (this.control() === 'profile') return this.gotToProfile();
+    if (this.control() === 'exit') return this.phone.exitApp();
+    if (target === null) return;
+    if (target === undefined) {
+      if (!(await this.onePageBack())) this.leaveTo(this.below());
+      return;
+    }
+    if (!this.quiet()) await this.reportBack();
+    this.leaveTo(target);
   }
 
-  protected routerBack(): void {
-    this.leaveTo(this.backButton2());
-  }
-
-  protected goBackToAverias(): void {
-    this.leaveTo(this.backButton());
-  }
-
-  protected goBackGestionInicio(): void {
-    const ticket = this.ticketID();
-    const hasTicket = ticket && ticket !== '0';
-    this.leaveTo(this.urlNavegate() + (hasTicket ? `/${ticket}` : ''));
-  }
-
-  /** A bundle's lines stand in a list between their data use and the assistance. */
-  protected routerBackDataConsumption(): void {
-    const isBelowList =
-      isBundleProduct(this.productService.selectedProduct.current) &&
-      this.router.url !== PHONE_LIST;
-    this.leaveTo(isBelowList ? PHONE_LIST : MainRoutes.assistance);
-  }
-
-  protected goReturnHome(): void {
-    this.leaveTo(MainRoutes.home);
-  }
-
-  protected routerHome(): void {
-    this.startUp.open();
-  }
-
-  protected onExit(): void {
-    this.phone.exitApp();
+  private async reportBack(): Promise<void> {
+    if (this.title() === DEVICES)
+      return void this.analytics.report({ firebase: 'mis_dispositivos_back' });
+    const product = this.productService.selectedProduct.current;
+    const dimension4 = getOriginBack(this.router.url, customerType(product, true));
+    await this.analytics.report({ gtm: ['header', 'click', 'regresar', { dimension4 }] });
   }
 
   protected async gotToProfile(): Promise<void> {
@@ -166,11 +135,10 @@ export class HeaderComponent {
     reloadApp();
   }
 
-  protected async goToPP(): Promise<void> {
+  private async goToPP(): Promise<void> {
     const { SchedulePaymentService } = await import('../../billing/schedule-payment.service');
     this.injector.get(SchedulePaymentService).open();
   }
-
   /** The target takes the place of this page, or shows again where it lies below. */
   private leaveTo(target: string): void {
     if (!target || target === '/') this.startUp.open();

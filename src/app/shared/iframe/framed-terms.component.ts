@@ -1,6 +1,8 @@
 import { Component, input, output } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonFooter } from '@ionic/angular/ion-footer';
+import { MainRoutes } from '../../core/constants/main-routes';
+import { HeaderControlName } from '../header/header-controls';
 import { HeaderComponent } from '../header/header.component';
 import { SafePipe } from '../pipes/safe.pipe';
 
@@ -13,12 +15,11 @@ import { SafePipe } from '../pipes/safe.pipe';
   imports: [HeaderComponent, IonButton, IonFooter, SafePipe],
   template: `
     <app-header
-      [type]="headerType()"
       [title]="title()"
-      [showBack]="true"
-      [showBtn]="true"
-      [backButton]="backButton()"
-      (click)="tapped($event)"
+      [control]="control()"
+      [backTo]="backTo()"
+      [below]="below()"
+      (back)="back.emit()"
     />
     <main>
       <iframe
@@ -73,14 +74,15 @@ export class FramedTermsComponent {
   /** Of the operator: from the environment or a content file, never from an address. */
   readonly address = input.required<string>();
   readonly title = input('Términos y condiciones');
-  /** 4 has no way back but the answers. */
-  readonly headerType = input(4);
-  readonly backButton = input('');
+  /** As in `app-header`. Without one, the answers are the only way back. */
+  readonly control = input<HeaderControlName>('none');
+  readonly backTo = input<string | null>();
+  readonly below = input<string>(MainRoutes.home);
   /** Without one there is nothing to answer. */
   readonly acceptLabel = input('');
   readonly rejectLabel = input('');
   readonly answered = output<boolean>();
-  /** The arrow, in a layout that leaves its tap to the page. */
+  /** The arrow was tapped. */
   readonly back = output();
 
   private isAnswered = false;
@@ -90,9 +92,5 @@ export class FramedTermsComponent {
     if (this.isAnswered) return;
     this.isAnswered = true;
     this.answered.emit(isAccepted);
-  }
-
-  protected tapped({ target }: Event): void {
-    if ((target as Element).closest('ion-button')) this.back.emit();
   }
 }

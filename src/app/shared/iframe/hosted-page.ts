@@ -3,8 +3,8 @@ import { Route } from '@angular/router';
 /** A route that shows the web page which `ModalService.setExternalUrl` was told before. */
 export function hostedPage(
   path: string,
-  /** Where back leads if not home, and the layout that the header begins with. */
-  data: { backButton?: string; type?: number } = {},
+  /** Where back leads if not home: whatever page lies below, or only when none does. */
+  data: { backTo?: string; below?: string } = {},
 ): Route {
   return {
     path,

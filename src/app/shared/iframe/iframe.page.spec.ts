@@ -30,8 +30,8 @@ async function host() {
   };
   const bar = fixture.debugElement.query(By.directive(HeaderComponent));
   const header = () => {
-    const { type, title } = bar.componentInstance as HeaderComponent;
-    return `${type()} ${title()}`;
+    const { control, backTo, title } = bar.componentInstance as HeaderComponent;
+    return `${control()} ${backTo() ?? 'below'}: ${title()}`;
   };
   const spinner = () => {
     let text: string | undefined;
@@ -50,15 +50,15 @@ const cards = (pantalla: string, action: string) => ({
 });
 
 it.each([
-  [{ pantalla: 'confirmation' }, '19 Pago exitoso'],
-  [{ pantalla: 'changeHeader', type: 4, title: 'Tarjetas' }, '4 Tarjetas'],
-  [{ pantalla: 'changeHeader', type: '0', title: '' }, '13 Pago de recibo'],
-  [cards('detail', 'delete'), '0 Eliminar tarjeta'],
-  [cards('delete', 'delete'), '4 Pago de recibo'],
-  [{ cargando: 'si', app: 'reingenieria' }, '0 '],
-  [cards('delete', 'exit'), '0 Pago de recibo'],
-  ['confirmation', '0 Pago de recibo'],
-  [null, '0 Pago de recibo'],
+  [{ pantalla: 'confirmation' }, 'close intranet/summary: Pago exitoso'],
+  [{ pantalla: 'changeHeader', type: 4, title: 'Tarjetas' }, 'none below: Tarjetas'],
+  [{ pantalla: 'changeHeader', type: '0', title: '' }, 'back /intranet/summary: Pago de recibo'],
+  [cards('detail', 'delete'), 'back below: Eliminar tarjeta'],
+  [cards('delete', 'delete'), 'none below: Pago de recibo'],
+  [{ cargando: 'si', app: 'reingenieria' }, 'back below: '],
+  [cards('delete', 'exit'), 'back below: Pago de recibo'],
+  ['confirmation', 'back below: Pago de recibo'],
+  [null, 'back below: Pago de recibo'],
 ])('%j gives the header "%s"', async (message, shown) => {
   const { post, header } = await host();
   await post(message);
@@ -113,7 +113,7 @@ it.each([
   await post({ event_id: 'DescargaPdf', data: { base64, fileName }, pantalla: 'confirmation' });
   expect(links[0]?.download).toBe(saved);
   if (saved) expect(links[0].href).toBe('data:application/pdf;base64,JVBERi0=');
-  expect(header()).toBe('19 Pago exitoso');
+  expect(header()).toBe('close intranet/summary: Pago exitoso');
 });
 
 it('hears its own frame and frames inside it, while it shows', async () => {

@@ -32,6 +32,7 @@ import { HeaderComponent } from '../header/header.component';
 import { SafePipe } from '../pipes/safe.pipe';
 import { ResultComponent } from '../result/result.component';
 import { frameMessages } from './frame-messages';
+import { hostedHeader } from './hosted-header';
 import { HostedPageMessage } from './hosted-page-message';
 
 const isOne = (value: unknown) => Number(value) === 1;
@@ -71,8 +72,9 @@ export class IframePageComponent {
   readonly recargas = input<string>();
   /** "true" leads back to the bundle's bills. */
   readonly back = input<string>();
-  readonly backButton = input<string>();
-  readonly type = input<number>();
+  /** Where back leads, whatever page lies below, or only when none does. */
+  readonly backTo = input<string>();
+  readonly below = input<string>();
 
   private readonly injector = inject(Injector);
   private readonly nav = inject(NavController);
@@ -96,11 +98,12 @@ export class IframePageComponent {
   protected readonly hasFailed = signal(false);
   /** The customer has paid: there is nothing to go back to. */
   private isPaid = false;
-  protected readonly header = signal({ type: 0, title: '' });
+  protected readonly header = signal({ layout: 0, title: '' });
+  protected readonly bar = computed(() => hostedHeader(this.header().layout, this.backRoute()));
   protected readonly backRoute = computed(() =>
     this.back() === 'true'
       ? '/intranet/summary/receipt/jx'
-      : (this.backButton() ?? `/${MainRoutes.home}`),
+      : (this.backTo() ?? this.below() ?? `/${MainRoutes.home}`),
   );
 
   constructor() {
@@ -159,7 +162,7 @@ export class IframePageComponent {
     this.page.set(page);
     this.spinner.hideExternalSpinner$(); // of the way here: the page has a ring of its own
     if (!page?.url) void this.goHome(); // opened by its address
-    this.header.set({ type: this.type() ?? 0, title: page?.title ?? '' });
+    this.header.set({ layout: this.backTo() ? 1 : 0, title: page?.title ?? '' });
     return {
       unsubscribe: () => {
         if (externalUrl.value === opened) externalUrl.remove(); // else it is the next page's
@@ -182,7 +185,7 @@ export class IframePageComponent {
       void this.download('image png', 'recibo-zelkoran', message.base64, 'image/png');
     if (pantalla === 'changeHeader') this.setHeader(Number(message.type) || 13, message.title);
     if (cargando === 'si') {
-      if (message.app === 'reingenieria') this.header.set({ type: 0, title: '' });
+      if (message.app === 'reingenieria') this.header.set({ layout: 0, title: '' });
       this.spinner.showExternalSpinner$({
         top: this.frame()?.nativeElement.offsetTop, // back stays in reach
         text: message.dcp === 'true' ? 'Estamos procesando tu pago' : '',
@@ -217,8 +220,8 @@ export class IframePageComponent {
     else if (step === 'delete delete') this.setHeader(4);
   }
 
-  private setHeader(type: number, title?: string): void {
-    this.header.update((header) => ({ type, title: title || header.title }));
+  private setHeader(layout: number, title?: string): void {
+    this.header.update((header) => ({ layout, title: title || header.title }));
   }
 
   private async download(kind: string, name = '', base64 = '', type: string): Promise<void> {

@@ -15,7 +15,7 @@ import { ResultComponent } from '../result/result.component';
       heading="Tienes una solicitud de reactivación de servicio en proceso"
       [attentionCode]="uniqueCode()"
     >
-      <app-header [type]="1" title="Reactivar mi servicio" [showBack]="true" />
+      <app-header title="Reactivar mi servicio" control="none" />
       <ion-button (click)="exit.leave()">
         {{ exit.isSignOut() ? 'Cerrar' : 'Volver a mi línea' }}
       </ion-button>

@@ -16,7 +16,8 @@ import { ResultComponent } from '../result/result.component';
 
 interface StoreStopper {
   title: string;
-  header: number;
+  /** It closes into a new start. */
+  isEnd?: true;
   picture: string;
   heading: string;
   line: string;
@@ -25,21 +26,19 @@ interface StoreStopper {
 const STOPPERS: Readonly<Record<string, StoreStopper | undefined>> = {
   cancel_order: {
     title: 'Cancelación de pedido',
-    header: 1,
     picture: 'assets/icon/ico_stopper_cancel_orden.svg',
     heading: '¿Estás seguro que deseas cancelar tu pedido en proceso?',
     line: 'Para poder hacer un cambio de plan primero debes cancelar tu pedido a través de nuestra asistente virtual Oriba',
   },
   deuda_order: {
     title: 'Cambio de plan',
-    header: 1,
     picture: 'assets/icon/ico stopper suspension.svg',
     heading: 'Tienes una deuda pendiente',
     line: 'Para poder realizar un cambio de plan primero debes cancelar tu recibo pendiente',
   },
   no_offer_mobile: {
     title: 'Tienda',
-    header: 17,
+    isEnd: true,
     picture: 'assets/icon/ico stopper suspension.svg',
     heading: '¡Pronto tendremos promociones para ti!',
     line: 'De contar con una oferta, nos estaremos comunicando contigo.',

@@ -20,7 +20,7 @@ import { addOnReport } from './add-on-report';
       picture="assets/quorvandix/generics-pages/confirmation-check.svg"
       heading="Pedido exitoso"
     >
-      <app-header [type]="4" title="Confirmación" />
+      <app-header title="Confirmación" control="none" />
       <app-bought
         label="Plan:"
         [name]="name"

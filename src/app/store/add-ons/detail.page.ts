@@ -22,7 +22,7 @@ import { heldPlans } from './held-plans';
   selector: 'app-store-sva-detail',
   imports: [HeaderComponent, IonButton, IonContent, IonFooter, SolesPipe],
   template: `
-    <app-header [type]="0" [title]="row().title" backButton="/intranet/store" />
+    <app-header [title]="row().title" below="/intranet/store" />
     <ion-content>
       <main class="mz-page">
         @if (offer(); as offer) {

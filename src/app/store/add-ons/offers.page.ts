@@ -31,7 +31,7 @@ import { heldPlans } from './held-plans';
   selector: 'app-store-sva-hogar',
   imports: [HeaderComponent, IonButton, IonContent, SolesPipe],
   template: `
-    <app-header [type]="0" [title]="title()" backButton="/intranet/store" />
+    <app-header [title]="title()" below="/intranet/store" />
     <ion-content>
       <main class="mz-page">
         @if (!isSecurity() && loaded(); as loaded) {

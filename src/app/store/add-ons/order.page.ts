@@ -38,7 +38,7 @@ const STORE = `/${MainRoutes.store}`;
     TermsBoxComponent,
   ],
   template: `
-    <app-header [type]="0" title="Resumen" backButton="/intranet/store" />
+    <app-header title="Resumen" below="/intranet/store" />
     @if (offer) {
       <ion-content>
         <main class="mz-page">

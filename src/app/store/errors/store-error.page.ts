@@ -43,13 +43,7 @@ const pageBefore = (url: string) => (!url || url.includes('/intranet/deeplink') 
       heading="¡Oh no, algo sucedió!"
       [lines]="['Inténtalo nuevamente']"
     >
-      <app-header
-        [type]="7"
-        [title]="title()"
-        [showBack]="true"
-        [showBtn]="true"
-        [backButton2]="back"
-      />
+      <app-header [title]="title()" [backTo]="back" quiet />
       @if (code()) {
         <p class="mz-lead">Tipo: {{ code() }}</p>
       }

@@ -36,13 +36,7 @@ const REQUESTS = 'Mis solicitudes de tienda';
   selector: 'app-store',
   imports: [HeaderComponent, IonContent, RowComponent],
   template: `
-    <app-header
-      [type]="9"
-      title="Tienda"
-      [showBack]="true"
-      [showBtn]="true"
-      backButton="/intranet/summary"
-    />
+    <app-header title="Tienda" backTo="/intranet/summary" image="assets/icon/tienda_icon_2.svg" />
     <ion-content>
       <main class="mz-page">
         <div class="mz-section"><h2>Selecciona una categoría</h2></div>

@@ -14,11 +14,8 @@ import { contractedChannels } from './contracted-channels';
   imports: [HeaderComponent, IonContent, SolesPipe],
   template: `
     <app-header
-      [type]="1"
       title="Bloques de canales"
-      [showBack]="true"
-      [showBtn]="true"
-      backButton="/intranet/store/store-submenu/ServiceChannelBlockComponent/home"
+      backTo="/intranet/store/store-submenu/ServiceChannelBlockComponent/home"
     />
     <ion-content>
       <main class="mz-page">

@@ -20,7 +20,7 @@ import { DECODER_BENEFITS, REPEATER_BENEFITS } from './device-benefits';
   selector: 'app-store-detail',
   imports: [HeaderComponent, IonButton, IonContent, IonFooter],
   template: `
-    <app-header [type]="0" title="Detalle" backButton="/intranet/store" />
+    <app-header title="Detalle" below="/intranet/store" />
     <ion-content>
       <main class="mz-page">
         @if (selectedOffer) {

@@ -59,7 +59,7 @@ const NOTHING: AddOnOffers = { offers: [], hasOrder: false, verdict: null, resul
     PackageTypesComponent,
   ],
   template: `
-    <app-header [type]="0" [title]="title()" [backButton]="routerBack()" />
+    <app-header [title]="title()" [below]="routerBack()" />
     @if (tabs().length) {
       <nav class="mz-swipe" aria-label="Categorías">
         @for (tab of tabs(); track tab.identifier) {

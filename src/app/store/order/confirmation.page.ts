@@ -38,7 +38,7 @@ const EVENTS = {
       picture="assets/quorvandix/generics-pages/confirmation-check.svg"
       heading="Pedido exitoso"
     >
-      <app-header [type]="4" title="Confirmación" />
+      <app-header title="Confirmación" control="none" />
       <app-bought
         [label]="kind() === 'device' ? 'Producto:' : 'Canales:'"
         [name]="offer?.offerProductName"

@@ -19,7 +19,7 @@ import { ContractsService } from '../contracts.service';
       ]"
       [attentionCode]="code"
     >
-      <app-header [type]="4" title="Confirmación" />
+      <app-header title="Confirmación" control="none" />
       <ion-button (click)="leave()">VOLVER A MI LÍNEA</ion-button>
     </app-result>
   `,

@@ -32,7 +32,7 @@ const TITLE = 'Descargar mis contratos';
     ReactiveFormsModule,
   ],
   template: `
-    <app-header [type]="1" [title]="title" [showBack]="true" [showBtn]="true" [backButton]="menu" />
+    <app-header [title]="title" [backTo]="menu" />
     <ion-content>
       <main class="mz-page">
         <app-product-name [product]="product" />

@@ -26,13 +26,7 @@ import { PlanStepEvents } from '../plan-step-events.service';
         heading="Solicitud enviada"
         [lines]="[text]"
       >
-        <app-header
-          [type]="1"
-          title="Confirmación"
-          [showBack]="true"
-          [showBtn]="true"
-          [backButton]="home"
-        />
+        <app-header title="Confirmación" [backTo]="home" />
         <dl class="mz-card mz-facts">
           <div>
             @if (isFibreMove()) {

@@ -43,7 +43,7 @@ interface FibreInfo {
   selector: 'app-migra-fibra',
   imports: [HeaderComponent, IonButton, IonContent, IonFooter],
   template: `
-    <app-header [type]="5" title="Migra a fibra" (back)="openPopUpBono()" />
+    <app-header title="Migra a fibra" [backTo]="null" (back)="openPopUpBono()" />
     <ion-content>
       <main class="mz-page">
         @if (shown(); as shown) {

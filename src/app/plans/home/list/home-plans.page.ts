@@ -17,11 +17,10 @@ import { HomePlansComponent } from './home-plans.component';
   imports: [HeaderComponent, HomePlansComponent, IonContent],
   template: `
     <app-header
-      [type]="isOfBundle() ? 9 : 0"
-      [title]="isOfBundle() && access() !== 'home' ? 'Tienda' : 'Cambiar mi plan'"
-      [showBack]="true"
-      [showBtn]="true"
-      [backButton]="backRoute()"
+      [title]="isOfStore() ? 'Tienda' : 'Cambiar mi plan'"
+      [image]="isOfStore() ? 'assets/icon/tienda_icon_2.svg' : ''"
+      [backTo]="isOfBundle() ? backRoute() : undefined"
+      [below]="backRoute()"
     />
     <ion-content>
       <main class="mz-page">
@@ -39,6 +38,7 @@ export class HomePlansPage {
   readonly filter = input<string>();
   /** Of the route: bundles come here from the home too, and go back to the store. */
   readonly isOfBundle = input(false);
+  protected readonly isOfStore = computed(() => this.isOfBundle() && this.access() !== 'home');
 
   private readonly nav = inject(NavController);
   private readonly stopperService = inject(StopperService);

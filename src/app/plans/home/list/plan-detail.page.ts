@@ -34,13 +34,7 @@ const NOTICES: Readonly<Record<number, string | undefined>> = {
     PlanOrderNoticeComponent,
   ],
   template: `
-    <app-header
-      [type]="9"
-      title="Cambiar mi plan"
-      [showBack]="true"
-      [showBtn]="true"
-      [backButton]="backRoute()"
-    />
+    <app-header title="Cambiar mi plan" [backTo]="backRoute()" />
     <ion-content>
       @if (detail; as detail) {
         <main class="mz-page">
