@@ -2,7 +2,7 @@ import { Component, computed, inject, input } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
-import { SwrveService } from '../../../core/analytics/swrve.service';
+import { AnalyticsService } from '../../../core/analytics/analytics.service';
 import { MainRoutes } from '../../../core/constants/main-routes';
 import { StorePlanChangeRoutes, StoreRoutes } from '../../../core/constants/routes';
 import { isBundleProduct } from '../../../core/products/product-types';
@@ -82,7 +82,7 @@ export class StorePlanDetailPage {
   });
 
   constructor() {
-    inject(SwrveService).event('flujo_migra');
+    void inject(AnalyticsService).report({ swrve: 'flujo_migra' });
     void this.events.tell('view', 'Detalle plan - Migra', this.events.origin);
     const { deuda, pendingType } = this.detail?.validationOrdenDeuda ?? {};
     if (!deuda && !pendingType) return;

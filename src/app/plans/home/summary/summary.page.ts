@@ -5,7 +5,7 @@ import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { NavController } from '@ionic/angular/nav-controller';
-import { FirebaseAnalyticsService } from '../../../core/analytics/firebase-analytics.service';
+import { AnalyticsService } from '../../../core/analytics/analytics.service';
 import { onBackKey } from '../../../core/back-key';
 import { MainRoutes } from '../../../core/constants/main-routes';
 import { StorePlanChangeRoutes, StoreRoutes } from '../../../core/constants/routes';
@@ -84,7 +84,7 @@ export class HomePlanSummaryPage implements OnInit {
   private readonly downsell = inject(DownsellService);
   private readonly stopperService = inject(StopperService);
   private readonly hogarService = inject(HogarService);
-  private readonly firebaseAnalytics = inject(FirebaseAnalyticsService);
+  private readonly analytics = inject(AnalyticsService);
   private readonly events = inject(PlanStepEvents);
   private readonly customer = inject(CustomerService).selectedCustomer.current;
 
@@ -242,7 +242,6 @@ export class HomePlanSummaryPage implements OnInit {
 
   private confirmSmaller(offer: SelectedOffer): Promise<boolean> {
     return this.downsell.confirm('¿Estás seguro que deseas cambiar de plan?', {
-      customer: this.customer!,
       product: this.product!,
       offer,
       firebasePayload: flowOfOffer(offer, this.storage),
@@ -260,11 +259,13 @@ export class HomePlanSummaryPage implements OnInit {
     const { offer, product } = this;
     if (!offer || !product) return;
     const label = CampaignLabels[this.campaign()];
-    this.firebaseAnalytics.setFirebaseDynamicDimensions(
-      label ? `p2_agrega_${label}_agendar` : 'migra_hogar_COM_click_agendar',
-      { tecnologia_destino: offer.moreDetails?.internetTechnology, producto: offer.productName },
-      getMigrationDimensions(product, offer, false, true),
-    );
+    const event = label ? `p2_agrega_${label}_agendar` : 'migra_hogar_COM_click_agendar';
+    const flow = {
+      tecnologia_destino: offer.moreDetails?.internetTechnology,
+      producto: offer.productName,
+    };
+    const change = getMigrationDimensions(product, offer, false, true);
+    void this.analytics.report({ firebaseFlow: [event, flow, change] });
   }
 
   private report(
