@@ -263,3 +263,32 @@ test('whoever looks at another product while an order runs still reads how it ha
   await shows('Tu solicitud se envió con éxito');
   await expect(page.getByText('Dúo (1) 4500100').last()).toBeVisible();
 });
+
+test('another block of channels, ordered while the first is on its way, is ordered itself', async ({
+  page,
+  shows,
+  signIn,
+  backEnd,
+}) => {
+  const sent: (string | null)[] = [];
+  page.on('request', (one) => /\/events$/.test(one.url()) && sent.push(one.postData()));
+  const choose = async (block: string) => {
+    await page.getByRole('button', { name: `Lo quiero: ${block}` }).click();
+    await shows('Resumen');
+    await inView(page).getByRole('button', { name: 'Contratar' }).click();
+  };
+  await signIn('amalia');
+  await shows('Accesos directos');
+  await page.getByRole('button', { name: 'Bloques de canales' }).click();
+  await backEnd({ operation: 'v1/events', replies: [{ delay: 8000 }, { status: 504 }] });
+  await choose('Bloque Cine');
+  await expect.poll(() => sent).toHaveLength(1);
+  await openLink(page, 'bcanales');
+  await choose('Bloque Deportes');
+  // it never arrived: the one that is under way is another one
+  await shows('¡Oh no, algo sucedió!');
+  expect(sent).toEqual([
+    expect.stringContaining('Bloque Cine'),
+    expect.stringContaining('Bloque Deportes'),
+  ]);
+});

@@ -79,6 +79,7 @@ test('a customer buys the service once, however he taps, and has it the next tim
   const event = page.waitForRequest(/\/events$/);
   await page.getByRole('button', { name: 'Comprar S/14.95 x3 meses' }).dblclick();
   await shows('Compra exitosa');
+  await says(page, 'S/14.95 x3 meses');
   await says(page, 'Ahora solo te falta');
   const { additionalData } = (await event).postDataJSON() as { additionalData: object[] };
   expect(additionalData).toContainEqual({

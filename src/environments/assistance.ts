@@ -1,6 +1,7 @@
 import { environment } from './environment';
+import { links } from './links';
 
-const { links, production } = environment;
+const { production } = environment;
 
 /** What only the assistance and the home network read. */
 export const assistanceSettings = {

@@ -1,6 +1,6 @@
-import { environment } from './environment';
+import { links } from './links';
 
-const { brandSite } = environment.links;
+const { brandSite } = links;
 
 /** Web pages of the club, which the app frames. */
 export const clubPagesOnTheWeb = {

@@ -1,6 +1,4 @@
-import { environment } from './environment';
-
-const { links } = environment;
+import { links } from './links';
 
 /** What only contracts, call records and data use read. */
 export const lineRecordSettings = {

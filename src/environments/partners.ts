@@ -1,7 +1,8 @@
 import { environment } from './environment';
+import { links } from './links';
 
 /** Against the local back end one of its pages stands for all of them. */
-const site = (address: string) => (environment.recorder ? environment.links.operatorWeb : address);
+const site = (address: string) => (environment.recorder ? links.operatorWeb : address);
 
 /** Web sites of partners. */
 export const partnerSites = {

@@ -1,6 +1,6 @@
-import { environment } from './environment';
+import { links } from './links';
 
-const { whatsappSite } = environment.links;
+const { whatsappSite } = links;
 
 /** What only the changes of a plan read. */
 export const planSettings = {

@@ -1,6 +1,4 @@
-import { environment } from './environment';
-
-const { links } = environment;
+import { links } from './links';
 
 /** Web pages around the customer's requests. Those called "site" have no "/" at their end. */
 export const requestSettings = {

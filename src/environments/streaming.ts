@@ -1,6 +1,4 @@
-import { environment } from './environment';
-
-const { links } = environment;
+import { links } from './links';
 
 /** What the streaming service opens outside the app. */
 export const streamingSites = {

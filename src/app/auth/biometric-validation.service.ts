@@ -9,7 +9,6 @@ import { ProductWidgetsService } from '../core/products/product-widgets.service'
 import { AuthLoginNative2BeService } from '../core/session/auth-login-native2be.service';
 import { SessionEvents } from '../core/session/session-events';
 import { FaceScan, hasFaceScan } from '../platform/operator-plugins';
-import { DigitalIdentityApiPaths } from './api-paths';
 import {
   BiometricFlow,
   BiometricResponse,
@@ -79,7 +78,9 @@ export class BiometricValidationService {
 
   /** Null when the gateway knows nothing of the customer. */
   getDigitalIdentity(id: string): Observable<DigitalIdentityRecord | null> {
-    this.apiService.setUrlPathApiAzureTest(DigitalIdentityApiPaths.digitalIdentity + query({ id }));
+    this.apiService.setUrlPathApiAzureTest(
+      `api-ne-enterprise-digitalidentity-oc/v1/digitalidentity${query({ id })}`,
+    );
     return this.apiService.execGetJsonAzure();
   }
 

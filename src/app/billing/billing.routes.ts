@@ -36,9 +36,7 @@ export const inSummary: Routes = [
         path: 'jx',
         canActivate: [hasParts],
         loadComponent: () =>
-          import('./receipt-payment/receipt-payment-jx.page').then(
-            (m) => m.ReceiptPaymentJxComponent,
-          ),
+          import('./read-bill/receipt-payment-jx.page').then((m) => m.ReceiptPaymentJxComponent),
       },
       // no redirect: new lines are told to wait first
       { path: '', canActivate: [needsChoice(() => false, toBills)], children: [] },
@@ -48,12 +46,12 @@ export const inSummary: Routes = [
     path: 'receipt-list/receipt-payment-jx',
     canActivate: [hasParts],
     loadComponent: () =>
-      import('./receipt-list/no-consolidation.page').then((m) => m.NoConsolidationComponent),
+      import('./choose-one-bill/no-consolidation.page').then((m) => m.NoConsolidationComponent),
   },
   ...['receipt-list', 'receipt-list/:fixedLine'].map((path) => ({
     path,
     loadComponent: () =>
-      import('./receipt-list/receipt-list.page').then((m) => m.ReceiptListComponent),
+      import('./choose-bills/receipt-list.page').then((m) => m.ReceiptListComponent),
   })),
   upToDate,
   { path: 'package', loadChildren: () => import('./packages/packages.routes') },

@@ -1,8 +1,10 @@
 import {
   defer,
   distinctUntilChanged,
+  filter,
   MonoTypeOperatorFunction,
   Observable,
+  pairwise,
   skip,
   takeUntil,
 } from 'rxjs';
@@ -15,3 +17,14 @@ export function whilePicked<T>(pick$: Observable<unknown>): MonoTypeOperatorFunc
   return (reply$) =>
     defer(() => reply$.pipe(takeUntil(pick$.pipe(distinctUntilChanged(), skip(1)))));
 }
+
+/**
+ * Another product was picked than before: what was begun for that one is not for this. The first pick, and
+ * a session that ends, are none.
+ */
+export const anotherPicked = (picked$: Observable<string | null>): Observable<unknown> =>
+  picked$.pipe(
+    filter((picked) => !!picked),
+    distinctUntilChanged(),
+    pairwise(),
+  );

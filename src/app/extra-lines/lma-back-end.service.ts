@@ -1,8 +1,27 @@
 import { HttpResponse } from '@angular/common/http';
 import { inject, Injectable } from '@angular/core';
 import { Observable } from 'rxjs';
+import { environment } from '../../environments/environment';
 import { ApiService } from '../core/api/api.service';
-import { OrdersBackendBase } from './lma-api-paths';
+import { Purpose } from '../core/api/time-limit.interceptor';
+import {
+  LmaAffiliates,
+  LmaAffiliatesRequest,
+  LmaCancelRequest,
+  LmaConditionRequest,
+  LmaCustomerCheck,
+  LmaCustomerRequest,
+  LmaDisenrollRequest,
+  LmaGuestLineRequest,
+  LmaInvitationRequest,
+  LmaLinePlan,
+  LmaLinePlanRequest,
+  LmaOffer,
+  LmaOwnLines,
+  LmaOwnLinesRequest,
+  LmaResendRequest,
+  LmaStatusReply,
+} from './lma-records';
 
 export type LmaReply<T> = Observable<HttpResponse<T | null>>;
 
@@ -11,8 +30,70 @@ export type LmaReply<T> = Observable<HttpResponse<T | null>>;
 export class LmaBackEnd {
   private readonly apiService = inject(ApiService);
 
-  post<T>(path: string, request?: unknown): LmaReply<T> {
-    this.apiService.setUrlPathApi(OrdersBackendBase.uri_general + path);
-    return this.apiService.execPostJson<T | null>(request);
+  /** The discounted plan. */
+  getInfoPlan(): LmaReply<LmaOffer> {
+    return this.ask('v1/getOffer');
+  }
+
+  /** Who may have it. */
+  validateInfo(request: LmaCustomerRequest): LmaReply<LmaCustomerCheck> {
+    return this.ask('v1/validateCustomer', request);
+  }
+
+  getPlanActualV2(request: LmaLinePlanRequest): LmaReply<LmaStatusReply<LmaLinePlan>> {
+    return this.ask('v2/validateLine', request);
+  }
+
+  /** The holder's own lines. */
+  retriveLinesV2(request: LmaOwnLinesRequest): LmaReply<LmaOwnLines> {
+    return this.ask('v2/retriveLines', request);
+  }
+
+  /** The lines that have joined, and the invitations. */
+  listaConsulta(request: LmaAffiliatesRequest): LmaReply<LmaStatusReply<LmaAffiliates>> {
+    return this.ask('v1/affiliates/retrieve', request);
+  }
+
+  /** An own line joins. */
+  aceptConditionV2(request: LmaConditionRequest): LmaReply<LmaStatusReply<{ codigo?: string }>> {
+    return this.order('v2/acceptCondition', request);
+  }
+
+  /** Invites another holder's line, as the next two do with one of another operator and a new one. */
+  validateLineInvV2(request: LmaGuestLineRequest): LmaReply<LmaStatusReply> {
+    return this.order('v2/validateLineInv', request);
+  }
+
+  createInvPorta(request: LmaInvitationRequest): LmaReply<LmaStatusReply> {
+    return this.order('v1/createInvPorta', request);
+  }
+
+  createInvAltaV2(request: LmaInvitationRequest): LmaReply<LmaStatusReply> {
+    return this.order('v2/createInvAlta', request);
+  }
+
+  disenroll(request: LmaDisenrollRequest): LmaReply<LmaStatusReply> {
+    return this.order('v1/Disenroll', request);
+  }
+
+  resend(request: LmaResendRequest): LmaReply<LmaStatusReply> {
+    return this.order('v1/Resend', request);
+  }
+
+  cancel(request: LmaCancelRequest): LmaReply<LmaStatusReply> {
+    return this.order('v1/Cancel', request);
+  }
+
+  private ask<T>(path: string, request?: object): LmaReply<T> {
+    return this.post(path, request, { isOrder: false });
+  }
+
+  private order<T>(path: string, request: object): LmaReply<T> {
+    return this.post(path, request, { isOrder: true });
+  }
+
+  private post<T>(path: string, request: object | undefined, purpose: Purpose): LmaReply<T> {
+    this.apiService.setUrlPathApi(`${environment.apiBases.orders}api/${path}`);
+    return this.apiService.execPostJson(request, purpose);
   }
 }

@@ -16,7 +16,7 @@ import { SessionEvents } from '../core/session/session-events';
 import { Answer, answerOf, checkPlan } from './answer';
 import { FlowRecord } from './flow-record.service';
 import { lmaAddress } from './lma-address';
-import { LmaHomeService } from './lma-home.service';
+import { LmaBackEnd } from './lma-back-end.service';
 import { LmaOffer } from './lma-records';
 import { isNotice, isRefusal, isResult, Notice, Outcome, Refusal, Result } from './outcomes';
 
@@ -28,7 +28,7 @@ export class LmaFlow {
   private readonly injector = inject(Injector);
   private readonly gtmService = inject(GtmService);
   private readonly record = inject(FlowRecord);
-  private readonly lmaHomeServ = inject(LmaHomeService);
+  private readonly backEnd = inject(LmaBackEnd);
 
   /** What the result page or the page of a refusal tells. Another one can come while it shows. */
   readonly outcome$ = new BehaviorSubject<Result | Refusal | null>(null);
@@ -43,12 +43,12 @@ export class LmaFlow {
 
   /** May the holder add a line? "next" means yes. */
   checkHolder(): Observable<Answer> {
-    return answerOf('validateCustomer', this.lmaHomeServ.validateInfo(this.record.holder()));
+    return answerOf('validateCustomer', this.backEnd.validateInfo(this.record.holder()));
   }
 
   /** The regular price counts, too: who leaves the bundle pays it. */
   offer(): Observable<Answer<LmaOffer>> {
-    return answerOf('getOffer', this.lmaHomeServ.getInfoPlan(), (offer) =>
+    return answerOf('getOffer', this.backEnd.getInfoPlan(), (offer) =>
       checkPlan(offer?.plan, offer?.priceOffer, offer?.price),
     );
   }

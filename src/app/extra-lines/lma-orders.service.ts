@@ -5,11 +5,8 @@ import { ProductService } from '../core/products/product.service';
 import { SessionEvents } from '../core/session/session-events';
 import { Answer, answerOfOrder } from './answer';
 import { FlowRecord } from './flow-record.service';
-import { LmaAffiliateService } from './lma-affiliate.service';
-import { LmaAffiliatesService } from './lma-affiliates.service';
-import { LmaReply } from './lma-back-end.service';
+import { LmaBackEnd, LmaReply } from './lma-back-end.service';
 import { JoiningLine, LmaInvitationRequest, LmaStatusReply } from './lma-records';
-import { LmaSummaryService } from './lma-summary.service';
 import { LmaOperation } from './outcomes';
 
 /** Who gets the line. */
@@ -33,9 +30,7 @@ const isOpenAgain = ({ hasFailed, outcome }: Answer) =>
 export class LmaOrders {
   private readonly record = inject(FlowRecord);
   private readonly productService = inject(ProductService);
-  private readonly lmaAfiliarServ = inject(LmaAffiliateService);
-  private readonly lmaAfiliadosServ = inject(LmaAffiliatesService);
-  private readonly lmaResumenServ = inject(LmaSummaryService);
+  private readonly backEnd = inject(LmaBackEnd);
   private readonly once = new Once<Answer<LmaStatusReply>>(isOpenAgain);
   /**
    * What was sent and whose end nobody has heard yet. Whoever has left its page meets the end on the next
@@ -51,7 +46,7 @@ export class LmaOrders {
   affiliate(line: JoiningLine, email: string): Observable<Answer> {
     const request = { ...line, email };
     return this.send('acceptCondition', line.phone, () =>
-      this.lmaResumenServ.aceptConditionV2(request).pipe(
+      this.backEnd.aceptConditionV2(request).pipe(
         tap(({ body }) => {
           const code = body?.response?.codigo;
           if (code) this.record.keep({ codeJoin: code });
@@ -63,9 +58,7 @@ export class LmaOrders {
   inviteHolder(nickname: string, phone: string): Observable<Answer> {
     const request = { ...this.record.holder(), phone, nickname };
     this.record.keep({ phoneInv: phone });
-    return this.send('validateLineInv', phone, () =>
-      this.lmaAfiliarServ.validateLineInvV2(request),
-    );
+    return this.send('validateLineInv', phone, () => this.backEnd.validateLineInvV2(request));
   }
 
   inviteFromOperator({ name, documentNumber }: Guest, phone: string): Observable<Answer> {
@@ -74,7 +67,7 @@ export class LmaOrders {
       subscriberInv: { nameInv: name, documentType: 'DNI', documentNumber, phone },
     };
     this.record.keep({ phoneInvOP: phone });
-    return this.send('createInvPorta', phone, () => this.lmaAfiliarServ.createInvPorta(request));
+    return this.send('createInvPorta', phone, () => this.backEnd.createInvPorta(request));
   }
 
   /** For the holder, or for a guest. */
@@ -88,7 +81,7 @@ export class LmaOrders {
         : { nameInv: nameJX, documentType, documentNumber },
     };
     this.record.keep(guest ? { typeNewLine: '2', phoneInvNLOP: phone } : { typeNewLine: '1' });
-    return this.send('createInvAlta', phone, () => this.lmaAfiliarServ.createInvAltaV2(request));
+    return this.send('createInvAlta', phone, () => this.backEnd.createInvAltaV2(request));
   }
 
   withdraw(): Observable<Answer> {
@@ -96,7 +89,7 @@ export class LmaOrders {
       phoneJx: this.record.read('numDisenroll'),
       motivo: 'soli-appcon',
     } as const;
-    return this.send('disenroll', request.phoneJx, () => this.lmaAfiliadosServ.disenroll(request));
+    return this.send('disenroll', request.phoneJx, () => this.backEnd.disenroll(request));
   }
 
   resend(): Observable<Answer> {
@@ -110,12 +103,12 @@ export class LmaOrders {
       phoneInv: this.record.read('phoneReinvite'),
       nickName: this.record.read('nameReinvite'),
     };
-    return this.send('resend', request.phoneInv, () => this.lmaAfiliadosServ.resend(request));
+    return this.send('resend', request.phoneInv, () => this.backEnd.resend(request));
   }
 
   cancel(): Observable<Answer> {
     const request = { token: this.record.read('tokenCancel'), motivo: 'canc-appcon' } as const;
-    return this.send('cancel', request.token, () => this.lmaAfiliadosServ.cancel(request));
+    return this.send('cancel', request.token, () => this.backEnd.cancel(request));
   }
 
   /** Once for a line: with another name or address the same line would be ordered twice. */

@@ -2,8 +2,7 @@ import { inject, Injectable } from '@angular/core';
 import { Observable } from 'rxjs';
 import { ApiService } from '../core/api/api.service';
 import { readAzure } from '../core/api/azure-read';
-import { urlOfWebPage, WebPageOfLine } from '../core/api/web-page-of-line';
-import { WebViewApiPaths } from '../core/constants/api-paths';
+import { urlOfWebPage, WEB_PAGES, WebPageOfLine } from '../core/api/web-page-of-line';
 
 /** Where the web pages are that the home's cards open. */
 @Injectable({ providedIn: 'root' })
@@ -28,6 +27,6 @@ export class CardPagesService {
   }): Observable<T> {
     const { number: phone, ...rest } = conversation;
     const unused = { originApp: '', lineType: '' };
-    return readAzure(this.apiService, WebViewApiPaths.apiWebView, { phone, ...rest, ...unused });
+    return readAzure(this.apiService, WEB_PAGES, { phone, ...rest, ...unused });
   }
 }

@@ -15,7 +15,8 @@ export const inIntranet: Routes = [
   },
   {
     path: 'access-direct',
-    loadComponent: () => import('./cards/access-direct.page').then((m) => m.AccessDirectPage),
+    loadComponent: () =>
+      import('./access-direct/access-direct.page').then((m) => m.AccessDirectPage),
   },
   // no back end tells of such an order yet: nothing is confirmed
   { path: 'confirmation-prepost', redirectTo: '/intranet/summary' },
@@ -41,43 +42,50 @@ export const inSummary: Routes = [
 ];
 
 const changePlan = () =>
-  import('./cards/service-change-plan.component').then((m) => m.ServiceChangePlanComponent);
+  import('./cards/shortcuts/service-change-plan.component').then(
+    (m) => m.ServiceChangePlanComponent,
+  );
 const packages = () =>
-  import('./cards/service-pay-amount-package.component').then(
+  import('./cards/shortcuts/service-pay-amount-package.component').then(
     (m) => m.ServicePayAmountPackageComponent,
   );
 const benefits = () =>
-  import('./cards/service-benefits-plan-blindaje.component').then(
+  import('./cards/shortcuts/service-benefits-plan-blindaje.component').then(
     (m) => m.ServiceBenefitsPlanBlindajeComponent,
   );
-const device = () => import('./cards/service-caeq.component').then((m) => m.ServiceCaeqComponent);
+const device = () =>
+  import('./cards/shortcuts/service-caeq.component').then((m) => m.ServiceCaeqComponent);
 const payment = () =>
-  import('./shortcut-debs/shortcut-debs.component').then((m) => m.ShortcutDebsComponent);
+  import('./cards/shortcut-debs.component').then((m) => m.ShortcutDebsComponent);
 const bill = () =>
-  import('./shortcut-debs/pay-amount-receipt.component').then((m) => m.PayAmountReceiptComponent);
+  import('./cards/pay-amount-receipt.component').then((m) => m.PayAmountReceiptComponent);
 
 /** They begin a transaction: the owner of a new line waits. */
 const TRANSACTIONS: readonly Route[] = [
   // the shell leads on from here
   { path: 'jugar', loadComponent: () => import('./shell/empty.page').then((m) => m.EmptyPage) },
-  cardLink('lma', () => import('./tiles/service-lma.component').then((m) => m.ServiceLmaComponent)),
+  cardLink('lma', () => import('./cards/service-lma.component').then((m) => m.ServiceLmaComponent)),
   cardLink('quib', () =>
-    import('./tiles/service-quib.component').then((m) => m.ServiceQuibComponent),
+    import('./cards/service-quib.component').then((m) => m.ServiceQuibComponent),
   ),
   cardLink('afirodived', () =>
-    import('./tiles/service-join-rodived.component').then((m) => m.ServiceJoinRodivedComponent),
+    import('./cards/service-join-rodived.component').then((m) => m.ServiceJoinRodivedComponent),
   ),
   cardLink('zelkbonoamazon', () =>
-    import('./tiles/service-amazon.component').then((m) => m.ServiceAmazonComponent),
+    import('./cards/service-amazon.component').then((m) => m.ServiceAmazonComponent),
   ),
   cardLink('bonocomboplus', () =>
-    import('./tiles/disney-banner.component').then((m) => m.DisneyBannerComponent),
+    import('./cards/disney-banner.component').then((m) => m.DisneyBannerComponent),
   ),
   cardLink('decos', () =>
-    import('./cards/service-equipment.component').then((m) => m.ServiceEquipmentComponent),
+    import('./cards/shortcuts/service-equipment.component').then(
+      (m) => m.ServiceEquipmentComponent,
+    ),
   ),
   cardLink('bcanales', () =>
-    import('./cards/service-channel-block.component').then((m) => m.ServiceChannelBlockComponent),
+    import('./cards/shortcuts/service-channel-block.component').then(
+      (m) => m.ServiceChannelBlockComponent,
+    ),
   ),
   cardLink('cplhogar', changePlan),
   cardLink('package', packages),
@@ -93,7 +101,7 @@ export const inLinks: Routes = [
   { path: '', canActivateChild: [newDischargeLinkGuard], children: [...TRANSACTIONS] },
   ...['recarga', 'qpr-recarga'].map((key) =>
     cardLink(key, () =>
-      import('./top-up/pay-amount-to-up.component').then((m) => m.PayAmountToUpComponent),
+      import('./cards/top-up/pay-amount-to-up.component').then((m) => m.PayAmountToUpComponent),
     ),
   ),
   cardLink('qpr-cplhogar', changePlan),

@@ -1,5 +1,5 @@
 import { inject, Injectable } from '@angular/core';
-import { distinctUntilChanged, filter, pairwise } from 'rxjs';
+import { anotherPicked } from '../core/last-pick';
 import { ProductService } from '../core/products/product.service';
 import { OrderDebtValidation } from '../core/restrictions/restrictions';
 import { SessionEvents } from '../core/session/session-events';
@@ -36,13 +36,7 @@ export class ChosenOffersService {
       for (const value of this.storedValues) value.reset();
     });
     // nor anything that was chosen for another product
-    inject(ProductService)
-      .picked$.pipe(
-        filter((picked) => !!picked),
-        distinctUntilChanged(),
-        pairwise(),
-      )
-      .subscribe(() => this.clear());
+    anotherPicked(inject(ProductService).picked$).subscribe(() => this.clear());
   }
 
   /** What was chosen is ordered, or given up. */

@@ -1,19 +1,13 @@
 import { HttpResponse } from '@angular/common/http';
 import { inject, Injectable } from '@angular/core';
 import { Observable } from 'rxjs';
+import { environment } from '../../environments/environment';
 import { orderSettings } from '../../environments/orders';
 import { ApiService } from '../core/api/api.service';
 import { readAzure } from '../core/api/azure-read';
 import { query, QueryValues } from '../core/api/query';
-import { CommonApiBase } from '../core/constants/api-bases';
+import { Purpose } from '../core/api/time-limit.interceptor';
 import { ExternalBackendKinds } from '../core/constants/external-backend-kinds';
-import {
-  GatewayApiUrls,
-  OfferApiPaths,
-  ProductHeaderApiPath,
-  ProductInventoryApiPaths,
-  ProvisionApiPaths,
-} from './api-paths';
 import { OfferCatalogueRequest, PartialDetailRequest } from './catalogue/offer-catalogue-request';
 import { RegulatoryRequest } from './after-sale/regulatory-request';
 import { ProductHeaderRequest } from './product-header-request';
@@ -69,6 +63,10 @@ export interface SalesCodeRequest {
 
 type Reply<T> = Observable<HttpResponse<T | null>>;
 
+const { certificationGateway: gateway } = environment.apiBases;
+const OFFERS = 'api-ne-customermanagement-offerconvergent-oc/v1';
+const PROVISION = 'api-ne-customermanagement-provisionconvergent-oc/v1';
+
 /** The operator's sales back ends, one method an operation. What a reply means is the caller's to decide. */
 @Injectable({ providedIn: 'root' })
 export class ExternalService {
@@ -83,7 +81,7 @@ export class ExternalService {
       publicId: sale.publicId,
       productType: sale.productType,
     };
-    return readAzure(this.apiService, ProvisionApiPaths.uniquecode, { type: 'AMM', ...video });
+    return readAzure(this.apiService, `${PROVISION}/uniquecode`, { type: 'AMM', ...video });
   }
 
   /** `piJsonResp` is a list of `InventoryProduct` as text. */
@@ -92,19 +90,20 @@ export class ExternalService {
     documentNumber?: string;
   }): Observable<{ piJsonResp?: string } | null> {
     const { documentType, documentNumber } = who;
-    return readAzure(this.apiService, ProductInventoryApiPaths.getProductInventory, {
-      documentType,
-      documentNumber,
-    });
+    return readAzure(
+      this.apiService,
+      'api-ne-customermanagement-productconvergent-oc/v1/productInventoryInfo',
+      { documentType, documentNumber },
+    );
   }
 
   offersHogarAz(request: OfferCatalogueRequest): Reply<CatalogueReply> {
-    return this.postAzure(OfferApiPaths.offersQost, request);
+    return this.postAzure(`${OFFERS}/offercatalogqost`, request, { isOrder: false });
   }
 
   /** The plan that is left when part of the services goes. */
   offerPartialDetail(request: PartialDetailRequest): Reply<PartialDetailReply> {
-    return this.postAzure(OfferApiPaths.offer_partial_detailAz, request);
+    return this.postAzure(`${OFFERS}/offermotortobe`, request, { isOrder: false });
   }
 
   /** The one plan that a line may still have when the catalogue offers none. */
@@ -116,7 +115,7 @@ export class ExternalService {
     name: string;
   }): Observable<RestrictedOffers | null> {
     const { amount, productType, typeOfRent, status, name } = asked;
-    return readAzure(this.apiService, OfferApiPaths.offerContingent, {
+    return readAzure(this.apiService, `${OFFERS}/contingent`, {
       amount,
       productType,
       typeOfRent,
@@ -128,68 +127,101 @@ export class ExternalService {
   generatePackageMobileProvision(
     order: PackageOrderRequest,
   ): Observable<HttpResponse<PackageOrderReply>> {
-    return this.postAzure(ProvisionApiPaths.packageMobile, order);
+    return this.postAzure(`${PROVISION}/packagemobile`, order, { isOrder: true });
   }
 
   getProvisionRegulatoryTransaction(
     record: RegulatoryRequest,
   ): Observable<HttpResponse<{ uniqueCode?: string }>> {
-    return this.postAzure(ProvisionApiPaths.regulatoryProvision, record);
+    return this.postAzure(`${PROVISION}/regulatorytransaction`, record, { isOrder: true });
   }
 
   /** Asks for an offer that an adviser has to complete. */
   getProvisionContingent(record: object): Reply<{ uniqueCode?: string }> {
-    return this.postAzure(ProvisionApiPaths.contingent, record);
+    return this.postAzure(`${PROVISION}/contingent`, record, { isOrder: true });
   }
 
   /** Callers go on whatever comes of it. */
   generateBlockOrderProvision(record: BlockedOrderRecord): Reply<unknown> {
-    return this.postAzure(ProvisionApiPaths.blockorder, record);
+    return this.postAzure(`${PROVISION}/blockedorder`, record, { isOrder: false });
   }
 
   /** Which plan a service has, where the inventory does not say it. */
   getOrderServiceID(request: ProductHeaderRequest): Reply<ProductHeaderReply> {
-    return this.postAzure(ProductHeaderApiPath, request);
+    return this.postAzure('api-ne-service-orderservices-oc/v1/retrieveProductHeader', request, {
+      isOrder: false,
+    });
   }
 
   getSiteManagment(placeInstallID: string | undefined): Observable<Site[] | null> {
-    return this.readExternal(GatewayApiUrls.site_managment, 'site_address', { id: placeInstallID });
+    return this.readExternal(
+      `${gateway}/api-ne-externos-sitemanagement-oc/v1/getAddress`,
+      'site_address',
+      { id: placeInstallID },
+    );
   }
 
   /** Status 400: the address has to be corrected first. */
   updateAddressId(placeInstallID: string, request: SiteUpdateRequest): Reply<unknown> {
     this.apiService.setUrlExternallPath(
-      `${GatewayApiUrls.modify_site}/${encodeURIComponent(placeInstallID)}`,
+      `${gateway}/api-ne-externos-sitemanagement-oc/v1/sites/${encodeURIComponent(placeInstallID)}`,
     );
-    return this.apiService.execPutExternalJson(request, ExternalBackendKinds.site_address);
+    return this.apiService.execPutExternalJson(request, ExternalBackendKinds.site_address, {
+      isOrder: false,
+    });
   }
 
   /** Empties a floor that says "NA" in the address itself: the order that follows sends the same one. */
   serviceAvailability(request: ServiceAvailabilityRequest): Reply<ServiceAvailability> {
     const { address } = request;
     if (address.floor === 'NA' || address.floor === 'na') address.floor = '';
-    return this.postExternal(GatewayApiUrls.service_availability, 'service_availability', request);
+    return this.postExternal(
+      `${gateway}/api-ne-servicedomain-serviceavailability-oc/v1/serviceAvailability`,
+      'service_availability',
+      request,
+      { isOrder: false },
+    );
   }
 
   geographicAddressValidation(request: GeographicAddressRequest): Reply<AddressSearchReply> {
-    return this.postExternal(GatewayApiUrls.geographic_address, 'geographic_address', request);
+    return this.postExternal(
+      `${gateway}/api-ne-frontend-addressvalidationmanagement-oc/v1/geographicAddressValidation`,
+      'geographic_address',
+      request,
+      { isOrder: false },
+    );
   }
 
   customerInformation(request: SearchCustomerRequest): Reply<CustomerSearchReply> {
-    return this.postExternal(GatewayApiUrls.customer_information, 'customer_information', request);
+    return this.postExternal(
+      `${gateway}/api-ne-customerinformation-customerinformation-oc/v1/searchCustomer`,
+      'customer_information',
+      request,
+      { isOrder: false },
+    );
   }
 
   scoring(request: ScoringRequest): Reply<ScoringReply> {
-    return this.postExternal(orderSettings.scoringUrl, 'scoring', request);
+    return this.postExternal(orderSettings.scoringUrl, 'scoring', request, { isOrder: false });
   }
 
   workOrderManagment(workOrder: object): Reply<{ id?: string }> {
-    return this.postExternal(GatewayApiUrls.work_order_managment, 'work_order', workOrder);
+    return this.postExternal(
+      `${gateway}/api-ne-networkresource-workordermanagement-oc/v1/createWO`,
+      'work_order',
+      workOrder,
+      { isOrder: true },
+    );
   }
 
   /** Only status 200 means that the sale was taken. */
   sales(event: object): Reply<{ salesId?: string }> {
-    return this.postExternal(GatewayApiUrls.sales, 'sales', event);
+    return this.postExternal(
+      `${gateway}/api-ne-postsales-transactionevent-oc/v1/events`,
+      'sales',
+      event,
+      { isOrder: true },
+    );
   }
 
   /** The first entry counts. */
@@ -200,14 +232,15 @@ export class ExternalService {
   }): Observable<Penalty[] | null> {
     const { publicId: productPublicId, type: productType, transactionType } = asked;
     this.apiService.setUrlExternallPath(
-      GatewayApiUrls.penalties + query({ productPublicId, productType, transactionType }),
+      `${gateway}/api-ne-commitment-penalty-management-oc/v1/penalties` +
+        query({ productPublicId, productType, transactionType }),
     );
     return this.apiService.execGetPenaltyJson();
   }
 
-  private postAzure<T>(path: string, body: unknown): Observable<HttpResponse<T>> {
-    this.apiService.setUrlExternallPath(CommonApiBase.uri_general_az + path);
-    return this.apiService.execPostJsonAzure(body);
+  private postAzure<T>(path: string, body: unknown, purpose: Purpose): Observable<HttpResponse<T>> {
+    this.apiService.setUrlExternallPath(environment.apiBases.gateway + path);
+    return this.apiService.execPostJsonAzure(body, purpose);
   }
 
   private readExternal<T>(url: string, kind: Kind, asked: QueryValues): Observable<T> {
@@ -215,9 +248,14 @@ export class ExternalService {
     return this.apiService.execGetExternalJson(ExternalBackendKinds[kind]);
   }
 
-  private postExternal<T>(url: string, kind: Kind, body: unknown): Observable<HttpResponse<T>> {
+  private postExternal<T>(
+    url: string,
+    kind: Kind,
+    body: unknown,
+    purpose: Purpose,
+  ): Observable<HttpResponse<T>> {
     this.apiService.setUrlExternallPath(url);
-    return this.apiService.execPostExternalJson(body, ExternalBackendKinds[kind]);
+    return this.apiService.execPostExternalJson(body, ExternalBackendKinds[kind], purpose);
   }
 }
 

@@ -37,6 +37,10 @@ export type OrderStep = 'inventory' | 'workOrder' | 'sale';
 
 /** What every order says, whatever it is sent with. */
 interface AnyOrder {
+  /** What the customer gets: the plan, the add-on, the days, the line of a bundle. */
+  what: string;
+  /** Others of its kind may run beside it. Else a line has one at a time: another one reads that it is under way. */
+  isOneOfMany?: true;
   /** Records and mails that follow an order that was taken. Nobody waits for them. */
   after?: (code: string) => readonly Observable<unknown>[];
   /** Where an order whose answer was lost is looked for; without it, it counts as not taken. */
@@ -70,7 +74,8 @@ export interface SentRequest extends AnyOrder {
 const BOOKED = { id: '-' };
 
 /** By what it is looked for with: a second tap joins the same order, and no other one. */
-const subject = ({ lookUp }: AnyOrder) => JSON.stringify(lookUp?.restrictions.request);
+const subject = ({ lookUp, what, isOneOfMany }: AnyOrder) =>
+  JSON.stringify([lookUp?.restrictions.request, isOneOfMany && what]);
 
 /** Orders what a customer has confirmed, once, and leaving the page does not end it. */
 @Injectable({ providedIn: 'root' })
@@ -80,11 +85,13 @@ export class OrderService {
   private readonly productService = inject(ProductService);
   private readonly validationRequests = inject(ValidationRequestsService);
   private readonly preSale = inject(PreSaleRecordService);
-  private readonly running = new Once<OrderEnd>((end) => !hasArrived(end));
+  private readonly running = new Once<{ what: string; end: OrderEnd }>(
+    ({ end }) => !hasArrived(end),
+  );
 
   /** Fails never: the end says what happened. */
   place(order: SaleOrder): Observable<OrderEnd> {
-    return this.running.run(() => {
+    return this.once(order, () => {
       let step: OrderStep = 'inventory';
       const { workOrder } = order;
       return this.prepared(order).pipe(
@@ -109,18 +116,30 @@ export class OrderService {
         }),
         catchError((error: unknown) => of(this.failed(step, error))),
       );
-    }, subject(order));
+    });
   }
 
   send(request: SentRequest): Observable<OrderEnd> {
-    return this.running.run(
-      () =>
-        this.ended(
-          defer(request.call).pipe(map(({ body }) => body?.uniqueCode ?? '0')),
-          request,
-        ).pipe(catchError((error: unknown) => of(this.failed('sale', error)))),
-      subject(request),
+    return this.once(request, () =>
+      this.ended(
+        defer(request.call).pipe(map(({ body }) => body?.uniqueCode ?? '0')),
+        request,
+      ).pipe(catchError((error: unknown) => of(this.failed('sale', error)))),
     );
+  }
+
+  /** Who has asked for something else meanwhile must not read that it was ordered. */
+  private once(order: AnyOrder, work: () => Observable<OrderEnd>): Observable<OrderEnd> {
+    const { what } = order;
+    return this.running
+      .run(() => work().pipe(map((end) => ({ what, end }))), subject(order))
+      .pipe(
+        map(({ what: sent, end }) =>
+          sent !== what && end.as === 'taken'
+            ? { as: 'unanswered', inFlight: true, code: end.code, error: null }
+            : end,
+        ),
+      );
   }
 
   private prepared({ start, salesID: known, found }: SaleOrder): Observable<PreSaleResults> {

@@ -3,33 +3,35 @@ import { amazonPages } from './amazon/amazon.routes';
 import { benefitPages } from './benefit/benefit.routes';
 
 const externalEntry = () =>
-  import('./streaming/external-entry.page').then((m) => m.StreamingExternalEntryPage);
+  import('./streaming/entry/external-entry.page').then((m) => m.StreamingExternalEntryPage);
 
 export const inStore: Routes = [
   {
     path: 'store-streaming/stopper-zunfo/:type',
-    loadComponent: () => import('./streaming/stoppers.page').then((m) => m.StreamingStopperPage),
+    loadComponent: () =>
+      import('./streaming/offers/stoppers.page').then((m) => m.StreamingStopperPage),
   },
   {
     path: 'store-streaming',
     loadComponent: () =>
-      import('./streaming/store-streaming.page').then((m) => m.StoreStreamingPage),
+      import('./streaming/offers/store-streaming.page').then((m) => m.StoreStreamingPage),
   },
   {
     path: 'streaming-gowp',
-    loadComponent: () => import('./streaming/streaming-gowp.page').then((m) => m.StreamingGowpPage),
+    loadComponent: () =>
+      import('./streaming/offers/streaming-gowp.page').then((m) => m.StreamingGowpPage),
   },
 ];
 
 export const inIntranet: Routes = [
   {
     path: 'zunfo/zunfo-redirect',
-    loadComponent: () => import('./streaming/entry.page').then((m) => m.StreamingEntryPage),
+    loadComponent: () => import('./streaming/entry/entry.page').then((m) => m.StreamingEntryPage),
   },
   { path: 'zunfo/zunfo-redirect-external', loadComponent: externalEntry },
   {
     path: 'zunfo',
-    loadComponent: () => import('./streaming/zunfo.page').then((m) => m.ZunfoPage),
+    loadComponent: () => import('./streaming/purchase/zunfo.page').then((m) => m.ZunfoPage),
   },
   ...benefitPages,
 ];

@@ -1,13 +1,12 @@
 import { HttpResponse } from '@angular/common/http';
 import { inject, Injectable } from '@angular/core';
 import { Observable } from 'rxjs';
+import { environment } from '../../environments/environment';
 import { ApiService } from '../core/api/api.service';
 import { readAzure } from '../core/api/azure-read';
 import { query, QueryValues } from '../core/api/query';
 import { urlOfWebPage, WebPageOfLine } from '../core/api/web-page-of-line';
-import { CommonApiBase } from '../core/constants/api-bases';
 import { ExternalBackendKinds } from '../core/constants/external-backend-kinds';
-import { PlanApiPaths } from './api-paths';
 
 /** What the changes of a plan ask for beside the offer catalogue. */
 @Injectable({ providedIn: 'root' })
@@ -16,24 +15,32 @@ export class PlanRequestsService {
 
   /** Plans of the app's own database. */
   getOfferMigration<T>(currentPlanType: string | number): Observable<T> {
-    return readAzure(this.apiService, PlanApiPaths.getMigraOffersDBAz, { currentPlanType });
+    return readAzure(
+      this.apiService,
+      'api-ne-customermanagement-offerconvergent-oc/v1/offercatalogdb',
+      { currentPlanType },
+    );
   }
 
   getRetrieveListConfig<T>(key: string): Observable<T> {
-    return readAzure(this.apiService, PlanApiPaths.getRetrieveList, { key });
+    return readAzure(this.apiService, 'api-ne-customermanagement-supportconvergent-oc/v2/keylist', {
+      key,
+    });
   }
 
   /** Free times for a technician's visit. */
   getAppoitmentService<T>(asked: QueryValues): Observable<T> {
     this.apiService.setUrlExternallPath(
-      CommonApiBase.uri_general_az + PlanApiPaths.appointment + query(asked),
+      environment.apiBases.gateway +
+        'api-ne-visor-appointmentmanagementvisor-oc/v3/timeSlots' +
+        query(asked),
     );
     return this.apiService.execGetExternalJson(ExternalBackendKinds.appoitment);
   }
 
   getUrlPlanChange<T>(body: { phone: string }): Observable<HttpResponse<T>> {
-    this.apiService.setUrlPathApi(PlanApiPaths.cambioPlan);
-    return this.apiService.execPostJson(body);
+    this.apiService.setUrlPathApi(`${environment.apiBases.webView}weviews/v1/getPlanChangeURL`);
+    return this.apiService.execPostJson(body, { isOrder: false });
   }
 
   getUrlAfiliacionDesa<T>(page: WebPageOfLine): Observable<T> {

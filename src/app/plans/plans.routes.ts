@@ -19,7 +19,7 @@ const contingent: Routes = [
   // its steps had addresses; whoever opens one begins with the offer
   { path: 'oferta-contingente/:step', redirectTo: 'oferta-contingente' },
 ];
-const detail = () => import('./detail/plan-detail.page').then((m) => m.PlanDetailPage);
+const heldPlanPage = () => import('./held-plan/held-plan.page').then((m) => m.HeldPlanPage);
 
 const sentPlan = () => import('./sent/sent-plan.page').then((m) => m.SentPlanPage);
 
@@ -70,7 +70,7 @@ export const inStore: Routes = [
   },
   {
     path: 'store-more-plan-detail',
-    loadComponent: () => import('./postpaid/plan-detail.page').then((m) => m.MorePlanDetailPage),
+    loadComponent: () => import('./postpaid/database-plan.page').then((m) => m.DatabasePlanPage),
   },
   {
     path: 'store-rodived',
@@ -141,14 +141,18 @@ export const inStore: Routes = [
 export const inExtranet: Routes = [
   {
     path: 'store-plan-detail/:access',
-    loadComponent: () => import('./home/list/plan-detail.page').then((m) => m.StorePlanDetailPage),
+    loadComponent: () =>
+      import('./home/list/home-plan-detail.page').then((m) => m.HomePlanDetailPage),
   },
 ];
 
-export const inIntranet: Routes = [{ path: 'details-plan', loadComponent: detail }, ...contingent];
+export const inIntranet: Routes = [
+  { path: 'details-plan', loadComponent: heldPlanPage },
+  ...contingent,
+];
 
 /** "details-plan", also without the footer. */
-export const planDetail: Routes = [{ path: '', loadComponent: detail }];
+export const heldPlan: Routes = [{ path: '', loadComponent: heldPlanPage }];
 
 export const inLinks: Routes = [
   ...['completa-tv', 'completa-baf', 'aumenta-velocidad', 'migra-salto-0'].flatMap((key) => [

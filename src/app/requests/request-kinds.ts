@@ -8,7 +8,7 @@ export interface RequestKind {
   /** What the back ends call it. */
   transactionType: string;
   /** Filled in on the form for mobile lines, services without internet, add-ons and records. */
-  isSecondForm: boolean;
+  isLineForm: boolean;
   /** Which records the customer asks a copy of. */
   copyOf?: string;
 }
@@ -17,15 +17,15 @@ const request = (
   title: string,
   transactionType: string,
   more: Partial<RequestKind> = {},
-): RequestKind => ({ title, transactionType, isSecondForm: true, ...more });
+): RequestKind => ({ title, transactionType, isLineForm: true, ...more });
 
-const first = { isSecondForm: false };
+const onInternetForm = { isLineForm: false };
 
 /** By the name under which routes carry it. */
 export const REQUEST_KINDS = {
-  suspension: request('Suspensión', 'SUSPENSION', first),
-  cancellation: request('Baja de mi servicio', 'BAJA', first),
-  migration: request('Cambiar mi plan', 'MIGRATION', first),
+  suspension: request('Suspensión', 'SUSPENSION', onInternetForm),
+  cancellation: request('Baja de mi servicio', 'BAJA', onInternetForm),
+  migration: request('Cambiar mi plan', 'MIGRATION', onInternetForm),
   suspension2: request('Suspender servicio', 'SUSPENSION'),
   cancellation2: request('Baja de mi servicio', 'BAJA'),
   migration2: request('Cambiar mi plan', 'MIGRATION'),
@@ -58,7 +58,7 @@ export const REQUEST_KINDS = {
   cancel_additional_service: request('Cancelar servicio adicional', 'SOLICITUD_BAJA_SVA'),
   'bloque-de-canales': request('Solicitar servicio adicional', ''),
   'decos-repetidores': request('Solicitar servicio adicional', ''),
-  'reconexion-apc': request('Reactivar mi servicio', 'REACTIVACION_SERVICIO', first),
+  'reconexion-apc': request('Reactivar mi servicio', 'REACTIVACION_SERVICIO', onInternetForm),
 } satisfies Readonly<Record<string, RequestKind>>;
 
 export type RequestType = keyof typeof REQUEST_KINDS;

@@ -1,11 +1,11 @@
 import { inject, Injectable } from '@angular/core';
 import { Observable, of } from 'rxjs';
 import { environment } from '../../environments/environment';
+import { links } from '../../environments/links';
 import { ApiService } from '../core/api/api.service';
 import { readAzure } from '../core/api/azure-read';
 import { query } from '../core/api/query';
 import { ExternalBackendKinds } from '../core/constants/external-backend-kinds';
-import { ClientOrderApiPaths, DEVICE_RENEWAL } from './api-paths';
 import { ClientOrdersForm, clientOrdersQuery, ClientOrdersRequest } from './client-orders-query';
 
 /** The customer's requests, and the pages on which a device is renewed. */
@@ -14,21 +14,24 @@ export class RequestQueriesService {
   private readonly apiService = inject(ApiService);
 
   getClientOrders<T>(request: ClientOrdersRequest, form: ClientOrdersForm): Observable<T> {
-    const path = ClientOrderApiPaths.getClientOrders;
+    // the one family without "-oc"
+    const path = 'api-ne-customermanagement-validationconvergent/v1/clientorders';
     return readAzure(this.apiService, path, clientOrdersQuery(request, form));
   }
 
   /** The partner's page for renewing a device. */
   getDovrinWebView<T>(page: { msisdn: string; entrypoint: string }): Observable<T> {
     const { msisdn: publicIdentifier, entrypoint: section } = page;
-    this.apiService.setUrlExternallPath(DEVICE_RENEWAL + query({ publicIdentifier, section }));
+    this.apiService.setUrlExternallPath(
+      `${environment.apiBases.certificationGateway}/api-ne-partnermanagement-partner-oc/v1/partner/v1/productinformation${query({ publicIdentifier, section })}`,
+    );
     return this.apiService.execGetExternalJson(ExternalBackendKinds.dovrin);
   }
 
   /** The brand's form for renewing a device. */
   getUrlUpdateDevice(button: string): Observable<string> {
     return of(
-      environment.links.deviceRenewalForm +
+      links.deviceRenewalForm +
         query({
           utm_source: 'app_convergente',
           utm_medium: `boton_${button.toLowerCase()}`,

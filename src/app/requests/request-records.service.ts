@@ -1,5 +1,5 @@
 import { inject, Injectable } from '@angular/core';
-import { distinctUntilChanged, filter, pairwise } from 'rxjs';
+import { anotherPicked } from '../core/last-pick';
 import { SelectedProduct } from '../core/products/product-records';
 import { isBundleProduct, isQostInternetProduct } from '../core/products/product-types';
 import { ProductService, productKey } from '../core/products/product.service';
@@ -31,10 +31,10 @@ export interface RemainingPlans {
 }
 
 /**
- * A suspension, or the cancellation of a service with internet, on its way from the form to its end.
- * "suspension2" is for lines and services without internet.
+ * A suspension, or the cancellation of a service with internet. Its summary is read before it is filed;
+ * "suspension2" is the one of lines and services without internet.
  */
-export interface FirstRequest {
+export interface SummaryRequest {
   type: 'suspension' | 'cancellation' | 'suspension2';
   scope: Scope;
   /** What it is about, as the form has shown it. */
@@ -54,8 +54,8 @@ export interface FirstRequest {
   isFiled?: boolean;
 }
 
-/** What was asked for on the second form and has arrived; its end repeats it. */
-export interface SecondRequest {
+/** What was asked for without a summary, and has arrived; its end repeats it. */
+export interface FiledRequest {
   type: string;
   product: SelectedProduct;
   /** As the customer knows the line or service. */
@@ -85,8 +85,8 @@ export interface ScheduledCancellation {
 export class RequestRecordsService {
   private readonly storage = inject(StorageService);
   private readonly productService = inject(ProductService);
-  readonly first = new StoredValue<FirstRequest>(this.storage, 'dataMainForm');
-  readonly second = new StoredValue<SecondRequest>(this.storage, 'dataForm');
+  readonly summary = new StoredValue<SummaryRequest>(this.storage, 'dataMainForm');
+  readonly filed = new StoredValue<FiledRequest>(this.storage, 'dataForm');
   readonly scheduled = new StoredValue<ScheduledCancellation>(
     this.storage,
     'dataMainFormCancellation2',
@@ -96,29 +96,23 @@ export class RequestRecordsService {
 
   constructor() {
     inject(SessionEvents).ended$.subscribe(() => {
-      for (const record of [this.first, this.second, this.scheduled, this.remaining])
+      for (const record of [this.summary, this.filed, this.scheduled, this.remaining])
         record.reset();
     });
-    this.productService.picked$
-      .pipe(
-        filter((picked) => !!picked),
-        distinctUntilChanged(),
-        pairwise(),
-      )
-      .subscribe(() => this.forgetUnsent());
+    anotherPicked(this.productService.picked$).subscribe(() => this.forgetUnsent());
   }
 
   /** Nothing of a request is left for the next one. */
   forget(): void {
-    this.first.remove();
-    this.second.remove();
+    this.summary.remove();
+    this.filed.remove();
   }
 
   /** The operator does not have it: it can be sent again, unless the customer looks at another product. */
-  reopen(request: FirstRequest): void {
+  reopen(request: SummaryRequest): void {
     const product = this.productService.selectedProduct.current;
     const isStill = !!product && productKey(product) === productKey(request.product);
-    this.first.store(isStill ? request : null);
+    this.summary.store(isStill ? request : null);
   }
 
   /** What a product keeps without internet; only the newer back office says it. */
@@ -129,7 +123,7 @@ export class RequestRecordsService {
 
   /** A request has arrived whose end has not been read yet. */
   get isFiled(): boolean {
-    return !!this.first.current?.isFiled || !!this.second.current;
+    return !!this.summary.current?.isFiled || !!this.filed.current;
   }
 
   /** How long the line may still be suspended this year. */
@@ -145,7 +139,7 @@ export class RequestRecordsService {
 
   /** Another product was picked. What is on its way still tells its end. */
   private forgetUnsent(): void {
-    if (!this.first.current?.isSent) this.first.remove();
+    if (!this.summary.current?.isSent) this.summary.remove();
     this.scheduled.remove();
     this.remaining.remove();
     this.keepDaysLeft(undefined);

@@ -14,8 +14,9 @@ const oldTechnology = () => import('./ends/old-tech.page').then((m) => m.OldTech
 const line = () => import('./menu/line.page').then((m) => m.RequestLinePage);
 const history = () => import('./history/history.page').then((m) => m.RequestsHistoryPage);
 
-const firstForm = () => import('./first-form/first-form.page').then((m) => m.FirstFormPage);
-const contact = () => import('./first-form/contact.page').then((m) => m.RequestContactPage);
+const internetForm = () =>
+  import('./internet-form/internet-form.page').then((m) => m.InternetFormPage);
+const contact = () => import('./internet-form/contact.page').then((m) => m.RequestContactPage);
 const summary = () => import('./summary/summary.page').then((m) => m.RequestSummaryPage);
 
 const scheduled = () =>
@@ -29,11 +30,11 @@ const isOneOf =
   (_, segments) =>
     segments.some(({ path }) => requests.includes(path));
 /** Services with internet have a form and an end of their own. */
-const isFirstForm = isOneOf(['suspension', 'cancellation']);
+const isInternetForm = isOneOf(['suspension', 'cancellation']);
 
-const secondForm = () => import('./second-form/second-form.page').then((m) => m.SecondFormPage);
+const lineForm = () => import('./line-form/line-form.page').then((m) => m.LineFormPage);
 /** A change of plan has a road of its own. */
-const SECOND = [
+const LINE_FORM = [
   'suspension2',
   'cancellation2',
   'cancel_additional_service',
@@ -43,8 +44,8 @@ const SECOND = [
   'chip_replacements',
 ];
 /** The last two end with the assistant, who sells what they ask for. */
-const isSecondForm = isOneOf([...SECOND, 'decos-repetidores', 'bloque-de-canales']);
-const isSecondEnd = isOneOf(SECOND);
+const isLineForm = isOneOf([...LINE_FORM, 'decos-repetidores', 'bloque-de-canales']);
+const isLineEnd = isOneOf(LINE_FORM);
 
 /** Prepaid lines are scored before they see plans. */
 const hasPlan = needsChoice(
@@ -114,21 +115,25 @@ export const inExtranet: Routes = [
     loadComponent: () =>
       import('./menu/cancellation-type.page').then((m) => m.CancellationTypePage),
   },
-  { path: 'assistance-request-main/form/:type', canMatch: [isFirstForm], loadComponent: firstForm },
+  {
+    path: 'assistance-request-main/form/:type',
+    canMatch: [isInternetForm],
+    loadComponent: internetForm,
+  },
   {
     path: 'assistance-request-main/form/:type/:cancellationType',
-    canMatch: [isFirstForm],
-    loadComponent: firstForm,
+    canMatch: [isInternetForm],
+    loadComponent: internetForm,
   },
   {
     path: 'assistance-request-main/form/:type',
-    canMatch: [isSecondForm],
-    loadComponent: secondForm,
+    canMatch: [isLineForm],
+    loadComponent: lineForm,
   },
   {
     path: 'assistance-request-main/form/:type/:cancellationType',
-    canMatch: [isSecondForm],
-    loadComponent: secondForm,
+    canMatch: [isLineForm],
+    loadComponent: lineForm,
   },
   {
     path: 'assistance-request-main/form/migration2',
@@ -155,17 +160,17 @@ export const inExtranet: Routes = [
   { path: 'assistance-request-summary/:type/:cancellationType', loadComponent: summary },
   {
     path: 'assistance-request-confirmation/:type/:uniqueCode',
-    canMatch: [isFirstForm],
+    canMatch: [isInternetForm],
     canActivate: [isFiled],
     loadComponent: () =>
-      import('./confirmation/confirmation.page').then((m) => m.RequestConfirmationPage),
+      import('./confirmation/internet-confirmation.page').then((m) => m.InternetConfirmationPage),
   },
   {
     path: 'assistance-request-confirmation/:type/:uniqueCode',
-    canMatch: [isSecondEnd],
+    canMatch: [isLineEnd],
     canActivate: [isFiled],
     loadComponent: () =>
-      import('./confirmation/second-confirmation.page').then((m) => m.SecondConfirmationPage),
+      import('./confirmation/line-confirmation.page').then((m) => m.LineConfirmationPage),
   },
   {
     path: 'assistance-request-detail-plan-hogar-change/:cancellationType',

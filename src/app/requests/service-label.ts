@@ -40,7 +40,7 @@ export function cancelledService(
 
 const { TV, FIJO, DUO_TV_FIJO, POSTPAGO, JX } = ProductTypes;
 
-/** As the second form calls it: "FIJA (1) 4567890"; of a line the number alone. */
+/** As the form for lines calls it: "FIJA (1) 4567890"; of a line the number alone. */
 export const namedService = (product: SelectedProduct) =>
   getProductNamePrefix(product.productID) + numberOf(product);
 
@@ -61,7 +61,7 @@ export function copiedService(type: string, product: SelectedProduct, line: stri
 }
 
 /** Beside the form's first label; `line` is the one of a bundle that was chosen. */
-export function secondFormService(type: string, product: SelectedProduct, line: string): string {
+export function lineFormService(type: string, product: SelectedProduct, line: string): string {
   const hasLines = isBundleProduct(product) && (product.phonesList?.length ?? 0) > 1;
   if (type === 'suspension2')
     return isOneOf([POSTPAGO, JX, TV, FIJO, DUO_TV_FIJO], product) ? namedService(product) : '';
@@ -70,7 +70,7 @@ export function secondFormService(type: string, product: SelectedProduct, line: 
   return isMobileProduct(product) || isBundleProduct(product) ? namedService(product) : '';
 }
 
-export function secondFormLabel(type: string, product: SelectedProduct): string {
+export function lineFormLabel(type: string, product: SelectedProduct): string {
   const isMobile = isMobileProduct(product);
   const hasLines = isBundleProduct(product) && (product.phonesList?.length ?? 0) > 1;
   switch (type) {

@@ -1,5 +1,6 @@
 import { Component, inject, input } from '@angular/core';
 import { environment } from '../../../environments/environment';
+import { links } from '../../../environments/links';
 import { AnalyticsService } from '../../core/analytics/analytics.service';
 import { query } from '../../core/api/query';
 import { whileInView } from '../../core/in-view';
@@ -83,8 +84,10 @@ export class OthersPage {
       });
     }
     const text = (isOff ? MESSAGES_WITHOUT_DIAGNOSIS : MESSAGES)[this.service];
-    const { whatsappSite, supportPhone: phone } = { ...environment.links, ...environment };
-    this.links.open(`${whatsappSite}/send${text ? query({ phone, text }) : query({ phone })}`);
+    const { supportPhone: phone } = environment;
+    this.links.open(
+      `${links.whatsappSite}/send${text ? query({ phone, text }) : query({ phone })}`,
+    );
   }
 
   protected setTagFirebaseButtonBack(): void {

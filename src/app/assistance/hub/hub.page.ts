@@ -4,7 +4,7 @@ import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
 import { catchError, finalize, map, merge, Observable, of, Subscription, tap } from 'rxjs';
 import { assistanceSettings } from '../../../environments/assistance';
-import { environment } from '../../../environments/environment';
+import { links } from '../../../environments/links';
 import { AnalyticsService } from '../../core/analytics/analytics.service';
 import { loadTime } from '../../core/analytics/load-time';
 import { onBackKey } from '../../core/back-key';
@@ -112,7 +112,7 @@ export class HubPage {
     });
   }
 
-  protected onNavigateTo(entry: HubEntry): void {
+  protected openEntry(entry: HubEntry): void {
     const isNew = this.productService.selectedProduct.current?.isNewDischarge;
     if (isNew && entry.target !== QUESTIONS)
       return void this.newDischargeService.showModal('asistencia');
@@ -147,7 +147,7 @@ export class HubPage {
 
   /** In place of this page: back leads home. */
   private track(): Promise<void> {
-    const url = `${environment.links.orderTrackingSite}/login`;
+    const url = `${links.orderTrackingSite}/login`;
     this.modalService.setExternalUrl({ title: '', url });
     return this.navigation.navigateValidatingSuspension([TRACKING], 'Asistencia', {
       replaceUrl: true,

@@ -1,5 +1,6 @@
 import { inject, Injectable } from '@angular/core';
 import { catchError, map, Observable, of, switchMap, tap } from 'rxjs';
+import { environment } from '../../../environments/environment';
 import { ApiService } from '../../core/api/api.service';
 import { query } from '../../core/api/query';
 import { toLimaIso } from '../../core/date-formats';
@@ -8,7 +9,6 @@ import { ProactiveNotice } from '../../core/modal/modal.service';
 import { SelectedProduct } from '../../core/products/product-records';
 import { ProductTypes as P } from '../../core/products/product-types';
 import { StorageService } from '../../core/storage/storage.service';
-import { ServiceProblemApiPaths as Paths } from '../tickets/api-paths';
 
 interface ServiceProblem {
   creationDate?: string;
@@ -69,12 +69,15 @@ export class OutagesService {
   }
 
   private serviceProblemManagement(affectedServiceId: string): Observable<ServiceProblem[]> {
-    return this.read(Paths.service_management, { affectedServiceId, status: 'new' });
+    return this.read('api-ne-durovazadavuvi-serviceproblemmanagement-oc/v1/serviceProblem', {
+      affectedServiceId,
+      status: 'new',
+    });
   }
 
   private changeProblemManagement(impactEntityId: string): Observable<ChangeRequest[]> {
     const startPlannedEndTime = toLimaIso();
-    return this.read(Paths.change_management, {
+    return this.read('api-ne-visor-changemanagement-oc/v1/changeRequest', {
       impactEntityId,
       status: 'scheduled',
       startPlannedEndTime,
@@ -82,7 +85,9 @@ export class OutagesService {
   }
 
   private read<T>(path: string, about: Record<string, string>): Observable<T[]> {
-    this.apiService.setUrlExternallPath2(Paths.url_base + path + query(about));
+    this.apiService.setUrlExternallPath2(
+      `${environment.apiBases.certificationHost}/${path}${query(about)}`,
+    );
     return this.apiService.execGetJsonComPro<(T | null)[]>(true).pipe(
       map((records) => records.filter((record) => record !== null)), // of another kind: it has failed
     );

@@ -1,14 +1,16 @@
 import { HttpResponse } from '@angular/common/http';
 import { inject, Injectable } from '@angular/core';
 import { map, Observable, pipe, throwError, UnaryFunction } from 'rxjs';
+import { environment } from '../../../environments/environment';
 import { ApiService } from '../../core/api/api.service';
 import { query } from '../../core/api/query';
 import { listOf, recordReply } from '../../core/api/record-reply';
 import { Once } from '../../core/once';
 import { NetworkStatus } from '../../platform/network';
-import { TicketApiPaths } from './api-paths';
 import { CreatedTicket, OpenTicket, TicketId, TicketState, TroubleTicket } from './ticket-records';
 import { onceConnected } from './when-connected';
+
+const TICKETS = `${environment.apiBases.developmentGateway}/api-ne-customer-breakdownsconvergent-oc/v1/tickets`;
 
 /** An empty body means that there is nothing. */
 const bodyOf = <T extends object>(): UnaryFunction<Observable<HttpResponse<T>>, Observable<T>> =>
@@ -37,7 +39,7 @@ export class FaultTicketService {
   private readonly updates = new Once<TicketState>();
 
   createTicketAverias(ticket: TroubleTicket): Observable<CreatedTicket> {
-    this.apiService.setUrlExternallPath(TicketApiPaths.averias);
+    this.apiService.setUrlExternallPath(TICKETS);
     return this.apiService.execPostJsonAzueAverias<CreatedTicket>(ticket).pipe(bodyOf());
   }
 
@@ -52,7 +54,7 @@ export class FaultTicketService {
   }): Observable<OpenTicket> {
     const { type, involvement, reference, nationalIdType, nationalId, useCase } = about;
     const which = query({ type, involvement, reference, nationalIdType, nationalId, useCase });
-    this.apiService.setUrlExternallPath(TicketApiPaths.averias + which);
+    this.apiService.setUrlExternallPath(TICKETS + which);
     return this.apiService.execGetJsonAzueAverias<OpenTicket>().pipe(bodyOf());
   }
 
@@ -94,7 +96,7 @@ export class FaultTicketService {
     const parts = [String(id), last];
     if (!parts.every(isSegment)) return throwError(() => new Error('No such ticket'));
     const path = parts.map(encodeURIComponent).join('/');
-    this.apiService.setUrlExternallPath(`${TicketApiPaths.averias}/${path}`);
+    this.apiService.setUrlExternallPath(`${TICKETS}/${path}`);
     return send();
   }
 }

@@ -3,7 +3,7 @@ import { Router } from '@angular/router';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
 import { catchError, concatMap, filter, forkJoin, of, Subscription, tap } from 'rxjs';
-import { environment } from '../../../environments/environment';
+import { links } from '../../../environments/links';
 import { AnalyticsService } from '../../core/analytics/analytics.service';
 import { whileInView } from '../../core/in-view';
 import { HostedPageService } from '../../core/links/hosted-page.service';
@@ -81,7 +81,7 @@ export class OlderOnBoardingPage {
     if (title !== 't&c') return this.links.open(link);
     await this.hostedPages.open('/auth/on-boarding/terminos&condiciones', {
       title: 'Términos y condiciones',
-      url: environment.links.termsOfOnBoarding,
+      url: links.termsOfOnBoarding,
     });
   }
 

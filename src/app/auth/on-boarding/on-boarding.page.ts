@@ -16,7 +16,7 @@ import {
   throwError,
   toArray,
 } from 'rxjs';
-import { environment } from '../../../environments/environment';
+import { links } from '../../../environments/links';
 import { AnalyticsService } from '../../core/analytics/analytics.service';
 import { whileInView } from '../../core/in-view';
 import { HostedPageService } from '../../core/links/hosted-page.service';
@@ -91,7 +91,7 @@ export class OnBoardingPage {
     if (name !== 't&c') return this.links.open(link);
     void this.hostedPages.open('/auth/on-boarding/terminos&condiciones', {
       title: 'Términos y condiciones',
-      url: environment.links.termsOfOnBoarding,
+      url: links.termsOfOnBoarding,
     });
   }
 
@@ -103,7 +103,7 @@ export class OnBoardingPage {
   /** Without the content files both ways in still work. */
   private getOptionsAndSteps(): Subscription {
     const none = () => of([]);
-    void preloadImage(environment.links.welcomePicture, null).then(
+    void preloadImage(links.welcomePicture, null).then(
       (picture) => picture && this.image.set(picture),
     );
     return forkJoin([

@@ -6,6 +6,7 @@ import { PagesInView } from '../../core/in-view';
 import { AuthToBeHttpService } from '../../core/session/auth-to-be-http.service';
 import { RegisterHttpsService } from '../register-https.service';
 import { InputValidationEmailComponent } from './input-validation-email.component';
+import { InputValidationPhoneNumberComponent } from './input-validation-phone-number.component';
 import { ListOptionsSendCodeSecurityComponent } from './list-options-send-code-security.component';
 
 const generateCodeOtp = vi.fn();
@@ -90,4 +91,26 @@ it.each([
   expect(results).toEqual([
     expect.objectContaining({ status: 400, responseCode: '202', codigo_error: 'MSVU-400' }),
   ]);
+});
+
+it('an unknown number in between buys no more codes for the one before', async () => {
+  const { element } = place(InputValidationPhoneNumberComponent, '/auth-tobe/login/user', {});
+  const ask = async (number: string) => {
+    const field = element.querySelector('input')!;
+    field.value = number;
+    field.dispatchEvent(new Event('input'));
+    generateCodeOtp.mockClear();
+    element.querySelector('form')!.dispatchEvent(new Event('submit'));
+    await vi.waitFor(() => expect(generateCodeOtp).toHaveBeenCalledOnce());
+  };
+  const counted = () => localStorage.getItem('SmsBlockingTimeloginusuario');
+  generateCodeOtp.mockReturnValue(of({}));
+  await ask('987654321');
+  await ask('987654321');
+  expect(counted()).toBe('1');
+  generateCodeOtp.mockReturnValue(throwError(() => ({ status: 400 })));
+  await ask('900000000');
+  generateCodeOtp.mockReturnValue(of({}));
+  await ask('987654321');
+  expect(counted()).toBe('2');
 });

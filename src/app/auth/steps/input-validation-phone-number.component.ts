@@ -15,7 +15,7 @@ import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { finalize, from, switchMap, takeUntil } from 'rxjs';
-import { environment } from '../../../environments/environment';
+import { links } from '../../../environments/links';
 import { ObservabilityService } from '../../core/analytics/observability.service';
 import { isHandled } from '../../core/api/handled-error';
 import { pageLeft } from '../../core/in-view';
@@ -160,12 +160,11 @@ export class InputValidationPhoneNumberComponent {
 
   protected redirectDownloadAppEnterprice(): void {
     this.report('p1_ingresa_aqui_click');
-    void this.browser.openInside(environment.links.businessApp);
+    void this.browser.openInside(links.businessApp);
   }
 
   private fail(error: unknown, phoneNumber: string): void {
     if (isHandled(error)) return;
-    this.forgetCodes();
     const failure = failedCall(error, 'validacion_numero_cliente', 'MSGO');
     if (failure.status === 400 && failure.responseCode === '202') {
       this.wrong.set('corporate');
@@ -175,22 +174,20 @@ export class InputValidationPhoneNumberComponent {
     this.sendValuesPhoneNumber.emit({ ...failure, phoneNumber });
   }
 
-  /** Whoever comes back and asks for one more counts like somebody who has waited for it. */
+  /**
+   * Codes are counted anew for each number that gets one. Whoever comes back and asks for one more counts
+   * like somebody who has waited for it.
+   */
   private countCode(phoneNumber: string): void {
+    const key = otpBlockingKey('Sms', this.address);
     if (this.storage.getData(SENT_TO) !== phoneNumber) {
       this.storage.setData(SENT_TO, phoneNumber);
-      return this.forgetCodes();
+      return this.storage.removeData(key);
     }
-    const key = otpBlockingKey('Sms', this.address);
     const stored = oneCodeMore(this.storage.getJsonData(key, 'number'));
     this.storage.setJsonData(key, stored);
     if (stored > 1) this.authToBeService.oweCaptcha({ document: null, phoneNumber });
     if (stored > CODES_ALLOWED) this.authToBeService.lockUser(phoneNumber, stored);
-  }
-
-  /** Codes are counted anew for each number. */
-  private forgetCodes(): void {
-    this.storage.removeData(otpBlockingKey('Sms', this.address));
   }
 
   private report(event: string, numero_cliente: unknown = this.shown()): void {

@@ -1,7 +1,7 @@
 import { Component, inject, input, OnInit } from '@angular/core';
-import { Router, RouterLink } from '@angular/router';
+import { Router } from '@angular/router';
 import { IonButton } from '@ionic/angular/ion-button';
-import { IonRouterLink } from '@ionic/angular/ion-router-link';
+import { MainRoutes } from '../../core/constants/main-routes';
 import { ResultComponent } from '../../shared/result/result.component';
 import { AuthToBeService } from '../auth-to-be.service';
 import { flowAddress } from '../flow-address';
@@ -11,20 +11,14 @@ import { userDimensions } from './user-dimensions';
 /** A call of the flow failed; the code helps an adviser. */
 @Component({
   selector: 'app-unexpected-error-screen',
-  imports: [IonButton, IonRouterLink, ResultComponent, RouterLink],
+  imports: [IonButton, ResultComponent],
   template: `
     <app-result
       picture="assets/icon/svg/error_2.png"
       heading="¡Oh no, algo sucedió!"
       [lines]="['Código de error: ' + infoError()?.codigo_error]"
     >
-      <ion-button
-        routerLink="/auth-tobe/on-boarding"
-        replaceUrl
-        (click)="report('error_inesperado_volver_click')"
-      >
-        Volver al inicio
-      </ion-button>
+      <ion-button (click)="toOnBoarding()">Volver al inicio</ion-button>
     </app-result>
   `,
   styles: ':host { display: contents }',
@@ -35,13 +29,19 @@ export class UnexpectedErrorScreenComponent implements OnInit {
   readonly validateUserAutomatic = input(false);
 
   private readonly authToBeService = inject(AuthToBeService);
-  private readonly address = flowAddress(inject(Router));
+  private readonly router = inject(Router);
+  private readonly address = flowAddress(this.router);
 
   ngOnInit(): void {
     this.report('error_inesperado_view');
   }
 
-  protected report(event: string): void {
+  protected toOnBoarding(): void {
+    this.report('error_inesperado_volver_click');
+    void this.router.navigateByUrl(MainRoutes.onboarding_tobe, { replaceUrl: true });
+  }
+
+  private report(event: string): void {
     const prefix = this.validateUserAutomatic() ? 'reg_log' : this.address.flowWord;
     this.authToBeService.setValuesFirebaseService(`${prefix}_${event}`, {
       ...userDimensions(this.dataUser(), this.address.flow),

@@ -10,7 +10,7 @@ import { IonTitle } from '@ionic/angular/ion-title';
 import { IonToolbar } from '@ionic/angular/ion-toolbar';
 import { ModalController } from '@ionic/angular/modal-controller';
 import { catchError, EMPTY } from 'rxjs';
-import { environment } from '../../../environments/environment';
+import { links } from '../../../environments/links';
 import { Browser } from '../../platform/browser';
 
 export const Terms = { privacy: 1, conditions: 2, promotions: 3 } as const;
@@ -51,7 +51,7 @@ export class UserTermsScreenComponent {
   protected readonly text = computed(() =>
     this.typeSelectTerm() === Terms.privacy ? this.texts()?.politica : this.texts()?.tyc,
   );
-  protected readonly transparencySite = new URL(environment.links.transparencySite).host;
+  protected readonly transparencySite = new URL(links.transparencySite).host;
 
   protected accept(): void {
     void this.modals.dismiss(undefined, ACCEPTED);
@@ -62,6 +62,6 @@ export class UserTermsScreenComponent {
   }
 
   protected openTransparencySite(): void {
-    void this.browser.openInside(environment.links.transparencySite);
+    void this.browser.openInside(links.transparencySite);
   }
 }

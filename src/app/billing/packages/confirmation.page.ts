@@ -1,7 +1,7 @@
 import { Component, inject, OnInit } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
 import { NavController } from '@ionic/angular/nav-controller';
-import { environment } from '../../../environments/environment';
+import { links } from '../../../environments/links';
 import { SwrveService } from '../../core/analytics/swrve.service';
 import { goHome } from '../../core/go-home';
 import { knownCode } from '../../core/known-code';
@@ -115,7 +115,7 @@ export class PackageConfirmationComponent implements OnInit {
 
   protected openContract(): void {
     this.analytics.log('click_descarga_tyc_paquetes');
-    this.links.open(environment.links.termsSite + TERMS);
+    this.links.open(links.termsSite + TERMS);
   }
 
   private tell(category: string, action: string, label: string): Promise<void> {

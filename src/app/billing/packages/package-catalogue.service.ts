@@ -7,7 +7,6 @@ import { SessionEvents } from '../../core/session/session-events';
 import { StorageService } from '../../core/storage/storage.service';
 import { StoredValue } from '../../core/storage/stored-value';
 import { isAmount } from '../../shared/pipes/soles.pipe';
-import { PackageApiPaths } from '../api-paths';
 import { PackageCatalogItem } from './package-records';
 import { PackageTypeItem } from './package-type';
 
@@ -48,7 +47,7 @@ export class PackageCatalogueService {
   getPackages(): Observable<PackageTypeItem[]> {
     return readAzure<{ packageTypes?: PackageTypeItem[] } | null>(
       this.apiService,
-      PackageApiPaths.getPackagesAz,
+      'api-ne-customermanagement-offerconvergent-oc/v1/packagetypes',
     ).pipe(
       recordReply(),
       map((reply) => listOf(reply?.packageTypes)),
@@ -58,7 +57,7 @@ export class PackageCatalogueService {
   getPackageDetail({ phone }: { phone: string }): Observable<PackageCatalogItem[]> {
     return readAzure<{ packageCatalog?: PackageCatalogItem[] } | null>(
       this.apiService,
-      PackageApiPaths.getPackageDetailAz,
+      'api-ne-customermanagement-offerconvergent-oc/v1/packagemobilecatalog',
       { phone },
     ).pipe(
       recordReply(),

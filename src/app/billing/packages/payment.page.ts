@@ -140,7 +140,7 @@ export class PackagePaymentComponent implements OnInit {
       await this.tell('Compra de paquetes', 'click', 'Sin saldo - recargar');
       this.analytics.log('paquetes_stopper_click_recargar');
     }
-    if (isMain && this.kind === PREPAGO) await this.onNavigateTo();
+    if (isMain && this.kind === PREPAGO) await this.openTopUp();
     else await this.goHome();
   }
 
@@ -174,7 +174,7 @@ export class PackagePaymentComponent implements OnInit {
     );
   }
 
-  private async onNavigateTo(): Promise<void> {
+  private async openTopUp(): Promise<void> {
     await this.analytics.tell(['banner', 'click', 'recargar']);
     this.swrveService.event('home_recargar');
     await this.nav.navigateForward(HomeRoutes.home_recarga, { replaceUrl: true });

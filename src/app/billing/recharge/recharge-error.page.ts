@@ -6,8 +6,8 @@ import { goHome } from '../../core/go-home';
 import { Phone } from '../../platform/phone';
 import { HeaderComponent } from '../../shared/header/header.component';
 import { ResultComponent } from '../../shared/result/result.component';
-import { RechargeService } from '../recharge.service';
 import { RechargeAnalyticsService } from './recharge-analytics.service';
+import { RechargeService } from './recharge.service';
 
 /** Every top-up that fails ends here, with a code that the customer can name to an adviser. */
 @Component({

@@ -19,7 +19,7 @@ import {
   takeUntil,
   tap,
 } from 'rxjs';
-import { environment } from '../../../environments/environment';
+import { links } from '../../../environments/links';
 import { ExtranetRoutes } from '../../core/constants/routes';
 import { CustomerService } from '../../core/customer/customer.service';
 import { pageLeft, whileInView } from '../../core/in-view';
@@ -30,13 +30,12 @@ import { purchaseLine } from '../../core/products/purchase-line';
 import { belowHeader } from '../../core/spinner/below-header';
 import { ExternalSpinnerService, SEE_THROUGH } from '../../core/spinner/external-spinner.service';
 import { StorageService } from '../../core/storage/storage.service';
-import { RechargePaths } from '../api-paths';
-import { RechargeBenefit, RechargeService, RechargeTokenRequest } from '../recharge.service';
 import { InputNumberComponent } from './input-number.component';
 import { AMOUNT, OTHER, PriceListComponent } from './price-list.component';
 import { RechargeAnalyticsService } from './recharge-analytics.service';
 import { NumberCheckResult, rechargeNumberValidator, UNCHECKED } from './recharge-number-validator';
 import { RechargeComponent } from './recharge.component';
+import { RechargeBenefit, RechargeService, RechargeTokenRequest } from './recharge.service';
 
 /** Chosen until the customer says otherwise. */
 const USUAL = 10;
@@ -195,7 +194,7 @@ export class RechargeNewComponent {
       antiFraud2: this.phone_context,
       application: 'tarvo_id',
       amount,
-      callbackURL: environment.links.paymentCallback,
+      callbackURL: links.paymentCallback,
       channelId: '02500000002',
       customerId: this.payer?.subscriberCode,
       itemId,
@@ -221,6 +220,6 @@ export class RechargeNewComponent {
   /** The error takes the form's place: a new top-up starts from the home. */
   private raise(code: string): void {
     this.rechargeService.setCodeError(code);
-    void this.router.navigateByUrl(`/intranet/${RechargePaths.page_error}`, { replaceUrl: true });
+    void this.router.navigateByUrl('/intranet/recharge/error', { replaceUrl: true });
   }
 }

@@ -2,8 +2,8 @@ import { HttpResponse } from '@angular/common/http';
 import { FormControl } from '@angular/forms';
 import { NEVER, Observable, of, Subject, throwError } from 'rxjs';
 import { HandledError } from '../../core/api/handled-error';
-import { RechargeService } from '../recharge.service';
 import { rechargeNumberValidator } from './recharge-number-validator';
+import { RechargeService } from './recharge.service';
 
 function check(reply$: Observable<unknown>, left = new Subject<void>()) {
   const published: string[] = [];

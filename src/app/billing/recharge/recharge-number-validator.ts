@@ -1,6 +1,6 @@
 import { AsyncValidatorFn } from '@angular/forms';
 import { catchError, defaultIfEmpty, map, Observable, of, takeUntil, tap } from 'rxjs';
-import { RechargeService } from '../recharge.service';
+import { RechargeService } from './recharge.service';
 
 /** What the back end says of a number. */
 export interface NumberCheckResult {

@@ -8,7 +8,7 @@ import { HeaderComponent } from '../../shared/header/header.component';
 import { frameMessages } from '../../shared/iframe/frame-messages';
 import { SpinnerComponent } from '../../shared/loading/spinner.component';
 import { SafePipe } from '../../shared/pipes/safe.pipe';
-import { SchedulePaymentService } from '../schedule-payment.service';
+import { SchedulePaymentService } from './schedule-payment.service';
 
 /** Longer than the page takes on a bad network. A frame does not tell that it has failed. */
 const PATIENCE = 30_000;

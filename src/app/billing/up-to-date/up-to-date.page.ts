@@ -8,7 +8,7 @@ import { ProductService } from '../../core/products/product.service';
 import { HeaderComponent } from '../../shared/header/header.component';
 import { ResultComponent } from '../../shared/result/result.component';
 import { ScheduleDataService } from '../../shared/schedule-data.service';
-import { SchedulePaymentService } from '../schedule-payment.service';
+import { SchedulePaymentService } from '../schedule-payment/schedule-payment.service';
 import { paidProducts } from './paid-products';
 
 /** Nothing is owed on the selected product. */

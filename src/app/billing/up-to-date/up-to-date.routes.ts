@@ -1,7 +1,7 @@
 import { inject } from '@angular/core';
 import { Routes } from '@angular/router';
 import { needsChoice } from '../../core/navigation/needs-choice.guard';
-import { DebtsService } from '../debts.service';
+import { DebtsService } from '../entry/debts.service';
 
 /** Only the back end says that nothing is owed, never an address: the bills ask for it. */
 const owesNothing = needsChoice(

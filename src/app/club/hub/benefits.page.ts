@@ -14,10 +14,10 @@ import { ProductWidgetsService } from '../../core/products/product-widgets.servi
 import { ProductService } from '../../core/products/product.service';
 import { belowHeader } from '../../core/spinner/below-header';
 import { ExternalSpinnerService } from '../../core/spinner/external-spinner.service';
-import { STREAMING_CODES } from '../../partners/codes/code-flow';
-import { StreamingBenefitService } from '../../partners/streaming/streaming-benefit.service';
+import { BENEFIT_BLOCK, STREAMING_CODES } from '../../partners/codes/code-flow';
+import { StreamingBenefitService } from '../../partners/streaming/offers/streaming-benefit.service';
 import { StreamingOffer } from '../../partners/streaming/streaming-offer';
-import { StreamingFailure } from '../../partners/streaming/streaming-offers.service';
+import { StreamingFailure } from '../../partners/streaming/offers/streaming-offers.service';
 import { StreamingService } from '../../partners/streaming/streaming.service';
 import { contentPicture } from '../../shared/content-picture';
 import { HeaderComponent } from '../../shared/header/header.component';
@@ -244,11 +244,10 @@ export class BenefitsComponent {
       gtm: ['beneficios', 'click', `activar ${destiny}`],
       firebaseBasic: 'beneficios_click_activar_combo',
     });
-    const storages = { blockEmail: 'blockEmailTime', blockToken: 'blockTokenTime' };
     await this.router.navigateBlockedTokenEmail(
       ['/intranet/disney'],
       'disney benefits',
-      { transactionType: 'other', isModal: false, destiny, storages },
+      { transactionType: 'other', isModal: false, destiny, storages: BENEFIT_BLOCK },
       true,
     );
   }

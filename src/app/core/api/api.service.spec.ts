@@ -6,6 +6,7 @@ import { ExternalBackendKinds } from '../constants/external-backend-kinds';
 import { ApiService } from './api.service';
 
 describe('ApiService', () => {
+  const question = { isOrder: false };
   let api: ApiService;
   let http: HttpTestingController;
 
@@ -37,8 +38,8 @@ describe('ApiService', () => {
 
     expect(marker(api.execGetJsonAzure())).toBe('true');
     expect(marker(api.execGetJsonAzure(false))).toBeNull();
-    expect(marker(api.execPostJsonAzureTest({}))).toBe('true');
-    expect(marker(api.execPostJsonAzureTest({}, false))).toBeNull();
+    expect(marker(api.execPostJsonAzureTest({}, question))).toBe('true');
+    expect(marker(api.execPostJsonAzureTest({}, question, false))).toBeNull();
     expect(marker(api.execGetJsonAzueAverias())).toBe('true');
     expect(marker(api.execGetPenaltyJson())).toBe('true');
     expect(marker(api.execPostJsonWithHeadersLoginToBe({}))).toBeNull();
@@ -47,7 +48,7 @@ describe('ApiService', () => {
 
   it('lets the requests of a flow share its id, each with one of its own', () => {
     localStorage.setItem('ServiceID', 'flow');
-    const requests = [sent(api.execGetJsonAzure()), sent(api.execPostJsonAzure({}))];
+    const requests = [sent(api.execGetJsonAzure()), sent(api.execPostJsonAzure({}, question))];
 
     expect(requests.map(({ header }) => header('ZENTA-ServiceId'))).toEqual(['flow', 'flow']);
     expect(requests[0].header('ZENTA-PID')).not.toBe(requests[1].header('ZENTA-PID'));

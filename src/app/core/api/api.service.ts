@@ -1,4 +1,4 @@
-import { HttpClient, HttpResponse } from '@angular/common/http';
+import { HttpClient, HttpContext, HttpResponse } from '@angular/common/http';
 import { inject, Injectable } from '@angular/core';
 import { Observable } from 'rxjs';
 import { environment } from '../../../environments/environment';
@@ -6,10 +6,12 @@ import { ExternalBackendKind } from '../constants/external-backend-kinds';
 import { StorageService } from '../storage/storage.service';
 import { addressOfBuild } from './environment-words';
 import { HeaderSet, HeaderSets } from './header-sets';
+import { IS_ORDER, Purpose } from './time-limit.interceptor';
 
 /**
  * The way to the operator's back ends: a URL setter fixes the target, then an exec variant builds
- * the request for it. Call both in one step, with nothing awaited in between.
+ * the request for it. Call both in one step, with nothing awaited in between. Where a back end takes
+ * orders, whoever sends says whether this is one.
  */
 @Injectable({ providedIn: 'root' })
 export class ApiService {
@@ -57,32 +59,54 @@ export class ApiService {
     return this.body<T>('GET', this.convergent(requireAuth));
   }
 
-  execPostJsonAzure<T>(body: unknown, requireAuth = true): Observable<HttpResponse<T>> {
-    return this.reply<T>('POST', this.convergent(requireAuth), body);
+  execPostJsonAzure<T>(
+    body: unknown,
+    purpose: Purpose,
+    requireAuth = true,
+  ): Observable<HttpResponse<T>> {
+    return this.reply<T>('POST', this.convergent(requireAuth), body, purpose);
   }
 
-  execPutJsonAzure<T>(body: unknown): Observable<T> {
-    return this.body<T>('PUT', this.convergent(), body);
+  execPutJsonAzure<T>(body: unknown, purpose: Purpose): Observable<T> {
+    return this.body<T>('PUT', this.convergent(), body, purpose);
   }
 
   execDeleteJsonAzure<T>(): Observable<T> {
     return this.body<T>('DELETE', this.convergent());
   }
 
-  execPostWebAdminFCM<T>(body: unknown): Observable<HttpResponse<T>> {
-    return this.reply<T>('POST', this.convergent(false), body);
+  execPostWebAdminFCM<T>(body: unknown, purpose: Purpose): Observable<HttpResponse<T>> {
+    return this.reply<T>('POST', this.convergent(false), body, purpose);
   }
 
   execActionFCM<T>(body: unknown, method: 'POST' | 'PUT'): Observable<HttpResponse<T>> {
     return this.reply<T>(method, this.convergent(), body);
   }
 
-  execPostJsonAzureTest<T>(body: unknown, requireAuth = true): Observable<HttpResponse<T>> {
-    return this.reply<T>('POST', this.headerSets.getHeadersAzureConvergentTest(requireAuth), body);
+  execPostJsonAzureTest<T>(
+    body: unknown,
+    purpose: Purpose,
+    requireAuth = true,
+  ): Observable<HttpResponse<T>> {
+    return this.reply<T>(
+      'POST',
+      this.headerSets.getHeadersAzureConvergentTest(requireAuth),
+      body,
+      purpose,
+    );
   }
 
-  execPostJsonAzureTestOnlyHeaders<T>(body: unknown, requireAuth = true): Observable<T> {
-    return this.body<T>('POST', this.headerSets.getHeadersAzureConvergentTest(requireAuth), body);
+  execPostJsonAzureTestOnlyHeaders<T>(
+    body: unknown,
+    purpose: Purpose,
+    requireAuth = true,
+  ): Observable<T> {
+    return this.body<T>(
+      'POST',
+      this.headerSets.getHeadersAzureConvergentTest(requireAuth),
+      body,
+      purpose,
+    );
   }
 
   execGetJsonComPro<T>(requireAuth = false): Observable<T> {
@@ -109,28 +133,36 @@ export class ApiService {
     return this.body<T>('GET', this.external(kind));
   }
 
-  execPostExternalJson<T>(body: unknown, kind: ExternalBackendKind): Observable<HttpResponse<T>> {
-    return this.reply<T>('POST', this.external(kind), body);
+  execPostExternalJson<T>(
+    body: unknown,
+    kind: ExternalBackendKind,
+    purpose: Purpose,
+  ): Observable<HttpResponse<T>> {
+    return this.reply<T>('POST', this.external(kind), body, purpose);
   }
 
-  execPutExternalJson<T>(body: unknown, kind: ExternalBackendKind): Observable<HttpResponse<T>> {
-    return this.reply<T>('PUT', this.external(kind), body);
+  execPutExternalJson<T>(
+    body: unknown,
+    kind: ExternalBackendKind,
+    purpose: Purpose,
+  ): Observable<HttpResponse<T>> {
+    return this.reply<T>('PUT', this.external(kind), body, purpose);
   }
 
   execGetPenaltyJson<T>(): Observable<T> {
     return this.body<T>('GET', this.headerSets.getHeadersPenalty());
   }
 
-  execPostJson<T>(body: unknown): Observable<HttpResponse<T>> {
-    return this.reply<T>('POST', this.headerSets.getHeaders(), body);
+  execPostJson<T>(body: unknown, purpose: Purpose): Observable<HttpResponse<T>> {
+    return this.reply<T>('POST', this.headerSets.getHeaders(), body, purpose);
   }
 
-  execCancelAmazonPrime<T>(body: unknown): Observable<HttpResponse<T>> {
-    return this.reply<T>('POST', this.headerSets.getHeadersParamsWebAdmin(), body);
+  execCancelAmazonPrime<T>(body: unknown, purpose: Purpose): Observable<HttpResponse<T>> {
+    return this.reply<T>('POST', this.headerSets.getHeadersParamsWebAdmin(), body, purpose);
   }
 
-  execPostBonoBlindajeGestion<T>(body: unknown): Observable<HttpResponse<T>> {
-    return this.reply<T>('POST', this.headerSets.getHeadersParamsBono(), body);
+  execPostBonoBlindajeGestion<T>(body: unknown, purpose: Purpose): Observable<HttpResponse<T>> {
+    return this.reply<T>('POST', this.headerSets.getHeadersParamsBono(), body, purpose);
   }
 
   execGetAdvertising<T>(): Observable<T> {
@@ -162,15 +194,26 @@ export class ApiService {
     return this.headerSets.getRequestHeaders('getHeadersExternal', { option });
   }
 
-  private body<T>(method: string, headers: HeaderSet, body?: unknown): Observable<T> {
-    return this.http.request<T>(method, this.baseUri, { headers, body });
+  private body<T>(
+    method: string,
+    headers: HeaderSet,
+    body?: unknown,
+    purpose?: Purpose,
+  ): Observable<T> {
+    const context = contextOf(purpose);
+    return this.http.request<T>(method, this.baseUri, { headers, body, context });
   }
 
   private reply<T>(
     method: string,
     headers: HeaderSet,
     body?: unknown,
+    purpose?: Purpose,
   ): Observable<HttpResponse<T>> {
-    return this.http.request<T>(method, this.baseUri, { headers, body, observe: 'response' });
+    const context = contextOf(purpose);
+    const options = { headers, body, context, observe: 'response' } as const;
+    return this.http.request<T>(method, this.baseUri, options);
   }
 }
+
+const contextOf = (purpose?: Purpose) => new HttpContext().set(IS_ORDER, !!purpose?.isOrder);

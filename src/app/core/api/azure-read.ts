@@ -1,5 +1,5 @@
 import { Observable } from 'rxjs';
-import { CommonApiBase } from '../constants/api-bases';
+import { environment } from '../../../environments/environment';
 import { ApiService } from './api.service';
 import { query, QueryValues } from './query';
 
@@ -9,6 +9,6 @@ export function readAzure<T>(
   path: string,
   asked?: QueryValues,
 ): Observable<T> {
-  apiService.setUrlExternallPath(CommonApiBase.uri_general_az + path + (asked ? query(asked) : ''));
+  apiService.setUrlExternallPath(environment.apiBases.gateway + path + (asked ? query(asked) : ''));
   return apiService.execGetJsonAzure();
 }

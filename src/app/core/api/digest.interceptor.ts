@@ -16,7 +16,7 @@ import { MainRoutes } from '../constants/main-routes';
 import { DigestKey, EncryptDecryptService } from './encrypt-decrypt.service';
 import { HandledError } from './handled-error';
 
-const PROTECTED_PATHS = Object.values(LoginGatewayApiPaths).filter((path) => path !== '');
+const PROTECTED_PATHS = Object.values(LoginGatewayApiPaths);
 /** The gateway finds the customer by these; all else travels encrypted only. */
 const CLEAR_FIELDS = ['documentNumber', 'userId', 'mobilephoneormail'];
 

@@ -12,5 +12,5 @@ export function loyaltyBonus<T>(
   body: unknown,
 ): Observable<HttpResponse<T>> {
   apiService.setUrlPathApiAzure(CAMPAIGNS + operation);
-  return apiService.execPostBonoBlindajeGestion(body);
+  return apiService.execPostBonoBlindajeGestion(body, { isOrder: operation === 'canjearBono' });
 }

@@ -1,12 +1,13 @@
-import { HttpClient, provideHttpClient, withInterceptors } from '@angular/common/http';
+import { provideHttpClient, withInterceptors } from '@angular/common/http';
 import { HttpTestingController, provideHttpClientTesting } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
+import { ApiService } from './api.service';
 import { timeLimitInterceptor } from './time-limit.interceptor';
 
 it.each([
-  { what: 'a question', url: '/debts', seconds: 60 },
-  { what: 'an order', url: '/packagemobile', seconds: 90 },
-])('$what that nobody answers ends after $seconds seconds', ({ url, seconds }) => {
+  { what: 'a question', isOrder: false, seconds: 60 },
+  { what: 'an order', isOrder: true, seconds: 90 },
+])('$what that nobody answers ends after $seconds seconds', ({ isOrder, seconds }) => {
   vi.useFakeTimers();
   TestBed.configureTestingModule({
     providers: [
@@ -15,8 +16,10 @@ it.each([
     ],
   });
   const failed = vi.fn();
-  TestBed.inject(HttpClient).post(url, {}).subscribe({ error: failed });
-  const { request } = TestBed.inject(HttpTestingController).expectOne(url);
+  const api = TestBed.inject(ApiService);
+  api.setUrlExternallPath('/sent');
+  api.execPostJsonAzure({}, { isOrder }).subscribe({ error: failed });
+  const { request } = TestBed.inject(HttpTestingController).expectOne('/sent');
   vi.advanceTimersByTime(seconds * 1000 - 1);
   expect(failed).not.toHaveBeenCalled();
   vi.advanceTimersByTime(1);

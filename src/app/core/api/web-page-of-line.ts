@@ -1,7 +1,8 @@
 import { Observable } from 'rxjs';
-import { WebViewApiPaths } from '../constants/api-paths';
 import { ApiService } from './api.service';
 import { readAzure } from './azure-read';
+
+export const WEB_PAGES = 'api-ne-customermanagement-webviewconvergent-oc/v1/webview';
 
 /** A web page of the operator, for one line. */
 export interface WebPageOfLine {
@@ -15,5 +16,5 @@ export function urlOfWebPage<T>(
   { phone, searchBy }: WebPageOfLine,
 ): Observable<T> {
   const unused = { originApp: '', lineType: '', description: '', productType: '' };
-  return readAzure(apiService, WebViewApiPaths.apiWebView, { phone, searchBy, ...unused });
+  return readAzure(apiService, WEB_PAGES, { phone, searchBy, ...unused });
 }

@@ -1,6 +1,5 @@
-/** Operations of the sign-in gateway. Requests to every row but the first are encrypted. */
+/** Operations of the sign-in gateway. Requests to them are encrypted. */
 export const LoginGatewayApiPaths = {
-  uri_general: '',
   loginotp: 'api-ne-customer-userlogin-oc/v1/loginotp',
   refreshtoken: 'api-ne-customer-usersecurity-oc/v1/refreshtoken',
   generatecodeotp: 'api-ne-customer-userotpcode-oc/v1/generatecodeotp',

@@ -1,4 +1,4 @@
-import { environment } from '../../../environments/environment';
+import { links } from '../../../environments/links';
 
 /** Request and payment pages under "extranet", as whole paths. */
 export const ExtranetRoutes = {
@@ -25,7 +25,7 @@ export const ExtranetRequestRoutes = {
   extranet_requests_submenu: 'assistance-request-options-submenu',
   extranet_requests_transfer_service: 'relocation-request',
   /** Wants the access token as its query `token`: never log the address. */
-  extranet_download_contracts_web: environment.links.contractPortalLogin,
+  extranet_download_contracts_web: links.contractPortalLogin,
 } as const;
 
 /** Children of `MainRoutes.store`. */

@@ -1,10 +1,8 @@
 import { inject, Injectable } from '@angular/core';
 import { Observable } from 'rxjs';
 import { ApiService } from '../api/api.service';
-import { query } from '../api/query';
+import { readAzure } from '../api/azure-read';
 import { recordReply } from '../api/record-reply';
-import { CommonApiBase } from '../constants/api-bases';
-import { ProductApiPaths, ProductInventoryApiPaths } from '../constants/api-paths';
 import { ContractedProduct, ProductInventoryResponse } from '../products/product-records';
 import { isBundleProduct } from '../products/product-types';
 import { SessionEvents } from '../session/session-events';
@@ -116,7 +114,7 @@ export class CustomerService {
   }
 
   getInfoCustomerMobile(line: { mobile: string }): Observable<CustomerNames> {
-    return this.get(ProductApiPaths.getInfoCustomer, { searchBy: 'mobile', ...line });
+    return this.get('names', { searchBy: 'mobile', ...line });
   }
 
   getAllProducts(who: {
@@ -125,7 +123,7 @@ export class CustomerService {
     documentNumber: string;
   }): Observable<ProductInventoryResponse | null> {
     const { depth, documentType, documentNumber } = who;
-    return this.get(ProductInventoryApiPaths.getAllProducts, {
+    return this.get('products', {
       searchBy: `documentUpdatedType${depth}`,
       documentType,
       documentNumber,
@@ -136,14 +134,14 @@ export class CustomerService {
     depth: string;
     mobile: string;
   }): Observable<ProductInventoryResponse | null> {
-    return this.get(ProductInventoryApiPaths.getAllProducts, {
+    return this.get('products', {
       searchBy: `mobileUpdatedType${who.depth}`,
       mobile: who.mobile,
     });
   }
 
-  private get<T>(path: string, parameters: Record<string, string>): Observable<T> {
-    this.apiService.setUrlExternallPath(CommonApiBase.uri_general_az + path + query(parameters));
-    return this.apiService.execGetJsonAzure<T>().pipe(recordReply());
+  private get<T>(operation: string, parameters: Record<string, string>): Observable<T> {
+    const path = `api-ne-customermanagement-productconvergent-oc/v1/${operation}`;
+    return readAzure<T>(this.apiService, path, parameters).pipe(recordReply());
   }
 }

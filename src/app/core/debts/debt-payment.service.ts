@@ -21,7 +21,7 @@ export class DebtPaymentService {
   }
 
   private async debtsService() {
-    const { DebtsService } = await import('../../billing/debts.service');
+    const { DebtsService } = await import('../../billing/entry/debts.service');
     return this.injector.get(DebtsService);
   }
 }

@@ -3,8 +3,6 @@ import { inject, Injectable } from '@angular/core';
 import { Observable } from 'rxjs';
 import { ApiService } from '../api/api.service';
 import { recordBody } from '../api/record-reply';
-import { DebtsApiBase } from '../constants/api-bases';
-import { InvoiceApiPaths, ProductApiPaths } from '../constants/api-paths';
 import { DebtsReply } from '../products/product-records';
 import { DebtQueryRequest, InvoicesRequest, JxDebtQueryRequest } from './debt-query';
 
@@ -14,19 +12,21 @@ export class DebtRequestsService {
   private readonly apiService = inject(ApiService);
 
   getInfoProductDebt<T = DebtsReply>(body: DebtQueryRequest): Observable<HttpResponse<T>> {
-    return this.debts(ProductApiPaths.getDebt, body);
+    return this.debts('consultdebts', body);
   }
 
   getInfoJxProductDebt<T = DebtsReply>(body: JxDebtQueryRequest): Observable<HttpResponse<T>> {
-    return this.debts(ProductApiPaths.getJxDebt, body);
+    return this.debts('jxconsultdebts', body);
   }
 
   getInvoicesRestrictions<T = DebtsReply>({ body }: InvoicesRequest): Observable<HttpResponse<T>> {
-    return this.debts(InvoiceApiPaths.get_invoice, body);
+    return this.debts('getinvoices', body);
   }
 
   private debts<T>(path: string, body: unknown): Observable<HttpResponse<T>> {
-    this.apiService.setUrlPathApiAzureTest(DebtsApiBase.uri_general + path);
-    return this.apiService.execPostJsonAzureTest<T>(body).pipe(recordBody());
+    this.apiService.setUrlPathApiAzureTest(
+      `api-ne-customermanagement-debts-oc/v1/debts/v1/${path}`,
+    );
+    return this.apiService.execPostJsonAzureTest<T>(body, { isOrder: false }).pipe(recordBody());
   }
 }

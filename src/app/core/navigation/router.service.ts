@@ -13,6 +13,7 @@ import { MainRoutes } from '../constants/main-routes';
 import { StoreRoutes } from '../constants/routes';
 import { CustomerService } from '../customer/customer.service';
 import { buildDebtQueryRequest } from '../debts/debt-query';
+import { BlockStorageKeys, EmailCodeLimiter } from '../email-code-limiter';
 import { whilePicked } from '../last-pick';
 import { ProductService } from '../products/product.service';
 import { describeFailedCheck } from '../restrictions/failed-check';
@@ -26,7 +27,6 @@ import { belowHeader } from '../spinner/below-header';
 import { ExternalSpinnerService } from '../spinner/external-spinner.service';
 import { StartUpService } from '../start-up/start-up.service';
 import { ModalSuspensionService } from '../suspension/modal-suspension.service';
-import { TokenService } from '../token.service';
 import { customerLeaves } from './customer-leaves';
 import { RestrictionOrdersPopoverService } from './restriction-orders-popover.service';
 
@@ -36,12 +36,6 @@ export interface NavigationActionContext {
   type: ComponentType;
   /** The page it happened on. */
   origin: string;
-}
-
-/** Where a flow keeps how many codes were sent and tried. */
-export interface BlockStorageKeys {
-  blockEmail: string;
-  blockToken: string;
 }
 
 export interface GuardedNavigationOptions {
@@ -66,7 +60,7 @@ export class RouterService {
   private readonly router = inject(Router);
   private readonly spinner = inject(ExternalSpinnerService);
   private readonly startUp = inject(StartUpService);
-  private readonly tokenService = inject(TokenService);
+  private readonly codes = inject(EmailCodeLimiter);
   private readonly productService = inject(ProductService);
   private readonly customerService = inject(CustomerService);
   private readonly analytics = inject(AnalyticsService);
@@ -109,11 +103,8 @@ export class RouterService {
     options: GuardedNavigationOptions,
     replaceUrl = false,
   ): Promise<void> {
-    const { blockToken, blockEmail } = options.storages;
-    const isBlocked =
-      this.tokenService.validateStopperToken(blockToken) ||
-      this.tokenService.validateStopperEmail(blockEmail);
-    if (isBlocked || !label.includes('disney')) await this.navigate(commands, { replaceUrl });
+    if (this.codes.isBlocked(options.storages) || !label.includes('disney'))
+      await this.navigate(commands, { replaceUrl });
     else
       await this.navigateValidatingRestrictionsAndOrdersAndSuspension(
         commands,

@@ -3,8 +3,6 @@ import { inject, Injectable } from '@angular/core';
 import { map, Observable, of, tap } from 'rxjs';
 import { ApiService } from '../api/api.service';
 import { listOf, recordBody } from '../api/record-reply';
-import { BalancesApiBase } from '../constants/api-bases';
-import { BalancesApiPaths } from '../constants/api-paths';
 import { StorageService } from '../storage/storage.service';
 import { PrepaidBalance } from './product-records';
 
@@ -90,9 +88,7 @@ export class BalancesService {
     productID: number;
     phone: string;
   }): Observable<HttpResponse<T>> {
-    this.apiService.setUrlPathApiAzureTest(
-      BalancesApiBase.uri_general + BalancesApiPaths.getBalances,
-    );
-    return this.apiService.execPostJsonAzureTest(body);
+    this.apiService.setUrlPathApiAzureTest('api-ne-customer-balances-oc/v1/balances');
+    return this.apiService.execPostJsonAzureTest(body, { isOrder: false });
   }
 }

@@ -3,7 +3,6 @@ import { map, Observable, of, tap } from 'rxjs';
 import { ApiService } from '../api/api.service';
 import { readAzure } from '../api/azure-read';
 import { listOf } from '../api/record-reply';
-import { ProductApiPaths } from '../constants/api-paths';
 import { whilePicked } from '../last-pick';
 import { StorageService } from '../storage/storage.service';
 import { ContractedProduct, ProductWidget, SelectedProduct } from './product-records';
@@ -28,7 +27,7 @@ export class ProductWidgetsService {
     const { productID, productPS } = product;
     return readAzure<ProductWidget[] | { widgetList?: ProductWidget[] | null } | null>(
       this.apiService,
-      ProductApiPaths.getProductSectionAz,
+      'api-ne-customermanagement-supportconvergent-oc/v2/widgets',
       { productID, productPS },
     ).pipe(map((reply) => listOf(Array.isArray(reply) ? reply : (reply?.widgetList ?? undefined))));
   }

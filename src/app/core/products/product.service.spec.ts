@@ -48,7 +48,7 @@ it('forgets the line of the bundle when another product is selected', () => {
   const selected = TestBed.inject(SelectedProductService);
   const line = { ...product('987654321', 12), widgets: null, balances: null };
   service.setDataSelectedProduct(product('bundle', 1));
-  selected.setSelectedJxProduct({ ...line, isSuspend: false, hasBO: false });
+  selected.choosePart({ ...line, isSuspend: false, hasBO: false });
   expect(selected.currentProduct?.identifier).toBe('987654321');
   service.setDataSelectedProduct(product('own'));
   expect(selected.currentProduct?.identifier).toBe('own');

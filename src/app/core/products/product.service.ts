@@ -48,6 +48,7 @@ export class ProductService {
   private readonly selected = this.stored<SelectedProduct>('selectedProduct');
   /** What the customer works on: `setDataSelectedProduct` picks another, `updateSelectedProduct` tells news. */
   readonly selectedProduct: WatchedValue<SelectedProduct> = this.selected;
+  /** The part of the selected bundle whose page the home shows. */
   readonly selectedJxProduct = this.stored<SelectedJxLine>('selectedJxProduct');
   readonly amazonProduct = this.stored<ContractedProduct>('amazonProduct');
   readonly storeProductCards = this.stored<ProductWidget[]>('storeProductCards', []);

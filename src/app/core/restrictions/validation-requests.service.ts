@@ -2,10 +2,8 @@ import { HttpErrorResponse, HttpResponse } from '@angular/common/http';
 import { inject, Injectable } from '@angular/core';
 import { forkJoin, map, Observable } from 'rxjs';
 import { ApiService } from '../api/api.service';
-import { query } from '../api/query';
+import { readAzure } from '../api/azure-read';
 import { recordReply } from '../api/record-reply';
-import { CommonApiBase } from '../constants/api-bases';
-import { RestrictionApiPaths } from '../constants/api-paths';
 import { inLima, localDay } from '../dates';
 import { DebtQueryRequest, InvoicesRequest, JxDebtQueryRequest } from '../debts/debt-query';
 import { DebtRequestsService } from '../debts/debt-requests.service';
@@ -52,12 +50,11 @@ export class ValidationRequestsService {
     const keys = QUERY_KEYS[type].filter(
       (key) => key !== 'mobilesJX' || request.originProductType === 'JX',
     );
-    this.apiService.setUrlExternallPath(
-      CommonApiBase.uri_general_az +
-        RestrictionApiPaths.restrictionAz +
-        query(Object.fromEntries(keys.map((key) => [key, values[key]]))),
-    );
-    return this.apiService.execGetJsonAzure<RestrictionsReply>().pipe(recordReply());
+    return readAzure<RestrictionsReply>(
+      this.apiService,
+      'api-ne-customermanagement-validationconvergent-oc/v1/restrictions',
+      Object.fromEntries(keys.map((key) => [key, values[key]])),
+    ).pipe(recordReply());
   }
 
   validateAzDebt(request: DebtRequest): Observable<HttpResponse<DebtsReply>> {

@@ -1,7 +1,7 @@
 import { inject, Injectable } from '@angular/core';
 import { Observable, takeUntil, tap } from 'rxjs';
+import { environment } from '../../../environments/environment';
 import { ApiService } from '../api/api.service';
-import { PushUserApi } from '../constants/api-bases';
 import { StorageService } from '../storage/storage.service';
 import { SessionEvents } from './session-events';
 
@@ -45,7 +45,9 @@ export class AuthenticationService {
   }
 
   private push(body: object, method: 'POST' | 'PUT'): Observable<unknown> {
-    this.apiService.setUrlPathApiAzure(PushUserApi.uri_general + PushUserApi.endpoint);
+    this.apiService.setUrlPathApiAzure(
+      `${environment.apiBases.gatewayHost}api-ne-customer-pushuser-oc/v1/user`,
+    );
     return this.apiService.execActionFCM(body, method);
   }
 }

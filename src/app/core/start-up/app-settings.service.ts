@@ -1,9 +1,8 @@
 import { inject, Injectable } from '@angular/core';
 import { AsyncSubject, catchError, Observable } from 'rxjs';
+import { environment } from '../../../environments/environment';
 import { ApiService } from '../api/api.service';
 import { recordReply } from '../api/record-reply';
-import { CommonApiBase } from '../constants/api-bases';
-import { AppVersionApiPaths } from '../constants/api-paths';
 import { StorageService } from '../storage/storage.service';
 import { AppSettings } from './app-settings';
 
@@ -30,7 +29,7 @@ export class AppSettingsService {
 
   private ask(): Observable<AppSettings> {
     this.apiService.setUrlExternallPath(
-      CommonApiBase.uri_general_az + AppVersionApiPaths.getSettingsApp,
+      `${environment.apiBases.gateway}api-ne-customermanagement-supportconvergent-oc/v2/settingsapp`,
     );
     return this.apiService.execGetJsonAzure<AppSettings>(false).pipe(recordReply());
   }

@@ -13,7 +13,7 @@ import { CellphonePipe } from '../../shared/pipes/cellphone.pipe';
 import { ProductSelectComponent } from '../../shared/select/product-select.component';
 import { Answer, answerOf } from '../answer';
 import { FlowRecord, LmaFlowKeys } from '../flow-record.service';
-import { LmaAffiliateService } from '../lma-affiliate.service';
+import { LmaBackEnd } from '../lma-back-end.service';
 import { lmaAddress } from '../lma-address';
 import { LmaFlow } from '../lma-flow.service';
 import { LmaFrameComponent } from '../lma-frame.component';
@@ -59,7 +59,7 @@ export class LmaAffiliateLineComponent {
   private readonly flow = inject(LmaFlow);
   private readonly record = inject(FlowRecord);
   private readonly orders = inject(LmaOrders);
-  private readonly lmaAfiliarServ = inject(LmaAffiliateService);
+  private readonly backEnd = inject(LmaBackEnd);
   private readonly nav = inject(NavController);
   private readonly left = pageLeft();
 
@@ -169,7 +169,7 @@ export class LmaAffiliateLineComponent {
       ...this.record.holder(),
       phonesJX: this.record.readJson<string[]>('phonesJX', 'list'),
     };
-    const lines$ = answerOf('retriveLines', this.lmaAfiliarServ.retriveLinesV2(request), (body) =>
+    const lines$ = answerOf('retriveLines', this.backEnd.retriveLinesV2(request), (body) =>
       listOf(body?.productList),
     );
     this.during(

@@ -9,7 +9,7 @@ import { toTitleCase } from '../../core/texts';
 import { CellphonePipe } from '../../shared/pipes/cellphone.pipe';
 import { answerOf } from '../answer';
 import { FlowRecord } from '../flow-record.service';
-import { LmaAffiliatesService } from '../lma-affiliates.service';
+import { LmaBackEnd } from '../lma-back-end.service';
 import { LmaFlow } from '../lma-flow.service';
 import { LmaFrameComponent } from '../lma-frame.component';
 import { LmaAffiliate, LmaAffiliates, LmaInvitation } from '../lma-records';
@@ -35,7 +35,7 @@ const LOADING = { before: 'Estamos cargando tu información' };
 export class LmaAffiliatesComponent {
   private readonly flow = inject(LmaFlow);
   private readonly record = inject(FlowRecord);
-  private readonly lmaAfiliadosServ = inject(LmaAffiliatesService);
+  private readonly backEnd = inject(LmaBackEnd);
   private readonly injector = inject(Injector);
   private readonly left = pageLeft();
   private readonly footer = viewChild(IonFooter, { read: ElementRef });
@@ -111,7 +111,7 @@ export class LmaAffiliatesComponent {
     const { documentNumber, documentType } = this.record.holder();
     const lists$ = answerOf(
       'affiliates',
-      this.lmaAfiliadosServ.listaConsulta({ documentNumber, documentType }),
+      this.backEnd.listaConsulta({ documentNumber, documentType }),
       (body) => [listOf(body?.response?.pendientes), listOf(body?.response?.afiliados)],
     );
     return this.wait.during(

@@ -13,7 +13,7 @@ import { lmaAddress } from '../lma-address';
 import { LmaFlow } from '../lma-flow.service';
 import { LmaFrameComponent } from '../lma-frame.component';
 import { LmaOrders } from '../lma-orders.service';
-import { LmaHomeService } from '../lma-home.service';
+import { LmaBackEnd } from '../lma-back-end.service';
 import { LmaDetailPlan, LmaLinePlan, LmaOffer } from '../lma-records';
 import { benefitTexts, iconFile, speedTexts } from '../offer-texts';
 import { Waiting } from '../waiting';
@@ -30,7 +30,7 @@ import { dataText, isMissing, isUnlimited, renewalText } from './current-plan';
 export class LmaCompareBenefitsComponent {
   private readonly flow = inject(LmaFlow);
   private readonly record = inject(FlowRecord);
-  private readonly lmaHomeServ = inject(LmaHomeService);
+  private readonly backEnd = inject(LmaBackEnd);
   private readonly orders = inject(LmaOrders);
   private readonly nav = inject(NavController);
 
@@ -72,7 +72,7 @@ export class LmaCompareBenefitsComponent {
   private load(): Subscription {
     const phone = this.record.read('phoneJoin');
     const request = { ...this.record.holder(), phone, flujo: 'PROPIAS' } as const;
-    const line$ = answerOf('validateLine', this.lmaHomeServ.getPlanActualV2(request), (body) => {
+    const line$ = answerOf('validateLine', this.backEnd.getPlanActualV2(request), (body) => {
       const now = body?.response?.detailPlan;
       checkPlan(now?.plan, now?.price);
     });

@@ -17,7 +17,6 @@ import { lmaAddress } from '../lma-address';
 import { LmaFlow } from '../lma-flow.service';
 import { LmaFrameComponent } from '../lma-frame.component';
 import { LmaOrders } from '../lma-orders.service';
-import { LmaSummaryService } from '../lma-summary.service';
 import { iconFile } from '../offer-texts';
 import { Waiting } from '../waiting';
 
@@ -48,7 +47,6 @@ export class LmaSummaryComponent {
   private readonly record = inject(FlowRecord);
   private readonly orders = inject(LmaOrders);
   private readonly terms = inject(TermsService);
-  private readonly lmaResumenServ = inject(LmaSummaryService);
   private readonly nav = inject(NavController);
   private readonly destroyRef = inject(DestroyRef);
   private readonly left = pageLeft();
@@ -80,10 +78,6 @@ export class LmaSummaryComponent {
   protected readonly checked = signal(false);
 
   constructor() {
-    this.lmaResumenServ
-      .getValueEmail()
-      .pipe(takeUntilDestroyed())
-      .subscribe((email) => this.email.setValue(email));
     whileInView(() => {
       this.flow.tellView('LMA - Paso 5 Resumen', this.flow.way());
       return this.orders.untold ? this.follow(this.orders.untold) : undefined;

@@ -1,6 +1,6 @@
 import { Component, inject } from '@angular/core';
 import { NavController } from '@ionic/angular/nav-controller';
-import { environment } from '../../../environments/environment';
+import { links } from '../../../environments/links';
 import { TermsService } from '../../core/terms.service';
 import { FramedTermsComponent } from '../../shared/iframe/framed-terms.component';
 import { lmaAddress } from '../lma-address';
@@ -24,7 +24,7 @@ export class LmaTermsComponent {
   private readonly terms = inject(TermsService);
   private readonly nav = inject(NavController);
   protected readonly summary = lmaAddress('summary');
-  protected readonly termsAndCond = `${environment.links.servicesSite}/app-convergente/terminos-condiciones-lma`;
+  protected readonly termsAndCond = `${links.servicesSite}/app-convergente/terminos-condiciones-lma`;
 
   protected accept(): void {
     this.terms.answer(true);

@@ -36,8 +36,8 @@ import { RestartTime, restartTimes } from './restart-time.component';
       [isShortHeight]="isShortHeight()"
       (isShortHeightChange)="minimise($event)"
       (closed)="close()"
-      (primary)="btnPrimary()"
-      (secondary)="btnSecondary()"
+      (primary)="sayYes()"
+      (secondary)="sayNo()"
     >
       @if (index() === 0) {
         <div class="mz-list">
@@ -123,7 +123,7 @@ export class RebootDecodersComponent {
     this.closed.emit();
   }
 
-  protected btnPrimary(): void {
+  protected sayYes(): void {
     switch (this.index()) {
       case Step.ASK:
         return this.restart();
@@ -139,7 +139,7 @@ export class RebootDecodersComponent {
     }
   }
 
-  protected btnSecondary(): void {
+  protected sayNo(): void {
     switch (this.index()) {
       case Step.ASK:
         this.tell('cancelar_click');

@@ -43,8 +43,8 @@ const CLOSED = [
       [time]="time()"
       [(isShortHeight)]="isShortHeight"
       (closed)="close()"
-      (primary)="btnPrimary()"
-      (secondary)="btnSecondary()"
+      (primary)="sayYes()"
+      (secondary)="sayNo()"
     />
   `,
 })
@@ -80,7 +80,7 @@ export class RebootModemComponent {
     this.end();
   }
 
-  protected btnPrimary(): void {
+  protected sayYes(): void {
     switch (this.index()) {
       case Step.ASK:
         return this.restart();
@@ -96,7 +96,7 @@ export class RebootModemComponent {
     }
   }
 
-  protected btnSecondary(): void {
+  protected sayNo(): void {
     switch (this.index()) {
       case Step.ASK:
         this.tell('reiniciar_no_click');

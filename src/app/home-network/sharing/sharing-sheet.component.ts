@@ -1,6 +1,6 @@
 import { Component, inject, input } from '@angular/core';
 import { ModalController } from '@ionic/angular/modal-controller';
-import { environment } from '../../../environments/environment';
+import { links } from '../../../environments/links';
 import { query } from '../../core/api/query';
 import { onBackKey } from '../../core/back-key';
 import { LinkOpenerService } from '../../core/links/link-opener.service';
@@ -81,7 +81,7 @@ export class SharingSheetComponent {
     try {
       await AppShare.share({ app: 'whatsapp', text });
     } catch {
-      this.links.open(`${environment.links.whatsappSite}/send${query({ text })}`);
+      this.links.open(`${links.whatsappSite}/send${query({ text })}`);
     }
   }
 

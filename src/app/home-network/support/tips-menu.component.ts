@@ -15,7 +15,7 @@ import { TIPS_TOPICS, tipsPage } from './tips';
       <main class="mz-page">
         <div class="mz-card mz-list">
           @for (topic of topics; track topic.id) {
-            <button class="mz-row" (click)="onNavigate(topic)">
+            <button class="mz-row" (click)="openTopic(topic)">
               <img class="mz-icon" data-size="tile" [src]="topic.img" alt="" />
               <b>{{ topic.titulo }}</b>
               <img class="mz-icon" src="assets/icon/svg/chevron.svg" alt="" />
@@ -42,7 +42,7 @@ export class TipsMenuComponent {
     whileInView(() => void this.tagFirebase.setFirebaseAnalytics('home_tips_educativos'));
   }
 
-  protected onNavigate({ id, events: [label, event] }: (typeof TIPS_TOPICS)[number]): void {
+  protected openTopic({ id, events: [label, event] }: (typeof TIPS_TOPICS)[number]): void {
     this.tagFirebase.setFirebaseAnalytics(event);
     const dimensions = this.gtmService.customerDimensions();
     void this.gtmService.pushGTM('Tips Educativos', 'click', label, dimensions);

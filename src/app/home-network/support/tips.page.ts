@@ -63,7 +63,7 @@ export class TipsPage {
     this.tell('click', click, event);
   }
 
-  protected onNavigateBack(): void {
+  protected backToMenu(): void {
     const view = this.view();
     if (view) this.tell('click', ...view.left);
     void this.stepTo(TIPS_MENU, true);

@@ -3,7 +3,7 @@ import { MainRoutes } from '../../core/constants/main-routes';
 import { StorageService } from '../../core/storage/storage.service';
 import { RowSkeletonComponent } from '../../shared/cards/row-skeleton.component';
 import { RowComponent } from '../../shared/cards/row.component';
-import { HomeServiceCard } from '../home-service-card';
+import { HomeServiceCard } from './home-service-card';
 
 /** Leads to the customer's router and decoders. */
 @Component({
@@ -16,7 +16,7 @@ import { HomeServiceCard } from '../home-service-card';
         label="Gestión Hogar"
         detail="Cambia contraseña Wifi, reinicia el router, mide la velocidad y más"
         [badge]="mostrarNuevo ? 'Nuevo' : ''"
-        (picked)="onNavigateTo()"
+        (picked)="open()"
       />
     </app-row-skeleton>
   `,
@@ -25,7 +25,7 @@ export class GestionHogarComponent extends HomeServiceCard {
   protected readonly mostrarNuevo =
     inject(StorageService).getConfigComponentsData('showBannerNewGestionHogar') === true;
 
-  override onNavigateTo(): void {
+  override open(): void {
     void this.tell({ firebase: 'gestionar_hogar_click' });
     void this.router.navigate([MainRoutes.gestionhogar]);
   }

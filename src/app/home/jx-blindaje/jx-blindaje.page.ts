@@ -2,7 +2,7 @@ import { Component, inject, OnInit, signal } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonItem } from '@ionic/angular/ion-item';
 import { catchError, map, Observable, of, tap } from 'rxjs';
-import { environment } from '../../../environments/environment';
+import { links } from '../../../environments/links';
 import { bonusPage } from '../../club/way-to-bonuses';
 import { AnalyticsService } from '../../core/analytics/analytics.service';
 import { loadTime } from '../../core/analytics/load-time';
@@ -16,8 +16,8 @@ import { HeaderComponent } from '../../shared/header/header.component';
 import { CellphonePipe } from '../../shared/pipes/cellphone.pipe';
 import { Custozcss } from '../../shared/toolkit/custozcss';
 import { ShadowRootCustomDirective } from '../../shared/toolkit/shadow-root-custom.directive';
-import { PictureSlide, PictureSlidesComponent } from '../banner/picture-slides.component';
 import { bundlePart } from '../bundle-part';
+import { PictureSlide, PictureSlidesComponent } from '../cards/banner/picture-slides.component';
 
 const TITLE = 'Beneficios Zelkoran';
 const { item_native, item_inner } = Custozcss.full_product.item;
@@ -60,7 +60,7 @@ export class JxBlindajePage implements OnInit {
   }
 
   /** The home services get it where no line is given. */
-  protected async onNavigateTo(line?: ContractedProduct): Promise<void> {
+  protected async choose(line?: ContractedProduct): Promise<void> {
     await this.report('Beneficio Zelkoran JX', 'click', line ? 'regalo móvil' : 'regalo hogar');
     const { productName, identifier } = line ?? bundlePart(this.bundle)!;
     await this.router.navigate([bonusPage(productName)], {
@@ -76,7 +76,7 @@ export class JxBlindajePage implements OnInit {
   }
 
   private getBanner(): Observable<unknown> {
-    const imageUrl = `${environment.links.servicesSite}/app-convergente/blindaje-jx.jpg`;
+    const imageUrl = `${links.servicesSite}/app-convergente/blindaje-jx.jpg`;
     return this.content.getStorage<PictureSlide[]>(this.bundle.productID, 'BENEFICIOS_INDEX').pipe(
       catchError(() => of([])),
       map((slides) => (Array.isArray(slides) && slides.length ? slides : [{ imageUrl }])),

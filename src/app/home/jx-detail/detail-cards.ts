@@ -1,4 +1,4 @@
-import { WIDGET_CARDS, WidgetCard } from '../summary/widget-registry';
+import { WIDGET_CARDS, WidgetCard } from '../cards/widget-registry';
 
 const {
   BalanceComponent,
@@ -28,7 +28,7 @@ export const DETAIL_CARDS: Readonly<Record<string, WidgetCard | undefined>> = {
   PayAmountComponent: {
     selector: 'app-pay-amount',
     load: () =>
-      import('../bill-payment-amount/bill-payment-amount.component').then(
+      import('../cards/bill-payment-amount/bill-payment-amount.component').then(
         (m) => m.BillPaymentAmountComponent,
       ),
   },
@@ -53,7 +53,7 @@ export const DETAIL_CARDS: Readonly<Record<string, WidgetCard | undefined>> = {
   PromotionalFeaturesComponent: {
     selector: 'app-promotional-features',
     load: () =>
-      import('./promotional-features.component').then((m) => m.PromotionalFeaturesComponent),
+      import('../cards/promotional-features.component').then((m) => m.PromotionalFeaturesComponent),
   },
   AccesosDirectosComponent,
 };

@@ -73,6 +73,7 @@ const ARRIVALS: Readonly<Record<string, Row | undefined>> = Object.fromEntries<R
 /** Pages without a row of their own belong to the home. */
 export function arrivalAt(url: string): Arrival {
   const row = url.includes('intranet/summary') ? { event: 'inicio_footer_click' } : ARRIVALS[url];
-  const hasFooter = !FooterHideList.some((part) => url.includes(part));
+  const hasFooter =
+    url.startsWith('/intranet') && !FooterHideList.some((part) => url.includes(part));
   return { tab: MENU_TAB_SUMMARY, hasFooter, ...row };
 }

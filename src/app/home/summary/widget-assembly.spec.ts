@@ -5,9 +5,9 @@ import { CustomerService } from '../../core/customer/customer.service';
 import { HeaderScrollService } from '../../core/products/header-scroll.service';
 import { ProductWidget, SelectedProduct } from '../../core/products/product-records';
 import { StorageService } from '../../core/storage/storage.service';
+import { WIDGET_CARDS } from '../cards/widget-registry';
 import { HiddenCardsService } from '../hidden-cards.service';
 import { WidgetAssembly } from './widget-assembly';
-import { WIDGET_CARDS } from './widget-registry';
 
 class Card {}
 

@@ -5,8 +5,8 @@ import { DynamicLink, HeaderScrollService } from '../../core/products/header-scr
 import { ProductWidget, SelectedProduct } from '../../core/products/product-records';
 import { isBundleProduct } from '../../core/products/product-types';
 import { StorageService } from '../../core/storage/storage.service';
+import { WIDGET_CARDS, WidgetCard } from '../cards/widget-registry';
 import { HiddenCardsService } from '../hidden-cards.service';
-import { WIDGET_CARDS, WidgetCard } from './widget-registry';
 
 export interface HomeCard extends WidgetCard {
   component: Type<unknown>;

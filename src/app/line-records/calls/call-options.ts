@@ -1,9 +1,9 @@
-import { environment } from '../../../environments/environment';
+import { links } from '../../../environments/links';
 import { ProductTypeChecker } from '../../core/products/product-type-checker';
 import { OriginSystems } from '../../core/products/product-types';
 
 const termsPage = (name: string) =>
-  `${environment.links.servicesSite}/app-convergente/terminos-condiciones/${name}/`;
+  `${links.servicesSite}/app-convergente/terminos-condiciones/${name}/`;
 
 export interface CallsTrafficOption {
   /** The transaction type. */

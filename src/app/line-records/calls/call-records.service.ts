@@ -44,7 +44,9 @@ export class CallRecordsService {
           return this.subscribe({ ...request, line: line as SelectedProduct }, sending);
         sending();
         const call = () => this.typification.generateTipificVisor(callRecord(request));
-        return this.orders.send({ call, lookUp: { restrictions } }).pipe(map(toPage));
+        return this.orders
+          .send({ what: line.identifier, isOneOfMany: true, call, lookUp: { restrictions } })
+          .pipe(map(toPage));
       }),
       map((end) => {
         if ('code' in end) this.flow.sent.set({ option, service: nameOf(line), code: end.code });

@@ -69,6 +69,7 @@ export class CallSubscriptionService {
     const { customer, line: product, email, openedAt } = request;
     const availability = found.responseServiceAvailability;
     return this.orders.place({
+      what: CATALOGUE,
       found,
       event: () =>
         salesEvent(

@@ -1,6 +1,6 @@
 import { inject, Injectable } from '@angular/core';
 import { map, Observable } from 'rxjs';
-import { ReceiptMobileService } from '../../billing/receipt-mobile.service';
+import { ReceiptMobileService } from '../../billing/entry/receipt-mobile.service';
 import { invoicesRequest } from '../../core/debts/debt-query';
 import { hasOrphanDebts } from '../../core/debts/orphan-debts';
 import { SelectedProduct } from '../../core/products/product-records';

@@ -1,11 +1,11 @@
 import { inject, Injectable } from '@angular/core';
 import { defer, delay, map, Observable } from 'rxjs';
+import { environment } from '../../../environments/environment';
 import { lineRecordSettings } from '../../../environments/line-records';
 import { ApiService } from '../../core/api/api.service';
 import { listOf, recordReply } from '../../core/api/record-reply';
 import { CustomerService } from '../../core/customer/customer.service';
 import { SelectedProductService } from '../../core/products/selected-product.service';
-import { ContractApiPaths } from '../api-paths';
 import { ContractSummary } from './contract-summary';
 
 interface ContractDocument {
@@ -80,7 +80,9 @@ export class ContractsHttpService {
   }
 
   private search(data: object): Observable<ContractDocument[]> {
-    this.apiService.setUrlExternallPath(ContractApiPaths.contracts);
+    this.apiService.setUrlExternallPath(
+      `${environment.apiBases.certificationGateway}/api-ne-documentmanagement-regconduso-oc/v2/searchDocuments`,
+    );
     return this.apiService
       .withUrlPost<SearchReply | null>(
         { QdnHeaderReq: QDN_HEADER, SearchDocumentsRequestData: data },

@@ -3,7 +3,6 @@ import { map, Observable } from 'rxjs';
 import { ApiService } from '../../core/api/api.service';
 import { readAzure } from '../../core/api/azure-read';
 import { listOf, recordReply } from '../../core/api/record-reply';
-import { ConsumptionApiPaths } from '../api-paths';
 import { UsageBucketCounter } from './months';
 
 interface UsageHistoryReply {
@@ -24,7 +23,7 @@ export class DataConsumptionService {
   ): Observable<UsageBucketCounter[]> {
     return readAzure<UsageHistoryReply | null>(
       this.apiService,
-      ConsumptionApiPaths.data_consumption,
+      'api-ne-customer-consumptionconvergent-oc/v1/usageconsumption',
       {
         publicIdentifier,
         productType: 'mobile',

@@ -50,7 +50,7 @@ export class BundlePartComponent {
     if (!part || !bundle) return;
     const lines = bundle.phonesList ?? [];
     const place = lines.findIndex(({ identifier }) => identifier === part.identifier) + 1;
-    this.products.setSelectedJxProduct(place ? buildSelectedJxLine(part, {}) : bundle);
+    this.products.choosePart(place ? buildSelectedJxLine(part, {}) : bundle);
     this.chosen.emit(place);
   }
 }

@@ -1,8 +1,8 @@
 import { HttpResponse } from '@angular/common/http';
 import { inject, Injectable } from '@angular/core';
 import { Observable } from 'rxjs';
+import { environment } from '../../../environments/environment';
 import { ApiService } from '../../core/api/api.service';
-import { GatewayApiUrls } from '../api-paths';
 
 export interface MailValue {
   name: string;
@@ -31,7 +31,9 @@ export class EmailService {
   private readonly apiService = inject(ApiService);
 
   generateEmail(mail: OrderConfirmationEmail): Observable<HttpResponse<unknown>> {
-    this.apiService.setUrlExternallPath(GatewayApiUrls.generate_email);
-    return this.apiService.execPostJsonAzure(getGenericRequest(mail));
+    this.apiService.setUrlExternallPath(
+      `${environment.apiBases.certificationGateway}/api-ne-notifications-messages-oc/v1/messages`,
+    );
+    return this.apiService.execPostJsonAzure(getGenericRequest(mail), { isOrder: false });
   }
 }

@@ -1,11 +1,10 @@
 import { HttpResponse } from '@angular/common/http';
 import { inject, Injectable } from '@angular/core';
 import { Observable } from 'rxjs';
+import { environment } from '../../../environments/environment';
 import { ApiService } from '../../core/api/api.service';
-import { CommonApiBase } from '../../core/constants/api-bases';
 import { CustomerModel } from '../../core/customer/customer.service';
 import { SelectedProduct } from '../../core/products/product-records';
-import { ProvisionApiPaths } from '../api-paths';
 import { getOriginProductType } from '../sale-requests';
 import { getProductTechLabel } from './tech-label';
 
@@ -64,8 +63,8 @@ export class TypificationService {
     record: TypificationRecord,
   ): Observable<HttpResponse<{ uniqueCode?: string } | null>> {
     this.apiService.setUrlExternallPath(
-      CommonApiBase.uri_general_az + ProvisionApiPaths.regulatoryConvergent,
+      `${environment.apiBases.gateway}api-ne-customermanagement-regulatoryconvergent-oc/v1/savetransaction`,
     );
-    return this.apiService.execPostJsonAzure(record);
+    return this.apiService.execPostJsonAzure(record, { isOrder: true });
   }
 }

@@ -1,12 +1,12 @@
 import { inject, Injectable } from '@angular/core';
 import { BehaviorSubject, defer, map, Observable } from 'rxjs';
+import { environment } from '../../../environments/environment';
 import { ApiService } from '../../core/api/api.service';
 import { query } from '../../core/api/query';
 import { CustomerService } from '../../core/customer/customer.service';
 import { toLimaIso } from '../../core/date-formats';
 import { ContractedProduct } from '../../core/products/product-records';
 import { SessionEvents } from '../../core/session/session-events';
-import { SalesApiPaths } from '../api-paths';
 import { nationalIdType } from '../sale-requests';
 
 export interface RetrievedSale {
@@ -79,7 +79,9 @@ export class RetrieveSalesService {
       equipmentIncluded: 'false',
     };
     this.apiService.setUrlExternallPath2(
-      SalesApiPaths.url_base + SalesApiPaths.sales + query(asked),
+      environment.apiBases.certificationHost +
+        '/api-ne-visor-salesmanagementvisor-oc/v3/sales' +
+        query(asked),
     );
     return this.apiService.execGetRetrieveSales(true);
   }

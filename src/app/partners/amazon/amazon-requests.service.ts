@@ -35,11 +35,11 @@ export class AmazonRequestsService {
   serviceCancelAmazonPrime<T>(body: unknown): Reply<T> {
     const { uri_general, getCancelAmazonPrime } = AmazonPrimeApi;
     this.apiService.setUrlPathApi(uri_general + getCancelAmazonPrime);
-    return this.apiService.execCancelAmazonPrime(body);
+    return this.apiService.execCancelAmazonPrime(body, { isOrder: true });
   }
 
   private partnerVideo<T>(path: string, body: unknown): Reply<T> {
     this.apiService.setUrlPathApi(AmazonPrimeApi.uri_general + path);
-    return this.apiService.execPostWebAdminFCM(body);
+    return this.apiService.execPostWebAdminFCM(body, { isOrder: true });
   }
 }

@@ -4,6 +4,7 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { NavController } from '@ionic/angular/nav-controller';
 import { environment } from '../../../environments/environment';
+import { links } from '../../../environments/links';
 import { MainRoutes } from '../../core/constants/main-routes';
 import { AssistanceRoutes } from '../../core/constants/routes';
 import { LinkOpenerService } from '../../core/links/link-opener.service';
@@ -16,7 +17,7 @@ import { AmazonPromoComponent } from './amazon-promo.component';
 const ACCESS =
   'Accede al contenido desde la plataforma de Amazon Prime Video en cualquier dispositivo.';
 const WINDOW = { closeCaption: 'Regresar', barColor: '#0098D2' };
-const { whatsappSite } = environment.links;
+const { whatsappSite } = links;
 const CANCELLATION = `${whatsappSite}/send?phone=${environment.supportPhone}&text=${encodeURIComponent(
   '¡Hola! me gustaria cancelar mi suscripción a Amazon Prime Video. ¿Me ayudas? ',
 )}`;

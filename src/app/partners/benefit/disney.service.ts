@@ -3,6 +3,7 @@ import { inject, Injectable } from '@angular/core';
 import { Observable } from 'rxjs';
 import { environment } from '../../../environments/environment';
 import { ApiService } from '../../core/api/api.service';
+import { Purpose } from '../../core/api/time-limit.interceptor';
 import { newUuid } from '../../core/uuid';
 import { DisneySubscriberInfo } from './subscriber-info';
 
@@ -14,18 +15,22 @@ export class DisneyService {
   private readonly apiService = inject(ApiService);
 
   getSuscriberInfo(request: object): Observable<HttpResponse<DisneySubscriberInfo | null>> {
-    return this.send('subscribeinfo', request);
+    return this.send('subscribeinfo', request, { isOrder: false });
   }
 
   subscribeApplication(
     request: object,
   ): Observable<HttpResponse<{ redirectLink?: string } | null>> {
-    return this.send('subscribe', request);
+    return this.send('subscribe', request, { isOrder: true });
   }
 
-  private send<T>(operation: string, request: object): Observable<HttpResponse<T>> {
+  private send<T>(
+    operation: string,
+    request: object,
+    purpose: Purpose,
+  ): Observable<HttpResponse<T>> {
     const transactionId = newUuid();
     this.apiService.setUrlExternallPath(`${PATH}/${operation}/disney/${transactionId}`);
-    return this.apiService.execPostJsonAzure({ ...request, transactionId });
+    return this.apiService.execPostJsonAzure({ ...request, transactionId }, purpose);
   }
 }

@@ -4,10 +4,9 @@ import { ModalController } from '@ionic/angular/modal-controller';
 import { FirebaseAnalyticsService } from '../../core/analytics/firebase-analytics.service';
 import { GtmService } from '../../core/analytics/gtm.service';
 import { CustomerService } from '../../core/customer/customer.service';
-import type { BlockStorageKeys } from '../../core/navigation/router.service';
+import { BlockStorageKeys, EmailCodeLimiter } from '../../core/email-code-limiter';
 import { ProductService } from '../../core/products/product.service';
 import { STREAMING_CODES } from './code-flow';
-import { EmailCodeLimiter } from './email-code-limiter';
 
 /** Too many codes have closed a partner's offer: for how long. */
 @Component({

@@ -1,9 +1,9 @@
 import { inject } from '@angular/core';
 import { finalize, from, takeUntil } from 'rxjs';
+import type { BlockStorageKeys } from '../../core/email-code-limiter';
 import { goHome } from '../../core/go-home';
 import { pageLeft } from '../../core/in-view';
 import { ModalOpenerService } from '../../core/modal/modal-opener.service';
-import type { BlockStorageKeys } from '../../core/navigation/router.service';
 import { BlockNoticeComponent } from './block-notice.component';
 
 /** Tells that too many codes have closed the flow, and for how long; whoever has read it is led home. */

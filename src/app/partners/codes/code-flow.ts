@@ -1,9 +1,7 @@
-import type { BlockStorageKeys } from '../../core/navigation/router.service';
+import type { BlockStorageKeys, WaitKey } from '../../core/email-code-limiter';
 
 /** What differs between the flows in which a code proves an e-mail address. The keys are those of storage. */
-export interface CodeFlow extends BlockStorageKeys {
-  /** Until when no other code goes to the same address. */
-  timeLeft: string;
+export interface CodeFlow extends BlockStorageKeys, WaitKey {
   /** Of the message with the code. */
   templateId: string;
   /** After a right code the next one goes out at once. */
@@ -17,10 +15,15 @@ export const STREAMING_CODES: CodeFlow = {
   templateId: '380053',
 };
 
-/** Of the videos that a home's plan includes: each offer has a message of its own. */
-export const benefitCodes = (templateId: string): CodeFlow => ({
+/** Of the videos that a home's plan includes. */
+export const BENEFIT_BLOCK: BlockStorageKeys = {
   blockToken: 'blockTokenTime',
   blockEmail: 'blockEmailTime',
+};
+
+/** Each of these videos has a message of its own. */
+export const benefitCodes = (templateId: string): CodeFlow => ({
+  ...BENEFIT_BLOCK,
   timeLeft: 'timeLeftEmail',
   templateId,
   endsWait: true,

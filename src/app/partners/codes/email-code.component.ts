@@ -12,11 +12,11 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { BehaviorSubject, finalize, map, switchMap, takeUntil, takeWhile, timer } from 'rxjs';
 import { isHandled } from '../../core/api/handled-error';
+import { EmailCodeLimiter } from '../../core/email-code-limiter';
 import { pageLeft, whileInView } from '../../core/in-view';
 import { CODE_LENGTH, CodeFieldComponent } from '../../shared/inputs/code-field.component';
 import { blockNotice } from './block-notice';
 import { CodeFlow } from './code-flow';
-import { EmailCodeLimiter } from './email-code-limiter';
 import { CodeCheck, CodeSending, EmailCodeService } from './email-code.service';
 
 /** What a flow reports of the step, in its own words. */

@@ -1,8 +1,8 @@
 import { HttpResponse } from '@angular/common/http';
 import { TestBed } from '@angular/core/testing';
 import { firstValueFrom, of, throwError } from 'rxjs';
+import { EmailCodeLimiter } from '../../core/email-code-limiter';
 import { benefitCodes, CodeFlow, STREAMING_CODES } from './code-flow';
-import { EmailCodeLimiter } from './email-code-limiter';
 import { EmailCodeService } from './email-code.service';
 import { TokenRequestsService } from './token-requests.service';
 

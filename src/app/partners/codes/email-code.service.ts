@@ -1,9 +1,9 @@
 import { inject, Injectable } from '@angular/core';
 import { map, Observable, of } from 'rxjs';
 import { recordBody } from '../../core/api/record-reply';
+import { EmailCodeLimiter } from '../../core/email-code-limiter';
 import { Once } from '../../core/once';
 import { CodeFlow } from './code-flow';
-import { EmailCodeLimiter } from './email-code-limiter';
 import { TokenRequestsService } from './token-requests.service';
 
 /** "waiting": the last code that went to this address is still good. */

@@ -1,11 +1,12 @@
 import { HttpResponse } from '@angular/common/http';
 import { inject, Injectable } from '@angular/core';
 import { Observable } from 'rxjs';
+import { environment } from '../../../environments/environment';
 import { ApiService } from '../../core/api/api.service';
 import { CustomerService } from '../../core/customer/customer.service';
 import { ProductService } from '../../core/products/product.service';
-import { CodeApiPaths } from './api-paths';
 
+const TOKENS = `${environment.apiBases.certificationGateway}/api-ne-custom-tokenconvergent-oc/v1`;
 const context = 'DUROVAZADAVUVI';
 
 /** Has codes sent by e-mail, and checked, for the selected product. */
@@ -18,14 +19,20 @@ export class TokenRequestsService {
   generateToken(emailAddress: string, templateId: string): Observable<HttpResponse<unknown>> {
     const userName = this.selectedCustomer.current?.firstName;
     const additionalData = this.additionalData({ templateId, userName });
-    this.apiService.setUrlExternallPath(CodeApiPaths.generate_token);
-    return this.apiService.execPostJsonAzure({ context, emailAddress, additionalData });
+    this.apiService.setUrlExternallPath(`${TOKENS}/token`);
+    return this.apiService.execPostJsonAzure(
+      { context, emailAddress, additionalData },
+      { isOrder: false },
+    );
   }
 
   validateToken(token: string): Observable<HttpResponse<{ resultCode?: unknown } | null>> {
     const additionalData = this.additionalData({});
-    this.apiService.setUrlExternallPath(CodeApiPaths.validate_token);
-    return this.apiService.execPostJsonAzure({ context, token, additionalData });
+    this.apiService.setUrlExternallPath(`${TOKENS}/validationtoken`);
+    return this.apiService.execPostJsonAzure(
+      { context, token, additionalData },
+      { isOrder: false },
+    );
   }
 
   private additionalData(more: Record<string, unknown>) {

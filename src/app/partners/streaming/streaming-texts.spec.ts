@@ -1,8 +1,8 @@
 import { linkKeys } from '../../../environments/link-keys';
 import { CustomerModel } from '../../core/customer/customer.service';
 import { SelectedProduct } from '../../core/products/product-records';
-import { accountQueries } from './account-query';
-import { desencryptParamsDeeplinks } from './link-params';
+import { accountQueries } from './account/account-query';
+import { desencryptParamsDeeplinks } from './entry/link-params';
 import { isFree, offerTexts } from './offer-texts';
 import { getAlias } from './streaming-line';
 

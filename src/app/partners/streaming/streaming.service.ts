@@ -1,5 +1,6 @@
 import { inject, Injectable } from '@angular/core';
-import { BehaviorSubject, distinctUntilChanged, filter, pairwise } from 'rxjs';
+import { BehaviorSubject } from 'rxjs';
+import { anotherPicked } from '../../core/last-pick';
 import { ProductService } from '../../core/products/product.service';
 import { SessionEvents } from '../../core/session/session-events';
 import { StreamingOffer } from './streaming-offer';
@@ -18,13 +19,7 @@ export class StreamingService {
   constructor() {
     inject(SessionEvents).ended$.subscribe(() => this.publish({}));
     // what was picked for one line is not for another
-    this.productService.picked$
-      .pipe(
-        filter((picked) => !!picked),
-        distinctUntilChanged(),
-        pairwise(),
-      )
-      .subscribe(() => this.publish({}));
+    anotherPicked(this.productService.picked$).subscribe(() => this.publish({}));
   }
 
   get current(): StreamingOffer {

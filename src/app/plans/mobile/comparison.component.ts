@@ -63,7 +63,7 @@ export class ComparisonComponent {
     void this.analytics.report({ click: [name, 'BUTTON'] });
   }
 
-  protected async onNavigateTo(): Promise<void> {
+  protected async order(): Promise<void> {
     const offer = this.offer();
     void this.analytics.report({ adjust: planSettings.mobileEvents.planChosen });
     this.tell('click', { element_type: 'boton', element_cta: 'Continuar' });

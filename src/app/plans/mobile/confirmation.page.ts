@@ -52,7 +52,7 @@ import { orderMoment } from './moment-text';
             }
           </dl>
         }
-        <ion-button (click)="onNavigate()">Volver al inicio</ion-button>
+        <ion-button (click)="leave()">Volver al inicio</ion-button>
       </app-result>
     }
   `,
@@ -128,7 +128,7 @@ export class MobileConfirmationPage implements OnInit {
     });
   }
 
-  protected onNavigate(): void {
+  protected leave(): void {
     const { typeOffer } = this.offer!;
     this.report('click', this.offer!);
     void this.analytics.report({ click: [`pantalla capl p3 volver ${typeOffer}`, 'BUTTON'] });

@@ -67,9 +67,11 @@ export class MobileOrderService {
       restrictions: buildRestrictionRequest(line, customer, 'MIGRATION'),
       isIt: ({ type }: { type: number }) => Number(type) === 3,
     };
+    const what = String(offer.offeringId);
     const end$ = isByHand
-      ? this.orders.send({ call: () => this.sent(order), after, lookUp })
+      ? this.orders.send({ what, call: () => this.sent(order), after, lookUp })
       : this.orders.place({
+          what,
           start: 'alone',
           event: (record) => {
             measure(FOUND)();

@@ -86,7 +86,7 @@ export class OfferListComponent {
   }
 
   /** A smaller plan is compared with the line's own before it is ordered. */
-  protected onNavigateTo(offer: MobileOffer, element: 'boton' | 'card' = 'boton'): void {
+  protected order(offer: MobileOffer, element: 'boton' | 'card' = 'boton'): void {
     const { change } = this;
     void this.analytics.report({ adjust: planSettings.mobileEvents.planChosen });
     this.tellClick(element, 'Lo quiero', offer);

@@ -136,7 +136,7 @@ export class OrderStepComponent {
   }
 
   /** The answer comes while the page of terms covers this one. */
-  protected onNavigateTo(): void {
+  protected openTerms(): void {
     this.click('t&c', 'OTHER');
     this.tell('2', 'link', 'terminos y condiciones');
     this.tell('2.1');

@@ -70,7 +70,7 @@ const FLOW = { flow: 'capl movil | recomendada-m1', step: '1' };
                 </li>
               </ul>
               <div class="mz-actions">
-                <ion-button (click)="onNavigateTo(plan)">¡Lo quiero!</ion-button>
+                <ion-button (click)="order(plan)">¡Lo quiero!</ion-button>
                 <ion-button fill="clear" (click)="navigateToMorePlans(plan)">
                   Ver más planes
                 </ion-button>
@@ -101,7 +101,7 @@ export class RecommendedPlansComponent {
     void this.analytics.report({ view: 'pantalla capl p1 ' });
   }
 
-  protected onNavigateTo(plan: MobileOffer): void {
+  protected order(plan: MobileOffer): void {
     this.click(plan, '¡Lo quiero!', {
       plan_nuevo: `${plan.jumpNumber} | ${plan.planName}`,
       tipo_migracion: 'UP',

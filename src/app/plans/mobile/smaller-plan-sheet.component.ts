@@ -29,7 +29,7 @@ import type { PlanChange } from './plan-change';
         </p>
       </div>
       <div class="mz-actions">
-        <ion-button (click)="onNavigate()">
+        <ion-button (click)="accept()">
           {{ selectedOffer() ? 'Cambiar a un plan menor' : 'Sí, estoy seguro' }}
         </ion-button>
         <ion-button fill="outline" (click)="dismiss('no acepto')">
@@ -52,7 +52,7 @@ export class SmallerPlanSheetComponent implements OnInit {
     void this.analytics.report({ view: `PopUp confirmacion ${this.change().typeOffer()}` });
   }
 
-  protected onNavigate(): void {
+  protected accept(): void {
     void this.modals.dismiss(true);
     this.click('acepto', this.selectedOffer() ? 'Cambiar a un plan menor' : 'Si estoy seguro');
   }

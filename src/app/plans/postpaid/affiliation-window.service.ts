@@ -1,6 +1,6 @@
 import { inject, Injectable } from '@angular/core';
 import { filter, forkJoin, map, Observable, take, timer } from 'rxjs';
-import { environment } from '../../../environments/environment';
+import { links } from '../../../environments/links';
 import { schemeOf } from '../../core/links/link-opener.service';
 import { StartUpService } from '../../core/start-up/start-up.service';
 import { StorageService } from '../../core/storage/storage.service';
@@ -36,9 +36,7 @@ export class AffiliationWindowService {
       .openFollowed(url, titledBar(title))
       .pipe(
         filter((event) => event.type === 'loadError'),
-        filter(
-          (event) => this.phone.isIos || !!event.url?.startsWith(environment.links.webViewRedirect),
-        ),
+        filter((event) => this.phone.isIos || !!event.url?.startsWith(links.webViewRedirect)),
         take(1),
       )
       .subscribe(() => {

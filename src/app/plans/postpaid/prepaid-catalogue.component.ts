@@ -48,7 +48,7 @@ const FIRST = 4;
       </main>
     </ion-content>
     <ion-footer class="mz-raised">
-      <app-current-line [name]="line" [isDisabled]="!wanted()" (wanted)="onNavigateToPre()" />
+      <app-current-line [name]="line" [isDisabled]="!wanted()" (wanted)="requestPlan()" />
     </ion-footer>
   `,
   styles: `
@@ -115,7 +115,7 @@ export class PrepaidCatalogueComponent {
     this.isExpanded.update((isExpanded) => !isExpanded);
   }
 
-  protected onNavigateToPre(): void {
+  protected requestPlan(): void {
     const plan = this.wanted()!;
     this.tell(plan, 'Lo quiero', 'button');
     this.chosenPlan.choose(plan);

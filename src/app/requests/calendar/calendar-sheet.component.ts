@@ -8,8 +8,8 @@ import { IonToolbar } from '@ionic/angular/ion-toolbar';
 import { ModalController } from '@ionic/angular/modal-controller';
 
 /**
- * The frame of a calendar above a form. What it says of the choice, a `p`, stands beside the button. Who
- * closes it by the cross hands nothing back.
+ * The frame of a calendar above a form: the chosen days, the months, the button. What it says of the choice,
+ * a `p`, stands beside the button. Who closes it by the cross hands nothing back.
  */
 @Component({
   selector: 'app-calendar-sheet',
@@ -28,7 +28,17 @@ import { ModalController } from '@ionic/angular/modal-controller';
       </ion-toolbar>
     </ion-header>
     <ion-content>
-      <main class="mz-page"><ng-content /></main>
+      <main class="mz-page">
+        <dl aria-live="polite">
+          @for (day of days(); track $index) {
+            <div>
+              <dt>{{ day[0] }}</dt>
+              <dd>{{ day[1] }}</dd>
+            </div>
+          }
+        </dl>
+        <ng-content />
+      </main>
     </ion-content>
     <ion-footer>
       <div class="mz-actions">
@@ -48,10 +58,36 @@ import { ModalController } from '@ionic/angular/modal-controller';
       font: var(--mz-title);
       text-align: center;
     }
+
+    dl {
+      display: grid;
+      grid-template-columns: 1fr 1fr;
+      gap: var(--mz-3);
+      margin: 0;
+    }
+
+    dl > div {
+      padding: var(--mz-2) var(--mz-4);
+      border-radius: var(--mz-r-small);
+      background: var(--mz-action-soft);
+      text-align: start;
+    }
+
+    dt {
+      font: var(--mz-caption);
+      color: var(--mz-good);
+    }
+
+    dd {
+      margin: 0;
+      min-height: 1.5rem;
+      font: var(--mz-strong);
+    }
   `,
 })
 export class CalendarSheetComponent {
   readonly heading = input('');
+  readonly days = input.required<readonly [label: string, day: string][]>();
   readonly isReady = input.required<boolean>();
   readonly confirmed = output();
 

@@ -10,17 +10,14 @@ import { addDays, CANCELLATION_DAYS, monthName } from './suspension-range';
   selector: 'app-calendario-modal-baja-programada',
   imports: [CalendarGridComponent, CalendarSheetComponent],
   template: `
-    <app-calendar-sheet [isReady]="!!day()" (confirmed)="confirm()">
-      <dl aria-live="polite">
-        <div>
-          <dt>Fecha actual</dt>
-          <dd>{{ label(today) }}</dd>
-        </div>
-        <div>
-          <dt>Fecha seleccionada</dt>
-          <dd>{{ label(day()) }}</dd>
-        </div>
-      </dl>
+    <app-calendar-sheet
+      [days]="[
+        ['Fecha actual', label(today)],
+        ['Fecha seleccionada', label(day())],
+      ]"
+      [isReady]="!!day()"
+      (confirmed)="confirm()"
+    >
       <app-calendar-grid
         [firstWeekday]="1"
         [min]="first"
@@ -31,7 +28,6 @@ import { addDays, CANCELLATION_DAYS, monthName } from './suspension-range';
       />
     </app-calendar-sheet>
   `,
-  styleUrl: './calendar-days.scss',
   host: { class: 'mz-plain' },
 })
 export class CancellationDayComponent {

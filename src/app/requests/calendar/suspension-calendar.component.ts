@@ -23,19 +23,13 @@ import {
   template: `
     <app-calendar-sheet
       [heading]="rules().isStartFixed ? 'Selecciona la fecha fin' : 'Selecciona tus fechas'"
+      [days]="[
+        ['Inicio', label(range().from)],
+        ['Fin', label(range().to)],
+      ]"
       [isReady]="verdict().isValid"
       (confirmed)="confirm()"
     >
-      <dl aria-live="polite">
-        <div>
-          <dt>Inicio</dt>
-          <dd>{{ label(range().from) }}</dd>
-        </div>
-        <div>
-          <dt>Fin</dt>
-          <dd>{{ label(range().to) }}</dd>
-        </div>
-      </dl>
       <app-calendar-grid
         [min]="first"
         [start]="shown()"
@@ -51,7 +45,6 @@ import {
       </p>
     </app-calendar-sheet>
   `,
-  styleUrl: './calendar-days.scss',
   styles: `
     p {
       min-height: 3rem;

@@ -103,6 +103,7 @@ export class ScheduledCancellationService {
       page,
       run: this.orders
         .place({
+          what: wanted.selectDate ?? '',
           start: 'alone',
           event: (record) => cancellationEvent(wanted, customer, product, record),
           after: (orderCode) => {

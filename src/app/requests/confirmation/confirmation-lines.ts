@@ -3,7 +3,7 @@ import { formatAreaCodeIdentifier } from '../../core/products/fixed-line';
 import { SelectedProduct } from '../../core/products/product-records';
 import { ProductTypes } from '../../core/products/product-types';
 import { addDays } from '../calendar/suspension-range';
-import { FirstRequest, SecondRequest } from '../request-records.service';
+import { SummaryRequest, FiledRequest } from '../request-records.service';
 import { cancelledService, serviceInWords } from '../service-label';
 import { suspensionOf } from '../suspension-events';
 
@@ -30,7 +30,7 @@ export const IN_TWO_DAYS =
   'Te llegará un comunicado a tu correo en el plazo de <b>48&nbsp;horas</b>';
 
 /** With bold words. */
-export function confirmationLines(request: FirstRequest): string[] {
+export function confirmationLines(request: SummaryRequest): string[] {
   const { product } = request;
   if (request.type === 'cancellation')
     return [
@@ -59,7 +59,7 @@ const COPIES = new Map([
   ['chip_replacements', 'historial de reposición de simcard'],
 ]);
 
-export function secondConfirmationLines({ type, service, addOn }: SecondRequest): string[] {
+export function filedConfirmationLines({ type, service, addOn }: FiledRequest): string[] {
   const copy = COPIES.get(type);
   const line = `<b>${service}</b>`;
   if (copy) return [`Hemos registrado la solicitud de ${copy} para tu línea ${line}`, IN_TWO_DAYS];

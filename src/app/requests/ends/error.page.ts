@@ -73,14 +73,14 @@ export class RequestErrorPage implements OnInit {
     this.type() === 'migration' ? undefined : requestKind(this.type()),
   );
   private readonly isReconnection = computed(() => this.type() === 'reconexion-apc');
-  protected readonly hasArrow = computed(() => this.kind()?.isSecondForm || this.isReconnection());
+  protected readonly hasArrow = computed(() => this.kind()?.isLineForm || this.isReconnection());
   protected readonly isSignOut = computed(() => this.isReconnection() && this.exit.isSignOut());
   protected readonly address = computed(() =>
     this.type() === 'migration2' ? rowOf(ADDRESS, this.cancellationType()) : '',
   );
   protected readonly lines = computed(() => {
     if (this.address()) return ['Intentalo nuevamente en unos minutos'];
-    if (!this.kind()?.isSecondForm) return ['Inténtalo nuevamente'];
+    if (!this.kind()?.isLineForm) return ['Inténtalo nuevamente'];
     return WITH_TYPE.includes(this.type()) ? [SOON, 'Tipo: PAG0001'] : [SOON];
   });
 

@@ -22,7 +22,7 @@ export interface StopperOrigin {
   isStorePlan: boolean;
   /** Asked from the requests menu: more than the home may help. */
   isRequest: boolean;
-  isSecondForm: boolean;
+  isLineForm: boolean;
 }
 
 const PARTNERS = ['Star+', 'ZEVOD+'];
@@ -40,7 +40,7 @@ export function stopperOrigin(key: string): StopperOrigin {
     isPartner,
     isStorePlan: key === 'capl-mobile',
     isRequest: !isPartner && !['capl-mobile', 'migration2', 'calls_trafic_sva'].includes(key),
-    isSecondForm: !!kind?.isSecondForm,
+    isLineForm: !!kind?.isLineForm,
   };
 }
 
@@ -61,7 +61,7 @@ const stopper = (heading: string, more: Partial<Stopper> = {}): Stopper => ({
 
 /** What stands in the way, and what the customer can do. Some pairs do not occur, and say nothing. */
 export function stopperOf(reason: string, key: string, code: string): Stopper | undefined {
-  const { isPartner, isStorePlan, isRequest, isSecondForm } = stopperOrigin(key);
+  const { isPartner, isStorePlan, isRequest, isLineForm } = stopperOrigin(key);
   const isOffer = isPartner || isStorePlan;
   const hasCode = !isPartner;
   switch (reason) {
@@ -85,7 +85,7 @@ export function stopperOf(reason: string, key: string, code: string): Stopper | 
         isRequest
           ? 'Ya tienes una solicitud de suspensión en proceso'
           : 'Tienes una solicitud de suspensión en proceso',
-        { hasCode, ways: isRequest && !isSecondForm ? [REQUESTS_ALOUD, HOME] : [HOME] },
+        { hasCode, ways: isRequest && !isLineForm ? [REQUESTS_ALOUD, HOME] : [HOME] },
       );
     case 'pending_baja':
       return cancellation(key, hasCode);
@@ -97,14 +97,14 @@ export function stopperOf(reason: string, key: string, code: string): Stopper | 
       });
     case 'pending_migracion':
       return stopper(
-        isOffer || isSecondForm
+        isOffer || isLineForm
           ? 'Tienes un cambio de plan en proceso'
           : 'Ya tienes una solicitud de cambio de plan en proceso',
         {
           isPlanChange: true,
           lines: isPartner ? ['Cuando finalice podrás activar tus beneficios'] : [],
           hasCode,
-          ways: isOffer || isSecondForm ? [HOME] : [REQUESTS, HOME],
+          ways: isOffer || isLineForm ? [HOME] : [REQUESTS, HOME],
         },
       );
     case 'pending_debt':

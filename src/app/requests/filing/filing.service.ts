@@ -7,7 +7,7 @@ import { MainRoutes } from '../../core/constants/main-routes';
 import { ModalService, ModalType } from '../../core/modal/modal.service';
 import { hasArrived, OrderEnd } from '../../orders/order.service';
 import { OrderingPage } from '../../orders/order-under-way';
-import { RequestRecordsService, SecondRequest } from '../request-records.service';
+import { RequestRecordsService, FiledRequest } from '../request-records.service';
 import { Commands, confirmationOf, errorOf, MENU } from '../request-routes';
 
 const HOME = `/${MainRoutes.home}`;
@@ -18,7 +18,7 @@ export interface Filing {
   /** How much of the service it is for. */
   scope?: string;
   /** What its end repeats, once it has arrived. */
-  told?: SecondRequest;
+  told?: FiledRequest;
   /** Covers the page while the answer is awaited. */
   spinner: { headerTitle: string; text: string };
   /** The order run: it fails never, and joins a second tap. */
@@ -50,9 +50,9 @@ export class FilingService {
     const { page, told, spinner } = filing;
     if (this.sending.has(page)) return;
     this.sending.add(page);
-    if (told) this.records.second.remove();
+    if (told) this.records.filed.remove();
     const run = filing.run.pipe(
-      tap((end) => told && hasArrived(end) && this.records.second.store(told)),
+      tap((end) => told && hasArrived(end) && this.records.filed.store(told)),
     );
     page(run, spinner)
       .pipe(finalize(() => this.sending.delete(page)))

@@ -1,10 +1,10 @@
 import { CustomerModel } from '../../core/customer/customer.service';
 import { SelectedProduct } from '../../core/products/product-records';
 import { PreSaleResults } from '../../orders/pre-sale/pre-sale-results';
-import { FirstRequest, RemainingPlans } from '../request-records.service';
+import { SummaryRequest, RemainingPlans } from '../request-records.service';
 import { requestSalesEvent } from './request-sales';
 
-const request = (type: FirstRequest['type'], scope: FirstRequest['scope'] = 'all') =>
+const request = (type: SummaryRequest['type'], scope: SummaryRequest['scope'] = 'all') =>
   ({
     type,
     scope,
@@ -14,7 +14,7 @@ const request = (type: FirstRequest['type'], scope: FirstRequest['scope'] = 'all
       endSuspensionDate: '2024-05-25 12:00:00.000',
     },
     contact: {},
-  }) as FirstRequest;
+  }) as SummaryRequest;
 const quota = [{ '@type': 'MobileQuota' }];
 const record = (): PreSaleResults => ({
   salesID: 'S',
@@ -33,7 +33,7 @@ const left = (id: number, productOfferingIdJX: string) => ({
   offeringsApiResponse: JSON.stringify([{ id }]),
 });
 const remaining = { home: left(1, '70'), mobile: left(2, '71') } as unknown as RemainingPlans;
-const event = (wanted: FirstRequest, product: SelectedProduct, plans: RemainingPlans | null) =>
+const event = (wanted: SummaryRequest, product: SelectedProduct, plans: RemainingPlans | null) =>
   requestSalesEvent({
     request: { ...wanted, product, remaining: plans },
     customer: { documentType: 'DNI' } as CustomerModel,

@@ -12,11 +12,11 @@ import {
   SoldService,
 } from '../../orders/event/sales-event';
 import { PreSaleResults } from '../../orders/pre-sale/pre-sale-results';
-import { FirstRequest } from '../request-records.service';
+import { SummaryRequest } from '../request-records.service';
 import { suspensionOf } from '../suspension-events';
 
 export interface RequestSale {
-  request: FirstRequest;
+  request: SummaryRequest;
   customer: CustomerModel;
   record: PreSaleResults;
 }

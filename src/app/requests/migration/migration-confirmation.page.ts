@@ -44,7 +44,7 @@ export class MigrationConfirmationPage implements OnInit {
   private readonly records = inject(RequestRecordsService);
   private readonly events = inject(MigrationEvents);
   private readonly goHome = goHome();
-  private readonly request = this.records.second.current;
+  private readonly request = this.records.filed.current;
   private readonly product = this.request?.product ?? null;
   private readonly plan = this.request?.plan ?? null;
 

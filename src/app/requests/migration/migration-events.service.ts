@@ -17,7 +17,7 @@ import {
 import { DatabasePlan, valueOf } from '../../plans/postpaid/database-plan';
 import { PrepaidEventsService } from '../../plans/postpaid/prepaid-events.service';
 import { RequestAnalyticsService } from '../request-analytics.service';
-import { SecondRequest } from '../request-records.service';
+import { FiledRequest } from '../request-records.service';
 import { Migration } from './migration-order';
 
 const isOnFibre = (plan: DatabasePlan) => valueOf(plan, 'internetTechnology') === 'FTTH';
@@ -90,7 +90,7 @@ export class MigrationEvents {
       this.requestEvents.push('pageview', 'view', 'oh no algo sucedió - migra prepago GO');
   }
 
-  end(plan: ChosenPlan, code: string, request: SecondRequest | null): void {
+  end(plan: ChosenPlan, code: string, request: FiledRequest | null): void {
     const dimension16 = code;
     const engagement = `pantalla_confirmación_${this.isMobile ? 'caplprepago' : 'migra'}`;
     void this.analytics.report({ swrve: engagement });

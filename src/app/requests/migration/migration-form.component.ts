@@ -28,7 +28,7 @@ import { SolesPipe } from '../../shared/pipes/soles.pipe';
 import { OptionsSelectComponent } from '../../shared/select/options-select.component';
 import { AdviserCardComponent } from '../adviser-card.component';
 import { errorOf } from '../request-routes';
-import { REASONS } from '../second-form/reasons';
+import { COMMON_REASONS } from '../common-reasons';
 import { HomePlanChangeComponent } from './home-plan-change.component';
 import { MigrationEvents } from './migration-events.service';
 import { planTitle } from './migration-order';
@@ -40,7 +40,7 @@ export interface PlanRequest {
   acceptedAt?: string;
 }
 
-const [ECONOMIC, BY_CUSTOMER] = REASONS;
+const [ECONOMIC, BY_CUSTOMER] = COMMON_REASONS;
 /** Their names hold no price. */
 const PREPAID_PLANS = ['Diduzu vudad', 'Rodived'];
 /** For whom an adviser has something better. */
@@ -111,7 +111,7 @@ export class MigrationFormComponent implements OnInit {
         PREPAID_PLANS.includes(this.title())),
   );
   protected readonly penalty = this.penalties.amount;
-  protected readonly reasons = REASONS;
+  protected readonly reasons = COMMON_REASONS;
   protected readonly accepted = signal<TermsAnswer | null>(null);
   protected readonly reason = new FormControl(ECONOMIC, { nonNullable: true });
   protected readonly email = new FormControl(this.knownEmail(), {

@@ -66,22 +66,25 @@ export class MigrationService {
       restrictions: buildRestrictionRequest(line, customer, 'MIGRATION'),
       isIt: ({ type }: { type: number }) => Number(type) === 3,
     };
+    const what = plan.name;
     if (isDatabasePlan(plan))
       return this.timed(
-        this.orders.send({ call: () => this.toRegulator(request), lookUp }),
+        this.orders.send({ what, call: () => this.toRegulator(request), lookUp }),
         (end, time) => this.events.filed(end, time),
       );
     if (plan.typeFLow === 'acotada')
-      return this.orders.send({ call: () => this.toRegulator(request), lookUp });
+      return this.orders.send({ what, call: () => this.toRegulator(request), lookUp });
     const migration = { ...request, plan };
     if (!hasBillingPlace(line))
       return this.orders
         .send({
+          what,
           call: () => this.external.getProvisionContingent(migrationByHand(migration)),
           lookUp,
         })
         .pipe(delayWhen((end) => timer(hasArrived(end) ? FILED_AFTER : 0)));
     const order = this.orders.place({
+      what,
       start: 'alone',
       salesID: request.salesID,
       event: (record) => migrationEvent(migration, record),

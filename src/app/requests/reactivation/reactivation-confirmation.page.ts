@@ -34,7 +34,7 @@ export class ReactivationConfirmationPage implements OnInit {
   readonly uniqueCode = input.required<string>();
 
   private readonly analytics = inject(RequestAnalyticsService);
-  private readonly product = inject(RequestRecordsService).second.current?.product ?? null;
+  private readonly product = inject(RequestRecordsService).filed.current?.product ?? null;
   protected readonly exit = reconnectionExit();
 
   protected readonly lines = computed(() => {

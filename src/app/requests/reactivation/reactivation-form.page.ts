@@ -72,7 +72,7 @@ import { ReactivationService } from './reactivation.service';
     </ion-content>
     <ion-footer>
       <div class="mz-actions">
-        <ion-button [disabled]="!isReady()" (click)="onNavigateTo()">Continuar</ion-button>
+        <ion-button [disabled]="!isReady()" (click)="file()">Continuar</ion-button>
       </div>
     </ion-footer>
   `,
@@ -162,7 +162,7 @@ export class ReactivationFormPage {
     void this.router.navigateByUrl('/extranet/reconnection-contract');
   }
 
-  protected onNavigateTo(): void {
+  protected file(): void {
     const { product } = this;
     if (!product) return;
     const motive = this.reason.value!.label;

@@ -38,6 +38,7 @@ export class ReactivationService {
       told: { type: 'reconexion-apc', product, service: product.identifier },
       spinner: { headerTitle: 'Reactivar mi servicio', text: '' },
       run: this.orderService.send({
+        what: TYPE,
         call: () => this.typification.generateTipificVisor(record),
         lookUp: { restrictions: buildRestrictionRequest(product, customer, TYPE, true) },
       }),

@@ -5,11 +5,11 @@ import { isBundleProduct, OriginSystems } from '../../core/products/product-type
 import { PartialDetailReply } from '../../orders/sale-replies';
 import { FIXED_PLANS } from '../../plans/parts/remaining-plan.component';
 import { addDays } from '../calendar/suspension-range';
-import { FirstRequest, RemainingPlans } from '../request-records.service';
+import { SummaryRequest, RemainingPlans } from '../request-records.service';
 import {
   cancelledService,
   serviceInWords,
-  secondFormLabel,
+  lineFormLabel,
   suspendedService,
 } from '../service-label';
 import { suspensionOf } from '../suspension-events';
@@ -20,7 +20,7 @@ export interface SummaryRow {
 }
 
 /** What a customer agrees to. */
-export function summaryRows(request: FirstRequest, today: Date): SummaryRow[] {
+export function summaryRows(request: SummaryRequest, today: Date): SummaryRow[] {
   const { product, remaining } = request;
   const asked = { label: 'Fecha de solicitud', value: toSlashedDay(today) };
   if (request.type !== 'cancellation') {
@@ -28,7 +28,7 @@ export function summaryRows(request: FirstRequest, today: Date): SummaryRow[] {
     const isShort = request.type === 'suspension2';
     return [
       {
-        label: isShort ? secondFormLabel(request.type, product) : 'Servicio a suspender',
+        label: isShort ? lineFormLabel(request.type, product) : 'Servicio a suspender',
         value: isShort ? serviceInWords(product) : suspendedService(product, true),
       },
       { label: 'Días de suspensión', value: `${days} días` },

@@ -14,10 +14,10 @@ import { HeaderComponent } from '../../shared/header/header.component';
 import { AdviserCardComponent } from '../adviser-card.component';
 import { SuspensionDatesService } from '../calendar/suspension-dates.service';
 import { isLate } from '../calendar/suspension-range';
-import { FirstRequestFilingService } from '../filing/first-request-filing.service';
-import { suspensionDates } from '../first-form/build-request';
+import { SummaryFilingService } from '../filing/summary-filing.service';
+import { suspensionDates } from '../build-request';
 import { RequestAnalyticsService } from '../request-analytics.service';
-import { FirstRequest, RequestRecordsService } from '../request-records.service';
+import { SummaryRequest, RequestRecordsService } from '../request-records.service';
 import { MENU } from '../request-routes';
 import { scopeDimension, tipoBaja } from '../scope-labels';
 import { suspensionEvents, suspensionOf } from '../suspension-events';
@@ -45,7 +45,7 @@ export class RequestSummaryPage {
   readonly cancellationType = input('');
 
   private readonly router = inject(Router);
-  private readonly filing = inject(FirstRequestFilingService);
+  private readonly filing = inject(SummaryFilingService);
   private readonly chatbotService = inject(ChatbotService);
   private readonly analytics = inject(RequestAnalyticsService);
   private readonly records = inject(RequestRecordsService);
@@ -54,7 +54,7 @@ export class RequestSummaryPage {
   private readonly today = signal(todayInLima());
 
   protected readonly home = `/${MainRoutes.home}`;
-  protected readonly request = signal<FirstRequest | null>(null);
+  protected readonly request = signal<SummaryRequest | null>(null);
   protected readonly isSuspension = computed(() => this.request()?.type !== 'cancellation');
   protected readonly note = computed(() => NOTES[this.request()?.type ?? 'cancellation']);
   protected readonly isConfirmed = signal(false);
@@ -74,7 +74,7 @@ export class RequestSummaryPage {
 
   constructor() {
     whileInView(() => {
-      const request = this.records.first.current;
+      const request = this.records.summary.current;
       // another request may have been begun since, or this one sent
       if (request?.type !== this.type() || request.isSent) {
         void this.router.navigateByUrl(MENU, { replaceUrl: true });
@@ -118,7 +118,7 @@ export class RequestSummaryPage {
     const range = request.rules && (await this.dates.ask(null, request.rules));
     if (!range || this.request() !== request) return;
     const next = { ...request, record: { ...request.record, ...suspensionDates(range) } };
-    this.records.first.store(next);
+    this.records.summary.store(next);
     this.show(next);
   }
 
@@ -131,7 +131,7 @@ export class RequestSummaryPage {
     void this.router.navigateByUrl('/intranet/chatbot', { replaceUrl: true });
   }
 
-  private show(request: FirstRequest): void {
+  private show(request: SummaryRequest): void {
     this.request.set(request);
     this.today.set(todayInLima());
     this.isConfirmed.set(false);
@@ -139,7 +139,7 @@ export class RequestSummaryPage {
   }
 
   /** A summary may stay open for days. */
-  private holds(request: FirstRequest, before: Date): boolean {
+  private holds(request: SummaryRequest, before: Date): boolean {
     const today = this.today();
     return request.rules
       ? !isLate(suspensionOf(request), today, request.rules)
@@ -150,7 +150,7 @@ export class RequestSummaryPage {
     return { tipo_baja: tipoBaja(this.request()?.scope ?? 'all') };
   }
 
-  private reportView(request: FirstRequest): void {
+  private reportView(request: SummaryRequest): void {
     const { dimensions, periodo } = suspensionEvents(request);
     if (request.type === 'suspension2') {
       this.analytics.pushWithOrigin('pageview', 'view', 'SUSP - Paso 2', dimensions);
@@ -169,7 +169,7 @@ export class RequestSummaryPage {
     this.analytics.pushWithOrigin('pageview', 'view', 'Suspension paso - 2', dimensions);
   }
 
-  private reportEnd(request: FirstRequest): void {
+  private reportEnd(request: SummaryRequest): void {
     const { dimensions, periodo } = suspensionEvents(request);
     if (request.type !== 'cancellation') {
       const [category, label] =

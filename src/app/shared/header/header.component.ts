@@ -136,7 +136,8 @@ export class HeaderComponent {
   }
 
   private async goToPP(): Promise<void> {
-    const { SchedulePaymentService } = await import('../../billing/schedule-payment.service');
+    const { SchedulePaymentService } =
+      await import('../../billing/schedule-payment/schedule-payment.service');
     this.injector.get(SchedulePaymentService).open();
   }
   /** The target takes the place of this page, or shows again where it lies below. */

@@ -12,7 +12,7 @@ import {
   viewChild,
 } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
-import { environment } from '../../../environments/environment';
+import { links } from '../../../environments/links';
 import { AnalyticsService } from '../../core/analytics/analytics.service';
 import { customerType } from '../../core/analytics/customer-type';
 import { HeaderScrollService } from '../../core/products/header-scroll.service';
@@ -65,7 +65,7 @@ export class HomeHeaderComponent {
   });
 
   /** The operator's own picture; the app's when that cannot be had. */
-  protected readonly picture = signal(environment.links.homeHeaderPicture);
+  protected readonly picture = signal(links.homeHeaderPicture);
 
   constructor() {
     afterRenderEffect(() => {

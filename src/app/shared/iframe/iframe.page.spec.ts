@@ -1,7 +1,7 @@
 import { TestBed } from '@angular/core/testing';
 import { By } from '@angular/platform-browser';
 import { NavController } from '@ionic/angular/nav-controller';
-import { environment } from '../../../environments/environment';
+import { links } from '../../../environments/links';
 import { DebtPaymentService } from '../../core/debts/debt-payment.service';
 import { PagesInView } from '../../core/in-view';
 import { ModalService } from '../../core/modal/modal.service';
@@ -10,7 +10,7 @@ import { HeaderComponent } from '../header/header.component';
 import { IframePageComponent } from './iframe.page';
 import { isFrameable } from './operator-pages';
 
-const { brandSite } = environment.links;
+const { brandSite } = links;
 const { origin: operator } = new URL(brandSite);
 
 async function host() {

@@ -207,7 +207,7 @@ export class IframePageComponent {
     this.isPaid = true;
     this.productService.forgetAnswers();
     if (iframe_type === 'recargas' && phone_recharge)
-      void import('../../billing/recharge.service').then(({ RechargeService }) =>
+      void import('../../billing/recharge/recharge.service').then(({ RechargeService }) =>
         this.injector.get(RechargeService).setPhoneListRecharged(phone_recharge),
       );
     this.setHeader(19, 'Pago exitoso');

@@ -1,6 +1,6 @@
-import { environment } from '../../../environments/environment';
+import { links } from '../../../environments/links';
 
-const { brandSite, operatorWeb } = environment.links;
+const { brandSite, operatorWeb } = links;
 const SITES = [brandSite, operatorWeb].map((site) => {
   const { protocol, host } = new URL(site);
   return { start: `${protocol}//`, name: host.replace(/^www\./, '') };

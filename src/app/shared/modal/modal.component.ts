@@ -2,6 +2,7 @@ import { Component, computed, inject, input, OnInit } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
 import { ModalController } from '@ionic/angular/modal-controller';
 import { environment } from '../../../environments/environment';
+import { links } from '../../../environments/links';
 import { AnalyticsService } from '../../core/analytics/analytics.service';
 import { AppModalParams, ModalType, SIGNED_OUT } from '../../core/modal/modal.service';
 import { AuthLoginNative2BeService } from '../../core/session/auth-login-native2be.service';
@@ -57,7 +58,7 @@ export class ModalComponent implements OnInit {
 
   protected async onWeb(): Promise<void> {
     await this.report('ir a la web zelkoran');
-    await this.browser.openInside(environment.links.operatorWeb);
+    await this.browser.openInside(links.operatorWeb);
     this.onClose();
   }
 

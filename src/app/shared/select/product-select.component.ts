@@ -69,7 +69,7 @@ import { SelectPanelComponent, SelectPanelOption } from './select-panel.componen
         <ng-container [ngTemplateOutlet]="row" />
       </button>
     }
-    @defer (when hasPanel()) {
+    @if (hasPanel()) {
       <app-select-panel
         [(selectShow)]="itemShow"
         [selectPanel]="selectList()"

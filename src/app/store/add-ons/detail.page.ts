@@ -67,7 +67,7 @@ import { heldPlans } from './held-plans';
     @if (offer() && !hasSva()) {
       <ion-footer>
         <div class="mz-actions">
-          <ion-button [disabled]="offer()?.isUnderWay" (click)="onNavigateTo()"
+          <ion-button [disabled]="offer()?.isUnderWay" (click)="goToSummary()"
             >Continuar</ion-button
           >
         </div>
@@ -121,7 +121,7 @@ export class AddOnDetailPage {
     });
   }
 
-  protected onNavigateTo(): void {
+  protected goToSummary(): void {
     this.report(this.row().events.next, this.offer());
     const { storeResumen } = StoreRoutes;
     void this.router.navigate([MainRoutes.store, storeResumen, this.kind(), 'contrato']);

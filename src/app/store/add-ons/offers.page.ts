@@ -69,13 +69,13 @@ import { heldPlans } from './held-plans';
                   fill="outline"
                   [disabled]="loaded.hasDebt || plan.productName === loaded.ordered?.offerName"
                   [attr.aria-label]="'La quiero: ' + plan.productName"
-                  (click)="onNavigateTo(plan)"
+                  (click)="openDetail(plan)"
                 >
                   {{ loaded.hasDebt ? 'Lo quiero' : 'La quiero' }}
                 </ion-button>
               }
               @if (plan.offeringId === bought()) {
-                <ion-button size="small" fill="outline" (click)="onNavigateTo(plan)">
+                <ion-button size="small" fill="outline" (click)="openDetail(plan)">
                   Ver detalles
                 </ion-button>
               }
@@ -168,7 +168,7 @@ export class AddOnOffersPage implements OnInit {
       this.report('view_planes_multidestino_P1', ['pageview', 'view', 'planes multidestino P1']);
   }
 
-  protected onNavigateTo(plan: CatalogueOffer): void {
+  protected openDetail(plan: CatalogueOffer): void {
     this.report(
       'planes_multidestino_lo_quiero_click',
       ['planes multidestino', 'click', 'lo quiero'],

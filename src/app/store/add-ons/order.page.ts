@@ -19,7 +19,7 @@ import { EmailFieldComponent } from '../../shared/inputs/email-field.component';
 import { TermsBoxComponent } from '../../shared/inputs/terms-box.component';
 import { PurchaseCardComponent } from '../order/purchase-card.component';
 import { ADD_ONS, addOnKind } from './add-on-kinds';
-import { AddOnPurchaseService } from './add-on-purchase.service';
+import { AddOnOrderService } from './add-on-order.service';
 import { addOnReport } from './add-on-report';
 
 const STORE = `/${MainRoutes.store}`;
@@ -70,7 +70,7 @@ const STORE = `/${MainRoutes.store}`;
       </ion-content>
       <ion-footer>
         <div class="mz-actions">
-          <ion-button [disabled]="!isComplete() || sale.isPending()" (click)="onNavigateTo()">
+          <ion-button [disabled]="!isComplete() || sale.isPending()" (click)="order()">
             Contratar
           </ion-button>
         </div>
@@ -86,7 +86,7 @@ export class AddOnOrderPage implements OnInit {
   private readonly nav = inject(NavController);
   private readonly router = inject(Router);
   private readonly chosenOffers = inject(ChosenOffersService);
-  private readonly orders = inject(AddOnPurchaseService);
+  private readonly orders = inject(AddOnOrderService);
   private readonly report = addOnReport();
   private readonly openedAt = new Date();
   private readonly kind = computed(() => addOnKind(this.type()));
@@ -140,7 +140,7 @@ export class AddOnOrderPage implements OnInit {
     this.openTerms();
   }
 
-  protected onNavigateTo(): void {
+  protected order(): void {
     const { sale, offer, product, openedAt } = this;
     if (sale.isPending() || !this.isComplete() || !offer || !product) return;
     sale.isPending.set(true);

@@ -1,4 +1,4 @@
-import { environment } from '../../../environments/environment';
+import { links } from '../../../environments/links';
 import { rowOf } from '../../core/row-of';
 
 /** Pages of the operator's services site, by the kind of terms that a page opens. */
@@ -20,7 +20,7 @@ const TERMS_PAGES: Readonly<Record<string, string>> = {
 
 export function termsPage(type: string): string {
   const page = rowOf(TERMS_PAGES, type) ?? 'terminos-y-condiciones-1/';
-  return `${environment.links.servicesSite}/app-convergente/${page}`;
+  return `${links.servicesSite}/app-convergente/${page}`;
 }
 
 /** Terms of a partner, which a customer reads and does not refuse. */

@@ -24,7 +24,7 @@ import { OrderNoticeComponent } from './order-notice.component';
       <app-order-notice [name]="pendingName()" />
     }
     @for (offer of offerList(); track offer.offeringId) {
-      <app-offer-card [offer]="offer" [isBlocked]="hasOrder()" (picked)="onNavigateTo(offer)" />
+      <app-offer-card [offer]="offer" [isBlocked]="hasOrder()" (picked)="goToSummary(offer)" />
     } @empty {
       <app-no-offers />
     }
@@ -88,7 +88,7 @@ export class ChannelOffersComponent implements OnInit {
       void this.analytics.report({ firebaseBasic: 'view_stopper_bloques_sin_oferta' });
   }
 
-  protected onNavigateTo(offer: CatalogueOffer): void {
+  protected goToSummary(offer: CatalogueOffer): void {
     const { productName: name, offerProductName, offerProductPrice: price } = offer;
     const about = { nombre_producto: offerProductName, precio_producto: String(price) };
     this.chosenOffers.setSelectedOfferSva(offer);

@@ -48,7 +48,7 @@ import { DECODER_BENEFITS, REPEATER_BENEFITS } from './device-benefits';
     </ion-content>
     <ion-footer>
       <div class="mz-actions">
-        <ion-button (click)="onNavigateTo()">Continuar</ion-button>
+        <ion-button (click)="goToSummary()">Continuar</ion-button>
       </div>
     </ion-footer>
   `,
@@ -89,7 +89,7 @@ export class StoreDetailPage {
     else void inject(NavController).navigateForward(list, { replaceUrl: true });
   }
 
-  protected onNavigateTo(): void {
+  protected goToSummary(): void {
     this.track('Equipos Hogar', 'click', 'Continuar');
     void this.router.navigate([MainRoutes.store, StoreRoutes.summary, 'device']);
   }

@@ -25,7 +25,7 @@ import { OrderNoticeComponent } from './order-notice.component';
       <app-order-notice [name]="pendingName() && 'de ' + pendingName()" />
     }
     @for (offer of offerList(); track offer.offeringId) {
-      <app-offer-card [offer]="offer" [isBlocked]="hasOrder()" (picked)="onNavigateTo(offer)">
+      <app-offer-card [offer]="offer" [isBlocked]="hasOrder()" (picked)="goToSummary(offer)">
         @if (offer.type !== 'DECO') {
           <button
             class="mz-link"
@@ -112,7 +112,7 @@ export class EquipmentOffersComponent implements OnInit {
     void this.analytics.report({ firebaseBasic: 'view_p1_compra_equipos' });
   }
 
-  protected onNavigateTo(offer: CatalogueOffer): void {
+  protected goToSummary(offer: CatalogueOffer): void {
     const { offerProductName, offerProductPrice, productName } = offer;
     const dimensions = {
       ...this.dimensions,

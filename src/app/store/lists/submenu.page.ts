@@ -17,7 +17,7 @@ import { PackageTypesComponent } from '../../billing/packages/package-types.comp
 import { PreSaleRecordService } from '../../orders/pre-sale/pre-sale-record.service';
 import { HeaderComponent } from '../../shared/header/header.component';
 import { PURCHASES, PurchaseType } from '../order/purchase';
-import { AddOnOffers, AddOnOffersService } from './add-on-offers.service';
+import { PurchaseOffers, PurchaseOffersService } from './purchase-offers.service';
 import { ChannelOffersComponent } from './channel-offers.component';
 import { EquipmentOffersComponent } from './equipment-offers.component';
 
@@ -46,7 +46,7 @@ const TABS = [
   { identifier: 'PayAmountPackageComponent', name: 'Paquetes' },
 ];
 
-const NOTHING: AddOnOffers = { offers: [], hasOrder: false, verdict: null, results: null };
+const NOTHING: PurchaseOffers = { offers: [], hasOrder: false, verdict: null, results: null };
 
 /** What the store offers for a home, one kind at a time. */
 @Component({
@@ -126,13 +126,13 @@ export class StoreSubmenuPage {
   private readonly storage = inject(StorageService);
   private readonly productService = inject(ProductService);
   private readonly record = inject(PreSaleRecordService);
-  private readonly offers = inject(AddOnOffersService);
+  private readonly offers = inject(PurchaseOffersService);
   private readonly spinner = inject(ExternalSpinnerService);
   private readonly belowHeader = belowHeader();
 
   private readonly picked = signal<string | null>(null);
   protected readonly segment = computed(() => this.picked() ?? this.identifier());
-  protected readonly loaded = signal<AddOnOffers | null>(null);
+  protected readonly loaded = signal<PurchaseOffers | null>(null);
   private loadedFor: string | null = null;
   private run?: Unsubscribable;
 

@@ -20,7 +20,7 @@ import { EmailFieldComponent } from '../../shared/inputs/email-field.component';
 import { PhoneFieldComponent } from '../../shared/inputs/phone-field.component';
 import { TermsBoxComponent } from '../../shared/inputs/terms-box.component';
 import { SelectDesignComponent } from '../../shared/select/select-design.component';
-import { AddOnOrderService } from './add-on-order.service';
+import { PurchaseOrderService } from './purchase-order.service';
 import { PURCHASES, purchaseType, SHIFTS } from './purchase';
 import { PurchaseCardComponent } from './purchase-card.component';
 
@@ -50,7 +50,7 @@ export class StoreSummaryPage implements OnInit {
   private readonly router = inject(RouterService);
   private readonly productService = inject(ProductService);
   private readonly chosenOffers = inject(ChosenOffersService);
-  private readonly orders = inject(AddOnOrderService);
+  private readonly orders = inject(PurchaseOrderService);
   private readonly analytics = inject(AnalyticsService);
   private readonly openedAt = new Date();
 
@@ -107,7 +107,7 @@ export class StoreSummaryPage implements OnInit {
     return this.hasFija ? formatFixedLineIdentifier(department, identifier, productID) : identifier;
   }
 
-  protected onNavigateTo(): void {
+  protected openTerms(): void {
     const isDevice = this.kind() === 'device';
     const category = isDevice ? 'Equipos Hogar' : 'Bloques de canales';
     void this.analytics.report({ gtm: [category, 'click', 't&c', this.offerDimensions()] });

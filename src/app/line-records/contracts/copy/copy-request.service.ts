@@ -35,6 +35,8 @@ export class CopyRequestService {
         customerEmail,
       });
       return this.orders.send({
+        what: part.identifier,
+        isOneOfMany: true,
         call: () => this.typification.generateTipificVisor(record),
         lookUp: {
           restrictions: buildRestrictionRequest(product, customer, COPY_REQUEST, true),

@@ -128,7 +128,7 @@ export class CampaignPage {
     });
   }
 
-  protected onNavigate(): void {
+  protected goToSummary(): void {
     const offer = this.offer();
     if (!offer) return;
     if (this.isListing()) this.logChannels('click_quiero');

@@ -23,7 +23,7 @@ import { PlanDictionary } from '../../parts/plan-dictionary';
 import { PlanFiltersComponent } from '../../parts/plan-filters.component';
 import { campaignOfferLabel } from '../campaigns';
 import { inMbps } from '../offer-texts';
-import { ChosenPlanService } from './chosen-plan.service';
+import { PlanSummaryOpener } from './plan-summary-opener.service';
 import { currentPlan, missingSpeed } from './current-plan';
 import { HomePlans, HomePlansService } from './home-plans.service';
 import { PlanOrderNoticeComponent } from './order-notice.component';
@@ -59,7 +59,7 @@ export class HomePlansComponent {
   private readonly productService = inject(ProductService);
   private readonly chosenOffers = inject(ChosenOffersService);
   private readonly storage = inject(StorageService);
-  private readonly chosenPlan = inject(ChosenPlanService);
+  private readonly summaryOpener = inject(PlanSummaryOpener);
   private readonly modals = inject(ModalOpenerService);
   private readonly spinner = inject(ExternalSpinnerService);
   private readonly events = inject(PlanListEvents);
@@ -164,7 +164,7 @@ export class HomePlansComponent {
     if (data === true) await this.order(offer, 'lo_quiero_comparador');
   }
 
-  protected onNavigateTo(): void {
+  protected orderChosen(): void {
     const offer = this.chosen();
     if (!offer || !this.canBuy()) return;
     // nobody takes less without having seen what goes
@@ -260,7 +260,7 @@ export class HomePlansComponent {
     if (!this.canBuy()) return;
     this.events.logOffer(`migra_hogar_click_${from}`, offer);
     void this.events.tellOffer('click', from, offer);
-    await this.chosenPlan.open(offer);
+    await this.summaryOpener.open(offer);
   }
 }
 

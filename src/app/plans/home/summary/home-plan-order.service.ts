@@ -49,6 +49,7 @@ export class HomePlanOrderService {
     Object.assign(offer, { line: product, appoitmentData: appointment });
     return this.orders
       .place({
+        what: String(offer.offeringId),
         // a move to fibre has looked at the inventory before it was offered
         start: isFibreMove ? 'held' : undefined,
         workOrder: offer.moreDetails?.needsScheduling

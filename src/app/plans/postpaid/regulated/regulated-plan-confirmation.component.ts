@@ -19,7 +19,7 @@ import { RegulatedPlans } from './regulated-plans';
         }
       </section>
     }
-    <ion-button [disabled]="!canAsk()" (click)="onNavigateTo()">Solicitar</ion-button>
+    <ion-button [disabled]="!canAsk()" (click)="requestPlan()">Solicitar</ion-button>
   `,
   styleUrl: './regulated.scss',
 })

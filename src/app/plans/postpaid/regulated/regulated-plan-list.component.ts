@@ -61,7 +61,7 @@ import { RegulatedPlans } from './regulated-plans';
         </app-regulated-plan-card>
       }
     }
-    <ion-button [disabled]="!canAsk()" (click)="onNavigateTo()">Lo quiero</ion-button>
+    <ion-button [disabled]="!canAsk()" (click)="requestPlan()">Lo quiero</ion-button>
   `,
   styleUrl: './regulated.scss',
 })

@@ -34,7 +34,7 @@ import { RegulatedPlans } from './regulated-plans';
       <h3>El resumen de tu pedido será enviado a:</h3>
       <app-email-field [formControl]="email" />
     </section>
-    <ion-button [disabled]="!canAsk()" (click)="onNavigateTo()">Solicitar</ion-button>
+    <ion-button [disabled]="!canAsk()" (click)="requestPlan()">Solicitar</ion-button>
   `,
   styleUrl: './regulated.scss',
 })

@@ -54,7 +54,7 @@ export abstract class RegulatedPlans implements OnInit {
     this.tell('capl regulatorio', 'click', plan.name, plan);
   }
 
-  protected onNavigateTo(): void {
+  protected requestPlan(): void {
     const plan = this.offerSelected();
     if (!plan || !this.canAsk()) return;
     this.tell('CAPL regulatorio', 'click', 'lo quiero', plan);

@@ -1,0 +1,33 @@
+import { expect, open, test } from '../journey.ts';
+
+test('a bundle lists what its home and each of its lines include', async ({
+  page,
+  shows,
+  signIn,
+}) => {
+  await signIn('angeles');
+  await shows('Accesos directos');
+  await page.getByRole('button', { expanded: false, name: 'Postpago' }).click();
+  await page.locator('ion-modal').getByRole('button', { name: 'Zelkoran Total' }).click();
+  await shows('Mis consumos móviles');
+  await open(page, '/intranet/summary/jx-detail/trio/0');
+  await shows('Mi plan Trio Zelkoran');
+  await page.getByRole('button', { name: 'Ver detalle de mi plan hogar' }).click();
+  await expect(page).toHaveURL('/intranet/details-plan');
+  const lists = page.locator('app-held-plan').getByRole('list');
+  await expect(lists).toHaveCount(3);
+  await expect(lists.first().getByRole('listitem')).toHaveText([
+    /Datos 400 Mbps\s*Fibra Óptica/,
+    /Zelkoran TV/,
+    /Llamadas ilimitadas/,
+  ]);
+  await expect(lists.last().getByRole('listitem')).toHaveText([
+    /Datos 40GB/,
+    /Llamadas Ilimitadas/,
+    /Mensajes de texto\s*500 SMS/,
+    /Hasta 6 GB/,
+    /Hasta 8 GB/,
+    /Apps ilimitadas/,
+  ]);
+  await expect(lists.last().getByRole('listitem').last().locator('img')).toHaveCount(2);
+});

@@ -1,0 +1,177 @@
+import { computed, inject, Injectable, signal } from '@angular/core';
+import {
+  catchError,
+  distinctUntilChanged,
+  EMPTY,
+  finalize,
+  merge,
+  Observable,
+  of,
+  skip,
+  startWith,
+  switchMap,
+  tap,
+} from 'rxjs';
+import { FirebaseAnalyticsService } from '../../core/analytics/firebase-analytics.service';
+import { GtmDimensions, GtmService } from '../../core/analytics/gtm.service';
+import { tellLoadTime } from '../../core/analytics/load-time';
+import { CustomerService } from '../../core/customer/customer.service';
+import { whilePicked } from '../../core/last-pick';
+import { SelectedProduct } from '../../core/products/product-records';
+import {
+  isBundleWithOtherProducts,
+  isMobileProduct,
+  isPrepaidProduct,
+  OriginSystems,
+} from '../../core/products/product-types';
+import { ProductService } from '../../core/products/product.service';
+import { ScheduleDataService } from '../../shared/schedule-data.service';
+import { BillRow, billRows, reset, toggle, total } from '../bill-rows';
+import { DebtsService } from '../entry/debts.service';
+import { ReceiptMobileService } from '../entry/receipt-mobile.service';
+import {
+  AutomaticDebitState,
+  SchedulePaymentService,
+} from '../schedule-payment/schedule-payment.service';
+
+/** The bills that a page shows, and which of them the customer has chosen. Each page has its own. */
+@Injectable()
+export class BillList {
+  private readonly productService = inject(ProductService);
+  private readonly customerService = inject(CustomerService);
+  private readonly debtsService = inject(DebtsService);
+  private readonly receiptMobileService = inject(ReceiptMobileService);
+  private readonly schedulePaymentService = inject(SchedulePaymentService);
+  private readonly scheduleDataService = inject(ScheduleDataService);
+  private readonly gtmService = inject(GtmService);
+  private readonly firebaseAnalytics = inject(FirebaseAnalyticsService);
+  private readonly created = performance.now();
+  private isFirst = true;
+
+  readonly product = signal<SelectedProduct | null>(null);
+  /** Nothing while another product's bills are on their way. */
+  readonly receipt = signal<readonly BillRow[] | null>(null);
+  readonly montoTotal = signal(0);
+  readonly automaticDebit = signal<AutomaticDebitState | null>(null);
+  readonly inprocess = computed(() => !!this.receipt()?.some(({ isReady }) => !isReady));
+  /** Only one back office takes payments for chosen bills. */
+  readonly canChoose = computed(() => this.product()?.originSystem === OriginSystems.QOST);
+  readonly isBundleWithOthers = computed(
+    () => !!this.product() && isBundleWithOtherProducts(this.product()!),
+  );
+  readonly isTechnologyDth = computed(() => {
+    const product = this.product();
+    const tv = product?.subProducts?.find(({ productType }) => productType === 'cableTv');
+    return !this.canChoose() && !isMobileProduct(product) && tv?.serviceTechnology === 'DTH';
+  });
+  /** The bill that was touched last. */
+  receiptSelected: BillRow | null = null;
+
+  /**
+   * Builds the list now and whenever its product's debts have been loaded anew; `built` hears of each
+   * list, and whether it is the page's first. What it asks for ends with it. Debts that nobody knows are
+   * asked for first: the page was opened by its address, or something was paid.
+   */
+  follow(built: (isFirst: boolean) => void): Observable<unknown> {
+    const { picked$ } = this.productService;
+    const another$ = picked$.pipe(
+      distinctUntilChanged(),
+      skip(1),
+      tap(() => this.clear()),
+    );
+    const lists$ = this.receiptMobileService.listReceiptObservable().pipe(
+      startWith(undefined),
+      switchMap((_, i) => {
+        this.clear();
+        if (i === 0 && this.isUnknown()) return this.debtsService.getDebts(false);
+        const rows = this.build();
+        built(this.isFirst);
+        this.reportLoad();
+        return this.askForSchedule(rows).pipe(whilePicked(picked$));
+      }),
+    );
+    return merge(another$, lists$).pipe(
+      finalize(() => this.scheduleDataService.setShowCalendarValue(false)),
+    );
+  }
+
+  /** The customer has tapped a bill. */
+  changeSelectedReceipt(index: number): void {
+    const rows = this.receipt();
+    if (!rows || !this.canChoose()) return;
+    this.receiptSelected = rows[index];
+    this.tagManager('view', 'seleccionar deuda movil');
+    this.receipt.set(toggle(rows, index));
+    this.montoTotal.set(total(this.receipt()!));
+  }
+
+  tagManager(action: string, label: string, more: GtmDimensions = {}): void {
+    const dimensions = { ...this.gtmService.customerDimensions(), ...more };
+    void this.gtmService.pushGTM('pagos', action, label, dimensions);
+  }
+
+  setFirebaseDimensions(event: string, extras?: Readonly<Record<string, unknown>>): void {
+    const customer = this.customerService.selectedCustomer.current;
+    this.firebaseAnalytics.setFirebaseBasicDimensions(event, this.product(), customer, extras);
+  }
+
+  /** Since the page was made. */
+  get age(): number {
+    return performance.now() - this.created;
+  }
+
+  private isUnknown(): boolean {
+    const product = this.productService.selectedProduct.current;
+    return !!product && !product.debts && !isPrepaidProduct(product);
+  }
+
+  private reportLoad(): void {
+    if (!this.isFirst) return;
+    this.isFirst = false;
+    void tellLoadTime(this.gtmService, 'Pagos paso 1', String(Math.round(this.age)));
+  }
+
+  private clear(): void {
+    this.receipt.set(null);
+    this.montoTotal.set(0);
+    this.automaticDebit.set(null);
+    this.receiptSelected = null;
+    this.scheduleDataService.setShowCalendarValue(false);
+  }
+
+  private build(): readonly BillRow[] {
+    const product = this.productService.selectedProduct.current;
+    this.product.set(product);
+    this.setFirebaseDimensions('view_spinner_pagos', {
+      tiempo_carga: this.receiptMobileService.loadTime(),
+    });
+    const rows = reset(billRows(product?.debts));
+    this.receipt.set(rows);
+    if (!rows.length) return rows;
+    this.setFirebaseDimensions('view_enlistar_deuda_p1');
+    this.changeSelectedReceipt(0);
+    return rows;
+  }
+
+  /** Whether the account pays by itself, and whether the header offers that it does. */
+  private askForSchedule(rows: readonly BillRow[]): Observable<unknown> {
+    const product = this.product();
+    if (!product) return EMPTY;
+    const { accountCode, identifier } = product;
+    // homes of the older back offices are asked for without it
+    const asksOverdue = isMobileProduct(product) || Array.isArray(product.debts);
+    const hasOverdue = asksOverdue && rows.some(({ isOverdue }) => isOverdue);
+    const debit$ = rows.length
+      ? this.schedulePaymentService
+          .queryDebit(accountCode, rows[0].dueDate, identifier, hasOverdue)
+          .pipe(tap((state) => this.automaticDebit.set(state)))
+      : EMPTY;
+    const flag$ = this.schedulePaymentService.getFlagSchedulePayment(product).pipe(
+      tap((isOffered) => {
+        if (isOffered === true) this.scheduleDataService.setShowCalendarValue(true);
+      }),
+    );
+    // without an answer there is no notice, and no way to the schedule
+    return merge(...[debit$, flag$].map((asked$) => asked$.pipe(catchError(() => of(null)))));
+  }
+}

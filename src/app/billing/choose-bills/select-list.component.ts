@@ -1,0 +1,66 @@
+import { Component, computed, inject, output } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
+import { selectedProductTitle } from '../../core/products/product-labels';
+import { ContractedProduct } from '../../core/products/product-records';
+import { isBundleProduct } from '../../core/products/product-types';
+import { ProductService } from '../../core/products/product.service';
+import { productIcon } from '../../shared/select/product-icon';
+
+/** The customer's other products, whose bills can be shown instead. Its page shows and hides it. */
+@Component({
+  selector: 'app-select-list',
+  template: `
+    <ul class="mz-card mz-list">
+      @for (product of products(); track product.identifier) {
+        <li>
+          <button class="mz-row" (click)="choose(product)">
+            <img [src]="icon(product.productID)" width="32" height="32" alt="" />
+            <span>
+              <b>{{ title(product) }}</b>
+              @if (!isBundle(product)) {
+                <small>{{ product.productName }}</small>
+              }
+              @if (product.status === 'suspended') {
+                <small> Línea suspendida o en baja</small>
+              }
+            </span>
+          </button>
+        </li>
+      }
+    </ul>
+  `,
+  styles: `
+    ul {
+      max-height: 50vh;
+      overflow-y: auto;
+      box-shadow: var(--mz-float);
+    }
+  `,
+})
+export class SelectListComponent {
+  /** False: a product was chosen, and the list has done its work. */
+  readonly showSelect = output<boolean>();
+  readonly newCurrentProduct = output<ContractedProduct>();
+
+  private readonly productService = inject(ProductService);
+  private readonly contracted = toSignal(this.productService.contractedProducts.current$);
+  private readonly selected = toSignal(this.productService.selectedProduct.current$);
+  protected readonly products = computed(() =>
+    (this.contracted() ?? []).filter(
+      ({ identifier }) => identifier !== this.selected()?.identifier,
+    ),
+  );
+  protected readonly icon = productIcon;
+  protected readonly isBundle = isBundleProduct;
+
+  protected choose(product: ContractedProduct): void {
+    this.showSelect.emit(false);
+    this.newCurrentProduct.emit(product);
+  }
+
+  /** Among bills a bundle goes by its name, and every landline has an area code. */
+  protected title(product: ContractedProduct): string {
+    const department = product.department || 'unknown';
+    return selectedProductTitle({ ...product, phonesList: [], department });
+  }
+}

@@ -1,0 +1,127 @@
+import { Component, computed, inject, linkedSignal } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
+import { IonButton } from '@ionic/angular/ion-button';
+import { IonContent } from '@ionic/angular/ion-content';
+import { IonFooter } from '@ionic/angular/ion-footer';
+import { map, takeUntil } from 'rxjs';
+import { CustomerService } from '../../core/customer/customer.service';
+import { formatDate } from '../../core/date-formats';
+import { pageLeft, whileInView } from '../../core/in-view';
+import { ModalService, ModalType } from '../../core/modal/modal.service';
+import { getOriginSystem } from '../../core/products/product-types';
+import { ProductService } from '../../core/products/product.service';
+import { LoaderComponent } from '../../shared/loading/loader.component';
+import { isAmount, SolesPipe } from '../../shared/pipes/soles.pipe';
+import { SuspensionLineComponent } from '../../shared/suspension/suspension-line.component';
+import { DebtInvoice, ProductDebts } from '../bill-records';
+import { getMonth } from '../bill-rows';
+import { DebtsService } from '../entry/debts.service';
+import { PaymentPageService } from '../pay-bills/payment-page.service';
+import { PaymentStartService } from '../pay-bills/payment-start.service';
+import { billedLine, singlePaymentRequest } from '../pay-bills/single-payment';
+import { ReceiptMobileShellComponent } from '../receipt-mobile-shell.component';
+import { UnreadableBillComponent } from '../unreadable-bill.component';
+import { canBeChosen, monthGroups } from './month-groups';
+
+/** A bundle whose services have bills of their own: one of them is paid at a time. */
+@Component({
+  selector: 'app-no-consolidation',
+  imports: [
+    IonButton,
+    IonContent,
+    IonFooter,
+    LoaderComponent,
+    ReceiptMobileShellComponent,
+    SolesPipe,
+    SuspensionLineComponent,
+    UnreadableBillComponent,
+  ],
+  templateUrl: './no-consolidation.page.html',
+  styleUrl: './no-consolidation.page.scss',
+  host: { class: 'ion-page' },
+})
+export class NoConsolidationComponent {
+  private readonly modalService = inject(ModalService);
+  private readonly productService = inject(ProductService);
+  private readonly paymentPages = inject(PaymentPageService);
+  private readonly customerService = inject(CustomerService);
+  private readonly paymentStart = inject(PaymentStartService);
+  private readonly left = pageLeft();
+
+  protected readonly product = toSignal(this.productService.selectedProduct.current$);
+  /** Other cards write to the product, too: the choice stays as long as the debts do. */
+  protected readonly debts = computed(
+    () => this.product()?.debts as ProductDebts | null | undefined,
+  );
+  private readonly invoiceList = computed(() => this.debts()?.invoiceList ?? []);
+  protected readonly invoiceMonths = computed(() => monthGroups(this.invoiceList()));
+  protected readonly selectedReceipt = linkedSignal<DebtInvoice | undefined>(() =>
+    this.invoiceMonths()[0]?.bills.find(({ taxTotal }) => isAmount(taxTotal)),
+  );
+  protected readonly checkDefault = computed(() => {
+    const bill = this.selectedReceipt();
+    return bill && this.keyOf(bill);
+  });
+
+  protected readonly isAmount = isAmount;
+  protected readonly hasUnreadable = computed(
+    () => !this.invoiceList().every(({ taxTotal }) => isAmount(taxTotal)),
+  );
+
+  constructor() {
+    const debtsService = inject(DebtsService);
+    whileInView(() => {
+      // after a payment nobody knows what is left
+      if (this.product() && !this.debts()) void debtsService.getDebts(false, { stays: true });
+      return undefined;
+    });
+  }
+
+  protected keyOf({ invoiceNumber, traceId }: DebtInvoice): string {
+    return `${invoiceNumber}${traceId}`;
+  }
+
+  protected canBeChosen(bill: DebtInvoice): boolean {
+    return isAmount(bill.taxTotal) && canBeChosen(bill, this.invoiceList(), this.invoiceMonths());
+  }
+
+  protected convertDateMonth(month = 0): string {
+    return getMonth(String(month)).full;
+  }
+
+  /** "05 de marzo", of YYYYMMDD. */
+  protected convertDebtDate(date: string): string {
+    if (!date) return '';
+    const day = date.replace(/(....)(..)(..)/, '$1-$2-$3');
+    return `${formatDate(day, 'DD')} de ${formatDate(day, 'MMMM')}`;
+  }
+
+  protected onSelectedDebt(bill: DebtInvoice): void {
+    this.selectedReceipt.set(bill);
+  }
+
+  protected onPayDebt(): void {
+    const product = this.productService.selectedProduct.current;
+    const customer = this.customerService.selectedCustomer.current;
+    const bill = this.selectedReceipt();
+    if (!product || !customer || !bill) return;
+    const request = singlePaymentRequest(product, customer, bill, billedLine(product, bill));
+    const address$ = this.paymentPages
+      .getWebView<{ responseData?: { url?: string } }>(request)
+      .pipe(map(({ body }) => body?.responseData?.url));
+    this.paymentStart
+      .open('Pago de recibo', address$, { isClear: true, failed: () => this.openErrorModal() })
+      .pipe(takeUntil(this.left))
+      .subscribe();
+  }
+
+  private openErrorModal(): void {
+    const dimensions = {
+      dimension4: 'Recibos deuda JX',
+      dimension8: getOriginSystem(this.product()),
+    };
+    void this.modalService.onOpenModal(ModalType.error, {
+      gtm: ['pageview', 'view', 'Ups algo salió mal', dimensions],
+    });
+  }
+}

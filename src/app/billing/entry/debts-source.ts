@@ -1,0 +1,39 @@
+import { MainRoutes } from '../../core/constants/main-routes';
+import { HomeRoutes } from '../../core/constants/routes';
+import { formatFixedLineIdentifier } from '../../core/products/fixed-line';
+import { SelectedProduct } from '../../core/products/product-records';
+import {
+  BundleMemberFlag,
+  isBundleProduct,
+  isMobileProduct,
+  OriginSystems,
+  ProductTypes,
+} from '../../core/products/product-types';
+import { ProductDebts } from '../bill-records';
+
+/** Which back end knows what a product owes; its debts come as a `ReceiptItem[]` or as `ProductDebts`. */
+export type DebtsSource = 'list' | 'bundle' | 'as-is';
+
+export function debtsSource(
+  product: Pick<SelectedProduct, 'productID' | 'originSystem' | 'indicatorJX'>,
+): DebtsSource {
+  const { productID, originSystem, indicatorJX } = product;
+  if (originSystem === OriginSystems.QOST) return 'list';
+  if (indicatorJX !== BundleMemberFlag) return 'as-is';
+  if (productID === ProductTypes.POSTPAGO_JX) return 'list';
+  return isBundleProduct(product) ? 'bundle' : 'as-is';
+}
+
+/** The page for the debts that a product has on it, as route commands. */
+export function billPage(product: SelectedProduct): string[] {
+  const { department, identifier, productID } = product;
+  if (debtsSource(product) === 'list') {
+    const fixedLine = formatFixedLineIdentifier(department, identifier, productID);
+    return [`/${MainRoutes.home}/receipt-list`, fixedLine];
+  }
+  const debts = product.debts as ProductDebts | null;
+  if (debts?.codeStatusDebt === 'S') return [`/${HomeRoutes.home_up_to_date}`];
+  return [
+    `/${isMobileProduct(product) ? HomeRoutes.home_receipt_mobile : HomeRoutes.home_receipt_full_payment}`,
+  ];
+}

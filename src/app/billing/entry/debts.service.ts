@@ -1,0 +1,376 @@
+import { HttpResponse } from '@angular/common/http';
+import { inject, Injectable } from '@angular/core';
+import { NavigationStart, Router } from '@angular/router';
+import { NavController } from '@ionic/angular/nav-controller';
+import {
+  catchError,
+  defer,
+  EMPTY,
+  filter,
+  finalize,
+  from,
+  map,
+  merge,
+  Observable,
+  of,
+  skip,
+  Subject,
+  switchMap,
+  takeUntil,
+  tap,
+  throwError,
+} from 'rxjs';
+import { environment } from '../../../environments/environment';
+import { FirebaseAnalyticsService } from '../../core/analytics/firebase-analytics.service';
+import { GtmService } from '../../core/analytics/gtm.service';
+import { tellStartHour } from '../../core/analytics/start-hour';
+import { SwrveService } from '../../core/analytics/swrve.service';
+import { TrackingService } from '../../core/analytics/tracking.service';
+import { isHandled } from '../../core/api/handled-error';
+import { MainRoutes } from '../../core/constants/main-routes';
+import { HomeRoutes } from '../../core/constants/routes';
+import { CustomerModel, CustomerService } from '../../core/customer/customer.service';
+import { debtQueryRequest, invoicesRequest, jxDebtQueryRequest } from '../../core/debts/debt-query';
+import { DebtRequestsService } from '../../core/debts/debt-requests.service';
+import { hasOrphanDebts } from '../../core/debts/orphan-debts';
+import { whilePicked } from '../../core/last-pick';
+import { MaintenanceCheckService } from '../../core/maintenance-check.service';
+import { RouterService } from '../../core/navigation/router.service';
+import { HeaderScrollService } from '../../core/products/header-scroll.service';
+import { ContractedProduct, SelectedProduct } from '../../core/products/product-records';
+import { isBundleProduct, isMobileProduct } from '../../core/products/product-types';
+import { ProductService } from '../../core/products/product.service';
+import { belowHeader } from '../../core/spinner/below-header';
+import { ExternalSpinnerService, SEE_THROUGH } from '../../core/spinner/external-spinner.service';
+import { StorageService } from '../../core/storage/storage.service';
+import { reloadApp } from '../../platform/phone';
+import { InvoicesReply, ProductDebts, ReceiptItem } from '../bill-records';
+import {
+  AppLocalOrigin,
+  BillExits,
+  InteractiveBillService,
+} from '../read-bill/interactive-bill.service';
+import { VerolisService } from '../read-bill/verolis.service';
+import { billPage, debtsSource } from './debts-source';
+import { ReceiptMobileService } from './receipt-mobile.service';
+
+/** The number under which the operator can close the payment of bills. */
+const MAINTENANCE_WIDGET = 6;
+
+const UP_TO_DATE = `/${HomeRoutes.home_up_to_date}`;
+
+/** What came of asking: the debts, that there are none, or that nobody knows. */
+type Answer = { debts: ProductDebts | ReceiptItem[] | null } | 'nothing owed' | 'refused';
+
+/** Loads what the selected product owes, and opens the page that shows it. */
+@Injectable({ providedIn: 'root' })
+export class DebtsService {
+  private readonly router = inject(Router);
+  private readonly nav = inject(NavController);
+  private readonly guardedRouter = inject(RouterService);
+  private readonly storage = inject(StorageService);
+  private readonly spinner = inject(ExternalSpinnerService);
+  private readonly belowHeader = belowHeader();
+  private readonly headerScrollService = inject(HeaderScrollService);
+  private readonly productService = inject(ProductService);
+  private readonly debtRequests = inject(DebtRequestsService);
+  private readonly customerService = inject(CustomerService);
+  private readonly maintenanceCheck = inject(MaintenanceCheckService);
+  private readonly receiptMobileService = inject(ReceiptMobileService);
+  private readonly verolisService = inject(VerolisService);
+  private readonly interactiveBill = inject(InteractiveBillService);
+  private readonly gtmService = inject(GtmService);
+  private readonly firebaseAnalytics = inject(FirebaseAnalyticsService);
+  private readonly swrveService = inject(SwrveService);
+  private readonly trackingService = inject(TrackingService);
+
+  readonly loading = new Subject<boolean>();
+  readonly loadingVerolis = new Subject<boolean>();
+  private readonly newLoad = new Subject<void>();
+  /** On which nothing was owed when it was asked for last. */
+  private settled: string | null = null;
+
+  /**
+   * Ends when the customer has been led on. Only the newest load counts, for the product that is still
+   * selected, and while the customer has not gone elsewhere. A page that `stays` shows them itself.
+   */
+  async getDebts(openBill: boolean, { stays = false } = {}): Promise<void> {
+    const product = this.productService.selectedProduct.current;
+    const customer = this.customerService.selectedCustomer.current;
+    this.newLoad.next();
+    this.settled = null;
+    if (!product || !customer) return;
+    this.productService.isPendingServicesDebt.next(true);
+    this.loading.next(true);
+    this.spinner.showExternalSpinner$({ ...this.belowHeader(), opacity: SEE_THROUGH });
+    let isHomeLoading = false;
+    const closed$ = openBill
+      ? of(false)
+      : this.maintenanceCheck.isClosed(product.productID, MAINTENANCE_WIDGET, 'Pago de recibos');
+    const load$ = closed$.pipe(
+      filter((isClosed) => !isClosed),
+      switchMap(() => this.reportStart()),
+      switchMap(() => this.load(product, customer, openBill)),
+      switchMap((answer) => (openBill ? this.showBill(answer) : this.show(answer, stays))),
+      whilePicked(this.productService.picked$),
+      takeUntil(
+        merge(this.newLoad, this.router.events.pipe(filter((e) => e instanceof NavigationStart))),
+      ),
+      catchError((error: unknown) => (isHandled(error) ? EMPTY : throwError(() => error))),
+      takeUntil(this.pickedOnHome().pipe(tap(() => (isHomeLoading = true)))),
+      finalize(() => {
+        this.end(openBill);
+        if (!isHomeLoading) this.spinner.hideExternalSpinner$();
+      }),
+    );
+    await load$.forEach(() => undefined);
+  }
+
+  /** Whether the back end has said so of the selected product. */
+  get owesNothing(): boolean {
+    const product = this.productService.selectedProduct.current;
+    if (!product) return false;
+    return this.settled === product.identifier || billPage(product)[0] === UP_TO_DATE;
+  }
+
+  /** Opens the page for the debts; a payment has left them unknown. */
+  getDebtsLink(): void {
+    const product = this.productService.selectedProduct.current;
+    if (product && !product.debts) return void this.getDebts(false);
+    const page = product ? billPage(product) : [`/${MainRoutes.home}`];
+    if (page[0] === UP_TO_DATE) this.setFirebaseDimensions('view_al_dia_pagos_p1');
+    // from the page of a payment; a bill in a window leads on from the home
+    const replaceUrl = this.router.url !== `/${MainRoutes.home}`;
+    const animationDirection = replaceUrl ? 'back' : 'forward';
+    void this.nav.navigateForward(page, { replaceUrl, animationDirection });
+  }
+
+  /** Shows the bills of another product; the home goes back to the one that was selected there. */
+  async changeProduct(picked: ContractedProduct): Promise<void> {
+    const current = this.productService.selectedProduct.current;
+    if (picked.identifier === current?.identifier) return;
+    this.newLoad.next();
+    this.productService.verifyProductDefault(true, current);
+    this.productService.setDataSelectedProduct(picked);
+    const { productType, billingAccountBillingMethod } = picked.values ?? {};
+    if (productType === 'mobile' && billingAccountBillingMethod === 'prepaid') {
+      const topUp = [`/${HomeRoutes.home_recarga}`];
+      await this.guardedRouter.navigateValidatingSuspension(topUp, 'Recargar');
+      // a suspended line stays among the bills, and has none
+      if (this.productService.selectedProduct.current?.isSuspend)
+        this.receiptMobileService.updateReceiptList();
+      return;
+    }
+    return this.getDebts(false);
+  }
+
+  /** The home selects what is picked there when it has loaded it, and takes the spinner over. */
+  private pickedOnHome(): Observable<unknown> {
+    return this.headerScrollService.getCurrentProduct().pipe(
+      skip(1),
+      filter((picked) => picked !== null && this.router.url === `/${MainRoutes.home}`),
+    );
+  }
+
+  private async reportStart(): Promise<void> {
+    const now = new Date();
+    await tellStartHour(this.gtmService, 'Pagos');
+    this.receiptMobileService.setStartDate(now);
+  }
+
+  private load(
+    product: SelectedProduct,
+    customer: CustomerModel,
+    openBill: boolean,
+  ): Observable<Answer> {
+    if (openBill) this.attribution('interactiveBill');
+    const source = debtsSource(product);
+    if (source === 'list') return this.setDebtsFromGetInvoices(product, openBill);
+    return source === 'bundle'
+      ? this.getInfoJxProductDebt(product)
+      : this.getInfoProductDebt(product, customer);
+  }
+
+  private getInfoProductDebt(product: SelectedProduct, customer: CustomerModel) {
+    const request = debtQueryRequest(product, customer);
+    return this.stored(product, this.debtRequests.getInfoProductDebt<ProductDebts>(request), {
+      key: 'infoServiceProductDebt',
+      keepsTopUp: true,
+    });
+  }
+
+  /** The back end wants a mobile line, too. */
+  private getInfoJxProductDebt(product: SelectedProduct) {
+    const request = jxDebtQueryRequest(product);
+    const reply$ =
+      request.products.length < 2
+        ? throwError(() => new Error('no mobile line'))
+        : this.debtRequests.getInfoJxProductDebt<ProductDebts>(request);
+    return this.stored(product, reply$, { key: 'infoServiceJxProductDebt', keepsTopUp: false });
+  }
+
+  private stored(
+    product: SelectedProduct,
+    reply$: Observable<HttpResponse<ProductDebts>>,
+    { key, keepsTopUp }: { key: string; keepsTopUp: boolean },
+  ): Observable<Answer> {
+    return reply$.pipe(
+      map(({ body }) => {
+        this.storage.setJsonData(key, body);
+        return body ?? {};
+      }),
+      catchError((error: unknown) => (isHandled(error) ? throwError(() => error) : of(null))),
+      map((debts) => {
+        this.store(product, debts, keepsTopUp);
+        return { debts };
+      }),
+    );
+  }
+
+  private setDebtsFromGetInvoices(product: SelectedProduct, openBill: boolean): Observable<Answer> {
+    const request = invoicesRequest(product, hasOrphanDebts(this.storage));
+    return this.receiptMobileService.getInvoices(request).pipe(
+      map(({ body }) => {
+        const bills = body?.data?.recibosList ?? [];
+        const answer = openBill ? body && '0' : codeOf(body);
+        if (!answer) return 'refused';
+        if (!openBill && (answer === '2' || !bills.length)) {
+          this.settled = product.identifier;
+          return 'nothing owed';
+        }
+        this.storage.setJsonData('infoServiceProductDebt', bills);
+        this.store(product, bills, true);
+        return { debts: bills };
+      }),
+    );
+  }
+
+  private store(product: SelectedProduct, debts: unknown, keepsTopUp: boolean): void {
+    this.productService.updateSelectedProduct(product, {
+      debts: debts ?? null,
+      ...(!keepsTopUp && { balanceToUp: null }),
+    });
+  }
+
+  private show(answer: Answer, stays: boolean): Observable<unknown> {
+    if (answer === 'nothing owed') return this.lead([UP_TO_DATE]);
+    if (answer === 'refused') return this.lead(['/receipt-mobile/error-stop']);
+    this.swrveService.event('home_pagar');
+    void this.tagManager('banner', 'view', 'monto a pagar');
+    if (!answer.debts) {
+      void this.tagManager('Error', 'view', 'pagos');
+      // the customer stays, but not before bills that nobody knows
+      if (this.isPassedThrough()) return this.lead(['/receipt-mobile/error-stop']);
+      return EMPTY;
+    }
+    const product = this.productService.selectedProduct.current!;
+    const dimension4 = this.gtmService.getTypeCustomer(product, true);
+    return from(this.tagManager('Banner', 'click', 'Ver deuda', { dimension4 })).pipe(
+      switchMap(() => {
+        const page = billPage(product);
+        if (page[0] !== UP_TO_DATE) this.reportList(product);
+        return stays && page[0] !== UP_TO_DATE ? EMPTY : this.lead(page);
+      }),
+    );
+  }
+
+  private showBill(answer: Answer): Observable<unknown> {
+    if (typeof answer === 'string' || !answer.debts) return EMPTY;
+    return this.viewReceiptDetail();
+  }
+
+  /** Opens the bill as the operator's web page draws it. */
+  private viewReceiptDetail(): Observable<unknown> {
+    const product = this.productService.selectedProduct.current!;
+    const customer = this.customerService.selectedCustomer.current!;
+    this.swrveService.event('home_ver_detalle_de_mi_recibo');
+    return from(this.tagManager('banner', 'click', 'ver detalle de mi recibo')).pipe(
+      switchMap(() => this.verolisService.addressOf(product, customer)),
+      filter((url) => !!url),
+      switchMap((url) =>
+        this.interactiveBill.open(url!, this.billExits(product), this.isPassedThrough()),
+      ),
+    );
+  }
+
+  /** The bill knows the app's pages by their address. */
+  private billExits(product: SelectedProduct): BillExits {
+    const callbackPayment = `${AppLocalOrigin}/`;
+    const callback = callbackPayment + MainRoutes.home;
+    const goHome = async () => {
+      if (isBundleProduct(product)) return; // what lies below shows again
+      await this.nav.navigateForward(MainRoutes.home, { replaceUrl: true });
+      reloadApp();
+    };
+    const exits = new Map<string, () => unknown>([
+      [callback, goHome],
+      [callbackPayment, () => this.getDebtsLink()],
+    ]);
+    return { callback, callbackPayment, exitTo: (address) => exits.get(address) };
+  }
+
+  /** Pages of bills and payments, and those of links, give way to what they lead to. */
+  private isPassedThrough(): boolean {
+    return /\/(deeplink|receipt-list|receipt-mobile|summary\/payment)\b/.test(this.router.url);
+  }
+
+  /** A page of bills that leads on is done: back from the next page is the home. */
+  private lead(page: string[]): Observable<unknown> {
+    if (page[0] === UP_TO_DATE) this.setFirebaseDimensions('view_al_dia_pagos_p1');
+    const { url } = this.router;
+    if (url === this.router.serializeUrl(this.router.createUrlTree(page)))
+      return defer(() => {
+        this.receiptMobileService.updateReceiptList();
+        return EMPTY;
+      });
+    return from(this.router.navigate(page, { replaceUrl: this.isPassedThrough() }));
+  }
+
+  private reportList(product: SelectedProduct): void {
+    const isOfList = debtsSource(product) === 'list';
+    const debts = product.debts as ProductDebts & ReceiptItem[];
+    const hasMany = ((isOfList ? debts : debts.invoiceList)?.length ?? 0) > 1;
+    const isBundle = !isOfList && isBundleProduct(product);
+    const isUnconsolidated = debts.debtConsolidatorMode === '1';
+    const kind = isMobileProduct(product)
+      ? ' movil'
+      : isBundle
+        ? isUnconsolidated
+          ? ' sin consolidar'
+          : ' consolidada'
+        : hasMany
+          ? ''
+          : ' hogar';
+    const label = `Enlistar deuda${kind}${hasMany ? ' mas de 1 recibo' : ''}`;
+    void this.tagManager('pageview', 'view', label);
+    if (isMobileProduct(product) || isBundle) this.attribution('billList');
+  }
+
+  private end(openBill: boolean): void {
+    this.productService.isPendingServicesDebt.next(false);
+    this.loading.next(false);
+    if (openBill) this.loadingVerolis.next(false);
+  }
+
+  private tagManager(category: string, action: string, label: string, more = {}): Promise<void> {
+    const dimensions = { ...this.gtmService.customerDimensions(), ...more };
+    return this.gtmService.pushGTM(category, action, label, dimensions);
+  }
+
+  private attribution(event: string): void {
+    void this.trackingService.trackEvent({ code: environment.adjustEventTokens[event] });
+  }
+
+  private setFirebaseDimensions(event: string): void {
+    this.firebaseAnalytics.setFirebaseBasicDimensions(
+      event,
+      this.productService.selectedProduct.current,
+      this.customerService.selectedCustomer.current,
+    );
+  }
+}
+
+/** "0" or "2", as text: anything else is no answer. */
+function codeOf(body: InvoicesReply | null): string | undefined {
+  return ['0', '2'].find((code) => code === body?.responseCode);
+}

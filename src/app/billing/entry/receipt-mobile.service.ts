@@ -1,0 +1,41 @@
+import { HttpResponse } from '@angular/common/http';
+import { inject, Injectable } from '@angular/core';
+import { catchError, Observable, of, Subject } from 'rxjs';
+import { failedReply } from '../../core/api/failed-reply';
+import { InvoicesRequest } from '../../core/debts/debt-query';
+import { DebtRequestsService } from '../../core/debts/debt-requests.service';
+import { InvoicesReply } from '../bill-records';
+
+/** The bills of QOST products. */
+@Injectable({ providedIn: 'root' })
+export class ReceiptMobileService {
+  private readonly debtRequests = inject(DebtRequestsService);
+  private readonly refresh = new Subject<void>();
+  private startDate: Date | null = null;
+
+  /** A failure is told by the status of the reply, which then has no body. */
+  getInvoices(request: InvoicesRequest): Observable<HttpResponse<InvoicesReply | null>> {
+    return this.debtRequests
+      .getInvoicesRestrictions<InvoicesReply>(request)
+      .pipe(catchError((error: unknown) => of(failedReply(error))));
+  }
+
+  /** Tells the page of bills that shows already that its product's debts are known now. */
+  updateReceiptList(): void {
+    this.refresh.next();
+  }
+
+  listReceiptObservable(): Observable<void> {
+    return this.refresh.asObservable();
+  }
+
+  /** When the customer asked for the bills: pages report how long it took. */
+  setStartDate(date: Date): void {
+    this.startDate = date;
+  }
+
+  /** Seconds until now. */
+  loadTime(): number {
+    return this.startDate ? (Date.now() - this.startDate.getTime()) / 1000 : 0;
+  }
+}

@@ -1,0 +1,84 @@
+import { links } from '../../../environments/links';
+import { CustomerModel } from '../../core/customer/customer.service';
+import { formatAreaCodeIdentifier } from '../../core/products/fixed-line';
+import { getCustomerType } from '../../core/products/payment-customer-type';
+import { SelectedProduct } from '../../core/products/product-records';
+import { OriginSystems, ProductTypes } from '../../core/products/product-types';
+import { StorageService } from '../../core/storage/storage.service';
+import { BillRow } from '../bill-rows';
+import { buildPaymentRequest } from './payment-request';
+
+/** One chosen bill, as the payment page wants to know it. */
+export interface PaymentItem {
+  accountId?: string;
+  itemId: string;
+  analyticsCode: string;
+  amount: string | number;
+  serviceCodeConciliation: string;
+  displayedText: string;
+  itemInvoiceDate: string;
+  itemTraceID?: string;
+  migrationIndicator?: string;
+  itemServiceCode?: string;
+  antiFraud2: string;
+  itemCityCode?: string;
+  itemName: string;
+}
+
+/** Asks for the payment page of a mobile line. */
+export interface ReceiptsTokenRequest {
+  application: string;
+  customerId?: string;
+  accountId?: string;
+  callbackUrl: string;
+  productID?: string;
+  paymentItems: readonly PaymentItem[];
+  email?: string;
+  fullName?: string;
+}
+
+const { FIJO, INTERNET_KETU, TV, INTERNET_ROUTER } = ProductTypes;
+const ALONE: readonly number[] = [FIJO, INTERNET_KETU, TV, INTERNET_ROUTER];
+
+/** `codService` is of the bill that was touched last: all items go by it. */
+export function paymentItems(
+  product: SelectedProduct,
+  rows: readonly BillRow[],
+  codService?: string,
+): PaymentItem[] {
+  const { productID, productName, parkType, department, identifier } = product;
+  const line =
+    parkType === OriginSystems.KETU ? formatAreaCodeIdentifier(department, identifier) : identifier;
+  return rows
+    .filter(({ selected }) => selected)
+    .map(({ amount, payment }) => ({
+      ...payment,
+      analyticsCode: getCustomerType(productID, codService),
+      amount,
+      serviceCodeConciliation: line,
+      displayedText: line,
+      migrationIndicator: parkType,
+      antiFraud2: identifier,
+      itemName: (ALONE.includes(productID) ? 'Mono ' : '') + productName,
+    }));
+}
+
+export function receiptsTokenRequest(
+  product: SelectedProduct,
+  customer: CustomerModel,
+  storage: StorageService,
+  items: readonly PaymentItem[],
+): ReceiptsTokenRequest {
+  const { customerId, accountId, paramIdComercio, paymentItems, email, fullName } =
+    buildPaymentRequest(product, customer, storage, items);
+  return {
+    application: 'TARVO',
+    customerId,
+    accountId,
+    callbackUrl: links.paymentCallback,
+    productID: paramIdComercio,
+    paymentItems,
+    email,
+    fullName,
+  };
+}

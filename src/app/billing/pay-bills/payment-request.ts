@@ -1,0 +1,45 @@
+import { CustomerModel } from '../../core/customer/customer.service';
+import { SelectedProduct } from '../../core/products/product-records';
+import { StorageService } from '../../core/storage/storage.service';
+
+/** What the payment page of a product is asked for with. */
+export interface PayChkTokenRequest<Item> {
+  payload: {
+    version: string;
+    customerId?: string;
+    accountId?: string;
+    paramIdComercio: string;
+    originSystem?: string;
+    tipoDocumento: string;
+    numeroDcoumento?: string;
+    paymentItems: readonly Item[];
+    email?: string;
+    fullName?: string;
+  };
+}
+
+export function buildPaymentRequest<Item>(
+  product: Pick<SelectedProduct, 'productID' | 'subscriberCode' | 'accountCode' | 'originSystem'>,
+  customer: Pick<
+    CustomerModel,
+    'documentType' | 'documentNumber' | 'email' | 'firstName' | 'lastName'
+  >,
+  storage: StorageService,
+  paymentItems: readonly Item[],
+): PayChkTokenRequest<Item>['payload'] {
+  const isKnownByName = storage.getData('isLoginOTP') !== 'true';
+  return {
+    version: '2.0',
+    customerId: product.subscriberCode,
+    accountId: product.accountCode,
+    paramIdComercio: String(product.productID),
+    originSystem: product.originSystem,
+    tipoDocumento: customer.documentType,
+    numeroDcoumento: customer.documentNumber,
+    paymentItems,
+    ...(isKnownByName && {
+      email: customer.email,
+      fullName: [customer.firstName, customer.lastName].filter(Boolean).join(' '),
+    }),
+  };
+}

@@ -1,0 +1,142 @@
+import { HttpResponse } from '@angular/common/http';
+import { Component, inject, OnInit } from '@angular/core';
+import { Router } from '@angular/router';
+import { catchError, EMPTY, filter, finalize, map, Observable, switchMap, takeUntil } from 'rxjs';
+import { GtmService } from '../../core/analytics/gtm.service';
+import { loadTime } from '../../core/analytics/load-time';
+import { CustomerService } from '../../core/customer/customer.service';
+import { pageLeft } from '../../core/in-view';
+import { whilePicked } from '../../core/last-pick';
+import { ModalService } from '../../core/modal/modal.service';
+import { formatAreaCodeIdentifier } from '../../core/products/fixed-line';
+import { SelectedProduct } from '../../core/products/product-records';
+import { OriginSystems } from '../../core/products/product-types';
+import { ProductService } from '../../core/products/product.service';
+import { LoaderComponent } from '../../shared/loading/loader.component';
+import { ProductDebts } from '../bill-records';
+import { AppLocalOrigin, BillExits, InteractiveBillService } from './interactive-bill.service';
+import { ReceiptPaymentShellComponent } from './receipt-payment-shell.component';
+import {
+  InteractiveBillUrlReply,
+  jxBillRequest,
+  JxInteractiveBillUrlRequest,
+  VerolisService,
+} from './verolis.service';
+
+const LIST = 'intranet/summary/receipt-list';
+const UNCONSOLIDATED = `${LIST}/receipt-payment-jx`;
+
+/** What the bill of one part of the bundle is asked for with, and how it leads to its payment. */
+interface Part {
+  label: string;
+  ask: (
+    request: JxInteractiveBillUrlRequest,
+  ) => Observable<HttpResponse<InteractiveBillUrlReply | null>>;
+  url: 'verolisURLHogar' | 'verolisURLMovil';
+  isPayment: (address: string) => boolean;
+}
+
+/** A bundle has two bills in detail: of its home services, and of its mobile lines. */
+@Component({
+  selector: 'app-receipt-payment-jx',
+  imports: [LoaderComponent, ReceiptPaymentShellComponent],
+  template: `
+    <app-loader />
+    <app-receipt-payment>
+      <img class="mz-picture" src="assets/img/receipt/interactive-bill.svg" alt="" />
+      <div class="mz-section"><h2>Selecciona el producto que deseas ver</h2></div>
+      <div class="mz-card mz-list">
+        <button class="mz-row" (click)="openHomeBill()">
+          <img class="mz-icon" data-size="tile" src="assets/icon/svg/ico trio 102.svg" alt="" />
+          <b>Ver detalle hogar</b>
+          <img class="mz-icon" src="assets/icon/svg/chevron.svg" alt="" />
+        </button>
+        <button class="mz-row" (click)="openMobileBill()">
+          <img class="mz-icon" data-size="tile" src="assets/icon/svg/ico cel 100.svg" alt="" />
+          <b>Ver detalle móvil</b>
+          <img class="mz-icon" src="assets/icon/svg/chevron.svg" alt="" />
+        </button>
+      </div>
+    </app-receipt-payment>
+  `,
+  host: { class: 'ion-page' },
+})
+export class ReceiptPaymentJxComponent implements OnInit {
+  private readonly router = inject(Router);
+  private readonly gtmService = inject(GtmService);
+  private readonly modalService = inject(ModalService);
+  private readonly customerService = inject(CustomerService);
+  private readonly productService = inject(ProductService);
+  private readonly verolisService = inject(VerolisService);
+  private readonly interactiveBill = inject(InteractiveBillService);
+  private readonly left = pageLeft();
+
+  private readonly loadTime = loadTime();
+
+  ngOnInit(): void {
+    const dimension1 = this.customerService.selectedCustomer.current?.documentNumber;
+    void this.loadTime('Verolis JX', { dimension1 });
+    void this.tagManager('pageview', 'view', 'Verolis JX');
+  }
+
+  protected openHomeBill(): Promise<void> {
+    return this.show({
+      label: 'Ver detalle hogar',
+      ask: (request) => this.verolisService.getUrlJxHogar(request),
+      url: 'verolisURLHogar',
+      isPayment: (address) => address.includes(UNCONSOLIDATED),
+    });
+  }
+
+  protected openMobileBill(): Promise<void> {
+    return this.show({
+      label: 'Ver detalle móvil',
+      ask: (request) => this.verolisService.getUrlJxMobile(request),
+      url: 'verolisURLMovil',
+      isPayment: (address) => address === `${AppLocalOrigin}/${UNCONSOLIDATED}`,
+    });
+  }
+
+  /** Without an address the customer stays. */
+  private async show({ label, ask, url, isPayment }: Part): Promise<void> {
+    await this.tagManager('Verolis JX', 'click', label);
+    const product = this.productService.selectedProduct.current;
+    const customer = this.customerService.selectedCustomer.current;
+    const request = product && customer && jxBillRequest(product, customer);
+    if (!request) return;
+    this.modalService.show(1);
+    ask(request)
+      .pipe(
+        whilePicked(this.productService.picked$),
+        takeUntil(this.left),
+        map(({ body }) => body?.[url]),
+        filter((address) => !!address),
+        switchMap((address) => this.interactiveBill.open(address!, this.exits(product, isPayment))),
+        catchError(() => EMPTY), // the customer sees a page for it already
+        finalize(() => this.modalService.hide()),
+      )
+      .subscribe();
+  }
+
+  private exits(product: SelectedProduct, isPayment: Part['isPayment']): BillExits {
+    const callback = `${AppLocalOrigin}/intranet/summary/receipt/jx`;
+    const pay = () => this.router.navigate(billsOf(product), { replaceUrl: true });
+    const stay = () => undefined; // this page lies below
+    const exitTo = (address: string) =>
+      address === callback ? stay : isPayment(address) ? pay : undefined;
+    return { callback, callbackPayment: '', exitTo };
+  }
+
+  private tagManager(category: string, action: string, label: string): Promise<void> {
+    const dimension1 = this.customerService.selectedCustomer.current?.documentNumber;
+    return this.gtmService.pushGTM(category, action, label, { dimension1 });
+  }
+}
+
+/** The page on which the bundle's bills are paid, as route commands. */
+function billsOf({ debts, parkType, department, identifier }: SelectedProduct): string[] {
+  if ((debts as ProductDebts | null)?.debtConsolidatorMode === '1') return [`/${UNCONSOLIDATED}`];
+  const line =
+    parkType === OriginSystems.KETU ? formatAreaCodeIdentifier(department, identifier) : identifier;
+  return [`/${LIST}`, line];
+}

@@ -1,0 +1,128 @@
+import { HttpClient } from '@angular/common/http';
+import { inject, Injectable } from '@angular/core';
+import { NavigationStart, Router } from '@angular/router';
+import { BehaviorSubject, catchError, EMPTY, filter, finalize, Observable, takeUntil } from 'rxjs';
+import { environment } from '../../../environments/environment';
+import { addressOfBuild } from '../../core/api/environment-words';
+import { query } from '../../core/api/query';
+import { whilePicked } from '../../core/last-pick';
+import { SelectedProduct } from '../../core/products/product-records';
+import { ProductService } from '../../core/products/product.service';
+import { SessionEvents } from '../../core/session/session-events';
+import { belowHeader } from '../../core/spinner/below-header';
+import { ExternalSpinnerService } from '../../core/spinner/external-spinner.service';
+import { ReceiptItem } from '../bill-records';
+
+/** Whether an account pays its bills by itself. */
+export interface AutomaticDebitState {
+  /** It does. */
+  showNormalMessage?: boolean;
+  /** It is doing so right now. */
+  showInProcessMessage?: boolean;
+  /** It could. */
+  availableToSchedulePayment?: boolean;
+}
+
+/** Asks for the page on which the customer sets up, changes or ends the schedule. */
+interface ScheduledPaymentTokenRequest {
+  customerId?: string;
+  financialAccount?: string;
+  line: string;
+  viewId: string;
+  /** The day of the month in two digits, or "-". */
+  dueDate: string;
+}
+
+const { keys, apiBases } = environment;
+const FAMILY = 'api-ne-customermanagement-schedulepayment-oc/v1/';
+
+/** Payments that run by themselves. Their back end knows no session: it is told the line. */
+@Injectable({ providedIn: 'root' })
+export class SchedulePaymentService {
+  private readonly http = inject(HttpClient);
+  private readonly router = inject(Router);
+  private readonly spinner = inject(ExternalSpinnerService);
+  private readonly belowHeader = belowHeader();
+  private readonly productService = inject(ProductService);
+  private readonly base =
+    addressOfBuild('wholeAddress', apiBases.schedulePayment, environment) + FAMILY;
+  private readonly tokenResponse = new BehaviorSubject<string | null>(null);
+  /** The address of the page that was asked for last. */
+  readonly generateTokenResponse$ = this.tokenResponse.asObservable();
+
+  constructor() {
+    // it opens the schedule as the customer
+    inject(SessionEvents).ended$.subscribe(() => this.tokenResponse.next(null));
+  }
+
+  /** Opens the schedule of the selected product; without an address the customer stays. */
+  open(): void {
+    const product = this.productService.selectedProduct.current;
+    if (!product) return;
+    const { subscriberCode, accountCode, identifier, debts } = product;
+    const [bill] = Array.isArray(debts) ? (debts as ReceiptItem[]) : [];
+    this.spinner.showExternalSpinner$(this.belowHeader());
+    this.generateToken({
+      customerId: subscriberCode,
+      financialAccount: accountCode,
+      line: identifier,
+      viewId: 'pago_programado_consulta',
+      dueDate: bill?.dueDate?.slice(8, 10) || '-',
+    })
+      .pipe(
+        whilePicked(this.productService.picked$),
+        takeUntil(this.router.events.pipe(filter((event) => event instanceof NavigationStart))),
+        filter(({ url }) => !!url),
+        catchError(() => EMPTY),
+        finalize(() => this.spinner.hideExternalSpinner$()),
+      )
+      .subscribe(({ url }) => {
+        this.setTokenResponse(url);
+        void this.router.navigateByUrl('/schedule-payment-iframe', { replaceUrl: true });
+      });
+  }
+
+  setTokenResponse(url: string): void {
+    this.tokenResponse.next(url);
+  }
+
+  generateToken(request: ScheduledPaymentTokenRequest): Observable<{ url: string }> {
+    const headers = headersFor(request.line);
+    return this.http.post<{ url: string }>(`${this.base}schedulePaymentIframe`, request, {
+      headers,
+    });
+  }
+
+  queryDebit(
+    accountId: string | undefined,
+    dueDate: string | undefined,
+    line: string,
+    hasOverdue = false,
+  ): Observable<AutomaticDebitState> {
+    const asked = {
+      accountId,
+      fechaVencimiento: dueDate,
+      ...(hasOverdue && { deudasVencidas: true }),
+    };
+    const url = `${this.base}debitoAutomatico${query(asked)}`;
+    return this.http.get<AutomaticDebitState>(url, { headers: headersFor(line) });
+  }
+
+  /** Only true offers it. */
+  getFlagSchedulePayment(
+    product: Pick<SelectedProduct, 'identifier' | 'productID' | 'originSystem'>,
+  ): Observable<unknown> {
+    const { identifier, productID: paramIdComercio, originSystem } = product;
+    const url = `${this.base}flagSchedulePayment`;
+    const payload = { paramIdComercio, originSystem };
+    return this.http.post(url, { payload }, { headers: headersFor(identifier) });
+  }
+}
+
+const headersFor = (line: string) => ({
+  'Content-Type': 'application/json',
+  'ZENTA-ServiceId': keys.schedulePayment.serviceId,
+  'ZENTA-Application': keys.schedulePayment.application,
+  'ZENTA-PID': keys.schedulePayment.pid,
+  'ZENTA-User': line,
+});

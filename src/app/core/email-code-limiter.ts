@@ -1,0 +1,112 @@
+import { inject, Injectable } from '@angular/core';
+import { localMoment } from './dates';
+import { StorageService } from './storage/storage.service';
+
+/** Codes that may be sent, and attempts at them, before the flow closes for a while. */
+const CHANCES = 5;
+/** So long a block lasts; an end further away was written while the phone's clock was wrong. */
+const BLOCK = 15 * 60_000;
+/** Before another code goes to the same address. */
+const WAIT = 180_000;
+const DAY = 86_400_000;
+
+/** Where a flow counts the codes that it has sent, and the attempts at them. */
+export interface BlockStorageKeys {
+  blockEmail: string;
+  blockToken: string;
+}
+
+interface CodeBlockRecord {
+  chance?: number;
+  block: boolean;
+  /** Of the last write; of a block its end. Local, or with a "Z" in UTC. */
+  time: string;
+}
+
+interface ResendCountdownRecord {
+  time: string;
+  /** Where the code went; older records do not say it. */
+  email?: string;
+}
+
+export interface WaitKey {
+  /** Until when no other code goes to the same address. */
+  timeLeft: string;
+}
+
+const momentOf = ({ time }: { time: string }): number => new Date(time.replace(' ', 'T')).getTime();
+
+/** Counts the codes that a flow sends and the attempts at them. The counts outlive the app. */
+@Injectable({ providedIn: 'root' })
+export class EmailCodeLimiter {
+  private readonly storage = inject(StorageService);
+
+  /** Asked first: a block that has ended, or a day without a code, begins a new count. */
+  isBlocked({ blockToken, blockEmail }: BlockStorageKeys): boolean {
+    return this.isClosed(blockToken) || this.isClosed(blockEmail);
+  }
+
+  /** Until the flow opens again. */
+  minutesLeft({ blockToken, blockEmail }: BlockStorageKeys): number {
+    const seconds = this.secondsLeft(blockToken) || this.secondsLeft(blockEmail);
+    return Math.trunc(seconds / 60);
+  }
+
+  /** What the count under one of the flow's keys still allows. */
+  chancesLeft(key: string): number {
+    return this.storage.getJsonData<CodeBlockRecord>(key, 'record')?.chance ?? CHANCES;
+  }
+
+  /** Uses one, and gives what is left. */
+  use(key: string): number {
+    const chance = Math.max(0, this.chancesLeft(key) - 1);
+    this.write(key, { chance, block: false, time: localMoment() });
+    return chance;
+  }
+
+  renew(key: string): void {
+    this.write(key, { chance: CHANCES, block: false, time: new Date().toISOString() });
+  }
+
+  /** From now on, also when it is closed already. */
+  block(key: string): void {
+    const time = localMoment(new Date(Date.now() + BLOCK));
+    this.write(key, { chance: this.chancesLeft(key), block: true, time });
+  }
+
+  /** Until another code may go to this address. Another address does not wait. */
+  secondsToWait({ timeLeft }: WaitKey, email: string): number {
+    const sent = this.storage.getJsonData<ResendCountdownRecord>(timeLeft, 'record');
+    const seconds = sent && (sent.email ?? email) === email ? this.secondsLeft(timeLeft) : 0;
+    return seconds * 1000 > WAIT ? 0 : seconds; // written while the phone's clock was wrong
+  }
+
+  startWait({ timeLeft }: WaitKey, email: string): void {
+    const time = localMoment(new Date(Date.now() + WAIT));
+    this.storage.setJsonData(timeLeft, { time, email } satisfies ResendCountdownRecord);
+  }
+
+  endWait({ timeLeft }: WaitKey): void {
+    this.storage.removeData(timeLeft);
+  }
+
+  private isClosed(key: string): boolean {
+    const record = this.storage.getJsonData<CodeBlockRecord>(key, 'record');
+    if (!record) return false;
+    const left = momentOf(record) - Date.now();
+    if (record.block && left > 0 && left <= BLOCK) return true;
+    if (record.block || left <= -DAY) this.renew(key);
+    return false;
+  }
+
+  private secondsLeft(key: string): number {
+    const record = this.storage.getJsonData<{ time: string }>(key, 'record');
+    if (!record) return 0;
+    const now = Math.floor(Date.now() / 1000); // records know whole seconds only
+    return Math.max(0, Math.trunc(momentOf(record) / 1000 - now));
+  }
+
+  private write(key: string, record: CodeBlockRecord): void {
+    this.storage.setJsonData(key, record);
+  }
+}

@@ -1,0 +1,71 @@
+import { BalanceEntry, displayBalances } from './balance-display';
+
+const entry = (fields: Partial<BalanceEntry>): BalanceEntry => ({
+  group: 'Plan',
+  name: 'Datos Libres',
+  type: 'data',
+  category: 'Limitado',
+  maxValue: 1024,
+  consumptionValue: 0,
+  consumptionPercentage: 50,
+  durationTime: 1,
+  ...fields,
+});
+const display = (fields: Partial<BalanceEntry>, kind = 9) =>
+  displayBalances([entry(fields)], kind)[0];
+
+it.each([
+  { maxValue: 2048, consumptionValue: 0.5, left: '1.9 GB', of: 'de 2 GB' },
+  { maxValue: 2100, consumptionValue: 0, left: '2 GB', of: 'de 2 GB' },
+  { maxValue: 2560, consumptionValue: 0, left: '2.5 GB', of: 'de 2.5 GB' },
+  { maxValue: 3050, consumptionValue: 0, left: '2.9 GB', of: 'de 3.0 GB' },
+  { maxValue: 800, consumptionValue: 299.75, left: '500.3 MB', of: 'de 800 MB' },
+])('never shows more data than is left: $left $of', ({ left, of, ...data }) => {
+  expect(display(data)).toMatchObject({ typeBalance: left, maxUnitBalance: of });
+});
+
+it('shows minutes with their share, and no limit where there is none', () => {
+  const minutes = { name: 'Minutos', type: 'voice', maxValue: 250, consumptionValue: 100 };
+  expect(display(minutes)).toMatchObject({ typeBalance: '150 MIN', consumed: 72 });
+  expect(display({ category: 'Ilimitado', maxValue: 0 })).toMatchObject({
+    typeBalance: 'ilimitado',
+    maxUnitBalance: 'Ilimitado',
+    consumed: null,
+  });
+});
+
+it.each([
+  { percentage: 0, color: 'var(--mz-line)' },
+  { percentage: 9.9, color: 'var(--mz-red)' },
+  { percentage: 25, color: 'var(--mz-orange)' },
+  { percentage: 25.1, color: 'var(--mz-brand-2)' },
+])('$percentage % left is $color', ({ percentage: consumptionPercentage, color: barColor }) => {
+  expect(display({ consumptionPercentage }).barColor).toBe(barColor);
+});
+
+it.each([
+  { group: 'Paquete', durationTime: 3, kind: 9, text: 'Vence en 3 días' },
+  { group: 'Bono', durationTime: 1, kind: 9, text: 'Vence en 1 día' },
+  { group: 'General', durationTime: 0, kind: 11, text: 'Vence hoy' },
+  { group: 'Plan', durationTime: 3, kind: 9, text: '' },
+  { group: 'Plan', durationTime: 3, kind: 10, text: 'Vence en 3 días' },
+])('$group of kind $kind says "$text"', ({ kind, text, ...fields }) => {
+  expect(display(fields, kind).expirationDate).toBe(text);
+});
+
+it('puts limited data first, by the text of its allowance', () => {
+  const entries = [
+    entry({ name: 'calls', type: 'voice', category: 'Ilimitado' }),
+    entry({ name: 'two', maxValue: 2048 }),
+    entry({ name: 'ten', maxValue: 10_240 }),
+  ];
+  expect(displayBalances(entries, 9).map(({ name }) => name)).toEqual(['ten', 'two', 'calls']);
+});
+
+it('leaves out an allowance that the reply does not tell enough of', () => {
+  const missing = (field: keyof BalanceEntry) => ({ ...entry({}), [field]: null });
+  const entries = (['category', 'name', 'maxValue', 'consumptionValue'] as const).map(missing);
+  expect(displayBalances([...entries, missing('durationTime')], 10)).toMatchObject([
+    { name: 'Datos Libres', expirationDate: '' },
+  ]);
+});

@@ -1,0 +1,93 @@
+import { provideHttpClient } from '@angular/common/http';
+import { HttpTestingController, provideHttpClientTesting } from '@angular/common/http/testing';
+import { TestBed } from '@angular/core/testing';
+import { ActivatedRoute, convertToParamMap } from '@angular/router';
+import { ContractedProduct, ProductWidget } from '../../../core/products/product-records';
+import { ProductService } from '../../../core/products/product.service';
+import { BalancesComponent } from './balances.component';
+
+const record = (productID: number, identifier: string, renovationDate?: string) =>
+  ({ productID, identifier, renovationDate, status: 'active' }) as ContractedProduct;
+const widgets = [{ name: 'BalanceComponent', status: true } as ProductWidget];
+
+describe('balances card', () => {
+  let products: ProductService;
+  let http: HttpTestingController;
+  const route = { snapshot: { paramMap: convertToParamMap({}) } };
+
+  const start = (params: Record<string, string> = {}, mobileLine?: ContractedProduct) => {
+    route.snapshot.paramMap = convertToParamMap(params);
+    const card = TestBed.createComponent(BalancesComponent);
+    card.componentRef.setInput('mobileLine', mobileLine);
+    card.detectChanges();
+    return card;
+  };
+  const request = () => http.expectOne(({ url }) => url.endsWith('/balances'));
+
+  beforeEach(() => {
+    TestBed.configureTestingModule({
+      providers: [
+        provideHttpClient(),
+        provideHttpClientTesting(),
+        { provide: ActivatedRoute, useValue: route },
+      ],
+    });
+    products = TestBed.inject(ProductService);
+    http = TestBed.inject(HttpTestingController);
+  });
+  afterEach(() => http.verify());
+
+  it('keeps what other cards have learnt of the product meanwhile', () => {
+    products.setDataSelectedProduct(record(9, '1'), { widgets });
+    start();
+    products.updateSelectedProduct(record(9, '1'), { debts: ['bill'] });
+    request().flush({ balances: [] });
+    expect(products.selectedProduct.value).toMatchObject({
+      debts: ['bill'],
+      balances: [],
+      widgets,
+    });
+    start(); // a second card asks nothing
+  });
+
+  it('tells the cards that wait when nothing came, and asks again later', () => {
+    products.setDataSelectedProduct(record(11, '1'), { widgets });
+    products.isPendingServicesDebt.next(true);
+    const told: unknown[] = [];
+    products.getSaldos$().subscribe((balances) => told.push(balances));
+    start();
+    request().flush(null, { status: 500, statusText: 'no' });
+    expect(told).toEqual([{}]);
+    expect(products.isPendingServicesDebt.value).toBe(false);
+    start();
+    request();
+  });
+
+  it('drops a reply that comes after it has gone', () => {
+    products.setDataSelectedProduct(record(9, '1'), { widgets });
+    start().destroy();
+    expect(request().cancelled).toBe(true);
+  });
+
+  it('writes the balances of an open line, and its renewal, into the bundle', () => {
+    products.setDataSelectedProduct(record(1, 'bundle', '2026-01-05'), { widgets });
+    start({}, record(12, 'line', '2026-01-20'));
+    const asked = request();
+    expect(asked.request.body).toEqual({ productID: 12, phone: 'line' });
+    asked.flush({ balances: [] });
+    expect(products.selectedProduct.value).toMatchObject({
+      identifier: 'bundle',
+      renovationDate: '2026-01-20',
+      balances: [],
+    });
+  });
+
+  it("is about the chosen line on the bundle's detail page", () => {
+    products.setDataSelectedProduct(record(1, 'bundle'), { widgets });
+    products.setDataSelectedJxProduct2(record(12, 'line'), widgets);
+    start({ type: 'mobile', index: '0' });
+    request().flush({ balances: [] });
+    expect(products.selectedJxProduct.value).toMatchObject({ identifier: 'line', balances: [] });
+    expect(products.selectedProduct.value?.balances).toBeNull();
+  });
+});

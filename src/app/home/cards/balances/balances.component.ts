@@ -1,0 +1,220 @@
+import { Component, computed, DestroyRef, inject, input, OnInit, signal } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { ActivatedRoute } from '@angular/router';
+import { IonButton } from '@ionic/angular/ion-button';
+import { IonSkeletonText } from '@ionic/angular/ion-skeleton-text';
+import { finalize, firstValueFrom, takeUntil } from 'rxjs';
+import { AnalyticsService } from '../../../core/analytics/analytics.service';
+import { isHandled } from '../../../core/api/handled-error';
+import { pageLeft, whileInView } from '../../../core/in-view';
+import { whilePicked } from '../../../core/last-pick';
+import { MaintenanceCheckService } from '../../../core/maintenance-check.service';
+import { RouterService } from '../../../core/navigation/router.service';
+import {
+  BalancesReply,
+  BalancesService,
+  planGigabytes,
+} from '../../../core/products/balances.service';
+import { ContractedProduct } from '../../../core/products/product-records';
+import { isPrepaidProduct, ProductTypes } from '../../../core/products/product-types';
+import { ProductService } from '../../../core/products/product.service';
+import { ExternalSpinnerService } from '../../../core/spinner/external-spinner.service';
+import { StorageService } from '../../../core/storage/storage.service';
+import { BalanceEntry, displayBalances } from './balance-display';
+import { renewalLine } from './renewal-line';
+
+const { RODIVED, PREPAGO, POSTPAGO_JX } = ProductTypes;
+
+interface CardButton {
+  text: string;
+  /** What a suspended line is told that it cannot do, when the text is longer. */
+  label?: string;
+  event?: string;
+  route: string;
+}
+
+const PLAN: CardButton = { text: 'Ver mi plan', route: '/intranet/details-plan' };
+const PACKAGES: CardButton = {
+  text: 'Comprar paquetes',
+  event: 'comprar_paquetes_plan_click',
+  route: '/intranet/summary/package',
+};
+
+/** Title and button of each kind of line. */
+const WITH_BALANCE: Readonly<Record<number, { title: string; button?: CardButton }>> = {
+  9: { title: 'Mis consumos', button: PLAN },
+  10: { title: 'Mis beneficios Rodived' },
+  11: { title: 'Mis paquetes', button: PACKAGES },
+  12: { title: 'Mis consumos' },
+};
+
+/** What a line without any allowance is told. */
+const WITHOUT_BALANCE: Readonly<
+  Record<number, { title: string; text: string; amount: string; button: CardButton }>
+> = {
+  10: {
+    title: 'No tienes una recarga vigente',
+    text: 'Obtén beneficios desde',
+    amount: 'S/5',
+    button: {
+      text: 'Recargar Rodived',
+      label: 'Recargar',
+      event: 'recargar_rodived_click',
+      route: '/intranet/recharge',
+    },
+  },
+  11: {
+    title: 'Sin paquetes vigentes',
+    text: 'Puedes recargar desde',
+    amount: 'S/1',
+    button: { ...PACKAGES, event: 'comprar_paquetes_MP_click' },
+  },
+};
+
+/** The number under which the operator can close this card's buttons. */
+const MAINTENANCE_WIDGET = 8;
+
+/**
+ * How much is left of a line's data, minutes and messages: of the selected line, of the one that the
+ * bundle's detail page is about, or of `mobileLine`, without title and buttons.
+ */
+@Component({
+  selector: 'app-balances',
+  imports: [IonButton, IonSkeletonText],
+  templateUrl: './balances.component.html',
+  styleUrl: './balances.component.scss',
+})
+export class BalancesComponent implements OnInit {
+  readonly mobileLine = input<ContractedProduct>();
+
+  private readonly router = inject(RouterService);
+  private readonly storage = inject(StorageService);
+  private readonly productService = inject(ProductService);
+  private readonly balancesService = inject(BalancesService);
+  private readonly maintenanceCheck = inject(MaintenanceCheckService);
+  private readonly spinner = inject(ExternalSpinnerService);
+  private readonly analytics = inject(AnalyticsService);
+  private readonly destroyRef = inject(DestroyRef);
+  private readonly left = pageLeft();
+
+  private readonly isJxDetail = inject(ActivatedRoute).snapshot.paramMap.has('index');
+  /** What the card was made for; the home makes a new one for another product. */
+  private readonly product = this.isJxDetail
+    ? this.productService.selectedJxProduct.current!
+    : this.productService.selectedProduct.current!;
+  private readonly line = computed(() => this.mobileLine() ?? this.product);
+  private readonly balance = signal<BalanceEntry[] | null>(null);
+
+  protected readonly loading = signal(true);
+  protected readonly hasFailed = signal(false);
+  protected readonly cards = computed(() =>
+    displayBalances(this.balance() ?? [], this.line().productID),
+  );
+  private readonly kind = computed(() => (this.mobileLine() ? 0 : this.line().productID));
+  protected readonly objWithBalace = computed(() => WITH_BALANCE[this.kind()]);
+  protected readonly objWithoutBalance = computed(() => WITHOUT_BALANCE[this.kind()]);
+  /** Without anything below it there is none. */
+  protected readonly heading = computed(() => {
+    const isEmpty = !this.loading() && !this.hasFailed() && !this.cards().length;
+    return isEmpty && !this.objWithoutBalance() ? null : this.objWithBalace()?.title;
+  });
+  protected readonly renewal = computed(() => renewalLine(this.line()));
+
+  constructor() {
+    // what failed is asked for again at the next return
+    whileInView(() => {
+      if (this.hasFailed()) this.load();
+      return undefined;
+    });
+  }
+
+  ngOnInit(): void {
+    this.load();
+  }
+
+  private load(): void {
+    this.loading.set(true);
+    this.hasFailed.set(false);
+    const start = performance.now();
+    const report = (name: string, error?: unknown) =>
+      void this.analytics.report({ load: [name, performance.now() - start, error] });
+    this.balancesService
+      .load<BalanceEntry>(this.line())
+      .pipe(
+        whilePicked(this.productService.picked$),
+        takeUntilDestroyed(this.destroyRef),
+        finalize(() => this.loading.set(false)),
+      )
+      .subscribe({
+        next: (reply) => {
+          this.take(reply);
+          report('Balance');
+        },
+        error: (error: unknown) => {
+          this.fail(error);
+          report('Balance - Saldos', error);
+        },
+      });
+  }
+
+  protected async open({ text, label = text, event, route }: CardButton): Promise<void> {
+    if (!event) return void this.router.navigate([route]);
+    void this.analytics.report({ product: this.product, firebase: event });
+    this.spinner.showExternalSpinner$();
+    const isClosed = await firstValueFrom(
+      this.maintenanceCheck.isClosed(this.product.productID, MAINTENANCE_WIDGET, text).pipe(
+        takeUntil(this.left),
+        finalize(() => this.spinner.hideExternalSpinner$()),
+      ),
+      { defaultValue: true },
+    );
+    if (!isClosed) await this.router.navigateValidatingSuspension([route], label);
+  }
+
+  private take(reply: BalancesReply<BalanceEntry>): void {
+    const { balances = [] } = reply;
+    this.balance.set(balances);
+    this.productService.addSaldo(reply, this.planData(balances));
+    this.endWaiting([RODIVED, PREPAGO, POSTPAGO_JX]);
+    this.report('saldos_view', 'saldos_jx_view');
+    this.publish(balances);
+  }
+
+  private fail(error: unknown): void {
+    this.hasFailed.set(true);
+    this.productService.addSaldo({}); // the top-up card waits for an answer
+    this.endWaiting();
+    if (isPrepaidProduct(this.product)) this.publish(null);
+    if (isHandled(error)) return;
+    this.report('saldos_error_view', 'saldos_error_jx_view');
+    void this.analytics.report({ error, gtm: ['error', 'view', 'saldos'] });
+  }
+
+  /** Other cards wait until the balances have come; where there are debts, until those have. */
+  private endWaiting(kinds?: readonly number[]): void {
+    if (!kinds || kinds.includes(this.product.productID))
+      this.productService.isPendingServicesDebt.next(false);
+  }
+
+  private report(event: string, ofBundle: string): void {
+    const firebase = this.mobileLine() ? ofBundle : event;
+    void this.analytics.report({ product: this.product, firebase });
+  }
+
+  private publish(balances: BalanceEntry[] | null): void {
+    if (this.isJxDetail) {
+      const line = this.productService.selectedJxProduct.current!;
+      return this.productService.setDataSelectedJxProduct2(line, line.widgets, balances);
+    }
+    const renovationDate = this.line().renovationDate; // the bundle's is that of its open line
+    this.productService.updateSelectedProduct(this.product, { renovationDate, balances });
+  }
+
+  /** The plan's data in GB, for labels elsewhere; what was known stays when no plan is told of. */
+  private planData(balances: BalanceEntry[]): string {
+    const hasPlan = balances.some(({ group }) => group === 'Plan');
+    return hasPlan
+      ? String(planGigabytes(balances))
+      : (this.storage.getData('balanceInternetSpeed') ?? '');
+  }
+}

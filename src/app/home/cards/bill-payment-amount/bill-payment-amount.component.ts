@@ -1,0 +1,128 @@
+import { Component, computed, inject, input, linkedSignal, OnInit } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
+import { IonButton } from '@ionic/angular/ion-button';
+import { map, takeUntil } from 'rxjs';
+import { environment } from '../../../../environments/environment';
+import { DebtInvoice, ProductDebts } from '../../../billing/bill-records';
+import { getMonth } from '../../../billing/bill-rows';
+import { PaymentPageService } from '../../../billing/pay-bills/payment-page.service';
+import { PaymentStartService } from '../../../billing/pay-bills/payment-start.service';
+import {
+  BilledLine,
+  getSinCodePostal,
+  singlePaymentRequest,
+} from '../../../billing/pay-bills/single-payment';
+import { UnreadableBillComponent } from '../../../billing/unreadable-bill.component';
+import { AnalyticsService } from '../../../core/analytics/analytics.service';
+import { CustomerService } from '../../../core/customer/customer.service';
+import { pageLeft } from '../../../core/in-view';
+import { formatFixedLineIdentifier, hasLandline } from '../../../core/products/fixed-line';
+import { SelectedProduct } from '../../../core/products/product-records';
+import { isBundleProduct } from '../../../core/products/product-types';
+import { ProductService } from '../../../core/products/product.service';
+import { isAmount, SolesPipe } from '../../../shared/pipes/soles.pipe';
+
+/** The bills of the selected product, of which the first can be paid. Most pages place it unseen. */
+@Component({
+  selector: 'app-pay-amount',
+  imports: [IonButton, SolesPipe, UnreadableBillComponent],
+  templateUrl: './bill-payment-amount.component.html',
+  styles: `
+    :host {
+      display: contents;
+    }
+
+    .late {
+      color: var(--mz-late);
+    }
+
+    .closed :is(b, .mz-amount) {
+      color: var(--mz-text-soft);
+    }
+  `,
+})
+export class BillPaymentAmountComponent implements OnInit {
+  /** Without it nothing shows. */
+  readonly receiptPaymentPage = input(false);
+
+  private readonly analytics = inject(AnalyticsService);
+  private readonly productService = inject(ProductService);
+  private readonly paymentPages = inject(PaymentPageService);
+  private readonly customerService = inject(CustomerService);
+  private readonly paymentStart = inject(PaymentStartService);
+  private readonly left = pageLeft();
+
+  private readonly product = toSignal(this.productService.selectedProduct.current$);
+  /** Never of another product than the one that the payment is for. */
+  private readonly debts = computed(() => this.product()?.debts as ProductDebts | null | undefined);
+  protected readonly receipts = computed(() => this.debts()?.invoiceList ?? []);
+  protected readonly chosen = linkedSignal<DebtInvoice | undefined>(() =>
+    this.receipts()
+      .slice(0, 1)
+      .find(({ taxTotal }) => isAmount(taxTotal)),
+  );
+
+  ngOnInit(): void {
+    this.productService.isPendingServicesDebt.next(false);
+    void this.validate();
+  }
+
+  protected keyOf({ invoiceDate, identifier }: DebtInvoice): string {
+    return `${invoiceDate}${identifier}`;
+  }
+
+  protected getValue(bill: DebtInvoice): void {
+    this.chosen.set(bill);
+  }
+
+  protected convertDateMonth(date: string): string {
+    return getMonth(date.slice(4, 6)).full;
+  }
+
+  /** " el 05 mar", of YYYYMMDD. */
+  protected convertDebtReceiptDate(date: string): string {
+    return (
+      date && ` el ${date.slice(6, 8)} ${this.convertDateMonth(date).slice(0, 3).toLowerCase()}`
+    );
+  }
+
+  protected getWebView(): void {
+    const product = this.productService.selectedProduct.current;
+    const customer = this.customerService.selectedCustomer.current;
+    const bill = this.chosen();
+    if (!product || !customer || !bill) return;
+    void this.analytics.report({
+      adjust: environment.adjustEventTokens['payBill'],
+      gtm: ['pagos', 'click', 'Continuar', { dimension10: bill.taxTotal }],
+    });
+    const request = singlePaymentRequest(product, customer, bill, lineOf(product, bill));
+    const address$ = this.paymentPages
+      .getWebView<{ responseData?: { url?: string } }>(request)
+      .pipe(map(({ body }) => body?.responseData?.url));
+    this.paymentStart
+      .open('Pago de recibo', address$, { limit: null })
+      .pipe(takeUntil(this.left))
+      .subscribe();
+  }
+
+  private async validate(): Promise<void> {
+    await this.analytics.report({
+      swrve: 'home_pagar',
+      gtm: ['banner', 'view', 'monto a pagar'],
+    });
+    if (!this.debts()) await this.analytics.report({ gtm: ['Error', 'view', 'pagos'] });
+  }
+}
+
+/** By the kind of the product; a bundle pays for the line of the bill. */
+export function lineOf(
+  product: Pick<SelectedProduct, 'productID' | 'department' | 'identifier'>,
+  bill: DebtInvoice,
+): BilledLine {
+  const { productID, department, identifier } = product;
+  const number = isBundleProduct(product) ? bill.identifier : identifier;
+  return {
+    displayedText: formatFixedLineIdentifier(department, identifier, productID),
+    identifier: hasLandline(productID) ? getSinCodePostal(department, number ?? '') : number,
+  };
+}

@@ -1,0 +1,90 @@
+import { SelectedProduct } from '../../../core/products/product-records';
+import { isBundleProduct } from '../../../core/products/product-types';
+import { Campaign } from '../../../plans/home/campaigns';
+
+/** A service that the plan has, or one that can be added: that leads to the offers of `filter`. */
+export interface PlanFeatureCard {
+  subTitle: string;
+  des: string;
+  img: string;
+  filter?: 'completaTV' | 'internet';
+}
+
+type Product = Pick<
+  SelectedProduct,
+  'productID' | 'productInfo' | 'internetTechnology' | 'commercialInternetSpeed'
+>;
+
+const PICTURES = 'assets/quorvandix/home/plan';
+const ZELKORAN = 'Mi plan Zelkoran';
+const DUO = 'Mi plan Dúo Zelkoran';
+
+/** By the kind of product. Mobile lines have none, and no plan card. */
+export const PLAN_TITLES: Readonly<Record<number, string>> = {
+  1: 'Mi plan Zelkoran Total',
+  2: 'Mi Plan Vazu Zelkoran',
+  3: DUO,
+  4: DUO,
+  5: DUO,
+  6: ZELKORAN,
+  7: ZELKORAN,
+  8: ZELKORAN,
+  13: 'Mi plan Trio Zelkoran',
+  14: ZELKORAN,
+};
+
+/** In which kinds of product a service shows. */
+const KINDS: Readonly<Record<string, readonly number[]>> = {
+  Internet: [1, 2, 4, 5, 13, 14, 17, 18, 20],
+  Telefonía: [1, 2, 3, 4, 6, 13, 16, 17, 19],
+  TV: [1, 2, 3, 5, 8, 13, 16, 18, 21],
+};
+
+export function getHomePlanFeatures(
+  technology: string | undefined,
+  speed: string | number | undefined,
+  decoders: number,
+): PlanFeatureCard[] {
+  const network = technology === 'FTTH' ? 'optica-fiber-regular' : 'hfc-red-regular';
+  return [
+    { subTitle: 'Internet', des: `${speed} Mbs`, img: `${PICTURES}/${network}.svg` },
+    { subTitle: 'Telefonía', des: 'Ilimitada', img: `${PICTURES}/call-landline-regular.svg` },
+    {
+      subTitle: 'TV',
+      des: `${decoders} ${decoders > 1 ? 'Decos' : 'Deco'}`,
+      img: `${PICTURES}/tv-content-regular.svg`,
+    },
+  ];
+}
+
+/** What the plan has, and then what can be added to it. */
+export function planFeatures(
+  product: Product,
+  decoders: number,
+  isOffered: (campaign: Campaign) => boolean,
+  hasFiber: boolean | null,
+): PlanFeatureCard[] {
+  const { productID, productInfo, internetTechnology, commercialInternetSpeed } = product;
+  const isBundle = isBundleProduct(product);
+  const kind = (isBundle && productInfo?.[0]?.productID) || productID;
+  const contracted = getHomePlanFeatures(
+    internetTechnology,
+    commercialInternetSpeed,
+    decoders,
+  ).filter(({ subTitle }) => KINDS[subTitle]?.includes(kind));
+  if (isBundle) return contracted;
+  const add = { subTitle: 'Agregar', img: `${PICTURES}/add-more-circle-regular.svg` };
+  // with a move to fibre at hand, TV is added on cable alone
+  const addsTv = isOffered('completaTV') && (!hasFiber || internetTechnology === 'HFC');
+  return [
+    ...contracted,
+    ...(addsTv ? [{ ...add, des: 'TV', filter: 'completaTV' } as const] : []),
+    ...(isOffered('completaBAF') ? [{ ...add, des: 'Internet', filter: 'internet' } as const] : []),
+  ];
+}
+
+/** Of the bundle: how many mobile lines belong to it. */
+export function postpaidLines(lines: readonly unknown[] | undefined): string {
+  if (!lines?.length) return '';
+  return lines.length === 1 ? 'Línea postpago' : `${lines.length} Líneas postpago`;
+}

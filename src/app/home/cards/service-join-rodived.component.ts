@@ -1,0 +1,62 @@
+import { Component, inject, OnInit } from '@angular/core';
+import { forkJoin, map, timer } from 'rxjs';
+import { PlanRequestsService } from '../../plans/plan-requests.service';
+import { RowSkeletonComponent } from '../../shared/cards/row-skeleton.component';
+import { RowComponent } from '../../shared/cards/row.component';
+import { WebPageCard } from './web-page-card';
+
+const TITLE = 'Afiliarme';
+/** The top-up widget says whether the line can join. */
+const WIDGET = 8;
+
+/** Invites prepaid lines to Rodived, which gives benefits for top-ups. */
+@Component({
+  selector: 'app-service-join-rodived',
+  imports: [RowComponent, RowSkeletonComponent],
+  template: `
+    @if (!isDeeplink && canJoin) {
+      <app-row-skeleton>
+        <app-row
+          icon="assets/quorvandix/home/app-service-join-rodived/icon-know-rodived.svg"
+          label="Conoce Rodived aquí"
+          detail="Obtén más beneficios al recargar"
+          (picked)="open()"
+        />
+      </app-row-skeleton>
+    }
+  `,
+  styles: `
+    :host {
+      display: contents;
+    }
+  `,
+})
+export class ServiceJoinRodivedComponent extends WebPageCard implements OnInit {
+  private readonly planRequests = inject(PlanRequestsService);
+  protected canJoin = false;
+
+  override ngOnInit(): void {
+    const widget = this.selectedProduct.widgets?.find(({ widgetID }) => widgetID === WIDGET);
+    this.canJoin = !!widget?.status;
+    void this.tell({ gtm: ['banner', 'view', 'unete a rodived'] });
+    super.ngOnInit();
+  }
+
+  override open(): void {
+    void this.tell({ firebase: 'conoce_rodived_click' });
+    if (this.refusesNewLine()) return;
+    if (!this.isDeeplink)
+      void this.tell({ gtm: ['banner', 'click', TITLE], swrve: 'home_afiliarme' });
+    const { identifier: phone } = this.selectedProduct;
+    const about = { dimension4: TITLE };
+    if (!phone) return this.openErrorModal(about);
+    const reply$ = forkJoin([
+      this.planRequests.getUrlAfiliacionDesa<{ url?: string }>({
+        phone,
+        searchBy: 'affiliation',
+      }),
+      timer(1000), // the customer sees where it leads
+    ]).pipe(map(([reply]) => reply));
+    this.openWebPage(TITLE, '/intranet/summary/view_afiliacion_desafiliacion', reply$, about);
+  }
+}

@@ -1,0 +1,69 @@
+import { Component, inject } from '@angular/core';
+import { delay } from 'rxjs';
+import { customerType } from '../../core/analytics/customer-type';
+import { ProductTypes } from '../../core/products/product-types';
+import { CardPagesService } from '../card-pages.service';
+import { ServiceRowComponent } from './service-row.component';
+import { WebPageCard } from './web-page-card';
+
+const { RODIVED, PREPAGO, POSTPAGO_JX } = ProductTypes;
+const TITLE = 'Promociones Quib';
+
+/** With which card the services of a line begin. */
+const FIRST: Readonly<Record<number, string>> = {
+  [RODIVED]: 'app-service-rodived',
+  [PREPAGO]: 'app-service-rodived',
+  [POSTPAGO_JX]: 'app-service-pass-gigabytes',
+};
+
+/** Promotions for prepaid lines. */
+@Component({
+  selector: 'app-service-quib',
+  imports: [ServiceRowComponent],
+  template: `
+    @if (!isDeeplink) {
+      <app-service-row
+        selector="app-service-quib"
+        [created]="created"
+        [headedBy]="headedBy"
+        [label]="title"
+        icon="assets/icon/svg/iconquib.svg"
+        (picked)="open()"
+      />
+    }
+  `,
+  styles: `
+    :host {
+      display: contents;
+    }
+  `,
+})
+export class ServiceQuibComponent extends WebPageCard {
+  private readonly cardPages = inject(CardPagesService);
+  protected readonly title = TITLE;
+  private readonly isLine = this.type === 'mobile';
+  protected readonly created =
+    (this.isLine
+      ? this.customerService.jxComponentsCreated.current
+      : this.customerService.componentsCreated.current) ?? [];
+
+  protected override get selectedProduct() {
+    const line = this.isLine ? this.productService.selectedJxProduct.current : null;
+    return line ?? super.selectedProduct;
+  }
+
+  protected get headedBy(): string {
+    return FIRST[this.selectedProduct.productID] ?? 'app-service-change-plan';
+  }
+
+  override open(): void {
+    void this.report({ gtm: TITLE });
+    const phone = this.selectedProduct.identifier;
+    this.openWebPage(
+      TITLE,
+      '/intranet/summary/view-quib',
+      this.cardPages.getUrlQuib<{ url?: string }>({ phone, searchBy: 'zquib' }).pipe(delay(1000)),
+      { dimension4: customerType(this.selectedProduct, true) },
+    );
+  }
+}

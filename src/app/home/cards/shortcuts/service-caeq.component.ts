@@ -1,0 +1,64 @@
+import { Component, inject, input } from '@angular/core';
+import { environment } from '../../../../environments/environment';
+import { ProductTypes } from '../../../core/products/product-types';
+import { StorageService } from '../../../core/storage/storage.service';
+import { BannerTileComponent } from '../../../shared/cards/banner-tile.component';
+import { TileComponent } from '../../../shared/cards/tile.component';
+import { LineServiceCard } from '../line-service-card';
+
+const LABEL = 'Renovar mi equipo';
+const { JX, POSTPAGO, POSTPAGO_JX, PREPAGO } = ProductTypes;
+/** Links come to everybody; these can renew a device. */
+const WITH_DEVICES: readonly number[] = [JX, POSTPAGO, PREPAGO, POSTPAGO_JX];
+
+/** Leads to the page where a phone can be renewed. */
+@Component({
+  selector: 'app-service-caeq',
+  imports: [BannerTileComponent, TileComponent],
+  template: `
+    @if (isDeeplink) {
+      <!-- the page of a link stays empty -->
+    } @else if (showBannerRenovarEquipo()) {
+      <app-banner-tile
+        [icon]="icon"
+        [label]="label"
+        [isHalf]="hasImprovePlan()"
+        (picked)="renew('BN')"
+      />
+    } @else {
+      <app-tile [icon]="icon" [label]="label" detail="Precios especiales" (picked)="renew('AD')" />
+    }
+  `,
+})
+export class ServiceCaeqComponent extends LineServiceCard {
+  /** Among the home's offers, and whether another one stands beside it there. */
+  readonly showBannerRenovarEquipo = input(false);
+  readonly hasImprovePlan = input(false);
+
+  private readonly storage = inject(StorageService);
+  protected override readonly loadName = this.type === 'mobile' ? undefined : 'Renovacion equipo';
+  protected readonly icon = 'assets/quorvandix/home/caeq/icon-renew-equipment.svg';
+  protected readonly label = LABEL;
+
+  override open(): Promise<void> | void {
+    if (!WITH_DEVICES.includes(this.selectedProduct.productID)) return this.deepLink?.end();
+    return this.renew('AD');
+  }
+
+  /** From the banner or from the tile. */
+  protected async renew(source: 'BN' | 'AD'): Promise<void> {
+    this.storage.setNewServiceID();
+    const event = 'renovar_mi_equipo_click';
+    await this.report({ firebase: source === 'BN' ? event : `${event}_AD` });
+    if (this.refusesNewLine('cambiar mi equipo')) return;
+    if (await this.validateMaintenance({ widget: 29, title: LABEL })) return;
+    void this.tell({
+      adjust: environment.adjustEventTokens['deviceRenewal'],
+      swrve: 'boton_CAEQ_home',
+    });
+    if (!this.selectedProduct.identifier) return this.openErrorModal({ dimension4: LABEL });
+    await this.router.navigateValidatingSuspension(['/extranet/dovrin/Home'], 'Caeq', {
+      replaceUrl: this.isDeeplink,
+    });
+  }
+}

@@ -1,0 +1,102 @@
+import { Component, inject, input } from '@angular/core';
+import { PackageCatalogueService } from '../../../billing/packages/package-catalogue.service';
+import { PackageFlowService } from '../../../billing/packages/package-flow.service';
+import { DATA_PACKAGES } from '../../../billing/packages/package-type';
+import { ProductTypes } from '../../../core/products/product-types';
+import { StorageService } from '../../../core/storage/storage.service';
+import { BannerTileComponent } from '../../../shared/cards/banner-tile.component';
+import { TileComponent } from '../../../shared/cards/tile.component';
+import { LineServiceCard } from '../line-service-card';
+
+const FOLDER = 'assets/quorvandix/home/pay-amount-package/';
+const PAGE = 'intranet/summary/package';
+const { POSTPAGO, POSTPAGO_JX, RODIVED } = ProductTypes;
+
+/** Sells add-on packages. Lines with a bill see the data packages at once. */
+@Component({
+  selector: 'app-service-pay-amount-package',
+  imports: [BannerTileComponent, TileComponent],
+  template: `
+    @if (isDeeplink) {
+      <!-- the page of a link stays empty -->
+    } @else if (showBannerBuyPackage()) {
+      <app-banner-tile
+        [icon]="bannerIcon"
+        label="Comprar paquetes"
+        [isHalf]="hasPassMePostpaid()"
+        (picked)="buy('comprar_paquetes_click')"
+      />
+    } @else {
+      <app-tile
+        [icon]="texts.icon"
+        [label]="texts.label"
+        [detail]="texts.detail"
+        (picked)="open()"
+      />
+    }
+  `,
+})
+export class ServicePayAmountPackageComponent extends LineServiceCard {
+  private readonly packageFlow = inject(PackageFlowService);
+  private readonly packageCatalogue = inject(PackageCatalogueService);
+  /** Among the home's offers, and whether another one stands beside it there. */
+  readonly showBannerBuyPackage = input(false);
+  readonly hasPassMePostpaid = input(false);
+
+  private readonly storage = inject(StorageService);
+  protected override readonly loadName = 'Compra de paquetes';
+  protected readonly bannerIcon = `${FOLDER}icon-buy-package-banner-prep.svg`;
+  protected readonly texts = this.getTextAndIcons();
+
+  override open(): Promise<void> {
+    return this.buy('comprar_paquetes_click_AD');
+  }
+
+  protected async buy(event: string): Promise<void> {
+    this.storage.setNewServiceID();
+    void this.tell({ firebase: event });
+    if (this.refusesNewLine('compra de paquetes')) return;
+    if (await this.validateMaintenance({ widget: 4, title: 'Compra de paquetes' })) return;
+    if (!this.isDeeplink) {
+      await this.tell({ gtm: ['Home', 'click', 'Comprar paquetes'] });
+      void this.tell({ swrve: 'home_ comprar paquetes' });
+    }
+    // the bundle stays selected, and it has other lines
+    this.packageFlow.begin(this.selectedProduct.identifier);
+    await this.router.navigateValidatingSuspension(this.catalogue(), 'Comprar paquetes', {
+      replaceUrl: this.isDeeplink,
+    });
+  }
+
+  private catalogue(): string[] {
+    const { productID } = this.selectedProduct;
+    if (productID !== POSTPAGO && productID !== POSTPAGO_JX) return [PAGE];
+    this.packageCatalogue.setPackageActivated(DATA_PACKAGES.porder);
+    this.packageCatalogue.setPackageAvailable([DATA_PACKAGES]);
+    return productID === POSTPAGO ? [`${PAGE}/detail`] : [`${PAGE}/detail/jx`, 'mobile'];
+  }
+
+  private getTextAndIcons() {
+    switch (this.selectedProduct.productID) {
+      case POSTPAGO:
+      case POSTPAGO_JX:
+        return {
+          icon: `${FOLDER}icon-buy-post.svg`,
+          label: 'Comprar paquetes',
+          detail: 'Datos, roaming...',
+        };
+      case RODIVED:
+        return {
+          icon: `${FOLDER}icon-buy-rodived.svg`,
+          label: 'Comprar paquetes',
+          detail: 'Desde S/1',
+        };
+      default:
+        return {
+          icon: `${FOLDER}icon-buy-post.svg`,
+          label: 'Paquetes móviles',
+          detail: 'Precios especiales',
+        };
+    }
+  }
+}

@@ -1,0 +1,39 @@
+import { Component } from '@angular/core';
+import { HomeRoutes } from '../../../core/constants/routes';
+import { ProductTypes } from '../../../core/products/product-types';
+import { TileComponent } from '../../../shared/cards/tile.component';
+import { HomeServiceCard } from '../home-service-card';
+
+const FOLDER = 'assets/quorvandix/home/app-service/';
+const { JX, POSTPAGO, POSTPAGO_JX } = ProductTypes;
+
+/** Tops up: a customer with a bill another line, everybody else their own. */
+@Component({
+  selector: 'app-service',
+  imports: [TileComponent],
+  template: `
+    <app-tile [icon]="texts.icon" [label]="texts.label" [detail]="texts.detail" (picked)="open()" />
+  `,
+})
+export class ServiceComponent extends HomeServiceCard {
+  protected readonly texts = [JX, POSTPAGO, POSTPAGO_JX].some(
+    (kind) => kind === this.selectedProduct.productID,
+  )
+    ? {
+        icon: `${FOLDER}icon-recharge-line.svg`,
+        label: 'Recargar líneas',
+        detail: 'Zelkoran',
+      }
+    : {
+        icon: `${FOLDER}icon-recharge-prepago.svg`,
+        label: 'Recargar mi línea',
+        detail: 'Desde S/ 1',
+      };
+
+  override async open(): Promise<void> {
+    void this.tell({ firebase: 'recargar_lineas_click_AD' });
+    if (!this.selectedProduct.identifier) return this.openErrorModal();
+    await this.report({ gtm: 'Recarga a otro Zelkoran' });
+    await this.router.navigate([HomeRoutes.home_recarga]);
+  }
+}

@@ -1,0 +1,157 @@
+import { Component, computed, DestroyRef, inject, input, signal } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { Router } from '@angular/router';
+import { IonButton } from '@ionic/angular/ion-button';
+import { IonSkeletonText } from '@ionic/angular/ion-skeleton-text';
+import { skip } from 'rxjs';
+import { customerType } from '../../../core/analytics/customer-type';
+import { startHour } from '../../../core/analytics/start-hour';
+import { MainRoutes } from '../../../core/constants/main-routes';
+import { HomeRoutes } from '../../../core/constants/routes';
+import { formatDate } from '../../../core/date-formats';
+import { parseLocal } from '../../../core/dates';
+import { PageStateService } from '../../../core/page-state.service';
+import { BalancesReply, BalancesService } from '../../../core/products/balances.service';
+import { PrepaidBalance } from '../../../core/products/product-records';
+import { ProductTypes } from '../../../core/products/product-types';
+import { StorageService } from '../../../core/storage/storage.service';
+import { BannerTileComponent } from '../../../shared/cards/banner-tile.component';
+import { SolesPipe } from '../../../shared/pipes/soles.pipe';
+import { LineServiceCard } from '../line-service-card';
+import { topUpSwitches } from './top-up-switches';
+
+/** The number of this widget, also for its maintenance file. */
+const WIDGET = 8;
+const BALANCE = 'infoServiceBalanceToUp';
+
+/**
+ * The balance of a line without bills, and the way to top it up: by its button, by the footer and by
+ * links. Among the offers it is a tile.
+ */
+@Component({
+  selector: 'app-pay-amount-to-up',
+  imports: [BannerTileComponent, IonButton, IonSkeletonText, SolesPipe],
+  templateUrl: './pay-amount-to-up.component.html',
+  styleUrl: './pay-amount-to-up.component.scss',
+})
+export class PayAmountToUpComponent extends LineServiceCard {
+  /** Only the tile shows. */
+  readonly showBannerReloadRodived = input(false);
+  /** Another tile stands beside it. */
+  readonly hasPassMePostpaid = input(false);
+
+  private readonly url = inject(Router);
+  private readonly storage = inject(StorageService);
+  private readonly pageStateSvc = inject(PageStateService);
+  private readonly balancesService = inject(BalancesService);
+  private readonly destroyRef = inject(DestroyRef);
+  private readonly made = performance.now();
+
+  private readonly isBundleLine = this.type === 'mobile';
+  /** What the card was made for. */
+  private readonly product = this.selectedProduct;
+  protected readonly isRodived = this.product.productID === ProductTypes.RODIVED;
+  protected readonly widget = this.product.widgets?.find(({ widgetID }) => widgetID === WIDGET);
+  protected readonly switches = topUpSwitches(this.widget?.elements);
+  /** The balances card asks for the balance; without that card none will come. */
+  protected readonly isAsked = !!(
+    this.type ? this.customerService.jxComponentsCreated : this.customerService.componentsCreated
+  ).current?.includes('app-balances');
+
+  protected readonly loading = signal(true);
+  protected readonly balance = signal<PrepaidBalance | null>(null);
+  protected readonly expiry = computed(() => {
+    const date = parseLocal(this.balance()?.expirationDays ?? '');
+    return date.getTime() > Date.now()
+      ? `${formatDate(date, 'DD')} de ${formatDate(date, 'MMMM')}`
+      : 'Expirado';
+  });
+
+  protected override initDefaultValues(): void {
+    if (!this.isDeeplink && !this.showBannerReloadRodived()) {
+      this.getAmountToUp();
+      this.followFooter();
+    }
+    if (!this.isDeeplink) void this.tell({ gtm: ['Banner', 'view', 'Saldo de recarga'] });
+    super.initDefaultValues();
+  }
+
+  override open(): Promise<void> {
+    return this.topUp();
+  }
+
+  /** From the tile ("BN") or the balance ("AD"); otherwise a link or the footer has asked for it. */
+  protected async topUp(
+    origin?: 'BN' | 'AD',
+    until$ = this.left,
+    replaceUrl = this.isDeeplink,
+  ): Promise<void> {
+    void this.tell({ firebase: origin === 'BN' ? 'recargar_rodived_click' : 'recargar_click' });
+    const isClosed = await this.validateMaintenance({ widget: WIDGET, title: 'Recargas' }, until$);
+    if (isClosed) return;
+    if (origin) this.reportTap();
+
+    const open = (page: string) =>
+      this.router.navigateValidatingSuspension([page], 'Recargar', { replaceUrl });
+    if (this.switches.broken) return open(this.switches.broken);
+    if (!this.selectedProduct.identifier)
+      return this.openErrorModal({ dimension4: 'Recargas - Home' });
+    void this.tell({ gtm: startHour('Recargas') });
+    return open(`/${HomeRoutes.home_recarga}`);
+  }
+
+  private reportTap(): void {
+    const dimension4 = customerType(this.selectedProduct, true);
+    void this.tell({
+      gtm: ['banner', 'click', 'recargar', { dimension4 }],
+      swrve: 'home_recargar',
+    });
+  }
+
+  /** Its tab works on every page while this card lives on below. A link has a page of its own. */
+  private followFooter(): void {
+    const asked$ = this.pageStateSvc.isDeeplinkRecharge$;
+    asked$.pipe(takeUntilDestroyed(this.destroyRef)).subscribe((isAsked) => {
+      const { url } = this.url;
+      if (isAsked && !url.includes('/deeplink/'))
+        void this.topUp(undefined, asked$.pipe(skip(1)), url !== `/${MainRoutes.home}`);
+    });
+  }
+
+  private getAmountToUp(): void {
+    const known = this.isBundleLine
+      ? null
+      : this.storage.getJsonData<PrepaidBalance>(BALANCE, 'record');
+    this.productService.isPendingServicesDebt.next(!known && this.isAsked);
+    // before anything else: the balances card tells what it knows only once
+    this.productService
+      .getSaldos$()
+      .pipe(takeUntilDestroyed(this.destroyRef))
+      .subscribe((reply) => this.take(reply as BalancesReply<unknown>));
+    if (known) return this.show(known);
+    const reply = this.balancesService.known(this.product);
+    if (reply) this.take(reply);
+  }
+
+  private take({ prepaidBalance: balance = null }: BalancesReply<unknown>): void {
+    if (balance) {
+      if (!this.isBundleLine) this.storage.setJsonData(BALANCE, balance);
+      const load = ['Recharge', performance.now() - this.made] as const;
+      void this.tell({ firebase: 'view_saldo_recarga', load });
+    } else {
+      void this.tell({
+        firebase: 'error_view_saldo_recarga',
+        gtm: ['error', 'view', 'Saldo de recarga'],
+      });
+    }
+    this.show(balance);
+    this.productService.isPendingServicesDebt.next(false);
+  }
+
+  private show(balance: PrepaidBalance | null): void {
+    this.balance.set(balance);
+    this.loading.set(false);
+    if (this.isBundleLine) return; // the record of a bundle's line has no place for it
+    this.productService.updateSelectedProduct(this.product, { balanceToUp: balance });
+  }
+}

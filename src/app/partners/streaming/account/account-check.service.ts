@@ -1,0 +1,120 @@
+import { inject, Injectable } from '@angular/core';
+import { catchError, defer, map, Observable, of, OperatorFunction, switchMap } from 'rxjs';
+import { isHandled } from '../../../core/api/handled-error';
+import { CustomerService } from '../../../core/customer/customer.service';
+import { whilePicked } from '../../../core/last-pick';
+import { ProductService } from '../../../core/products/product.service';
+import {
+  accountOf,
+  accountQueries,
+  activeAccount,
+  isFine,
+  ZunfoSubscription,
+} from './account-query';
+import { AccountRegistrationService } from './account-registration.service';
+import { registeredBy, StreamingOffer } from '../streaming-offer';
+import { ZunfoService } from './zunfo.service';
+
+/** The account that the customer has for the line, and the services that it may watch. */
+export interface HeldAccount {
+  email: string;
+  services: readonly string[];
+}
+
+export class AccountCheckFailure extends Error {
+  override readonly name = 'AccountCheckFailure';
+
+  constructor(readonly query: 'CC' | 'CS') {
+    super(`The account back end has not answered ${query}.`);
+  }
+}
+
+const failsAs = <T>(query: 'CC' | 'CS'): OperatorFunction<T, T> =>
+  catchError((error: unknown) => {
+    throw isHandled(error) ? error : new AccountCheckFailure(query);
+  });
+
+/**
+ * What the account back end knows of the selected line. An account that is being made on this phone is
+ * waited for, and one that was just made is known: the back end may not have it yet, or only half.
+ */
+@Injectable({ providedIn: 'root' })
+export class AccountCheckService {
+  private readonly zunfoService = inject(ZunfoService);
+  private readonly registrations = inject(AccountRegistrationService);
+  private readonly customerService = inject(CustomerService);
+  private readonly productService = inject(ProductService);
+
+  /** Null without an account. Fails with an `AccountCheckFailure`. */
+  held(): Observable<HeldAccount | null> {
+    return this.registrations.madeFor(this.who.product).pipe(
+      switchMap((made) =>
+        made ? of({ email: made.email, services: [made.service] }) : this.recorded(),
+      ),
+      whilePicked(this.productService.picked$),
+    );
+  }
+
+  /**
+   * What comes before a registration for an offer: an older account has to go, or nothing, or it was made
+   * meanwhile. Null where the back end neither names an account nor says that there is none.
+   */
+  beforeRegistration(
+    offer: StreamingOffer,
+  ): Observable<{ pastEmail: string } | 'register' | 'registered' | null> {
+    return this.registrations.madeFor(this.who.product).pipe(
+      switchMap((made) => {
+        if (!made) return this.older();
+        if (made.service !== offer.boName) return of({ pastEmail: made.email });
+        Object.assign(offer, registeredBy(made.email));
+        return of('registered' as const);
+      }),
+      whilePicked(this.productService.picked$),
+    );
+  }
+
+  private older() {
+    return this.accounts().pipe(
+      map((reply) => {
+        const account = isFine(reply) && activeAccount(reply);
+        if (account) return { pastEmail: account.aditionalInfo16 ?? '' };
+        return isFine(reply) || reply?.exceptionAppCode === '04' ? ('register' as const) : null;
+      }),
+    );
+  }
+
+  private recorded(): Observable<HeldAccount | null> {
+    return this.accounts().pipe(
+      switchMap((reply) => {
+        const account = isFine(reply) ? accountOf(reply, this.who) : undefined;
+        return account ? this.withServices(account) : of(null);
+      }),
+    );
+  }
+
+  private accounts() {
+    return defer(() => this.zunfoService.getInfoZunfo(accountQueries.CC(this.who))).pipe(
+      failsAs('CC'),
+    );
+  }
+
+  private withServices({ aditionalInfo16, aditionalInfo18 }: ZunfoSubscription) {
+    return this.zunfoService.getInfoZunfo(accountQueries.CS(aditionalInfo18)).pipe(
+      map((reply): HeldAccount => {
+        const services = reply?.exceptionAppCode ? [] : (reply?.subscription ?? []);
+        return {
+          email: aditionalInfo16 ?? '',
+          services: services.map(({ productService = '' }) => productService),
+        };
+      }),
+      failsAs('CS'),
+    );
+  }
+
+  private get who() {
+    return {
+      customer: this.customerService.selectedCustomer.current!,
+      product: this.productService.selectedProduct.current!,
+    };
+  }
+}

@@ -1,0 +1,48 @@
+import { inject } from '@angular/core';
+import { finalize, takeUntil } from 'rxjs';
+import { isHandled } from '../../../core/api/handled-error';
+import { pageLeft } from '../../../core/in-view';
+import { belowHeader } from '../../../core/spinner/below-header';
+import { ExternalSpinnerService } from '../../../core/spinner/external-spinner.service';
+import { AccountCheckService } from './account-check.service';
+import { ZunfoStepEvent } from '../step-events';
+import { StreamingOffer } from '../streaming-offer';
+
+/** Before a registration: whether an older account has to go first. Nothing follows an unclear answer. */
+export function accountQueryStep(): (
+  offer: StreamingOffer,
+  follow: (event: ZunfoStepEvent) => void,
+  tellTime: () => void,
+) => void {
+  const accounts = inject(AccountCheckService);
+  const spinner = inject(ExternalSpinnerService);
+  const cover = belowHeader();
+  const left = pageLeft();
+  let isRunning = false;
+  return (offer, follow, tellTime) => {
+    if (isRunning) return;
+    isRunning = true;
+    spinner.showExternalSpinner$({ ...cover(), text: 'Estamos cargando tu información' });
+    accounts
+      .beforeRegistration(offer)
+      .pipe(
+        takeUntil(left),
+        finalize(() => {
+          isRunning = false;
+          spinner.hideExternalSpinner$();
+        }),
+      )
+      .subscribe({
+        next: (event) => {
+          if (!event) return;
+          tellTime();
+          follow(event);
+        },
+        error: (error: unknown) => {
+          if (isHandled(error)) return;
+          tellTime();
+          follow('failed');
+        },
+      });
+  };
+}

@@ -1,0 +1,118 @@
+import { CustomerModel } from '../../../core/customer/customer.service';
+import { SelectedProduct } from '../../../core/products/product-records';
+import { getAlias, getPublicId, getSuscriberId } from '../streaming-line';
+import { StreamingOffer } from '../streaming-offer';
+
+// What the account back end is asked. It knows its fields by number, and spells them with one d.
+
+/** One account, or one of its services. */
+export interface ZunfoSubscription {
+  /** Document number. */
+  aditionalInfo12?: string;
+  /** The line's public id. */
+  aditionalInfo14?: string;
+  /** E-mail address. */
+  aditionalInfo16?: string;
+  /** "ACTIVO", "SUSPENDIDO" or another. */
+  aditionalInfo17?: string;
+  /** The account's id. */
+  aditionalInfo18?: string;
+  aditionalInfo20?: string;
+  /** Of an account's services. */
+  productService?: string;
+}
+
+export interface ZunfoAccountInfo {
+  /** Reads as 0 when all is well. */
+  codeResponse?: string | number;
+  /** "04": the customer has no account. */
+  exceptionAppCode?: string;
+  subscription?: ZunfoSubscription[];
+  /** What an offer brings to the line: "code-productId;…" */
+  aditionalInfo2?: string;
+}
+
+export const isFine = (reply: ZunfoAccountInfo | null) => Number(reply?.codeResponse) === 0;
+
+interface Who {
+  customer: CustomerModel;
+  product: SelectedProduct;
+}
+
+const NUMBERED = Array.from({ length: 9 }, (_, i) => `aditionalInfo${i + 1}`);
+
+/** An empty field is sent as its bare name. */
+const written = (fields: Readonly<Record<string, string | undefined>>) =>
+  Object.entries(fields)
+    .map(([name, value]) => (value ? `${name}=${encodeURIComponent(value)}` : name))
+    .join('&');
+
+const numbered = (
+  operation: string,
+  head: Record<string, string | undefined>,
+  ...infos: string[]
+) =>
+  written({
+    ...{ documentType: '', document: '', telephone: '' },
+    ...head,
+    ...Object.fromEntries(NUMBERED.map((name, i) => [name, infos[i]])),
+    aditionalInfo10: operation,
+  });
+
+export const accountQueries = {
+  /** The accounts that the customer has for the line. */
+  CC: ({ customer, product }: Who) =>
+    numbered('CC', {
+      documentType: customer.documentType,
+      document: customer.documentNumber,
+      telephone: getPublicId(product),
+    }),
+  /** What one account may watch. */
+  CS: (accountId: string | undefined) =>
+    written({ aditionalInfo1: accountId, aditionalInfo10: 'CS' }),
+  /** What an offer brings to the line. */
+  CPS: ({ customer, product }: Who, { boName = '' }: StreamingOffer) =>
+    numbered('CPS', {}, getAlias(customer, product), fulfilment(product, boName)),
+  /** Records a new account. */
+  RU: (who: Who, email: string, products: string) =>
+    numbered('RU', {}, getAlias(who.customer, who.product), registration(who, email, products)),
+  /** Records that an account is gone. */
+  BU: (alias: string) => numbered('BU', {}, alias),
+};
+
+/** The offer, and what the line's television has already. */
+function fulfilment({ subProducts }: SelectedProduct, boName: string): string {
+  const tv = subProducts?.find(({ productType }) => productType === 'cableTv');
+  const codes = [tv, ...(tv?.svaChannels ?? [])].map((service) => service?.fulfillmentCode);
+  return [boName, ...codes].filter(Boolean).join('|');
+}
+
+function registration({ customer, product }: Who, email: string, products: string): string {
+  const { documentType, documentNumber } = customer;
+  const name = product.values?.relatedPartyFullName;
+  return [
+    ...[documentType, documentNumber, getPublicId(product), name, '', ''],
+    ...[getSuscriberId(product), '', '', product.originSystem, '', email, products],
+  ].join('|');
+}
+
+const WORKING = ['ACTIVO', 'SUSPENDIDO'];
+
+/** The account that works for this customer and this line. */
+export const accountOf = (reply: ZunfoAccountInfo | null, { customer, product }: Who) =>
+  reply?.subscription?.find(
+    (account) =>
+      WORKING.includes(account.aditionalInfo17 ?? '') &&
+      account.aditionalInfo12 === customer.documentNumber &&
+      account.aditionalInfo14 === getPublicId(product),
+  );
+
+/** As far as the reply says: one that cannot be read says nothing. */
+export const hasNoAccount = (reply: ZunfoAccountInfo | null) =>
+  reply?.exceptionAppCode === '04' ||
+  (isFine(reply) &&
+    !reply?.subscription?.some(({ aditionalInfo17 = '' }) => WORKING.includes(aditionalInfo17)));
+
+/** One that has to go before the customer registers anew. */
+export const activeAccount = (reply: ZunfoAccountInfo | null) =>
+  reply?.subscription?.find(({ aditionalInfo17 }) => aditionalInfo17 === 'ACTIVO');

@@ -1,0 +1,147 @@
+import { provideHttpClient } from '@angular/common/http';
+import { HttpTestingController, provideHttpClientTesting } from '@angular/common/http/testing';
+import { TestBed } from '@angular/core/testing';
+import { CustomerModel, CustomerService } from '../../../core/customer/customer.service';
+import { SelectedProduct } from '../../../core/products/product-records';
+import { EncryptService } from '../../encrypt.service';
+import { AccountRegistrationService, RegistrationEnd } from './account-registration.service';
+
+describe('a registration', () => {
+  let service: AccountRegistrationService;
+  let http: HttpTestingController;
+  let ends: RegistrationEnd[];
+  const line = {
+    productID: 8,
+    identifier: '7',
+    subProducts: [{ productType: 'cableTv', publicId: '7' }],
+  } as unknown as SelectedProduct;
+  const account = {
+    email: 'a@gmail.com',
+    newPass: 'Secreta#1',
+    offer: { boName: 'TV APP', line },
+  };
+
+  beforeEach(() => {
+    TestBed.configureTestingModule({
+      providers: [provideHttpClient(), provideHttpClientTesting()],
+    });
+    TestBed.inject(CustomerService).selectedCustomer.next({
+      documentType: 'DNI',
+      documentNumber: '1',
+    } as CustomerModel);
+    vi.spyOn(TestBed.inject(EncryptService), 'encryptText').mockResolvedValue('00');
+    service = TestBed.inject(AccountRegistrationService);
+    http = TestBed.inject(HttpTestingController);
+    ends = [];
+  });
+  afterEach(() => http.verify());
+
+  /** By method and end of the path; a query by its operation. */
+  const nameOf = (method: string, url: string) =>
+    /aditionalInfo10=(\w+)/.exec(url)?.[1] ?? `${method} ${url.split('/').at(-1)}`;
+  const answer = (name: string, body: object = {}, status = 200) =>
+    http
+      .expectOne(({ method, urlWithParams }) => nameOf(method, urlWithParams) === name)
+      .flush(body, { status, statusText: 'x' });
+  const begin = async () => {
+    service.getRegisterUser(account).subscribe((end) => ends.push(end));
+    await Promise.resolve();
+    await Promise.resolve();
+  };
+
+  const fine = { codeResponse: '0', aditionalInfo2: 'x-1' };
+  const made: [string, object?][] = [
+    ['POST users'],
+    ['CPS', fine],
+    ['POST services'],
+    ['PUT services'],
+    ['RU', fine],
+    ['POST messages'],
+  ];
+  const taken = { exceptionText: 'a: 74702 b: c' };
+  it.each<[string, [string, object?, number?][], RegistrationEnd, string[]]>([
+    ['an address that is taken', [['POST users', taken, 400]], 'emailDuplicated', []],
+    ['an account that is refused', [['POST users', {}, 500]], 'create', []],
+    [
+      'an offer that brings nothing',
+      [['POST users'], ['CPS', { codeResponse: '5' }]],
+      'create',
+      [],
+    ],
+    [
+      'a service that cannot be recorded',
+      [['POST users'], ['CPS', fine], ['POST services'], ['PUT services', {}, 500]],
+      'activate',
+      ['POST deActivateService'],
+    ],
+  ])('undoes %s, and the next one waits for that', async (_, replies, end, first) => {
+    await begin();
+    for (const reply of replies) answer(...reply);
+    expect(ends).toEqual([end]);
+    await begin();
+    for (const name of first) answer(name);
+    answer('DELETE DNI-1-7');
+    http.expectNone(({ url }) => url.endsWith('/users'));
+    answer('BU');
+    await Promise.resolve();
+    await Promise.resolve();
+    http.expectOne(({ url }) => url.endsWith('/users'));
+  });
+
+  it('waits until the older account is gone', async () => {
+    const gone: string[] = [];
+    service.deleteAccount(account.offer).subscribe((end) => gone.push(end));
+    await begin();
+    for (const name of ['POST deActivateService', 'DELETE DNI-1-7', 'BU']) {
+      http.expectNone(({ url }) => url.endsWith('/users'));
+      answer(name);
+    }
+    expect(gone).toEqual(['done']);
+    await Promise.resolve();
+    await Promise.resolve();
+    http.expectOne(({ url }) => url.endsWith('/users'));
+  });
+
+  it.each([
+    ['is gone', { exceptionAppCode: '04' }, 'done'],
+    [
+      'is still there',
+      { codeResponse: '0', subscription: [{ aditionalInfo17: 'ACTIVO' }] },
+      'delete',
+    ],
+    ['is in question', { codeResponse: '5' }, 'delete'],
+  ])('after a deletion that was refused, an account %s', (_, reply, end) => {
+    const found: string[] = [];
+    service.deleteAccount(account.offer).subscribe((how) => found.push(how));
+    answer('POST deActivateService', {}, 404);
+    answer('CC', reply);
+    expect(found).toEqual([end]);
+  });
+
+  it('is waited for by whoever asks what the line has, and what it leaves is cleared before', async () => {
+    const known: unknown[] = [];
+    const ask = () => service.madeFor(line).subscribe((made) => known.push(made));
+    await begin();
+    ask();
+    answer('POST users', {}, 500);
+    expect(known).toEqual([]);
+    answer('DELETE DNI-1-7');
+    answer('BU');
+    expect(known).toEqual([undefined]);
+    await begin();
+    ask();
+    for (const [name, body] of made) answer(name, body);
+    expect(known[1]).toEqual({ email: 'a@gmail.com', service: 'TV APP' });
+  });
+
+  it('is made once, and never again by another tap', async () => {
+    await begin();
+    await begin();
+    for (const [name, body] of made) answer(name, body);
+    expect(ends).toEqual(['done', 'done']);
+    await new Promise((resolve) => setTimeout(resolve, 1100)); // a late tap, too
+    await begin();
+    expect(ends).toHaveLength(3);
+    expect(account.offer).toMatchObject({ isRegistered: true, email: 'a@gmail.com' });
+  });
+});

@@ -1,0 +1,198 @@
+import { Component, computed, inject, input, OnInit, output, signal } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
+import { FormControl, FormGroup, ReactiveFormsModule, Validators } from '@angular/forms';
+import { IonButton } from '@ionic/angular/ion-button';
+import { IonContent } from '@ionic/angular/ion-content';
+import { IonFooter } from '@ionic/angular/ion-footer';
+import { finalize, takeUntil, timer } from 'rxjs';
+import { pageLeft } from '../../../core/in-view';
+import { ProductService } from '../../../core/products/product.service';
+import { RetrieveSalesService } from '../../../orders/sales-search/retrieve-sales.service';
+import {
+  hasDigit,
+  hasLowercase,
+  hasSpecialCharacter,
+  hasUppercase,
+  passwordsMatch,
+} from '../../../shared/inputs/password-validators';
+import { PasswordFieldComponent } from './password-field.component';
+import { ZunfoStepEvent } from '../step-events';
+import { StreamingAnalytics } from '../streaming-analytics.service';
+import { getTypeOfProduct } from '../streaming-line';
+import { STREAMING_IDS, STREAMING_LOGO, StreamingOffer } from '../streaming-offer';
+import { TransactionNotificationService } from '../purchase/transaction-notification.service';
+
+/** So long the announcement of a purchase may still take. */
+const GRACE = 5000;
+const SHORTEST = 8;
+
+const password = () =>
+  new FormControl('', {
+    nonNullable: true,
+    validators: [
+      Validators.required,
+      Validators.minLength(SHORTEST),
+      hasUppercase,
+      hasLowercase,
+      hasDigit,
+      hasSpecialCharacter,
+    ],
+  });
+
+/** The password of the new account. It is made only once the purchase is in place. */
+@Component({
+  selector: 'app-zunfo-create-password',
+  imports: [IonButton, IonContent, IonFooter, PasswordFieldComponent, ReactiveFormsModule],
+  template: `
+    <ion-content>
+      <main class="mz-page">
+        <img class="logo" [src]="logo" alt="" />
+        <h1 class="mz-display">Crea tu contraseña para tu cuenta Zelkoran TV App</h1>
+        <p class="mz-lead">
+          <b>{{ email() }}</b>
+        </p>
+        <form [formGroup]="form">
+          <app-password-field
+            label="Contraseña"
+            formControlName="password"
+            [message]="passwordMessage()"
+          />
+          <app-password-field
+            label="Confirma contraseña"
+            formControlName="confirmarPassword"
+            [message]="confirmationMessage()"
+          />
+        </form>
+        @if (passwordMessage() || confirmationMessage()) {
+          <p class="mz-notice">
+            <img class="mz-icon" src="assets/icon/info_icon.svg" alt="" />
+            <span>
+              La contraseña debe contener como
+              <b>mínimo 8 caracteres, 1 mayúscula, 1 minúscula, 1 carácter especial y 1 número</b>
+            </span>
+          </p>
+        }
+      </main>
+    </ion-content>
+    <ion-footer>
+      <div class="mz-actions">
+        <ion-button [disabled]="!isComplete()" [attr.aria-busy]="isWaiting()" (click)="goOn()">
+          @if (isWaiting()) {
+            <span class="mz-ring" data-size="small"></span>
+          }
+          Continuar
+        </ion-button>
+      </div>
+    </ion-footer>
+  `,
+  styles: `
+    :host {
+      display: contents;
+    }
+
+    .mz-page {
+      align-items: center;
+    }
+
+    .logo {
+      width: 64px;
+      height: 64px;
+    }
+
+    .mz-lead {
+      overflow-wrap: anywhere;
+    }
+
+    form {
+      display: grid;
+      gap: var(--mz-4);
+      width: 100%;
+      text-align: start;
+    }
+
+    .mz-notice {
+      text-align: start;
+    }
+  `,
+  host: { class: 'mz-plain' },
+})
+export class ZunfoCreatePasswordComponent implements OnInit {
+  readonly email = input.required<string>();
+  readonly offer = input.required<StreamingOffer>();
+  readonly stepperEvent = output<ZunfoStepEvent>();
+
+  private readonly notifications = inject(TransactionNotificationService);
+  private readonly sales = inject(RetrieveSalesService);
+  private readonly product = inject(ProductService).selectedProduct.current!;
+  private readonly analytics = inject(StreamingAnalytics);
+  private readonly left = pageLeft();
+  protected readonly logo = STREAMING_LOGO;
+
+  protected readonly form = new FormGroup(
+    { password: password(), confirmarPassword: password() },
+    { validators: passwordsMatch },
+  );
+  private readonly changed = toSignal(this.form.valueChanges);
+  protected readonly passwordMessage = computed(() => {
+    this.changed();
+    const { dirty, errors } = this.form.controls.password;
+    if (!dirty || !errors) return '';
+    if (errors['required']) return 'Este campo es requerido.';
+    if (errors['minlength']) return `Debe contener mínimo ${SHORTEST} caracteres.`;
+    return 'Debe tener mayúscula, minúscula, carácter especial, número.';
+  });
+  protected readonly confirmationMessage = computed(() => {
+    this.changed();
+    const { dirty, value } = this.form.controls.confirmarPassword;
+    const isShort = value.length > 0 && value.length < SHORTEST;
+    return dirty && (isShort || this.form.hasError('notEqual'))
+      ? 'Las contraseñas no coinciden.'
+      : '';
+  });
+  protected readonly isComplete = computed(() => !!this.changed() && this.form.valid);
+  protected readonly isWaiting = signal(false);
+
+  ngOnInit(): void {
+    this.log('view_p6_zelkoranapp');
+    this.tell('pageview', 'view', 'p6_zelkoranapp');
+  }
+
+  protected goOn(): void {
+    if (!this.isComplete() || this.isWaiting()) return;
+    this.tell('zelkoranapp', 'click', 'continuar p6');
+    this.log('click_continuar_p6');
+    if (this.isBought() || this.notifications.hasArrived) return this.register();
+    this.isWaiting.set(true);
+    timer(GRACE)
+      .pipe(
+        takeUntil(this.left),
+        finalize(() => this.isWaiting.set(false)),
+      )
+      .subscribe(() => {
+        if (this.notifications.hasArrived) this.register();
+        else this.stepperEvent.emit('waiting');
+      });
+  }
+
+  /** The inventory has it, or the sales do. */
+  private isBought(): boolean {
+    const line = getTypeOfProduct(this.product);
+    const sold = this.sales.selectedSale?.productOffering?.id;
+    return (
+      this.product.hasZunfo ||
+      (!!sold && (line === 'TV' || line === 'BAF') && sold === STREAMING_IDS[line])
+    );
+  }
+
+  private register(): void {
+    this.stepperEvent.emit({ newPass: this.form.controls.password.value });
+  }
+
+  private log(event: string): void {
+    this.analytics.log(event, this.offer(), { email: this.email() });
+  }
+
+  private tell(category: string, action: string, label: string): void {
+    this.analytics.tell([category, action, label], this.offer(), { dimension7: this.email() });
+  }
+}

@@ -1,0 +1,128 @@
+import { inject, Injectable } from '@angular/core';
+import { map, Observable, of, switchMap } from 'rxjs';
+import { CustomerService } from '../../../core/customer/customer.service';
+import { HeaderScrollService } from '../../../core/products/header-scroll.service';
+import { ProductService } from '../../../core/products/product.service';
+import { StorageService } from '../../../core/storage/storage.service';
+import { RetrieveSalesService } from '../../../orders/sales-search/retrieve-sales.service';
+import { AccountCheckService, HeldAccount } from '../account/account-check.service';
+import { isSold } from './entry-decision';
+import { LastSaleService } from '../last-sale.service';
+import { StreamingDeepLinkParams } from './link-params';
+import { saleOfLink, streamingSale } from '../sale-in-flight';
+import { isFree } from '../offer-texts';
+import { getTypeOfProduct } from '../streaming-line';
+import { STREAMING_NAMES, STREAMING_PLATFORM, StreamingOffer } from '../streaming-offer';
+import { StreamingOffersService } from '../offers/streaming-offers.service';
+
+const { one, two, internet } = STREAMING_NAMES;
+
+/** The services for which somebody can be registered on such a line. */
+const SERVICES: Readonly<Record<string, readonly string[]>> = { TV: [one, two], BAF: [internet] };
+
+/** Finds what a link from outside leads to, for the customer and the line that it was made for. */
+@Injectable({ providedIn: 'root' })
+export class ExternalEntryService {
+  private readonly productService = inject(ProductService);
+  private readonly customerService = inject(CustomerService);
+  private readonly headerScroll = inject(HeaderScrollService);
+  private readonly storage = inject(StorageService);
+  private readonly accounts = inject(AccountCheckService);
+  private readonly sales = inject(RetrieveSalesService);
+  private readonly lastSale = inject(LastSaleService);
+  private readonly offers = inject(StreamingOffersService);
+
+  /** Selects the line. False for another customer's link, and for a line that this one does not have. */
+  takeLine({ documentNumber, publicId }: StreamingDeepLinkParams): boolean {
+    const customer = this.customerService.selectedCustomer.current;
+    if (!documentNumber || customer?.documentNumber !== documentNumber) return false;
+    const selected = this.productService.selectedProduct.current;
+    return selected?.publicId === publicId || this.changeProductHome(publicId);
+  }
+
+  /** Null where nothing is on sale under the link's name. */
+  find(link: StreamingDeepLinkParams): Observable<StreamingOffer | null> {
+    this.sales.setSale(null);
+    return this.accounts.held().pipe(
+      switchMap((account) => {
+        const services = SERVICES[getTypeOfProduct(this.product) ?? ''] ?? [];
+        if (account?.services.includes(one)) this.lastSale.noteFreeSession();
+        if (account?.services.some((service) => services.includes(service)))
+          return of(this.held(link, account));
+        if (link.type === '1') return of(this.held(link));
+        if (this.product.hasZunfo) return of(this.held(this.ofLine(link)));
+        return this.isSold(link).pipe(
+          switchMap((isSold) => (isSold ? of(this.held(link)) : this.search(link))),
+        );
+      }),
+    );
+  }
+
+  private get product() {
+    return this.productService.selectedProduct.current!;
+  }
+
+  private changeProductHome(publicId: string): boolean {
+    const line = this.productService.contractedProducts.current?.find(
+      ({ values }) => !!publicId && values?.publicId === publicId,
+    );
+    if (!line) return false;
+    this.productService.setDataSelectedProduct(line);
+    this.productService.clearInfoServices();
+    this.headerScroll.setCurrentProduct(line, true); // the home below makes its cards for it
+    this.storage.removeData('productWillChangeFromQPR');
+    return true;
+  }
+
+  /** The line may hold another service than the link names: its price is not the link's. */
+  private ofLine(link: StreamingDeepLinkParams): StreamingDeepLinkParams {
+    const svaName = this.product.svaExternals.find(
+      ({ plataforma }) => plataforma === STREAMING_PLATFORM,
+    )?.nameofSVA;
+    return !svaName || svaName === link.svaName ? link : { ...link, svaName, price: '' };
+  }
+
+  private held(link: StreamingDeepLinkParams, account?: HeldAccount): StreamingOffer {
+    return {
+      ...named(link),
+      isFromMotor: false,
+      isRegistered: !!account,
+      email: account?.email ?? '',
+      productPriceWithTax: Number(link.price) || 0,
+    };
+  }
+
+  /** Its own sale, or any other that is under way for the same. */
+  private isSold(link: StreamingDeepLinkParams): Observable<boolean> {
+    return this.offers.recentSales().pipe(
+      map((sales) => {
+        const { product } = this;
+        const lastSale = this.lastSale.current;
+        const own = saleOfLink(sales, link.salesId);
+        const sale = own ?? streamingSale(sales, product, lastSale) ?? null;
+        this.sales.setSale(sale);
+        return !!own || isSold(named(link), { product, sale, lastSale });
+      }),
+    );
+  }
+
+  private search(link: StreamingDeepLinkParams): Observable<StreamingOffer | null> {
+    return this.offers.search('streamingLink').pipe(
+      map((offers) => {
+        const found = offers.filter(({ boName }) => !!boName && boName === link.svaName);
+        const offer =
+          found.findLast(({ productName }) => productName === link.productName) ?? found.at(-1);
+        return offer
+          ? Object.assign(offer, { isBenefits: isFree(offer), isFromMotor: true })
+          : null;
+      }),
+    );
+  }
+}
+
+/** Of what is bought already only the link says what it costs. */
+const named = ({ svaName, productName, price }: StreamingDeepLinkParams): StreamingOffer => ({
+  boName: svaName,
+  productName,
+  isBenefits: String(svaName).trim() === one && !(Number(price) > 0),
+});

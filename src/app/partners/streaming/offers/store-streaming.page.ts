@@ -1,0 +1,255 @@
+import { Component, inject, signal } from '@angular/core';
+import { IonButton } from '@ionic/angular/ion-button';
+import { IonContent } from '@ionic/angular/ion-content';
+import { IonFooter } from '@ionic/angular/ion-footer';
+import { NavController } from '@ionic/angular/nav-controller';
+import { EMPTY, finalize, switchMap, takeUntil } from 'rxjs';
+import { SwrveService } from '../../../core/analytics/swrve.service';
+import { isHandled } from '../../../core/api/handled-error';
+import { MainRoutes } from '../../../core/constants/main-routes';
+import { StoreRoutes } from '../../../core/constants/routes';
+import { goHome } from '../../../core/go-home';
+import { whileInView } from '../../../core/in-view';
+import { customerLeaves } from '../../../core/navigation/customer-leaves';
+import { RouterService } from '../../../core/navigation/router.service';
+import { ProductService } from '../../../core/products/product.service';
+import { belowHeader } from '../../../core/spinner/below-header';
+import { ExternalSpinnerService } from '../../../core/spinner/external-spinner.service';
+import { HeaderComponent } from '../../../shared/header/header.component';
+import { offerTexts, soles } from '../offer-texts';
+import { StreamingAnalytics } from '../streaming-analytics.service';
+import { STREAMING_CODES } from '../../codes/code-flow';
+import { getTypeOfProduct } from '../streaming-line';
+import { StreamingOffer } from '../streaming-offer';
+import {
+  StreamingFailure,
+  StreamingOffersService,
+  StreamingStep,
+} from './streaming-offers.service';
+import { StreamingService } from '../streaming.service';
+
+const STORE = `/${MainRoutes.store}`;
+
+/** What analytics learn of a failed search: where, what, and what the tag manager calls it. */
+const FAILURES: Readonly<Record<StreamingStep, readonly [string, string?, string?]>> = {
+  check: ['p0'],
+  sales: ['p1', 'Retrieve sales error', 'retrievesales'],
+  start: ['p1', 'Error servicios para consulta a motor'],
+  availability: ['p1', 'Error service availability'],
+  plan: ['p0', 'Error consulta order services', 'Error consulta a order services'],
+  catalogue: ['p1', 'Error consulta motor', 'Error consulta a motor'],
+};
+
+/** The streaming offers for a line, once nothing stands in the way of buying one. */
+@Component({
+  selector: 'app-store-streaming',
+  imports: [HeaderComponent, IonButton, IonContent, IonFooter],
+  template: `
+    <app-header title="Streaming Zelkoran" backTo="/intranet/summary" />
+    <ion-content>
+      <main class="mz-page">
+        @for (offer of offers(); track offer) {
+          <article class="mz-card">
+            <img [src]="offer.imageURL" alt="" />
+            <div>
+              <h2>{{ offer.productName }}</h2>
+              @if (offer.free) {
+                <p>
+                  <span class="mz-badge" data-tone="gift">{{ offer.free }}</span>
+                  @if (offer.mount) {
+                    <span
+                      ><b>{{ offer.mount }}</b> x {{ offer.duration }}</span
+                    >
+                  }
+                </p>
+              }
+              <footer>
+                <p class="mz-lead">
+                  @if (offer.isBenefits) {
+                    Por ser cliente Zelkoran TV
+                  } @else {
+                    Precio regular:
+                    @if (offer.free) {
+                      <s>{{ price(offer.productPriceWithTax) }}</s>
+                    } @else {
+                      <b>{{ price(offer.productPriceWithTax) }}</b>
+                    }
+                  }
+                </p>
+                <ion-button
+                  size="small"
+                  fill="outline"
+                  [attr.aria-label]="'Ver detalle: ' + offer.productName"
+                  (click)="onNavigate(offer)"
+                >
+                  Ver detalle
+                </ion-button>
+              </footer>
+            </div>
+          </article>
+        } @empty {
+          @if (offers()) {
+            <div class="mz-result">
+              <img src="assets/img/empty_sad_phone.svg" alt="" />
+              <h1 class="mz-display">Por el momento no<br />tenemos ofertas<br />disponibles</h1>
+            </div>
+          }
+        }
+      </main>
+    </ion-content>
+    @if (offers()?.length === 0) {
+      <ion-footer>
+        <div class="mz-actions">
+          <ion-button (click)="goHome()">Volver al inicio</ion-button>
+        </div>
+      </ion-footer>
+    }
+  `,
+  styles: `
+    article {
+      padding: 0;
+      overflow: hidden;
+    }
+
+    article > img {
+      display: block;
+      width: 100%;
+      aspect-ratio: 358 / 150;
+      object-fit: cover;
+      background: var(--mz-action-soft);
+    }
+
+    article > div {
+      display: grid;
+      gap: var(--mz-2);
+      padding: var(--mz-4);
+    }
+
+    h2 {
+      font: var(--mz-title);
+    }
+
+    p {
+      display: flex;
+      flex-wrap: wrap;
+      align-items: center;
+      gap: var(--mz-1) var(--mz-2);
+    }
+
+    footer {
+      display: flex;
+      flex-wrap: wrap;
+      align-items: center;
+      gap: var(--mz-3);
+    }
+
+    footer p {
+      flex: 1 1 9rem;
+      font: var(--mz-small);
+    }
+  `,
+  host: { class: 'ion-page' },
+})
+export class StoreStreamingPage {
+  private readonly nav = inject(NavController);
+  private readonly router = inject(RouterService);
+  private readonly search = inject(StreamingOffersService);
+  private readonly streamingService = inject(StreamingService);
+  private readonly productService = inject(ProductService);
+  private readonly spinner = inject(ExternalSpinnerService);
+  private readonly swrve = inject(SwrveService);
+  private readonly analytics = inject(StreamingAnalytics);
+  private readonly leaves$ = customerLeaves();
+  private readonly belowHeader = belowHeader();
+  protected readonly goHome = goHome();
+
+  protected readonly offers = signal<StreamingOffer[] | null>(null);
+  protected readonly price = soles;
+
+  constructor() {
+    whileInView(() => {
+      // another line has other offers, and one that was ordered is no longer for sale
+      this.offers.set(null);
+      return this.load();
+    });
+  }
+
+  protected onNavigate(offer: StreamingOffer): void {
+    const { productName = '', productPriceWithTax } = offer;
+    this.analytics.log(`zelkoran_tv_app_click_${productName}`, null, {
+      producto: productName,
+      precio: productPriceWithTax,
+    });
+    this.analytics.tell(['zelkoran app', 'click oferta', 'Ver detalle']);
+    this.streamingService.setStreamingProduct(offer);
+    void this.router.navigateBlockedTokenEmail(
+      ['/intranet/zunfo/zunfo-redirect'],
+      'zunfo streaming',
+      { transactionType: 'other', isModal: false, destiny: productName, storages: STREAMING_CODES },
+      true,
+    );
+  }
+
+  private load() {
+    const product = this.productService.selectedProduct.current;
+    // nothing is sold to it, or it has no home to sell for
+    if (!getTypeOfProduct(product) || !product?.placeInstallID) return void this.offers.set([]);
+    this.swrve.event('zunfo');
+    this.spinner.showExternalSpinner$({
+      ...this.belowHeader(),
+      flowName: 'Spinner streaming zelkoran',
+    });
+    this.analytics.log('view_spinner_p0_zelapp');
+    this.analytics.tell(['pageview', 'view', 'spinner_p0_zelkoranapp']);
+    const tellTime = this.analytics.clock('view_spinner_p0_zelapp', 'zelkoranapp p0');
+    return this.search
+      .check()
+      .pipe(
+        switchMap((stopper) => {
+          if (!stopper) return this.search.search('streaming');
+          void this.open(`store-streaming/stopper-zunfo/${stopper}`);
+          return EMPTY;
+        }),
+        takeUntil(this.leaves$),
+        finalize(() => this.spinner.hideExternalSpinner$()),
+      )
+      .subscribe({
+        next: (offers) => {
+          tellTime();
+          this.show(offers);
+        },
+        error: (error: unknown) => {
+          if (isHandled(error)) return;
+          tellTime();
+          if (error instanceof StreamingFailure) this.report(error);
+          void this.open(`${StoreRoutes.storeError}/streaming`);
+        },
+      });
+  }
+
+  private show(offers: StreamingOffer[]): void {
+    this.analytics.log('view_p1_zelkoranapp');
+    this.analytics.tell(['pageview', 'view', 'p1_zelkoranapp']);
+    for (const offer of offers) {
+      Object.assign(offer, offerTexts(offer));
+      const event = `zelkoran_tv_app_view_${offer.productName}`;
+      this.analytics.log(event);
+      this.analytics.tell(['pageview', 'view', event]);
+    }
+    this.offers.set(offers);
+  }
+
+  private report({ step, message }: StreamingFailure): void {
+    const [error_origen, known, told] = FAILURES[step];
+    const error_descripcion = known ?? message;
+    this.analytics.log('error_streaming_zelkoran_p0', null, { error_descripcion, error_origen });
+    this.analytics.tell(['zelkoran app', 'error', 'error inespereado p0'], null, {
+      dimension4: told ?? error_descripcion,
+    });
+  }
+
+  /** In place of this page: whoever goes back is not checked again. */
+  private open(page: string): Promise<boolean> {
+    return this.nav.navigateForward(`${STORE}/${page}`, { replaceUrl: true });
+  }
+}

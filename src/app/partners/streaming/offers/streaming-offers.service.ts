@@ -1,0 +1,209 @@
+import { HttpErrorResponse } from '@angular/common/http';
+import { inject, Injectable } from '@angular/core';
+import {
+  catchError,
+  defer,
+  map,
+  Observable,
+  of,
+  OperatorFunction,
+  switchMap,
+  throwError,
+} from 'rxjs';
+import { isHandled } from '../../../core/api/handled-error';
+import { CustomerService } from '../../../core/customer/customer.service';
+import { inLima } from '../../../core/dates';
+import { buildDebtQueryRequest } from '../../../core/debts/debt-query';
+import { whilePicked } from '../../../core/last-pick';
+import { SelectedProduct } from '../../../core/products/product-records';
+import { ProductService } from '../../../core/products/product.service';
+import { describeFailedCheck } from '../../../core/restrictions/failed-check';
+import {
+  buildRestrictionRequest,
+  mapRestrictionResult,
+  RestrictionsReply,
+} from '../../../core/restrictions/restrictions';
+import { ValidationRequestsService } from '../../../core/restrictions/validation-requests.service';
+import { CatalogueOffer } from '../../../orders/catalogue/catalogue-offer';
+import { CatalogueService } from '../../../orders/catalogue/catalogue.service';
+import { hasPrice } from '../../../orders/catalogue/has-price';
+import { ExternalService } from '../../../orders/external.service';
+import { PreSaleResults } from '../../../orders/pre-sale/pre-sale-results';
+import { PreSaleFailure, PreSaleService } from '../../../orders/pre-sale/pre-sale.service';
+import { buildProductHeaderRequest } from '../../../orders/product-header-request';
+import {
+  RetrievedSale,
+  RetrieveSalesService,
+} from '../../../orders/sales-search/retrieve-sales.service';
+import { LastSaleService } from '../last-sale.service';
+import { isFree, priceOfTwoSessions, serviceNameOf } from '../offer-texts';
+import { explains, streamingSale } from '../sale-in-flight';
+import { ADD_ON_ORDER, StreamingOffer } from '../streaming-offer';
+import { getSvaExternalsRequest } from './streaming-query';
+
+export type StreamingStep = 'check' | 'sales' | 'start' | 'availability' | 'plan' | 'catalogue';
+
+/** Which question before the offers has failed. */
+export class StreamingFailure extends Error {
+  override readonly name = 'StreamingFailure';
+
+  constructor(
+    readonly step: StreamingStep,
+    override readonly cause: unknown,
+  ) {
+    super(
+      step === 'check' && cause instanceof HttpErrorResponse
+        ? describeFailedCheck(cause)
+        : `The search for streaming offers has failed: ${step}`,
+    );
+  }
+}
+
+/** Says which step has failed, unless the customer sees it already. */
+const step =
+  <T>(name: StreamingStep): OperatorFunction<T, T> =>
+  (source$) =>
+    source$.pipe(
+      catchError((error: unknown) =>
+        throwError(() =>
+          isHandled(error) || error instanceof StreamingFailure
+            ? error
+            : new StreamingFailure(name, error),
+        ),
+      ),
+    );
+
+/** Whether a line may buy the streaming service, and what there is for it. */
+@Injectable({ providedIn: 'root' })
+export class StreamingOffersService {
+  private readonly validation = inject(ValidationRequestsService);
+  private readonly sales = inject(RetrieveSalesService);
+  private readonly lastSale = inject(LastSaleService);
+  private readonly preSale = inject(PreSaleService);
+  private readonly catalogue = inject(CatalogueService);
+  private readonly externalService = inject(ExternalService);
+  private readonly productService = inject(ProductService);
+  private readonly customerService = inject(CustomerService);
+  private salesAskedAt = 0;
+
+  /** What stands in the way, as stoppers call it; empty when nothing does. Publishes a sale in flight. */
+  check(): Observable<string> {
+    return defer(() => {
+      this.sales.setSale(null);
+      return this.restrictions();
+    }).pipe(
+      step('check'),
+      switchMap((found) => {
+        const { deuda, pendingType, pendingTypeDesc } = mapRestrictionResult(found);
+        const stopper = deuda || pendingType > 0 ? pendingTypeDesc : '';
+        const [order] = found.orders ?? [];
+        // it may be the streaming service itself: its sale says so
+        const isAddOn = order?.typeDesc === ADD_ON_ORDER;
+        if (stopper && !isAddOn) return of(stopper);
+        return this.recentSales(!isAddOn).pipe(
+          map((sales) => {
+            const line = this.productService.selectedProduct.current!;
+            const code = isAddOn ? order.uniqueCode : undefined;
+            if (isAddOn && !explains(sales, line, code)) return stopper;
+            this.sales.setSale(streamingSale(sales, line, this.lastSale.current, code));
+            return '';
+          }),
+        );
+      }),
+      whilePicked(this.productService.picked$),
+    );
+  }
+
+  /** Since yesterday. Unless it `isStrict`, an answer that cannot be read means none. */
+  recentSales(isStrict = true): Observable<RetrievedSale[]> {
+    this.salesAskedAt = Date.now();
+    const yesterday = inLima();
+    yesterday.setDate(yesterday.getDate() - 1);
+    yesterday.setHours(0, 0, 0, 0);
+    return this.sales.salesSince(yesterday, isStrict).pipe(step('sales'));
+  }
+
+  search(
+    profile: 'streaming' | 'streamingLink' | 'streamingBenefit',
+  ): Observable<StreamingOffer[]> {
+    const foundAt = this.salesAskedAt;
+    return this.preSale.run(profile).pipe(
+      catchError((error: unknown) => {
+        if (!(error instanceof PreSaleFailure)) throw error;
+        const failed = error.step === 'availability' ? 'availability' : 'start';
+        throw new StreamingFailure(failed, error.cause);
+      }),
+      switchMap(({ results }) =>
+        (profile === 'streaming' ? this.withPlan() : of(this.product)).pipe(
+          switchMap((product) => this.offers(product, results)),
+        ),
+      ),
+      map((offers) => {
+        const priceOfTwo = priceOfTwoSessions(offers);
+        return offers
+          .filter((offer) => isFree(offer) || hasPrice(offer))
+          .map((offer) =>
+            Object.assign(offer, { boName: serviceNameOf(offer), priceOfTwo, foundAt }),
+          );
+      }),
+      whilePicked(this.productService.picked$),
+    );
+  }
+
+  private get product(): SelectedProduct {
+    return this.productService.selectedProduct.current!;
+  }
+
+  private restrictions(): Observable<RestrictionsReply> {
+    const { product } = this;
+    const customer = this.customerService.selectedCustomer.current!;
+    const request = buildRestrictionRequest(product, customer, 'otherSva');
+    return product.isNewDischarge // it has no bills yet
+      ? this.validation
+          .validateAzureRestrictions(request)
+          .pipe(map(({ orders }) => ({ orders, overdueReceipts: 0 })))
+      : this.validation.validateDebtAndRestrictionAzure(
+          request,
+          buildDebtQueryRequest(product, customer),
+        );
+  }
+
+  private offers(product: SelectedProduct, results: PreSaleResults): Observable<CatalogueOffer[]> {
+    return defer(() => {
+      const customer = this.customerService.selectedCustomer.current!;
+      return this.catalogue.ask(getSvaExternalsRequest({ product, customer, results }));
+    }).pipe(
+      map(({ offerList }) => offerList),
+      step('catalogue'),
+    );
+  }
+
+  /** The catalogue goes by the line's plan, which some inventories do not name. */
+  private withPlan(): Observable<SelectedProduct> {
+    const { product } = this;
+    if (product.values?.productOfferingId) return of(product);
+    const number = product.subProducts?.[0]?.publicId ?? '';
+    return this.externalService.getOrderServiceID(buildProductHeaderRequest(number)).pipe(
+      map(({ body }) => {
+        const { id, name } =
+          body?.RetrieveProductHeaderResponse_data?.productHeader?._productOffering ?? {};
+        if (!id) throw new Error('Nobody knows the plan.');
+        return this.keepPlan({ productOfferingId: id, name });
+      }),
+      step('plan'),
+    );
+  }
+
+  private keepPlan(plan: { productOfferingId: string; name?: string }): SelectedProduct {
+    const { contractedProducts } = this.productService;
+    const { product } = this;
+    const isIt = ({ identifier }: { identifier: string }) => identifier === product.identifier;
+    contractedProducts.store(
+      (contractedProducts.current ?? []).map((one) =>
+        isIt(one) ? { ...one, values: { ...one.values, ...plan } } : one,
+      ),
+    );
+    this.productService.updateSelectedProduct(product, { values: { ...product.values, ...plan } });
+    return this.product;
+  }
+}

@@ -1,0 +1,40 @@
+import { isBundleProduct } from '../../../core/products/product-types';
+import { heldChannels, homeForm, Question } from '../../../orders/catalogue/catalogue-query';
+import { networkFacts } from '../../../orders/catalogue/network-facts';
+import { OfferCatalogueRequest } from '../../../orders/catalogue/offer-catalogue-request';
+import { getTypeOfProduct } from '../streaming-line';
+
+const UNKNOWN_SCORE = { score: '9990', limiteCredito: '6235' };
+
+/** Asks for streaming offers. Of a television the catalogue wants to know the channels, else the services. */
+export function getSvaExternalsRequest(question: Question): OfferCatalogueRequest {
+  const { product, customer, results } = question;
+  const reply = results?.responseServiceAvailability;
+  const { networkTechnology, maxTheoricalSpeed } = networkFacts(reply, { stopsEarly: true });
+  const line = getTypeOfProduct(product);
+  const { identifierNumber, productID, commercialInternetSpeed, ...more } = homeForm(product);
+  const { internetTechnology, productOfferingId } = more.piValues;
+  const { score, limiteCredito } = results?.scoreInfo?.scoring ?? UNKNOWN_SCORE;
+  return {
+    documentType: customer.documentType,
+    documentNumber: customer.documentNumber,
+    originProductType: isBundleProduct(product) ? 'JX' : 'HOGAR',
+    catalogType: 'SVIDEOSTREAMING',
+    product: {
+      fija: {
+        identifierNumber,
+        productID,
+        commercialInternetSpeed: commercialInternetSpeed === '' ? 0 : commercialInternetSpeed,
+        piValues: { internetTechnology, productOfferingId },
+        ...(line === 'BAF' && more),
+        ...(line === 'TV' && { channelParams: heldChannels(product) }),
+      },
+    },
+    serviceAvailability: {
+      networkTechnology,
+      maxTheoricalSpeed: maxTheoricalSpeed && String(maxTheoricalSpeed),
+    },
+    scoring: { creditScore: score, creditLimit: limiteCredito },
+    searchCustomer: { customerTypeTitle: 'Residencial', customerSubTypeTitle: 'Nuevo' },
+  };
+}

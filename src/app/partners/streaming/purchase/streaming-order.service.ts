@@ -1,0 +1,107 @@
+import { inject, Injectable } from '@angular/core';
+import { map, Observable, of } from 'rxjs';
+import { BiometricResponse } from '../../../auth/biometric-records';
+import { CustomerService } from '../../../core/customer/customer.service';
+import { Once } from '../../../core/once';
+import { SelectedProduct } from '../../../core/products/product-records';
+import { productKey } from '../../../core/products/product.service';
+import { buildRestrictionRequest } from '../../../core/restrictions/restrictions';
+import { SessionEvents } from '../../../core/session/session-events';
+import { OrderEnd, OrderService } from '../../../orders/order.service';
+import { LastSaleService } from '../last-sale.service';
+import { purchaseEvent } from './purchase-event';
+import { getTypeOfProduct } from '../streaming-line';
+import { ADD_ON_ORDER, StreamingOffer } from '../streaming-offer';
+
+/** So long a sale may take to turn up in the searches. */
+const LAG = 5 * 60_000;
+
+export interface StreamingOrderEnd {
+  /** What was ordered: a tap on another offer joins an order that is still running. */
+  offer: StreamingOffer;
+  isTaken: boolean;
+  error?: unknown;
+}
+
+/** Orders a streaming offer for its line, and the same one never twice. */
+@Injectable({ providedIn: 'root' })
+export class StreamingOrderService {
+  private readonly orders = inject(OrderService);
+  private readonly customerService = inject(CustomerService);
+  private readonly lastSale = inject(LastSaleService);
+  private readonly running = new Once<StreamingOrderEnd>(({ isTaken }) => !isTaken);
+  /** By line and offer: what was ordered, and when the operator had it. */
+  private readonly taken = new Map<string, { offer: StreamingOffer; at: number }>();
+
+  constructor() {
+    inject(SessionEvents).ended$.subscribe(() => this.taken.clear());
+  }
+
+  order(
+    offer: StreamingOffer,
+    responseBiometrics?: BiometricResponse | null,
+  ): Observable<StreamingOrderEnd> {
+    const product = offer.line!;
+    const line = productKey(product);
+    const subject = `${line} ${offer.offeringId}`;
+    // who leaves during an order and comes back has an offer that knows nothing of it
+    const earlier = this.taken.get(subject);
+    const isKnown = earlier && earlier.at + LAG > (offer.foundAt ?? 0);
+    const bought = offer.salesId ? offer : isKnown ? earlier.offer : null;
+    if (bought) return of({ offer: bought, isTaken: true });
+    return this.running.run(
+      () =>
+        this.place(product, offer, responseBiometrics).pipe(
+          map((end) => {
+            if (end.isTaken) this.taken.set(subject, { offer, at: Date.now() });
+            return end;
+          }),
+        ),
+      line,
+    );
+  }
+
+  private place(
+    product: SelectedProduct,
+    offer: StreamingOffer,
+    responseBiometrics?: BiometricResponse | null,
+  ): Observable<StreamingOrderEnd> {
+    const customer = this.customerService.selectedCustomer.current!;
+    let salesId = '';
+    return this.orders
+      .place({
+        what: String(offer.offeringId),
+        // a check has opened the sale already
+        start: responseBiometrics?.salesId ? undefined : 'new',
+        event: (record) => {
+          const event = purchaseEvent({
+            record,
+            customer,
+            product,
+            offer,
+            responseBiometrics,
+          });
+          ({ salesId } = event);
+          return event;
+        },
+        lookUp: {
+          restrictions: buildRestrictionRequest(product, customer, 'otherSva'),
+          isIt: ({ typeDesc, uniqueCode }) => typeDesc === ADD_ON_ORDER && uniqueCode === salesId,
+        },
+      })
+      .pipe(
+        map((end) => {
+          const isTaken = end.as === 'taken' || (end.as === 'unanswered' && end.inFlight);
+          if (isTaken) offer.salesId = salesId;
+          const { documentNumber } = this.customerService.selectedCustomer.current ?? {};
+          const isStillHere = documentNumber === customer.documentNumber;
+          // an order that nobody has answered may turn up in the next search
+          if (end.as !== 'failed' && isStillHere && getTypeOfProduct(product) === 'TV')
+            this.lastSale.keep({ salesId, isBenefits: !!offer.isBenefits });
+          return { offer, isTaken, error: errorOf(end) };
+        }),
+      );
+  }
+}
+
+const errorOf = (end: OrderEnd) => (end.as === 'taken' ? undefined : end.error);

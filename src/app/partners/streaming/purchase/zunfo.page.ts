@@ -1,0 +1,304 @@
+import { Component, computed, DestroyRef, inject, signal } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { NavController } from '@ionic/angular/nav-controller';
+import { defer, finalize, Observable, Subscription, takeUntil, tap } from 'rxjs';
+import { BiometricResponse } from '../../../auth/biometric-records';
+import { BiometricValidationService } from '../../../auth/biometric-validation.service';
+import { isHandled } from '../../../core/api/handled-error';
+import { onBackKey } from '../../../core/back-key';
+import { MainRoutes } from '../../../core/constants/main-routes';
+import { EmailCodeLimiter } from '../../../core/email-code-limiter';
+import { focusSteps } from '../../../core/focus-steps';
+import { pageLeft, whileInView } from '../../../core/in-view';
+import { ProductService } from '../../../core/products/product.service';
+import { belowHeader } from '../../../core/spinner/below-header';
+import { ExternalSpinnerService } from '../../../core/spinner/external-spinner.service';
+import { orderUnderWay } from '../../../orders/order-under-way';
+import { RetrieveSalesService } from '../../../orders/sales-search/retrieve-sales.service';
+import { HeaderComponent } from '../../../shared/header/header.component';
+import { blockNotice } from '../../codes/block-notice';
+import { STREAMING_CODES } from '../../codes/code-flow';
+import { EmailCodeComponent, EmailCodeEvent } from '../../codes/email-code.component';
+import { EmailCodeService } from '../../codes/email-code.service';
+import { AccountRegistrationService } from '../account/account-registration.service';
+import { StreamingEnd, ZunfoConfirmationComponent } from '../ends/confirmation.component';
+import { ZunfoCreatePasswordComponent } from '../account/create-password.component';
+import { ZunfoInfoComponent } from './info.component';
+import { LastSaleService } from '../last-sale.service';
+import { ZunfoRegisterComponent } from '../account/register.component';
+import { stopperOf } from '../sale-in-flight';
+import { StreamingErrorKey, ZunfoSegmentErrorComponent } from '../ends/segment-error.component';
+import { ZunfoSegmentProblemsComponent } from '../ends/segment-problems.component';
+import { ZunfoStepEvent } from '../step-events';
+import { StreamingAnalytics } from '../streaming-analytics.service';
+import { STREAMING_LOGO, StreamingOffer } from '../streaming-offer';
+import { StreamingOrderService } from './streaming-order.service';
+import { StreamingService } from '../streaming.service';
+import { TransactionNotificationService } from './transaction-notification.service';
+
+type Step =
+  | { name: 'info' | 'email' | 'code' | 'password' | 'problems' }
+  | { name: 'end'; end: StreamingEnd }
+  | { name: 'error'; error: StreamingErrorKey };
+
+/** What analytics learn of each wait: the number of its page, and where it comes from. */
+const WAITS = {
+  purchase: { page: 'p2', end: 'p2', origen: 'compra zunfo' },
+  // spelt so in the reports, unless it fails
+  code: { page: 'p5', end: 'p5', origen: 'spinner enail' },
+  deletion: { page: 'p4', end: 'p4', origen: 'eliminacion cuenta' },
+  registration: { page: 'p6', end: 'p3', origen: 'registro zunfo' },
+} as const;
+
+const CODE_EVENTS: Readonly<Record<EmailCodeEvent, readonly [string, string, string, string]>> = {
+  opened: ['pageview', 'view', 'p5.1_zelkoranapp', 'view_p5.1_zelkoranapp'],
+  resend: ['zelkoran app', 'click', 'enviar nuevo codigo', 'click_enviar_nuevo_codigo'],
+  wrong: ['zelkoran app', 'error', 'error codigo incorrecto', 'view_codigo_incorrecto'],
+  right: ['zelkoran app', 'view', 'codigo correcto', 'view_codigo_correcto'],
+  continued: ['zelkoran app', 'click', 'continuar p5.1', 'click_continuar_p5.1'],
+};
+
+/**
+ * Sells a streaming offer and makes the account for it. What is sent runs in services, to its end; it moves
+ * this page only while it is in front.
+ */
+@Component({
+  selector: 'app-zunfo',
+  imports: [
+    EmailCodeComponent,
+    HeaderComponent,
+    ZunfoConfirmationComponent,
+    ZunfoCreatePasswordComponent,
+    ZunfoInfoComponent,
+    ZunfoRegisterComponent,
+    ZunfoSegmentErrorComponent,
+    ZunfoSegmentProblemsComponent,
+  ],
+  templateUrl: './zunfo.page.html',
+  host: { class: 'ion-page' },
+})
+export class ZunfoPage {
+  private readonly spinner = inject(ExternalSpinnerService);
+  private readonly productService = inject(ProductService);
+  private readonly biometrics = inject(BiometricValidationService);
+  private readonly streamingService = inject(StreamingService);
+  private readonly orders = inject(StreamingOrderService);
+  private readonly accounts = inject(AccountRegistrationService);
+  private readonly notifications = inject(TransactionNotificationService);
+  private readonly codes = inject(EmailCodeService);
+  private readonly limiter = inject(EmailCodeLimiter);
+  private readonly sales = inject(RetrieveSalesService);
+  private readonly lastSale = inject(LastSaleService);
+  private readonly analytics = inject(StreamingAnalytics);
+  private readonly destroyRef = inject(DestroyRef);
+  private readonly tellBlocked = blockNotice();
+  private readonly belowHeader = belowHeader();
+  private readonly left = pageLeft();
+  private readonly underWay = orderUnderWay();
+  private readonly nav = inject(NavController);
+
+  protected readonly codeFlow = STREAMING_CODES;
+  protected readonly logo = STREAMING_LOGO;
+  /** None until the page is in view, and knows for which offer. */
+  protected readonly step = signal<Step | null>(null);
+  /** Each begins with new steps. */
+  protected readonly run = signal(0);
+  protected readonly end = computed(() => {
+    const step = this.step();
+    return step?.name === 'end' ? step.end : null;
+  });
+  protected readonly error = computed(() => {
+    const step = this.step();
+    return step?.name === 'error' ? step.error : null;
+  });
+  protected readonly offer = signal<StreamingOffer>({});
+  /** The line holds the service, and nobody is registered for it. */
+  protected readonly isDitto = signal(false);
+  protected readonly stopper = signal<'free' | 'paid' | null>(null);
+  /** Of the account that is made, or of the one that has to go. */
+  protected readonly email = signal('');
+  protected readonly chanceEliminationAccount = signal(0);
+  /** Passed just now, for this offer. */
+  protected readonly responseBiometrics = signal<BiometricResponse | null>(null);
+  /** Another offer was picked, also the same one again. */
+  private isNew = true;
+  /** What was sent from here, and has not ended. */
+  private running?: Subscription;
+  private announcement?: Subscription;
+
+  constructor() {
+    this.streamingService.selectedStreamingProduct$
+      .pipe(takeUntilDestroyed())
+      .subscribe(() => (this.isNew = true));
+    whileInView(() => {
+      if (this.running && !this.running.closed) return undefined; // its end is still to come
+      const { awaitsCheck, current } = this.streamingService;
+      if (!current.line) return void this.leave(); // an address picks nothing
+      const check = this.biometrics.takeBiometricResponse();
+      this.streamingService.awaitsCheck = null;
+      const isOrdered = this.step()?.name === 'info' && !!this.offer().salesId;
+      if (this.isNew || check || isOrdered) this.start(awaitsCheck === current ? check : null); // an address asks for nothing
+      if (this.limiter.isBlocked(STREAMING_CODES)) this.tellBlocked(STREAMING_CODES);
+      return undefined;
+    });
+    // a wrong address can be corrected
+    onBackKey((next) =>
+      ['code', 'password'].includes(this.step()?.name ?? '')
+        ? this.step.set({ name: 'email' })
+        : next(),
+    );
+    focusSteps(this.step);
+  }
+
+  protected follow(event: ZunfoStepEvent): void {
+    if (event === 'buy') this.purchaseZunfo();
+    else if (event === 'register') this.step.set({ name: 'email' });
+    else if (event === 'registered') this.showAccount();
+    else if (event === 'deleteAccount') this.deleteAccount();
+    else if (event === 'waiting') this.step.set({ name: 'problems' });
+    else if (event === 'failed') this.step.set({ name: 'error', error: 'step' });
+    else if ('pastEmail' in event) {
+      this.email.set(event.pastEmail);
+      this.step.set({ name: 'end', end: 'replace' });
+    } else if ('newPass' in event) this.register(event.newPass);
+    else {
+      this.email.set(event.email);
+      if (event.isOnFile) this.step.set({ name: 'password' });
+      else this.askCode();
+    }
+  }
+
+  protected proven(): void {
+    this.step.set({ name: 'password' });
+  }
+
+  protected tellCode(happened: EmailCodeEvent): void {
+    const [category, action, label, event] = CODE_EVENTS[happened];
+    const { productPriceWithTax, salesId = '' } = this.offer();
+    const product = this.productService.selectedProduct.current;
+    const email = this.email();
+    const isWrong = happened === 'wrong';
+    this.analytics.tell([category, action, label], null, {
+      dimension5: product?.productName,
+      ...(!isWrong && {
+        dimension7: email,
+        dimension9: productPriceWithTax,
+        dimension10: this.analytics.productType,
+        dimension15: salesId,
+      }),
+    });
+    this.analytics.log(event, this.offer(), { email });
+  }
+
+  private start(check: BiometricResponse | null): void {
+    this.isNew = false;
+    this.run.update((run) => run + 1);
+    const offer = this.streamingService.current;
+    this.offer.set(offer);
+    this.responseBiometrics.set(check);
+    const isBlocked = this.limiter.isBlocked(STREAMING_CODES);
+    const isHeld = !offer.isFromMotor;
+    this.isDitto.set(isHeld && !isBlocked);
+    this.stopper.set(null);
+    if (isBlocked) return this.step.set({ name: 'info' });
+    if (isHeld && offer.isRegistered) return this.step.set({ name: 'end', end: 'held' });
+    if (offer.salesId) return this.step.set({ name: 'end', end: 'bought' });
+    const stopper = this.productService.selectedProduct.current?.hasZunfo
+      ? stopperOf(this.sales.selectedSale)
+      : null;
+    if (stopper === 'waiting') return this.step.set({ name: 'problems' });
+    if (stopper) this.stopper.set(this.lastSale.current?.isBenefits === false ? 'paid' : 'free');
+    this.step.set({ name: 'info' });
+  }
+
+  private leave(): void {
+    void this.nav.navigateForward(`/${MainRoutes.store}/store-streaming`, { replaceUrl: true });
+  }
+
+  private purchaseZunfo(): void {
+    if (this.running && !this.running.closed) return;
+    const offer = this.offer();
+    if (!offer.salesId) {
+      this.announcement?.unsubscribe();
+      this.announcement = this.notifications
+        .connectWithSignalR(offer.line ?? {})
+        .pipe(takeUntilDestroyed(this.destroyRef))
+        .subscribe();
+    }
+    const check = this.responseBiometrics();
+    this.responseBiometrics.set(null);
+    this.running = this.wait('purchase', this.orders.order(offer, check)).subscribe((end) => {
+      if (end.isTaken) {
+        this.offer.set(end.offer);
+        this.step.set({ name: 'end', end: 'bought' });
+      } else if (!isHandled(end.error)) this.step.set({ name: 'error', error: 'purchase' });
+    });
+  }
+
+  private askCode(): void {
+    if (this.running && !this.running.closed) return;
+    this.running = this.wait('code', this.codes.ask(STREAMING_CODES, this.email())).subscribe({
+      next: (sending) => {
+        if (sending === 'blocked') this.tellBlocked(STREAMING_CODES);
+        else this.step.set({ name: 'code' });
+      },
+      error: (error: unknown) => {
+        if (!isHandled(error)) this.step.set({ name: 'error', error: 'token' });
+      },
+    });
+  }
+
+  private register(newPass: string): void {
+    if (this.running && !this.running.closed) return;
+    const account = { email: this.email(), newPass, offer: this.offer() };
+    this.running = this.wait('registration', this.accounts.getRegisterUser(account)).subscribe(
+      (end) => {
+        if (end === 'handled') return;
+        if (end !== 'done') return this.step.set({ name: 'error', error: end });
+        this.showAccount();
+      },
+    );
+  }
+
+  private showAccount(): void {
+    this.email.set(this.offer().email ?? '');
+    this.step.set({ name: 'end', end: 'registered' });
+  }
+
+  private deleteAccount(): void {
+    if (this.running && !this.running.closed) return;
+    this.chanceEliminationAccount.update((count) => count + 1);
+    this.running = this.wait('deletion', this.accounts.deleteAccount(this.offer())).subscribe(
+      (end) => {
+        if (end === 'handled') return;
+        this.step.set(end === 'done' ? { name: 'email' } : { name: 'error', error: end });
+      },
+    );
+  }
+
+  /** The header stays in use: its arrow leads home, and what was sent runs on. */
+  private wait<T>(name: keyof typeof WAITS, work$: Observable<T>): Observable<T> {
+    const { page, end, origen } = WAITS[name];
+    const offer = this.offer();
+    return defer(() => {
+      const cover = { ...this.belowHeader(), text: 'Estamos cargando tu información' };
+      this.analytics.tell(['pageview', 'view', `spinner_${page}_zelkoranapp`], offer);
+      this.analytics.log(`view_spinner_${page}_zelkoranapp`, offer);
+      const event = `view_spinner_${end}_zelkoranapp`;
+      const tellTime = this.analytics.clock(event, `zelkoranapp ${page}`, offer);
+      const timed$ = work$.pipe(
+        tap({
+          next: () => tellTime({ origen }),
+          error: () => tellTime({ origen: origen.replace('enail', 'email') }),
+        }),
+      );
+      // whoever follows a link meanwhile hears on the way back what has become of an order
+      if (name === 'purchase') return this.underWay(timed$, cover);
+      this.spinner.showExternalSpinner$(cover);
+      return timed$.pipe(
+        takeUntil(this.left),
+        finalize(() => this.spinner.hideExternalSpinner$()),
+      );
+    });
+  }
+}

@@ -1,0 +1,104 @@
+import { Component, computed, inject, input } from '@angular/core';
+import { IonButton } from '@ionic/angular/ion-button';
+import { IonContent } from '@ionic/angular/ion-content';
+import { IonFooter } from '@ionic/angular/ion-footer';
+import { AnalyticsService } from '../../../core/analytics/analytics.service';
+import { MainRoutes } from '../../../core/constants/main-routes';
+import { StorePlanChangeRoutes, StoreRoutes } from '../../../core/constants/routes';
+import { isBundleProduct } from '../../../core/products/product-types';
+import { ProductService } from '../../../core/products/product.service';
+import { ChosenOffersService } from '../../../orders/chosen-offers.service';
+import { HeaderComponent } from '../../../shared/header/header.component';
+import { PlanSummaryOpener } from './plan-summary-opener.service';
+import { PlanOrderNoticeComponent } from './order-notice.component';
+import { HomePlanCardComponent } from './plan-card.component';
+import { PlanListEvents } from './plan-list-events.service';
+
+/** By the kind of order in flight: how analytics call what stands in the way. */
+const NOTICES: Readonly<Record<number, string | undefined>> = {
+  0: 'Deuda pendiente',
+  1: 'Has solicitado una suspension de tu servicio',
+  2: 'Has solicitado una baja de tu servicio',
+  3: 'Tienes un pedido de cambio de plan en proceso',
+};
+
+/** The home plan that the customer has last compared, by itself. */
+@Component({
+  selector: 'app-home-plan-detail',
+  imports: [
+    HeaderComponent,
+    HomePlanCardComponent,
+    IonButton,
+    IonContent,
+    IonFooter,
+    PlanOrderNoticeComponent,
+  ],
+  template: `
+    <app-header title="Cambiar mi plan" [backTo]="backRoute()" />
+    <ion-content>
+      @if (detail; as detail) {
+        <main class="mz-page">
+          <app-plan-order-notice [verdict]="detail.validationOrdenDeuda" />
+          <h1 class="mz-display">Detalle del Plan</h1>
+          <app-home-plan-card
+            [offer]="detail.plan"
+            [isBundle]="isBundle"
+            [isChosen]="true"
+            [canCompare]="false"
+          />
+          @if (!isBundle && renewalDay) {
+            <p class="mz-lead">Tu plan se renueva el {{ renewalDay }} de cada mes</p>
+          }
+        </main>
+      }
+    </ion-content>
+    @if (detail) {
+      <ion-footer>
+        <div class="mz-actions">
+          <ion-button [disabled]="!detail.canBuy" (click)="goToSummary()">Lo quiero</ion-button>
+        </div>
+      </ion-footer>
+    }
+  `,
+  host: { class: 'ion-page' },
+})
+export class HomePlanDetailPage {
+  /** Of the address: "home" for whoever came from there. */
+  readonly access = input<string>();
+
+  private readonly summaryOpener = inject(PlanSummaryOpener);
+  private readonly events = inject(PlanListEvents);
+  private readonly product = inject(ProductService).selectedProduct.current;
+  /** Of this run: an offer that was stored earlier can no longer be ordered. */
+  protected readonly detail = inject(ChosenOffersService).selectedPlanDetailStore.value;
+  protected readonly isBundle = isBundleProduct(this.product);
+  protected readonly renewalDay = this.product?.values?.cycleBilling;
+  protected readonly backRoute = computed(() => {
+    const list = this.isBundle
+      ? [StoreRoutes.upselling]
+      : [StorePlanChangeRoutes.store_submenu, 'ServiceMigraPlanComponent'];
+    const page = this.detail ? [...list, ...(this.access() === 'home' ? ['home'] : [])] : [];
+    return ['', MainRoutes.store, ...page].join('/');
+  });
+
+  constructor() {
+    void inject(AnalyticsService).report({ swrve: 'flujo_migra' });
+    void this.events.tell('view', 'Detalle plan - Migra', this.events.origin);
+    const { deuda, pendingType } = this.detail?.validationOrdenDeuda ?? {};
+    if (!deuda && !pendingType) return;
+    const notice = NOTICES[pendingType ?? 0] ?? 'Tienes un pedido en proceso';
+    void this.events.tell('aviso', `${notice}-ver detalle`, this.events.origin);
+  }
+
+  protected goToSummary(): void {
+    const { detail } = this;
+    if (!detail?.canBuy) return;
+    const { productName, offerProductPrice, offerProductJxPrice } = detail.plan;
+    void this.events.tell('click', 'Ver mas detalle - lo quiero', {
+      ...this.events.origin,
+      dimension9: productName,
+      dimension10: String(this.isBundle ? offerProductJxPrice : offerProductPrice),
+    });
+    void this.summaryOpener.open(detail.plan);
+  }
+}

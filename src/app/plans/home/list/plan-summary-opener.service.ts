@@ -1,0 +1,43 @@
+import { inject, Injectable } from '@angular/core';
+import { AnalyticsService } from '../../../core/analytics/analytics.service';
+import { saleAttributes } from '../../../core/analytics/sale-attributes';
+import { MainRoutes } from '../../../core/constants/main-routes';
+import { StorePlanChangeRoutes } from '../../../core/constants/routes';
+import { RouterService } from '../../../core/navigation/router.service';
+import { isBundleProduct } from '../../../core/products/product-types';
+import { ProductService } from '../../../core/products/product.service';
+import { CatalogueOffer } from '../../../orders/catalogue/catalogue-offer';
+import { ChosenOffersService } from '../../../orders/chosen-offers.service';
+import { PlanDictionary } from '../../parts/plan-dictionary';
+import { summaryWay } from '../summary-way';
+
+/** Takes the home plan that a customer wants to its summary; a bundle's lines are asked about first. */
+@Injectable({ providedIn: 'root' })
+export class PlanSummaryOpener {
+  private readonly productService = inject(ProductService);
+  private readonly chosenOffers = inject(ChosenOffersService);
+  private readonly router = inject(RouterService);
+  private readonly analytics = inject(AnalyticsService);
+
+  async open(offer: CatalogueOffer): Promise<void> {
+    const product = this.productService.selectedProduct.current;
+    if (!product) return;
+    // the summary writes into the offer that shows
+    this.chosenOffers.setSelectedOfferUpselling(offer);
+    const sold = {
+      name: offer.productName,
+      type: PlanDictionary[offer.keyOfferMap ?? '']?.name,
+      price: offer.offerProductPrice,
+      sale: offer.offerType,
+    };
+    void this.analytics.report({ action: ['purchaseIntent', saleAttributes(sold)] });
+    const [page] = summaryWay(product, 'upselling');
+    await this.router.navigate([MainRoutes.store, ...page], undefined, {
+      name: 'offer lo quiero',
+      origin: isBundleProduct(product)
+        ? 'intranet/store/store-upselling'
+        : `intranet/store/${StorePlanChangeRoutes.store_submenu}/ServiceMigraPlanComponent`,
+      type: 'BUTTON',
+    });
+  }
+}

@@ -1,0 +1,8 @@
+import { OptionsSelectItem } from '../shared/select/options-select.component';
+
+/** Why a customer asks, with the numbers that the operator knows. */
+export const COMMON_REASONS: readonly OptionsSelectItem[] = [
+  { id: '45', label: 'Económico' },
+  { id: '46', label: 'Solicitud del cliente' },
+  { id: '44', label: 'No deseo indicar' },
+];

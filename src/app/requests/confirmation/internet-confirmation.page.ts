@@ -1,0 +1,89 @@
+import { Component, inject, input, OnInit } from '@angular/core';
+import { IonButton } from '@ionic/angular/ion-button';
+import { onBackKey } from '../../core/back-key';
+import { goHome } from '../../core/go-home';
+import { HeaderComponent } from '../../shared/header/header.component';
+import { InfoComponent } from '../../shared/notices/info.component';
+import { ResultComponent } from '../../shared/result/result.component';
+import { RequestAnalyticsService } from '../request-analytics.service';
+import { RequestRecordsService } from '../request-records.service';
+import { scopeDimension, tipoBaja } from '../scope-labels';
+import { suspensionEvents } from '../suspension-events';
+import { confirmationLines } from './confirmation-lines';
+
+/** A suspension or a cancellation has been filed. */
+@Component({
+  selector: 'app-internet-confirmation',
+  imports: [HeaderComponent, InfoComponent, IonButton, ResultComponent],
+  template: `
+    <app-result
+      picture="assets/icon/svg/suspension/success_process.svg"
+      heading="Tu solicitud se envió con éxito"
+      [lines]="lines"
+      [attentionCode]="uniqueCode()"
+    >
+      <app-header title="Confirmación" control="none" />
+      <app-info
+        [message]="
+          'Recuerda que tu ' +
+          (type() === 'suspension' ? 'suspensión' : 'baja') +
+          ' demora unos minutos en mostrarse en tus solicitudes'
+        "
+      />
+      <ion-button (click)="close()">Volver a mi línea</ion-button>
+    </app-result>
+  `,
+  styles: `
+    app-info {
+      text-align: start;
+    }
+  `,
+  host: { class: 'ion-page mz-plain' },
+})
+export class InternetConfirmationPage implements OnInit {
+  /** Route parameters: the request, and its attention code or "0". */
+  readonly type = input.required<string>();
+  readonly uniqueCode = input.required<string>();
+
+  private readonly records = inject(RequestRecordsService);
+  private readonly analytics = inject(RequestAnalyticsService);
+  private readonly request = this.records.summary.current;
+  private readonly goHome = goHome();
+
+  protected readonly lines = this.request ? confirmationLines(this.request) : [];
+
+  constructor() {
+    onBackKey(() => this.close());
+  }
+
+  ngOnInit(): void {
+    const { request } = this;
+    if (!request) return;
+    const dimension16 = this.uniqueCode();
+    const { dimensions, periodo } = suspensionEvents(request);
+    const view = (label: string, more: object) =>
+      this.analytics.pushWithOrigin('pageview', 'view', label, {
+        ...more,
+        dimension14: request.reason.motivo,
+        dimension16,
+      });
+    if (request.type === 'suspension') {
+      view('Suspension - paso 3', dimensions);
+      this.analytics.log('view_paso3_suspension', { periodo });
+      view('Suspensión - Paso 3', dimensions);
+    } else {
+      view('Confirmacion baja', scopeDimension(request.scope));
+      view('Confirmacion baja', { dimension11: request.scope });
+      this.analytics.log('view_paso5_confirmacion_bajas', {
+        tipo_baja: tipoBaja(request.scope),
+        codigo_pedido: dimension16,
+      });
+    }
+  }
+
+  /** The button and the phone's back key. Nothing of the request is left for the next one. */
+  protected close(): void {
+    this.records.forget();
+    void this.goHome();
+  }
+}

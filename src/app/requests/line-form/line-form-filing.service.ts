@@ -1,0 +1,115 @@
+import { inject, Injectable } from '@angular/core';
+import { Observable } from 'rxjs';
+import { CustomerService } from '../../core/customer/customer.service';
+import { SelectedProduct } from '../../core/products/product-records';
+import { buildRestrictionRequest } from '../../core/restrictions/restrictions';
+import { getVisorProductType, regulatoryRequest } from '../../orders/after-sale/regulatory-request';
+import {
+  typificationRecord,
+  TypificationService,
+} from '../../orders/after-sale/typification.service';
+import { ExternalService } from '../../orders/external.service';
+import { OrderEnd, OrderService } from '../../orders/order.service';
+import { OrderingPage } from '../../orders/order-under-way';
+import { FilingService } from '../filing/filing.service';
+import { REQUEST_KINDS } from '../request-kinds';
+import { RequestReason, FiledRequest } from '../request-records.service';
+import { stopperFor } from '../request-routes';
+
+/** What this form files at once. Suspensions have a summary first, and changes of plan a road of their own. */
+export type FiledType =
+  | 'cancellation2'
+  | 'cancel_additional_service'
+  | 'temporal_suspension'
+  | 'services_transfer'
+  | 'robbery_suspensions'
+  | 'chip_replacements';
+
+export interface LineFormValues {
+  type: FiledType;
+  product: SelectedProduct;
+  scope: string;
+  email: string;
+  reason: RequestReason;
+  acceptedAt: string;
+  /** The chosen line of a bundle. */
+  line?: string;
+  addOn?: string;
+}
+
+const SPINNERS: Partial<Record<FiledType, string>> = {
+  services_transfer: 'Traslados de servicios',
+  robbery_suspensions: 'Suspensiones y bloqueos por robo',
+};
+
+/** Files a cancellation, the end of an add-on, or the wish for a copy of records. */
+@Injectable({ providedIn: 'root' })
+export class LineFormFilingService {
+  private readonly filing = inject(FilingService);
+  private readonly orderService = inject(OrderService);
+  private readonly externalService = inject(ExternalService);
+  private readonly typification = inject(TypificationService);
+  private readonly customerService = inject(CustomerService);
+
+  /** `told` is what the confirmation repeats. */
+  file(form: LineFormValues, told: FiledRequest, page: OrderingPage): void {
+    const { type, scope } = form;
+    this.filing.file({
+      type,
+      scope,
+      told,
+      spinner: {
+        headerTitle: SPINNERS[type] ?? REQUEST_KINDS[type].title,
+        text: 'Estamos procesando tu solicitud',
+      },
+      run: type === 'cancellation2' ? this.cancel(form) : this.ask(form),
+      inFlight: (code) => {
+        if (type === 'cancellation2') return stopperFor('pending_baja', type, code);
+        return type === 'cancel_additional_service'
+          ? stopperFor('pending_device', 'cancel_svas', code)
+          : stopperFor('pending_Historial', type, code);
+      },
+      page,
+    });
+  }
+
+  private cancel({ product, email, reason, acceptedAt }: LineFormValues): Observable<OrderEnd> {
+    const customer = this.customerService.selectedCustomer.current!;
+    const { name, cycleBilling } = product.values ?? {};
+    const record = regulatoryRequest(customer, product, {
+      transactionType: 'BAJA',
+      productPS: String(product.productPS),
+      motiveId: Number(reason.motiveid),
+      acceptanceContractDate: acceptedAt,
+      contactEmail: email,
+      visorProductType: getVisorProductType(product.productID),
+      piValues: { name, publicId: product.identifier, cycleBilling },
+    });
+    return this.orderService.send({
+      what: 'BAJA',
+      call: () => this.externalService.getProvisionRegulatoryTransaction(record),
+      lookUp: {
+        restrictions: buildRestrictionRequest(product, customer, 'BAJA'),
+        isIt: ({ type }) => Number(type) === 2,
+      },
+    });
+  }
+
+  private ask(form: LineFormValues): Observable<OrderEnd> {
+    const { product } = form;
+    const customer = this.customerService.selectedCustomer.current!;
+    const { transactionType } = REQUEST_KINDS[form.type];
+    const record = typificationRecord(customer, product, {
+      transactionType,
+      customerEmail: form.email,
+      ...(form.line && { identifierNumber: form.line }),
+      ...(form.addOn && { svaDescription: form.addOn, motive: form.reason.motivo }),
+    });
+    return this.orderService.send({
+      what: `${form.line ?? ''} ${form.addOn ?? ''}`,
+      isOneOfMany: true,
+      call: () => this.typification.generateTipificVisor(record),
+      lookUp: { restrictions: buildRestrictionRequest(product, customer, transactionType, true) },
+    });
+  }
+}

@@ -1,0 +1,316 @@
+import { Component, computed, DestroyRef, inject, input, OnInit, signal } from '@angular/core';
+import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
+import { FormControl, FormGroup, ReactiveFormsModule, ValidatorFn } from '@angular/forms';
+import { Router } from '@angular/router';
+import { IonButton } from '@ionic/angular/ion-button';
+import { IonContent } from '@ionic/angular/ion-content';
+import { IonFooter } from '@ionic/angular/ion-footer';
+import { requestSettings } from '../../../environments/requests';
+import { CustomerService } from '../../core/customer/customer.service';
+import { whileInView } from '../../core/in-view';
+import { LinkOpenerService } from '../../core/links/link-opener.service';
+import { ModalOpenerService } from '../../core/modal/modal-opener.service';
+import { PageSetUpService } from '../../core/navigation/page-set-up.service';
+import { spaceLines } from '../../core/products/product-labels';
+import { SelectedProduct } from '../../core/products/product-records';
+import {
+  isPrepaidProduct,
+  isQostInternetProduct,
+  OriginSystems,
+  ProductTypes,
+} from '../../core/products/product-types';
+import { StorageService } from '../../core/storage/storage.service';
+import { TermsAnswer, TermsService } from '../../core/terms.service';
+import { orderUnderWay } from '../../orders/order-under-way';
+import { ExternalService } from '../../orders/external.service';
+import { EmailFieldComponent } from '../../shared/inputs/email-field.component';
+import { validateEmailFormat } from '../../shared/inputs/email-validators';
+import { TermsBoxComponent } from '../../shared/inputs/terms-box.component';
+import {
+  OptionsSelectComponent,
+  OptionsSelectItem,
+} from '../../shared/select/options-select.component';
+import { SuspensionDatesFieldComponent } from '../calendar/suspension-dates-field.component';
+import { SuspensionDatesService } from '../calendar/suspension-dates.service';
+import { countDays, DateRange, RangeRules, rangeText } from '../calendar/suspension-range';
+import { suspensionRequest } from '../build-request';
+import { RequestAnalyticsService } from '../request-analytics.service';
+import { AdviserCardComponent } from '../adviser-card.component';
+import { isOfLines } from '../request-checks';
+import { RequestRecordsService } from '../request-records.service';
+import { errorOf, informationOn } from '../request-routes';
+import { copiedService, lineFormLabel, lineFormService, serviceInWords } from '../service-label';
+import { CancellationAlertComponent } from './cancellation-alert.component';
+import { FOR_HIRE, HireType, isHireType } from './for-hire';
+import { COMMON_REASONS } from '../common-reasons';
+import { LineFormEvents } from './line-form-events';
+import { FiledType, LineFormFilingService } from './line-form-filing.service';
+
+const QUESTIONS: Readonly<Record<string, string>> = {
+  suspension2: '¿Cuál es el motivo de la suspensión?',
+  cancellation2: '¿Cuál es el motivo de la baja de tu servicio?',
+  cancel_additional_service: '¿Cuál es el motivo para cancelar?',
+};
+const { POSTPAGO, POSTPAGO_JX } = ProductTypes;
+
+/** For lines, services without internet, add-ons and copies of records. */
+@Component({
+  selector: 'app-line-form',
+  imports: [
+    AdviserCardComponent,
+    EmailFieldComponent,
+    IonButton,
+    IonContent,
+    IonFooter,
+    OptionsSelectComponent,
+    ReactiveFormsModule,
+    SuspensionDatesFieldComponent,
+    TermsBoxComponent,
+  ],
+  templateUrl: './line-form.component.html',
+  styleUrl: '../request-form.scss',
+})
+export class LineFormComponent implements OnInit {
+  readonly type = input.required<FiledType | HireType | 'suspension2'>();
+  readonly scope = input('');
+  /** The chosen line of a bundle, from the address. */
+  readonly chosenLine = input('');
+  /** An add-on that another page has named. */
+  readonly named = input('');
+  readonly product = input.required<SelectedProduct>();
+
+  private readonly router = inject(Router);
+  private readonly destroyRef = inject(DestroyRef);
+  private readonly links = inject(LinkOpenerService);
+  private readonly modals = inject(ModalOpenerService);
+  private readonly storage = inject(StorageService);
+  private readonly terms = inject(TermsService);
+  private readonly dates = inject(SuspensionDatesService);
+  private readonly records = inject(RequestRecordsService);
+  private readonly filing = inject(LineFormFilingService);
+  private readonly events = new LineFormEvents(inject(RequestAnalyticsService));
+  private readonly customer = inject(CustomerService).selectedCustomer.current;
+  private readonly underWay = orderUnderWay();
+  private readonly setUp = inject(PageSetUpService);
+  private readonly external = inject(ExternalService);
+  private isAsking = false;
+  private canBegin = false;
+
+  protected readonly isSuspension = computed(() => this.type() === 'suspension2');
+  protected readonly isCancellation = computed(() => this.type() === 'cancellation2');
+  /** An add-on that is wanted, in place of one that goes. */
+  protected readonly hire = computed(() => {
+    const type = this.type();
+    return isHireType(type) ? FOR_HIRE[type] : null;
+  });
+  protected readonly isAddOn = computed(
+    () => this.type() === 'cancel_additional_service' || !!this.hire(),
+  );
+  protected readonly question = computed(() => QUESTIONS[this.type()] ?? '');
+  protected readonly label = computed(() => lineFormLabel(this.type(), this.product()));
+  /** Of a bundle's lines only one that it has. */
+  private readonly line = computed(() => {
+    const { phonesList = [], identifier } = this.product();
+    const line = phonesList.find((one) => one.identifier === this.chosenLine()) ?? phonesList[0];
+    return line?.identifier ?? identifier;
+  });
+  protected readonly service = computed(() =>
+    lineFormService(this.type(), this.product(), this.line()),
+  );
+  protected readonly hasAdviser = computed(
+    () => this.isCancellation() && this.product().productID === POSTPAGO,
+  );
+  /** What a customer has twice is listed once. */
+  protected readonly addOns = computed((): readonly OptionsSelectItem[] => {
+    const hire = this.hire();
+    if (hire) return hire.offers;
+    const held = this.product().svaContracts.map((one) => one.nameAndDescription ?? '');
+    const names = new Set([...held, this.named()].filter(Boolean));
+    return [...names].map((name) => ({ id: name, label: name }));
+  });
+
+  protected readonly reasons = COMMON_REASONS;
+  protected readonly range = signal<DateRange | null>(null);
+  protected readonly rangeText = computed(() => {
+    const range = this.range();
+    return range ? rangeText(range) : '';
+  });
+  protected readonly accepted = signal<TermsAnswer | null>(null);
+  protected readonly reason = new FormControl(COMMON_REASONS[0], { nonNullable: true });
+  protected readonly addOn = new FormControl<OptionsSelectItem | null>(null);
+  protected readonly email = new FormControl('', {
+    nonNullable: true,
+    validators: this.emailRule(),
+  });
+  private readonly form = new FormGroup({
+    reason: this.reason,
+    addOn: this.addOn,
+    email: this.email,
+  });
+  private readonly changes = toSignal(this.form.events);
+
+  protected readonly isReady = computed(() => {
+    this.changes();
+    return (
+      this.form.valid &&
+      !!this.accepted()?.isAccepted &&
+      (!this.isSuspension() || !!this.range()) &&
+      (!this.isAddOn() || !!this.addOn.value)
+    );
+  });
+
+  constructor() {
+    // the operator takes no cancellation while it gives out no codes for sales
+    whileInView(() =>
+      this.isCancellation() && !this.canBegin
+        ? this.setUp
+            .run(() => this.external.getSalesID(), errorOf('cancellation2', 'cancellation2'))
+            .subscribe(() => (this.canBegin = true))
+        : undefined,
+    );
+  }
+
+  ngOnInit(): void {
+    const type = this.type();
+    const product = this.product();
+    const email = this.storage.getData('MSALemail');
+    if (!this.isCopy() && email?.includes('@')) this.email.setValue(email);
+    this.email.updateValueAndValidity(); // its rule knows the request from now on
+    if (this.isCancellation() && !this.email.value) this.email.markAsDirty(); // it says so at once
+    const isByCustomer = isPrepaidProduct(product) || product.productID === POSTPAGO_JX;
+    if (isByCustomer && !this.isCancellation()) this.reason.setValue(COMMON_REASONS[1]);
+    const named = this.addOns().find(({ id }) => id === this.named());
+    if (named) this.addOn.setValue(named);
+    this.reason.valueChanges
+      .pipe(takeUntilDestroyed(this.destroyRef))
+      .subscribe(({ label }) => this.events.reason(type, label, this.scope()));
+    this.addOn.valueChanges
+      .pipe(takeUntilDestroyed(this.destroyRef))
+      .subscribe((addOn) => addOn && this.events.addOn(type, addOn.label));
+    this.events.view(type, this.scope());
+  }
+
+  protected async openCalendar(): Promise<void> {
+    const range = await this.dates.ask(this.range(), this.rules());
+    if (range) this.range.set(range);
+  }
+
+  /** The box follows the page of the terms alone. */
+  protected readTerms(from: 'checkbox' | 't&c'): void {
+    this.events.terms(this.type(), from, this.scope());
+    // the answer comes while this page is hidden
+    this.terms
+      .ask()
+      .pipe(takeUntilDestroyed(this.destroyRef))
+      .subscribe((answer) => this.accepted.set(answer));
+    void this.router.navigate(['/extranet/assistance-request-contract', this.type()]);
+  }
+
+  protected goToWhatsapp(): void {
+    this.links.openInside(requestSettings.adviserChat, { closeCaption: 'Regresar' });
+  }
+
+  protected async goOn(): Promise<void> {
+    const type = this.type();
+    if (type === 'suspension2') return this.toSummary();
+    if (isHireType(type))
+      return void this.router.navigate([...informationOn(FOR_HIRE[type].seller)]);
+    if (type === 'cancellation2' && !(await this.isSure())) return;
+    this.events.end(type, this.reason.value.label, this.addOn.value?.label);
+    const addOn = this.addOn.value?.label;
+    this.filing.file(
+      {
+        type,
+        product: this.product(),
+        scope: this.scope(),
+        email: this.email.value,
+        reason: this.chosenReason(),
+        acceptedAt: this.accepted()!.at,
+        line: isOfLines(type) && this.chosenLine() ? this.line() : undefined,
+        addOn,
+      },
+      { type, product: this.product(), service: this.told(type), addOn },
+      this.underWay,
+    );
+  }
+
+  /** What the end of the request calls the service. */
+  private told(type: FiledType): string {
+    const product = this.product();
+    if (this.isCopy()) return copiedService(type, product, this.line());
+    // of a bundle that goes, a line is named
+    const [line] = (type === 'cancellation2' && product.phonesList) || [];
+    return line ? spaceLines(line.identifier) : serviceInWords(product);
+  }
+
+  private rules(): RangeRules {
+    const product = this.product();
+    const isFree = product.originSystem === OriginSystems.QOST && !isQostInternetProduct(product);
+    return {
+      blockedDays: isFree ? 0 : 5,
+      isStartFixed: false,
+      maxDays: this.records.daysLeft,
+    };
+  }
+
+  private toSummary(): void {
+    const range = this.range()!;
+    const reason = this.chosenReason();
+    const form = { reason, acceptedAt: this.accepted()!.at, email: this.email.value, phone: '' };
+    this.records.summary.store({
+      type: 'suspension2',
+      scope: 'all',
+      product: this.product(),
+      reason,
+      record: suspensionRequest(this.customer!, this.product(), form, range),
+      rules: this.rules(),
+      contact: { email: form.email, phone: '' },
+    });
+    this.events.suspension(countDays(range));
+    void this.router.navigate(['/extranet/assistance-request-summary', 'suspension2']);
+  }
+
+  /** One question at a time, however often the button is tapped. */
+  private async isSure(): Promise<boolean> {
+    if (this.isAsking) return false;
+    this.isAsking = true;
+    try {
+      this.events.question(this.scope());
+      const modal = await this.modals.open(
+        'Dar de baja',
+        CancellationAlertComponent,
+        {
+          header: '¿Estas seguro de perder todos los beneficios?',
+          imagen: 'assets/img/baja-icon.svg',
+          body: 'Al selecionar "dar de baja" le darás la baja definitiva a tu servicio. Perderás los beneficios y promociones exclusivas.',
+          bottomFirst: { name: 'Quiero más beneficios', value: 'benefits' },
+          bottomSecond: { name: 'Dar de baja', value: 'downService' },
+        },
+        { cssClass: 'mz-sheet' },
+      );
+      const { data, role } = await modal.onDidDismiss<string>();
+      if (data && role === 'benefits') this.goToWhatsapp();
+      return !!data && role === 'downService';
+    } finally {
+      this.isAsking = false;
+    }
+  }
+
+  private chosenReason() {
+    const { id, label } = this.reason.value;
+    return { motiveid: id, motivo: label };
+  }
+
+  private isCopy(): boolean {
+    return !this.question() && !this.hire();
+  }
+
+  /** An address that was emptied is wanted so; a cancellation and a copy of records need one. */
+  private emailRule(): ValidatorFn {
+    return (control) => {
+      if (control.value) return validateEmailFormat(control);
+      const isNeeded = () => this.isCopy() || this.isCancellation() || !control.dirty;
+      return this.form && isNeeded() ? { required: true } : null;
+    };
+  }
+}

@@ -1,0 +1,70 @@
+import { inject, Injectable } from '@angular/core';
+import { Observable } from 'rxjs';
+import { CustomerService } from '../../core/customer/customer.service';
+import { SelectedProduct } from '../../core/products/product-records';
+import { addOnRestrictionRequest } from '../../orders/add-on-restrictions';
+import { addOnRecord } from '../../orders/after-sale/add-on-record';
+import { EmailService } from '../../orders/after-sale/email.service';
+import { mailedOffer, purchaseEmail } from '../../orders/after-sale/purchase-email';
+import { SelectedOffer } from '../../orders/catalogue/selected-offer';
+import { ExternalService } from '../../orders/external.service';
+import { OrderEnd, OrderService } from '../../orders/order.service';
+import { addOnEvent } from '../order/add-on-event';
+import { ADD_ON_ORDERS } from './add-on-catalogue.service';
+import { ADD_ONS, AddOnKind } from './add-on-kinds';
+
+export interface AddOn {
+  kind: AddOnKind;
+  product: SelectedProduct;
+  offer: SelectedOffer;
+  email: string;
+  /** When its summary was opened. */
+  openedAt: Date;
+}
+
+/** Orders an add-on, for every line of a bundle. */
+@Injectable({ providedIn: 'root' })
+export class AddOnOrderService {
+  private readonly orders = inject(OrderService);
+  private readonly externalService = inject(ExternalService);
+  private readonly emailService = inject(EmailService);
+  private readonly customerService = inject(CustomerService);
+
+  order({ kind, product, offer, email, openedAt }: AddOn): Observable<OrderEnd> {
+    const { catalogType } = ADD_ONS[kind];
+    const customer = this.customerService.selectedCustomer.current!;
+    return this.orders.place({
+      what: offer.offeringId ?? '',
+      isOneOfMany: true,
+      event: (record) =>
+        addOnEvent({
+          record,
+          customer,
+          product,
+          offering: offer.offering,
+          openedAt,
+          isForLines: true,
+        }),
+      after: (code) => [
+        this.externalService.generateBlockOrderProvision(
+          addOnRecord({
+            transactionType: catalogType,
+            email,
+            orderCode: code,
+            customer,
+            product,
+            offer,
+          }),
+        ),
+        this.emailService.generateEmail(
+          purchaseEmail({ email, customer, product, code, ...mailedOffer(offer) }),
+        ),
+      ],
+      lookUp: {
+        restrictions: addOnRestrictionRequest(product, customer, catalogType),
+        isIt: ({ type, offerName }) =>
+          ADD_ON_ORDERS.includes(type) && offerName === offer.productName,
+      },
+    });
+  }
+}
