@@ -3,7 +3,7 @@ import { CustomerService } from '../customer/customer.service';
 import { ProductService } from '../products/product.service';
 import { FirebaseAnalyticsService, ReportedProduct } from './firebase-analytics.service';
 import { GtmDimensions, GtmService } from './gtm.service';
-import { ComponentType } from './observability-attributes';
+import { ComponentType, ObservabilityAttributeKeys as Keys } from './observability-attributes';
 import { ObservabilityService } from './observability.service';
 import { SwrveService } from './swrve.service';
 import { TrackingService } from './tracking.service';
@@ -75,8 +75,18 @@ export class AnalyticsService {
     if (event.swrve !== undefined) this.swrveService.event(...parts(event.swrve));
     if (event.adjust !== undefined) void this.trackingService.trackEvent({ code: event.adjust });
     if (event.load) this.observabilityService.registerPageAction(...event.load);
-    if (event.view !== undefined) this.observabilityService.registerViewPageAction(event.view);
-    if (event.click) this.observabilityService.registerClickPageAction(...event.click);
+    if (event.view !== undefined)
+      this.observabilityService.addPageAction(event.view, {
+        [Keys.componentName]: event.view,
+        [Keys.componentType]: 'CARD',
+        [Keys.actionType]: 'COMPONENT_LOAD',
+      });
+    if (event.click)
+      this.observabilityService.addPageAction('click', {
+        [Keys.componentName]: event.click[0],
+        [Keys.componentType]: event.click[1],
+        [Keys.actionType]: 'CLICK',
+      });
     if (event.action) this.observabilityService.addPageAction(...event.action);
     if (event.error !== undefined) this.observabilityService.recordError(event.error);
     if (!event.gtm) return;

@@ -57,28 +57,12 @@ export class FirebaseAnalyticsService {
     void tell('firebase', normalised(name), params).catch(() => undefined);
   }
 
-  logFirebaseLogin(name: string, params?: Parameters): void {
-    this.logFirebaseEvent(name, params);
-  }
-
-  logFirebaseLoginToBe(name: string, params?: Parameters): void {
-    this.logFirebaseEvent(name, params);
-  }
-
-  logGenericFirebaseEvent(name: string, params?: Parameters): void {
-    this.logFirebaseEvent(name, params);
-  }
-
-  getClientType(product: Pick<SelectedProduct, 'productID'> | null): string {
-    return customerTypeLabel(product?.productID);
-  }
-
   getProductType(product: ReportedProduct | null): string {
     if (!product) return '';
     if (product.productID === POSTPAGO)
       return `${product.values?.name ?? ''} ${getBalanceInternetSpeed(this.storage)}GB`;
     const speed = product.internetSpeed ? `${product.internetSpeed} Mbps` : '';
-    return `${this.getClientType(product)} ${DESCRIPTIONS[product.productID] ?? ''} ${speed}`;
+    return `${customerTypeLabel(product?.productID)} ${DESCRIPTIONS[product.productID] ?? ''} ${speed}`;
   }
 
   setFirebaseBasicDimensions(
@@ -149,7 +133,7 @@ export class FirebaseAnalyticsService {
     return {
       documento: customer ? customer.documentNumber : product?.values?.relatedPartyNationalID,
       numero_cliente: product?.identifier,
-      tipo_cliente: this.getClientType(product),
+      tipo_cliente: customerTypeLabel(product?.productID),
       tipo_producto: this.getProductType(product).trim(),
       service_ID: this.storage.getServiceID(),
       hora: localTime(),

@@ -1,18 +1,18 @@
 import { Component, computed, inject, input, OnInit } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
 import { NavController } from '@ionic/angular/nav-controller';
-import { FirebaseAnalyticsService } from '../../core/analytics/firebase-analytics.service';
+import { AnalyticsService } from '../../core/analytics/analytics.service';
 import { onBackKey } from '../../core/back-key';
 import { MainRoutes } from '../../core/constants/main-routes';
 import { goHome } from '../../core/go-home';
 import { PageStateService } from '../../core/page-state.service';
+import { getOriginSystem } from '../../core/products/product-types';
 import { ProductService } from '../../core/products/product.service';
 import { rowOf } from '../../core/row-of';
 import { StorageService } from '../../core/storage/storage.service';
 import { vreltaFlagText } from '../../plans/home/offer-texts';
 import { HeaderComponent } from '../../shared/header/header.component';
 import { ResultComponent } from '../../shared/result/result.component';
-import { StoreAnalytics } from '../store-analytics.service';
 
 const HOME = `/${MainRoutes.home}`;
 const TITLES: Readonly<Record<string, string>> = {
@@ -58,9 +58,8 @@ export class StoreErrorPage implements OnInit {
   readonly code = input('');
 
   private readonly nav = inject(NavController);
-  private readonly productService = inject(ProductService);
-  private readonly analytics = inject(StoreAnalytics);
-  private readonly firebaseAnalytics = inject(FirebaseAnalyticsService);
+  private readonly product = inject(ProductService).selectedProduct.current;
+  private readonly analytics = inject(AnalyticsService);
   private readonly storage = inject(StorageService);
   private readonly goHome = goHome();
 
@@ -75,21 +74,24 @@ export class StoreErrorPage implements OnInit {
 
   ngOnInit(): void {
     if (this.type() === 'upselling') {
-      void this.analytics.tell(['pageview', 'view', 'Oh no algo sucedió'], {
-        dimension4: 'Migracion',
-        dimension5: this.productService.selectedProduct.current?.productName,
-      });
-      this.firebaseAnalytics.setFirebaseDynamicDimensions('view_error_generico_total_tienda', {
-        tecnologia_origen: true,
-        zona_vrelta: vreltaFlagText(this.storage),
+      const dimensions = { dimension4: 'Migracion', dimension5: this.product?.productName };
+      const flow = { tecnologia_origen: true, zona_vrelta: vreltaFlagText(this.storage) };
+      void this.analytics.report({
+        gtm: ['pageview', 'view', 'Oh no algo sucedió', dimensions],
+        firebaseFlow: ['view_error_generico_total_tienda', flow],
       });
     }
-    const view = rowOf(VIEWS, this.type());
-    if (view) this.analytics.track([view[0], 'view', 'Ups algo salió mal'], { 4: view[1] });
+    const [category, dimension4] = rowOf(VIEWS, this.type()) ?? [];
+    const dimension8 = getOriginSystem(this.product);
+    if (category)
+      void this.analytics.report({
+        gtm: [category, 'view', 'Ups algo salió mal', { dimension4, dimension8 }],
+      });
   }
 
   protected acceptClick(): void {
-    this.analytics.track(['Ups', 'click', 'Entendido']);
+    const dimension8 = getOriginSystem(this.product);
+    void this.analytics.report({ gtm: ['Ups', 'click', 'Entendido', { dimension8 }] });
     this.leave();
   }
 
