@@ -1,10 +1,7 @@
 import { inject, Injectable } from '@angular/core';
-import { FirebaseAnalyticsService } from '../core/analytics/firebase-analytics.service';
-import { GtmDimensions, GtmService } from '../core/analytics/gtm.service';
-import { tellLoadTime } from '../core/analytics/load-time';
-import { ObservabilityService } from '../core/analytics/observability.service';
-import { TagFirebaseAnalyticsService } from '../core/analytics/tag-firebase-analytics.service';
-import { CustomerService } from '../core/customer/customer.service';
+import { AnalyticsService } from '../core/analytics/analytics.service';
+import { GtmDimensions } from '../core/analytics/gtm.service';
+import { ObservabilityAttributeKeys as Keys } from '../core/analytics/observability-attributes';
 import { ProductService } from '../core/products/product.service';
 import { ServiceKinds } from './fault-codes';
 import { mapFaultError } from './fault-errors';
@@ -26,12 +23,8 @@ export type FaultEvent = readonly [label: string, name: string, iptv?: string];
 /** What a diagnosis tells analytics and monitoring. */
 @Injectable({ providedIn: 'root' })
 export class FaultEventsService {
-  private readonly gtmService = inject(GtmService);
-  private readonly firebaseAnalytics = inject(FirebaseAnalyticsService);
-  private readonly tagFirebase = inject(TagFirebaseAnalyticsService);
-  private readonly observabilityService = inject(ObservabilityService);
+  private readonly analytics = inject(AnalyticsService);
   private readonly productService = inject(ProductService);
-  private readonly customerService = inject(CustomerService);
   private readonly record = inject(FaultRecordService);
 
   /** Of what the internet's pages send; fibre has a category of its own. */
@@ -40,70 +33,59 @@ export class FaultEventsService {
   }
 
   dimensions(rule: FaultDimensions): GtmDimensions {
-    const base = this.gtmService.customerDimensions();
     const dimension5 = this.productService.selectedProduct.current?.productName;
     const useCase = this.record.read('usecase') ?? '';
     const label = this.record.getUseCaseLabel();
     const service = this.record.read('involvement');
     switch (rule) {
       case 'tv':
-        return base;
+        return {};
       case 'mobile':
-        return { ...base, dimension5: useCase ? dimension5 : '' };
+        return { dimension5: useCase ? dimension5 : '' };
       case 'internet':
         return {
-          ...base,
           dimension5: useCase ? dimension5 : '',
           dimension14: PROBLEMS[useCase] ?? useCase,
         };
       case 'report':
         return service === ServiceKinds.broadband
-          ? { ...base, dimension5, dimension14: PROBLEMS[useCase] ?? useCase }
-          : base;
+          ? { dimension5, dimension14: PROBLEMS[useCase] ?? useCase }
+          : {};
       default: {
-        if (service === ServiceKinds.cableTv) return base;
+        if (service === ServiceKinds.cableTv) return {};
         const product = rule === 'confirmation' && !label ? '' : dimension5;
         return service === ServiceKinds.mobile
-          ? { ...base, dimension5: product }
-          : { ...base, dimension5: product, dimension14: label };
+          ? { dimension5: product }
+          : { dimension5: product, dimension14: label };
       }
     }
   }
 
   tagManager(category: string, action: string, label: string, dimensions: GtmDimensions): void {
-    void this.gtmService.pushGTM(category, action, label, dimensions);
+    void this.analytics.report({ gtm: [category, action, label, dimensions] });
   }
 
   loadTime(section: string, time: number, dimensions: GtmDimensions): void {
-    void tellLoadTime(this.gtmService, section, time, dimensions);
+    this.tagManager('tiempo de carga', section, `${Math.round(time)}M`, dimensions);
   }
 
   /** As the pages of the internet diagnosis send it. */
   internet(name: string, time?: number): void {
-    this.firebaseAnalytics.setFirebaseBasicDimensions(
-      name + this.record.getTechnologySuffix(),
-      this.productService.selectedProduct.current,
-      this.customerService.selectedCustomer.current,
-      this.record.logLoadTime(time),
-    );
+    const event = name + this.record.getTechnologySuffix();
+    void this.analytics.report({ firebaseBasic: [event, this.record.logLoadTime(time)] });
   }
 
   /** Television over IP has names of its own, and its own kind of fault. */
   tv(cable: string, iptv: string, time?: number): void {
-    if (this.record.isIptv)
-      this.tagFirebase.setFirebaseAnalytics(
-        iptv,
-        this.record.logLoadTime(time, TicketUseCase.CABLEIPTV),
-      );
-    else this.suffixed(cable, time);
+    if (!this.record.isIptv) return this.suffixed(cable, time);
+    const about = this.record.logLoadTime(time, TicketUseCase.CABLEIPTV);
+    void this.analytics.report({ firebase: [iptv, about] });
   }
 
   /** With the stored fault; fibre adds its suffix. */
   suffixed(name: string, time?: number): void {
-    this.tagFirebase.setFirebaseAnalytics(
-      name + this.record.getTechnologySuffix(),
-      this.record.logLoadTime(time),
-    );
+    const event = name + this.record.getTechnologySuffix();
+    void this.analytics.report({ firebase: [event, this.record.logLoadTime(time)] });
   }
 
   /** Both services, from a table; nothing without a row. Names for television over IP take no suffix. */
@@ -118,10 +100,8 @@ export class FaultEventsService {
     if (!name) return;
     const isOwn = isIptv && iptv !== undefined;
     const suffix = isSuffixed && !isOwn ? this.record.getTechnologySuffix() : '';
-    this.tagFirebase.setFirebaseAnalytics(
-      (isOwn ? iptv : name) + suffix,
-      this.record.logLoadTime(undefined, useCase || undefined),
-    );
+    const about = this.record.logLoadTime(undefined, useCase || undefined);
+    void this.analytics.report({ firebase: [(isOwn ? iptv : name) + suffix, about] });
   }
 
   /** How a step has gone, for monitoring. An error is a description or what a request has thrown. */
@@ -131,13 +111,19 @@ export class FaultEventsService {
     time: number,
     { status = '', error }: { status?: string; error?: unknown } = {},
   ): void {
-    this.observabilityService.registerPageActionAveriasJson({
-      name,
-      typeComponent,
-      subTypeComponent: status,
-      time,
-      ...(error !== undefined && { error: mapFaultError(error) }),
-    });
+    const { statusText, message } = error === undefined ? {} : mapFaultError(error);
+    const attributes = {
+      [Keys.componentName]: name,
+      [Keys.componentType]: typeComponent,
+      [Keys.componentSubType]: status,
+      [Keys.actionType]: 'COMPONENT_LOAD',
+      [Keys.loadTime]: time,
+      ...(error !== undefined && {
+        [Keys.loadErrorType]: statusText,
+        [Keys.loadErrorMessage]: message,
+      }),
+    };
+    void this.analytics.report({ action: ['load', attributes] });
   }
 }
 

@@ -1,5 +1,5 @@
 import { inject, Injectable } from '@angular/core';
-import { FirebaseAnalyticsService } from '../core/analytics/firebase-analytics.service';
+import { AnalyticsService } from '../core/analytics/analytics.service';
 import { localTime } from '../core/dates';
 import { SessionEvents } from '../core/session/session-events';
 import { StorageService } from '../core/storage/storage.service';
@@ -70,7 +70,7 @@ export interface Failure {
 @Injectable({ providedIn: 'root' })
 export class AuthToBeService {
   private readonly storage = inject(StorageService);
-  private readonly firebaseAnalytics = inject(FirebaseAnalyticsService);
+  private readonly analytics = inject(AnalyticsService);
   private readonly records = new Map<string, StoredValue<AccessAttemptRecord>>();
   /** Lines that the gateway has named for a document: the storage may not tell them. */
   private readonly lockedContacts = new Map<string, number>();
@@ -228,7 +228,7 @@ export class AuthToBeService {
   setValuesFirebaseService(name: string, parameters: Readonly<Record<string, unknown>> = {}): void {
     const known = parameters['hasDimension'] ? DIMENSIONS.filter((key) => parameters[key]) : [];
     const values = Object.fromEntries(known.map((key) => [key, parameters[key]]));
-    this.firebaseAnalytics.logFirebaseLoginToBe(name, { ...values, hora: localTime() });
+    void this.analytics.report({ firebasePlain: [name, { ...values, hora: localTime() }] });
   }
 
   /** How deep start-up looks into the inventory after this sign-in. */

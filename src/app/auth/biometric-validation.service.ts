@@ -1,6 +1,6 @@
 import { inject, Injectable } from '@angular/core';
 import { BehaviorSubject, catchError, map, Observable, of } from 'rxjs';
-import { FirebaseAnalyticsService } from '../core/analytics/firebase-analytics.service';
+import { AnalyticsService } from '../core/analytics/analytics.service';
 import { ApiService } from '../core/api/api.service';
 import { HeaderSets } from '../core/api/header-sets';
 import { query } from '../core/api/query';
@@ -30,7 +30,7 @@ export class BiometricValidationService {
   private readonly headerSets = inject(HeaderSets);
   private readonly productWidgets = inject(ProductWidgetsService);
   private readonly authLoginNative2BeService = inject(AuthLoginNative2BeService);
-  private readonly firebaseAnalytics = inject(FirebaseAnalyticsService);
+  private readonly analytics = inject(AnalyticsService);
 
   private firebaseData?: BiometryAnalyticsData;
   private readonly response = new BehaviorSubject<Partial<BiometricResponse> | null>({});
@@ -118,6 +118,6 @@ export class BiometricValidationService {
 
   /** An event of the check that runs. */
   logEvent(name: string): void {
-    this.firebaseAnalytics.logFirebaseEvent(name, { ...this.firebaseData });
+    void this.analytics.report({ firebasePlain: [name, { ...this.firebaseData }] });
   }
 }

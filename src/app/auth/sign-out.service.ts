@@ -1,5 +1,5 @@
 import { inject, Injectable } from '@angular/core';
-import { FirebaseAnalyticsService } from '../core/analytics/firebase-analytics.service';
+import { AnalyticsService } from '../core/analytics/analytics.service';
 import { GlobalUtils } from '../core/modal/global-utils';
 import { AuthLoginNative2BeService } from '../core/session/auth-login-native2be.service';
 
@@ -8,7 +8,7 @@ import { AuthLoginNative2BeService } from '../core/session/auth-login-native2be.
 export class SignOutService {
   private readonly globalUtils = inject(GlobalUtils);
   private readonly authLoginNative2BeService = inject(AuthLoginNative2BeService);
-  private readonly firebaseAnalytics = inject(FirebaseAnalyticsService);
+  private readonly analytics = inject(AnalyticsService);
   private asking?: Promise<void>;
 
   /** A second tap asks no second question. */
@@ -17,7 +17,7 @@ export class SignOutService {
   }
 
   private async alert(): Promise<void> {
-    this.firebaseAnalytics.setFirebaseNewDimensions('cerrar_sesion_click');
+    void this.analytics.report({ firebase: 'cerrar_sesion_click' });
     const isSure = await this.globalUtils.confirmationAlert(
       '¿Seguro que quieres cerrar la sesión?',
       {
@@ -27,9 +27,9 @@ export class SignOutService {
       },
     );
     // while it is known who leaves
-    this.firebaseAnalytics.setFirebaseNewDimensions(
-      isSure ? 'cerrar_sesion_si' : 'cerrar_sesion_cancelar',
-    );
+    void this.analytics.report({
+      firebase: isSure ? 'cerrar_sesion_si' : 'cerrar_sesion_cancelar',
+    });
     if (isSure) await this.authLoginNative2BeService.logout();
   }
 }

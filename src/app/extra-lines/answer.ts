@@ -1,8 +1,8 @@
 import { HttpErrorResponse } from '@angular/common/http';
 import { catchError, map, Observable, of, switchMap, tap } from 'rxjs';
-import { isUnanswered } from '../core/api/unanswered';
 import { isHandled } from '../core/api/handled-error';
 import { recordReply } from '../core/api/record-reply';
+import { isUnanswered } from '../core/api/unanswered';
 import { LmaReply } from './lma-back-end.service';
 import { LmaOperation, Outcome, outcomeOfFailure, outcomeOfReply } from './outcomes';
 

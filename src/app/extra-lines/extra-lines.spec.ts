@@ -1,6 +1,6 @@
 import { HttpErrorResponse } from '@angular/common/http';
-import { invitationNote } from './affiliates/invitation-note';
 import { checkDigit } from './affiliate-line/invitation-forms';
+import { invitationNote } from './affiliates/invitation-note';
 import { dataText, renewalText } from './compare-benefits/current-plan';
 import { RESULT_SCREENS } from './ends/results';
 import { FlowRecord } from './flow-record.service';

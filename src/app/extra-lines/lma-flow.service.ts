@@ -8,7 +8,8 @@ import {
 import { Router } from '@angular/router';
 import { NavController } from '@ionic/angular/nav-controller';
 import { BehaviorSubject, Observable } from 'rxjs';
-import { GtmDimensions, GtmService } from '../core/analytics/gtm.service';
+import { AnalyticsService } from '../core/analytics/analytics.service';
+import { GtmDimensions } from '../core/analytics/gtm.service';
 import { loadTime } from '../core/analytics/load-time';
 import { pathOf } from '../core/analytics/navigation-observability.service';
 import { SessionEvents } from '../core/session/session-events';
@@ -25,7 +26,7 @@ export class LmaFlow {
   private readonly router = inject(Router);
   private readonly nav = inject(NavController);
   private readonly injector = inject(Injector);
-  private readonly gtmService = inject(GtmService);
+  private readonly analytics = inject(AnalyticsService);
   private readonly record = inject(FlowRecord);
   private readonly backEnd = inject(LmaBackEnd);
 
@@ -85,8 +86,9 @@ export class LmaFlow {
     if (this.outcome$.value === told) this.outcome$.next(null);
   }
 
-  tell(category: string, action: string, label: string, more: GtmDimensions = {}): Promise<void> {
-    return this.gtmService.pushGTM(category, action, label, { ...this.dimensions(), ...more });
+  tell(category: string, action: string, label: string, more?: GtmDimensions): Promise<void> {
+    const dimensions = { ...this.dimensions(), ...more };
+    return this.analytics.report({ gtm: [category, action, label, dimensions] });
   }
 
   /** A page has come into view: its name, and how long it takes to show, unless `time` is null. */

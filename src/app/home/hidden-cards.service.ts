@@ -1,6 +1,6 @@
 import { inject, Injectable, signal } from '@angular/core';
-import { serviceCards } from '../core/customer/service-cards';
 import { CustomerService } from '../core/customer/customer.service';
+import { serviceCards } from '../core/customer/service-cards';
 
 /** Only these rows can carry "Otros servicios". */
 const WITH_MORE = [

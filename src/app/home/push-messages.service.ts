@@ -1,6 +1,6 @@
 import { inject, Injectable } from '@angular/core';
 import { finalize } from 'rxjs';
-import { GtmService } from '../core/analytics/gtm.service';
+import { customerType } from '../core/analytics/customer-type';
 import { SwrveService } from '../core/analytics/swrve.service';
 import { CustomerModel, CustomerService } from '../core/customer/customer.service';
 import { isOwnLink, LinkOpenerService } from '../core/links/link-opener.service';
@@ -20,7 +20,6 @@ export class PushMessagesService {
   private readonly customerService = inject(CustomerService);
   private readonly productService = inject(ProductService);
   private readonly authenticationService = inject(AuthenticationService);
-  private readonly gtmService = inject(GtmService);
   private readonly swrveService = inject(SwrveService);
   /** The token whose registration is under way. */
   private sent?: string;
@@ -48,7 +47,7 @@ export class PushMessagesService {
     const product = this.productService.selectedProduct.current;
     this.swrveService.userUpdate({
       'Número de documento': customer?.documentNumber,
-      'Tipo de cliente': this.gtmService.getTypeCustomer(product),
+      'Tipo de cliente': customerType(product),
       'Nombre producto': product?.productName ?? '',
       'Tipo documento': customer?.documentType,
     });

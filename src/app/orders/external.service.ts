@@ -8,11 +8,11 @@ import { readAzure } from '../core/api/azure-read';
 import { query, QueryValues } from '../core/api/query';
 import { Purpose } from '../core/api/time-limit.interceptor';
 import { ExternalBackendKinds } from '../core/constants/external-backend-kinds';
-import { OfferCatalogueRequest, PartialDetailRequest } from './catalogue/offer-catalogue-request';
 import { RegulatoryRequest } from './after-sale/regulatory-request';
-import { ProductHeaderRequest } from './product-header-request';
+import { OfferCatalogueRequest, PartialDetailRequest } from './catalogue/offer-catalogue-request';
 import { ServiceAvailability } from './catalogue/service-availability';
 import { ServiceAvailabilityRequest } from './pre-sale/availability-request';
+import { ProductHeaderRequest } from './product-header-request';
 import {
   AddressSearchReply,
   CatalogueReply,

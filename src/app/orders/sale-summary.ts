@@ -8,8 +8,8 @@ import { whileInView } from '../core/in-view';
 import { ExternalSpinnerProperties } from '../core/spinner/external-spinner.service';
 import { TermsAnswer, TermsService } from '../core/terms.service';
 import { validateEmailFormat } from '../shared/inputs/email-validators';
-import { hasArrived, OrderEnd } from './order.service';
 import { orderUnderWay } from './order-under-way';
+import { hasArrived, OrderEnd } from './order.service';
 import { PreSaleRecordService } from './pre-sale/pre-sale-record.service';
 
 /**

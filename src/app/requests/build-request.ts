@@ -1,5 +1,5 @@
-import { toSlashedDay } from '../core/date-formats';
 import { CustomerModel } from '../core/customer/customer.service';
+import { toSlashedDay } from '../core/date-formats';
 import { SelectedProduct } from '../core/products/product-records';
 import { isBundleProduct } from '../core/products/product-types';
 import { RegulatoryRequest, regulatoryRequest } from '../orders/after-sale/regulatory-request';

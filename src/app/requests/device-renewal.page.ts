@@ -2,9 +2,8 @@ import { HttpErrorResponse } from '@angular/common/http';
 import { Component, inject, input, signal } from '@angular/core';
 import { finalize, map, Unsubscribable } from 'rxjs';
 import { requestSettings } from '../../environments/requests';
-import { FirebaseAnalyticsService } from '../core/analytics/firebase-analytics.service';
+import { AnalyticsService } from '../core/analytics/analytics.service';
 import { isHandled } from '../core/api/handled-error';
-import { CustomerService } from '../core/customer/customer.service';
 import { goHome } from '../core/go-home';
 import { whileInView } from '../core/in-view';
 import { LinkOpenerService } from '../core/links/link-opener.service';
@@ -17,7 +16,6 @@ import { ExternalSpinnerService } from '../core/spinner/external-spinner.service
 import { titledBar } from '../platform/browser';
 import { HeaderComponent } from '../shared/header/header.component';
 import { SafePipe } from '../shared/pipes/safe.pipe';
-import { RequestAnalyticsService } from './request-analytics.service';
 import { RequestQueriesService } from './request-queries.service';
 
 const TITLE = 'Renovar mi equipo';
@@ -57,11 +55,9 @@ export class DeviceRenewalPage {
 
   private readonly requests = inject(RequestQueriesService);
   private readonly productService = inject(ProductService);
-  private readonly customerService = inject(CustomerService);
   private readonly modalService = inject(ModalService);
   private readonly links = inject(LinkOpenerService);
-  private readonly firebaseAnalytics = inject(FirebaseAnalyticsService);
-  private readonly analytics = inject(RequestAnalyticsService);
+  private readonly analytics = inject(AnalyticsService);
   private readonly spinner = inject(ExternalSpinnerService);
   private readonly belowHeader = belowHeader();
   private readonly goHome = goHome();
@@ -76,8 +72,10 @@ export class DeviceRenewalPage {
   private ask(): Unsubscribable | undefined {
     const { selectedProduct, selectedJxProduct } = this.productService;
     const product = selectedProduct.current;
-    this.report('view_cabecera_caeq');
-    this.analytics.push('pageview', 'view', 'caeq cabecera', this.productDimension());
+    void this.analytics.report({
+      firebaseBasic: 'view_cabecera_caeq',
+      gtm: ['pageview', 'view', 'caeq cabecera', this.productDimension()],
+    });
     if (!product || (isBundleProduct(product) && !product.phonesList?.length)) {
       void this.fail();
       return undefined;
@@ -98,7 +96,7 @@ export class DeviceRenewalPage {
       .subscribe({
         next: (address) => {
           this.url.set(address);
-          this.analytics.push(section, 'click', TITLE, this.productDimension());
+          void this.analytics.report({ gtm: [section, 'click', TITLE, this.productDimension()] });
         },
         error: (error: unknown) => {
           if (isHandled(error)) return;
@@ -117,27 +115,18 @@ export class DeviceRenewalPage {
   private async fail(): Promise<void> {
     this.report('view_error_generico_caeq');
     await this.modalService.onOpenModal(ModalType.error, {
-      eventCategory: 'pageview',
-      eventAction: 'view',
-      eventLabel: 'oh no algo sucedio caeq',
-      ...this.productDimension(),
+      product: null,
+      gtm: ['pageview', 'view', 'oh no algo sucedio caeq', this.productDimension()],
     });
     await this.goHome();
   }
 
   private report(event: string): void {
-    const product = this.productService.selectedProduct.current;
-    this.firebaseAnalytics.setFirebaseBasicDimensions(
-      event,
-      product,
-      this.customerService.selectedCustomer.current,
-      { tipo_producto: this.firebaseAnalytics.getProductType(product).trim() },
-    );
+    void this.analytics.report({ firebaseBasic: event });
   }
 
   private productDimension() {
-    const product = this.productService.selectedProduct.current;
-    return { dimension5: this.firebaseAnalytics.getProductType(product) };
+    return { dimension5: this.analytics.productType() };
   }
 }
 

@@ -1,20 +1,18 @@
 import { inject, Injectable } from '@angular/core';
-import { FirebaseAnalyticsService } from '../core/analytics/firebase-analytics.service';
-import { GtmDimensions, GtmService } from '../core/analytics/gtm.service';
+import { AnalyticsService } from '../core/analytics/analytics.service';
+import { GtmDimensions } from '../core/analytics/gtm.service';
 import { getOriginSystem } from '../core/products/product-types';
 import { ProductService } from '../core/products/product.service';
 
 /** Reports what customers do on the pages of their requests. */
 @Injectable({ providedIn: 'root' })
 export class RequestAnalyticsService {
-  private readonly gtmService = inject(GtmService);
-  private readonly firebaseAnalytics = inject(FirebaseAnalyticsService);
+  private readonly analytics = inject(AnalyticsService);
   private readonly productService = inject(ProductService);
 
   /** To the tag manager, with the customer and the product. */
-  push(category: string, action: string, label: string, dimensions: GtmDimensions = {}): void {
-    const all = { ...this.gtmService.customerDimensions(), ...dimensions };
-    void this.gtmService.pushGTM(category, action, label, all);
+  push(category: string, action: string, label: string, dimensions?: GtmDimensions): void {
+    void this.analytics.report({ gtm: [category, action, label, dimensions] });
   }
 
   /** The same, with the back office that the product comes from. */
@@ -22,13 +20,13 @@ export class RequestAnalyticsService {
     category: string,
     action: string,
     label: string,
-    dimensions: GtmDimensions = {},
+    dimensions?: GtmDimensions,
   ): void {
     const dimension8 = getOriginSystem(this.productService.selectedProduct.current);
     this.push(category, action, label, { ...dimensions, dimension8 });
   }
 
-  log(event: string, flow: Readonly<Record<string, unknown>> = {}): void {
-    this.firebaseAnalytics.setFirebaseDynamicDimensions(event, flow);
+  log(event: string, flow?: Readonly<Record<string, unknown>>): void {
+    void this.analytics.report({ firebaseFlow: [event, flow] });
   }
 }

@@ -1,5 +1,5 @@
-import { RequestHistoryTypes } from './request-labels';
 import { rowOf } from '../core/row-of';
+import { RequestHistoryTypes } from './request-labels';
 
 /** A request, as the pages between its menu and its confirmation know it. */
 export interface RequestKind {

@@ -1,11 +1,11 @@
 import { inject, provideEnvironmentInitializer } from '@angular/core';
 import { Routes } from '@angular/router';
-import { withoutFooter } from '../core/navigation/footer';
 import * as billing from '../billing/billing.routes';
 import * as club from '../club/club.routes';
+import { withoutFooter } from '../core/navigation/footer';
+import * as homeNetwork from '../home-network/home-network.routes';
 import * as home from '../home/home.routes';
 import { ShellService } from '../home/shell/shell.service';
-import * as homeNetwork from '../home-network/home-network.routes';
 import * as partners from '../partners/partners.routes';
 import * as plans from '../plans/plans.routes';
 import { resultPage } from '../shared/result/result-route';

@@ -1,11 +1,12 @@
 import { inject } from '@angular/core';
 import { Params } from '@angular/router';
 import { NavController } from '@ionic/angular/nav-controller';
-import { FirebaseAnalyticsService } from '../core/analytics/firebase-analytics.service';
+import { AnalyticsService } from '../core/analytics/analytics.service';
 import { onBackKey } from '../core/back-key';
 import { MainRoutes } from '../core/constants/main-routes';
 import { goHome } from '../core/go-home';
 import { PageStateService } from '../core/page-state.service';
+import { getOriginSystem } from '../core/products/product-types';
 import { ProductService } from '../core/products/product.service';
 import { rowOf } from '../core/row-of';
 import { StorageService } from '../core/storage/storage.service';
@@ -13,7 +14,6 @@ import { asMarkup } from '../core/texts';
 import { vreltaFlagText } from '../plans/home/offer-texts';
 import { FAILED } from '../shared/result/failed';
 import { Result } from '../shared/result/result.page';
-import { StoreAnalytics } from './store-analytics.service';
 
 const HOME = `/${MainRoutes.home}`;
 const TITLES: Readonly<Record<string, string>> = {
@@ -36,38 +36,41 @@ const pageBefore = (url: string) => (!url || url.includes('/intranet/deeplink') 
 
 /** A flow of the store has failed: `type` says which. Leads back to where the customer entered it. */
 export function storeError({ type = '', code = '' }: Params): Result {
-  const flow = String(type);
-  const analytics = inject(StoreAnalytics);
+  const kind = String(type);
+  const analytics = inject(AnalyticsService);
+  const product = inject(ProductService).selectedProduct.current;
+  const dimension8 = getOriginSystem(product);
   const nav = inject(NavController);
   const home = goHome();
   // a link's page has nothing to go back to
   const back = pageBefore(inject(PageStateService).getPreviusPage());
   const leave = () =>
-    PARTNERS.includes(flow) || back === HOME
+    PARTNERS.includes(kind) || back === HOME
       ? home()
       : nav.navigateForward(back, { replaceUrl: true, animationDirection: 'back' });
   onBackKey(() => void leave());
 
-  if (flow === 'upselling') {
-    void analytics.tell(['pageview', 'view', 'Oh no algo sucedió'], {
-      dimension4: 'Migracion',
-      dimension5: inject(ProductService).selectedProduct.current?.productName,
+  if (kind === 'upselling') {
+    const dimensions = { dimension4: 'Migracion', dimension5: product?.productName };
+    const flow = { tecnologia_origen: true, zona_vrelta: vreltaFlagText(inject(StorageService)) };
+    void analytics.report({
+      gtm: ['pageview', 'view', 'Oh no algo sucedió', dimensions],
+      firebaseFlow: ['view_error_generico_total_tienda', flow],
     });
-    inject(FirebaseAnalyticsService).setFirebaseDynamicDimensions(
-      'view_error_generico_total_tienda',
-      { tecnologia_origen: true, zona_vrelta: vreltaFlagText(inject(StorageService)) },
-    );
   }
-  const view = rowOf(VIEWS, flow);
-  if (view) analytics.track([view[0], 'view', 'Ups algo salió mal'], { 4: view[1] });
+  const [category, dimension4] = rowOf(VIEWS, kind) ?? [];
+  if (category)
+    void analytics.report({
+      gtm: [category, 'view', 'Ups algo salió mal', { dimension4, dimension8 }],
+    });
 
   return {
     ...FAILED,
-    header: { title: rowOf(TITLES, flow) ?? 'Tienda', backTo: back, quiet: true },
+    header: { title: rowOf(TITLES, kind) ?? 'Tienda', backTo: back, quiet: true },
     lines: ['Inténtalo nuevamente', code && `Tipo: ${asMarkup(String(code))}`],
     ways: {
       Entendido: () => {
-        analytics.track(['Ups', 'click', 'Entendido']);
+        void analytics.report({ gtm: ['Ups', 'click', 'Entendido', { dimension8 }] });
         return leave();
       },
     },

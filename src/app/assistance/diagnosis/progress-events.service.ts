@@ -1,7 +1,5 @@
 import { inject, Injectable } from '@angular/core';
-import { FirebaseAnalyticsService } from '../../core/analytics/firebase-analytics.service';
-import { CustomerService } from '../../core/customer/customer.service';
-import { ProductService } from '../../core/products/product.service';
+import { AnalyticsService } from '../../core/analytics/analytics.service';
 import { FaultEventsService, TicketNames, WSP_DEFAULT } from '../fault-events.service';
 import { FaultRecordService } from '../fault-record.service';
 import { Diagnosed } from './progress-plans';
@@ -12,9 +10,7 @@ import { ProgressEnd } from './progress-run';
 export class ProgressEventsService {
   private readonly events = inject(FaultEventsService);
   private readonly record = inject(FaultRecordService);
-  private readonly firebaseAnalytics = inject(FirebaseAnalyticsService);
-  private readonly productService = inject(ProductService);
-  private readonly customerService = inject(CustomerService);
+  private readonly analytics = inject(AnalyticsService);
 
   opened(service: Diagnosed, variant?: string): void {
     if (service === 'broadband') {
@@ -29,13 +25,11 @@ export class ProgressEventsService {
       this.events.loadTime('Analisis TV', 0, { ...dimensions, dimension11: '0' });
       this.events.suffixed('View_Diagnostico_TV', 0);
     } else {
-      this.firebaseAnalytics.setFirebaseBasicDimensions(
-        'view_tutorial_movil_diagnostico_servicio',
-        this.productService.selectedProduct.current,
-        this.customerService.selectedCustomer.current,
-      );
       const dimensions = this.events.dimensions('mobile');
-      this.events.tagManager('Asistencia Movil', 'view', 'diagnostico servicio', dimensions);
+      void this.analytics.report({
+        firebaseBasic: 'view_tutorial_movil_diagnostico_servicio',
+        gtm: ['Asistencia Movil', 'view', 'diagnostico servicio', dimensions],
+      });
     }
   }
 
@@ -63,13 +57,7 @@ export class ProgressEventsService {
   }
 
   private internet(time: number): void {
-    this.firebaseAnalytics.setFirebaseNewDimensions(
-      `View_Diagnostico_Internet${this.record.getTechnologySuffix()}`,
-      this.productService.selectedProduct.current,
-      this.customerService.selectedCustomer.current,
-      {},
-      this.record.logLoadTime(time),
-    );
+    this.events.suffixed('View_Diagnostico_Internet', time);
   }
 }
 

@@ -22,7 +22,6 @@ import { evenFailed } from '../tickets/even-failed';
 import { FaultTicketService } from '../tickets/fault-ticket.service';
 import { TicketState } from '../tickets/ticket-records';
 import { TicketStatus } from '../tickets/ticket-status';
-import { VerdictEventsService } from './verdict-events.service';
 import {
   closingStatus,
   isSilent,
@@ -34,6 +33,7 @@ import {
   verdictImage,
   WITH_HOME,
 } from './verdict';
+import { VerdictEventsService } from './verdict-events.service';
 
 const TONES: Readonly<Record<string, string>> = { alerta: 'soon', error: 'late' };
 

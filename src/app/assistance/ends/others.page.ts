@@ -1,8 +1,7 @@
 import { Component, inject, input } from '@angular/core';
 import { environment } from '../../../environments/environment';
 import { links } from '../../../environments/links';
-import { FirebaseAnalyticsService } from '../../core/analytics/firebase-analytics.service';
-import { GtmService } from '../../core/analytics/gtm.service';
+import { AnalyticsService } from '../../core/analytics/analytics.service';
 import { query } from '../../core/api/query';
 import { whileInView } from '../../core/in-view';
 import { LinkOpenerService } from '../../core/links/link-opener.service';
@@ -52,8 +51,7 @@ export class OthersPage {
   readonly isDiagnosisOff = input(false);
 
   private readonly events = inject(FaultEventsService);
-  private readonly gtmService = inject(GtmService);
-  private readonly firebaseAnalytics = inject(FirebaseAnalyticsService);
+  private readonly analytics = inject(AnalyticsService);
   private readonly links = inject(LinkOpenerService);
   private readonly service = inject(FaultRecordService).read('involvement') ?? '';
 
@@ -65,8 +63,11 @@ export class OthersPage {
       if (this.isDiagnosisOff())
         this.tell('Asistencia TV', 'view', 'Analisis - diagnostico no está disponible');
       else {
-        void this.gtmService.pushGTM('pageview', 'view', 'Asistencia - Stopper');
-        this.firebaseAnalytics.setFirebaseNewDimensions('Averías_Derivacion_Fija');
+        void this.analytics.report({
+          product: null,
+          gtm: ['pageview', 'view', 'Asistencia - Stopper'],
+          firebase: 'Averías_Derivacion_Fija',
+        });
       }
       return undefined;
     });
@@ -76,8 +77,11 @@ export class OthersPage {
     const isOff = this.isDiagnosisOff();
     if (isOff) this.tell('Analisis TV', 'click', 'DND-ir a whatsapp');
     else {
-      void this.gtmService.pushGTM('Asistencia', 'click', 'Stopper - Ir a whatsapp');
-      this.firebaseAnalytics.setFirebaseNewDimensions('Averías_Derivacion_Fija_ir_wsp_click');
+      void this.analytics.report({
+        product: null,
+        gtm: ['Asistencia', 'click', 'Stopper - Ir a whatsapp'],
+        firebase: 'Averías_Derivacion_Fija_ir_wsp_click',
+      });
     }
     const text = (isOff ? MESSAGES_WITHOUT_DIAGNOSIS : MESSAGES)[this.service];
     const { supportPhone: phone } = environment;
@@ -88,7 +92,7 @@ export class OthersPage {
 
   protected setTagFirebaseButtonBack(): void {
     if (!this.isDiagnosisOff())
-      this.firebaseAnalytics.setFirebaseNewDimensions('Averías_Derivacion_Fija_volver_click');
+      void this.analytics.report({ firebase: 'Averías_Derivacion_Fija_volver_click' });
   }
 
   private tell(tvCategory: string, action: string, label: string): void {

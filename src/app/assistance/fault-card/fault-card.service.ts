@@ -1,10 +1,8 @@
 import { inject, Injectable } from '@angular/core';
 import { NavController } from '@ionic/angular/nav-controller';
-import { FirebaseAnalyticsService } from '../../core/analytics/firebase-analytics.service';
-import { CustomerService } from '../../core/customer/customer.service';
+import { AnalyticsService } from '../../core/analytics/analytics.service';
 import { LinkOpenerService } from '../../core/links/link-opener.service';
 import { ModalOpenerService } from '../../core/modal/modal-opener.service';
-import { ProductService } from '../../core/products/product.service';
 import { getUseCaseWhatsappLink } from '../adviser-links';
 import { FaultRecordService } from '../fault-record.service';
 import { TicketUseCase } from '../tickets/use-cases';
@@ -34,9 +32,7 @@ export class FaultCardService {
   private readonly modals = inject(ModalOpenerService);
   private readonly nav = inject(NavController);
   private readonly links = inject(LinkOpenerService);
-  private readonly firebaseAnalytics = inject(FirebaseAnalyticsService);
-  private readonly productService = inject(ProductService);
-  private readonly customerService = inject(CustomerService);
+  private readonly analytics = inject(AnalyticsService);
   private readonly record = inject(FaultRecordService);
 
   async open(card: FaultCard): Promise<FaultCardExit> {
@@ -83,16 +79,8 @@ export class FaultCardService {
   private report(event: string | undefined, { pantalla, failOrigin = '' }: FaultCard): void {
     if (!event) return;
     const { flow } = cardEvents(pantalla);
-    this.firebaseAnalytics.setFirebaseNewDimensions(
-      event + this.record.getTechnologySuffix(),
-      this.productService.selectedProduct.current,
-      this.customerService.selectedCustomer.current,
-      {},
-      flow && {
-        tipo_averia: this.record.getUseCaseLabel(useCaseOfCard[pantalla]),
-        flow,
-        origen: failOrigin,
-      },
-    );
+    const tipo_averia = this.record.getUseCaseLabel(useCaseOfCard[pantalla]);
+    const about = flow ? { tipo_averia, flow, origen: failOrigin } : undefined;
+    void this.analytics.report({ firebase: [event + this.record.getTechnologySuffix(), about] });
   }
 }

@@ -1,5 +1,5 @@
-import { ProductTypes as P } from '../../core/products/product-types';
 import { MainRoutes } from '../../core/constants/main-routes';
+import { ProductTypes as P } from '../../core/products/product-types';
 import { FaultPages } from '../fault-pages';
 
 export interface HubEntry {

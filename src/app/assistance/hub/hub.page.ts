@@ -5,10 +5,8 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { catchError, finalize, map, merge, Observable, of, Subscription, tap } from 'rxjs';
 import { assistanceSettings } from '../../../environments/assistance';
 import { links } from '../../../environments/links';
-import { FirebaseAnalyticsService } from '../../core/analytics/firebase-analytics.service';
-import { GtmService } from '../../core/analytics/gtm.service';
+import { AnalyticsService } from '../../core/analytics/analytics.service';
 import { loadTime } from '../../core/analytics/load-time';
-import { SwrveService } from '../../core/analytics/swrve.service';
 import { onBackKey } from '../../core/back-key';
 import { ChatbotService } from '../../core/chatbot.service';
 import { WhatsappMessageTexts } from '../../core/constants/assistant-texts';
@@ -65,9 +63,7 @@ export class HubPage {
   private readonly spinner = inject(ExternalSpinnerService);
   private readonly storage = inject(StorageService);
   private readonly phone = inject(Phone);
-  private readonly gtmService = inject(GtmService);
-  private readonly swrveService = inject(SwrveService);
-  private readonly firebaseAnalytics = inject(FirebaseAnalyticsService);
+  private readonly analytics = inject(AnalyticsService);
   private readonly productService = inject(ProductService);
   private readonly belowHeader = belowHeader();
   private readonly loadTime = loadTime();
@@ -93,15 +89,16 @@ export class HubPage {
       const product = this.productService.selectedProduct.current;
       if (!product) return undefined;
       this.storage.removeData('TIPS');
-      void this.gtmService.pushGTM('pageview', 'view', 'Asistencia', this.customer());
-      this.swrveService.event('asistencia_viewed');
+      void this.analytics.report({
+        gtm: ['pageview', 'view', 'Asistencia'],
+        swrve: 'asistencia_viewed',
+      });
       if (this.isTracking && !product.isSuspend) return void this.track();
       if (this.isTracking) void this.track(); // the sheet opens above the list
       this.isTracking = false;
 
-      this.firebaseAnalytics.setFirebaseDynamicDimensions('home_asistencia');
-      this.firebaseAnalytics.setFirebaseDynamicDimensions('home_view_asistencia');
-      this.tagManager('view', 'home_asistencia');
+      void this.analytics.report({ firebaseFlow: 'home_asistencia' });
+      this.tell('view', 'home_asistencia', 'home_view_asistencia');
       const work = new Subscription(() => this.notice.set(null));
       const asked = merge(
         this.maintenanceCheck
@@ -121,20 +118,22 @@ export class HubPage {
       return void this.newDischargeService.showModal('asistencia');
     const [label, event, swrve] = entry.events;
     if (swrve)
-      this.swrveService.payload('asistencia_clicked', { 'categorías de problemas': swrve });
-    this.tell(label, event);
+      void this.analytics.report({
+        swrve: ['asistencia_clicked', { 'categorías de problemas': swrve }],
+      });
+    this.tell('click', label, event);
     if (entry.target === TRACKING) void this.track();
     else void this.navigation.navigateValidatingSuspension([entry.target], 'Asistencia');
   }
 
   protected onNavigateToWhatsapp(): void {
-    this.tell('Ir a whatsapp', 'asistencia_click_ayuda');
+    this.tell('click', 'Ir a whatsapp', 'asistencia_click_ayuda');
     this.chatbotService.setMessageData(WhatsappMessageTexts.ASSISTANCE_SEGMENT);
     void this.navigation.navigate(['/intranet/chatbot'], { replaceUrl: true });
   }
 
   protected onCallCenter(): void {
-    this.tell(this.number, `asistencia_click_${this.number}`);
+    this.tell('click', this.number, `asistencia_click_${this.number}`);
     this.links.open(`tel:${this.number}`);
   }
 
@@ -180,18 +179,11 @@ export class HubPage {
     setTimeout(() => this.openNotice(notice), NOTICE_DELAY);
   }
 
-  private tell(label: string, event: string): void {
-    this.tagManager('click', label);
-    this.firebaseAnalytics.setFirebaseDynamicDimensions(event);
-  }
-
-  private tagManager(action: string, label: string): void {
-    const product = this.productService.selectedProduct.current;
-    const dimension4 = this.firebaseAnalytics.getProductType(product).trim();
-    void this.gtmService.pushGTM('Asistencia', action, label, { ...this.customer(), dimension4 });
-  }
-
-  private customer() {
-    return this.gtmService.customerDimensions();
+  private tell(action: string, label: string, event: string): void {
+    const dimension4 = this.analytics.productType().trim();
+    void this.analytics.report({
+      gtm: ['Asistencia', action, label, { dimension4 }],
+      firebaseFlow: event,
+    });
   }
 }

@@ -1,5 +1,5 @@
 import { Component, inject } from '@angular/core';
-import { SwrveService } from '../../core/analytics/swrve.service';
+import { AnalyticsService } from '../../core/analytics/analytics.service';
 import { whileInView } from '../../core/in-view';
 import { ProductService } from '../../core/products/product.service';
 import { HeaderComponent } from '../../shared/header/header.component';
@@ -35,10 +35,10 @@ export class InternetSliderPage {
   protected readonly slides = getInternetSlides(this.isFibre);
 
   constructor() {
-    const swrveService = inject(SwrveService);
+    const analytics = inject(AnalyticsService);
     whileInView(() => {
       this.tellStep(1);
-      swrveService.event('pantalla2_problemaservicios_internet');
+      void analytics.report({ swrve: 'pantalla2_problemaservicios_internet' });
       return undefined;
     });
   }

@@ -1,7 +1,6 @@
 import { Component, inject, signal } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
-import { GtmService } from '../../core/analytics/gtm.service';
-import { TagFirebaseAnalyticsService } from '../../core/analytics/tag-firebase-analytics.service';
+import { AnalyticsService } from '../../core/analytics/analytics.service';
 import { CustomerService } from '../../core/customer/customer.service';
 import { whileInView } from '../../core/in-view';
 import { ProductService } from '../../core/products/product.service';
@@ -84,8 +83,7 @@ export class SelectSubmenuPage {
   protected readonly entry = inject(DiagnosisEntry);
   private readonly record = inject(FaultRecordService);
   private readonly events = inject(FaultEventsService);
-  private readonly gtmService = inject(GtmService);
-  private readonly tagFirebase = inject(TagFirebaseAnalyticsService);
+  private readonly analytics = inject(AnalyticsService);
   private readonly productService = inject(ProductService);
   private readonly customerService = inject(CustomerService);
 
@@ -109,10 +107,8 @@ export class SelectSubmenuPage {
   protected onClickOptionSubMenu({ key, label, event }: (typeof PROBLEMS)[number]): void {
     const product = this.productService.selectedProduct.current;
     if (this.entry.isBusy() || !product) return;
-    void this.gtmService.pushGTM(this.events.internetCategory(), 'click', label, {
-      ...this.gtmService.customerDimensions(),
-      dimension5: product.productName,
-    });
+    const dimensions = { dimension5: product.productName };
+    this.events.tagManager(this.events.internetCategory(), 'click', label, dimensions);
     this.tell(event);
     const start = FaultPages.internetStart + (product.internetTechnology === 'FTTH' ? '/GPON' : '');
     const customer = this.customerService.selectedCustomer.current;
@@ -123,6 +119,6 @@ export class SelectSubmenuPage {
   }
 
   private tell(event: string): void {
-    this.tagFirebase.setFirebaseAnalytics(event + this.record.getTechnologySuffix());
+    void this.analytics.report({ firebase: event + this.record.getTechnologySuffix() });
   }
 }

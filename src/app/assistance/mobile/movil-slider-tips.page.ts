@@ -1,9 +1,7 @@
 import { Component, inject, signal } from '@angular/core';
 import { finalize, takeUntil } from 'rxjs';
-import { FirebaseAnalyticsService } from '../../core/analytics/firebase-analytics.service';
-import { CustomerService } from '../../core/customer/customer.service';
+import { AnalyticsService } from '../../core/analytics/analytics.service';
 import { pageLeft, whileInView } from '../../core/in-view';
-import { ProductService } from '../../core/products/product.service';
 import { HeaderComponent } from '../../shared/header/header.component';
 import { backTo } from '../back-to';
 import { DiagnosisStartService } from '../diagnosis/diagnosis-start.service';
@@ -35,9 +33,7 @@ import { TicketUseCase } from '../tickets/use-cases';
 export class MovilSliderTipsPage {
   private readonly diagnosis = inject(DiagnosisStartService);
   private readonly events = inject(FaultEventsService);
-  private readonly firebaseAnalytics = inject(FirebaseAnalyticsService);
-  private readonly productService = inject(ProductService);
-  private readonly customerService = inject(CustomerService);
+  private readonly analytics = inject(AnalyticsService);
   private readonly record = inject(FaultRecordService);
   private readonly stepTo = stepTo();
   private readonly left = pageLeft();
@@ -99,12 +95,9 @@ export class MovilSliderTipsPage {
   }
 
   private tell(action: string, label: string, event: string): void {
-    const dimensions = this.events.dimensions('mobile');
-    this.firebaseAnalytics.setFirebaseBasicDimensions(
-      event,
-      this.productService.selectedProduct.current,
-      this.customerService.selectedCustomer.current,
-    );
-    this.events.tagManager('Asistencia Movil', action, label, dimensions);
+    void this.analytics.report({
+      firebaseBasic: event,
+      gtm: ['Asistencia Movil', action, label, this.events.dimensions('mobile')],
+    });
   }
 }

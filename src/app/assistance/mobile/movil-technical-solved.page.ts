@@ -1,5 +1,5 @@
 import { Component, inject, input, signal } from '@angular/core';
-import { TagFirebaseAnalyticsService } from '../../core/analytics/tag-firebase-analytics.service';
+import { AnalyticsService } from '../../core/analytics/analytics.service';
 import { whileInView } from '../../core/in-view';
 import { backTo } from '../back-to';
 import { mobileResetMessage } from '../diagnosis/reset-messages';
@@ -30,7 +30,7 @@ export class MovilTechnicalSolvedPage {
 
   private readonly tickets = inject(FaultTicketService);
   private readonly events = inject(FaultEventsService);
-  private readonly tagFirebase = inject(TagFirebaseAnalyticsService);
+  private readonly analytics = inject(AnalyticsService);
   private readonly stepTo = stepTo();
 
   protected readonly back = backTo(FaultPages.picker);
@@ -58,8 +58,9 @@ export class MovilTechnicalSolvedPage {
   }
 
   private tell(action: string, label: string, event: string): void {
-    const dimensions = this.events.dimensions('mobile');
-    this.events.tagManager('Asistencia Movil', action, label, dimensions);
-    this.tagFirebase.setFirebaseAnalytics(event);
+    void this.analytics.report({
+      gtm: ['Asistencia Movil', action, label, this.events.dimensions('mobile')],
+      firebase: event,
+    });
   }
 }

@@ -2,9 +2,7 @@ import { Component, computed, inject, input } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 import { NavController } from '@ionic/angular/nav-controller';
-import { GtmService } from '../../core/analytics/gtm.service';
-import { SwrveService } from '../../core/analytics/swrve.service';
-import { TagFirebaseAnalyticsService } from '../../core/analytics/tag-firebase-analytics.service';
+import { AnalyticsService } from '../../core/analytics/analytics.service';
 import { onBackKey } from '../../core/back-key';
 import { CustomerService } from '../../core/customer/customer.service';
 import { whileInView } from '../../core/in-view';
@@ -55,9 +53,7 @@ export class SelectPage {
   private readonly card = inject(FaultCardService);
   private readonly record = inject(FaultRecordService);
   private readonly phone = inject(Phone);
-  private readonly gtmService = inject(GtmService);
-  private readonly swrveService = inject(SwrveService);
-  private readonly tagFirebase = inject(TagFirebaseAnalyticsService);
+  private readonly analytics = inject(AnalyticsService);
   private readonly productService = inject(ProductService);
   private readonly customerService = inject(CustomerService);
   private readonly nav = inject(NavController);
@@ -87,10 +83,14 @@ export class SelectPage {
     if (this.entry.isBusy() || !product) return;
     this.entry.isBusy.set(true);
     this.record.write('involvement', service);
-    this.swrveService.payload('asistencia_clicked', { 'category clicked': service });
     const [label, event] = CHOSEN[service];
-    this.tell('Asistencia', 'click', label, service);
-    this.tagFirebase.setFirebaseAnalytics(event);
+    const dimensions =
+      service === ServiceKinds.mobile ? { dimension5: product.productName } : undefined;
+    void this.analytics.report({
+      swrve: ['asistencia_clicked', { 'category clicked': service }],
+      gtm: ['Asistencia', 'click', label, dimensions],
+      firebase: event,
+    });
 
     if (service === ServiceKinds.broadband) return void this.stepTo(FaultPages.internetMenu);
     if (service === ServiceKinds.landline) return void this.openOthers();
@@ -125,21 +125,15 @@ export class SelectPage {
 
   /** A diagnosis needs a network: the customer is told before the first tap. */
   private open(): void {
-    this.tell('pageview', 'view', 'Asistencia - Seleccionar servicio');
-    this.tagFirebase.setFirebaseAnalytics('asistencia_seleccionar_servicio_view');
-    if (!isMobileProduct(this.productService.selectedProduct.current))
-      this.swrveService.event('pantalla1_problemaservicios');
-    this.tell('Asistencia Movil', 'view', 'popup red');
+    const isMobile = isMobileProduct(this.productService.selectedProduct.current);
+    void this.analytics.report({
+      gtm: ['pageview', 'view', 'Asistencia - Seleccionar servicio'],
+      firebase: 'asistencia_seleccionar_servicio_view',
+      swrve: isMobile ? undefined : 'pantalla1_problemaservicios',
+    });
+    void this.analytics.report({ gtm: ['Asistencia Movil', 'view', 'popup red'] });
     void this.card.openFailure(TicketUseCase.MOVIL_RED, FaultMessages.MOVIL_RED, {
       failOrigin: undefined,
-    });
-  }
-
-  private tell(category: string, action: string, label: string, service?: string): void {
-    const dimension5 = this.productService.selectedProduct.current?.productName;
-    void this.gtmService.pushGTM(category, action, label, {
-      ...this.gtmService.customerDimensions(),
-      ...(service === ServiceKinds.mobile && { dimension5 }),
     });
   }
 }

@@ -10,10 +10,8 @@ import {
 } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { Subscription } from 'rxjs';
-import { FirebaseAnalyticsService } from '../../core/analytics/firebase-analytics.service';
-import { GtmService } from '../../core/analytics/gtm.service';
+import { AnalyticsService } from '../../core/analytics/analytics.service';
 import { onBackKey } from '../../core/back-key';
-import { CustomerService } from '../../core/customer/customer.service';
 import { LinkOpenerService } from '../../core/links/link-opener.service';
 import { ProductService } from '../../core/products/product.service';
 import { HeaderComponent } from '../../shared/header/header.component';
@@ -94,10 +92,8 @@ export class QuestionAnswerComponent {
 
   private readonly service = inject(QuestionsService);
   private readonly links = inject(LinkOpenerService);
-  private readonly gtmService = inject(GtmService);
-  private readonly firebaseAnalytics = inject(FirebaseAnalyticsService);
+  private readonly analytics = inject(AnalyticsService);
   private readonly productService = inject(ProductService);
-  private readonly customerService = inject(CustomerService);
 
   /** A name from a link is no way to another file. */
   private readonly file = computed(() => this.filename().split(/[\\/]/).at(-1) ?? '');
@@ -141,17 +137,21 @@ export class QuestionAnswerComponent {
     });
     effect(() => {
       if (!this.isStreaming()) return;
-      void this.gtmService.pushGTM('pageview', 'view', 'faqs zelkoran app', this.dimensions());
-      this.tell('view_faqs_zelapp');
+      void this.analytics.report({
+        gtm: ['pageview', 'view', 'faqs zelkoran app', this.dimensions()],
+        firebaseBasic: 'view_faqs_zelapp',
+      });
     });
   }
 
   protected open(entry: FaqQuestionEntry, position: number): void {
     const { question } = entry;
     this.answer.set(entry);
-    this.tell(question.replace(/\s/g, '_'));
-    void this.gtmService.pushGTM('preguntas frecuentes', 'click', question, this.dimensions());
-    this.tell(`faq_${this.file().replace('.json', '')}_${position}_click`);
+    void this.analytics.report({ firebaseBasic: question.replace(/\s/g, '_') });
+    void this.analytics.report({
+      gtm: ['preguntas frecuentes', 'click', question, this.dimensions()],
+      firebaseBasic: `faq_${this.file().replace('.json', '')}_${position}_click`,
+    });
   }
 
   protected goBack(): void {
@@ -174,14 +174,6 @@ export class QuestionAnswerComponent {
   }
 
   private dimensions() {
-    const product = this.productService.selectedProduct.current;
-    const dimension5 = this.firebaseAnalytics.getProductType(product).trim();
-    return { ...this.gtmService.customerDimensions(), dimension5 };
-  }
-
-  private tell(event: string): void {
-    const product = this.productService.selectedProduct.current;
-    const customer = this.customerService.selectedCustomer.current;
-    this.firebaseAnalytics.setFirebaseBasicDimensions(event, product, customer);
+    return { dimension5: this.analytics.productType().trim() };
   }
 }

@@ -1,8 +1,8 @@
 import { Component, computed, input, OnInit } from '@angular/core';
+import { onePageBack } from '../../core/navigation/one-page-back';
 import { stepTo } from '../fault-pages';
 import { QuestionAnswerComponent } from './question-answer.component';
 import { QUESTIONS } from './question-pages';
-import { onePageBack } from '../../core/navigation/one-page-back';
 
 /** The answers to one group of questions. Its address says which. */
 @Component({

@@ -2,10 +2,8 @@ import { Component, inject, signal } from '@angular/core';
 import { Router } from '@angular/router';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonSkeletonText } from '@ionic/angular/ion-skeleton-text';
-import { FirebaseAnalyticsService } from '../../core/analytics/firebase-analytics.service';
-import { CustomerService } from '../../core/customer/customer.service';
+import { AnalyticsService } from '../../core/analytics/analytics.service';
 import { whileInView } from '../../core/in-view';
-import { ProductService } from '../../core/products/product.service';
 import { HeaderComponent } from '../../shared/header/header.component';
 import { backTo } from '../back-to';
 import { FaultPages } from '../fault-pages';
@@ -56,16 +54,14 @@ import { FaqSectionEntry, QuestionsService } from './questions.service';
 export class QuestionsPage {
   private readonly router = inject(Router);
   private readonly questions = inject(QuestionsService);
-  private readonly firebaseAnalytics = inject(FirebaseAnalyticsService);
-  private readonly productService = inject(ProductService);
-  private readonly customerService = inject(CustomerService);
+  private readonly analytics = inject(AnalyticsService);
 
   protected readonly back = backTo(FaultPages.hub);
   protected readonly sections = signal<readonly FaqSectionEntry[] | null>(null);
 
   constructor() {
     whileInView(() => {
-      this.tell('home_preguntas_frecuentes');
+      void this.analytics.report({ firebaseBasic: 'home_preguntas_frecuentes' });
       return this.questions
         .getSections()
         .subscribe((sections) =>
@@ -77,15 +73,9 @@ export class QuestionsPage {
   }
 
   protected question({ fileName, imageUrl, description, title }: FaqSectionEntry): void {
-    this.tell(`${fileName!.split('.json')[0]}_faq_click`);
+    void this.analytics.report({ firebaseBasic: `${fileName!.split('.json')[0]}_faq_click` });
     void this.router.navigate([QUESTION_SECTION], {
       queryParams: { filename: fileName, imageUrl, description, title },
     });
-  }
-
-  private tell(event: string): void {
-    const product = this.productService.selectedProduct.current;
-    const customer = this.customerService.selectedCustomer.current;
-    this.firebaseAnalytics.setFirebaseBasicDimensions(event, product, customer);
   }
 }

@@ -1,5 +1,5 @@
 import { Component, inject } from '@angular/core';
-import { SwrveService } from '../../core/analytics/swrve.service';
+import { AnalyticsService } from '../../core/analytics/analytics.service';
 import { whileInView } from '../../core/in-view';
 import { HeaderComponent } from '../../shared/header/header.component';
 import { backTo } from '../back-to';
@@ -33,10 +33,10 @@ export class TvSliderPage {
   protected readonly slides = getTvSlides(inject(FaultRecordService).isIptv);
 
   constructor() {
-    const swrveService = inject(SwrveService);
+    const analytics = inject(AnalyticsService);
     whileInView(() => {
       this.tellStep(1);
-      swrveService.event('pantalla2_problemaservicios_tv');
+      void analytics.report({ swrve: 'pantalla2_problemaservicios_tv' });
       return undefined;
     });
   }

@@ -12,9 +12,9 @@ import {
   takeUntil,
   tap,
 } from 'rxjs';
-import { FirebaseAnalyticsService } from '../../core/analytics/firebase-analytics.service';
+import { AnalyticsService } from '../../core/analytics/analytics.service';
+import { customerTypeLabel } from '../../core/analytics/customer-type';
 import { ObservabilityAttributeKeys as Keys } from '../../core/analytics/observability-attributes';
-import { ObservabilityService } from '../../core/analytics/observability.service';
 import { isHandled } from '../../core/api/handled-error';
 import { CustomerService } from '../../core/customer/customer.service';
 import { goHome } from '../../core/go-home';
@@ -88,8 +88,7 @@ export class BiometriaInicialPage implements OnInit {
   private readonly externalService = inject(ExternalService);
   private readonly preSale = inject(PreSaleRecordService);
   private readonly biometriaService = inject(BiometricValidationService);
-  private readonly firebaseAnalytics = inject(FirebaseAnalyticsService);
-  private readonly observabilityService = inject(ObservabilityService);
+  private readonly analytics = inject(AnalyticsService);
   protected readonly goHome = goHome();
   private readonly selectedProduct = inject(ProductService).selectedProduct.current;
   private readonly customer = inject(CustomerService).selectedCustomer.current;
@@ -146,8 +145,8 @@ export class BiometriaInicialPage implements OnInit {
       documento: customer?.documentNumber,
       tipo_documento: customer?.documentType,
       numero_cliente: selectedProduct?.identifier,
-      tipo_cliente: this.firebaseAnalytics.getClientType(selectedProduct),
-      tipo_producto: this.firebaseAnalytics.getProductType(selectedProduct).trim(),
+      tipo_cliente: customerTypeLabel(selectedProduct?.productID),
+      tipo_producto: this.analytics.productType().trim(),
       flow: this.flow(),
       entrypoint: this.entrypoint() ?? '',
     });
@@ -240,11 +239,12 @@ export class BiometriaInicialPage implements OnInit {
 
   private report(outcome: string, flowName: string): void {
     this.biometriaService.logEvent(`view_biometria_biometria_${outcome}`);
-    this.observabilityService.addPageAction('load', {
+    const attributes = {
       [Keys.componentName]: 'Plugin Biometria',
       [Keys.componentType]: 'OTHER',
       [Keys.actionType]: 'COMPONENT_LOAD',
       [Keys.flowName]: flowName,
-    });
+    };
+    void this.analytics.report({ action: ['load', attributes] });
   }
 }

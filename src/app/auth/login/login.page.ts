@@ -1,7 +1,7 @@
 import { Component, computed, inject, signal } from '@angular/core';
 import { Router } from '@angular/router';
 import { firstValueFrom, takeUntil } from 'rxjs';
-import { FirebaseAnalyticsService } from '../../core/analytics/firebase-analytics.service';
+import { AnalyticsService } from '../../core/analytics/analytics.service';
 import { errorCode, isHandled } from '../../core/api/handled-error';
 import { focusSteps } from '../../core/focus-steps';
 import { pageLeft } from '../../core/in-view';
@@ -69,7 +69,7 @@ export class LoginPage {
   private readonly authToBeService = inject(AuthToBeService);
   private readonly loginServiceToBe = inject(LoginServiceToBe);
   private readonly authLoginNative2BeService = inject(AuthLoginNative2BeService);
-  private readonly firebaseAnalytics = inject(FirebaseAnalyticsService);
+  private readonly analytics = inject(AnalyticsService);
   private readonly left = pageLeft();
 
   private readonly typeAccess = flowAddress(this.router).access;
@@ -125,10 +125,8 @@ export class LoginPage {
     const { documentType, documentNumber } = this.loginValues().document!;
     this.spinner.showExternalSpinner$({ isLoginSpinner: true });
     this.storage.setData('startTimeLoadingLogin', String(performance.now()));
-    this.firebaseAnalytics.logGenericFirebaseEvent('view_onb_carga_login', {
-      documento: documentNumber,
-      origen: 'login_titular',
-    });
+    const details = { documento: documentNumber, origen: 'login_titular' };
+    void this.analytics.report({ firebasePlain: ['view_onb_carga_login', details] });
     try {
       const reply = await firstValueFrom(
         this.loginServiceToBe

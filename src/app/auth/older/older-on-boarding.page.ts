@@ -3,10 +3,7 @@ import { Router } from '@angular/router';
 import { IonButton } from '@ionic/angular/ion-button';
 import { catchError, concatMap, filter, forkJoin, of, Subscription, tap } from 'rxjs';
 import { links } from '../../../environments/links';
-import { FirebaseAnalyticsService } from '../../core/analytics/firebase-analytics.service';
-import { GtmService } from '../../core/analytics/gtm.service';
-import { ObservabilityService } from '../../core/analytics/observability.service';
-import { SwrveService } from '../../core/analytics/swrve.service';
+import { AnalyticsService } from '../../core/analytics/analytics.service';
 import { whileInView } from '../../core/in-view';
 import { HostedPageService } from '../../core/links/hosted-page.service';
 import { LinkOpenerService } from '../../core/links/link-opener.service';
@@ -15,8 +12,8 @@ import { StartUpService } from '../../core/start-up/start-up.service';
 import { StorageService } from '../../core/storage/storage.service';
 import { StatusBar } from '../../platform/status-bar';
 import { TutorialSlide } from '../../shared/slider/tutorial-slide';
-import { WelcomeComponent } from '../on-boarding/welcome.component';
 import { LoginOption, OnBoardingContentService } from '../on-boarding-content.service';
+import { WelcomeComponent } from '../on-boarding/welcome.component';
 
 /** The first one that the lower-cased title contains gives a link's event its name. */
 const OPTION_EVENTS: readonly (readonly [word: string, event: string])[] = [
@@ -70,40 +67,43 @@ export class OlderOnBoardingPage {
   private readonly content = inject(OnBoardingContentService);
   private readonly links = inject(LinkOpenerService);
   private readonly hostedPages = inject(HostedPageService);
-  private readonly swrveService = inject(SwrveService);
-  private readonly gtmService = inject(GtmService);
-  private readonly firebaseAnalytics = inject(FirebaseAnalyticsService);
-  private readonly observabilityService = inject(ObservabilityService);
+  private readonly analytics = inject(AnalyticsService);
 
   protected readonly cargando = signal(true);
   protected readonly optionList = signal<LoginOption[]>([]);
 
   constructor() {
     void inject(StatusBar).set('light', '#019DF4');
-    this.swrveService.event('onboarding_pantalla');
-    void this.gtmService.pushGTM('onboarding', 'view', 'home onboarding');
-    this.firebaseAnalytics.logFirebaseEvent('View_Home_Onboarding');
+    void this.analytics.report({
+      product: null,
+      swrve: 'onboarding_pantalla',
+      gtm: ['onboarding', 'view', 'home onboarding'],
+      firebasePlain: 'View_Home_Onboarding',
+    });
     whileInView(() => this.getOptionsAndSteps());
   }
 
   protected async login(): Promise<void> {
-    this.swrveService.event('onboarding_botón');
-    await this.gtmService.pushGTM('onboarding', 'click', 'ingresar');
-    this.firebaseAnalytics.logFirebaseEvent('Ingresar_Onboarding_Click');
+    await this.analytics.report({
+      product: null,
+      swrve: 'onboarding_botón',
+      gtm: ['onboarding', 'click', 'ingresar'],
+    });
+    void this.analytics.report({ firebasePlain: 'Ingresar_Onboarding_Click' });
     if (this.storage.getData('login') === 'login') {
       await this.router.navigateByUrl('/auth/login', { replaceUrl: true });
     } else {
-      this.observabilityService.registerClickPageAction('Empezar ahora', 'BUTTON', 'CLICK');
+      void this.analytics.report({ click: ['Empezar ahora', 'BUTTON'] });
       this.startUp.open();
     }
   }
 
   protected async goTo(title: string, link = ''): Promise<void> {
     const name = title.toLowerCase();
-    await this.gtmService.pushGTM('onboarding', 'click', name);
-    this.firebaseAnalytics.logFirebaseEvent(
-      OPTION_EVENTS.find(([word]) => name.includes(word))?.[1] ?? '',
-    );
+    await this.analytics.report({ product: null, gtm: ['onboarding', 'click', name] });
+    void this.analytics.report({
+      firebasePlain: OPTION_EVENTS.find(([word]) => name.includes(word))?.[1] ?? '',
+    });
     if (title !== 't&c') return this.links.open(link);
     await this.hostedPages.open('/auth/on-boarding/terminos&condiciones', {
       title: 'Términos y condiciones',

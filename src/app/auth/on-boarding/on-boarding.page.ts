@@ -16,9 +16,7 @@ import {
   toArray,
 } from 'rxjs';
 import { links } from '../../../environments/links';
-import { FirebaseAnalyticsService } from '../../core/analytics/firebase-analytics.service';
-import { GtmService } from '../../core/analytics/gtm.service';
-import { SwrveService } from '../../core/analytics/swrve.service';
+import { AnalyticsService } from '../../core/analytics/analytics.service';
 import { whileInView } from '../../core/in-view';
 import { HostedPageService } from '../../core/links/hosted-page.service';
 import { LinkOpenerService } from '../../core/links/link-opener.service';
@@ -62,25 +60,29 @@ export class OnBoardingPage {
   private readonly links = inject(LinkOpenerService);
   private readonly hostedPages = inject(HostedPageService);
   private readonly authToBeService = inject(AuthToBeService);
-  private readonly swrveService = inject(SwrveService);
-  private readonly gtmService = inject(GtmService);
-  private readonly firebaseAnalytics = inject(FirebaseAnalyticsService);
+  private readonly analytics = inject(AnalyticsService);
 
   protected readonly optionList = signal<LoginOption[]>([]);
   protected readonly image = signal('assets/img/onboarding/background.svg');
 
   constructor() {
     void inject(StatusBar).set('light', '#019DF4');
-    this.swrveService.event('onboarding_pantalla');
-    void this.gtmService.pushGTM('onboarding', 'view', 'home onboarding');
-    this.firebaseAnalytics.logFirebaseEvent('View_Home_Inicio');
+    void this.analytics.report({
+      product: null,
+      swrve: 'onboarding_pantalla',
+      gtm: ['onboarding', 'view', 'home onboarding'],
+      firebasePlain: 'View_Home_Inicio',
+    });
     inject(ExternalSpinnerService).hideExternalSpinner$();
     whileInView(() => this.getOptionsAndSteps());
   }
 
   protected login(): void {
-    this.swrveService.event('onboarding_botón');
-    void this.gtmService.pushGTM('onboarding', 'click', 'ingresar');
+    void this.analytics.report({
+      product: null,
+      swrve: 'onboarding_botón',
+      gtm: ['onboarding', 'click', 'ingresar'],
+    });
     this.enter('iniciar_sesion_Inicio_click', 'login');
   }
 
@@ -100,7 +102,7 @@ export class OnBoardingPage {
   }
 
   private enter(event: string, income: 'login' | 'register'): void {
-    this.firebaseAnalytics.logFirebaseEvent(event);
+    void this.analytics.report({ firebasePlain: event });
     void this.router.navigateByUrl(`/auth-tobe/type-client/${income}`, { replaceUrl: true });
   }
 

@@ -1,7 +1,6 @@
 import { Component, inject } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
-import { FirebaseAnalyticsService } from '../../core/analytics/firebase-analytics.service';
-import { GtmService } from '../../core/analytics/gtm.service';
+import { AnalyticsService } from '../../core/analytics/analytics.service';
 import { CustomerService } from '../../core/customer/customer.service';
 import { goHome } from '../../core/go-home';
 import { StorageService } from '../../core/storage/storage.service';
@@ -37,7 +36,7 @@ const LINE_LENGTH = 9;
   host: { class: 'ion-page mz-plain' },
 })
 export class ProfilePage {
-  private readonly firebaseAnalytics = inject(FirebaseAnalyticsService);
+  private readonly analytics = inject(AnalyticsService);
   private readonly signOut = inject(SignOutService);
   private readonly goHome = goHome();
   private readonly customer = inject(CustomerService).selectedCustomer.current;
@@ -51,13 +50,14 @@ export class ProfilePage {
     .join(' ');
 
   constructor() {
-    const gtmService = inject(GtmService);
-    void gtmService.pushGTM('pageview', 'view', 'Perfil', gtmService.customerDimensions());
-    this.firebaseAnalytics.setFirebaseNewDimensions('cerrar_sesion_view');
+    void this.analytics.report({
+      gtm: ['pageview', 'view', 'Perfil'],
+      firebase: 'cerrar_sesion_view',
+    });
   }
 
   protected routeHome(): void {
-    this.firebaseAnalytics.setFirebaseNewDimensions('cerrar_sesion_atras');
+    void this.analytics.report({ firebase: 'cerrar_sesion_atras' });
     void this.goHome();
   }
 

@@ -1,6 +1,6 @@
 import { inject, Injectable } from '@angular/core';
 import { NavController } from '@ionic/angular/nav-controller';
-import { FirebaseAnalyticsService } from '../../core/analytics/firebase-analytics.service';
+import { AnalyticsService } from '../../core/analytics/analytics.service';
 import { MainRoutes } from '../../core/constants/main-routes';
 import { StorageService } from '../../core/storage/storage.service';
 import { authRoutes } from '../auth-routes';
@@ -19,7 +19,7 @@ export class RecoveryService {
   private readonly nav = inject(NavController);
   private readonly storage = inject(StorageService);
   private readonly authToBeService = inject(AuthToBeService);
-  private readonly firebaseAnalytics = inject(FirebaseAnalyticsService);
+  private readonly analytics = inject(AnalyticsService);
 
   /** No page opens without a record; one that slides away may outlive it. */
   get state(): RecoverFlowState {
@@ -93,12 +93,13 @@ export class RecoveryService {
 
   report(event: string, more: Readonly<Record<string, unknown>> = {}): void {
     const { documentNumber, documentType, phoneNumber = '' } = this.state;
-    this.firebaseAnalytics.logGenericFirebaseEvent(event, {
+    const details = {
       documento: documentNumber,
       tipo_documento: documentType,
       numero_cliente: phoneNumber,
       ...more,
-    });
+    };
+    void this.analytics.report({ firebasePlain: [event, details] });
   }
 
   /** For what happens around a code: whether its line is the customer's own. */

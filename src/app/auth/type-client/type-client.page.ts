@@ -3,7 +3,7 @@ import { Router } from '@angular/router';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
-import { FirebaseAnalyticsService } from '../../core/analytics/firebase-analytics.service';
+import { AnalyticsService } from '../../core/analytics/analytics.service';
 import { MainRoutes } from '../../core/constants/main-routes';
 import { StorageService } from '../../core/storage/storage.service';
 import { StatusBar } from '../../platform/status-bar';
@@ -26,7 +26,7 @@ export class TypeClientPage implements OnInit {
   private readonly router = inject(Router);
   private readonly storage = inject(StorageService);
   private readonly authToBeService = inject(AuthToBeService);
-  private readonly firebaseAnalytics = inject(FirebaseAnalyticsService);
+  private readonly analytics = inject(AnalyticsService);
 
   protected readonly options = [
     {
@@ -51,17 +51,19 @@ export class TypeClientPage implements OnInit {
 
   ngOnInit(): void {
     const isLogin = this.type_income() === 'login';
-    this.firebaseAnalytics.logFirebaseLoginToBe(isLogin ? 'View_Home_Login' : 'View_Home_Registro');
+    void this.analytics.report({
+      firebasePlain: isLogin ? 'View_Home_Login' : 'View_Home_Registro',
+    });
   }
 
   protected choose(access: AuthAccess, event: string): void {
     if (this.type_income() === 'login') this.forgetReturn(access);
-    this.firebaseAnalytics.logFirebaseLoginToBe(event);
+    void this.analytics.report({ firebasePlain: event });
     this.open(`${this.type_income()}/${access}`);
   }
 
   protected register(): void {
-    this.firebaseAnalytics.logFirebaseLoginToBe('no_tengo_cuenta_click');
+    void this.analytics.report({ firebasePlain: 'no_tengo_cuenta_click' });
     this.open('type-client/register');
   }
 

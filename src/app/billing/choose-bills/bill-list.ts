@@ -12,10 +12,8 @@ import {
   switchMap,
   tap,
 } from 'rxjs';
-import { FirebaseAnalyticsService } from '../../core/analytics/firebase-analytics.service';
-import { GtmDimensions, GtmService } from '../../core/analytics/gtm.service';
-import { tellLoadTime } from '../../core/analytics/load-time';
-import { CustomerService } from '../../core/customer/customer.service';
+import { AnalyticsService } from '../../core/analytics/analytics.service';
+import { GtmDimensions } from '../../core/analytics/gtm.service';
 import { whilePicked } from '../../core/last-pick';
 import { SelectedProduct } from '../../core/products/product-records';
 import {
@@ -38,13 +36,11 @@ import {
 @Injectable()
 export class BillList {
   private readonly productService = inject(ProductService);
-  private readonly customerService = inject(CustomerService);
   private readonly debtsService = inject(DebtsService);
   private readonly receiptMobileService = inject(ReceiptMobileService);
   private readonly schedulePaymentService = inject(SchedulePaymentService);
   private readonly scheduleDataService = inject(ScheduleDataService);
-  private readonly gtmService = inject(GtmService);
-  private readonly firebaseAnalytics = inject(FirebaseAnalyticsService);
+  private readonly analytics = inject(AnalyticsService);
   private readonly created = performance.now();
   private isFirst = true;
 
@@ -105,14 +101,12 @@ export class BillList {
     this.montoTotal.set(total(this.receipt()!));
   }
 
-  tagManager(action: string, label: string, more: GtmDimensions = {}): void {
-    const dimensions = { ...this.gtmService.customerDimensions(), ...more };
-    void this.gtmService.pushGTM('pagos', action, label, dimensions);
+  tagManager(action: string, label: string, more?: GtmDimensions): void {
+    void this.analytics.report({ gtm: ['pagos', action, label, more] });
   }
 
   setFirebaseDimensions(event: string, extras?: Readonly<Record<string, unknown>>): void {
-    const customer = this.customerService.selectedCustomer.current;
-    this.firebaseAnalytics.setFirebaseBasicDimensions(event, this.product(), customer, extras);
+    void this.analytics.report({ product: this.product(), firebaseBasic: [event, extras] });
   }
 
   /** Since the page was made. */
@@ -128,7 +122,8 @@ export class BillList {
   private reportLoad(): void {
     if (!this.isFirst) return;
     this.isFirst = false;
-    void tellLoadTime(this.gtmService, 'Pagos paso 1', String(Math.round(this.age)));
+    const time = String(Math.round(this.age));
+    void this.analytics.report({ gtm: ['tiempo de carga', 'Pagos paso 1', time] });
   }
 
   private clear(): void {

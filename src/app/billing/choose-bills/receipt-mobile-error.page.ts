@@ -1,9 +1,8 @@
 import { Component, inject, input } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
-import { FirebaseAnalyticsService } from '../../core/analytics/firebase-analytics.service';
-import { GtmService } from '../../core/analytics/gtm.service';
+import { AnalyticsService } from '../../core/analytics/analytics.service';
+import { customerType } from '../../core/analytics/customer-type';
 import { onBackKey } from '../../core/back-key';
-import { CustomerService } from '../../core/customer/customer.service';
 import { goHome } from '../../core/go-home';
 import { whileInView } from '../../core/in-view';
 import { ProductService } from '../../core/products/product.service';
@@ -32,10 +31,8 @@ import { ResultComponent } from '../../shared/result/result.component';
 export class ReceiptMobileErrorComponent {
   readonly isStop = input(false);
 
-  private readonly gtmService = inject(GtmService);
-  private readonly firebaseAnalytics = inject(FirebaseAnalyticsService);
+  private readonly analytics = inject(AnalyticsService);
   private readonly productService = inject(ProductService);
-  private readonly customerService = inject(CustomerService);
   private readonly goHome = goHome();
   protected readonly retry = inject(Phone).isAndroid ? 'REINTENTAR' : 'Reintentar';
 
@@ -52,24 +49,16 @@ export class ReceiptMobileErrorComponent {
 
   protected clickReintentar(): void {
     if (!this.isStop()) {
-      const product = this.productService.selectedProduct.current;
-      void this.gtmService.pushGTM('Ups', 'click', 'Reintentar', {
-        ...this.gtmService.customerDimensions(),
-        dimension2: this.gtmService.getTypeCustomer(product, true),
-      });
+      const dimension2 = customerType(this.productService.selectedProduct.current, true);
+      void this.analytics.report({ gtm: ['Ups', 'click', 'Reintentar', { dimension2 }] });
     }
     void this.goHome();
   }
 
   private report(): void {
-    void this.gtmService.pushGTM('Pagos', 'error', 'Oh no algo sucedio', {
-      ...this.gtmService.customerDimensions(),
-      dimension15: '',
+    void this.analytics.report({
+      gtm: ['Pagos', 'error', 'Oh no algo sucedio', { dimension15: '' }],
+      firebaseBasic: 'view_error_pagos_p1',
     });
-    this.firebaseAnalytics.setFirebaseBasicDimensions(
-      'view_error_pagos_p1',
-      this.productService.selectedProduct.current,
-      this.customerService.selectedCustomer.current,
-    );
   }
 }

@@ -1,7 +1,6 @@
 import { Component, inject } from '@angular/core';
 import { environment } from '../../../environments/environment';
-import { SwrveService } from '../../core/analytics/swrve.service';
-import { TrackingService } from '../../core/analytics/tracking.service';
+import { AnalyticsService } from '../../core/analytics/analytics.service';
 import { whileInView } from '../../core/in-view';
 import { skipInProcess } from '../bill-rows';
 import { BillList } from './bill-list';
@@ -20,8 +19,7 @@ import { BillListComponent } from './bill-list.component';
   providers: [BillList],
 })
 export class ReceiptMobileComponent {
-  private readonly swrveService = inject(SwrveService);
-  private readonly trackingService = inject(TrackingService);
+  private readonly analytics = inject(AnalyticsService);
   protected readonly list = inject(BillList);
 
   constructor() {
@@ -31,7 +29,9 @@ export class ReceiptMobileComponent {
   private manageInvoices(isFirst: boolean): void {
     this.list.receipt.update((rows) => rows && skipInProcess(rows));
     if (!isFirst) return;
-    void this.trackingService.trackEvent({ code: environment.adjustEventTokens['billList'] });
-    this.swrveService.event('pantalla_verdeuda');
+    void this.analytics.report({
+      adjust: environment.adjustEventTokens['billList'],
+      swrve: 'pantalla_verdeuda',
+    });
   }
 }

@@ -4,7 +4,6 @@ import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { map, takeUntil } from 'rxjs';
-import { GtmService } from '../../core/analytics/gtm.service';
 import { CustomerService } from '../../core/customer/customer.service';
 import { formatDate } from '../../core/date-formats';
 import { pageLeft, whileInView } from '../../core/in-view';
@@ -42,7 +41,6 @@ import { canBeChosen, monthGroups } from './month-groups';
   host: { class: 'ion-page' },
 })
 export class NoConsolidationComponent {
-  private readonly gtmService = inject(GtmService);
   private readonly modalService = inject(ModalService);
   private readonly productService = inject(ProductService);
   private readonly paymentPages = inject(PaymentPageService);
@@ -118,14 +116,12 @@ export class NoConsolidationComponent {
   }
 
   private openErrorModal(): void {
-    void this.modalService.onOpenModal(ModalType.error, {
-      event: 'atm.event',
-      eventCategory: 'pageview',
-      eventAction: 'view',
-      eventLabel: 'Ups algo salió mal',
-      ...this.gtmService.customerDimensions(),
+    const dimensions = {
       dimension4: 'Recibos deuda JX',
       dimension8: getOriginSystem(this.product()),
+    };
+    void this.modalService.onOpenModal(ModalType.error, {
+      gtm: ['pageview', 'view', 'Ups algo salió mal', dimensions],
     });
   }
 }

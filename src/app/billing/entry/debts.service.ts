@@ -21,11 +21,9 @@ import {
   throwError,
 } from 'rxjs';
 import { environment } from '../../../environments/environment';
-import { FirebaseAnalyticsService } from '../../core/analytics/firebase-analytics.service';
-import { GtmService } from '../../core/analytics/gtm.service';
-import { tellStartHour } from '../../core/analytics/start-hour';
-import { SwrveService } from '../../core/analytics/swrve.service';
-import { TrackingService } from '../../core/analytics/tracking.service';
+import { AnalyticsService } from '../../core/analytics/analytics.service';
+import { customerType } from '../../core/analytics/customer-type';
+import { startHour } from '../../core/analytics/start-hour';
 import { isHandled } from '../../core/api/handled-error';
 import { MainRoutes } from '../../core/constants/main-routes';
 import { CustomerModel, CustomerService } from '../../core/customer/customer.service';
@@ -78,10 +76,7 @@ export class DebtsService {
   private readonly receiptMobileService = inject(ReceiptMobileService);
   private readonly verolisService = inject(VerolisService);
   private readonly interactiveBill = inject(InteractiveBillService);
-  private readonly gtmService = inject(GtmService);
-  private readonly firebaseAnalytics = inject(FirebaseAnalyticsService);
-  private readonly swrveService = inject(SwrveService);
-  private readonly trackingService = inject(TrackingService);
+  private readonly analytics = inject(AnalyticsService);
 
   readonly loading = new Subject<boolean>();
   readonly loadingVerolis = new Subject<boolean>();
@@ -140,7 +135,8 @@ export class DebtsService {
     const product = this.productService.selectedProduct.current;
     if (product && !product.debts) return void this.getDebts(false);
     const page = product ? billPage(product) : [`/${MainRoutes.home}`];
-    if (page[0] === UP_TO_DATE) this.setFirebaseDimensions('view_al_dia_pagos_p1');
+    if (page[0] === UP_TO_DATE)
+      void this.analytics.report({ firebaseBasic: 'view_al_dia_pagos_p1' });
     // from the page of a payment; a bill in a window leads on from the home
     const replaceUrl = this.router.url !== `/${MainRoutes.home}`;
     const animationDirection = replaceUrl ? 'back' : 'forward';
@@ -176,7 +172,7 @@ export class DebtsService {
 
   private async reportStart(): Promise<void> {
     const now = new Date();
-    await tellStartHour(this.gtmService, 'Pagos');
+    await this.analytics.report({ gtm: startHour('Pagos') });
     this.receiptMobileService.setStartDate(now);
   }
 
@@ -257,17 +253,21 @@ export class DebtsService {
   private show(answer: Answer, stays: boolean, tellsFailure: boolean): Observable<unknown> {
     if (answer === 'nothing owed') return this.lead([UP_TO_DATE]);
     if (answer === 'refused') return this.lead(['/receipt-mobile/error-stop']);
-    this.swrveService.event('home_pagar');
-    void this.tagManager('banner', 'view', 'monto a pagar');
+    void this.analytics.report({
+      swrve: 'home_pagar',
+      gtm: ['banner', 'view', 'monto a pagar'],
+    });
     if (!answer.debts) {
-      void this.tagManager('Error', 'view', 'pagos');
+      void this.analytics.report({ gtm: ['Error', 'view', 'pagos'] });
       // the customer stays, but not before bills that nobody knows
       if (tellsFailure || this.isPassedThrough()) return this.lead(['/receipt-mobile/error-stop']);
       return EMPTY;
     }
     const product = this.productService.selectedProduct.current!;
-    const dimension4 = this.gtmService.getTypeCustomer(product, true);
-    return from(this.tagManager('Banner', 'click', 'Ver deuda', { dimension4 })).pipe(
+    const dimension4 = customerType(product, true);
+    return from(
+      this.analytics.report({ gtm: ['Banner', 'click', 'Ver deuda', { dimension4 }] }),
+    ).pipe(
       switchMap(() => {
         const page = billPage(product);
         if (page[0] !== UP_TO_DATE) this.reportList(product);
@@ -285,8 +285,12 @@ export class DebtsService {
   private viewReceiptDetail(): Observable<unknown> {
     const product = this.productService.selectedProduct.current!;
     const customer = this.customerService.selectedCustomer.current!;
-    this.swrveService.event('home_ver_detalle_de_mi_recibo');
-    return from(this.tagManager('banner', 'click', 'ver detalle de mi recibo')).pipe(
+    return from(
+      this.analytics.report({
+        swrve: 'home_ver_detalle_de_mi_recibo',
+        gtm: ['banner', 'click', 'ver detalle de mi recibo'],
+      }),
+    ).pipe(
       switchMap(() => this.verolisService.addressOf(product, customer)),
       filter((url) => !!url),
       switchMap((url) =>
@@ -318,7 +322,8 @@ export class DebtsService {
 
   /** A page of bills that leads on is done: back from the next page is the home. */
   private lead(page: string[]): Observable<unknown> {
-    if (page[0] === UP_TO_DATE) this.setFirebaseDimensions('view_al_dia_pagos_p1');
+    if (page[0] === UP_TO_DATE)
+      void this.analytics.report({ firebaseBasic: 'view_al_dia_pagos_p1' });
     const { url } = this.router;
     if (url === this.router.serializeUrl(this.router.createUrlTree(page)))
       return defer(() => {
@@ -344,7 +349,7 @@ export class DebtsService {
           ? ''
           : ' hogar';
     const label = `Enlistar deuda${kind}${hasMany ? ' mas de 1 recibo' : ''}`;
-    void this.tagManager('pageview', 'view', label);
+    void this.analytics.report({ gtm: ['pageview', 'view', label] });
     if (isMobileProduct(product) || isBundle) this.attribution('billList');
   }
 
@@ -354,21 +359,8 @@ export class DebtsService {
     if (openBill) this.loadingVerolis.next(false);
   }
 
-  private tagManager(category: string, action: string, label: string, more = {}): Promise<void> {
-    const dimensions = { ...this.gtmService.customerDimensions(), ...more };
-    return this.gtmService.pushGTM(category, action, label, dimensions);
-  }
-
   private attribution(event: string): void {
-    void this.trackingService.trackEvent({ code: environment.adjustEventTokens[event] });
-  }
-
-  private setFirebaseDimensions(event: string): void {
-    this.firebaseAnalytics.setFirebaseBasicDimensions(
-      event,
-      this.productService.selectedProduct.current,
-      this.customerService.selectedCustomer.current,
-    );
+    void this.analytics.report({ adjust: environment.adjustEventTokens[event] });
   }
 }
 

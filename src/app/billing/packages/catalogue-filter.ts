@@ -1,6 +1,6 @@
-import listZones from './roaming-zones.json';
 import { CATEGORIES } from './package-categories';
 import { PackageCatalogItem } from './package-records';
+import listZones from './roaming-zones.json';
 
 /** A package as the catalogue shows it. */
 export interface ShownPackage extends PackageCatalogItem {

@@ -1,7 +1,7 @@
 import { HttpErrorResponse } from '@angular/common/http';
 import { inject, Injectable } from '@angular/core';
 import { catchError, map, Observable, of, switchMap, tap, throwError } from 'rxjs';
-import { FirebaseAnalyticsService } from '../../core/analytics/firebase-analytics.service';
+import { AnalyticsService } from '../../core/analytics/analytics.service';
 import { isHandled } from '../../core/api/handled-error';
 import { CustomerService } from '../../core/customer/customer.service';
 import { Once } from '../../core/once';
@@ -38,7 +38,7 @@ export class PackageOrderService {
   private readonly balancesService = inject(BalancesService);
   private readonly productService = inject(ProductService);
   private readonly customerService = inject(CustomerService);
-  private readonly firebaseAnalytics = inject(FirebaseAnalyticsService);
+  private readonly analytics = inject(AnalyticsService);
   private readonly purchase = new Once<PurchaseEnd>();
 
   buy(item: PickedPackage, hasConsent: boolean): Observable<PurchaseEnd> {
@@ -149,7 +149,7 @@ export class PackageOrderService {
 
   /** The purchase stands, whatever comes of the record. */
   private saveBD(record: RegulatoryRequest): void {
-    const log = (event: string) => this.firebaseAnalytics.setFirebaseNewDimensions(event);
+    const log = (event: string) => void this.analytics.report({ firebase: event });
     this.externalService.getProvisionRegulatoryTransaction(record).subscribe({
       next: () => log('ok_save_bd_package'),
       error: () => log('error_save_bd_package'),

@@ -2,7 +2,7 @@ import { HttpResponse } from '@angular/common/http';
 import { Component, inject, OnInit } from '@angular/core';
 import { Router } from '@angular/router';
 import { catchError, EMPTY, filter, finalize, map, Observable, switchMap, takeUntil } from 'rxjs';
-import { GtmService } from '../../core/analytics/gtm.service';
+import { AnalyticsService } from '../../core/analytics/analytics.service';
 import { loadTime } from '../../core/analytics/load-time';
 import { CustomerService } from '../../core/customer/customer.service';
 import { pageLeft } from '../../core/in-view';
@@ -63,7 +63,7 @@ interface Part {
 })
 export class ReceiptPaymentJxComponent implements OnInit {
   private readonly router = inject(Router);
-  private readonly gtmService = inject(GtmService);
+  private readonly analytics = inject(AnalyticsService);
   private readonly modalService = inject(ModalService);
   private readonly customerService = inject(CustomerService);
   private readonly productService = inject(ProductService);
@@ -129,7 +129,7 @@ export class ReceiptPaymentJxComponent implements OnInit {
 
   private tagManager(category: string, action: string, label: string): Promise<void> {
     const dimension1 = this.customerService.selectedCustomer.current?.documentNumber;
-    return this.gtmService.pushGTM(category, action, label, { dimension1 });
+    return this.analytics.report({ product: null, gtm: [category, action, label, { dimension1 }] });
   }
 }
 

@@ -3,8 +3,8 @@ import { MainRoutes } from '../../core/constants/main-routes';
 import { goHome } from '../../core/go-home';
 import { Phone } from '../../platform/phone';
 import { Result } from '../../shared/result/result.page';
-import { RechargeService } from './recharge.service';
 import { RechargeAnalyticsService } from './recharge-analytics.service';
+import { RechargeService } from './recharge.service';
 
 /** Every top-up that fails ends here, with a code that the customer can name to an adviser. */
 export function rechargeError(): Result {

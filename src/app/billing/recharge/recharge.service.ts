@@ -3,8 +3,8 @@ import { inject, Injectable } from '@angular/core';
 import { catchError, map, Observable, of } from 'rxjs';
 import { ApiService } from '../../core/api/api.service';
 import { failedReply } from '../../core/api/failed-reply';
-import { StorageService } from '../../core/storage/storage.service';
 import { Purpose } from '../../core/api/time-limit.interceptor';
+import { StorageService } from '../../core/storage/storage.service';
 
 /** What a top-up of a certain amount brings along. */
 export interface RechargeBenefit {

@@ -1,5 +1,5 @@
-import { SelectedProduct } from '../../core/products/product-records';
 import { inThrees } from '../../core/products/product-labels';
+import { SelectedProduct } from '../../core/products/product-records';
 import { isMobileProduct, ProductTypes } from '../../core/products/product-types';
 
 const { JX, FIJO, DUO_TV_FIJO, DUO_INTERNET_FIJO, TRIO, TRIO_JX } = ProductTypes;

@@ -1,7 +1,7 @@
 import { Component, inject } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
 import { catchError, EMPTY, finalize, Observable, tap } from 'rxjs';
-import { GtmService } from '../../core/analytics/gtm.service';
+import { AnalyticsService } from '../../core/analytics/analytics.service';
 import { goHome } from '../../core/go-home';
 import { whileInView } from '../../core/in-view';
 import { ProductService } from '../../core/products/product.service';
@@ -28,7 +28,7 @@ import { paidProducts } from './paid-products';
   host: { class: 'ion-page mz-plain' },
 })
 export class UpToDatePage {
-  private readonly gtmService = inject(GtmService);
+  private readonly analytics = inject(AnalyticsService);
   private readonly schedulePaymentService = inject(SchedulePaymentService);
   private readonly scheduleDataService = inject(ScheduleDataService);
   private readonly goHome = goHome();
@@ -57,9 +57,7 @@ export class UpToDatePage {
   }
 
   private report(label: string): void {
-    void this.gtmService.pushGTM('pagos', 'view', label, {
-      ...this.gtmService.customerDimensions(),
-      dimension3: this.products.join('<br/>'),
-    });
+    const dimension3 = this.products.join('<br/>');
+    void this.analytics.report({ gtm: ['pagos', 'view', label, { dimension3 }] });
   }
 }

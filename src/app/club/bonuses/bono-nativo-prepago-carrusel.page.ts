@@ -3,12 +3,12 @@ import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { NavController } from '@ionic/angular/nav-controller';
+import { AnalyticsService } from '../../core/analytics/analytics.service';
 import { ContentService } from '../../core/content.service';
 import { whileInView } from '../../core/in-view';
 import { onePageBack } from '../../core/navigation/one-page-back';
 import { HeaderComponent } from '../../shared/header/header.component';
 import { SlidesComponent } from '../../shared/slider/slides.component';
-import { ClubAnalytics } from '../club-analytics.service';
 
 /** What customers get after how many months; all texts may hold markup. */
 interface PrepaidBonusSlide {
@@ -92,7 +92,7 @@ export class BonoNativoPrepagoCarruselComponent {
   private readonly nav = inject(NavController);
   private readonly pop = onePageBack();
   private readonly content = inject(ContentService);
-  private readonly analytics = inject(ClubAnalytics);
+  private readonly analytics = inject(AnalyticsService);
   protected readonly slides = signal<readonly PrepaidBonusSlide[]>([]);
 
   constructor() {
@@ -107,7 +107,7 @@ export class BonoNativoPrepagoCarruselComponent {
   }
 
   protected slideChanged(index: number): void {
-    void this.analytics.tell('beneficios', 'conoce mas', `bene${index + 1}`);
+    void this.analytics.report({ gtm: ['beneficios', 'conoce mas', `bene${index + 1}`] });
   }
 
   protected async closeCarruselButton(): Promise<void> {

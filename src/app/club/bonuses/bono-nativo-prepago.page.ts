@@ -75,13 +75,15 @@ export class BonoNativoPrepagoComponent extends BonusOffer {
   } as const;
 
   protected bonoBeneficios(): void {
-    void this.analytics.tell('beneficios', 'click', 'conoce mas sobre los bonos');
-    this.analytics.log('beneficios_conoce_p1_click');
+    void this.analytics.report({
+      gtm: ['beneficios', 'click', 'conoce mas sobre los bonos'],
+      firebaseBasic: 'beneficios_conoce_p1_click',
+    });
     void this.modal.open();
   }
 
   protected goCanBonoPrep(): void {
-    void this.analytics.tell('pageview', 'view', 'spinner 2 beneficios');
+    void this.analytics.report({ gtm: ['pageview', 'view', 'spinner 2 beneficios'] });
     this.redeem(null, false);
   }
 

@@ -80,12 +80,17 @@ export class BonoNativoComponent extends BonusOffer {
 
   protected changeValueTyC(isTicked: boolean): void {
     this.isTyCAccepted.set(isTicked);
-    if (isTicked) this.analytics.log('beneficios_acepto_p1_click', { tiempo_carga: '' });
+    if (isTicked)
+      void this.analytics.report({
+        firebaseBasic: ['beneficios_acepto_p1_click', { tiempo_carga: '' }],
+      });
   }
 
   protected goTyC(): void {
-    void this.analytics.tell('beneficios', 'click', 'terminos y condiciones');
-    this.analytics.log('beneficios_tyc_p1_click');
+    void this.analytics.report({
+      gtm: ['beneficios', 'click', 'terminos y condiciones'],
+      firebaseBasic: 'beneficios_tyc_p1_click',
+    });
     this.terms
       .ask()
       .pipe(takeUntilDestroyed(this.destroyRef))

@@ -10,7 +10,7 @@ import {
   tap,
   Unsubscribable,
 } from 'rxjs';
-import { SwrveService } from '../../core/analytics/swrve.service';
+import { AnalyticsService } from '../../core/analytics/analytics.service';
 import { isHandled } from '../../core/api/handled-error';
 import { recordReply } from '../../core/api/record-reply';
 import { ContentService } from '../../core/content.service';
@@ -23,7 +23,7 @@ import { ExternalSpinnerService } from '../../core/spinner/external-spinner.serv
 import { BonoEligibilityResponse, BonoItem, BonusLine } from '../bonus-records';
 import { BonusRedemptionService, RedemptionOutcome } from '../bonus-redemption.service';
 import { BonusRequestsService } from '../bonus-requests.service';
-import { ClubAnalytics } from '../club-analytics.service';
+import { startClock } from '../club-clock';
 import { BonoCardItem } from './bono-nativo-card-benefit.component';
 import { bonusLine, buildBonoAdditionalData } from './bonus-line';
 import { BonusResultName } from './bonus-results';
@@ -43,9 +43,8 @@ export abstract class BonusOffer {
   protected abstract readonly errorPage: 'error' | 'prepago-error';
   protected abstract logo(index: number, isChosen: boolean): string;
 
-  protected readonly analytics = inject(ClubAnalytics);
+  protected readonly analytics = inject(AnalyticsService);
   protected readonly nav = inject(NavController);
-  private readonly swrveService = inject(SwrveService);
   private readonly requests = inject(BonusRequestsService);
   private readonly redemption = inject(BonusRedemptionService);
   private readonly redeemed = inject(RedeemedBonusService).bonus;
@@ -90,7 +89,7 @@ export abstract class BonusOffer {
     const line = this.line();
     const product = this.productService.selectedProduct.current;
     if (!bonus || !line || !product) return;
-    const took = this.analytics.clock('spinner 2 beneficios', 'spinner2_beneficios');
+    const took = startClock(this.analytics, 'spinner 2 beneficios', 'spinner2_beneficios');
     this.spinner.showExternalSpinner$(this.belowHeader());
     this.redemption
       .redeem(
@@ -146,8 +145,8 @@ export abstract class BonusOffer {
   }
 
   private getBonuses(line: BonusLine, { valorDeuda }: SelectedProduct): Observable<unknown> {
-    void this.analytics.tell('pageview', 'view', 'spinner 1 beneficios');
-    const took = this.analytics.clock('spinner 1 beneficios', 'spinner1_beneficios');
+    void this.analytics.report({ gtm: ['pageview', 'view', 'spinner 1 beneficios'] });
+    const took = startClock(this.analytics, 'spinner 1 beneficios', 'spinner1_beneficios');
     this.spinner.showExternalSpinner$(this.belowHeader());
     return this.requests.serviceBonoNat({ ...line, debtStatus: valorDeuda }).pipe(
       tap((reply) => this.answered(reply, took())),
@@ -168,20 +167,25 @@ export abstract class BonusOffer {
     if (page && !list.length) return this.show(page);
     this.bonuses.set(list);
     if (list.length === 1 && !this.isPrepaid) this.index.set(0); // nothing to choose from
-    void this.analytics.tell('pageview', 'view', 'beneficios zelkoran p1');
-    this.swrveService.event('pantalla1_beneficios_zelkoran');
-    this.analytics.log('view_paso1_beneficios', { tiempo_carga });
+    void this.analytics.report({
+      gtm: ['pageview', 'view', 'beneficios zelkoran p1'],
+      swrve: 'pantalla1_beneficios_zelkoran',
+      firebaseBasic: ['view_paso1_beneficios', { tiempo_carga }],
+    });
   }
 
   private end(outcome: RedemptionOutcome, bonus: BonoItem): void {
     if (outcome === 'blocked') return this.show('stp/order');
     const { page, name } = this.confirmation(bonus);
     const { detailQuantity = '', detailDescription = '', detailDuration = '' } = bonus.detail ?? {};
-    void this.analytics.tell('beneficios', 'click', 'activar', {
-      dimension8: this.isPrepaid ? detailQuantity : `${detailQuantity} ${detailDescription}`,
+    const dimension8 = this.isPrepaid ? detailQuantity : `${detailQuantity} ${detailDescription}`;
+    const tipo_beneficio = detailQuantity;
+    void this.analytics.report({
+      gtm: ['beneficios', 'click', 'activar', { dimension8 }],
+      firebaseBasic: this.isPrepaid
+        ? undefined
+        : ['beneficios_activar_p1_click', { tipo_beneficio }],
     });
-    if (!this.isPrepaid)
-      this.analytics.log('beneficios_activar_p1_click', { tipo_beneficio: detailQuantity });
     this.redeemed.set({ name, duration: detailDuration });
     this.show(page);
   }

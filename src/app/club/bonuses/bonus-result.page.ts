@@ -1,16 +1,15 @@
 import { Component, computed, inject, input, OnInit } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
 import { NavController } from '@ionic/angular/nav-controller';
-import { SwrveService } from '../../core/analytics/swrve.service';
+import { AnalyticsService } from '../../core/analytics/analytics.service';
 import { DebtPaymentService } from '../../core/debts/debt-payment.service';
 import { goHome } from '../../core/go-home';
 import { isBundleProduct, isMobileProduct, ProductTypes } from '../../core/products/product-types';
 import { ProductService } from '../../core/products/product.service';
 import { HeaderComponent } from '../../shared/header/header.component';
 import { ResultComponent } from '../../shared/result/result.component';
-import { ClubAnalytics } from '../club-analytics.service';
-import { BONUS_RESULTS, BonusResult, BonusResultName, isConfirmation } from './bonus-results';
 import { BeneficioModalService } from './beneficio-modal.service';
+import { BONUS_RESULTS, BonusResult, BonusResultName, isConfirmation } from './bonus-results';
 import { RedeemedBonusService } from './redeemed-bonus.service';
 
 /** Where asking for a bonus ends: redeemed, not yet, or failed. */
@@ -57,8 +56,7 @@ export class BonusResultPage implements OnInit {
 
   private readonly debtPayment = inject(DebtPaymentService);
   private readonly nav = inject(NavController);
-  private readonly analytics = inject(ClubAnalytics);
-  private readonly swrveService = inject(SwrveService);
+  private readonly analytics = inject(AnalyticsService);
   private readonly modal = inject(BeneficioModalService);
   private readonly product = inject(ProductService).selectedProduct.current;
   private readonly goHome = goHome();
@@ -75,21 +73,23 @@ export class BonusResultPage implements OnInit {
 
   protected showModalBeneficios(): void {
     const { event, isTold } = this.row().more ?? {};
-    if (isTold) void this.analytics.tell('beneficios', 'click', 'conoce mas sobre los bonos');
-    if (event) this.analytics.log(event);
+    void this.analytics.report({
+      gtm: isTold && ['beneficios', 'click', 'conoce mas sobre los bonos'],
+      firebaseBasic: event,
+    });
     void this.modal.open();
   }
 
   /** The bills open above: whoever comes back finds the way home. */
   protected async goToPay(): Promise<void> {
-    await this.analytics.tell('beneficios', 'click', 'ir a pagar');
-    this.analytics.log('pagar_stopper_deuda_click');
+    await this.analytics.report({ gtm: ['beneficios', 'click', 'ir a pagar'] });
+    void this.analytics.report({ firebaseBasic: 'pagar_stopper_deuda_click' });
     await this.debtPayment.payOverdue();
   }
 
   /** Asks how things stand: what was redeemed, but not answered, is not redeemed again. */
   protected async goReload(): Promise<void> {
-    await this.analytics.tell('Ups', 'click', 'Reintentar');
+    await this.analytics.report({ gtm: ['Ups', 'click', 'Reintentar'] });
     const page = this.result().startsWith('prepago') ? 'benefits/prepago' : 'benefits';
     // the bundle's owner says again which line it is for
     const target = isBundleProduct(this.product) ? 'view-jx-plan-blindaje' : page;
@@ -98,9 +98,9 @@ export class BonusResultPage implements OnInit {
 
   protected async goBackHome(): Promise<void> {
     const { next } = this.row();
-    if (next === 'pay') await this.analytics.tell('beneficios', 'click', 'ir a pagar');
+    if (next === 'pay') await this.analytics.report({ gtm: ['beneficios', 'click', 'ir a pagar'] });
     else if (this.result().startsWith('error'))
-      await this.analytics.tell('Ups', 'click', 'Volver a mi línea');
+      await this.analytics.report({ gtm: ['Ups', 'click', 'Volver a mi línea'] });
     await this.goHome();
   }
 
@@ -110,14 +110,17 @@ export class BonusResultPage implements OnInit {
     const { name } = this.bonus;
     if (isRedeemed) this.engage();
     const label = told ?? heading.replace('<br>', ' ');
-    if (label)
-      await this.analytics.tell('pageview', 'view', label, isRedeemed ? { dimension8: name } : {});
-    if (event) this.analytics.log(event, isRedeemed ? { tipo_beneficio: name } : extras);
+    const more = isRedeemed ? { dimension8: name } : {};
+    if (label) await this.analytics.report({ gtm: ['pageview', 'view', label, more] });
+    if (event)
+      void this.analytics.report({
+        firebaseBasic: [event, isRedeemed ? { tipo_beneficio: name } : extras],
+      });
   }
 
   private engage(): void {
     const kind = this.result() === 'prepago-resumen' ? 'prepago' : this.kindOfBonus();
-    if (kind) this.swrveService.event(`pantalla_confirmación_bono${kind}`);
+    if (kind) void this.analytics.report({ swrve: `pantalla_confirmación_bono${kind}` });
   }
 
   private kindOfBonus(): string | null {

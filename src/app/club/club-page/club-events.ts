@@ -1,7 +1,8 @@
 import { inject } from '@angular/core';
+import { AnalyticsService } from '../../core/analytics/analytics.service';
 import { ProductService } from '../../core/products/product.service';
-import { ClubAnalytics } from '../club-analytics.service';
-import { ClubObservabilityService } from '../club-observability.service';
+import { startClock } from '../club-clock';
+import { clubAttributes } from './club-attributes';
 
 /** A tap, as each of the services wants to hear of it. */
 export interface ClubTap {
@@ -12,33 +13,39 @@ export interface ClubTap {
 
 /** What the club's pages report: everything about the product's name, too. */
 export function clubEvents() {
-  const analytics = inject(ClubAnalytics);
-  const observability = inject(ClubObservabilityService);
+  const analytics = inject(AnalyticsService);
+  const attributes = clubAttributes();
   const { selectedProduct } = inject(ProductService);
   const product = () => ({ dimension5: selectedProduct.current?.productName });
   return {
     tap({ label, event, component }: ClubTap): void {
-      void analytics.tell('zelkoran club', 'click', label, product());
-      analytics.log(event);
-      observability.addPageAction('click', event, component, 'BUTTON');
+      void analytics.report({
+        gtm: ['zelkoran club', 'click', label, product()],
+        firebaseBasic: event,
+        action: ['click', attributes(event, component, 'BUTTON')],
+      });
     },
     view(label: string, event?: string, component = ''): void {
-      void analytics.tell('pageview', 'view', label, product());
-      if (!event) return;
-      analytics.log(event);
-      observability.addPageAction('pageview', event, component, 'view');
+      void analytics.report({
+        gtm: ['pageview', 'view', label, product()],
+        ...(event && {
+          firebaseBasic: event,
+          action: ['pageview', attributes(event, component, 'view')],
+        }),
+      });
     },
     /** Starts a clock; what it gives back tells how long the club has kept the customer waiting. */
     clock(): () => void {
-      const took = analytics.clock('spinner zelkoran club', 'tiempo de carga', product());
+      const took = startClock(analytics, 'spinner zelkoran club', 'tiempo de carga', product());
       return () => {
-        const extras = { tiempo_carga: took() };
-        const label = 'spinner_zelkoran_club';
-        const component = 'spinner zelkoran club';
-        observability.addPageAction('tiempo de carga', label, component, 'SPINNER', extras);
+        const tiempo_carga = took();
+        const known = attributes('spinner_zelkoran_club', 'spinner zelkoran club', 'SPINNER');
+        void analytics.report({ action: ['tiempo de carga', { ...known, tiempo_carga }] });
       };
     },
-    entered: () =>
-      observability.addPageAction('viewpage', 'view_beneficios_ZC', 'Beneficios', 'OTHER'),
+    entered(): void {
+      const known = attributes('view_beneficios_ZC', 'Beneficios', 'OTHER');
+      void analytics.report({ action: ['viewpage', known] });
+    },
   };
 }

@@ -3,7 +3,6 @@ import { Router } from '@angular/router';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonSkeletonText } from '@ionic/angular/ion-skeleton-text';
 import { delay, finalize, merge, Observable, takeUntil, tap } from 'rxjs';
-import { GtmService } from '../../core/analytics/gtm.service';
 import { isHandled } from '../../core/api/handled-error';
 import { onBackKey } from '../../core/back-key';
 import { goHome } from '../../core/go-home';
@@ -69,7 +68,6 @@ export class ZelkoranClubComponent {
   private readonly maintenanceCheck = inject(MaintenanceCheckService);
   private readonly newDischarge = inject(NewDischargeService);
   private readonly modalService = inject(ModalService);
-  private readonly gtmService = inject(GtmService);
   private readonly spinner = inject(ExternalSpinnerService);
   private readonly clubWidget = inject(ClubWidgetService);
   private readonly events = clubEvents();
@@ -142,10 +140,7 @@ export class ZelkoranClubComponent {
       });
     else
       void this.modalService.onOpenModal(ModalType.error, {
-        eventCategory: 'pageview',
-        eventAction: 'view',
-        eventLabel: 'Ups algo salió mal',
-        ...this.gtmService.customerDimensions(),
+        gtm: ['pageview', 'view', 'Ups algo salió mal'],
       });
   }
 

@@ -2,8 +2,7 @@ import { Component, computed, inject, signal } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
 import { catchError, finalize, map, of, switchMap } from 'rxjs';
-import { FirebaseAnalyticsService } from '../../core/analytics/firebase-analytics.service';
-import { SwrveService } from '../../core/analytics/swrve.service';
+import { AnalyticsService } from '../../core/analytics/analytics.service';
 import { isHandled } from '../../core/api/handled-error';
 import { MainRoutes } from '../../core/constants/main-routes';
 import { whileInView } from '../../core/in-view';
@@ -16,12 +15,11 @@ import { belowHeader } from '../../core/spinner/below-header';
 import { ExternalSpinnerService } from '../../core/spinner/external-spinner.service';
 import { BENEFIT_BLOCK, STREAMING_CODES } from '../../partners/codes/code-flow';
 import { StreamingBenefitService } from '../../partners/streaming/offers/streaming-benefit.service';
-import { StreamingOffer } from '../../partners/streaming/streaming-offer';
 import { StreamingFailure } from '../../partners/streaming/offers/streaming-offers.service';
+import { StreamingOffer } from '../../partners/streaming/streaming-offer';
 import { StreamingService } from '../../partners/streaming/streaming.service';
 import { contentPicture } from '../../shared/content-picture';
 import { HeaderComponent } from '../../shared/header/header.component';
-import { ClubAnalytics } from '../club-analytics.service';
 import { partnerOf } from './partner-benefit';
 
 interface BenefitCard {
@@ -130,10 +128,8 @@ export class BenefitsComponent {
   private readonly streamingService = inject(StreamingService);
   private readonly productWidgets = inject(ProductWidgetsService);
   private readonly selectedProduct = inject(ProductService).selectedProduct;
-  private readonly firebaseAnalytics = inject(FirebaseAnalyticsService);
-  private readonly swrveService = inject(SwrveService);
   private readonly spinner = inject(ExternalSpinnerService);
-  private readonly analytics = inject(ClubAnalytics);
+  private readonly analytics = inject(AnalyticsService);
   private readonly belowHeader = belowHeader();
 
   protected readonly title = TITLE;
@@ -181,9 +177,11 @@ export class BenefitsComponent {
   });
 
   constructor() {
-    void this.analytics.tell('pageview', 'view', 'Listado beneficios');
-    this.log('view_listado_beneficios');
-    this.swrveService.event('pantallas_intermedia_combo');
+    void this.analytics.report({
+      gtm: ['pageview', 'view', 'Listado beneficios'],
+      firebaseBasic: 'view_listado_beneficios',
+      swrve: 'pantallas_intermedia_combo',
+    });
     whileInView(() => this.load());
   }
 
@@ -215,15 +213,17 @@ export class BenefitsComponent {
   private fail(error: unknown): void {
     if (isHandled(error)) return;
     if (error instanceof StreamingFailure && error.step === 'sales')
-      this.analytics.log('error_benefits_view');
+      void this.analytics.report({ firebaseBasic: 'error_benefits_view' });
     void this.router.navigate([`/${MainRoutes.store}`, 'store-error', 'streaming'], {
       replaceUrl: true,
     });
   }
 
   private async openStreaming(offer: StreamingOffer): Promise<void> {
-    void this.analytics.tell('beneficios', 'click', 'activar zelkoran tv');
-    this.log('beneficios_click_activar_zunfo');
+    void this.analytics.report({
+      gtm: ['beneficios', 'click', 'activar zelkoran tv'],
+      firebaseBasic: 'beneficios_click_activar_zunfo',
+    });
     this.streamingService.setStreamingProduct(offer);
     await this.router.navigateBlockedTokenEmail(
       ['/intranet/zunfo/zunfo-redirect'],
@@ -239,8 +239,10 @@ export class BenefitsComponent {
   }
 
   private async openPartner(destiny: string): Promise<void> {
-    void this.analytics.tell('beneficios', 'click', `activar ${destiny}`);
-    this.log('beneficios_click_activar_combo');
+    void this.analytics.report({
+      gtm: ['beneficios', 'click', `activar ${destiny}`],
+      firebaseBasic: 'beneficios_click_activar_combo',
+    });
     await this.router.navigateBlockedTokenEmail(
       ['/intranet/disney'],
       'disney benefits',
@@ -250,17 +252,13 @@ export class BenefitsComponent {
   }
 
   private async openBonuses(product: SelectedProduct): Promise<void> {
-    void this.analytics.tell('beneficios', 'click', 'activar bono');
-    this.log('beneficios_click_activar_bono');
+    void this.analytics.report({
+      gtm: ['beneficios', 'click', 'activar bono'],
+      firebaseBasic: 'beneficios_click_activar_bono',
+    });
     const page = isBundleProduct(product) ? 'view-jx-plan-blindaje' : 'benefits';
     await this.router.navigateValidatingSuspension([`/intranet/summary/${page}`], TITLE, {
       replaceUrl: true,
     });
-  }
-
-  private log(event: string): void {
-    const product = this.selectedProduct.current;
-    const tipo_producto = this.firebaseAnalytics.getProductType(product).trim();
-    this.analytics.log(event, { tipo_producto });
   }
 }

@@ -1,23 +1,18 @@
 import { inject } from '@angular/core';
+import { AnalyticsService } from '../../core/analytics/analytics.service';
 import { ProductService } from '../../core/products/product.service';
-import { ClubAnalytics } from '../club-analytics.service';
+import { startClock } from '../club-clock';
 
-/** What the roulette reports: the tag manager's event first, then the other. */
+/** What the roulette reports: everything about the product's name, too. */
 export function rouletteEvents() {
-  const analytics = inject(ClubAnalytics);
+  const analytics = inject(AnalyticsService);
   const { selectedProduct } = inject(ProductService);
-  const report = (category: string, action: string, label: string, event?: string) => {
-    const dimension5 = selectedProduct.current?.productName;
-    void analytics.tell(category, action, label, { dimension5 });
-    if (event) analytics.log(event);
-  };
+  const product = () => ({ dimension5: selectedProduct.current?.productName });
+  const report = (category: string, action: string, label: string, firebaseBasic?: string) =>
+    void analytics.report({ gtm: [category, action, label, product()], firebaseBasic });
   return {
-    log: (event: string) => analytics.log(event),
-    /** Starts a clock, see `ClubAnalytics`. */
-    clock: () =>
-      analytics.clock('spinner zelkoran club', 'tiempo de carga', {
-        dimension5: selectedProduct.current?.productName,
-      }),
+    log: (event: string) => void analytics.report({ firebaseBasic: event }),
+    clock: () => startClock(analytics, 'spinner zelkoran club', 'tiempo de carga', product()),
     view: (label: string, event?: string) => report('pageview', 'view', label, event),
     tap: (category: string, label: string, event?: string) =>
       report(category, 'click', label, event),

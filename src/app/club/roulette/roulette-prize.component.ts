@@ -1,8 +1,8 @@
 import { Component, computed, inject, input, OnInit } from '@angular/core';
 import { ModalController } from '@ionic/angular/modal-controller';
+import { AnalyticsService } from '../../core/analytics/analytics.service';
 import { ProductService } from '../../core/products/product.service';
 import { PrepaidBonusNames as Names } from '../bonus-names';
-import { ClubAnalytics } from '../club-analytics.service';
 import { RoulettePrize } from './roulette-prize-angles';
 import { RouletteSheetComponent } from './roulette-sheet.component';
 
@@ -45,7 +45,7 @@ export class RoulettePrizeComponent implements OnInit {
   readonly prize = input.required<RoulettePrize>();
 
   private readonly modals = inject(ModalController);
-  private readonly analytics = inject(ClubAnalytics);
+  private readonly analytics = inject(AnalyticsService);
   private readonly product = inject(ProductService).selectedProduct.current;
   protected readonly picture = computed(() => {
     const name = PICTURES.get(this.prize().prizeDesc) ?? 'megas';
@@ -54,11 +54,11 @@ export class RoulettePrizeComponent implements OnInit {
 
   ngOnInit(): void {
     const beneficio = this.prize().prizeDesc;
-    void this.analytics.tell('pageview', 'view', 'zelkoran club premio canjeado', {
-      dimension5: this.product?.productName,
-      dimension9: beneficio,
+    const dimensions = { dimension5: this.product?.productName, dimension9: beneficio };
+    void this.analytics.report({
+      gtm: ['pageview', 'view', 'zelkoran club premio canjeado', dimensions],
+      firebaseBasic: ['view_zelkoran_club_premio_canjeado', { beneficio }],
     });
-    this.analytics.log('view_zelkoran_club_premio_canjeado', { beneficio });
   }
 
   protected closeModal(): void {

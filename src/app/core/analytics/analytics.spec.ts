@@ -1,7 +1,10 @@
 import { provideHttpClient } from '@angular/common/http';
 import { TestBed } from '@angular/core/testing';
 import { Recorded } from '../../platform/recorder';
+import { CustomerService } from '../customer/customer.service';
 import { SelectedProduct } from '../products/product-records';
+import { ProductService } from '../products/product.service';
+import { AnalyticsService, AppEvent } from './analytics.service';
 import { FirebaseAnalyticsService } from './firebase-analytics.service';
 import { GtmService } from './gtm.service';
 
@@ -54,4 +57,31 @@ it.each([
   const selected = { ...product, internetTechnology: 'HFC' } as unknown as SelectedProduct;
   firebase.setFirebaseNewDimensions('view', selected, null, { precio: 0, bono: 'NO' });
   expect(sent()).toEqual([['view', { ...said, bono: 'NO', hora: expect.any(String) as string }]]);
+});
+
+const LINE = { productID: 9, identifier: '2' } as SelectedProduct;
+
+it.each<{ event: AppEvent; dimensions: unknown[] }>([
+  { event: {}, dimensions: ['D', 'trio hogar', '1', 'x'] },
+  { event: { product: LINE }, dimensions: ['D', 'postpago', '2', 'x'] },
+  { event: { product: null }, dimensions: ['x'] },
+])('tells everybody who is named, and nobody else, of $event', async ({ event, dimensions }) => {
+  const selected = { productID: 2, identifier: '1' } as SelectedProduct;
+  TestBed.inject(ProductService).setDataSelectedProduct(selected);
+  const customer = { ...CustomerService.defaultCustomer(), documentNumber: 'D' };
+  TestBed.inject(CustomerService).setSelectedCustomer(customer);
+  await TestBed.inject(AnalyticsService).report({
+    ...event,
+    gtm: ['home', 'click', 'pagar', { dimension4: 'x' }],
+    firebasePlain: ['pagar', { precio: 1 }],
+    adjust: 'pay',
+  });
+  const told = heard.recorded!.map(({ to, what, with: details }) => [to, what, details]);
+  expect(told.filter(([to]) => to !== 'ga')).toEqual([
+    ['firebase', 'pagar', { precio: 1 }],
+    ['adjust', 'pay', expect.anything()],
+  ]);
+  const [[, , first], ...rest] = told.filter(([to]) => to === 'ga');
+  expect(first).toEqual(['home', 'click', 'pagar']);
+  expect(rest.map(([, , details]) => (details as unknown[])[1])).toEqual(dimensions);
 });

@@ -19,3 +19,11 @@ const CUSTOMER_TYPE_LABELS: Readonly<Record<number, readonly [home: string, plai
 export function customerTypeLabel(productID: number | undefined, home = false): string {
   return CUSTOMER_TYPE_LABELS[productID ?? 0]?.[home ? 0 : 1] ?? '';
 }
+
+/** The same as a dimension of the tag manager, which tells no product from an unknown one. */
+export function customerType(
+  product: { productID: number } | null | undefined,
+  home = false,
+): string | null {
+  return product ? customerTypeLabel(product.productID, home) : null;
+}

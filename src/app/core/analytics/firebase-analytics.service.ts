@@ -3,15 +3,16 @@ import { tell } from '../../platform/analytics-agents';
 import { CustomerModel, CustomerService } from '../customer/customer.service';
 import { localTime } from '../dates';
 import { ContractedProduct, SelectedProduct } from '../products/product-records';
-import { ProductService } from '../products/product.service';
 import { isPrepaidProduct, ProductTypes } from '../products/product-types';
+import { ProductService } from '../products/product.service';
 import { getBalanceInternetSpeed } from '../products/products-cache';
 import { StorageService } from '../storage/storage.service';
 import { customerTypeLabel } from './customer-type';
 
 type Parameters = Readonly<Record<string, unknown>>;
 /** The selected product, or a line of the bundle. */
-type Product = ContractedProduct & Pick<Partial<SelectedProduct>, 'internetTechnology'>;
+export type ReportedProduct = ContractedProduct &
+  Pick<Partial<SelectedProduct>, 'internetTechnology'>;
 
 const { JX, POSTPAGO } = ProductTypes;
 
@@ -56,33 +57,17 @@ export class FirebaseAnalyticsService {
     void tell('firebase', normalised(name), params).catch(() => undefined);
   }
 
-  logFirebaseLogin(name: string, params?: Parameters): void {
-    this.logFirebaseEvent(name, params);
-  }
-
-  logFirebaseLoginToBe(name: string, params?: Parameters): void {
-    this.logFirebaseEvent(name, params);
-  }
-
-  logGenericFirebaseEvent(name: string, params?: Parameters): void {
-    this.logFirebaseEvent(name, params);
-  }
-
-  getClientType(product: Pick<SelectedProduct, 'productID'> | null): string {
-    return customerTypeLabel(product?.productID);
-  }
-
-  getProductType(product: Product | null): string {
+  getProductType(product: ReportedProduct | null): string {
     if (!product) return '';
     if (product.productID === POSTPAGO)
       return `${product.values?.name ?? ''} ${getBalanceInternetSpeed(this.storage)}GB`;
     const speed = product.internetSpeed ? `${product.internetSpeed} Mbps` : '';
-    return `${this.getClientType(product)} ${DESCRIPTIONS[product.productID] ?? ''} ${speed}`;
+    return `${customerTypeLabel(product?.productID)} ${DESCRIPTIONS[product.productID] ?? ''} ${speed}`;
   }
 
   setFirebaseBasicDimensions(
     name: string,
-    product: Product | null,
+    product: ReportedProduct | null,
     customer: CustomerModel | null,
     extras?: Parameters | null,
   ): void {
@@ -105,7 +90,7 @@ export class FirebaseAnalyticsService {
 
   setFirebaseNewDimensions(
     name: string,
-    product: Product | null = null,
+    product: ReportedProduct | null = null,
     customer: CustomerModel | null = null,
     flow: Parameters = {},
     extras?: Parameters | null,
@@ -131,7 +116,7 @@ export class FirebaseAnalyticsService {
 
   setFirebaseTagueoError(
     name: string,
-    product: Product | null = null,
+    product: ReportedProduct | null = null,
     customer: CustomerModel | null = null,
     _flow?: Parameters,
     extras?: Parameters | null,
@@ -144,11 +129,11 @@ export class FirebaseAnalyticsService {
     this.logFirebaseEvent(name, withoutEmpty({ ...known, ...extras }));
   }
 
-  private basicDimensions(product: Product | null, customer: CustomerModel | null) {
+  private basicDimensions(product: ReportedProduct | null, customer: CustomerModel | null) {
     return {
       documento: customer ? customer.documentNumber : product?.values?.relatedPartyNationalID,
       numero_cliente: product?.identifier,
-      tipo_cliente: this.getClientType(product),
+      tipo_cliente: customerTypeLabel(product?.productID),
       tipo_producto: this.getProductType(product).trim(),
       service_ID: this.storage.getServiceID(),
       hora: localTime(),
@@ -171,7 +156,7 @@ function flowDimensions(flow: Parameters): Parameters {
   return Object.fromEntries(FLOW_DIMENSIONS.map((key) => [key, flow[key] || null]));
 }
 
-function renewalDate(product: Product | null): string | undefined {
+function renewalDate(product: ReportedProduct | null): string | undefined {
   if (product?.productID === POSTPAGO) return product.renovationDate;
   return product?.productID === JX ? product.phonesList?.[0]?.renovationDate : undefined;
 }

@@ -3,7 +3,7 @@ import { tell } from '../../platform/analytics-agents';
 import { CustomerService } from '../customer/customer.service';
 import { ContractedProduct } from '../products/product-records';
 import { ProductService } from '../products/product.service';
-import { customerTypeLabel } from './customer-type';
+import { customerType } from './customer-type';
 
 /** "dimension" and its number; 1 is the document, 2 the customer type, 3 the line, 5 the product name. */
 export type GtmDimensions = Readonly<Record<string, unknown>>;
@@ -39,10 +39,6 @@ export class GtmService {
     void tell('ga', 'dimension', [15, detail]).catch(() => undefined);
   }
 
-  getTypeCustomer(product: { productID: number } | null | undefined, home = false): string | null {
-    return product ? customerTypeLabel(product.productID, home) : null;
-  }
-
   /** Dimensions 1 to 3, which nearly every event carries; none while nobody is known. */
   customerDimensions(
     product: Pick<ContractedProduct, 'productID' | 'identifier'> | null = this.productService
@@ -52,7 +48,7 @@ export class GtmService {
     if (!customer || !product) return {};
     return {
       dimension1: customer.documentNumber,
-      dimension2: this.getTypeCustomer(product),
+      dimension2: customerType(product),
       dimension3: product.identifier,
     };
   }

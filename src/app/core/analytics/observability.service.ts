@@ -46,45 +46,6 @@ export class ObservabilityService {
     });
   }
 
-  /** The same for the steps of a fault report, which say what they are. */
-  registerPageActionAveriasJson(step: {
-    name: string;
-    typeComponent: string;
-    subTypeComponent: string;
-    time: number;
-    error?: { statusText?: string; message?: string };
-  }): void {
-    const { name, typeComponent, subTypeComponent, time, error } = step;
-    this.addPageAction('load', {
-      [Keys.componentName]: name,
-      [Keys.componentType]: typeComponent,
-      [Keys.componentSubType]: subTypeComponent,
-      [Keys.actionType]: 'COMPONENT_LOAD' satisfies ActionType,
-      [Keys.loadTime]: time,
-      ...(error && {
-        [Keys.loadErrorType]: error.statusText,
-        [Keys.loadErrorMessage]: error.message,
-      }),
-    });
-  }
-
-  registerViewPageAction(componentName: string, error: unknown = null): void {
-    this.addPageAction(componentName, {
-      [Keys.componentName]: componentName,
-      [Keys.componentType]: 'CARD' satisfies ComponentType,
-      [Keys.actionType]: 'COMPONENT_LOAD' satisfies ActionType,
-      ...errorAttributes(error),
-    });
-  }
-
-  registerClickPageAction(name: string, type: ComponentType, actionType: ActionType): void {
-    this.addPageAction('click', {
-      [Keys.componentName]: name,
-      [Keys.componentType]: type,
-      [Keys.actionType]: actionType,
-    });
-  }
-
   setPageViewName(name: string): void {
     this.send('setPageViewName', name);
   }

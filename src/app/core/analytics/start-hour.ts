@@ -1,13 +1,8 @@
-import { GtmDimensions, GtmService } from './gtm.service';
-import { tellLoadTime } from './load-time';
+import { AppEvent } from './analytics.service';
 
 /** At which hour a payment or a top-up begins, as "9:5". */
-export function tellStartHour(
-  gtmService: GtmService,
-  dimension4: string,
-  dimensions: GtmDimensions = gtmService.customerDimensions(),
-): Promise<void> {
+export function startHour(dimension4: string): AppEvent['gtm'] {
   const now = new Date();
   const hour = `${now.getHours()}:${now.getMinutes()}`;
-  return tellLoadTime(gtmService, 'hora inicio', hour, { ...dimensions, dimension4 });
+  return ['tiempo de carga', 'hora inicio', hour, { dimension4 }];
 }

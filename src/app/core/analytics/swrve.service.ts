@@ -7,11 +7,7 @@ import { Phone } from '../../platform/phone';
 export class SwrveService {
   private readonly phone = inject(Phone);
 
-  event(name: string): void {
-    this.payload(name, {});
-  }
-
-  payload(name: string, fields: Readonly<Record<string, unknown>>): void {
+  event(name: string, fields: Readonly<Record<string, unknown>> = {}): void {
     this.send(name, { event_origin: this.phone.kind, ...fields });
   }
 

@@ -105,14 +105,11 @@ export class CoreHttpInterceptor implements HttpInterceptor {
 
   private async report(error: unknown): Promise<void> {
     // it knows customer and product, which the start can do without
-    const { FirebaseAnalyticsService } = await import('../analytics/firebase-analytics.service');
-    const firebaseAnalytics = this.injector.get(FirebaseAnalyticsService);
+    const { AnalyticsService } = await import('../analytics/analytics.service');
+    const analytics = this.injector.get(AnalyticsService);
     const { status, url } = error as Partial<HttpErrorResponse>;
-    firebaseAnalytics.logFirebaseEvent('internet-error', { status, url });
-    if (!status)
-      firebaseAnalytics.logFirebaseEvent('no_conexion_error', {
-        http_url: url,
-        http_code: status,
-      });
+    void analytics.report({ firebasePlain: ['internet-error', { status, url }] });
+    const about = { http_url: url, http_code: status };
+    if (!status) void analytics.report({ firebasePlain: ['no_conexion_error', about] });
   }
 }

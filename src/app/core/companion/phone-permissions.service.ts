@@ -1,6 +1,6 @@
 import { inject, Injectable } from '@angular/core';
 import { CallService, PhonePermissions } from '../../platform/operator-plugins';
-import { FirebaseAnalyticsService } from '../analytics/firebase-analytics.service';
+import { AnalyticsService } from '../analytics/analytics.service';
 import { localMoment } from '../dates';
 import { ModalOpenerService } from '../modal/modal-opener.service';
 import { ModalService } from '../modal/modal.service';
@@ -28,7 +28,7 @@ export class PhonePermissionsService {
   private readonly modals = inject(ModalOpenerService);
   private readonly modalService = inject(ModalService);
   private readonly qprService = inject(QprService);
-  private readonly firebaseAnalytics = inject(FirebaseAnalyticsService);
+  private readonly analytics = inject(AnalyticsService);
 
   /** Does not hold up the start: the notice opens above whatever shows by then. */
   qprPermissionsAccess(): void {
@@ -70,7 +70,7 @@ export class PhonePermissionsService {
 
   private async request(missing: string[]): Promise<void> {
     for (const { name, view } of PERMISSIONS)
-      if (view && missing.includes(name)) this.firebaseAnalytics.logFirebaseEvent(view);
+      if (view && missing.includes(name)) void this.analytics.report({ firebasePlain: view });
     try {
       await PhonePermissions.request({ permissions: missing.map(fullName) });
     } catch {
@@ -83,7 +83,7 @@ export class PhonePermissionsService {
           !refused.includes(name) ||
           (name === 'POST_NOTIFICATIONS' && androidVersion() <= FREE_NOTIFICATIONS);
         const given = isGiven ? 'acepta' : 'denegar';
-        this.firebaseAnalytics.logFirebaseEvent(`${answer}_${given}_click`);
+        void this.analytics.report({ firebasePlain: `${answer}_${given}_click` });
       }
     await this.qprService.isProminentApproved();
   }

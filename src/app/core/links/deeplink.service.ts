@@ -67,9 +67,8 @@ export class DeeplinkService {
   private async reportCompanion(path: string): Promise<void> {
     const key = path.split('/')[1] ?? '';
     const label = { cplmovil: 'capl', pagosmovil: 'pagos' }[key] ?? key;
-    const { GtmService } = await import('../analytics/gtm.service');
-    const gtmService = this.injector.get(GtmService);
-    await gtmService.pushGTM('qpr', 'view', label, gtmService.customerDimensions());
+    const { AnalyticsService } = await import('../analytics/analytics.service');
+    await this.injector.get(AnalyticsService).report({ gtm: ['qpr', 'view', label] });
   }
 }
 

@@ -2,6 +2,7 @@ import { inject, Injectable } from '@angular/core';
 import { Router } from '@angular/router';
 import { BehaviorSubject, Subject } from 'rxjs';
 import { reloadApp } from '../../platform/phone';
+import { AppEvent } from '../analytics/analytics.service';
 import { MainRoutes } from '../constants/main-routes';
 import { AuthLoginNative2BeService } from '../session/auth-login-native2be.service';
 import { SessionEvents } from '../session/session-events';
@@ -18,8 +19,8 @@ export const SIGNED_OUT = 'signed-out';
 
 export interface AppModalParams {
   type: ModalType;
-  /** The tag-manager event of its opening: category, action, label and dimensions. */
-  gtm?: Readonly<Record<string, unknown>> | null;
+  /** What analytics learn once it is open. */
+  event?: AppEvent | null;
   /** The code that an error shows, or whom the "no services" notice is about. */
   extras?: string | { documentNumber?: string } | null;
 }
@@ -66,11 +67,11 @@ export class ModalService {
 
   async onOpenModal(
     type: ModalType,
-    gtm?: AppModalParams['gtm'],
+    event?: AppModalParams['event'],
     extras?: AppModalParams['extras'],
   ): Promise<void> {
     const { ModalComponent } = await import('../../shared/modal/modal.component');
-    const modal = await this.modals.open('Aviso', ModalComponent, { type, gtm, extras });
+    const modal = await this.modals.open('Aviso', ModalComponent, { type, event, extras });
     const { role } = await modal.onDidDismiss();
     // the start-up page follows the end of the session, and leads to the on-boarding
     if (type === ModalType.noServices && role !== SIGNED_OUT)

@@ -2,14 +2,12 @@ import { HttpErrorResponse } from '@angular/common/http';
 import { inject, Injectable } from '@angular/core';
 import { NavigationExtras, Router } from '@angular/router';
 import { finalize, map, takeUntil } from 'rxjs';
-import { FirebaseAnalyticsService } from '../analytics/firebase-analytics.service';
-import { GtmDimensions, GtmService } from '../analytics/gtm.service';
+import { AnalyticsService } from '../analytics/analytics.service';
 import {
   ActionType,
   ComponentType,
   ObservabilityAttributeKeys as Keys,
 } from '../analytics/observability-attributes';
-import { ObservabilityService } from '../analytics/observability.service';
 import { isHandled } from '../api/handled-error';
 import { MainRoutes } from '../constants/main-routes';
 import { CustomerService } from '../customer/customer.service';
@@ -64,9 +62,7 @@ export class RouterService {
   private readonly codes = inject(EmailCodeLimiter);
   private readonly productService = inject(ProductService);
   private readonly customerService = inject(CustomerService);
-  private readonly gtmService = inject(GtmService);
-  private readonly firebaseAnalytics = inject(FirebaseAnalyticsService);
-  private readonly observabilityService = inject(ObservabilityService);
+  private readonly analytics = inject(AnalyticsService);
   private readonly modalSuspensionService = inject(ModalSuspensionService);
   private readonly popOverService = inject(RestrictionOrdersPopoverService);
   private readonly validationRequestsService = inject(ValidationRequestsService);
@@ -161,7 +157,7 @@ export class RouterService {
 
   private report(target: string, context?: NavigationActionContext): void {
     if (!context) return;
-    this.observabilityService.addPageAction('click', {
+    const attributes = {
       [Keys.componentName]: context.name,
       [Keys.componentType]: context.type,
       [Keys.componentSubType]: 'ENTRYPONT', // spelt so in the reports
@@ -169,7 +165,8 @@ export class RouterService {
       [Keys.actionTarget]: target,
       [Keys.actionOrigin]: context.origin,
       [Keys.actionExternal]: false,
-    });
+    };
+    void this.analytics.report({ action: ['click', attributes] });
   }
 
   private openStopper(
@@ -186,9 +183,10 @@ export class RouterService {
   }
 
   private showSpinner(destiny: string): void {
-    this.tagManager(destiny, 'view', 'spinner 1');
-    if (isStreaming(destiny))
-      this.firebaseAnalytics.logFirebaseEvent('view_spinner_p0_zelkoranapp');
+    void this.analytics.report({
+      gtm: [destiny, 'view', 'spinner 1'],
+      firebasePlain: isStreaming(destiny) ? 'view_spinner_p0_zelkoranapp' : undefined,
+    });
     this.spinner.showExternalSpinner$({
       ...this.belowHeader(), // the way back stays in reach
       flowName: SPINNERS[destiny.toUpperCase()] ?? 'streaming zelkoran spinner',
@@ -197,32 +195,25 @@ export class RouterService {
 
   private setChargeTimeDimension(destiny: string, time: number): void {
     const tiempo_carga = Math.round(time);
-    this.tagManager(destiny, 'spinner 1', String(tiempo_carga));
-    if (isStreaming(destiny))
-      this.firebaseAnalytics.logFirebaseEvent('spinner_p0_zelkoranapp', { tiempo_carga });
+    void this.analytics.report({
+      gtm: [destiny, 'spinner 1', String(tiempo_carga)],
+      firebasePlain: isStreaming(destiny)
+        ? ['spinner_p0_zelkoranapp', { tiempo_carga }]
+        : undefined,
+    });
   }
 
   /** Above the page that asked: it is there to go back to. */
   private onNavigateToError(destiny: string, error: HttpErrorResponse, replaceUrl: boolean): void {
     if (destiny === 'Star+') {
-      const description = describeFailedCheck(error);
-      this.tagManager(destiny, 'error', 'oh no algo sucedio p1', { dimension15: description });
-      this.firebaseAnalytics.logFirebaseEvent(`view_${destiny}_error_p1`, {
-        error_descripcion: description,
-        error_origen: 'p1',
+      const error_descripcion = describeFailedCheck(error);
+      const dimensions = { dimension15: error_descripcion };
+      void this.analytics.report({
+        gtm: [destiny, 'error', 'oh no algo sucedio p1', dimensions],
+        firebasePlain: [`view_${destiny}_error_p1`, { error_descripcion, error_origen: 'p1' }],
       });
     }
     const type = isStreaming(destiny) ? 'streaming' : destiny;
     void this.navigate([`${MainRoutes.store}/store-error`, type], { replaceUrl });
-  }
-
-  private tagManager(
-    category: string,
-    action: string,
-    label: string,
-    dimensions?: GtmDimensions,
-  ): void {
-    const all = { ...this.gtmService.customerDimensions(), ...dimensions };
-    void this.gtmService.pushGTM(category, action, label, all);
   }
 }

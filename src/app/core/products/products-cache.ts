@@ -1,5 +1,5 @@
-import { AppSettings } from '../start-up/app-settings';
 import { localMoment, parseLocal } from '../dates';
+import { AppSettings } from '../start-up/app-settings';
 import { StorageService } from '../storage/storage.service';
 
 /** Back-end answers that pages keep between screens, for the product that is selected. */

@@ -1,7 +1,6 @@
 import { Component, DestroyRef, inject, input } from '@angular/core';
-import { GtmService } from '../analytics/gtm.service';
+import { AnalyticsService } from '../analytics/analytics.service';
 import { loadTime } from '../analytics/load-time';
-import { ObservabilityService } from '../analytics/observability.service';
 import { creepingProgress } from '../creeping-progress';
 import { getGeneralParameter } from '../general-parameter';
 import { StorageService } from '../storage/storage.service';
@@ -34,10 +33,11 @@ export class LoaderGifComponent {
   )?.value ?? { body: '', status: 0 };
 
   constructor() {
-    const gtmService = inject(GtmService);
     const tellLoadTime = loadTime();
-    void gtmService.pushGTM('pageview', 'view', 'Loading', gtmService.customerDimensions());
-    inject(ObservabilityService).registerPageAction('Loading Horizontal Start', 0);
+    void inject(AnalyticsService).report({
+      gtm: ['pageview', 'view', 'Loading'],
+      load: ['Loading Horizontal Start', 0],
+    });
     inject(DestroyRef).onDestroy(() => void tellLoadTime('Loading'));
   }
 }

@@ -1,8 +1,6 @@
 import { HttpErrorResponse } from '@angular/common/http';
 import { inject, Injectable } from '@angular/core';
 import { firstValueFrom } from 'rxjs';
-import { SwrveService } from '../analytics/swrve.service';
-import { GtmService } from '../analytics/gtm.service';
 import { ObservabilityAttributeKeys as Keys } from '../analytics/observability-attributes';
 import { ObservabilityService } from '../analytics/observability.service';
 import { errorCode, isHandled } from '../api/handled-error';
@@ -42,8 +40,6 @@ export class ProductLoadingService {
   private readonly authLoginNative2BeService = inject(AuthLoginNative2BeService);
   private readonly analytics = inject(StartUpAnalyticsService);
   private readonly observabilityService = inject(ObservabilityService);
-  private readonly gtmService = inject(GtmService);
-  private readonly swrveService = inject(SwrveService);
 
   /** Whether the home has all that it begins with: what the phone has stored may be damaged. */
   get isLoaded(): boolean {
@@ -105,8 +101,8 @@ export class ProductLoadingService {
       if (isHandled(error)) return 'stopped';
       const about = 'login-getproduct';
       this.analytics.setErrorFirebaseDimensions('view_error_home', 'otp', mobile, about);
-      const gtm = this.analytics.gtmError(mobile);
-      return { type: ModalType.errorWithCode, gtm, extras: errorCode('MSIC', error) };
+      const event = this.analytics.modalEvent(mobile);
+      return { type: ModalType.errorWithCode, event, extras: errorCode('MSIC', error) };
     }
     this.analytics.trackCall('Get Name Service', start);
     const customer = CustomerService.defaultCustomer();
@@ -176,12 +172,7 @@ export class ProductLoadingService {
   }
 
   private empty(documentNumber: string): LoadingOutcome {
-    void this.gtmService.pushGTM('pageview', 'view', 'No cuentas con servicios contratados', {
-      dimension1: documentNumber,
-      dimension2: 'null',
-      dimension3: 'null',
-    });
-    this.swrveService.event('pantalla_sin servicios contratados');
+    this.analytics.trackNoServices(documentNumber);
     return noServices(documentNumber);
   }
 

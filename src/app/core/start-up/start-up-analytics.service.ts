@@ -1,8 +1,6 @@
 import { inject, Injectable } from '@angular/core';
-import { FirebaseAnalyticsService } from '../analytics/firebase-analytics.service';
-import { GtmService } from '../analytics/gtm.service';
-import { tellLoadTime } from '../analytics/load-time';
-import { ObservabilityService } from '../analytics/observability.service';
+import { AnalyticsService, AppEvent } from '../analytics/analytics.service';
+import { customerType } from '../analytics/customer-type';
 import { localTime } from '../dates';
 import { ProductService } from '../products/product.service';
 import { StorageService } from '../storage/storage.service';
@@ -10,34 +8,37 @@ import { StorageService } from '../storage/storage.service';
 /** What the start-up page reports of its steps. */
 @Injectable({ providedIn: 'root' })
 export class StartUpAnalyticsService {
-  private readonly gtmService = inject(GtmService);
-  private readonly firebaseAnalytics = inject(FirebaseAnalyticsService);
-  private readonly observabilityService = inject(ObservabilityService);
+  private readonly analytics = inject(AnalyticsService);
   private readonly storage = inject(StorageService);
   private readonly productService = inject(ProductService);
 
   trackStepOrError(text: string, action = 'error'): void {
-    void this.gtmService.pushGTM('support', action, text);
+    void this.analytics.report({ product: null, gtm: ['support', action, text] });
   }
 
   /** What the error modal reports when it opens: what has failed, or for which line. */
-  gtmError(dimension1: string) {
-    return {
-      event: 'atm.event',
-      eventCategory: 'pageview',
-      eventAction: 'view',
-      eventLabel: 'Ups algo salió mal',
+  modalEvent(dimension1: string): AppEvent {
+    const dimensions = {
       dimension1,
       dimension2: 'null',
       dimension3: 'null',
       dimension4: 'Login - getProducts',
     };
+    return { gtm: ['pageview', 'view', 'Ups algo salió mal', dimensions] };
+  }
+
+  trackNoServices(dimension1: string): void {
+    const dimensions = { dimension1, dimension2: 'null', dimension3: 'null' };
+    void this.analytics.report({
+      gtm: ['pageview', 'view', 'No cuentas con servicios contratados', dimensions],
+      swrve: 'pantalla_sin servicios contratados',
+    });
   }
 
   /** A back-end call of the start, with the time it took. */
   trackCall(name: string, start: number, error?: unknown): void {
-    this.observabilityService.registerPageAction(name, performance.now() - start, error);
-    if (error) this.observabilityService.recordError(error);
+    const load = [name, performance.now() - start, error] as const;
+    void this.analytics.report({ load, error: error || undefined });
   }
 
   setErrorFirebaseDimensions(
@@ -47,14 +48,15 @@ export class StartUpAnalyticsService {
     error_descripcion: string,
     numero_cliente?: string,
   ): void {
-    this.firebaseAnalytics.logFirebaseLogin(name, {
+    const details = {
       documento,
       tipo_login,
       error_descripcion,
       error_origen: 'support',
       hora: localTime(),
       ...(numero_cliente && { numero_cliente }),
-    });
+    };
+    void this.analytics.report({ firebasePlain: [name, details] });
   }
 
   /** The inventory could not be had. */
@@ -68,12 +70,16 @@ export class StartUpAnalyticsService {
       'product inventory',
       phone,
     );
-    void this.gtmService.pushGTM('pageview', 'view', 'Ups algo salió mal', {
+    const dimensions = {
       dimension1: document,
       dimension3: phone,
       dimension4: 'product inventory',
       dimension12: noted('authenticationFlow'),
       dimension13: noted('documentType'),
+    };
+    void this.analytics.report({
+      product: null,
+      gtm: ['pageview', 'view', 'Ups algo salió mal', dimensions],
     });
   }
 
@@ -83,7 +89,7 @@ export class StartUpAnalyticsService {
     const product = this.productService.selectedProduct.current;
     const document = this.storage.getData('MSALdocumentNumber');
     const restored = kind === 'persistencia';
-    const type = this.gtmService.getTypeCustomer(product);
+    const type = customerType(product);
     const dimensions = restored
       ? {
           dimension1: document,
@@ -94,20 +100,27 @@ export class StartUpAnalyticsService {
           dimension12: document,
         }
       : { dimension4: kind };
-    void this.gtmService.pushGTM('pageview', 'view', 'loading_horizontal', dimensions);
-    void tellLoadTime(this.gtmService, 'loading_horizontal', elapsed, dimensions);
-    this.firebaseAnalytics.logFirebaseEvent('view_loading_horizontal', {
+    const details = {
       service_ID: this.storage.getServiceID(),
       tiempo_carga: elapsed,
       hora: localTime(),
       ...(restored && {
-        tipo_producto: this.firebaseAnalytics.getProductType(product).trim(),
+        tipo_producto: this.analytics.productType(product).trim(),
         documento: document,
         tipo_cliente: type,
         numero_cliente: product?.identifier,
       }),
       origen: restored || isRestoring ? kind : 'login',
+    };
+    void this.analytics.report({
+      product: null,
+      gtm: ['pageview', 'view', 'loading_horizontal', dimensions],
+      firebasePlain: ['view_loading_horizontal', details],
+      load: ['Loading Horizontal End', elapsed],
     });
-    this.observabilityService.registerPageAction('Loading Horizontal End', elapsed);
+    void this.analytics.report({
+      product: null,
+      gtm: ['tiempo de carga', 'loading_horizontal', `${Math.round(elapsed)}M`, dimensions],
+    });
   }
 }

@@ -194,13 +194,13 @@ export class StartUpSequenceService {
 
   private fail(run: Run, prefix: string, error: unknown, about?: string): void {
     if (isHandled(error)) return;
-    const gtm = about ? this.analytics.gtmError(about) : null;
+    const event = about ? this.analytics.modalEvent(about) : null;
     const extras = errorCode(prefix, error);
-    this.open(run, { type: ModalType.errorWithCode, gtm, extras });
+    this.open(run, { type: ModalType.errorWithCode, event, extras });
   }
 
-  private open(run: Run, { type, gtm, extras }: AppModalParams): void {
-    if (!run.over.aborted) void this.modalService.onOpenModal(type, gtm, extras);
+  private open(run: Run, { type, event, extras }: AppModalParams): void {
+    if (!run.over.aborted) void this.modalService.onOpenModal(type, event, extras);
   }
 }
 

@@ -3,11 +3,10 @@ import { Router } from '@angular/router';
 import { Observable, startWith, switchMap } from 'rxjs';
 import { NetworkStatus } from '../../platform/network';
 import { StatusBar } from '../../platform/status-bar';
-import { FirebaseAnalyticsService } from '../analytics/firebase-analytics.service';
+import { AnalyticsService } from '../analytics/analytics.service';
 import { MainRoutes } from '../constants/main-routes';
 import { whileInView } from '../in-view';
 import { LoaderGifComponent } from './loader-gif.component';
-import { StartUpAnalyticsService } from './start-up-analytics.service';
 import { StartUpSequenceService } from './start-up-sequence.service';
 import { StartUpService } from './start-up.service';
 
@@ -21,8 +20,7 @@ import { StartUpService } from './start-up.service';
 export class SupportComponent {
   private readonly router = inject(Router);
   private readonly sequence = inject(StartUpSequenceService);
-  private readonly analytics = inject(StartUpAnalyticsService);
-  private readonly firebaseAnalytics = inject(FirebaseAnalyticsService);
+  private readonly analytics = inject(AnalyticsService);
 
   constructor() {
     const network = inject(NetworkStatus);
@@ -49,8 +47,11 @@ export class SupportComponent {
   }
 
   private goOffline(): void {
-    this.firebaseAnalytics.logFirebaseLogin('NO TENEMOS CONEXION DEMO - PRUEBA DEMO');
-    this.analytics.trackStepOrError('error de desconexion de internet');
+    void this.analytics.report({
+      product: null,
+      gtm: ['support', 'error', 'error de desconexion de internet'],
+      firebasePlain: 'NO TENEMOS CONEXION DEMO - PRUEBA DEMO',
+    });
     void this.router.navigateByUrl(MainRoutes.no_connection, { replaceUrl: true });
   }
 }

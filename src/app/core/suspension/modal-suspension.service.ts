@@ -1,7 +1,7 @@
 import { inject, Injectable } from '@angular/core';
 import { NavigationStart, Router } from '@angular/router';
 import { filter, finalize, takeUntil } from 'rxjs';
-import { GtmService } from '../analytics/gtm.service';
+import { AnalyticsService } from '../analytics/analytics.service';
 import { isHandled } from '../api/handled-error';
 import { CustomerService } from '../customer/customer.service';
 import { DebtPaymentService } from '../debts/debt-payment.service';
@@ -29,7 +29,7 @@ export class ModalSuspensionService {
   private readonly modals = inject(ModalOpenerService);
   private readonly spinner = inject(ExternalSpinnerService);
   private readonly startUp = inject(StartUpService);
-  private readonly gtmService = inject(GtmService);
+  private readonly analytics = inject(AnalyticsService);
   private readonly productService = inject(ProductService);
   private readonly customerService = inject(CustomerService);
   private readonly debtPayment = inject(DebtPaymentService);
@@ -78,12 +78,8 @@ export class ModalSuspensionService {
     this.spinner.showExternalSpinner$(this.belowHeader());
     this.reconnectionService.reset();
     this.reconnectionService.setAccesIndex(backTo);
-    void this.gtmService.pushGTM(
-      'reactivar mi servicio',
-      'click',
-      `solicitar reactivacion-${backTo === 'home' ? 'desplegable' : 'login'}`,
-      this.gtmService.customerDimensions(),
-    );
+    const label = `solicitar reactivacion-${backTo === 'home' ? 'desplegable' : 'login'}`;
+    void this.analytics.report({ gtm: ['reactivar mi servicio', 'click', label] });
     const request = buildRestrictionRequest(product, customer, 'REACTIVACION_SERVICIO', true);
     this.validationRequestsService
       .validateAzureRestrictions(request)

@@ -2,12 +2,10 @@ import { Component, inject, signal } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { IonButton } from '@ionic/angular/ion-button';
 import { ModalController } from '@ionic/angular/modal-controller';
-import { eventContext } from '../../core/analytics/event-context';
-import { FirebaseAnalyticsService } from '../../core/analytics/firebase-analytics.service';
-import { GtmService } from '../../core/analytics/gtm.service';
-import { ObservabilityService } from '../../core/analytics/observability.service';
-import { SwrveService } from '../../core/analytics/swrve.service';
+import { AnalyticsService } from '../../core/analytics/analytics.service';
 import { LinkOpenerService } from '../../core/links/link-opener.service';
+import { ProductService } from '../../core/products/product.service';
+import { AdvertisingService } from './advertising.service';
 import { DataAdvertisingService, HunterPopupData } from './data-advertising.service';
 
 /** One offer above the home. */
@@ -34,11 +32,9 @@ export class HunterPopupComponent {
   private readonly modals = inject(ModalController);
   private readonly links = inject(LinkOpenerService);
   private readonly advertising = inject(DataAdvertisingService);
-  private readonly gtmService = inject(GtmService);
-  private readonly firebaseAnalytics = inject(FirebaseAnalyticsService);
-  private readonly observabilityService = inject(ObservabilityService);
-  private readonly swrveService = inject(SwrveService);
-  private readonly context = eventContext();
+  private readonly analytics = inject(AnalyticsService);
+  /** Whose home it showed on. */
+  private readonly product = inject(ProductService).selectedProduct.current;
 
   protected readonly data = signal<HunterPopupData | null>(null);
 
@@ -60,13 +56,13 @@ export class HunterPopupComponent {
   protected async dismissByClose(popup: HunterPopupData, by: 'x' | 'cerrar'): Promise<void> {
     this.advertising.rest(popup, popup.timeCloseBtn);
     await this.report('click', by, by === 'x' ? 'X_popup_click' : 'cerrar_popup_click', popup);
-    this.swrveService.event('Popupcerrar_clicked');
+    void this.analytics.report({ swrve: 'Popupcerrar_clicked' });
     await this.modals.dismiss();
   }
 
   private async reportView(popup: HunterPopupData, start: number): Promise<void> {
     await this.report('view', popup.titleTag, 'popup_home_view', popup);
-    this.observabilityService.registerPageAction('Hunter pop-up', performance.now() - start);
+    void this.analytics.report({ load: ['Hunter pop-up', performance.now() - start] });
   }
 
   private async report(
@@ -75,10 +71,8 @@ export class HunterPopupComponent {
     event: string,
     { titleTag }: HunterPopupData,
   ): Promise<void> {
-    const { selectedProduct, selectedCustomer, getDefaultDimensions } = this.context;
-    await this.gtmService.pushGTM('popup home', action, label, getDefaultDimensions());
-    this.firebaseAnalytics.setFirebaseBasicDimensions(event, selectedProduct, selectedCustomer, {
-      nombre_elemento: titleTag,
-    });
+    const { product } = this;
+    await this.analytics.report({ product, gtm: ['popup home', action, label] });
+    void this.analytics.report({ product, firebaseBasic: [event, { nombre_elemento: titleTag }] });
   }
 }

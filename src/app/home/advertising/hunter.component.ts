@@ -1,8 +1,8 @@
 import { Component, inject, input, OnInit, output } from '@angular/core';
-import { eventContext } from '../../core/analytics/event-context';
-import { FirebaseAnalyticsService } from '../../core/analytics/firebase-analytics.service';
-import { GtmService } from '../../core/analytics/gtm.service';
+import { AnalyticsService } from '../../core/analytics/analytics.service';
+import { customerType } from '../../core/analytics/customer-type';
 import { LinkOpenerService } from '../../core/links/link-opener.service';
+import { ProductService } from '../../core/products/product.service';
 import { HunterCardData } from './data-advertising.service';
 
 /** An offer at the lower edge of the home, in the colours that came with it. */
@@ -39,9 +39,9 @@ export class HunterComponent implements OnInit {
   readonly closed = output();
 
   private readonly links = inject(LinkOpenerService);
-  private readonly gtmService = inject(GtmService);
-  private readonly firebaseAnalytics = inject(FirebaseAnalyticsService);
-  private readonly context = eventContext();
+  private readonly analytics = inject(AnalyticsService);
+  /** Whose home it shows on. */
+  private readonly product = inject(ProductService).selectedProduct.current;
 
   ngOnInit(): void {
     void this.report('view', this.dataHunter().title, 'hunter_view');
@@ -59,13 +59,13 @@ export class HunterComponent implements OnInit {
   }
 
   private async report(action: string, label: string, event: string): Promise<void> {
-    const { selectedProduct, selectedCustomer, getDefaultDimensions } = this.context;
-    await this.gtmService.pushGTM('Hunter Promocional', action, label, {
-      ...getDefaultDimensions(),
-      dimension2: this.gtmService.getTypeCustomer(selectedProduct, true),
+    const { product } = this;
+    const dimension2 = customerType(product, true);
+    await this.analytics.report({
+      product,
+      gtm: ['Hunter Promocional', action, label, { dimension2 }],
     });
-    this.firebaseAnalytics.setFirebaseBasicDimensions(event, selectedProduct, selectedCustomer, {
-      nombre_elemento: this.dataHunter().title,
-    });
+    const nombre_elemento = this.dataHunter().title;
+    void this.analytics.report({ product, firebaseBasic: [event, { nombre_elemento }] });
   }
 }

@@ -54,7 +54,7 @@ export class DisneyBannerComponent extends HomeServiceCard implements OnInit {
     this.disneyValues = offerOf(this.selectedProduct.ott?.[0]);
     this.loadName = this.disneyValues.name;
     super.ngOnInit();
-    if (!this.isDeeplink) this.setFirebaseDimensions('home_view_activar_zevod+');
+    if (!this.isDeeplink) void this.tell({ firebase: 'home_view_activar_zevod+' });
     void this.setEtiqueta('view');
   }
 
@@ -67,16 +67,9 @@ export class DisneyBannerComponent extends HomeServiceCard implements OnInit {
   protected goToDisney(): void {
     if (!this.isDeeplink) {
       void this.setEtiqueta('click');
-      this.firebaseAnalytics.setFirebaseNewDimensions(
-        'home_click_activar_zevod+',
-        this.selectedProduct,
-        this.customerService.selectedCustomer.current,
-        {},
-        {
-          has_bo: this.selectedProduct.hasBO,
-          tipo_producto: this.firebaseAnalytics.getProductType(this.selectedProduct).trim(),
-        },
-      );
+      void this.tell({
+        firebase: ['home_click_activar_zevod+', { has_bo: this.selectedProduct.hasBO }],
+      });
     }
     void this.router.navigateBlockedTokenEmail(
       ['/intranet/disney'],
@@ -93,12 +86,12 @@ export class DisneyBannerComponent extends HomeServiceCard implements OnInit {
 
   private async setEtiqueta(action: 'view' | 'click'): Promise<void> {
     const { productName, commercialInternetSpeed, hasBO, ott } = this.selectedProduct;
-    await this.gtmService.pushGTM('Home', action, `activa ${this.disneyValues.name}`, {
-      ...this.dimensions(),
+    const dimensions = {
       dimension5: productName,
       dimension8: commercialInternetSpeed,
       dimension12: (hasBO && ott?.[0]?.ottName) || '',
-    });
-    this.swrveService.event('boton_home_combo');
+    };
+    await this.tell({ gtm: ['Home', action, `activa ${this.disneyValues.name}`, dimensions] });
+    void this.tell({ swrve: 'boton_home_combo' });
   }
 }

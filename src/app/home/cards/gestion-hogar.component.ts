@@ -26,7 +26,7 @@ export class GestionHogarComponent extends HomeServiceCard {
     inject(StorageService).getConfigComponentsData('showBannerNewGestionHogar') === true;
 
   override open(): void {
-    this.setFirebaseDimensions('gestionar_hogar_click');
+    void this.tell({ firebase: 'gestionar_hogar_click' });
     void this.router.navigate([MainRoutes.gestionhogar]);
   }
 }

@@ -1,11 +1,8 @@
 import { Directive, inject, OnInit } from '@angular/core';
 import { ActivatedRoute, NavigationExtras } from '@angular/router';
 import { finalize, firstValueFrom, takeUntil } from 'rxjs';
-import { FirebaseAnalyticsService } from '../../core/analytics/firebase-analytics.service';
-import { GtmDimensions, GtmService } from '../../core/analytics/gtm.service';
-import { ObservabilityService } from '../../core/analytics/observability.service';
-import { SwrveService } from '../../core/analytics/swrve.service';
-import { TrackingService } from '../../core/analytics/tracking.service';
+import { AnalyticsService, AppEvent } from '../../core/analytics/analytics.service';
+import { GtmDimensions } from '../../core/analytics/gtm.service';
 import { MainRoutes } from '../../core/constants/main-routes';
 import { CustomerService } from '../../core/customer/customer.service';
 import { pageLeft } from '../../core/in-view';
@@ -21,13 +18,9 @@ import { ExternalSpinnerService } from '../../core/spinner/external-spinner.serv
 import { DeepLinkPage } from '../../shared/deep-link/deep-link.page';
 
 /** What analytics learn of a tap. */
-export interface CardEvents {
-  firebase?: string;
-  swrve?: string;
+export interface CardEvents extends Pick<AppEvent, 'firebase' | 'swrve' | 'adjust'> {
   /** The label of the tag manager's event. */
   gtm?: string;
-  /** The attribution code. */
-  adjust?: string;
 }
 
 /** The usual way from a tap into a flow. What a card does not name is left out. */
@@ -54,13 +47,9 @@ export abstract class HomeServiceCard implements OnInit {
   protected readonly productService = inject(ProductService);
   protected readonly customerService = inject(CustomerService);
   protected readonly modalService = inject(ModalService);
-  protected readonly gtmService = inject(GtmService);
-  protected readonly firebaseAnalytics = inject(FirebaseAnalyticsService);
-  protected readonly swrveService = inject(SwrveService);
-  protected readonly observabilityService = inject(ObservabilityService);
+  protected readonly analytics = inject(AnalyticsService);
   protected readonly spinner = inject(ExternalSpinnerService);
   protected readonly pageState = inject(PageStateService);
-  private readonly trackingService = inject(TrackingService);
   private readonly newDischargeService = inject(NewDischargeService);
   private readonly maintenanceCheck = inject(MaintenanceCheckService);
 
@@ -87,8 +76,7 @@ export abstract class HomeServiceCard implements OnInit {
 
   protected initDefaultValues(): void {
     if (this.isDeeplink) void this.open();
-    if (this.loadName)
-      this.observabilityService.registerPageAction(this.loadName, performance.now() - this.start);
+    if (this.loadName) void this.tell({ load: [this.loadName, performance.now() - this.start] });
   }
 
   protected async follow(road: CardRoad): Promise<void> {
@@ -114,24 +102,14 @@ export abstract class HomeServiceCard implements OnInit {
   /** Nothing was tapped where a link starts the card. Settles when the tag manager has its event. */
   protected async report(events: CardEvents, dimensions?: GtmDimensions): Promise<void> {
     if (this.isDeeplink) return;
-    const { firebase, swrve, gtm, adjust } = events;
-    if (firebase) this.setFirebaseDimensions(firebase);
-    if (swrve) this.swrveService.event(swrve);
-    if (adjust) void this.trackingService.trackEvent({ code: adjust });
-    if (gtm)
-      await this.gtmService.pushGTM('servicios', 'click', gtm, {
-        ...this.dimensions(),
-        ...dimensions,
-      });
+    const { firebase, swrve, adjust, gtm: label } = events;
+    const gtm = label ? (['servicios', 'click', label, dimensions] as const) : undefined;
+    await this.tell({ firebase, swrve, adjust, gtm });
   }
 
-  protected setFirebaseDimensions(event: string): void {
-    const customer = this.customerService.selectedCustomer.current;
-    this.firebaseAnalytics.setFirebaseNewDimensions(event, this.selectedProduct, customer);
-  }
-
-  protected dimensions(): GtmDimensions {
-    return this.gtmService.customerDimensions(this.selectedProduct);
+  /** About the product of the card. */
+  protected tell(event: AppEvent): Promise<void> {
+    return this.analytics.report({ product: this.selectedProduct, ...event });
   }
 
   /** True when the notice shows, or when the customer has gone elsewhere meanwhile. */
@@ -153,11 +131,8 @@ export abstract class HomeServiceCard implements OnInit {
   /** "¡Oh no, algo sucedió!" */
   protected openErrorModal(dimensions?: GtmDimensions): void {
     void this.modalService.onOpenModal(ModalType.error, {
-      eventCategory: 'pageview',
-      eventAction: 'view',
-      eventLabel: 'Ups algo salió mal',
-      ...this.dimensions(),
-      ...dimensions,
+      product: this.selectedProduct,
+      gtm: ['pageview', 'view', 'Ups algo salió mal', dimensions],
     });
   }
 }

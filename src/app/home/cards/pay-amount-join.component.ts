@@ -1,6 +1,6 @@
 import { Component, inject } from '@angular/core';
 import { links } from '../../../environments/links';
-import { GtmService } from '../../core/analytics/gtm.service';
+import { AnalyticsService } from '../../core/analytics/analytics.service';
 import { query } from '../../core/api/query';
 import { HostedPageService } from '../../core/links/hosted-page.service';
 import { RowComponent } from '../../shared/cards/row.component';
@@ -27,13 +27,12 @@ const CAMPAIGN = {
   `,
 })
 export class PayAmountJoinComponent {
-  private readonly gtmService = inject(GtmService);
+  private readonly analytics = inject(AnalyticsService);
   private readonly hostedPage = inject(HostedPageService);
   protected readonly title = TITLE;
 
   protected async open(): Promise<void> {
-    const dimensions = this.gtmService.customerDimensions();
-    await this.gtmService.pushGTM('Home', 'click', 'Únete a JX', dimensions);
+    await this.analytics.report({ gtm: ['Home', 'click', 'Únete a JX'] });
     await this.hostedPage.open('/intranet/summary/unete-zelkoran-total', {
       title: TITLE,
       url: links.bundleOfferForm + query(CAMPAIGN),

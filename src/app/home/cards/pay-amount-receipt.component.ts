@@ -63,8 +63,7 @@ export class PayAmountReceiptComponent extends HomeServiceCard {
     if (this.refusesNewLine('ver_detalle_recibos')) return;
     this.storage.setNewServiceID();
     await this.report({ firebase: this.row().event });
-    const time = performance.now() - this.made;
-    this.observabilityService.registerPageAction('Detalle de recibos', time);
+    void this.tell({ load: ['Detalle de recibos', performance.now() - this.made] });
     await this.debtsService.getDebts(true);
   }
 }

@@ -1,10 +1,8 @@
 import { Component, inject } from '@angular/core';
 import { Router } from '@angular/router';
-import { FirebaseAnalyticsService } from '../../core/analytics/firebase-analytics.service';
-import { GtmService } from '../../core/analytics/gtm.service';
+import { AnalyticsService } from '../../core/analytics/analytics.service';
 import { ChatbotService } from '../../core/chatbot.service';
 import { WhatsappMessageTexts } from '../../core/constants/assistant-texts';
-import { CustomerService } from '../../core/customer/customer.service';
 import { ProductTypes } from '../../core/products/product-types';
 import { ProductService } from '../../core/products/product.service';
 
@@ -47,25 +45,17 @@ import { ProductService } from '../../core/products/product.service';
 })
 export class PromotionalFeaturesComponent {
   private readonly router = inject(Router);
-  private readonly gtmService = inject(GtmService);
+  private readonly analytics = inject(AnalyticsService);
   private readonly chatbotService = inject(ChatbotService);
-  private readonly firebaseAnalytics = inject(FirebaseAnalyticsService);
-  private readonly customer = inject(CustomerService).selectedCustomer.current;
   private readonly product = inject(ProductService).selectedJxProduct.current!;
 
   protected askAssistant(): void {
     const isTrio = this.product.productID === ProductTypes.TRIO_JX;
-    void this.gtmService.pushGTM(
-      isTrio ? 'Home Hogar JX' : 'Home Hogar',
-      'click',
-      'Ir a whatsapp',
-      this.gtmService.customerDimensions(this.product),
-    );
-    this.firebaseAnalytics.setFirebaseBasicDimensions(
-      'home_click_necetiso_ayuda',
-      this.product,
-      this.customer,
-    );
+    void this.analytics.report({
+      product: this.product,
+      gtm: [isTrio ? 'Home Hogar JX' : 'Home Hogar', 'click', 'Ir a whatsapp'],
+      firebaseBasic: 'home_click_necetiso_ayuda',
+    });
     this.chatbotService.setMessageData(WhatsappMessageTexts.ACCESS_TO_PROMOTION_HOME);
     void this.router.navigateByUrl('/intranet/chatbot', { replaceUrl: true });
   }

@@ -1,5 +1,5 @@
 import { Component, inject } from '@angular/core';
-import { ObservabilityService } from '../../core/analytics/observability.service';
+import { AnalyticsService } from '../../core/analytics/analytics.service';
 
 /** Shows nothing for now. It counts as a service card, and monitoring learns that a home has it. */
 @Component({
@@ -13,6 +13,6 @@ import { ObservabilityService } from '../../core/analytics/observability.service
 })
 export class ServiceBenefitsPrepagoComponent {
   constructor() {
-    inject(ObservabilityService).registerPageAction('View Beneficios Widget', 0);
+    void inject(AnalyticsService).report({ load: ['View Beneficios Widget', 0] });
   }
 }

@@ -1,5 +1,6 @@
 import { Component, inject } from '@angular/core';
 import { delay } from 'rxjs';
+import { customerType } from '../../core/analytics/customer-type';
 import { ProductTypes } from '../../core/products/product-types';
 import { CardPagesService } from '../card-pages.service';
 import { ServiceRowComponent } from './service-row.component';
@@ -62,7 +63,7 @@ export class ServiceQuibComponent extends WebPageCard {
       TITLE,
       '/intranet/summary/view-quib',
       this.cardPages.getUrlQuib<{ url?: string }>({ phone, searchBy: 'zquib' }).pipe(delay(1000)),
-      { dimension4: this.gtmService.getTypeCustomer(this.selectedProduct, true) },
+      { dimension4: customerType(this.selectedProduct, true) },
     );
   }
 }

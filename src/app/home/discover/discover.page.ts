@@ -2,12 +2,9 @@ import { Component, computed, inject, signal } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { finalize, Subscription } from 'rxjs';
 import { environment } from '../../../environments/environment';
-import { FirebaseAnalyticsService } from '../../core/analytics/firebase-analytics.service';
-import { GtmService } from '../../core/analytics/gtm.service';
+import { AnalyticsService } from '../../core/analytics/analytics.service';
 import { loadTime } from '../../core/analytics/load-time';
-import { TrackingService } from '../../core/analytics/tracking.service';
 import { ContentService } from '../../core/content.service';
-import { CustomerService } from '../../core/customer/customer.service';
 import { whileInView } from '../../core/in-view';
 import { LinkOpenerService } from '../../core/links/link-opener.service';
 import { ProductService } from '../../core/products/product.service';
@@ -38,9 +35,7 @@ export class DiscoverPage {
   private readonly links = inject(LinkOpenerService);
   private readonly productService = inject(ProductService);
   private readonly content = inject(ContentService);
-  private readonly customerService = inject(CustomerService);
-  private readonly gtmService = inject(GtmService);
-  private readonly firebaseAnalytics = inject(FirebaseAnalyticsService);
+  private readonly analytics = inject(AnalyticsService);
   private readonly spinner = inject(ExternalSpinnerService);
 
   private readonly loadTime = loadTime();
@@ -51,7 +46,7 @@ export class DiscoverPage {
   protected readonly secondary = computed(() => this.ofType(1));
 
   constructor() {
-    void inject(TrackingService).trackEvent({ code: environment.adjustEventTokens['discover'] });
+    void this.analytics.report({ adjust: environment.adjustEventTokens['discover'] });
     // an offer that was looked at leads back to the others as they were
     whileInView(() => (this.banners() ? Subscription.EMPTY : this.loadData()));
   }
@@ -80,14 +75,16 @@ export class DiscoverPage {
       .subscribe({
         next: (banners) => {
           this.banners.set(Array.isArray(banners) ? (banners as DiscoverBanner[]) : []);
-          this.log('Descubre_view');
-          this.tell('Banners', 'view', 'view');
+          void this.analytics.report({
+            firebaseBasic: 'Descubre_view',
+            gtm: ['Banners', 'view', 'view'],
+          });
           this.slideChanged(0);
         },
         error: () => this.banners.set([]),
       });
     void this.loadTime('Descubre', {});
-    this.tell('pageview', 'view', 'Descubre');
+    void this.analytics.report({ gtm: ['pageview', 'view', 'Descubre'] });
     return loading;
   }
 
@@ -96,17 +93,9 @@ export class DiscoverPage {
   }
 
   private report(category: string, action: string, event: string, { title }: DiscoverBanner): void {
-    this.tell(category, action, title);
-    this.log(event, { nombre_elemento: title });
-  }
-
-  private tell(category: string, action: string, label: string): void {
-    void this.gtmService.pushGTM(category, action, label, this.gtmService.customerDimensions());
-  }
-
-  private log(event: string, extras?: Record<string, string>): void {
-    const product = this.productService.selectedProduct.current;
-    const customer = this.customerService.selectedCustomer.current;
-    this.firebaseAnalytics.setFirebaseBasicDimensions(event, product, customer, extras);
+    void this.analytics.report({
+      gtm: [category, action, title],
+      firebaseBasic: [event, { nombre_elemento: title }],
+    });
   }
 }

@@ -4,7 +4,7 @@ import { IonItem } from '@ionic/angular/ion-item';
 import { catchError, map, Observable, of, tap } from 'rxjs';
 import { links } from '../../../environments/links';
 import { bonusPage } from '../../club/way-to-bonuses';
-import { GtmService } from '../../core/analytics/gtm.service';
+import { AnalyticsService } from '../../core/analytics/analytics.service';
 import { loadTime } from '../../core/analytics/load-time';
 import { ContentService } from '../../core/content.service';
 import { CustomerService } from '../../core/customer/customer.service';
@@ -39,7 +39,7 @@ const { item_native, item_inner } = Custozcss.full_product.item;
 })
 export class JxBlindajePage implements OnInit {
   private readonly router = inject(RouterService);
-  private readonly gtmService = inject(GtmService);
+  private readonly analytics = inject(AnalyticsService);
   private readonly productService = inject(ProductService);
   private readonly content = inject(ContentService);
   private readonly customer = inject(CustomerService).selectedCustomer.current;
@@ -86,6 +86,6 @@ export class JxBlindajePage implements OnInit {
 
   private report(category: string, action: string, label: string): Promise<void> {
     const dimension1 = this.customer?.documentNumber;
-    return this.gtmService.pushGTM(category, action, label, { dimension1 });
+    return this.analytics.report({ product: null, gtm: [category, action, label, { dimension1 }] });
   }
 }

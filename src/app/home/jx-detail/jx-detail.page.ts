@@ -2,7 +2,8 @@ import { NgComponentOutlet } from '@angular/common';
 import { Component, computed, inject, input, signal, Type } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { catchError, EMPTY, finalize, merge, Observable, of, Subject, switchMap, tap } from 'rxjs';
-import { GtmService } from '../../core/analytics/gtm.service';
+import { AnalyticsService } from '../../core/analytics/analytics.service';
+import { customerType } from '../../core/analytics/customer-type';
 import { isHandled } from '../../core/api/handled-error';
 import { CustomerService } from '../../core/customer/customer.service';
 import { whileInView } from '../../core/in-view';
@@ -41,7 +42,7 @@ export class JxDetailPage {
 
   private readonly storage = inject(StorageService);
   private readonly spinner = inject(ExternalSpinnerService);
-  private readonly gtmService = inject(GtmService);
+  private readonly analytics = inject(AnalyticsService);
   private readonly modalService = inject(ModalService);
   private readonly productService = inject(ProductService);
   private readonly productWidgets = inject(ProductWidgetsService);
@@ -73,15 +74,9 @@ export class JxDetailPage {
   private load(): Observable<unknown> {
     const bundle = this.productService.selectedProduct.current!;
     const part = bundlePart(bundle, this.type(), this.index())!;
-    void this.gtmService.pushGTM(
-      'pageview',
-      'view',
-      this.isMobile() ? 'Home Movil JX' : 'Home Hogar JX',
-      {
-        ...this.gtmService.customerDimensions(part),
-        dimension2: this.gtmService.getTypeCustomer(bundle, this.isMobile()),
-      },
-    );
+    const name = this.isMobile() ? 'Home Movil JX' : 'Home Hogar JX';
+    const dimension2 = customerType(bundle, this.isMobile());
+    void this.analytics.report({ product: part, gtm: ['pageview', 'view', name, { dimension2 }] });
     this.productService.setDataSelectedJxProduct2(part); // the page says at once whose it is
     this.spinner.showAboveFooter$({ headerTitle: TITLE });
     return this.productWidgets.getInfoProductWidget(part).pipe(
@@ -112,14 +107,13 @@ export class JxDetailPage {
   }
 
   private openErrorModal({ productName, identifier }: ContractedProduct): void {
-    void this.modalService.onOpenModal(ModalType.error, {
-      eventCategory: 'pageview',
-      eventAction: 'view',
-      eventLabel: 'Ups algo salió mal',
-      ...this.gtmService.customerDimensions(),
+    const dimensions = {
       dimension2: productName,
       dimension3: identifier,
       dimension4: `Home detail - ${this.isMobile() ? 'Mobile' : 'Hogar'}`,
+    };
+    void this.modalService.onOpenModal(ModalType.error, {
+      gtm: ['pageview', 'view', 'Ups algo salió mal', dimensions],
     });
   }
 }

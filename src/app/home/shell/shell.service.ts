@@ -2,11 +2,8 @@ import { computed, inject, Injectable, signal } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { NavigationEnd, Router } from '@angular/router';
 import { filter } from 'rxjs';
-import { FirebaseAnalyticsService } from '../../core/analytics/firebase-analytics.service';
-import { GtmService } from '../../core/analytics/gtm.service';
+import { AnalyticsService } from '../../core/analytics/analytics.service';
 import { ObservabilityAttributeKeys as Keys } from '../../core/analytics/observability-attributes';
-import { ObservabilityService } from '../../core/analytics/observability.service';
-import { SwrveService } from '../../core/analytics/swrve.service';
 import { CustomerService } from '../../core/customer/customer.service';
 import { DebtPaymentService } from '../../core/debts/debt-payment.service';
 import { NewDischargeService } from '../../core/modal/new-discharge.service';
@@ -37,10 +34,7 @@ export class ShellService {
   private readonly pageStateSvc = inject(PageStateService);
   private readonly newDischargeService = inject(NewDischargeService);
   private readonly modalSuspensionService = inject(ModalSuspensionService);
-  private readonly gtmService = inject(GtmService);
-  private readonly firebaseAnalytics = inject(FirebaseAnalyticsService);
-  private readonly observabilityService = inject(ObservabilityService);
-  private readonly swrveService = inject(SwrveService);
+  private readonly analytics = inject(AnalyticsService);
 
   private readonly selectedProduct = toSignal(this.productService.selectedProduct.current$);
   readonly tabs = computed(() => footerTabs(this.selectedProduct()));
@@ -61,7 +55,7 @@ export class ShellService {
     this.showFooter.set(hasFooter);
     // for one page only: a card that is told again would start its flow again
     this.pageStateSvc.setIsDeeplinkRecharge(false);
-    if (event) this.setFirebaseDimensions(event);
+    if (event) void this.analytics.report({ firebase: event });
     if (selects) this.onSelectedTab(selects);
   }
 
@@ -95,22 +89,22 @@ export class ShellService {
     const isNewLine = !!this.selectedProduct()?.isNewDischarge;
     this.onClickTagsFooter(tab);
     if (!isBill && (!isNewLine || (!isTopUp && id !== 'club'))) this.activeTab.set(id);
-    this.observabilityService.addPageAction('click', {
+    const attributes = {
       [Keys.componentName]: tab.name,
       [Keys.componentType]: 'TABS',
       [Keys.componentSubType]: 'ENTRYPONT',
       [Keys.actionType]: 'NAVIGATE',
       [Keys.actionTarget]: tab.target,
       [Keys.actionExternal]: false,
-    });
+    };
+    void this.analytics.report({ action: ['click', attributes] });
     if (id === 'club') this.reportClub();
     if (id !== 'bills') this.open(`/${tab.target}`);
     else if (isNewLine) void this.newDischargeService.showModal();
     else if (isTopUp) this.topUp();
     else {
       void this.debtPayment.showBill();
-      const time = performance.now() - this.start;
-      this.observabilityService.registerPageAction('Detalle de recibos', time);
+      void this.analytics.report({ load: ['Detalle de recibos', performance.now() - this.start] });
     }
   }
 
@@ -128,28 +122,17 @@ export class ShellService {
   }
 
   private onClickTagsFooter({ name, event, engagement }: FooterTab): void {
-    const dimensions = this.gtmService.customerDimensions();
-    if (dimensions['dimension1'] && dimensions['dimension3']) {
-      this.setFirebaseDimensions(event);
-      void this.gtmService.pushGTM('footer', 'click', name, dimensions);
-    }
-    if (engagement) this.swrveService.event(engagement);
+    const customer = this.customerService.selectedCustomer.current;
+    if (customer?.documentNumber && this.selectedProduct()?.identifier)
+      void this.analytics.report({ firebase: event, gtm: ['footer', 'click', name] });
+    if (engagement) void this.analytics.report({ swrve: engagement });
   }
 
   private reportClub(): void {
-    const product = this.selectedProduct() ?? null;
-    void this.gtmService.pushGTM('pageview', 'view', 'home zelkoran beneficios', {
-      ...this.gtmService.customerDimensions(),
-      dimension5: product?.productName,
+    const dimension5 = this.selectedProduct()?.productName;
+    void this.analytics.report({
+      gtm: ['pageview', 'view', 'home zelkoran beneficios', { dimension5 }],
+      firebaseBasic: 'view_home_zelkoran_beneficios',
     });
-    this.firebaseAnalytics.setFirebaseBasicDimensions(
-      'view_home_zelkoran_beneficios',
-      product,
-      this.customerService.selectedCustomer.current,
-    );
-  }
-
-  private setFirebaseDimensions(name: string): void {
-    this.firebaseAnalytics.setFirebaseNewDimensions(name, this.selectedProduct());
   }
 }

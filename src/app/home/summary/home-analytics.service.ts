@@ -1,16 +1,14 @@
 import { inject, Injectable } from '@angular/core';
 import { Unsubscribable } from 'rxjs';
 import { environment } from '../../../environments/environment';
-import { FirebaseAnalyticsService } from '../../core/analytics/firebase-analytics.service';
-import { GtmService } from '../../core/analytics/gtm.service';
-import { tellLoadTime } from '../../core/analytics/load-time';
+import { AnalyticsService } from '../../core/analytics/analytics.service';
+import { customerType, customerTypeLabel } from '../../core/analytics/customer-type';
 import { ObservabilityAttributeKeys as Keys } from '../../core/analytics/observability-attributes';
 import { ObservabilityService } from '../../core/analytics/observability.service';
 import { SwrveService } from '../../core/analytics/swrve.service';
-import { TrackingService } from '../../core/analytics/tracking.service';
 import { CustomerService } from '../../core/customer/customer.service';
-import { ProductService } from '../../core/products/product.service';
 import { isBundleProduct } from '../../core/products/product-types';
+import { ProductService } from '../../core/products/product.service';
 import { StorageService } from '../../core/storage/storage.service';
 
 /** What the home reports of itself. */
@@ -19,11 +17,9 @@ export class HomeAnalyticsService {
   private readonly storage = inject(StorageService);
   private readonly productService = inject(ProductService);
   private readonly customerService = inject(CustomerService);
-  private readonly gtmService = inject(GtmService);
-  private readonly firebaseAnalytics = inject(FirebaseAnalyticsService);
+  private readonly analytics = inject(AnalyticsService);
   private readonly observabilityService = inject(ObservabilityService);
   private readonly swrveService = inject(SwrveService);
-  private readonly trackingService = inject(TrackingService);
 
   private get product() {
     return this.productService.selectedProduct.current;
@@ -32,30 +28,28 @@ export class HomeAnalyticsService {
     return this.customerService.selectedCustomer.current;
   }
   private get label() {
-    return this.gtmService.getTypeCustomer(this.product, true) ?? '';
+    return customerTypeLabel(this.product?.productID, true);
   }
 
   /** A home was made: once for each start and sign-in. */
   opened(): void {
-    void this.trackingService.trackEvent({ code: environment.adjustEventTokens['home'] });
-    if (this.storage.getData('firstTime') === null) this.swrveService.event('homepage');
+    void this.analytics.report({
+      adjust: environment.adjustEventTokens['home'],
+      swrve: this.storage.getData('firstTime') === null ? 'homepage' : undefined,
+    });
   }
 
   pageView(): void {
     const { product, label } = this;
-    const dimensions = this.gtmService.customerDimensions();
     this.swrveService.identify(this.customer?.documentNumber ?? '');
-    void this.gtmService.pushGTM('pageview', 'view', label, {
-      ...dimensions,
+    const dimensions = {
       dimension5: product?.productName,
       dimension8: product?.commercialInternetSpeed,
       dimension12: (product?.hasBO && product.ott?.[0]?.ottName) || '',
-    });
+    };
+    void this.analytics.report({ gtm: ['pageview', 'view', label, dimensions] });
     if (isBundleProduct(product))
-      void this.gtmService.pushGTM('banner', 'view', 'afilia lma', {
-        ...dimensions,
-        dimension4: label,
-      });
+      void this.analytics.report({ gtm: ['banner', 'view', 'afilia lma', { dimension4: label }] });
     this.signInTime();
   }
 
@@ -64,39 +58,37 @@ export class HomeAnalyticsService {
     const start = this.storage.getData('startTimeLoadingLogin');
     if (start === null) return;
     this.storage.removeData('startTimeLoadingLogin');
-    this.firebaseAnalytics.logFirebaseEvent('view_onb_carga_login_tiempo', {
+    const details = {
       documento: this.customer?.documentNumber,
-      tipo_cliente: this.gtmService.getTypeCustomer(this.product),
+      tipo_cliente: customerType(this.product),
       origen: 'login_titular',
       tiempo_carga: performance.now() - Number(start),
-    });
+    };
+    void this.analytics.report({ firebasePlain: ['view_onb_carga_login_tiempo', details] });
   }
 
   recordError(error: unknown): void {
-    this.observabilityService.recordError(error);
+    void this.analytics.report({ error });
   }
 
   /** The back end has answered, or failed to. */
   widgetsAsked(start: number, error?: unknown): void {
     const time = performance.now() - start;
-    this.observabilityService.registerPageAction('Consulta servicio de widgets', time, error);
+    void this.analytics.report({ load: ['Consulta servicio de widgets', time, error] });
   }
 
   /** Named after the product that shows by now. */
   widgetsHandled(): void {
-    const name = this.label.replaceAll(' ', '_');
-    this.firebaseAnalytics.setFirebaseBasicDimensions(name, this.product, this.customer);
+    void this.analytics.report({ firebaseBasic: this.label.replaceAll(' ', '_') });
   }
 
   setAnalyticsChargeTime(start: number): void {
     const time = performance.now() - start;
-    void tellLoadTime(this.gtmService, this.label, String(Math.round(time)));
-    this.firebaseAnalytics.setFirebaseBasicDimensions(
-      'view_loading_circular_home',
-      this.product,
-      this.customer,
-      { tiempo_carga: time, origen: this.storage.getData('appOpening') ? 'login' : 'otro' },
-    );
+    const origen = this.storage.getData('appOpening') ? 'login' : 'otro';
+    void this.analytics.report({
+      gtm: ['tiempo de carga', this.label, String(Math.round(time))],
+      firebaseBasic: ['view_loading_circular_home', { tiempo_carga: time, origen }],
+    });
     this.storage.removeData('appOpening');
   }
 

@@ -1,7 +1,7 @@
 import { CustomerModel } from '../../core/customer/customer.service';
 import { SelectedProduct } from '../../core/products/product-records';
-import { callRecord } from './call-record';
 import { CallsTrafficOptionTable, isSold, optionsFor } from './call-options';
+import { callRecord } from './call-record';
 
 const { optionA, optionB, optionC } = CallsTrafficOptionTable;
 

@@ -7,11 +7,11 @@ import { ValidationRequestsService } from '../../core/restrictions/validation-re
 import { TypificationService } from '../../orders/after-sale/typification.service';
 import { OrderEnd, OrderService } from '../../orders/order.service';
 import { firstInFlight } from '../parts/first-in-flight';
-import { callRecord, CallsRequest } from './call-record';
 import { isSold } from './call-options';
+import { callRecord, CallsRequest } from './call-record';
 import { CallSubscriptionService } from './call-subscription.service';
-import { OverdueBillService } from './overdue-bill.service';
 import { CallsFlowService } from './calls-flow.service';
+import { OverdueBillService } from './overdue-bill.service';
 
 export type CallsEnd =
   | { page: 'confirmation' | 'warning'; code: string }

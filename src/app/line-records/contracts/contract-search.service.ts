@@ -5,8 +5,8 @@ import { ProductService } from '../../core/products/product.service';
 import { buildRestrictionRequest } from '../../core/restrictions/restrictions';
 import { ValidationRequestsService } from '../../core/restrictions/validation-requests.service';
 import { firstInFlight } from '../parts/first-in-flight';
-import { ContractsService } from './contracts.service';
 import { ContractsHttpService } from './contracts-http.service';
+import { ContractsService } from './contracts.service';
 
 export const COPY_REQUEST = 'REGISTRO_DESCARGA_CONTRATOS';
 

@@ -1,34 +1,33 @@
 import { inject, Injectable } from '@angular/core';
-import { FirebaseAnalyticsService } from '../../core/analytics/firebase-analytics.service';
-import { GtmDimensions, GtmService } from '../../core/analytics/gtm.service';
+import { AnalyticsService } from '../../core/analytics/analytics.service';
+import { GtmDimensions } from '../../core/analytics/gtm.service';
 import {
   ActionType,
   ComponentType,
   ObservabilityAttributeKeys as Keys,
 } from '../../core/analytics/observability-attributes';
-import { ObservabilityService } from '../../core/analytics/observability.service';
 import { CustomerService } from '../../core/customer/customer.service';
 import { SelectedProductService } from '../../core/products/selected-product.service';
 import { StorageService } from '../../core/storage/storage.service';
-import { Phone } from '../../platform/phone';
 import { monitoredProduct } from '../../plans/parts/monitored-product';
+import { Phone } from '../../platform/phone';
 
 /** Reports what customers do with their contracts. */
 @Injectable({ providedIn: 'root' })
 export class ContractsTaggingService {
-  private readonly gtmService = inject(GtmService);
-  private readonly firebaseAnalytics = inject(FirebaseAnalyticsService);
-  private readonly observabilityService = inject(ObservabilityService);
+  private readonly analytics = inject(AnalyticsService);
   private readonly customerService = inject(CustomerService);
   private readonly products = inject(SelectedProductService);
   private readonly storage = inject(StorageService);
   private readonly phone = inject(Phone);
 
   /** To the tag manager, about the line that was chosen. */
-  push(category: string, action: string, label: string, more: GtmDimensions = {}): void {
+  push(category: string, action: string, label: string, more?: GtmDimensions): void {
     const { currentProduct, selectedProduct } = this.products;
-    const dimensions = this.gtmService.customerDimensions(currentProduct ?? selectedProduct);
-    void this.gtmService.pushGTM(category, action, label, { ...dimensions, ...more });
+    void this.analytics.report({
+      product: currentProduct ?? selectedProduct,
+      gtm: [category, action, label, more],
+    });
   }
 
   view(label: string, more?: GtmDimensions): void {
@@ -42,15 +41,15 @@ export class ContractsTaggingService {
   log(
     event: string,
     extras?: Readonly<Record<string, unknown>>,
-    flow: Readonly<Record<string, unknown>> = {},
+    flow?: Readonly<Record<string, unknown>>,
   ): void {
-    this.firebaseAnalytics.setFirebaseDynamicDimensions(event, flow, extras);
+    void this.analytics.report({ firebaseFlow: [event, flow, extras] });
   }
 
   /** To monitoring, about the product as a whole, also for a bundle. */
   monitor(action: 'event' | 'click' | 'view', label: string, contractType = ''): void {
     const { selectedProduct } = this.products;
-    this.observabilityService.addPageAction(action, {
+    const attributes = {
       'qdl.dc.label': label,
       [Keys.componentName]: 'Descargar mis contratos',
       'os.name': this.phone.isAndroid ? 'Android' : 'Ios',
@@ -62,6 +61,7 @@ export class ContractsTaggingService {
       [Keys.componentSubType]: 'ENTRYPONT', // spelt so in the reports
       [Keys.actionType]: 'NAVIGATE' satisfies ActionType,
       [Keys.actionExternal]: false,
-    });
+    };
+    void this.analytics.report({ action: [action, attributes] });
   }
 }

@@ -4,7 +4,6 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { MENU } from '../../requests/request-routes';
 import { HeaderComponent } from '../../shared/header/header.component';
 import { CONTRACTS } from '../addresses';
-import { ContractsTaggingService } from './contracts-tagging.service';
 import { ContractItemComponent } from './contract-item.component';
 import {
   ContractSummary,
@@ -13,6 +12,7 @@ import {
   SERVICE_CONTRACT,
   typeLabel,
 } from './contract-summary';
+import { ContractsTaggingService } from './contracts-tagging.service';
 import { ContractsService } from './contracts.service';
 import { saveContract } from './save-contract';
 

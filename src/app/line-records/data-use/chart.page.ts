@@ -2,9 +2,7 @@ import { Component, inject, input, OnInit, signal } from '@angular/core';
 import { Router } from '@angular/router';
 import { IonContent } from '@ionic/angular/ion-content';
 import { finalize, Unsubscribable } from 'rxjs';
-import { FirebaseAnalyticsService } from '../../core/analytics/firebase-analytics.service';
-import { GtmService } from '../../core/analytics/gtm.service';
-import { SwrveService } from '../../core/analytics/swrve.service';
+import { AnalyticsService } from '../../core/analytics/analytics.service';
 import { isHandled } from '../../core/api/handled-error';
 import { whileInView } from '../../core/in-view';
 import { belowHeader } from '../../core/spinner/below-header';
@@ -60,9 +58,7 @@ export class DataUseChartPage implements OnInit {
   protected readonly back = backFromDataUse();
   private readonly router = inject(Router);
   private readonly dcService = inject(DataConsumptionService);
-  private readonly gtmService = inject(GtmService);
-  private readonly swrveService = inject(SwrveService);
-  private readonly firebaseAnalytics = inject(FirebaseAnalyticsService);
+  private readonly analytics = inject(AnalyticsService);
   private readonly spinner = inject(ExternalSpinnerService);
   private readonly belowHeader = belowHeader();
   /** Null until an answer has come. */
@@ -73,10 +69,12 @@ export class DataUseChartPage implements OnInit {
   }
 
   ngOnInit(): void {
-    this.firebaseAnalytics.setFirebaseDynamicDimensions('grafico_consumo_view');
-    void this.report('pageview', 'view', 'consumo de datos').then(() =>
-      this.swrveService.event('pantalla_asistencia_consumodatos'),
-    );
+    void this.analytics
+      .report({
+        firebaseFlow: 'grafico_consumo_view',
+        gtm: ['pageview', 'view', 'consumo de datos'],
+      })
+      .then(() => this.analytics.report({ swrve: 'pantalla_asistencia_consumodatos' }));
   }
 
   private loadDataChart(): Unsubscribable {
@@ -89,13 +87,10 @@ export class DataUseChartPage implements OnInit {
         next: (counters) => this.bars.set(counters.map(toBar)),
         error: (error: unknown) => {
           if (isHandled(error)) return;
-          void this.report('trafico de llamadas', 'error', 'oh no algo sucedió-consumo de datos');
+          const label = 'oh no algo sucedió-consumo de datos';
+          void this.analytics.report({ gtm: ['trafico de llamadas', 'error', label] });
           void this.router.navigate([DATA_USE, 'data-chart-error'], { replaceUrl: true });
         },
       });
-  }
-
-  private report(category: string, action: string, label: string): Promise<void> {
-    return this.gtmService.pushGTM(category, action, label, this.gtmService.customerDimensions());
   }
 }

@@ -1,8 +1,8 @@
 import { Component, inject, OnInit } from '@angular/core';
 import { Router } from '@angular/router';
 import { IonContent } from '@ionic/angular/ion-content';
+import { AnalyticsService } from '../../core/analytics/analytics.service';
 import { MainRoutes } from '../../core/constants/main-routes';
-import { GtmService } from '../../core/analytics/gtm.service';
 import { ProductService } from '../../core/products/product.service';
 import { HeaderComponent } from '../../shared/header/header.component';
 import { CellphonePipe } from '../../shared/pipes/cellphone.pipe';
@@ -32,20 +32,17 @@ import { DATA_USE } from '../addresses';
 })
 export class DataUseLinesPage implements OnInit {
   private readonly router = inject(Router);
-  private readonly gtmService = inject(GtmService);
+  private readonly analytics = inject(AnalyticsService);
   protected readonly back = MainRoutes.assistance;
   protected readonly lines = inject(ProductService).selectedProduct.current?.phonesList ?? [];
 
   ngOnInit(): void {
-    this.report('pageview', 'view', 'consumo de datos - seleccionar linea');
+    const label = 'consumo de datos - seleccionar linea';
+    void this.analytics.report({ gtm: ['pageview', 'view', label] });
   }
 
   protected selectline(line: string): void {
-    this.report('consumo de datos', 'click', line);
+    void this.analytics.report({ gtm: ['consumo de datos', 'click', line] });
     void this.router.navigate([DATA_USE, 'data-chart', line], { replaceUrl: true });
-  }
-
-  private report(category: string, action: string, label: string): void {
-    void this.gtmService.pushGTM(category, action, label, this.gtmService.customerDimensions());
   }
 }

@@ -1,5 +1,5 @@
-import { cleanPlaceholderText } from '../../core/texts';
 import { SelectedProduct, SubProduct } from '../../core/products/product-records';
+import { cleanPlaceholderText } from '../../core/texts';
 import { GeographicAddressRequest } from '../sale-requests';
 import { FoundAddress, SiteAddress } from '../site-address';
 import { CurrentService, ServiceAvailabilityRequest } from './availability-request';

@@ -6,8 +6,8 @@ import { ModalOpenerService } from '../../core/modal/modal-opener.service';
 import { Once } from '../../core/once';
 import { ProductService } from '../../core/products/product.service';
 import { ExternalSpinnerService } from '../../core/spinner/external-spinner.service';
-import { buildAmazonCancelRequest } from './amazon-cancel-request';
 import { AmazonCampaignService } from './amazon-campaign.service';
+import { buildAmazonCancelRequest } from './amazon-cancel-request';
 import { amazonEvents } from './amazon-events';
 import { AmazonRequestsService } from './amazon-requests.service';
 

@@ -1,9 +1,7 @@
 import { Component, inject, input, OnInit } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
 import { ModalController } from '@ionic/angular/modal-controller';
-import { FirebaseAnalyticsService } from '../../core/analytics/firebase-analytics.service';
-import { GtmService } from '../../core/analytics/gtm.service';
-import { CustomerService } from '../../core/customer/customer.service';
+import { AnalyticsService } from '../../core/analytics/analytics.service';
 import { BlockStorageKeys, EmailCodeLimiter } from '../../core/email-code-limiter';
 import { ProductService } from '../../core/products/product.service';
 import { STREAMING_CODES } from './code-flow';
@@ -35,9 +33,7 @@ export class BlockNoticeComponent implements OnInit {
 
   private readonly modals = inject(ModalController);
   private readonly limiter = inject(EmailCodeLimiter);
-  private readonly gtmService = inject(GtmService);
-  private readonly firebaseAnalytics = inject(FirebaseAnalyticsService);
-  private readonly customer = inject(CustomerService).selectedCustomer.current;
+  private readonly analytics = inject(AnalyticsService);
   private readonly product = inject(ProductService).selectedProduct.current;
   protected diff = 0;
 
@@ -58,12 +54,10 @@ export class BlockNoticeComponent implements OnInit {
   /** Only the streaming offer's dashboards know of it. */
   private report(action: string, label: string, event: string): void {
     if (this.storage().blockEmail !== STREAMING_CODES.blockEmail) return;
-    const { product } = this;
-    const dimensions = this.gtmService.customerDimensions();
-    void this.gtmService.pushGTM('zelkoran app', action, label, {
-      ...dimensions,
-      dimension5: product?.productName,
+    const dimension5 = this.product?.productName;
+    void this.analytics.report({
+      gtm: ['zelkoran app', action, label, { dimension5 }],
+      firebaseBasic: event,
     });
-    this.firebaseAnalytics.setFirebaseBasicDimensions(event, product, this.customer);
   }
 }

@@ -1,8 +1,6 @@
 import { inject, Injectable } from '@angular/core';
-import { FirebaseAnalyticsService } from '../../core/analytics/firebase-analytics.service';
-import { GtmDimensions, GtmService } from '../../core/analytics/gtm.service';
-import { CustomerService } from '../../core/customer/customer.service';
-import { ProductService } from '../../core/products/product.service';
+import { AnalyticsService } from '../../core/analytics/analytics.service';
+import { GtmDimensions } from '../../core/analytics/gtm.service';
 import { StreamingOffer } from './streaming-offer';
 
 type Event = readonly [category: string, action: string, label: string];
@@ -10,21 +8,17 @@ type Event = readonly [category: string, action: string, label: string];
 /** What the pages of the streaming service tell of the line, and of the offer for it. */
 @Injectable({ providedIn: 'root' })
 export class StreamingAnalytics {
-  private readonly gtmService = inject(GtmService);
-  private readonly firebaseAnalytics = inject(FirebaseAnalyticsService);
-  private readonly selectedProduct = inject(ProductService).selectedProduct;
-  private readonly selectedCustomer = inject(CustomerService).selectedCustomer;
+  private readonly analytics = inject(AnalyticsService);
 
   /** The kind of line, as the events name it. */
   get productType(): string {
-    return this.firebaseAnalytics.getProductType(this.selectedProduct.current).trim();
+    return this.analytics.productType().trim();
   }
 
   /** The tag manager's events. */
   tell(event: Event, offer?: StreamingOffer | null, more?: GtmDimensions): void {
     const { productName, productPriceWithTax, salesId = '' } = offer ?? {};
-    void this.gtmService.pushGTM(...event, {
-      ...this.gtmService.customerDimensions(),
+    const dimensions = {
       dimension5: this.productType,
       ...(offer && {
         dimension9: productName,
@@ -32,7 +26,8 @@ export class StreamingAnalytics {
         dimension15: salesId,
       }),
       ...more,
-    });
+    };
+    void this.analytics.report({ gtm: [...event, dimensions] });
   }
 
   log(
@@ -41,19 +36,15 @@ export class StreamingAnalytics {
     more?: Readonly<Record<string, unknown>>,
   ): void {
     const { productName, productPriceWithTax, salesId = '' } = offer ?? {};
-    this.firebaseAnalytics.setFirebaseBasicDimensions(
-      event,
-      this.selectedProduct.current,
-      this.selectedCustomer.current,
-      {
-        ...(offer && {
-          producto: productName,
-          precio: productPriceWithTax,
-          codigo_pedido: salesId,
-        }),
-        ...more,
-      },
-    );
+    const about = {
+      ...(offer && {
+        producto: productName,
+        precio: productPriceWithTax,
+        codigo_pedido: salesId,
+      }),
+      ...more,
+    };
+    void this.analytics.report({ firebaseBasic: [event, about] });
   }
 
   /** For the screens on which the flow ends early: they number the offer otherwise. */

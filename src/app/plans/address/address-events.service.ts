@@ -1,6 +1,5 @@
 import { inject, Injectable } from '@angular/core';
-import { FirebaseAnalyticsService } from '../../core/analytics/firebase-analytics.service';
-import { GtmService } from '../../core/analytics/gtm.service';
+import { AnalyticsService } from '../../core/analytics/analytics.service';
 import { CustomerService } from '../../core/customer/customer.service';
 import { ProductService } from '../../core/products/product.service';
 import { StorageService } from '../../core/storage/storage.service';
@@ -11,26 +10,24 @@ import { vreltaFlagText } from '../home/offer-texts';
 /** What analytics learn while a home's address is checked. */
 @Injectable({ providedIn: 'root' })
 export class AddressEvents {
-  private readonly firebaseAnalytics = inject(FirebaseAnalyticsService);
   private readonly storage = inject(StorageService);
-  private readonly gtmService = inject(GtmService);
+  private readonly analytics = inject(AnalyticsService);
   private readonly hogarService = inject(HogarService);
   private readonly productService = inject(ProductService);
   private readonly customerService = inject(CustomerService);
 
   tell(category: string, action: string, label: string): Promise<void> {
-    return this.gtmService.pushGTM(category, action, label, {
-      ...this.gtmService.customerDimensions(),
-      dimension5: this.productService.selectedProduct.current?.productName,
-    });
+    const dimension5 = this.productService.selectedProduct.current?.productName;
+    return this.analytics.report({ gtm: [category, action, label, { dimension5 }] });
   }
 
   /** Of every home alike, whatever it was opened for. */
   logStep(event: string): void {
-    this.firebaseAnalytics.setFirebaseDynamicDimensions(event, {
+    const flow = {
       tecnologia_origen: true, // the event takes the product's own
       zona_vrelta: vreltaFlagText(this.storage),
-    });
+    };
+    void this.analytics.report({ firebaseFlow: [event, flow] });
   }
 
   /** "migra_verifica_p1"; of a campaign "migra_tv_verifica_p1". */

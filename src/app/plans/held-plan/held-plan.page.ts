@@ -1,8 +1,7 @@
 import { Component, inject } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
-import { FirebaseAnalyticsService } from '../../core/analytics/firebase-analytics.service';
+import { AnalyticsService } from '../../core/analytics/analytics.service';
 import { MainRoutes } from '../../core/constants/main-routes';
-import { CustomerService } from '../../core/customer/customer.service';
 import { goHome } from '../../core/go-home';
 import { whileInView } from '../../core/in-view';
 import { spaceLines } from '../../core/products/product-labels';
@@ -103,11 +102,6 @@ export class HeldPlanPage {
       if (!this.product) void leave();
       return undefined;
     });
-    const customer = inject(CustomerService).selectedCustomer.current;
-    inject(FirebaseAnalyticsService).setFirebaseBasicDimensions(
-      'view_detalle_mi_plan',
-      this.product,
-      customer,
-    );
+    void inject(AnalyticsService).report({ firebaseBasic: 'view_detalle_mi_plan' });
   }
 }

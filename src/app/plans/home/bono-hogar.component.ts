@@ -2,9 +2,8 @@ import { Component, inject } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
 import { ModalController } from '@ionic/angular/modal-controller';
 import { environment } from '../../../environments/environment';
+import { AnalyticsService } from '../../core/analytics/analytics.service';
 import { eventContext } from '../../core/analytics/event-context';
-import { FirebaseAnalyticsService } from '../../core/analytics/firebase-analytics.service';
-import { TrackingService } from '../../core/analytics/tracking.service';
 import { onBackKey } from '../../core/back-key';
 import { goHome } from '../../core/go-home';
 import { contentPicture } from '../../shared/content-picture';
@@ -56,8 +55,7 @@ export class BonoHogarComponent {
   private readonly modals = inject(ModalController);
   private readonly goHome = goHome();
   private readonly hogarService = inject(HogarService);
-  private readonly trackingService = inject(TrackingService);
-  private readonly firebaseAnalytics = inject(FirebaseAnalyticsService);
+  private readonly analytics = inject(AnalyticsService);
   private readonly context = eventContext();
 
   protected readonly picture = contentPicture('appqv/capl/hogar/fibra0/bono-hogar.png');
@@ -82,7 +80,7 @@ export class BonoHogarComponent {
   }
 
   private track(event: string): void {
-    void this.trackingService.trackEvent({ code: environment.adjustEventTokens[event] });
+    void this.analytics.report({ adjust: environment.adjustEventTokens[event] });
   }
 
   private setFirebaseAnalytics(event: string): void {
@@ -92,7 +90,7 @@ export class BonoHogarComponent {
       cf_origen: selectedProduct.totalPriceWithTax,
       tecnologia_origen: selectedProduct.internetTechnology,
       bono: 'Si',
-      producto: `${this.firebaseAnalytics.getProductType(selectedProduct)} FTTH`,
+      producto: `${this.analytics.productType(selectedProduct)} FTTH`,
     });
   }
 }

@@ -1,8 +1,7 @@
 import { inject, Injectable } from '@angular/core';
 import { planSettings } from '../../../environments/plans';
-import { FirebaseAnalyticsService } from '../../core/analytics/firebase-analytics.service';
-import { GtmService } from '../../core/analytics/gtm.service';
-import { TrackingService } from '../../core/analytics/tracking.service';
+import { AnalyticsService } from '../../core/analytics/analytics.service';
+import { customerTypeLabel } from '../../core/analytics/customer-type';
 import { CustomerModel } from '../../core/customer/customer.service';
 import { RouterService } from '../../core/navigation/router.service';
 import { ContractedProduct, SelectedProduct } from '../../core/products/product-records';
@@ -25,9 +24,7 @@ const LINKS = [
 /** What the pages of the home plan change and its campaigns share. */
 @Injectable({ providedIn: 'root' })
 export class HogarService {
-  private readonly firebaseAnalytics = inject(FirebaseAnalyticsService);
-  private readonly gtmService = inject(GtmService);
-  private readonly trackingService = inject(TrackingService);
+  private readonly analytics = inject(AnalyticsService);
   private readonly router = inject(RouterService);
   private readonly storage = inject(StorageService);
 
@@ -37,25 +34,23 @@ export class HogarService {
     customer: CustomerModel | null,
     extras?: Parameters,
   ): void {
-    this.firebaseAnalytics.logFirebaseEvent(event, {
+    const about = {
       documento: customer?.documentNumber ?? product.values?.relatedPartyNationalID,
       tipo_documento: customer?.documentType,
       numero_cliente: product.identifier,
-      tipo_cliente: this.firebaseAnalytics.getClientType(product),
-      tipo_producto: this.firebaseAnalytics.getProductType(product).trim(),
+      tipo_cliente: customerTypeLabel(product.productID),
+      tipo_producto: this.analytics.productType(product).trim(),
       ...extras,
-    });
+    };
+    void this.analytics.report({ firebasePlain: [event, about] });
   }
 
   /** What the events of a summary say of the offer, for both services that get them. */
-  getSummaryTag(offer: HomeOffer, customer: CustomerModel | null, product: SelectedProduct) {
+  getSummaryTag(offer: HomeOffer) {
     const isFibre = offer.offerMoreDetail?.internetTechnology === 'FTTH';
     return {
       firebasePayload: flowOfOffer(offer, this.storage),
       dimensionesView: {
-        dimension1: customer?.documentNumber,
-        dimension2: this.gtmService.getTypeCustomer(product),
-        dimension3: product.identifier,
         dimension5: PlanDictionary[offer.keyOfferMap ?? '']?.name ?? '',
         dimension6: isFibre ? 'Fibra' : 'No',
         dimension9: offer.productName,
@@ -97,6 +92,6 @@ export class HogarService {
   setAdjustTag(campaign: string, step: FibreStep, kind: 'view' | 'button'): void {
     const codes: Readonly<{ view: string; button?: string }> = planSettings.fibreEvents[step];
     const code = codes[kind];
-    if (campaign === 'fibra' && code) void this.trackingService.trackEvent({ code });
+    if (campaign === 'fibra' && code) void this.analytics.report({ adjust: code });
   }
 }

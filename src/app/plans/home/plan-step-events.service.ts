@@ -1,6 +1,5 @@
 import { inject, Injectable } from '@angular/core';
-import { FirebaseAnalyticsService } from '../../core/analytics/firebase-analytics.service';
-import { GtmService } from '../../core/analytics/gtm.service';
+import { AnalyticsService } from '../../core/analytics/analytics.service';
 import { CustomerService } from '../../core/customer/customer.service';
 import { ProductService } from '../../core/products/product.service';
 import { SelectedOffer } from '../../orders/catalogue/selected-offer';
@@ -24,8 +23,7 @@ interface StepEvent {
 @Injectable({ providedIn: 'root' })
 export class PlanStepEvents {
   private readonly hogarService = inject(HogarService);
-  private readonly firebaseAnalytics = inject(FirebaseAnalyticsService);
-  private readonly gtmService = inject(GtmService);
+  private readonly analytics = inject(AnalyticsService);
   private readonly productService = inject(ProductService);
   private readonly customerService = inject(CustomerService);
 
@@ -42,20 +40,16 @@ export class PlanStepEvents {
         ...(event.hasComparison && getFirebaseCampaignDimensions(product, offer)),
         ...event.extras,
       });
-    const { firebasePayload, dimensionesView } = this.hogarService.getSummaryTag(
-      offer,
-      customer,
-      product,
-    );
-    this.firebaseAnalytics.setFirebaseDynamicDimensions(event.name, firebasePayload, {
-      ...getMigrationDimensions(product, offer, false, true),
-      ...event.extras,
+    const { firebasePayload, dimensionesView } = this.hogarService.getSummaryTag(offer);
+    const change = getMigrationDimensions(product, offer, false, true);
+    const dimensions = {
+      ...dimensionesView,
+      ...getMigrationDimensions(product, offer),
+      ...event.dimensions,
+    };
+    void this.analytics.report({
+      firebaseFlow: [event.name, firebasePayload, { ...change, ...event.extras }],
+      gtm: event.tag && [...event.tag, dimensions],
     });
-    if (event.tag)
-      void this.gtmService.pushGTM(...event.tag, {
-        ...dimensionesView,
-        ...getMigrationDimensions(product, offer),
-        ...event.dimensions,
-      });
   }
 }

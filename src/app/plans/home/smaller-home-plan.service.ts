@@ -1,7 +1,5 @@
 import { inject, Injectable } from '@angular/core';
-import { FirebaseAnalyticsService } from '../../core/analytics/firebase-analytics.service';
-import { GtmService } from '../../core/analytics/gtm.service';
-import { CustomerModel } from '../../core/customer/customer.service';
+import { AnalyticsService } from '../../core/analytics/analytics.service';
 import { GlobalUtils } from '../../core/modal/global-utils';
 import { SelectedProduct } from '../../core/products/product-records';
 import { getOriginSystem } from '../../core/products/product-types';
@@ -10,7 +8,6 @@ import { getMigrationDimensions } from './migration-dimensions';
 
 /** A change of the home plan to a smaller one, for analytics. */
 export interface SmallerHomePlan {
-  customer: CustomerModel;
   product: SelectedProduct;
   offer: CatalogueOffer;
   firebasePayload?: Readonly<Record<string, unknown>>;
@@ -20,28 +17,24 @@ export interface SmallerHomePlan {
 @Injectable({ providedIn: 'root' })
 export class SmallerHomePlanService {
   private readonly globalUtils = inject(GlobalUtils);
-  private readonly gtmService = inject(GtmService);
-  private readonly firebaseAnalytics = inject(FirebaseAnalyticsService);
+  private readonly analytics = inject(AnalyticsService);
 
   async confirm(message: string, change: SmallerHomePlan): Promise<boolean> {
     await this.report(change);
     return this.globalUtils.confirmationAlert(message, { third: 'Estoy seguro' });
   }
 
-  private async report(change: SmallerHomePlan): Promise<void> {
-    const { customer, product, offer, firebasePayload } = change;
-    this.firebaseAnalytics.setFirebaseDynamicDimensions(
-      'view_popup2_migra_hogar_downsell_COM',
-      firebasePayload,
-      getMigrationDimensions(product, offer, false, true),
-    );
-    await this.gtmService.pushGTM('pageview', 'view', 'popup2 downsell migra hogar', {
-      dimension1: customer.documentNumber,
-      dimension2: this.gtmService.getTypeCustomer(product),
-      dimension3: product.identifier,
+  private report({ product, offer, firebasePayload }: SmallerHomePlan): Promise<void> {
+    const change = getMigrationDimensions(product, offer, false, true);
+    const dimensions = {
       dimension8: getOriginSystem(product),
       dimension9: offer.offerProductName,
       ...getMigrationDimensions(product, offer),
+    };
+    return this.analytics.report({
+      product,
+      firebaseFlow: ['view_popup2_migra_hogar_downsell_COM', firebasePayload, change],
+      gtm: ['pageview', 'view', 'popup2 downsell migra hogar', dimensions],
     });
   }
 }

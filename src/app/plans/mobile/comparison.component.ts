@@ -3,8 +3,7 @@ import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { planSettings } from '../../../environments/plans';
-import { ObservabilityService } from '../../core/analytics/observability.service';
-import { TrackingService } from '../../core/analytics/tracking.service';
+import { AnalyticsService } from '../../core/analytics/analytics.service';
 import { SolesPipe } from '../../shared/pipes/soles.pipe';
 import { AdviserService } from '../parts/adviser.service';
 import { MobilePlanFeatureComponent } from '../parts/mobile-plan-feature.component';
@@ -27,8 +26,7 @@ export class ComparisonComponent {
   protected readonly change = inject(PlanChange);
   private readonly advisers = inject(AdviserService);
   private readonly smallerPlans = inject(SmallerPlanService);
-  private readonly trackingService = inject(TrackingService);
-  private readonly observabilityService = inject(ObservabilityService);
+  private readonly analytics = inject(AnalyticsService);
 
   protected readonly offer = computed(() => this.change.selected()!);
   protected readonly line = this.change.line!;
@@ -62,12 +60,12 @@ export class ComparisonComponent {
   constructor() {
     this.tell('view');
     const name = `capl comparar plan ${this.change.typeOffer()}`;
-    this.observabilityService.registerClickPageAction(name, 'BUTTON', 'CLICK');
+    void this.analytics.report({ click: [name, 'BUTTON'] });
   }
 
   protected async order(): Promise<void> {
     const offer = this.offer();
-    void this.trackingService.trackEvent({ code: planSettings.mobileEvents.planChosen });
+    void this.analytics.report({ adjust: planSettings.mobileEvents.planChosen });
     this.tell('click', { element_type: 'boton', element_cta: 'Continuar' });
     const goesOn = offer.forRetention
       ? await this.advisers.offer({

@@ -1,9 +1,8 @@
 import { Component, computed, inject, input, OnInit } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
+import { AnalyticsService } from '../../core/analytics/analytics.service';
 import { eventContext } from '../../core/analytics/event-context';
 import { ObservabilityAttributeKeys as Keys } from '../../core/analytics/observability-attributes';
-import { ObservabilityService } from '../../core/analytics/observability.service';
-import { SwrveService } from '../../core/analytics/swrve.service';
 import { onBackKey } from '../../core/back-key';
 import { MainRoutes } from '../../core/constants/main-routes';
 import { goHome } from '../../core/go-home';
@@ -64,8 +63,7 @@ export class MobileConfirmationPage implements OnInit {
   readonly type = input('');
 
   private readonly events = inject(MobilePlanEventsService);
-  private readonly observabilityService = inject(ObservabilityService);
-  private readonly swrveService = inject(SwrveService);
+  private readonly analytics = inject(AnalyticsService);
   private readonly context = eventContext();
   private readonly goHome = goHome();
   private readonly orderedAt = orderMoment();
@@ -118,23 +116,22 @@ export class MobileConfirmationPage implements OnInit {
     const { offer } = this;
     if (!offer || this.type() !== 'capl-mobile') return void this.goHome(); // nothing was ordered
     this.report('view', offer);
-    this.swrveService.event('pantalla_confirmación_caplpostpago');
-    this.observabilityService.addPageAction('click', {
+    const attributes = {
       [Keys.componentName]: `pantalla capl p3 ${offer.typeOffer}`,
       [Keys.componentType]: 'CARD',
       [Keys.actionType]: 'COMPONENT_LOAD',
       [Keys.planChangeOrder]: offer.uniqueCode,
+    };
+    void this.analytics.report({
+      swrve: 'pantalla_confirmación_caplpostpago',
+      action: ['click', attributes],
     });
   }
 
   protected leave(): void {
     const { typeOffer } = this.offer!;
     this.report('click', this.offer!);
-    this.observabilityService.registerClickPageAction(
-      `pantalla capl p3 volver ${typeOffer}`,
-      'BUTTON',
-      'CLICK',
-    );
+    void this.analytics.report({ click: [`pantalla capl p3 volver ${typeOffer}`, 'BUTTON'] });
     void this.goHome();
   }
 

@@ -1,11 +1,11 @@
 import { inject, Injectable } from '@angular/core';
-import { acceptedNow } from '../../core/terms.service';
 import { Observable, tap } from 'rxjs';
-import { SaleAttributeKeys } from '../../core/analytics/sale-attributes';
 import { ObservabilityService } from '../../core/analytics/observability.service';
+import { saleAttributes } from '../../core/analytics/sale-attributes';
 import { CustomerModel } from '../../core/customer/customer.service';
 import { SelectedProduct } from '../../core/products/product-records';
 import { buildRestrictionRequest } from '../../core/restrictions/restrictions';
+import { acceptedNow } from '../../core/terms.service';
 import { EmailService } from '../../orders/after-sale/email.service';
 import { buildMigrationRegulatoryRequest } from '../../orders/after-sale/regulatory-request';
 import { ExternalService } from '../../orders/external.service';
@@ -122,11 +122,12 @@ export class MobileOrderService {
     }
     this.observabilityService.registerPageAction(action, time);
     if (typeOffer === 'acotada') return;
-    this.observabilityService.addPageAction('purchase', {
-      [SaleAttributeKeys.saleProductName]: offer.simpleName,
-      [SaleAttributeKeys.saleProductType]: offer.isPrepaid ? offer.productName : 'postpago',
-      [SaleAttributeKeys.saleProductPrice]: offer.isPrepaid ? 0 : offer.productPriceWithTax,
-      [SaleAttributeKeys.saleType]: offer.typePlan,
-    });
+    const sold = {
+      name: offer.simpleName,
+      type: offer.isPrepaid ? offer.productName : 'postpago',
+      price: offer.isPrepaid ? 0 : offer.productPriceWithTax,
+      sale: offer.typePlan,
+    };
+    this.observabilityService.addPageAction('purchase', saleAttributes(sold));
   }
 }

@@ -3,9 +3,7 @@ import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { planSettings } from '../../../environments/plans';
-import { ObservabilityService } from '../../core/analytics/observability.service';
-import { SwrveService } from '../../core/analytics/swrve.service';
-import { TrackingService } from '../../core/analytics/tracking.service';
+import { AnalyticsService } from '../../core/analytics/analytics.service';
 import { Phone } from '../../platform/phone';
 import { SolesPipe } from '../../shared/pipes/soles.pipe';
 import { MobileOffer } from './mobile-offer';
@@ -40,8 +38,7 @@ export class OfferListComponent {
 
   protected readonly change = inject(PlanChange);
   private readonly smallerPlans = inject(SmallerPlanService);
-  private readonly observabilityService = inject(ObservabilityService);
-  private readonly trackingService = inject(TrackingService);
+  private readonly analytics = inject(AnalyticsService);
   private readonly phone = inject(Phone);
   private readonly element = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
 
@@ -49,10 +46,12 @@ export class OfferListComponent {
 
   constructor() {
     const { change } = this;
-    this.track(planSettings.mobileEvents.listOpened);
-    inject(SwrveService).event('flujo_capl');
+    void this.analytics.report({
+      adjust: planSettings.mobileEvents.listOpened,
+      swrve: 'flujo_capl',
+      view: `pantalla capl p1 ${change.typeOffer()}`,
+    });
     this.tellView();
-    this.observabilityService.registerViewPageAction(`pantalla capl p1 ${change.typeOffer()}`);
   }
 
   protected recommended(): MobileOffer | undefined {
@@ -89,7 +88,7 @@ export class OfferListComponent {
   /** A smaller plan is compared with the line's own before it is ordered. */
   protected order(offer: MobileOffer, element: 'boton' | 'card' = 'boton'): void {
     const { change } = this;
-    this.track(planSettings.mobileEvents.planChosen);
+    void this.analytics.report({ adjust: planSettings.mobileEvents.planChosen });
     this.tellClick(element, 'Lo quiero', offer);
     change.selected.set(offer);
     if (offer.typePlan === 'DOWN' && change.typeOffer() !== 'acotada') change.isComparing.set(true);
@@ -122,10 +121,6 @@ export class OfferListComponent {
   }
 
   private click(name: string, type: 'OTHER' | 'BUTTON' | 'LIST'): void {
-    this.observabilityService.registerClickPageAction(name, type, 'CLICK');
-  }
-
-  private track(code: string): void {
-    void this.trackingService.trackEvent({ code });
+    void this.analytics.report({ click: [name, type] });
   }
 }

@@ -6,10 +6,8 @@ import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { planSettings } from '../../../environments/plans';
+import { AnalyticsService } from '../../core/analytics/analytics.service';
 import { ComponentType } from '../../core/analytics/observability-attributes';
-import { ObservabilityService } from '../../core/analytics/observability.service';
-import { SwrveService } from '../../core/analytics/swrve.service';
-import { TrackingService } from '../../core/analytics/tracking.service';
 import { isHandled } from '../../core/api/handled-error';
 import { MainRoutes } from '../../core/constants/main-routes';
 import { goHome } from '../../core/go-home';
@@ -87,8 +85,7 @@ export class OrderStepComponent {
   private readonly orders = inject(MobileOrderService);
   private readonly terms = inject(TermsService);
   private readonly stopperService = inject(StopperService);
-  private readonly trackingService = inject(TrackingService);
-  private readonly observabilityService = inject(ObservabilityService);
+  private readonly analytics = inject(AnalyticsService);
   private readonly destroyRef = inject(DestroyRef);
   private readonly goHome = goHome();
   private readonly underWay = orderUnderWay();
@@ -122,9 +119,11 @@ export class OrderStepComponent {
   );
 
   constructor() {
-    this.track(planSettings.mobileEvents.orderOpened);
-    inject(SwrveService).event('pasofinal_capl');
-    this.observabilityService.registerViewPageAction(`pantalla capl p2 ${this.change.typeOffer()}`);
+    void this.analytics.report({
+      adjust: planSettings.mobileEvents.orderOpened,
+      swrve: 'pasofinal_capl',
+      view: `pantalla capl p2 ${this.change.typeOffer()}`,
+    });
     this.tell(this.question()?.step ?? '2');
   }
 
@@ -163,7 +162,7 @@ export class OrderStepComponent {
 
   protected onGenerateOrder(): void {
     if (this.isPending() || !this.isComplete()) return;
-    this.track(planSettings.mobileEvents.orderRequested);
+    void this.analytics.report({ adjust: planSettings.mobileEvents.orderRequested });
     this.tell('2', 'boton', 'Solicitar');
     this.click('solicitar', 'BUTTON');
     if (!this.offer.forRetention) return this.saveCaplMobile();
@@ -252,10 +251,6 @@ export class OrderStepComponent {
 
   private click(what: string, type: ComponentType, end = ` ${this.change.typeOffer()}`): void {
     const name = end ? `capl p2 ${what}${end}` : `capl p2 ${this.change.typeOffer()} ${what}`;
-    this.observabilityService.registerClickPageAction(name, type, 'CLICK');
-  }
-
-  private track(code: string): void {
-    void this.trackingService.trackEvent({ code });
+    void this.analytics.report({ click: [name, type] });
   }
 }

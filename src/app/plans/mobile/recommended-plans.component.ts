@@ -1,7 +1,7 @@
 import { Component, inject } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
-import { ObservabilityService } from '../../core/analytics/observability.service';
+import { AnalyticsService } from '../../core/analytics/analytics.service';
 import { SolesPipe } from '../../shared/pipes/soles.pipe';
 import { SlidesComponent } from '../../shared/slider/slides.component';
 import { RecommendedTitleComponent } from '../parts/recommended-title.component';
@@ -91,7 +91,7 @@ const FLOW = { flow: 'capl movil | recomendada-m1', step: '1' };
 })
 export class RecommendedPlansComponent {
   private readonly change = inject(PlanChange);
-  private readonly observabilityService = inject(ObservabilityService);
+  private readonly analytics = inject(AnalyticsService);
 
   protected readonly plans = this.change.recommended;
   protected readonly folder = 'assets/quorvandix/capl/mobile/';
@@ -103,7 +103,7 @@ export class RecommendedPlansComponent {
 
   constructor() {
     this.change.tell('capl_lista_recomendada_m1_view', FLOW);
-    this.observabilityService.registerViewPageAction('pantalla capl p1 ');
+    void this.analytics.report({ view: 'pantalla capl p1 ' });
   }
 
   protected order(plan: MobileOffer): void {
@@ -127,10 +127,6 @@ export class RecommendedPlansComponent {
       element_cta: caption,
       ...more,
     });
-    this.observabilityService.registerClickPageAction(
-      `capl p1 ${caption} ${plan.planName}`,
-      'OTHER',
-      'CLICK',
-    );
+    void this.analytics.report({ click: [`capl p1 ${caption} ${plan.planName}`, 'OTHER'] });
   }
 }

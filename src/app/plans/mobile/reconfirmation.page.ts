@@ -1,13 +1,11 @@
 import { Component, inject, input, OnInit, signal } from '@angular/core';
 import { Router } from '@angular/router';
 import { IonButton } from '@ionic/angular/ion-button';
-import { eventContext } from '../../core/analytics/event-context';
-import { FirebaseAnalyticsService } from '../../core/analytics/firebase-analytics.service';
-import { GtmService } from '../../core/analytics/gtm.service';
-import { tellLoadTime } from '../../core/analytics/load-time';
+import { AnalyticsService } from '../../core/analytics/analytics.service';
 import { isHandled } from '../../core/api/handled-error';
 import { MainRoutes } from '../../core/constants/main-routes';
 import { goHome } from '../../core/go-home';
+import { ProductService } from '../../core/products/product.service';
 import { orderUnderWay } from '../../orders/order-under-way';
 import { OrderEnd } from '../../orders/order.service';
 import { HeaderComponent } from '../../shared/header/header.component';
@@ -50,9 +48,8 @@ export class ReconfirmationPage implements OnInit {
   private readonly router = inject(Router);
   private readonly service = inject(ReconfirmationService);
   private readonly stoppers = inject(StopperService);
-  private readonly gtmService = inject(GtmService);
-  private readonly firebaseAnalytics = inject(FirebaseAnalyticsService);
-  private readonly context = eventContext();
+  private readonly analytics = inject(AnalyticsService);
+  private readonly line = inject(ProductService).selectedProduct.current;
   private readonly underWay = orderUnderWay();
   private readonly goHome = goHome();
 
@@ -100,44 +97,41 @@ export class ReconfirmationPage implements OnInit {
       });
     else if (isHandled(end.error)) this.isPending.set(false);
     else {
-      void this.gtmService.pushGTM('pageview', 'view', 'oh no algo sucedio-capl', {
-        ...this.gtmService.customerDimensions(),
-        dimension4: 'Paso 3',
+      void this.analytics.report({
+        gtm: ['pageview', 'view', 'oh no algo sucedio-capl', { dimension4: 'Paso 3' }],
       });
       open('store-error/upselling');
     }
   }
 
   private tellTime(time: number): void {
-    const { selectedProduct, selectedCustomer } = this.context;
-    this.firebaseAnalytics.setFirebaseBasicDimensions(
-      'capl_loading_p3',
-      selectedProduct,
-      selectedCustomer,
-      { tiempo_carga: time },
-    );
-    void tellLoadTime(this.gtmService, 'capl p3', String(time));
+    void this.analytics.report({
+      firebaseBasic: ['capl_loading_p3', { tiempo_carga: time }],
+      gtm: ['tiempo de carga', 'capl p3', String(time)],
+    });
   }
 
   private tell(event: string, category: string, action: string, label: string): void {
-    const { selectedProduct: line, selectedCustomer } = this.context;
     const { offer } = this.asked!;
     const { bono, dscto, dsctoDescription = '', simpleName, productPriceWithTax, typePlan } = offer;
     const plan = `${simpleName} ${productPriceWithTax}`;
-    void this.gtmService.pushGTM(category, action, label, {
-      ...this.gtmService.customerDimensions(),
-      dimension6: line?.values?.name,
+    const dimensions = {
+      dimension6: this.line?.values?.name,
       dimension7: dscto ? dsctoDescription : '',
       dimension8: typePlan,
       dimension9: plan,
       dimension12: offer.penalty ? 'si' : 'no',
       dimension14: bono ? 'si' : 'no',
-    });
-    this.firebaseAnalytics.setFirebaseBasicDimensions(event, line, selectedCustomer, {
+    };
+    const about = {
       beneficio: bono ? 'si' : 'no',
       descuento: dscto ? dsctoDescription : '',
       plan_nuevo: plan,
       tipo_migracion: typePlan,
+    };
+    void this.analytics.report({
+      gtm: [category, action, label, dimensions],
+      firebaseBasic: [event, about],
     });
   }
 }

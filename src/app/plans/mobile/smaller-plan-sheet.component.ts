@@ -1,7 +1,7 @@
 import { Component, inject, input, OnInit } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
 import { ModalController } from '@ionic/angular/modal-controller';
-import { ObservabilityService } from '../../core/analytics/observability.service';
+import { AnalyticsService } from '../../core/analytics/analytics.service';
 import { setFlowName, setNamePlanNuevo } from '../parts/mobile-plan-events.service';
 import { MobileOffer } from './mobile-offer';
 import type { PlanChange } from './plan-change';
@@ -45,13 +45,11 @@ export class SmallerPlanSheetComponent implements OnInit {
   readonly change = input.required<PlanChange>();
 
   private readonly modals = inject(ModalController);
-  private readonly observabilityService = inject(ObservabilityService);
+  private readonly analytics = inject(AnalyticsService);
 
   ngOnInit(): void {
     this.report('view');
-    this.observabilityService.registerViewPageAction(
-      `PopUp confirmacion ${this.change().typeOffer()}`,
-    );
+    void this.analytics.report({ view: `PopUp confirmacion ${this.change().typeOffer()}` });
   }
 
   protected accept(): void {
@@ -66,11 +64,8 @@ export class SmallerPlanSheetComponent implements OnInit {
 
   private click(how: string, caption: string): void {
     this.report('click', { element_type: 'boton', element_cta: caption });
-    this.observabilityService.registerClickPageAction(
-      `PopUp confirmacion ${how} ${this.change().typeOffer()}`,
-      'BUTTON',
-      'CLICK',
-    );
+    const name = `PopUp confirmacion ${how} ${this.change().typeOffer()}`;
+    void this.analytics.report({ click: [name, 'BUTTON'] });
   }
 
   private report(end: 'view' | 'click', more = {}): void {

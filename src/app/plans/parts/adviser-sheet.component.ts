@@ -2,8 +2,7 @@ import { Component, inject, input, OnInit } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
 import { ModalController } from '@ionic/angular/modal-controller';
 import { planSettings } from '../../../environments/plans';
-import { FirebaseAnalyticsService } from '../../core/analytics/firebase-analytics.service';
-import { ObservabilityService } from '../../core/analytics/observability.service';
+import { AnalyticsService } from '../../core/analytics/analytics.service';
 import { CustomerModel } from '../../core/customer/customer.service';
 import { LinkOpenerService } from '../../core/links/link-opener.service';
 import { SelectedProduct } from '../../core/products/product-records';
@@ -81,13 +80,12 @@ export class AdviserSheetComponent implements OnInit {
   private readonly storage = inject(StorageService);
   private readonly linkOpener = inject(LinkOpenerService);
   private readonly events = inject(MobilePlanEventsService);
-  private readonly firebaseAnalytics = inject(FirebaseAnalyticsService);
-  private readonly observabilityService = inject(ObservabilityService);
+  private readonly analytics = inject(AnalyticsService);
 
   ngOnInit(): void {
     if (this.fromHogar()) return this.reportHome('view_popup_migra_hogar_downsell_COM');
     this.reportMobile('view');
-    this.observabilityService.registerViewPageAction(`PopUp whatsapp ${this.typeOffer()}`);
+    void this.analytics.report({ view: `PopUp whatsapp ${this.typeOffer()}` });
   }
 
   protected continue(): void {
@@ -104,21 +102,17 @@ export class AdviserSheetComponent implements OnInit {
   private click(name: string, ofHome: string, caption: string): void {
     if (this.fromHogar()) this.reportHome(ofHome);
     else this.reportMobile('click', { element_type: 'boton', element_cta: caption });
-    this.observabilityService.registerClickPageAction(
-      `PopUp whatsapp ${name} ${this.typeOffer()}`,
-      'BUTTON',
-      'CLICK',
-    );
+    void this.analytics.report({
+      click: [`PopUp whatsapp ${name} ${this.typeOffer()}`, 'BUTTON'],
+    });
   }
 
   private reportHome(event: string): void {
     const offer = this.selectedOffer() as HomeOffer | null;
     const product = this.selectedProduct();
-    this.firebaseAnalytics.setFirebaseDynamicDimensions(
-      event,
-      offer ? flowOfOffer(offer, this.storage) : { tecnologia_origen: true },
-      offer && product ? getMigrationDimensions(product, offer, false, true) : {},
-    );
+    const flow = offer ? flowOfOffer(offer, this.storage) : { tecnologia_origen: true };
+    const change = offer && product ? getMigrationDimensions(product, offer, false, true) : {};
+    void this.analytics.report({ firebaseFlow: [event, flow, change] });
   }
 
   private reportMobile(end: 'view' | 'click', extras = {}): void {

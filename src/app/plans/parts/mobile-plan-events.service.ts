@@ -1,5 +1,6 @@
 import { inject, Injectable } from '@angular/core';
-import { FirebaseAnalyticsService } from '../../core/analytics/firebase-analytics.service';
+import { AnalyticsService } from '../../core/analytics/analytics.service';
+import { customerTypeLabel } from '../../core/analytics/customer-type';
 import { CustomerModel } from '../../core/customer/customer.service';
 import { SelectedProduct } from '../../core/products/product-records';
 import { StorageService } from '../../core/storage/storage.service';
@@ -17,7 +18,7 @@ const ENTRY = ['ep_format', 'ep_label', 'ep_section', 'ep_type', 'ep_screen'] as
 @Injectable({ providedIn: 'root' })
 export class MobilePlanEventsService {
   private readonly storage = inject(StorageService);
-  private readonly firebaseAnalytics = inject(FirebaseAnalyticsService);
+  private readonly analytics = inject(AnalyticsService);
 
   setFirebaseDimensions(
     customer: CustomerModel | null | undefined,
@@ -30,8 +31,8 @@ export class MobilePlanEventsService {
       ...Object.fromEntries(ENTRY.map((key) => [key, entry[key]])),
       documento: customer?.documentNumber ?? line?.values?.relatedPartyNationalID,
       numero_cliente: line?.identifier,
-      tipo_cliente: this.firebaseAnalytics.getClientType(line),
-      tipo_producto: this.firebaseAnalytics.getProductType(line).trim(),
+      tipo_cliente: customerTypeLabel(line?.productID),
+      tipo_producto: this.analytics.productType(line).trim(),
       utc_timestamp: Date.now(),
       ...extras,
     });
@@ -41,7 +42,7 @@ export class MobilePlanEventsService {
   setFirebaseLog(name: string, parameters: EventParameters): void {
     const texts: Record<string, string> = {};
     for (const [key, value] of Object.entries(parameters)) texts[key] = String(value ?? '');
-    this.firebaseAnalytics.logFirebaseEvent(name, texts);
+    void this.analytics.report({ firebasePlain: [name, texts] });
   }
 }
 

@@ -2,9 +2,7 @@ import { Component, inject, signal } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
-import { FirebaseAnalyticsService } from '../../core/analytics/firebase-analytics.service';
-import { GtmService } from '../../core/analytics/gtm.service';
-import { SwrveService } from '../../core/analytics/swrve.service';
+import { AnalyticsService } from '../../core/analytics/analytics.service';
 import { goHome } from '../../core/go-home';
 import { whileInView } from '../../core/in-view';
 import { selectedProductTitle } from '../../core/products/product-labels';
@@ -86,8 +84,7 @@ import { DatabasePlansService } from './database-plans.service';
 export class DatabasePlanPage {
   private readonly storage = inject(StorageService);
   private readonly service = inject(DatabasePlansService);
-  private readonly gtmService = inject(GtmService);
-  private readonly firebaseAnalytics = inject(FirebaseAnalyticsService);
+  private readonly analytics = inject(AnalyticsService);
   private readonly goHome = goHome();
   private readonly product = inject(ProductService).selectedProduct.current;
   protected readonly plans =
@@ -109,7 +106,7 @@ export class DatabasePlanPage {
     if (!plan) return;
     this.tell('pageview', 'view', 'CAPL - Paso 1.1');
     if (this.isMobile) this.log('view_paso1.1_capl_movil_REG', plan);
-    else inject(SwrveService).event('flujo_migra');
+    else void this.analytics.report({ swrve: 'flujo_migra' });
   }
 
   /** Two plans may have one name. */
@@ -127,17 +124,18 @@ export class DatabasePlanPage {
   }
 
   private tell(category: string, action: string, label: string, plan?: DatabasePlan): void {
-    void this.gtmService.pushGTM(category, action, label, {
-      ...this.gtmService.customerDimensions(),
+    const dimensions = {
       dimension8: getOriginSystem(this.product),
       ...(plan && { dimension9: plan.name, dimension10: plan.price }),
-    });
+    };
+    void this.analytics.report({ gtm: [category, action, label, dimensions] });
   }
 
   private log(event: string, { name }: DatabasePlan): void {
-    this.firebaseAnalytics.setFirebaseDynamicDimensions(event, {
+    const flow = {
       producto: `plan_destino: ${name}`,
       tipo_migracion: getOriginSystem(this.product),
-    });
+    };
+    void this.analytics.report({ firebaseFlow: [event, flow] });
   }
 }

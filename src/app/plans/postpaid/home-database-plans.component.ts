@@ -6,13 +6,13 @@ import { ModalOpenerService } from '../../core/modal/modal-opener.service';
 import { formatAreaCodeIdentifier } from '../../core/products/fixed-line';
 import { isBundleProduct } from '../../core/products/product-types';
 import { ProductService } from '../../core/products/product.service';
+import { inSoles } from '../../shared/pipes/soles.pipe';
 import { currentPlan } from '../home/list/current-plan';
 import { HomePlanCardComponent } from '../home/list/plan-card.component';
 import { inMbps } from '../home/offer-texts';
 import { NoPlansComponent } from '../parts/no-plans.component';
 import { PlanDictionary } from '../parts/plan-dictionary';
 import { PlanFiltersComponent } from '../parts/plan-filters.component';
-import { inSoles } from '../../shared/pipes/soles.pipe';
 import { CurrentLineComponent } from './current-line.component';
 import {
   asHomeOffer,

@@ -8,8 +8,8 @@ import { TermsService } from '../../core/terms.service';
 import { TermsBoxComponent } from '../../shared/inputs/terms-box.component';
 import { SolesPipe } from '../../shared/pipes/soles.pipe';
 import { ChosenPlanService } from './chosen-plan.service';
-import { dataOf } from './prepaid-plan-card.component';
 import { PrepaidPlanCard } from './prepaid-plan';
+import { dataOf } from './prepaid-plan-card.component';
 
 const APPS = [
   { key: 'netflix', name: 'Netflix' },

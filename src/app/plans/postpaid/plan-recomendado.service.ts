@@ -1,8 +1,8 @@
 import { inject, Injectable } from '@angular/core';
 import { SelectedProduct } from '../../core/products/product-records';
 import { SessionEvents } from '../../core/session/session-events';
-import { OfferCatalogueRequest } from '../../orders/catalogue/offer-catalogue-request';
 import { getScoringData, lineForm } from '../../orders/catalogue/catalogue-query';
+import { OfferCatalogueRequest } from '../../orders/catalogue/offer-catalogue-request';
 import { ScoringReply } from '../../orders/sale-replies';
 import { asksEligible } from './exchange-switches';
 import { PrepaidPlanCard } from './prepaid-plan';

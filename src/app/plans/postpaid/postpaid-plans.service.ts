@@ -1,6 +1,6 @@
 import { inject, Injectable } from '@angular/core';
 import { catchError, forkJoin, from, map, Observable, of, switchMap } from 'rxjs';
-import { GtmService } from '../../core/analytics/gtm.service';
+import { AnalyticsService } from '../../core/analytics/analytics.service';
 import { isHandled } from '../../core/api/handled-error';
 import { CustomerModel } from '../../core/customer/customer.service';
 import { SelectedProduct } from '../../core/products/product-records';
@@ -41,7 +41,7 @@ const ORDERS: Readonly<Record<number, string>> = {
 /** Finds out whether a prepaid line may become a postpaid one, and with which plans. */
 @Injectable({ providedIn: 'root' })
 export class PostpaidPlansService {
-  private readonly gtmService = inject(GtmService);
+  private readonly analytics = inject(AnalyticsService);
   private readonly widgets = inject(ProductWidgetsService);
   private readonly externalService = inject(ExternalService);
   private readonly catalogueService = inject(CatalogueService);
@@ -100,20 +100,16 @@ export class PostpaidPlansService {
       switchMap((reply) => {
         const seconds = String((performance.now() - start) / 1000);
         const step = 'orden en vuelo capl - regulatorio-movil tienda';
-        const dimensions = this.gtmService.customerDimensions(line);
-        return from(this.gtmService.pushGTM('tiempo servicio', step, seconds, dimensions)).pipe(
-          map(() => reply),
-        );
+        const gtm = ['tiempo servicio', step, seconds] as const;
+        return from(this.analytics.report({ product: line, gtm })).pipe(map(() => reply));
       }),
       map((reply): PostpaidPlans | null => {
         if (!isBlocked(reply)) return null;
         const [order] = reply.orders ?? [];
         if (!order) return { as: 'debt', reply };
         const label = ORDERS[Number(order.type)] ?? 'tienes pedido en proceso';
-        void this.gtmService.pushGTM('capl', 'aviso', label, {
-          ...this.gtmService.customerDimensions(line),
-          dimension5: line.productName,
-        });
+        const dimensions = { dimension5: line.productName };
+        void this.analytics.report({ product: line, gtm: ['capl', 'aviso', label, dimensions] });
         return { as: 'ordered', code: mapRestrictionResult(reply).uniqueCode };
       }),
       catchError((error: unknown) => {

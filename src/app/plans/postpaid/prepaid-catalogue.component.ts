@@ -2,15 +2,15 @@ import { Component, computed, inject, signal } from '@angular/core';
 import { Router } from '@angular/router';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
-import { ProductService } from '../../core/products/product.service';
 import { MainRoutes } from '../../core/constants/main-routes';
 import { whileInView } from '../../core/in-view';
+import { ProductService } from '../../core/products/product.service';
 import { NoPlansComponent } from '../parts/no-plans.component';
 import { ChosenPlanService } from './chosen-plan.service';
 import { CurrentLineComponent, prepaidName } from './current-line.component';
 import { PrepaidEventsService } from './prepaid-events.service';
-import { PrepaidPlanCardComponent } from './prepaid-plan-card.component';
 import { PrepaidPlanCard } from './prepaid-plan';
+import { PrepaidPlanCardComponent } from './prepaid-plan-card.component';
 
 const FIRST = 4;
 

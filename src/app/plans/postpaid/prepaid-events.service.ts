@@ -1,5 +1,5 @@
 import { inject, Injectable } from '@angular/core';
-import { FirebaseAnalyticsService } from '../../core/analytics/firebase-analytics.service';
+import { AnalyticsService } from '../../core/analytics/analytics.service';
 import { CustomerService } from '../../core/customer/customer.service';
 import { ProductService } from '../../core/products/product.service';
 import { EventParameters, MobilePlanEventsService } from '../parts/mobile-plan-events.service';
@@ -12,7 +12,7 @@ export class PrepaidEventsService {
   private readonly events = inject(MobilePlanEventsService);
   private readonly productService = inject(ProductService);
   private readonly customerService = inject(CustomerService);
-  private readonly firebaseAnalytics = inject(FirebaseAnalyticsService);
+  private readonly analytics = inject(AnalyticsService);
   private readonly chosenPlan = inject(ChosenPlanService);
 
   tell(name: string, parameters: EventParameters): void {
@@ -27,18 +27,14 @@ export class PrepaidEventsService {
   }
 
   tellBack(step = 'paso 1', producto?: string): void {
-    this.firebaseAnalytics.setFirebaseBasicDimensions(
-      'click',
-      this.productService.selectedProduct.current,
-      this.customerService.selectedCustomer.current,
-      {
-        Click_type: 'icono',
-        Click_text: 'retroceder',
-        step,
-        flow: 'migra prepago',
-        ...(producto && { producto }),
-      },
-    );
+    const about = {
+      Click_type: 'icono',
+      Click_text: 'retroceder',
+      step,
+      flow: 'migra prepago',
+      ...(producto && { producto }),
+    };
+    void this.analytics.report({ firebaseBasic: ['click', about] });
   }
 
   /** Of a list: "m1" are the first plans, "m2" is the catalogue. A plan that is wanted leaves its way. */

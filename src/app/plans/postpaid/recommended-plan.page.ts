@@ -24,8 +24,8 @@ import { OneClickPlanComponent } from './one-click-plan.component';
 import { PlanRecomendadoService } from './plan-recomendado.service';
 import { PostpaidPlans, PostpaidPlansService } from './postpaid-plans.service';
 import { PrepaidEventsService } from './prepaid-events.service';
-import { PrepaidPlanCardComponent } from './prepaid-plan-card.component';
 import { PrepaidPlanCard } from './prepaid-plan';
+import { PrepaidPlanCardComponent } from './prepaid-plan-card.component';
 
 const FORM = '/extranet/assistance-request-main/form/migration2';
 const ERROR = '/extranet/assistance-request-error/migration2';

@@ -1,7 +1,7 @@
 import { Component, inject } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
 import { finalize, takeUntil } from 'rxjs';
-import { GtmService } from '../../core/analytics/gtm.service';
+import { AnalyticsService } from '../../core/analytics/analytics.service';
 import { isHandled } from '../../core/api/handled-error';
 import { MainRoutes } from '../../core/constants/main-routes';
 import { goHome } from '../../core/go-home';
@@ -50,7 +50,7 @@ export class RodivedPage {
   private readonly affiliation = inject(AffiliationWindowService);
   private readonly productService = inject(ProductService);
   private readonly modalService = inject(ModalService);
-  private readonly gtmService = inject(GtmService);
+  private readonly analytics = inject(AnalyticsService);
   private readonly spinner = inject(ExternalSpinnerService);
   private readonly belowHeader = belowHeader();
   private readonly goHome = goHome();
@@ -85,6 +85,6 @@ export class RodivedPage {
   }
 
   private tell(category: string, action: string, label: string): void {
-    void this.gtmService.pushGTM(category, action, label, this.gtmService.customerDimensions());
+    void this.analytics.report({ gtm: [category, action, label] });
   }
 }

@@ -1,16 +1,12 @@
 import { Component, inject, input, OnInit } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
 import { planSettings } from '../../../environments/plans';
-import { FirebaseAnalyticsService } from '../../core/analytics/firebase-analytics.service';
-import { GtmService } from '../../core/analytics/gtm.service';
-import { SwrveService } from '../../core/analytics/swrve.service';
-import { TrackingService } from '../../core/analytics/tracking.service';
+import { AnalyticsService } from '../../core/analytics/analytics.service';
 import { onBackKey } from '../../core/back-key';
-import { CustomerService } from '../../core/customer/customer.service';
 import { goHome } from '../../core/go-home';
 import { whileInView } from '../../core/in-view';
-import { isBundleProduct } from '../../core/products/product-types';
 import { SelectedProduct } from '../../core/products/product-records';
+import { isBundleProduct } from '../../core/products/product-types';
 import { ChosenOffersService } from '../../orders/chosen-offers.service';
 import { HeaderComponent } from '../../shared/header/header.component';
 import { ResultComponent } from '../../shared/result/result.component';
@@ -55,11 +51,7 @@ export class SentPlanPage implements OnInit {
 
   private readonly chosenOffers = inject(ChosenOffersService);
   private readonly planStepEvents = inject(PlanStepEvents);
-  private readonly gtmService = inject(GtmService);
-  private readonly firebaseAnalytics = inject(FirebaseAnalyticsService);
-  private readonly swrveService = inject(SwrveService);
-  private readonly trackingService = inject(TrackingService);
-  private readonly customer = inject(CustomerService).selectedCustomer.current;
+  private readonly analytics = inject(AnalyticsService);
   private readonly goHome = goHome();
 
   /** Ordered in this run: the stored copies may be of an old order. */
@@ -82,14 +74,14 @@ export class SentPlanPage implements OnInit {
     this.product = product;
     if (!product || !(this.isMobile() ? mobile.simpleName && mobile.uniqueCode : home?.uniqueCode))
       return;
-    void this.trackingService.trackEvent({ code: planSettings.planSent });
+    void this.analytics.report({ adjust: planSettings.planSent });
     if (this.isMobile()) {
       this.sent = sentMobilePlan(mobile as OrderedMobileOffer, product);
       this.reportMobile('view_capl_p3', ['pageview', 'view', 'Cambio de plan - p3']);
-      return this.swrveService.event('pantalla_confirmación_caplpostpago');
+      return void this.analytics.report({ swrve: 'pantalla_confirmación_caplpostpago' });
     }
     this.sent = sentHomePlan(home!, product);
-    this.swrveService.event('pantalla_confirmación_migra');
+    void this.analytics.report({ swrve: 'pantalla_confirmación_migra' });
     this.planStepEvents.report('upselling', home!, {
       name: CampaignEventNames.upselling.confirmation.pageview,
       tag: ['pageview', 'view', 'paso 3 migra confirmacion'],
@@ -111,7 +103,7 @@ export class SentPlanPage implements OnInit {
         'click',
         'volver a mi linea-confirmacion',
       ]);
-    else this.swrveService.event('CAPLFIJA_VOLVERAMILINEA');
+    else void this.analytics.report({ swrve: 'CAPLFIJA_VOLVERAMILINEA' });
     void this.goHome();
   }
 
@@ -120,15 +112,14 @@ export class SentPlanPage implements OnInit {
       this.mobile;
     const descuento = dscto ? dsctoDescription : '';
     const plan = `${simpleName} ${productPriceWithTax}`;
-    this.firebaseAnalytics.setFirebaseBasicDimensions(name, this.product ?? null, this.customer, {
+    const about = {
       beneficio: bono ? 'si' : 'no',
       descuento,
       plan_nuevo: plan,
       tipo_migracion: typePlan,
       codigo_pedido: uniqueCode,
-    });
-    void this.gtmService.pushGTM(...event, {
-      ...this.gtmService.customerDimensions(),
+    };
+    const dimensions = {
       dimension6: this.product?.values?.name,
       dimension7: descuento,
       dimension8: typePlan,
@@ -136,6 +127,8 @@ export class SentPlanPage implements OnInit {
       dimension12: this.mobile.penaltyAmount ? 'si' : 'no',
       dimension14: dscto ? 'si' : 'no',
       dimension16: uniqueCode,
-    });
+    };
+    void this.analytics.report({ product: this.product, firebaseBasic: [name, about] });
+    void this.analytics.report({ gtm: [...event, dimensions] });
   }
 }

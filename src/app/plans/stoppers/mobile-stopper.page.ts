@@ -1,6 +1,6 @@
 import { Component, computed, inject, input, OnInit } from '@angular/core';
+import { AnalyticsService } from '../../core/analytics/analytics.service';
 import { eventContext } from '../../core/analytics/event-context';
-import { ObservabilityService } from '../../core/analytics/observability.service';
 import { whileInView } from '../../core/in-view';
 import { knownCode } from '../../core/known-code';
 import { spaceLines } from '../../core/products/product-labels';
@@ -50,7 +50,7 @@ export class MobileStopperPage implements OnInit {
 
   private readonly stopperService = inject(StopperService);
   private readonly events = inject(MobilePlanEventsService);
-  private readonly observabilityService = inject(ObservabilityService);
+  private readonly analytics = inject(AnalyticsService);
   private readonly context = eventContext();
 
   protected readonly info = this.stopperService.selectedStopperInfo.value;
@@ -90,11 +90,11 @@ export class MobileStopperPage implements OnInit {
       isError ? 'capl_error_view' : 'capl_stopper_view',
       this.dimensions(),
     );
-    this.observabilityService.registerViewPageAction(EVENTS[this.reason()][1]);
+    void this.analytics.report({ view: EVENTS[this.reason()][1] });
   }
 
   protected click(name: string): void {
-    this.observabilityService.registerClickPageAction(name, 'BUTTON', 'CLICK');
+    void this.analytics.report({ click: [name, 'BUTTON'] });
   }
 
   private dimensions(): EventParameters {

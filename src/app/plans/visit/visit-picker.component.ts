@@ -1,10 +1,10 @@
 import { Component, computed, inject, input, OnInit, output, signal } from '@angular/core';
+import { DestroyRef } from '@angular/core';
 import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import { FormControl, ReactiveFormsModule, Validators } from '@angular/forms';
-import { DestroyRef } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
 import { defer, finalize, takeUntil } from 'rxjs';
-import { FirebaseAnalyticsService } from '../../core/analytics/firebase-analytics.service';
+import { AnalyticsService } from '../../core/analytics/analytics.service';
 import { isHandled } from '../../core/api/handled-error';
 import { inLima, parseLocal } from '../../core/dates';
 import { pageLeft } from '../../core/in-view';
@@ -55,7 +55,7 @@ export class VisitPickerComponent implements OnInit {
   private readonly requests = inject(PlanRequestsService);
   private readonly storage = inject(StorageService);
   private readonly spinner = inject(ExternalSpinnerService);
-  private readonly firebaseAnalytics = inject(FirebaseAnalyticsService);
+  private readonly analytics = inject(AnalyticsService);
   private readonly destroyRef = inject(DestroyRef);
   private readonly belowHeader = belowHeader();
   private readonly left = pageLeft();
@@ -166,29 +166,24 @@ export class VisitPickerComponent implements OnInit {
   }
 
   private fail(): void {
-    this.firebaseAnalytics.setFirebaseDynamicDimensions(
-      'error_generico_agendar',
-      {
-        tecnologia_destino: this.selectedOffer().moreDetails?.internetTechnology,
-      },
-      { flujo: this.flow() },
-    );
+    const { moreDetails } = this.selectedOffer();
+    const flow = { tecnologia_destino: moreDetails?.internetTechnology };
+    void this.analytics.report({
+      firebaseFlow: ['error_generico_agendar', flow, { flujo: this.flow() }],
+    });
     this.failed.emit();
   }
 
   private report(event: string): void {
     const offer = this.selectedOffer();
-    this.firebaseAnalytics.setFirebaseDynamicDimensions(
-      event,
-      {
-        tecnologia_destino: offer.moreDetails?.internetTechnology,
-        producto: offer.productName,
-      },
-      {
-        ...getMigrationDimensions(this.selectedProduct(), offer, false, true),
-        flujo: this.flow(),
-      },
-    );
+    const flow = {
+      tecnologia_destino: offer.moreDetails?.internetTechnology,
+      producto: offer.productName,
+    };
+    const change = getMigrationDimensions(this.selectedProduct(), offer, false, true);
+    void this.analytics.report({
+      firebaseFlow: [event, flow, { ...change, flujo: this.flow() }],
+    });
   }
 
   private flow(): string {

@@ -1,7 +1,7 @@
 import { localDay } from '../../core/dates';
 import { SelectedProduct } from '../../core/products/product-records';
-import { minOfferPriority } from '../../orders/catalogue/service-availability';
 import { SelectedOffer } from '../../orders/catalogue/selected-offer';
+import { minOfferPriority } from '../../orders/catalogue/service-availability';
 import { PreSaleResults } from '../../orders/pre-sale/pre-sale-results';
 import { setOperationTypeAppointment } from '../../orders/work-order/home-plan-work-order';
 import { lastDay } from './visit-days';

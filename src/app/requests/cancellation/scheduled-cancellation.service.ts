@@ -10,8 +10,8 @@ import { dropMobileQuota, findInventoryProduct } from '../../orders/event/invent
 import { getSalesAction, SalesAction } from '../../orders/event/sales-action';
 import { salesEvent } from '../../orders/event/sales-event';
 import { ExternalService } from '../../orders/external.service';
-import { isUnsent, OrderService } from '../../orders/order.service';
 import { OrderingPage } from '../../orders/order-under-way';
+import { isUnsent, OrderService } from '../../orders/order.service';
 import { PreSaleResults } from '../../orders/pre-sale/pre-sale-results';
 import { getRequestSaveOrderProvision } from '../../orders/sale-requests';
 import { FilingService } from '../filing/filing.service';

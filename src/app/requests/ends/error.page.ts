@@ -1,17 +1,17 @@
 import { Component, computed, inject, input, OnInit } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
-import { FirebaseAnalyticsService } from '../../core/analytics/firebase-analytics.service';
-import { GtmService } from '../../core/analytics/gtm.service';
+import { AnalyticsService } from '../../core/analytics/analytics.service';
+import { customerType } from '../../core/analytics/customer-type';
 import { ObservabilityService } from '../../core/analytics/observability.service';
 import { MainRoutes } from '../../core/constants/main-routes';
 import { goHome } from '../../core/go-home';
 import { getOriginSystem, isMobileProduct } from '../../core/products/product-types';
 import { ProductService } from '../../core/products/product.service';
+import { rowOf } from '../../core/row-of';
 import { reconnectionExit } from '../../core/suspension/reconnection-exit';
 import { HeaderComponent } from '../../shared/header/header.component';
 import { ResultComponent } from '../../shared/result/result.component';
 import { requestKind } from '../request-kinds';
-import { rowOf } from '../../core/row-of';
 
 const SOON = 'Inténtalo nuevamente en 5 minutos';
 const WITH_TYPE = ['suspension2', 'cancellation2', 'migration2'];
@@ -61,8 +61,7 @@ export class RequestErrorPage implements OnInit {
   readonly type = input.required<string>();
   readonly cancellationType = input('');
 
-  private readonly gtmService = inject(GtmService);
-  private readonly firebaseAnalytics = inject(FirebaseAnalyticsService);
+  private readonly analytics = inject(AnalyticsService);
   private readonly observabilityService = inject(ObservabilityService);
   private readonly product = inject(ProductService).selectedProduct.current;
   private readonly exit = reconnectionExit();
@@ -88,26 +87,24 @@ export class RequestErrorPage implements OnInit {
   ngOnInit(): void {
     this.observabilityService.setPageViewName('pantalla de perrito');
     if (this.type() === 'migration2')
-      this.firebaseAnalytics.setFirebaseDynamicDimensions('view_error_generico3_migra_hogar_REG', {
-        tecnologia_origen: true,
+      void this.analytics.report({
+        firebaseFlow: ['view_error_generico3_migra_hogar_REG', { tecnologia_origen: true }],
       });
     const [category, action] = rowOf(EVENTS, this.type()) ?? ['pageview', 'view'];
     const label = isMobileProduct(this.product)
       ? 'oh no algo sucedió - migra prepago OV'
       : 'Oh no algo sucedió';
-    void this.gtmService.pushGTM(category, action, label, {
-      ...this.gtmService.customerDimensions(),
+    const dimensions = {
       dimension4: this.requestLabel(),
       dimension8: getOriginSystem(this.product),
-    });
+    };
+    void this.analytics.report({ gtm: [category, action, label, dimensions] });
   }
 
   protected leave(): void {
     if (this.isSignOut()) return this.exit.leave();
-    void this.gtmService.pushGTM('Ups', 'click', 'Volver a mi linea', {
-      ...this.gtmService.customerDimensions(),
-      dimension2: this.gtmService.getTypeCustomer(this.product, true),
-    });
+    const dimension2 = customerType(this.product, true);
+    void this.analytics.report({ gtm: ['Ups', 'click', 'Volver a mi linea', { dimension2 }] });
     void this.goHome();
   }
 

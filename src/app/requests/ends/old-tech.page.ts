@@ -1,16 +1,15 @@
 import { Component, computed, inject, input, OnInit } from '@angular/core';
 import { Router } from '@angular/router';
 import { IonButton } from '@ionic/angular/ion-button';
-import { FirebaseAnalyticsService } from '../../core/analytics/firebase-analytics.service';
-import { GtmService } from '../../core/analytics/gtm.service';
+import { AnalyticsService } from '../../core/analytics/analytics.service';
 import { ChatbotService } from '../../core/chatbot.service';
 import { WhatsappMessageTexts } from '../../core/constants/assistant-texts';
 import { MainRoutes } from '../../core/constants/main-routes';
 import { getOriginSystem } from '../../core/products/product-types';
 import { ProductService } from '../../core/products/product.service';
+import { rowOf } from '../../core/row-of';
 import { HeaderComponent } from '../../shared/header/header.component';
 import { ResultComponent } from '../../shared/result/result.component';
-import { rowOf } from '../../core/row-of';
 
 interface Origin {
   title: string;
@@ -53,8 +52,7 @@ export class OldTechnologyPage implements OnInit {
   readonly isOfStore = input(false);
 
   private readonly router = inject(Router);
-  private readonly gtmService = inject(GtmService);
-  private readonly firebaseAnalytics = inject(FirebaseAnalyticsService);
+  private readonly analytics = inject(AnalyticsService);
   private readonly chatbotService = inject(ChatbotService);
   private readonly productService = inject(ProductService);
 
@@ -69,15 +67,13 @@ export class OldTechnologyPage implements OnInit {
 
   ngOnInit(): void {
     // spelt so in the reports
-    this.firebaseAnalytics.setFirebaseDynamicDimensions('vire_error_tecnologia_antigua_suspension');
+    void this.analytics.report({ firebaseFlow: 'vire_error_tecnologia_antigua_suspension' });
     this.tell('pageview', 'view', 'No podemos atender tu solicitud', this.origin().view);
   }
 
   protected goWhatsapp(): void {
     if (this.type() === 'suspension')
-      this.firebaseAnalytics.setFirebaseDynamicDimensions(
-        'suspension_click_ir_whatsapp_tecnologia',
-      );
+      void this.analytics.report({ firebaseFlow: 'suspension_click_ir_whatsapp_tecnologia' });
     const label = 'No podemos atender solicitud - ir a whatsapp';
     this.tell('Regulatorio', 'click', label, this.origin().tap);
     this.chatbotService.setMessageData(WhatsappMessageTexts.ASSISTANCE_SEGMENT);
@@ -85,10 +81,7 @@ export class OldTechnologyPage implements OnInit {
   }
 
   private tell(category: string, action: string, label: string, dimension4: string): void {
-    void this.gtmService.pushGTM(category, action, label, {
-      ...this.gtmService.customerDimensions(),
-      dimension4,
-      dimension8: getOriginSystem(this.productService.selectedProduct.current),
-    });
+    const dimension8 = getOriginSystem(this.productService.selectedProduct.current);
+    void this.analytics.report({ gtm: [category, action, label, { dimension4, dimension8 }] });
   }
 }

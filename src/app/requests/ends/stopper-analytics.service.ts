@@ -1,10 +1,10 @@
 import { inject, Injectable } from '@angular/core';
-import { FirebaseAnalyticsService } from '../../core/analytics/firebase-analytics.service';
-import { GtmDimensions, GtmService } from '../../core/analytics/gtm.service';
+import { AnalyticsService } from '../../core/analytics/analytics.service';
+import { GtmDimensions } from '../../core/analytics/gtm.service';
 import { getOriginSystem, isMobileProduct } from '../../core/products/product-types';
 import { ProductService } from '../../core/products/product.service';
-import { StopperWay, stopperOrigin } from './stoppers';
 import { rowOf } from '../../core/row-of';
+import { StopperWay, stopperOrigin } from './stoppers';
 
 /** The address of a stopper. */
 export interface StopperAddress {
@@ -75,8 +75,7 @@ const REQUESTS: Readonly<Record<string, readonly [event: string, label: string, 
 /** Reports what stops a request or an offer, and which way on was taken. */
 @Injectable({ providedIn: 'root' })
 export class StopperAnalyticsService {
-  private readonly gtmService = inject(GtmService);
-  private readonly firebaseAnalytics = inject(FirebaseAnalyticsService);
+  private readonly analytics = inject(AnalyticsService);
   private readonly productService = inject(ProductService);
 
   view(address: StopperAddress): void {
@@ -85,11 +84,9 @@ export class StopperAnalyticsService {
     if (!isPartner) this.pageView(address);
 
     const event = rowOf(VIEWS, key);
-    if (event) this.firebaseAnalytics.setFirebaseDynamicDimensions(event);
+    if (event) void this.analytics.report({ firebaseFlow: event });
     if (key === 'migration2' && isMobileProduct(this.productService.selectedProduct.current))
-      this.firebaseAnalytics.setFirebaseDynamicDimensions(
-        'view_solicitud_en_progreso_capl_movil_REG',
-      );
+      void this.analytics.report({ firebaseFlow: 'view_solicitud_en_progreso_capl_movil_REG' });
     const stopped = rowOf(STOPPED, key);
     if (stopped) this.push(stopped, 'stopper', 'solicitud en proceso', { dimension16 });
 
@@ -112,7 +109,7 @@ export class StopperAnalyticsService {
       this.regulatory('Solicitud en proceso - ir a whatsapp', { dimension4 });
     if (way === 'requests') {
       const [event, label = '', flow = ''] = rowOf(REQUESTS, key) ?? [];
-      if (event) this.firebaseAnalytics.setFirebaseDynamicDimensions(event);
+      if (event) void this.analytics.report({ firebaseFlow: event });
       this.regulatory(label, { dimension4: flow, dimension16 });
     }
   }
@@ -147,12 +144,14 @@ export class StopperAnalyticsService {
     if (isPartner) this.push(key, 'click', 'pagar deuda');
     if (!isRequest) return;
     this.regulatory('Tiene deuda pendiente - ir a pagar', { dimension4: 'Suspension' });
-    this.firebaseAnalytics.setFirebaseDynamicDimensions('suspension_click_pagar');
+    void this.analytics.report({ firebaseFlow: 'suspension_click_pagar' });
   }
 
   private offer(category: string, action: string, label: string): void {
-    this.firebaseAnalytics.setFirebaseDynamicDimensions('view_error_capl_proceso_suspension');
-    this.push(category, action, label);
+    void this.analytics.report({
+      firebaseFlow: 'view_error_capl_proceso_suspension',
+      gtm: [category, action, label],
+    });
   }
 
   private regulatory(label: string, dimensions: GtmDimensions): void {
@@ -160,14 +159,8 @@ export class StopperAnalyticsService {
     this.push('Regulatorio', 'click', label, { ...dimensions, dimension8 });
   }
 
-  private push(
-    category: string,
-    action: string,
-    label: string,
-    dimensions: GtmDimensions = {},
-  ): void {
-    const all = { ...this.gtmService.customerDimensions(), ...dimensions };
-    void this.gtmService.pushGTM(category, action, label, all);
+  private push(category: string, action: string, label: string, more?: GtmDimensions): void {
+    void this.analytics.report({ gtm: [category, action, label, more] });
   }
 
   private originSystem(): string {

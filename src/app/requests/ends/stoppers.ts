@@ -1,6 +1,6 @@
-import { requestKind } from '../request-kinds';
 import { inLima } from '../../core/dates';
 import { rowOf } from '../../core/row-of';
+import { requestKind } from '../request-kinds';
 
 /** Where a stopper leads on, and what its button says. */
 export type StopperWay = 'home' | 'menu' | 'pay' | 'assistant' | 'requests';

@@ -1,7 +1,7 @@
 import { requestSettings } from '../../../environments/requests';
 import { isMobileProduct, isPrepaidProduct } from '../../core/products/product-types';
-import { requestKind } from '../request-kinds';
 import { rowOf } from '../../core/row-of';
+import { requestKind } from '../request-kinds';
 
 const TERMS = 'Términos y condiciones';
 const [SITE, OTHER_SITE] = requestSettings.termsSites;

@@ -1,8 +1,7 @@
 import { Component, computed, inject, input } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
-import { FirebaseAnalyticsService } from '../../core/analytics/firebase-analytics.service';
+import { AnalyticsService } from '../../core/analytics/analytics.service';
 import { MainRoutes } from '../../core/constants/main-routes';
-import { CustomerService } from '../../core/customer/customer.service';
 import { goHome } from '../../core/go-home';
 import { onePageBack } from '../../core/navigation/one-page-back';
 import { isPrepaidProduct, ProductTypes } from '../../core/products/product-types';
@@ -57,8 +56,7 @@ export class RequestTermsPage {
   private readonly onePageBack = onePageBack();
   private readonly storage = inject(StorageService);
   private readonly termsService = inject(TermsService);
-  private readonly customerService = inject(CustomerService);
-  private readonly firebaseAnalytics = inject(FirebaseAnalyticsService);
+  private readonly analytics = inject(AnalyticsService);
   private readonly product = toSignal(inject(ProductService).selectedProduct.current$, {
     initialValue: null,
   });
@@ -79,15 +77,14 @@ export class RequestTermsPage {
 
   /** Of a move from prepaid to postpaid. */
   protected report(Click_type: string, Click_text: string): void {
-    const product = this.product();
-    if (this.type() !== 'migration2' || !isPrepaidProduct(product)) return;
-    const customer = this.customerService.selectedCustomer.current;
-    this.firebaseAnalytics.setFirebaseBasicDimensions('click', product, customer, {
+    if (this.type() !== 'migration2' || !isPrepaidProduct(this.product())) return;
+    const about = {
       Click_type,
       Click_text,
       step: 't&c',
       flow: 'migra prepago',
       producto: this.storage.getJsonData<{ name?: string }>('moreOffer', 'record')?.name,
-    });
+    };
+    void this.analytics.report({ firebaseBasic: ['click', about] });
   }
 }

@@ -5,8 +5,8 @@ import { finalize, Observable, tap } from 'rxjs';
 import { isHandled } from '../../core/api/handled-error';
 import { MainRoutes } from '../../core/constants/main-routes';
 import { ModalService, ModalType } from '../../core/modal/modal.service';
-import { hasArrived, OrderEnd } from '../../orders/order.service';
 import { OrderingPage } from '../../orders/order-under-way';
+import { hasArrived, OrderEnd } from '../../orders/order.service';
 import { RequestRecordsService, FiledRequest } from '../request-records.service';
 import { Commands, confirmationOf, errorOf, MENU } from '../request-routes';
 

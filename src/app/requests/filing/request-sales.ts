@@ -1,5 +1,5 @@
-import { toLimaIso } from '../../core/date-formats';
 import { CustomerModel } from '../../core/customer/customer.service';
+import { toLimaIso } from '../../core/date-formats';
 import { isBundleProduct, isMobileProduct } from '../../core/products/product-types';
 import { networkFacts } from '../../orders/catalogue/network-facts';
 import { offeringsOf } from '../../orders/catalogue/offering';

@@ -5,8 +5,8 @@ import {
   isQostInternetProduct,
   ProductTypes,
 } from '../../core/products/product-types';
-import { ClientOrdersForm, ClientOrdersRequest } from '../client-orders-query';
 import { rowOf } from '../../core/row-of';
+import { ClientOrdersForm, ClientOrdersRequest } from '../client-orders-query';
 
 /** One request as the back end has it. Its dates are texts, for the customer's eyes. */
 export interface ClientOrder {

@@ -1,10 +1,10 @@
+import { WhatsappMessageTexts } from '../../core/constants/assistant-texts';
 import {
   isBundleProduct,
   isMobileProduct,
   OriginSystems,
   ProductTypes,
 } from '../../core/products/product-types';
-import { WhatsappMessageTexts } from '../../core/constants/assistant-texts';
 import { rowOf } from '../../core/row-of';
 
 type MessageKey = keyof typeof WhatsappMessageTexts;

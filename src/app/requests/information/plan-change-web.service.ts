@@ -10,10 +10,10 @@ import { ProductService } from '../../core/products/product.service';
 import { belowHeader } from '../../core/spinner/below-header';
 import { ExternalSpinnerService, SEE_THROUGH } from '../../core/spinner/external-spinner.service';
 import { PlanRequestsService } from '../../plans/plan-requests.service';
+import { isWithoutInternet } from '../menu/menu-entries';
 import { RequestAnalyticsService } from '../request-analytics.service';
 import { RequestCheckService } from '../request-check.service';
 import { planChangeCheck } from '../request-checks';
-import { isWithoutInternet } from '../menu/menu-entries';
 
 const PLANS = `/${MainRoutes.store}/store-more-plans`;
 

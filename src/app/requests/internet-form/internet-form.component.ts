@@ -22,13 +22,13 @@ import {
   OptionsSelectComponent,
   OptionsSelectItem,
 } from '../../shared/select/options-select.component';
+import { cancellationRequest, suspensionRequest } from '../build-request';
 import { SuspensionDatesFieldComponent } from '../calendar/suspension-dates-field.component';
 import { countDays, DateRange, RangeRules } from '../calendar/suspension-range';
 import { RequestAnalyticsService } from '../request-analytics.service';
 import { RequestRecordsService, Scope } from '../request-records.service';
 import { scopeDimension, tipoBaja } from '../scope-labels';
 import { cancelledService, suspendedService } from '../service-label';
-import { cancellationRequest, suspensionRequest } from '../build-request';
 import { requestReasons } from './reasons';
 
 /** Suspends or cancels a service with internet: from when to when, why, and by which terms. */

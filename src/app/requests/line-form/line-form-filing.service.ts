@@ -9,8 +9,8 @@ import {
   TypificationService,
 } from '../../orders/after-sale/typification.service';
 import { ExternalService } from '../../orders/external.service';
-import { OrderEnd, OrderService } from '../../orders/order.service';
 import { OrderingPage } from '../../orders/order-under-way';
+import { OrderEnd, OrderService } from '../../orders/order.service';
 import { FilingService } from '../filing/filing.service';
 import { REQUEST_KINDS } from '../request-kinds';
 import { RequestReason, FiledRequest } from '../request-records.service';

@@ -21,8 +21,8 @@ import {
 } from '../../core/products/product-types';
 import { StorageService } from '../../core/storage/storage.service';
 import { TermsAnswer, TermsService } from '../../core/terms.service';
-import { orderUnderWay } from '../../orders/order-under-way';
 import { ExternalService } from '../../orders/external.service';
+import { orderUnderWay } from '../../orders/order-under-way';
 import { EmailFieldComponent } from '../../shared/inputs/email-field.component';
 import { validateEmailFormat } from '../../shared/inputs/email-validators';
 import { TermsBoxComponent } from '../../shared/inputs/terms-box.component';
@@ -30,18 +30,18 @@ import {
   OptionsSelectComponent,
   OptionsSelectItem,
 } from '../../shared/select/options-select.component';
+import { AdviserCardComponent } from '../adviser-card.component';
+import { suspensionRequest } from '../build-request';
 import { SuspensionDatesFieldComponent } from '../calendar/suspension-dates-field.component';
 import { countDays, DateRange, RangeRules } from '../calendar/suspension-range';
-import { suspensionRequest } from '../build-request';
+import { COMMON_REASONS } from '../common-reasons';
 import { RequestAnalyticsService } from '../request-analytics.service';
-import { AdviserCardComponent } from '../adviser-card.component';
 import { isOfLines } from '../request-checks';
 import { RequestRecordsService } from '../request-records.service';
 import { errorOf, informationOn } from '../request-routes';
 import { copiedService, lineFormLabel, lineFormService, serviceInWords } from '../service-label';
 import { CancellationAlertComponent } from './cancellation-alert.component';
 import { FOR_HIRE, HireType, isHireType } from './for-hire';
-import { COMMON_REASONS } from '../common-reasons';
 import { LineFormEvents } from './line-form-events';
 import { FiledType, LineFormFilingService } from './line-form-filing.service';
 

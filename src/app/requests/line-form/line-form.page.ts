@@ -7,9 +7,9 @@ import { PrepaidEventsService } from '../../plans/postpaid/prepaid-events.servic
 import { HeaderComponent } from '../../shared/header/header.component';
 import { REQUEST_KINDS } from '../request-kinds';
 import { MENU } from '../request-routes';
-import { LineFormComponent } from './line-form.component';
 import { HireType } from './for-hire';
 import { FiledType } from './line-form-filing.service';
+import { LineFormComponent } from './line-form.component';
 
 /** The form for the product that is selected when it opens; each add-on begins with an empty one. */
 @Component({

@@ -1,7 +1,5 @@
 import { inject, Injectable } from '@angular/core';
-import { FirebaseAnalyticsService } from '../../core/analytics/firebase-analytics.service';
-import { SwrveService } from '../../core/analytics/swrve.service';
-import { CustomerService } from '../../core/customer/customer.service';
+import { AnalyticsService } from '../../core/analytics/analytics.service';
 import {
   getOriginSystem,
   isMobileProduct,
@@ -27,37 +25,35 @@ const isOnFibre = (plan: DatabasePlan) => valueOf(plan, 'internetTechnology') ==
 /** What analytics learn of the request for another plan. */
 @Injectable({ providedIn: 'root' })
 export class MigrationEvents {
-  private readonly analytics = inject(RequestAnalyticsService);
-  private readonly swrve = inject(SwrveService);
-  private readonly firebaseAnalytics = inject(FirebaseAnalyticsService);
-  private readonly customerService = inject(CustomerService);
+  private readonly requestEvents = inject(RequestAnalyticsService);
+  private readonly analytics = inject(AnalyticsService);
   private readonly prepaidEvents = inject(PrepaidEventsService);
   private readonly chosenPlan = inject(ChosenPlanService);
   private readonly selectedProduct = inject(ProductService).selectedProduct;
 
   view(plan: ChosenPlan, isOneClick: boolean): void {
-    this.analytics.pushWithOrigin('pageview', 'view', 'CAPL - Paso 2', this.dimensions(plan));
+    this.requestEvents.pushWithOrigin('pageview', 'view', 'CAPL - Paso 2', this.dimensions(plan));
     if (isDatabasePlan(plan)) {
-      this.analytics.log('view_paso2_migra_hogar_REG', {
+      this.requestEvents.log('view_paso2_migra_hogar_REG', {
         tecnologia_origen: true, // the event takes the product's own
         tecnologia_destino: valueOf(plan, 'internetTechnology'),
         producto: `plan_destino: ${plan.name.split('S/')[0].trim()}`,
         tipo_migracion: Number(this.product?.totalPriceWithTax) > plan.price ? 'DOWN' : 'UP',
       });
       if (!this.isMobile || this.product?.productID === ProductTypes.POSTPAGO)
-        this.swrve.event('pasofinal_migra');
+        void this.analytics.report({ swrve: 'pasofinal_migra' });
     }
     if (isPrepaidProduct(this.product)) this.log('view', 'paso 2', { producto: plan.name });
     if (!this.isMobile) this.tell('view', plan, isOneClick);
   }
 
   reason(plan: ChosenPlan, reason: string): void {
-    this.analytics.push('capl', 'click', reason, this.dimensions(plan));
-    this.swrve.event('flujo_caplprepago');
+    this.requestEvents.push('capl', 'click', reason, this.dimensions(plan));
+    void this.analytics.report({ swrve: 'flujo_caplprepago' });
   }
 
   terms(plan: ChosenPlan, from: 'checkbox' | 't&c', motivo: string, isOneClick: boolean): void {
-    this.analytics.push('capl', 'click', from, this.dimensions(plan));
+    this.requestEvents.push('capl', 'click', from, this.dimensions(plan));
     if (this.isMobile) this.logOfLine('capl_movil_REG_click_acepto', plan);
     if (isPrepaidProduct(this.product))
       this.tell('click', plan, isOneClick, {
@@ -70,7 +66,7 @@ export class MigrationEvents {
   send(plan: ChosenPlan): void {
     if (isPrepaidProduct(this.product)) return;
     const label = this.isMobile ? 'cambiar mi plan p2' : 'contratar';
-    this.analytics.push('capl', 'click', label, this.dimensions(plan));
+    this.requestEvents.push('capl', 'click', label, this.dimensions(plan));
     if (this.isMobile) this.logOfLine('capl_movil_REG_click_cambiar_plan', plan);
   }
 
@@ -89,15 +85,16 @@ export class MigrationEvents {
   /** The operator has got the wish for another plan, or has refused it. */
   filed(end: OrderEnd, time: number): void {
     const step = 'generar orden regulatorio - tiempo total';
-    if (end.as === 'taken') this.analytics.push('tiempo servicio', step, String(time / 1000));
+    if (end.as === 'taken') this.requestEvents.push('tiempo servicio', step, String(time / 1000));
     else if (this.product?.productID === ProductTypes.POSTPAGO_JX)
-      this.analytics.push('pageview', 'view', 'oh no algo sucedió - migra prepago GO');
+      this.requestEvents.push('pageview', 'view', 'oh no algo sucedió - migra prepago GO');
   }
 
   end(plan: ChosenPlan, code: string, request: FiledRequest | null): void {
     const dimension16 = code;
-    this.swrve.event(`pantalla_confirmación_${this.isMobile ? 'caplprepago' : 'migra'}`);
-    this.analytics.push('pageview', 'view', 'CAPL - Paso 3', {
+    const engagement = `pantalla_confirmación_${this.isMobile ? 'caplprepago' : 'migra'}`;
+    void this.analytics.report({ swrve: engagement });
+    this.requestEvents.push('pageview', 'view', 'CAPL - Paso 3', {
       ...(!this.isMobile && this.comparison(plan)),
       dimension16,
     });
@@ -115,7 +112,7 @@ export class MigrationEvents {
   }
 
   close(plan: ChosenPlan | null, dimension16: string): void {
-    this.analytics.push('CAPL', 'click', 'Volver a mi linea', {
+    this.requestEvents.push('CAPL', 'click', 'Volver a mi linea', {
       ...(plan && {
         dimension6: isDatabasePlan(plan) && isOnFibre(plan) ? 'Si' : 'No',
         ...this.comparison(plan),
@@ -179,16 +176,12 @@ export class MigrationEvents {
 
   /** A step of the move from prepaid to postpaid. */
   private log(event: string, step: string, more: Readonly<Record<string, unknown>>): void {
-    const customer = this.customerService.selectedCustomer.current;
-    this.firebaseAnalytics.setFirebaseBasicDimensions(event, this.product, customer, {
-      step,
-      flow: 'migra prepago',
-      ...more,
-    });
+    const about = { step, flow: 'migra prepago', ...more };
+    void this.analytics.report({ firebaseBasic: [event, about] });
   }
 
   private logOfLine(event: string, { name }: ChosenPlan): void {
-    this.analytics.log(event, {
+    this.requestEvents.log(event, {
       producto: `plan_destino: ${name}`,
       tipo_migracion: getOriginSystem(this.product),
     });

@@ -10,8 +10,8 @@ import {
   TypificationService,
 } from '../../orders/after-sale/typification.service';
 import { ExternalService } from '../../orders/external.service';
-import { hasArrived, OrderEnd, OrderService } from '../../orders/order.service';
 import { OrderingPage } from '../../orders/order-under-way';
+import { hasArrived, OrderEnd, OrderService } from '../../orders/order.service';
 import { getRequestSaveOrderProvision } from '../../orders/sale-requests';
 import { ChosenPlan, isDatabasePlan } from '../../plans/postpaid/chosen-plan.service';
 import { FilingService } from '../filing/filing.service';

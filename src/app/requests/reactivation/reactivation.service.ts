@@ -7,8 +7,8 @@ import {
   typificationRecord,
   TypificationService,
 } from '../../orders/after-sale/typification.service';
-import { OrderService } from '../../orders/order.service';
 import { OrderingPage } from '../../orders/order-under-way';
+import { OrderService } from '../../orders/order.service';
 import { FilingService } from '../filing/filing.service';
 
 const TYPE = 'REACTIVACION_SERVICIO';

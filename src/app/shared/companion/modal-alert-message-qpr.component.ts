@@ -1,7 +1,7 @@
 import { Component, inject } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
 import { ModalController } from '@ionic/angular/modal-controller';
-import { FirebaseAnalyticsService } from '../../core/analytics/firebase-analytics.service';
+import { AnalyticsService } from '../../core/analytics/analytics.service';
 
 /** Asks before the phone's own settings open; closes with the answer. */
 @Component({
@@ -20,15 +20,15 @@ import { FirebaseAnalyticsService } from '../../core/analytics/firebase-analytic
 })
 export class ModalAlertMessageQprComponent {
   private readonly modals = inject(ModalController);
-  private readonly firebaseAnalytics = inject(FirebaseAnalyticsService);
+  private readonly analytics = inject(AnalyticsService);
 
   constructor() {
-    this.firebaseAnalytics.logFirebaseEvent('permiso_segundoplano_view');
+    void this.analytics.report({ firebasePlain: 'permiso_segundoplano_view' });
   }
 
   protected answer(isAllowed: boolean): void {
     const word = isAllowed ? 'si' : 'no';
-    this.firebaseAnalytics.logFirebaseEvent(`permiso_segundoplano_${word}_click`);
+    void this.analytics.report({ firebasePlain: `permiso_segundoplano_${word}_click` });
     void this.modals.dismiss(isAllowed);
   }
 }

@@ -3,7 +3,7 @@ import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { ModalController } from '@ionic/angular/modal-controller';
-import { FirebaseAnalyticsService } from '../../core/analytics/firebase-analytics.service';
+import { AnalyticsService } from '../../core/analytics/analytics.service';
 
 /** Says what happens with the customer's data before the phone asks for permissions; closes with the answer. */
 @Component({
@@ -28,15 +28,15 @@ import { FirebaseAnalyticsService } from '../../core/analytics/firebase-analytic
 })
 export class ModalProminentDisclosureQprComponent {
   private readonly modals = inject(ModalController);
-  private readonly firebaseAnalytics = inject(FirebaseAnalyticsService);
+  private readonly analytics = inject(AnalyticsService);
 
   constructor() {
-    this.firebaseAnalytics.logFirebaseEvent('politicas_view');
+    void this.analytics.report({ firebasePlain: 'politicas_view' });
   }
 
   protected answer(isAllowed: boolean): void {
     const word = isAllowed ? 'permitir' : 'denegar';
-    this.firebaseAnalytics.logFirebaseEvent(`politicas_${word}_click`);
+    void this.analytics.report({ firebasePlain: `politicas_${word}_click` });
     void this.modals.dismiss(isAllowed);
   }
 }

@@ -16,8 +16,8 @@ import { IonHeader } from '@ionic/angular/ion-header';
 import { IonTitle } from '@ionic/angular/ion-title';
 import { IonToolbar } from '@ionic/angular/ion-toolbar';
 import { NavController } from '@ionic/angular/nav-controller';
-import { FirebaseAnalyticsService } from '../../core/analytics/firebase-analytics.service';
-import { GtmService } from '../../core/analytics/gtm.service';
+import { AnalyticsService } from '../../core/analytics/analytics.service';
+import { customerType } from '../../core/analytics/customer-type';
 import { MainRoutes } from '../../core/constants/main-routes';
 import { goHome } from '../../core/go-home';
 import { onePageBack } from '../../core/navigation/one-page-back';
@@ -83,8 +83,7 @@ export class HeaderComponent {
   private readonly goHome = goHome();
   private readonly phone = inject(Phone);
   private readonly startUp = inject(StartUpService);
-  private readonly gtmService = inject(GtmService);
-  private readonly firebaseAnalytics = inject(FirebaseAnalyticsService);
+  private readonly analytics = inject(AnalyticsService);
   private readonly productService = inject(ProductService);
   private readonly showCalendar = toSignal(inject(ScheduleDataService).showCalendar$);
 
@@ -118,12 +117,10 @@ export class HeaderComponent {
 
   private async reportBack(): Promise<void> {
     if (this.title() === DEVICES)
-      return this.firebaseAnalytics.setFirebaseNewDimensions('mis_dispositivos_back');
+      return void this.analytics.report({ firebase: 'mis_dispositivos_back' });
     const product = this.productService.selectedProduct.current;
-    await this.gtmService.pushGTM('header', 'click', 'regresar', {
-      ...this.gtmService.customerDimensions(),
-      dimension4: getOriginBack(this.router.url, this.gtmService.getTypeCustomer(product, true)),
-    });
+    const dimension4 = getOriginBack(this.router.url, customerType(product, true));
+    await this.analytics.report({ gtm: ['header', 'click', 'regresar', { dimension4 }] });
   }
 
   protected async gotToProfile(): Promise<void> {
@@ -151,7 +148,6 @@ export class HeaderComponent {
   }
 
   private report(label: string): Promise<void> {
-    this.firebaseAnalytics.setFirebaseNewDimensions(`${label}_click`);
-    return this.gtmService.pushGTM('header', 'click', label, this.gtmService.customerDimensions());
+    return this.analytics.report({ firebase: `${label}_click`, gtm: ['header', 'click', label] });
   }
 }

@@ -13,7 +13,8 @@ import {
 } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { links } from '../../../environments/links';
-import { GtmService } from '../../core/analytics/gtm.service';
+import { AnalyticsService } from '../../core/analytics/analytics.service';
+import { customerType } from '../../core/analytics/customer-type';
 import { HeaderScrollService } from '../../core/products/header-scroll.service';
 import { ProductService } from '../../core/products/product.service';
 import { Phone } from '../../platform/phone';
@@ -39,7 +40,7 @@ export class HomeHeaderComponent {
   readonly profile = output();
   readonly refresh = output();
 
-  private readonly gtmService = inject(GtmService);
+  private readonly analytics = inject(AnalyticsService);
   private readonly productService = inject(ProductService);
 
   private readonly start = HEIGHT + (inject(Phone).isIos ? getSafeAreaTop() : 0);
@@ -103,10 +104,7 @@ export class HomeHeaderComponent {
   }
 
   protected clickSelectItem(): void {
-    const product = this.productService.selectedProduct.current;
-    void this.gtmService.pushGTM('home', 'click', 'desplegable', {
-      ...this.gtmService.customerDimensions(),
-      dimension4: this.gtmService.getTypeCustomer(product, true),
-    });
+    const dimension4 = customerType(this.productService.selectedProduct.current, true);
+    void this.analytics.report({ gtm: ['home', 'click', 'desplegable', { dimension4 }] });
   }
 }

@@ -13,8 +13,7 @@ import { IonButton } from '@ionic/angular/ion-button';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { NavController } from '@ionic/angular/nav-controller';
 import { filter, timer } from 'rxjs';
-import { FirebaseAnalyticsService } from '../../core/analytics/firebase-analytics.service';
-import { ObservabilityService } from '../../core/analytics/observability.service';
+import { AnalyticsService } from '../../core/analytics/analytics.service';
 import { onBackKey } from '../../core/back-key';
 import { MainRoutes } from '../../core/constants/main-routes';
 import { DebtPaymentService } from '../../core/debts/debt-payment.service';
@@ -87,8 +86,7 @@ export class IframePageComponent {
   private readonly debtPayment = inject(DebtPaymentService);
   private readonly spinner = inject(ExternalSpinnerService);
   private readonly network = inject(NetworkStatus);
-  private readonly firebaseAnalytics = inject(FirebaseAnalyticsService);
-  private readonly observabilityService = inject(ObservabilityService);
+  private readonly analytics = inject(AnalyticsService);
   private readonly goHome = goHome();
 
   private readonly frame = viewChild<ElementRef<HTMLIFrameElement>>('frame');
@@ -199,7 +197,9 @@ export class IframePageComponent {
       void this.download('pdf', data?.fileName, data?.base64, 'application/pdf');
     if (message.back === true) void this.goHome();
     if (firebase?.tagName)
-      this.firebaseAnalytics.logGenericFirebaseEvent(String(firebase.tagName), firebase.dimensions);
+      void this.analytics.report({
+        firebasePlain: [String(firebase.tagName), firebase.dimensions],
+      });
   }
 
   private confirm(): void {
@@ -241,7 +241,7 @@ export class IframePageComponent {
   }
 
   private note(what: string, cause: unknown): undefined {
-    this.observabilityService.recordError(new Error(what, { cause }));
+    void this.analytics.report({ error: new Error(what, { cause }) });
   }
 
   private restartHome(): boolean {

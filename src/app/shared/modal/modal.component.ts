@@ -3,7 +3,7 @@ import { IonButton } from '@ionic/angular/ion-button';
 import { ModalController } from '@ionic/angular/modal-controller';
 import { environment } from '../../../environments/environment';
 import { links } from '../../../environments/links';
-import { GtmService } from '../../core/analytics/gtm.service';
+import { AnalyticsService } from '../../core/analytics/analytics.service';
 import { AppModalParams, ModalType, SIGNED_OUT } from '../../core/modal/modal.service';
 import { AuthLoginNative2BeService } from '../../core/session/auth-login-native2be.service';
 import { ExternalSpinnerService } from '../../core/spinner/external-spinner.service';
@@ -22,13 +22,13 @@ const EXIT_TIME = 2000;
 })
 export class ModalComponent implements OnInit {
   readonly type = input.required<ModalType>();
-  readonly gtm = input<AppModalParams['gtm']>();
+  readonly event = input<AppModalParams['event']>();
   readonly extras = input<AppModalParams['extras']>();
 
   private readonly modals = inject(ModalController);
   private readonly phone = inject(Phone);
   private readonly browser = inject(Browser);
-  private readonly gtmService = inject(GtmService);
+  private readonly analytics = inject(AnalyticsService);
   private readonly authLoginNative2BeService = inject(AuthLoginNative2BeService);
   private readonly externalSpinnerSvc = inject(ExternalSpinnerService);
   protected readonly ModalType = ModalType;
@@ -43,16 +43,8 @@ export class ModalComponent implements OnInit {
   ngOnInit(): void {
     // whoever failed had it up
     this.externalSpinnerSvc.hideExternalSpinner$();
-    const gtm = this.gtm();
-    if (!gtm || this.type() === ModalType.noServices) return;
-    const { eventCategory, eventAction, eventLabel, ...rest } = gtm as Record<string, string>;
-    const dimensions = Object.entries(rest).filter(([key]) => key.includes('dimension'));
-    void this.gtmService.pushGTM(
-      eventCategory,
-      eventAction,
-      eventLabel,
-      Object.fromEntries(dimensions),
-    );
+    const event = this.event();
+    if (event) void this.analytics.report(event);
   }
 
   protected onClose(): void {
@@ -82,10 +74,8 @@ export class ModalComponent implements OnInit {
 
   private report(label: string): Promise<void> {
     const extras = this.extras();
-    return this.gtmService.pushGTM('inactivos', 'click', label, {
-      dimension1: typeof extras === 'object' ? extras?.documentNumber : undefined,
-      dimension2: 'null',
-      dimension3: 'null',
-    });
+    const dimension1 = typeof extras === 'object' ? extras?.documentNumber : undefined;
+    const dimensions = { dimension1, dimension2: 'null', dimension3: 'null' };
+    return this.analytics.report({ gtm: ['inactivos', 'click', label, dimensions] });
   }
 }

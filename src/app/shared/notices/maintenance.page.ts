@@ -3,7 +3,7 @@ import { toSignal } from '@angular/core/rxjs-interop';
 import { Router } from '@angular/router';
 import { IonButton } from '@ionic/angular/ion-button';
 import { finalize, skipWhile } from 'rxjs';
-import { GtmService } from '../../core/analytics/gtm.service';
+import { AnalyticsService } from '../../core/analytics/analytics.service';
 import { ChatbotService } from '../../core/chatbot.service';
 import { WhatsappMessageTexts } from '../../core/constants/assistant-texts';
 import { MainRoutes } from '../../core/constants/main-routes';
@@ -68,7 +68,10 @@ export class MaintenancePage {
   constructor() {
     const storage = inject(StorageService);
     const { resume } = inject(Phone);
-    void inject(GtmService).pushGTM('pageview', 'view', 'Página en mantenimiento');
+    void inject(AnalyticsService).report({
+      product: null,
+      gtm: ['pageview', 'view', 'Página en mantenimiento'],
+    });
     whileInView(() =>
       resume.subscribe(() => {
         storage.removeData('getMainApp'); // perhaps it is over: the settings say so

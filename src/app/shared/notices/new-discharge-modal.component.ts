@@ -1,8 +1,7 @@
 import { Component, inject, input, OnInit } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
 import { ModalController } from '@ionic/angular/modal-controller';
-import { FirebaseAnalyticsService } from '../../core/analytics/firebase-analytics.service';
-import { GtmService } from '../../core/analytics/gtm.service';
+import { AnalyticsService } from '../../core/analytics/analytics.service';
 import { CustomerService } from '../../core/customer/customer.service';
 import { ProductService } from '../../core/products/product.service';
 
@@ -32,30 +31,30 @@ export class NewDischargeModalComponent implements OnInit {
   readonly origin = input('');
 
   private readonly modals = inject(ModalController);
-  private readonly gtmService = inject(GtmService);
-  private readonly firebaseAnalytics = inject(FirebaseAnalyticsService);
+  private readonly analytics = inject(AnalyticsService);
   private readonly customer = inject(CustomerService).selectedCustomer.current;
   private readonly product = inject(ProductService).selectedProduct.current;
 
   ngOnInit(): void {
     const { documento, numero_cliente, tipo_cliente, tipo_producto, origen } = this.about();
-    void this.gtmService.pushGTM('page_view', 'view', 'modal bienvenido', {
+    const dimensions = {
       dimension1: documento,
       dimension2: tipo_cliente,
       dimension3: numero_cliente,
       dimension4: origen,
       dimension5: tipo_producto,
+    };
+    void this.analytics.report({
+      gtm: ['page_view', 'view', 'modal bienvenido', dimensions],
+      firebasePlain: ['view_modal_bienvenido', this.about()],
     });
-    this.report('view_modal_bienvenido');
   }
 
   protected close(how: 'cerrar' | 'entendido'): void {
-    this.report(`modal_bienvenido_${how}_click`);
+    void this.analytics.report({
+      firebasePlain: [`modal_bienvenido_${how}_click`, this.about()],
+    });
     void this.modals.dismiss();
-  }
-
-  private report(event: string): void {
-    this.firebaseAnalytics.logGenericFirebaseEvent(event, this.about());
   }
 
   private about() {

@@ -1,7 +1,7 @@
 import { Component, computed, inject, signal } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
 import { finalize } from 'rxjs';
-import { GtmService } from '../../core/analytics/gtm.service';
+import { AnalyticsService } from '../../core/analytics/analytics.service';
 import { ContentService } from '../../core/content.service';
 import { goHome } from '../../core/go-home';
 import { whileInView } from '../../core/in-view';
@@ -37,7 +37,7 @@ const DEFAULT_CONTENT: UpdateContent = {
 export class UpdatePage {
   private readonly storage = inject(StorageService);
   private readonly links = inject(LinkOpenerService);
-  private readonly gtmService = inject(GtmService);
+  private readonly analytics = inject(AnalyticsService);
   private readonly startUp = inject(StartUpService);
 
   protected readonly content = signal<UpdateContent | null>(null);
@@ -51,7 +51,7 @@ export class UpdatePage {
   constructor() {
     const spinner = inject(ExternalSpinnerService);
     const content = inject(ContentService);
-    void this.gtmService.pushGTM('pageview', 'view', 'Actualizacion App');
+    this.report('pageview', 'view', 'Actualizacion App');
     whileInView(() =>
       content
         .getStorage<UpdateContent>(0, 'SECTION_UPDATE')
@@ -64,14 +64,18 @@ export class UpdatePage {
   }
 
   protected update(): void {
-    void this.gtmService.pushGTM('Mensaje Actualizar', 'click', 'Actualizar tu app');
+    this.report('Mensaje Actualizar', 'click', 'Actualizar tu app');
     this.links.open(this.storage.getData('urlStore'));
   }
 
   protected later(): void {
-    void this.gtmService.pushGTM('Mensaje Actualizar', 'click', 'Actualizar después');
+    this.report('Mensaje Actualizar', 'click', 'Actualizar después');
     this.storage.setData('stepThroughUpdateScreen', 'paso');
     if (this.storage.getData('contractedProducts') === null) this.startUp.open();
     else void this.goHome();
+  }
+
+  private report(category: string, action: string, label: string): void {
+    void this.analytics.report({ product: null, gtm: [category, action, label] });
   }
 }

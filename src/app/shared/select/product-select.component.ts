@@ -11,8 +11,7 @@ import {
   viewChild,
 } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
-import { FirebaseAnalyticsService } from '../../core/analytics/firebase-analytics.service';
-import { ObservabilityService } from '../../core/analytics/observability.service';
+import { AnalyticsService } from '../../core/analytics/analytics.service';
 import { ModalOpenerService } from '../../core/modal/modal-opener.service';
 import { HeaderScrollService } from '../../core/products/header-scroll.service';
 import {
@@ -114,8 +113,7 @@ export class ProductSelectComponent implements OnInit {
   private readonly storage = inject(StorageService);
   private readonly productService = inject(ProductService);
   private readonly headerScrollService = inject(HeaderScrollService);
-  private readonly firebaseAnalytics = inject(FirebaseAnalyticsService);
-  private readonly observabilityService = inject(ObservabilityService);
+  private readonly analytics = inject(AnalyticsService);
   private readonly words = viewChild.required<ElementRef<Element>>('words');
   private readonly start = performance.now();
 
@@ -154,7 +152,7 @@ export class ProductSelectComponent implements OnInit {
   });
 
   ngOnInit(): void {
-    this.observabilityService.registerPageAction('Dropdown', performance.now() - this.start);
+    void this.analytics.report({ load: ['Dropdown', performance.now() - this.start] });
   }
 
   protected openPanel(): void {
@@ -163,7 +161,7 @@ export class ProductSelectComponent implements OnInit {
   }
 
   protected async onShowSelectList(): Promise<void> {
-    this.firebaseAnalytics.setFirebaseNewDimensions('desplegable_click', this.selected());
+    void this.analytics.report({ firebase: 'desplegable_click' });
     if (this.type() === 8) return this.modalSelect();
     if (!this.hasArrow()) return;
     this.showSelect.emit(true);

@@ -5,7 +5,7 @@ import { IonFooter } from '@ionic/angular/ion-footer';
 import { IonHeader } from '@ionic/angular/ion-header';
 import { IonToolbar } from '@ionic/angular/ion-toolbar';
 import { ModalController } from '@ionic/angular/modal-controller';
-import { GtmService } from '../../core/analytics/gtm.service';
+import { AnalyticsService } from '../../core/analytics/analytics.service';
 import { SlidesComponent } from './slides.component';
 import { TutorialSlide } from './tutorial-slide';
 
@@ -24,7 +24,7 @@ export class SliderInfoComponent {
   readonly firebaseTitle = input('onboarding');
 
   private readonly modals = inject(ModalController);
-  private readonly gtmService = inject(GtmService);
+  private readonly analytics = inject(AnalyticsService);
   private readonly slides = viewChild.required(SlidesComponent);
 
   protected readonly activeIndex = signal(0);
@@ -50,6 +50,9 @@ export class SliderInfoComponent {
 
   private report(action: string, label: string): void {
     const slide = this.activeIndex() + 1;
-    void this.gtmService.pushGTM(this.firebaseTitle(), action, `${label}${slide}`);
+    void this.analytics.report({
+      product: null,
+      gtm: [this.firebaseTitle(), action, `${label}${slide}`],
+    });
   }
 }

@@ -1,18 +1,16 @@
 import { inject } from '@angular/core';
 import { Params } from '@angular/router';
-import { GtmService } from '../../core/analytics/gtm.service';
+import { AnalyticsService } from '../../core/analytics/analytics.service';
 import { reconnectionExit } from '../../core/suspension/reconnection-exit';
 import { Result } from '../result/result.page';
 
 /** A suspended line is being reactivated already. The address holds the attention code; "0" is none. */
 export function reactivationUnderWay({ uniqueCode }: Params): Result {
-  const gtmService = inject(GtmService);
   const exit = reconnectionExit();
   const attentionCode = String(uniqueCode);
   const label = 'tienes una solicitud de reactivacion de servicio';
-  void gtmService.pushGTM('reactivar mi servicio', 'stopper', label, {
-    ...gtmService.customerDimensions(),
-    dimension16: attentionCode,
+  void inject(AnalyticsService).report({
+    gtm: ['reactivar mi servicio', 'stopper', label, { dimension16: attentionCode }],
   });
   return {
     header: { title: 'Reactivar mi servicio', control: 'none' },

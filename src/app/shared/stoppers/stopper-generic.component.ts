@@ -4,10 +4,8 @@ import { IonButtons } from '@ionic/angular/ion-buttons';
 import { IonHeader } from '@ionic/angular/ion-header';
 import { IonToolbar } from '@ionic/angular/ion-toolbar';
 import { ModalController } from '@ionic/angular/modal-controller';
-import { FirebaseAnalyticsService } from '../../core/analytics/firebase-analytics.service';
-import { CustomerService } from '../../core/customer/customer.service';
+import { AnalyticsService } from '../../core/analytics/analytics.service';
 import { DebtPaymentService } from '../../core/debts/debt-payment.service';
-import { ProductService } from '../../core/products/product.service';
 import { OrderDebtValidation } from '../../core/restrictions/restrictions';
 import { ResultComponent } from '../result/result.component';
 
@@ -57,9 +55,7 @@ export class StopperGenericComponent implements OnInit {
 
   private readonly modals = inject(ModalController);
   private readonly debtPayment = inject(DebtPaymentService);
-  private readonly firebaseAnalytics = inject(FirebaseAnalyticsService);
-  private readonly productService = inject(ProductService);
-  private readonly customerService = inject(CustomerService);
+  private readonly analytics = inject(AnalyticsService);
 
   protected readonly title = computed(
     () => TITLES[this.validation().pendingTypeDesc] ?? 'Tienes una solicitud en proceso',
@@ -73,13 +69,9 @@ export class StopperGenericComponent implements OnInit {
 
   ngOnInit(): void {
     if (this.validation().pendingTypeDesc === 'pending_migracion')
-      this.firebaseAnalytics.logFirebaseEvent('view_capl_vuelo_migra_hogar');
+      void this.analytics.report({ firebasePlain: 'view_capl_vuelo_migra_hogar' });
     if (this.destiny() === 'disney')
-      this.firebaseAnalytics.setFirebaseBasicDimensions(
-        'combo_stopper_deuda_vencida',
-        this.productService.selectedProduct.current,
-        this.customerService.selectedCustomer.current,
-      );
+      void this.analytics.report({ firebaseBasic: 'combo_stopper_deuda_vencida' });
   }
 
   protected dismiss(): void {

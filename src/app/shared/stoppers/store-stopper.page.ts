@@ -1,12 +1,11 @@
 import { Component, computed, inject, input, OnInit } from '@angular/core';
 import { Router } from '@angular/router';
 import { IonButton } from '@ionic/angular/ion-button';
-import { FirebaseAnalyticsService } from '../../core/analytics/firebase-analytics.service';
-import { GtmDimensions, GtmService } from '../../core/analytics/gtm.service';
+import { AnalyticsService } from '../../core/analytics/analytics.service';
+import { GtmDimensions } from '../../core/analytics/gtm.service';
 import { ChatbotService } from '../../core/chatbot.service';
 import { WhatsappMessageTexts } from '../../core/constants/assistant-texts';
 import { MainRoutes } from '../../core/constants/main-routes';
-import { CustomerService } from '../../core/customer/customer.service';
 import { DebtPaymentService } from '../../core/debts/debt-payment.service';
 import { goHome } from '../../core/go-home';
 import { getOriginSystem } from '../../core/products/product-types';
@@ -66,12 +65,10 @@ export class StoreStopperPageComponent implements OnInit {
 
   private readonly debtPayment = inject(DebtPaymentService);
   private readonly router = inject(Router);
-  private readonly gtmService = inject(GtmService);
-  private readonly firebaseAnalytics = inject(FirebaseAnalyticsService);
+  private readonly analytics = inject(AnalyticsService);
   private readonly chatbotService = inject(ChatbotService);
   private readonly goHome = goHome();
   private readonly product = inject(ProductService).selectedProduct.current;
-  private readonly customer = inject(CustomerService).selectedCustomer.current;
 
   protected readonly home = `/${MainRoutes.home}`;
   protected readonly stopper = computed(() => rowOf(STOPPERS, this.stopperReason()));
@@ -79,17 +76,16 @@ export class StoreStopperPageComponent implements OnInit {
   ngOnInit(): void {
     if (!this.stopper()) return void this.goHome();
     const isCancelling = this.stopperReason() === 'cancel_order';
-    if (isCancelling)
-      this.firebaseAnalytics.logFirebaseEvent('orden_vuelo_migra_hogar_pantalla_cancelar');
     const label = isCancelling ? 'Cancelacion de pedido' : 'Tiene deuda pendiente';
-    this.tagManager('pageview', 'view', label, this.planChange());
-    const dimension5 = this.firebaseAnalytics.getProductType(this.product);
-    this.tagManager('pageview', 'view', 'stopper caeq jx', { dimension5 });
-    this.firebaseAnalytics.setFirebaseBasicDimensions(
-      'view_stopper_caeq_jx',
-      this.product,
-      this.customer,
-    );
+    void this.analytics.report({
+      gtm: ['pageview', 'view', label, this.planChange()],
+      firebasePlain: isCancelling ? 'orden_vuelo_migra_hogar_pantalla_cancelar' : undefined,
+    });
+    const dimension5 = this.analytics.productType();
+    void this.analytics.report({
+      gtm: ['pageview', 'view', 'stopper caeq jx', { dimension5 }],
+      firebaseBasic: 'view_stopper_caeq_jx',
+    });
   }
 
   protected goBack(): void {
@@ -97,29 +93,21 @@ export class StoreStopperPageComponent implements OnInit {
   }
 
   protected goToWhatsapp(): void {
-    this.tagManager('Regulatorio', 'click', 'Cancelacion - ir a whatsapp', this.planChange());
-    this.firebaseAnalytics.logFirebaseEvent('orden_vuelo_migra_hogar_click_necesitar_ayuda');
+    void this.analytics.report({
+      gtm: ['Regulatorio', 'click', 'Cancelacion - ir a whatsapp', this.planChange()],
+      firebasePlain: 'orden_vuelo_migra_hogar_click_necesitar_ayuda',
+    });
     this.chatbotService.setMessageData(WhatsappMessageTexts.CONVERGENT_SEGMENT);
     void this.router.navigateByUrl('/intranet/chatbot', { replaceUrl: true });
   }
 
   protected goToPay(): void {
     const label = 'Tiene deuda pendiente - ir a pagar';
-    this.tagManager('Regulatorio', 'click', label, this.planChange());
+    void this.analytics.report({ gtm: ['Regulatorio', 'click', label, this.planChange()] });
     void this.debtPayment.payOverdue();
   }
 
   private planChange(): GtmDimensions {
     return { dimension4: 'Migracion', dimension8: getOriginSystem(this.product) };
-  }
-
-  private tagManager(
-    category: string,
-    action: string,
-    label: string,
-    dimensions: GtmDimensions,
-  ): void {
-    const all = { ...this.gtmService.customerDimensions(), ...dimensions };
-    void this.gtmService.pushGTM(category, action, label, all);
   }
 }

@@ -1,9 +1,8 @@
 import { Component, computed, inject, input, OnInit } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
 import { ModalController } from '@ionic/angular/modal-controller';
-import { FirebaseAnalyticsService } from '../../core/analytics/firebase-analytics.service';
-import { GtmDimensions, GtmService } from '../../core/analytics/gtm.service';
-import { CustomerService } from '../../core/customer/customer.service';
+import { AnalyticsService, AppEvent } from '../../core/analytics/analytics.service';
+import { GtmDimensions } from '../../core/analytics/gtm.service';
 import { SelectedProduct } from '../../core/products/product-records';
 import { SuspensionExit } from '../../core/suspension/modal-suspension.service';
 import { AccessOrigin } from '../../core/suspension/reconnection.service';
@@ -28,9 +27,7 @@ export class StopperSuspensionContractModalComponent implements OnInit {
   readonly origin = input.required<string>();
 
   private readonly modals = inject(ModalController);
-  private readonly gtmService = inject(GtmService);
-  private readonly firebaseAnalytics = inject(FirebaseAnalyticsService);
-  private readonly customerService = inject(CustomerService);
+  private readonly analytics = inject(AnalyticsService);
 
   /** "LS" theft, "SC" debt, "SU" at the customer's request; others may come. */
   protected readonly suspensionType = computed(() => this.product().suspensionDetail?.typeAction);
@@ -38,68 +35,59 @@ export class StopperSuspensionContractModalComponent implements OnInit {
   ngOnInit(): void {
     if (this.suspensionType() === 'LS') {
       const label = 'tu linea esta suspendida por robo';
-      this.tagManager('modal', 'view', label, { dimension7: 'robo' });
-      this.firebase('view_modal_linea_suspendida_robo');
+      void this.analytics.report({
+        gtm: ['modal', 'view', label, { dimension7: 'robo' }],
+        firebaseBasic: 'view_modal_linea_suspendida_robo',
+      });
     } else if (this.suspensionType() === 'SC') {
-      this.tagManager('capl', 'aviso', 'tienes una suspension por deuda');
-      this.firebase('view_modal_linea_suspendida_deuda');
+      void this.analytics.report({
+        gtm: ['capl', 'aviso', 'tienes una suspension por deuda'],
+        firebaseBasic: 'view_modal_linea_suspendida_deuda',
+      });
     } else {
       const from = this.backTo() === 'home' ? 'desplegable' : 'login';
-      this.tagManager(
-        'pageview',
-        'view',
-        `solicitar reactivacion desde ${from}`,
-        this.about('a solicitud'),
-      );
-      this.firebase('view_modal_linea_suspendida_apc');
+      const label = `solicitar reactivacion desde ${from}`;
+      void this.analytics.report({
+        gtm: ['pageview', 'view', label, this.about('a solicitud')],
+        firebaseBasic: 'view_modal_linea_suspendida_apc',
+      });
     }
   }
 
   protected entendidoRobo(): void {
-    this.tagManager('Modal', 'click', 'entendido-robo', this.about('robo'));
-    this.close('modal_linea_suspendida_robo_click_entenido', 'leave');
+    const gtm = ['Modal', 'click', 'entendido-robo', this.about('robo')] as const;
+    this.close({ gtm, firebaseBasic: 'modal_linea_suspendida_robo_click_entenido' }, 'leave');
   }
 
   protected entendidoDeuda(): void {
-    this.tagManager('capl', 'click', 'entiendo');
-    this.close('modal_linea_suspendida_deuda_click_entenido');
+    this.close({
+      gtm: ['capl', 'click', 'entiendo'],
+      firebaseBasic: 'modal_linea_suspendida_deuda_click_entenido',
+    });
   }
 
   protected entendidoAPC(): void {
-    this.tagManager('Modal', 'click', 'entendido-a pedido', this.about('a solicitud'));
-    this.close('modal_linea_suspendida_apc_click_entenido');
+    this.close({
+      gtm: ['Modal', 'click', 'entendido-a pedido', this.about('a solicitud')],
+      firebaseBasic: 'modal_linea_suspendida_apc_click_entenido',
+    });
   }
 
   protected pay(): void {
-    this.tagManager('capl', 'click', 'pagar deuda');
-    this.close('modal_linea_suspendida_deuda_click_pagar', 'pay');
+    const gtm = ['capl', 'click', 'pagar deuda'] as const;
+    this.close({ gtm, firebaseBasic: 'modal_linea_suspendida_deuda_click_pagar' }, 'pay');
   }
 
   protected reconnect(): void {
-    this.close('modal_linea_suspendida_apc_click_reconectar', 'reconnect');
+    this.close({ firebaseBasic: 'modal_linea_suspendida_apc_click_reconectar' }, 'reconnect');
   }
 
-  private close(event: string, exit?: SuspensionExit): void {
-    this.firebase(event);
+  private close(event: AppEvent, exit?: SuspensionExit): void {
+    void this.analytics.report(event);
     void this.modals.dismiss(undefined, exit);
   }
 
   private about(reason: string): GtmDimensions {
     return { dimension4: this.origin(), dimension7: reason };
-  }
-
-  private tagManager(
-    category: string,
-    action: string,
-    label: string,
-    dimensions?: GtmDimensions,
-  ): void {
-    const all = { ...this.gtmService.customerDimensions(), ...dimensions };
-    void this.gtmService.pushGTM(category, action, label, all);
-  }
-
-  private firebase(event: string): void {
-    const customer = this.customerService.selectedCustomer.current;
-    this.firebaseAnalytics.setFirebaseBasicDimensions(event, this.product(), customer);
   }
 }

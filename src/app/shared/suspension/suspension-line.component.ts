@@ -1,6 +1,6 @@
 import { Component, computed, inject, input } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
-import { FirebaseAnalyticsService } from '../../core/analytics/firebase-analytics.service';
+import { AnalyticsService } from '../../core/analytics/analytics.service';
 import { ProductService } from '../../core/products/product.service';
 import { ModalSuspensionService } from '../../core/suspension/modal-suspension.service';
 
@@ -51,12 +51,12 @@ export class SuspensionLineComponent {
   readonly type = input(0);
 
   private readonly modalSuspensionService = inject(ModalSuspensionService);
-  private readonly firebaseAnalytics = inject(FirebaseAnalyticsService);
+  private readonly analytics = inject(AnalyticsService);
   private readonly product = toSignal(inject(ProductService).selectedProduct.current$);
   protected readonly detail = computed(() => this.product()?.suspensionDetail);
 
   protected openModal(): void {
-    this.firebaseAnalytics.setFirebaseNewDimensions('mensaje_linea_suspendida_home');
+    void this.analytics.report({ firebase: 'mensaje_linea_suspendida_home' });
     const product = this.product() ?? null;
     void this.modalSuspensionService.openModaleSuspension(product, 'mensaje home');
   }

@@ -4,6 +4,7 @@ import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
 import { NavController } from '@ionic/angular/nav-controller';
 import { finalize } from 'rxjs';
+import { AnalyticsService } from '../../core/analytics/analytics.service';
 import { isHandled } from '../../core/api/handled-error';
 import { MainRoutes } from '../../core/constants/main-routes';
 import { whileInView } from '../../core/in-view';
@@ -17,7 +18,6 @@ import { ChosenOffersService } from '../../orders/chosen-offers.service';
 import { PreSaleRecordService } from '../../orders/pre-sale/pre-sale-record.service';
 import { HeaderComponent } from '../../shared/header/header.component';
 import { SolesPipe } from '../../shared/pipes/soles.pipe';
-import { StoreAnalytics } from '../store-analytics.service';
 import { AddOnCatalogue, AddOnCatalogueService } from './add-on-catalogue.service';
 import { ADD_ONS, AddOnKind } from './add-on-kinds';
 import { heldPlans } from './held-plans';
@@ -135,7 +135,7 @@ export class AddOnOffersPage implements OnInit {
   private readonly productService = inject(ProductService);
   private readonly chosenOffers = inject(ChosenOffersService);
   private readonly spinner = inject(ExternalSpinnerService);
-  private readonly analytics = inject(StoreAnalytics);
+  private readonly analytics = inject(AnalyticsService);
   private readonly belowHeader = belowHeader();
 
   private readonly kind = computed(() => this.type()?.replace('sva-', '') ?? '');
@@ -220,7 +220,6 @@ export class AddOnOffersPage implements OnInit {
     more?: Readonly<Record<string, unknown>>,
   ): void {
     const dimension5 = this.productService.selectedProduct.current?.productName;
-    this.analytics.log(event);
-    void this.analytics.tell(told, { dimension5, ...more });
+    void this.analytics.report({ firebaseBasic: event, gtm: [...told, { dimension5, ...more }] });
   }
 }

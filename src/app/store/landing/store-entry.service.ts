@@ -1,8 +1,7 @@
 import { inject, Injectable } from '@angular/core';
 import { PackageCatalogueService } from '../../billing/packages/package-catalogue.service';
 import { DATA_PACKAGES } from '../../billing/packages/package-type';
-import { ObservabilityService } from '../../core/analytics/observability.service';
-import { SwrveService } from '../../core/analytics/swrve.service';
+import { AnalyticsService } from '../../core/analytics/analytics.service';
 import { MainRoutes } from '../../core/constants/main-routes';
 import { CustomerService } from '../../core/customer/customer.service';
 import { NewDischargeService } from '../../core/modal/new-discharge.service';
@@ -10,6 +9,7 @@ import { RouterService } from '../../core/navigation/router.service';
 import { PageStateService } from '../../core/page-state.service';
 import { SelectedProduct } from '../../core/products/product-records';
 import {
+  getOriginSystem,
   isBundleProduct,
   isMobileProduct,
   isPrepaidProduct,
@@ -19,7 +19,6 @@ import { ProductService } from '../../core/products/product.service';
 import { StorageService } from '../../core/storage/storage.service';
 import { isCampaignEligible } from '../../plans/home/campaigns';
 import { HogarService } from '../../plans/home/hogar.service';
-import { StoreAnalytics } from '../store-analytics.service';
 import { CAMPAIGN_CARDS, StoreCard } from './store-cards';
 
 const STORE = `/${MainRoutes.store}`;
@@ -47,9 +46,7 @@ export class StoreEntryService {
   private readonly newDischarge = inject(NewDischargeService);
   private readonly packageCatalogue = inject(PackageCatalogueService);
   private readonly hogarService = inject(HogarService);
-  private readonly swrve = inject(SwrveService);
-  private readonly observability = inject(ObservabilityService);
-  private readonly analytics = inject(StoreAnalytics);
+  private readonly analytics = inject(AnalyticsService);
 
   async open({ identifier, label }: StoreCard): Promise<void> {
     const product = this.productService.selectedProduct.current;
@@ -62,19 +59,21 @@ export class StoreEntryService {
     const campaign = CAMPAIGN_CARDS.find((card) => card.identifier === identifier);
     if (campaign) return this.openCampaign(campaign, product);
     if (identifier === 'CaeqComponent') {
-      this.swrve.event('boton_CAEQ_tienda');
+      void this.analytics.report({ swrve: 'boton_CAEQ_tienda' });
       return this.follow({ commands: ['/extranet/dovrin/Tienda'], destiny: 'Caeq', event: '' });
     }
-    void this.analytics.tell(['Tienda', 'click', label], this.analytics.origin);
+    const dimension8 = getOriginSystem(product);
+    void this.analytics.report({ gtm: ['Tienda', 'click', label, { dimension8 }] });
     if (identifier === 'ServiceMultidestinoPlanComponent') return this.openCallPlans(product);
     const road = this.roadOf(identifier, product);
     if (!road) return;
-    this.analytics.log(road.event);
+    void this.analytics.report({ firebaseBasic: road.event });
     await this.follow(road);
-    if (identifier === 'ServiceStreamingComponent')
-      await this.analytics.tell(['Tienda', 'click', 'streaming zelkoran'], {
-        dimension5: this.analytics.productType,
-      });
+    if (identifier !== 'ServiceStreamingComponent') return;
+    const dimension5 = this.analytics.productType().trim();
+    await this.analytics.report({
+      gtm: ['Tienda', 'click', 'streaming zelkoran', { dimension5 }],
+    });
   }
 
   private async openCampaign(
@@ -99,9 +98,9 @@ export class StoreEntryService {
 
   /** The only flow that a suspended line may enter. */
   private async openCallPlans({ productName }: SelectedProduct): Promise<void> {
-    this.analytics.log('planes_multidestino_tienda_click');
-    void this.analytics.tell(['Tienda', 'click', 'planes multidestino'], {
-      dimension5: productName,
+    void this.analytics.report({
+      firebaseBasic: 'planes_multidestino_tienda_click',
+      gtm: ['Tienda', 'click', 'planes multidestino', { dimension5: productName }],
     });
     await this.router.navigate([MainRoutes.store, 'store-sva-hogar', 'sva-multidestino']);
   }
@@ -158,7 +157,7 @@ export class StoreEntryService {
       ep_screen: 'Tienda',
     });
     const isPrepaid = isPrepaidProduct(product);
-    if (!isPrepaid) this.observability.registerClickPageAction('capl click store', 'CARD', 'CLICK');
+    if (!isPrepaid) void this.analytics.report({ click: ['capl click store', 'CARD'] });
     return {
       commands: [MainRoutes.store, isPrepaid ? 'store-plan-recomendado' : 'store-upselling-mobile'],
       destiny: 'Cambiar mi plan',

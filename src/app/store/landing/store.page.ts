@@ -9,11 +9,12 @@ import {
 import { toSignal } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 import { catchError, merge, of, race, switchMap, tap, timer } from 'rxjs';
+import { AnalyticsService } from '../../core/analytics/analytics.service';
 import { loadTime } from '../../core/analytics/load-time';
 import { whileInView } from '../../core/in-view';
 import { MaintenanceCheckService } from '../../core/maintenance-check.service';
 import { RouterService } from '../../core/navigation/router.service';
-import { ProductTypes } from '../../core/products/product-types';
+import { getOriginSystem, ProductTypes } from '../../core/products/product-types';
 import { ProductWidgetsService } from '../../core/products/product-widgets.service';
 import { ProductService } from '../../core/products/product.service';
 import { StorageService } from '../../core/storage/storage.service';
@@ -21,7 +22,6 @@ import { isCampaignEligible } from '../../plans/home/campaigns';
 import { MigrateFiberService } from '../../plans/home/migrate-fiber.service';
 import { RowComponent } from '../../shared/cards/row.component';
 import { HeaderComponent } from '../../shared/header/header.component';
-import { StoreAnalytics } from '../store-analytics.service';
 import { StoreCard, storeCardsOf } from './store-cards';
 import { StoreEntryService } from './store-entry.service';
 
@@ -108,7 +108,7 @@ export class StorePage {
   private readonly maintenance = inject(MaintenanceCheckService);
   private readonly fibre = inject(MigrateFiberService);
   private readonly canMigrate = toSignal(this.fibre.getCanMigrate());
-  private readonly analytics = inject(StoreAnalytics);
+  private readonly analytics = inject(AnalyticsService);
   private readonly entry = inject(StoreEntryService);
 
   private readonly isKnown = signal(false);
@@ -124,7 +124,8 @@ export class StorePage {
       const tellLoadTime = runInInjectionContext(injector, loadTime);
       this.isKnown.set(false);
       this.hasRequests.set(!!product && !WITHOUT_REQUESTS.includes(product.productID));
-      void this.analytics.tell(['pageview', 'view', 'Tienda'], this.analytics.origin);
+      const dimension8 = getOriginSystem(product);
+      void this.analytics.report({ gtm: ['pageview', 'view', 'Tienda', { dimension8 }] });
       return merge(
         this.maintenance.section('ASSISTENCE_STORE_URL', 'Tienda', 'tienda'),
         this.productWidgets.ofSelected().pipe(
@@ -148,7 +149,8 @@ export class StorePage {
     const commands = ['/extranet/store-requests-history/regulatorio'];
     const context = { name: REQUESTS, type: 'CARD', origin: '/intranet/store' } as const;
     await this.router.navigateValidatingSuspension(commands, REQUESTS, undefined, context);
-    await this.analytics.tell(['Tienda', 'click', REQUESTS], this.analytics.origin);
+    const dimension8 = getOriginSystem(this.productService.selectedProduct.current);
+    await this.analytics.report({ gtm: ['Tienda', 'click', REQUESTS, { dimension8 }] });
   }
 
   private cardsNow(): StoreCard[] {

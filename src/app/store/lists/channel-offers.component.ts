@@ -1,13 +1,14 @@
 import { Component, computed, inject, input, OnInit } from '@angular/core';
 import { Router } from '@angular/router';
+import { AnalyticsService } from '../../core/analytics/analytics.service';
 import { loadTime } from '../../core/analytics/load-time';
+import { saleAttributes } from '../../core/analytics/sale-attributes';
 import { MainRoutes } from '../../core/constants/main-routes';
-import { OriginSystems } from '../../core/products/product-types';
+import { OriginSystems, getOriginSystem } from '../../core/products/product-types';
 import { ProductService } from '../../core/products/product.service';
 import { OrderDebtValidation } from '../../core/restrictions/restrictions';
 import { CatalogueOffer } from '../../orders/catalogue/catalogue-offer';
 import { ChosenOffersService } from '../../orders/chosen-offers.service';
-import { StoreAnalytics } from '../store-analytics.service';
 import { contractedChannels } from './contracted-channels';
 import { NoOffersComponent } from './no-offers.component';
 import { OfferCardComponent } from './offer-card.component';
@@ -52,10 +53,11 @@ export class ChannelOffersComponent implements OnInit {
 
   private readonly router = inject(Router);
   private readonly chosenOffers = inject(ChosenOffersService);
-  private readonly analytics = inject(StoreAnalytics);
+  private readonly analytics = inject(AnalyticsService);
   private readonly tellLoadTime = loadTime();
   private readonly product = inject(ProductService).selectedProduct.current;
   private readonly isMigrated = this.product?.originSystem === OriginSystems.QOST;
+  private readonly dimensions = { dimension8: getOriginSystem(this.product) };
 
   protected readonly pendingName = computed(() => {
     const { pendingType, productName = '' } = this.validationOrdenVuelo() ?? {};
@@ -69,40 +71,40 @@ export class ChannelOffersComponent implements OnInit {
   );
 
   ngOnInit(): void {
-    const tipo_producto = this.analytics.productType;
-    this.analytics.track(['pageview', 'view', 'Bloques Hogar P1']);
+    void this.analytics.report({
+      gtm: ['pageview', 'view', 'Bloques Hogar P1', this.dimensions],
+      firebaseBasic: 'view_p1_compra_bloques',
+    });
     void this.tellLoadTime('Bloques Hogar P1');
-    this.analytics.log('view_p1_compra_bloques', { tipo_producto });
     if (this.hasOrder()) {
       const what = this.isMigrated ? 'de bloque de canales' : 'en proceso';
-      this.analytics.track(['Bloques Hogar', 'stoppers', `Tienes un pedido ${what}`]);
-      if (!this.isMigrated)
-        this.analytics.log('view_stopper_bloques_orden_bloque_proceso', { tipo_producto });
+      void this.analytics.report({
+        gtm: ['Bloques Hogar', 'stoppers', `Tienes un pedido ${what}`, this.dimensions],
+        firebaseBasic: this.isMigrated ? undefined : 'view_stopper_bloques_orden_bloque_proceso',
+      });
     }
     if (!this.offerList().length)
-      this.analytics.log('view_stopper_bloques_sin_oferta', { tipo_producto });
+      void this.analytics.report({ firebaseBasic: 'view_stopper_bloques_sin_oferta' });
   }
 
   protected goToSummary(offer: CatalogueOffer): void {
-    this.analytics.track(['Bloques Hogar', 'click', 'Lo quiero']);
-    this.analytics.log('bloques_p1_click_lo_quiero', {
-      tipo_producto: this.analytics.productType,
-      nombre_producto: offer.offerProductName,
-      precio_producto: String(offer.offerProductPrice),
-    });
+    const { productName: name, offerProductName, offerProductPrice: price } = offer;
+    const about = { nombre_producto: offerProductName, precio_producto: String(price) };
     this.chosenOffers.setSelectedOfferSva(offer);
-    this.analytics.sale('purchaseIntent', {
-      name: offer.productName,
-      type: 'channel',
-      price: offer.offerProductPrice,
+    void this.analytics.report({
+      gtm: ['Bloques Hogar', 'click', 'Lo quiero', this.dimensions],
+      firebaseBasic: ['bloques_p1_click_lo_quiero', about],
+      action: ['purchaseIntent', saleAttributes({ name, type: 'channel', price })],
     });
     void this.router.navigate([MainRoutes.store, 'store-summary', 'sva']);
   }
 
   /** While one block is on its way, the list of them is being updated. */
   protected openContracted(): void {
-    this.analytics.track(['Bloques Hogar', 'click', 'conoce los bloques-aqui']);
-    this.analytics.log('bloques_p1_click_aqui', { tipo_producto: this.analytics.productType });
+    void this.analytics.report({
+      gtm: ['Bloques Hogar', 'click', 'conoce los bloques-aqui', this.dimensions],
+      firebaseBasic: 'bloques_p1_click_aqui',
+    });
     const inProcess = this.offerList().filter(({ offerStatus }) => offerStatus === false);
     void this.router.navigateByUrl(
       inProcess.length === 1

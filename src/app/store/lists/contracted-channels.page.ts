@@ -1,10 +1,11 @@
 import { Component, inject } from '@angular/core';
 import { Router } from '@angular/router';
 import { IonContent } from '@ionic/angular/ion-content';
+import { AnalyticsService } from '../../core/analytics/analytics.service';
+import { getOriginSystem } from '../../core/products/product-types';
 import { ProductService } from '../../core/products/product.service';
 import { HeaderComponent } from '../../shared/header/header.component';
 import { SolesPipe } from '../../shared/pipes/soles.pipe';
-import { StoreAnalytics } from '../store-analytics.service';
 import { contractedChannels } from './contracted-channels';
 
 /** The blocks of channels that the customer has, and the way to give one up. */
@@ -63,16 +64,20 @@ import { contractedChannels } from './contracted-channels';
 })
 export class StoreSva2Page {
   private readonly router = inject(Router);
-  private readonly analytics = inject(StoreAnalytics);
-  protected readonly offerList = contractedChannels(inject(ProductService).selectedProduct.current);
+  private readonly analytics = inject(AnalyticsService);
+  private readonly product = inject(ProductService).selectedProduct.current;
+  protected readonly offerList = contractedChannels(this.product);
 
   constructor() {
-    this.analytics.track(['Bloques Hogar', 'view', 'Bloques contratados']);
-    this.analytics.log('view_bloques_listado', { tipo_producto: this.analytics.productType });
+    const dimension8 = getOriginSystem(this.product);
+    void this.analytics.report({
+      gtm: ['Bloques Hogar', 'view', 'Bloques contratados', { dimension8 }],
+      firebaseBasic: 'view_bloques_listado',
+    });
   }
 
   protected cancel(): void {
-    this.analytics.log('bloques_listado_click_aqui', { tipo_producto: this.analytics.productType });
+    void this.analytics.report({ firebaseBasic: 'bloques_listado_click_aqui' });
     void this.router.navigateByUrl(
       'extranet/assistance-request-main/form/cancel_additional_service',
     );

@@ -4,12 +4,14 @@ import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { NavController } from '@ionic/angular/nav-controller';
+import { AnalyticsService } from '../../core/analytics/analytics.service';
 import { MainRoutes } from '../../core/constants/main-routes';
+import { getOriginSystem } from '../../core/products/product-types';
+import { ProductService } from '../../core/products/product.service';
 import { SmartDeviceSvaCodes } from '../../orders/catalogue/smart-device-sva-codes';
 import { ChosenOffersService } from '../../orders/chosen-offers.service';
 import { HeaderComponent } from '../../shared/header/header.component';
 import { PURCHASES } from '../order/purchase';
-import { StoreAnalytics } from '../store-analytics.service';
 import { DECODER_BENEFITS, REPEATER_BENEFITS } from './device-benefits';
 
 /** What the chosen equipment is good for. */
@@ -70,8 +72,9 @@ import { DECODER_BENEFITS, REPEATER_BENEFITS } from './device-benefits';
 })
 export class StoreDetailPage {
   private readonly router = inject(Router);
-  private readonly analytics = inject(StoreAnalytics);
+  private readonly analytics = inject(AnalyticsService);
 
+  private readonly product = inject(ProductService).selectedProduct.current;
   protected readonly selectedOffer = inject(ChosenOffersService).selectedOfferDevice.current;
   protected readonly isSmart = SmartDeviceSvaCodes.includes(
     String(this.selectedOffer?.offerProductSVAS),
@@ -92,7 +95,11 @@ export class StoreDetailPage {
 
   private track(category: string, action: string, label: string): void {
     const { offerProductName, offerProductPrice } = this.selectedOffer ?? {};
-    const about = { 9: offerProductName, 10: String(offerProductPrice) };
-    this.analytics.track([category, action, label], about);
+    const dimensions = {
+      dimension8: getOriginSystem(this.product),
+      dimension9: offerProductName,
+      dimension10: String(offerProductPrice),
+    };
+    void this.analytics.report({ gtm: [category, action, label, dimensions] });
   }
 }

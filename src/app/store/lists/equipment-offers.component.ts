@@ -1,15 +1,15 @@
 import { Component, computed, inject, input, OnInit, signal } from '@angular/core';
 import { Router } from '@angular/router';
+import { AnalyticsService } from '../../core/analytics/analytics.service';
 import { loadTime } from '../../core/analytics/load-time';
-import { SwrveService } from '../../core/analytics/swrve.service';
+import { saleAttributes } from '../../core/analytics/sale-attributes';
 import { MainRoutes } from '../../core/constants/main-routes';
-import { OriginSystems } from '../../core/products/product-types';
+import { OriginSystems, getOriginSystem } from '../../core/products/product-types';
 import { ProductService } from '../../core/products/product.service';
 import { OrderDebtValidation } from '../../core/restrictions/restrictions';
 import { CatalogueOffer } from '../../orders/catalogue/catalogue-offer';
 import { ChosenOffersService } from '../../orders/chosen-offers.service';
 import { getShortName } from '../../plans/parts/plan-descriptions';
-import { StoreAnalytics } from '../store-analytics.service';
 import { REPEATER_BENEFITS } from './device-benefits';
 import { NoOffersComponent } from './no-offers.component';
 import { OfferCardComponent } from './offer-card.component';
@@ -82,11 +82,14 @@ export class EquipmentOffersComponent implements OnInit {
 
   private readonly router = inject(Router);
   private readonly chosenOffers = inject(ChosenOffersService);
-  private readonly swrve = inject(SwrveService);
-  private readonly analytics = inject(StoreAnalytics);
+  private readonly analytics = inject(AnalyticsService);
   private readonly tellLoadTime = loadTime();
   private readonly product = inject(ProductService).selectedProduct.current;
   private readonly isMigrated = this.product?.originSystem === OriginSystems.QOST;
+  private readonly dimensions = {
+    dimension5: getShortName(this.product?.productID),
+    dimension8: getOriginSystem(this.product),
+  };
 
   protected readonly benefits = REPEATER_BENEFITS;
   protected readonly expanded = signal<CatalogueOffer | null>(null);
@@ -98,33 +101,30 @@ export class EquipmentOffersComponent implements OnInit {
   ngOnInit(): void {
     const hasOffers = !!this.offerList().length;
     if (hasOffers) {
-      this.track('pageview', 'view', 'Equipos Hogar P1');
-      this.swrve.event('pantalla1_decosyrepetidores');
-    } else {
-      this.analytics.log('view_stopper_equipos_sin_oferta');
-      this.track('Equipos Hogar', 'stopper', 'No tenemos ofertas disponibles');
-    }
+      void this.analytics.report({
+        gtm: ['pageview', 'view', 'Equipos Hogar P1', this.dimensions],
+        swrve: 'pantalla1_decosyrepetidores',
+      });
+    } else this.tellStopper('No tenemos ofertas disponibles', 'sin_oferta');
     void this.tellLoadTime('Equipos Hogar P1');
-    if (this.hasOrder()) this.tellStopper();
-    this.analytics.log('view_p1_compra_equipos');
+    if (this.hasOrder()) this.tellOrder();
+    void this.analytics.report({ firebaseBasic: 'view_p1_compra_equipos' });
   }
 
   protected goToSummary(offer: CatalogueOffer): void {
     const { offerProductName, offerProductPrice, productName } = offer;
-    this.track('Equipos Hogar', 'click', 'Lo quiero', {
-      9: offerProductName,
-      10: String(offerProductPrice),
-    });
+    const dimensions = {
+      ...this.dimensions,
+      dimension9: offerProductName,
+      dimension10: String(offerProductPrice),
+    };
+    const about = { nombre_producto: productName, precio_producto: String(offerProductPrice) };
+    const sold = { name: productName, type: 'device', price: offerProductPrice };
     this.chosenOffers.setSelectedOfferDevice(offer);
-    this.analytics.log('equipos_p1_click_lo_quiero', {
-      nombre_producto: productName,
-      precio_producto: String(offerProductPrice),
-      tipo_producto: this.analytics.productType,
-    });
-    this.analytics.sale('purchaseIntent', {
-      name: productName,
-      type: 'device',
-      price: offerProductPrice,
+    void this.analytics.report({
+      gtm: ['Equipos Hogar', 'click', 'Lo quiero', dimensions],
+      firebaseBasic: ['equipos_p1_click_lo_quiero', about],
+      action: ['purchaseIntent', saleAttributes(sold)],
     });
     void this.router.navigate([MainRoutes.store, 'store-summary', 'device']);
   }
@@ -133,33 +133,22 @@ export class EquipmentOffersComponent implements OnInit {
   protected seeMore(offer: CatalogueOffer): void {
     const isOpen = this.expanded() !== offer;
     this.expanded.set(isOpen ? offer : null);
-    this.analytics.log(`equipos_p1_click_ver_${isOpen ? 'menos' : 'mas'}`, {
-      nombre_producto: offer.offerProductName,
-      tipo_producto: this.analytics.productType,
-    });
+    const event = `equipos_p1_click_ver_${isOpen ? 'menos' : 'mas'}`;
+    const about = { nombre_producto: offer.offerProductName };
+    void this.analytics.report({ firebaseBasic: [event, about] });
   }
 
-  private tellStopper(): void {
+  private tellOrder(): void {
     const name = this.pendingName();
-    if (name) {
-      this.track('Equipos Hogar', 'stopper', `Solicitó un ${name}`);
-      const what = name === 'repetidor' ? 'repetidor' : 'decos';
-      this.analytics.log(`view_stopper_equipos_${what}_proceso_bloques`);
-    } else if (!this.isMigrated) {
-      this.track('Equipos Hogar', 'stopper', 'Tiene un pedido en proceso');
-      this.analytics.log('view_stopper_equipos_orden_proceso');
-    }
+    const what = name === 'repetidor' ? 'repetidor' : 'decos';
+    if (name) this.tellStopper(`Solicitó un ${name}`, `${what}_proceso_bloques`);
+    else if (!this.isMigrated) this.tellStopper('Tiene un pedido en proceso', 'orden_proceso');
   }
 
-  private track(
-    category: string,
-    action: string,
-    label: string,
-    more?: Readonly<Record<number, unknown>>,
-  ): void {
-    this.analytics.track([category, action, label], {
-      5: getShortName(this.product?.productID),
-      ...more,
+  private tellStopper(label: string, event: string): void {
+    void this.analytics.report({
+      gtm: ['Equipos Hogar', 'stopper', label, this.dimensions],
+      firebaseBasic: `view_stopper_equipos_${event}`,
     });
   }
 }

@@ -1,8 +1,9 @@
 import { inject, Injectable } from '@angular/core';
 import { catchError, defer, forkJoin, map, Observable, switchMap } from 'rxjs';
+import { AnalyticsService } from '../../core/analytics/analytics.service';
 import { isHandled } from '../../core/api/handled-error';
 import { CustomerService } from '../../core/customer/customer.service';
-import { isBundleProduct } from '../../core/products/product-types';
+import { getOriginSystem, isBundleProduct } from '../../core/products/product-types';
 import { ProductService } from '../../core/products/product.service';
 import {
   buildRestrictionRequest,
@@ -23,7 +24,6 @@ import { PreSaleFailure, PreSaleService } from '../../orders/pre-sale/pre-sale.s
 import { FallenServicesService } from '../../plans/home/fallen-services.service';
 import { vreltaFlagText } from '../../plans/home/offer-texts';
 import { PURCHASES, PurchaseType } from '../order/purchase';
-import { StoreAnalytics } from '../store-analytics.service';
 
 /** What a home can buy in addition, and whether it may now. */
 export interface PurchaseOffers {
@@ -46,11 +46,11 @@ export class PurchaseOffersService {
   private readonly customerService = inject(CustomerService);
   private readonly storage = inject(StorageService);
   private readonly fallen = inject(FallenServicesService);
-  private readonly analytics = inject(StoreAnalytics);
+  private readonly analytics = inject(AnalyticsService);
 
   /** Fails after it has been reported. */
   load(kind: PurchaseType, openedAt: Date): Observable<PurchaseOffers> {
-    this.analytics.log('view_spinner1_migra_hogar_COM', this.flow());
+    void this.analytics.report({ firebaseBasic: ['view_spinner1_migra_hogar_COM', this.flow()] });
     return this.preSale.run('store', { openedAt }).pipe(
       switchMap(({ results }) => this.ask(kind, results)),
       catchError((error: unknown) => {
@@ -97,11 +97,15 @@ export class PurchaseOffersService {
   }
 
   private tellNoOffers(kind: PurchaseType): void {
-    const isBundle = isBundleProduct(this.productService.selectedProduct.current);
+    const product = this.productService.selectedProduct.current;
     const ofBundle = kind === 'device' ? 'Equipos JX' : 'Bloques JX';
-    this.analytics.track(
-      [isBundle ? ofBundle : 'Bloques Hogar', 'Error', 'No tenemos ofertas disponibles'],
-      { 4: kind === 'device' ? 'Decos y Repetidores' : 'Bloque de canales' },
-    );
+    const category = isBundleProduct(product) ? ofBundle : 'Bloques Hogar';
+    const dimensions = {
+      dimension4: kind === 'device' ? 'Decos y Repetidores' : 'Bloque de canales',
+      dimension8: getOriginSystem(product),
+    };
+    void this.analytics.report({
+      gtm: [category, 'Error', 'No tenemos ofertas disponibles', dimensions],
+    });
   }
 }

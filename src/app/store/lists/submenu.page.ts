@@ -2,6 +2,7 @@ import { Component, computed, inject, input, signal } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { NavController } from '@ionic/angular/nav-controller';
 import { finalize, Unsubscribable } from 'rxjs';
+import { PackageTypesComponent } from '../../billing/packages/package-types.component';
 import { isHandled } from '../../core/api/handled-error';
 import { MainRoutes } from '../../core/constants/main-routes';
 import { whileInView } from '../../core/in-view';
@@ -12,13 +13,12 @@ import { rowOf } from '../../core/row-of';
 import { belowHeader } from '../../core/spinner/below-header';
 import { ExternalSpinnerService } from '../../core/spinner/external-spinner.service';
 import { StorageService } from '../../core/storage/storage.service';
-import { PackageTypesComponent } from '../../billing/packages/package-types.component';
 import { PreSaleRecordService } from '../../orders/pre-sale/pre-sale-record.service';
 import { HeaderComponent } from '../../shared/header/header.component';
 import { PURCHASES, PurchaseType } from '../order/purchase';
-import { PurchaseOffers, PurchaseOffersService } from './purchase-offers.service';
 import { ChannelOffersComponent } from './channel-offers.component';
 import { EquipmentOffersComponent } from './equipment-offers.component';
+import { PurchaseOffers, PurchaseOffersService } from './purchase-offers.service';
 
 /** What an entry sells, and where the assistant sells it instead. */
 const SEGMENTS: Readonly<

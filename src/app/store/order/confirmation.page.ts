@@ -1,13 +1,12 @@
 import { Component, computed, inject, input, OnInit } from '@angular/core';
-import { SwrveService } from '../../core/analytics/swrve.service';
+import { AnalyticsService } from '../../core/analytics/analytics.service';
 import { onBackKey } from '../../core/back-key';
 import { goHome } from '../../core/go-home';
 import { whileInView } from '../../core/in-view';
-import { OriginSystems } from '../../core/products/product-types';
+import { getOriginSystem, OriginSystems } from '../../core/products/product-types';
 import { ProductService } from '../../core/products/product.service';
 import { SelectedOffer } from '../../orders/catalogue/selected-offer';
 import { ChosenOffersService } from '../../orders/chosen-offers.service';
-import { StoreAnalytics } from '../store-analytics.service';
 import { BoughtComponent } from './bought.component';
 import { purchaseType } from './purchase';
 
@@ -47,11 +46,10 @@ export class StoreConfirmationPage implements OnInit {
   readonly type = input('');
 
   private readonly chosenOffers = inject(ChosenOffersService);
-  private readonly swrve = inject(SwrveService);
-  private readonly analytics = inject(StoreAnalytics);
+  private readonly analytics = inject(AnalyticsService);
   private readonly goHome = goHome();
-  private readonly isMigrated =
-    inject(ProductService).selectedProduct.current?.originSystem === OriginSystems.QOST;
+  private readonly product = inject(ProductService).selectedProduct.current;
+  private readonly isMigrated = this.product?.originSystem === OriginSystems.QOST;
 
   protected readonly kind = computed(() => purchaseType(this.type()));
   /** As it was when the page opened: leaving it ends the purchase. */
@@ -78,24 +76,33 @@ export class StoreConfirmationPage implements OnInit {
     this.offer = offer.current;
     if (!this.offer?.uniqueCode) return void this.goHome(); // nothing was bought
     const { view, label } = EVENTS[this.kind()];
-    this.analytics.log(view, {
+    const about = {
       nombre_producto: this.offer.offerProductName,
       precio_producto: String(this.offer.offerProductPrice),
       codigo: this.offer.uniqueCode,
-      tipo_producto: this.analytics.productType,
+    };
+    void this.analytics.report({
+      firebaseBasic: [view, about],
+      gtm: ['pageview', 'view', label, this.dimensions()],
     });
-    this.analytics.track(['pageview', 'view', label], this.dimensions());
   }
 
   protected backToSummary(): void {
     const { category, home } = EVENTS[this.kind()];
-    this.analytics.track([category, 'click', 'volver a mi linea'], this.dimensions());
-    this.swrve.event(home);
+    void this.analytics.report({
+      gtm: [category, 'click', 'volver a mi linea', this.dimensions()],
+      swrve: home,
+    });
     void this.goHome();
   }
 
   private dimensions() {
     const { offerProductName, offerProductPrice, uniqueCode } = this.offer ?? {};
-    return { 9: offerProductName, 10: String(offerProductPrice), 16: uniqueCode };
+    return {
+      dimension8: getOriginSystem(this.product),
+      dimension9: offerProductName,
+      dimension10: String(offerProductPrice),
+      dimension16: uniqueCode,
+    };
   }
 }

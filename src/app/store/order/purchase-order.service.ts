@@ -1,5 +1,7 @@
 import { inject, Injectable } from '@angular/core';
 import { Observable, tap } from 'rxjs';
+import { AnalyticsService } from '../../core/analytics/analytics.service';
+import { saleAttributes } from '../../core/analytics/sale-attributes';
 import { CustomerService } from '../../core/customer/customer.service';
 import { SelectedProduct } from '../../core/products/product-records';
 import { buildRestrictionRequest } from '../../core/restrictions/restrictions';
@@ -11,7 +13,6 @@ import { workOrderDelivery } from '../../orders/event/delivery';
 import { ExternalService } from '../../orders/external.service';
 import { OrderEnd, OrderService } from '../../orders/order.service';
 import { getRequestSaveOrderProvision } from '../../orders/sale-requests';
-import { StoreAnalytics } from '../store-analytics.service';
 import { addOnEvent } from './add-on-event';
 import { addOnWorkOrder } from './add-on-work-order';
 import { needsVisit, PURCHASES, PurchaseType } from './purchase';
@@ -35,7 +36,7 @@ export class PurchaseOrderService {
   private readonly emailService = inject(EmailService);
   private readonly chosenOffers = inject(ChosenOffersService);
   private readonly customerService = inject(CustomerService);
-  private readonly analytics = inject(StoreAnalytics);
+  private readonly analytics = inject(AnalyticsService);
 
   order(purchase: Purchase): Observable<OrderEnd> {
     const { type, product, offer, email, cellPhone } = purchase;
@@ -98,11 +99,12 @@ export class PurchaseOrderService {
     const bought = { ...offer, uniqueCode: end.code };
     if (type === 'device') this.chosenOffers.setSelectedOfferDevice(bought);
     else this.chosenOffers.setSelectedOfferSva(bought);
-    this.analytics.sale('purchase', {
+    const sold = {
       name: offer.productName,
       type: PURCHASES[type].transactionType,
       price: offer.offerProductPrice,
       sale: offer.offerType ?? '',
-    });
+    };
+    void this.analytics.report({ action: ['purchase', saleAttributes(sold)] });
   }
 }

@@ -5,11 +5,11 @@ import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { NavController } from '@ionic/angular/nav-controller';
-import { ObservabilityService } from '../../core/analytics/observability.service';
+import { AnalyticsService } from '../../core/analytics/analytics.service';
 import { MainRoutes } from '../../core/constants/main-routes';
 import { RouterService } from '../../core/navigation/router.service';
 import { formatFixedLineIdentifier } from '../../core/products/fixed-line';
-import { isBundleProduct } from '../../core/products/product-types';
+import { getOriginSystem, isBundleProduct } from '../../core/products/product-types';
 import { ProductService } from '../../core/products/product.service';
 import { ChosenOffersService } from '../../orders/chosen-offers.service';
 import { hasArrived, OrderEnd } from '../../orders/order.service';
@@ -19,10 +19,9 @@ import { EmailFieldComponent } from '../../shared/inputs/email-field.component';
 import { PhoneFieldComponent } from '../../shared/inputs/phone-field.component';
 import { TermsBoxComponent } from '../../shared/inputs/terms-box.component';
 import { SelectDesignComponent } from '../../shared/select/select-design.component';
-import { StoreAnalytics } from '../store-analytics.service';
-import { PurchaseOrderService } from './purchase-order.service';
 import { PURCHASES, purchaseType, SHIFTS } from './purchase';
 import { PurchaseCardComponent } from './purchase-card.component';
+import { PurchaseOrderService } from './purchase-order.service';
 
 /** What is bought, for which service, and the order. */
 @Component({
@@ -51,8 +50,7 @@ export class StoreSummaryPage implements OnInit {
   private readonly productService = inject(ProductService);
   private readonly chosenOffers = inject(ChosenOffersService);
   private readonly orders = inject(PurchaseOrderService);
-  private readonly observability = inject(ObservabilityService);
-  private readonly analytics = inject(StoreAnalytics);
+  private readonly analytics = inject(AnalyticsService);
   private readonly openedAt = new Date();
 
   protected readonly product = this.productService.selectedProduct.current;
@@ -96,11 +94,10 @@ export class StoreSummaryPage implements OnInit {
 
   ngOnInit(): void {
     const isDevice = this.kind() === 'device';
+    const label = isDevice ? 'Equipos Hogar P2' : 'Bloques Hogar P2';
+    const dimension8 = getOriginSystem(this.product);
     void this.analytics
-      .tell(['pageview', 'view', isDevice ? 'Equipos Hogar P2' : 'Bloques Hogar P2'], {
-        ...this.analytics.origin,
-        ...this.offerDimensions(),
-      })
+      .report({ gtm: ['pageview', 'view', label, { dimension8, ...this.offerDimensions() }] })
       .then(() => this.log(isDevice ? 'view_p2_compra_equipos' : 'view_p2_compra_bloques'));
   }
 
@@ -112,7 +109,7 @@ export class StoreSummaryPage implements OnInit {
   protected openTerms(): void {
     const isDevice = this.kind() === 'device';
     const category = isDevice ? 'Equipos Hogar' : 'Bloques de canales';
-    void this.analytics.tell([category, 'click', 't&c'], this.offerDimensions());
+    void this.analytics.report({ gtm: [category, 'click', 't&c', this.offerDimensions()] });
     this.log(isDevice ? 'equipos_p2_click_tyc' : 'bloques_p2_click_contrato');
     this.sale.askTerms();
     void this.router.navigate([MainRoutes.store, 'store-contract', this.kind()]);
@@ -134,9 +131,10 @@ export class StoreSummaryPage implements OnInit {
     const [shift] = text.split('-');
     const time = shift.includes('mañana') ? 'mañana' : 'tarde';
     this.log(`equipos_p2_click_turno_${time}`);
-    void this.analytics.tell(['Equipos Hogar', 'click', shift], {
-      ...this.analytics.origin,
-      dimension9: this.offer()?.offerProductName,
+    const dimension8 = getOriginSystem(this.product);
+    const dimension9 = this.offer()?.offerProductName;
+    void this.analytics.report({
+      gtm: ['Equipos Hogar', 'click', shift, { dimension8, dimension9 }],
     });
   }
 
@@ -144,7 +142,7 @@ export class StoreSummaryPage implements OnInit {
     const [offer, product] = [this.offer(), this.product];
     if (this.sale.isPending() || !this.isComplete() || !offer || !product) return;
     this.sale.isPending.set(true);
-    this.observability.registerClickPageAction('Contratar servicio', 'BUTTON', 'CLICK');
+    void this.analytics.report({ click: ['Contratar servicio', 'BUTTON'] });
     if (this.kind() === 'sva') this.log('view_p2_compra_bloques');
     this.tellConfirmation('contratar');
     const order$ = this.orders.order({
@@ -182,7 +180,7 @@ export class StoreSummaryPage implements OnInit {
 
   private tellConfirmation(label: 'acepto' | 'contratar'): void {
     const category = this.offer()?.type === 'CHNL' ? 'Bloque de Canales' : 'Equipos Hogar';
-    void this.analytics.tell([category, 'click', label], this.offerDimensions());
+    void this.analytics.report({ gtm: [category, 'click', label, this.offerDimensions()] });
   }
 
   private offerDimensions() {
@@ -192,10 +190,10 @@ export class StoreSummaryPage implements OnInit {
 
   private log(event: string): void {
     const { offerProductName, offerProductPrice } = this.offer() ?? {};
-    this.analytics.log(event, {
+    const about = {
       nombre_producto: offerProductName,
       precio_producto: String(offerProductPrice),
-      tipo_producto: this.analytics.productType,
-    });
+    };
+    void this.analytics.report({ firebaseBasic: [event, about] });
   }
 }

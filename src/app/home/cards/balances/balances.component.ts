@@ -4,9 +4,7 @@ import { ActivatedRoute } from '@angular/router';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonSkeletonText } from '@ionic/angular/ion-skeleton-text';
 import { finalize, firstValueFrom, takeUntil } from 'rxjs';
-import { FirebaseAnalyticsService } from '../../../core/analytics/firebase-analytics.service';
-import { GtmService } from '../../../core/analytics/gtm.service';
-import { ObservabilityService } from '../../../core/analytics/observability.service';
+import { AnalyticsService } from '../../../core/analytics/analytics.service';
 import { isHandled } from '../../../core/api/handled-error';
 import { pageLeft, whileInView } from '../../../core/in-view';
 import { whilePicked } from '../../../core/last-pick';
@@ -95,9 +93,7 @@ export class BalancesComponent implements OnInit {
   private readonly balancesService = inject(BalancesService);
   private readonly maintenanceCheck = inject(MaintenanceCheckService);
   private readonly spinner = inject(ExternalSpinnerService);
-  private readonly gtmService = inject(GtmService);
-  private readonly firebaseAnalytics = inject(FirebaseAnalyticsService);
-  private readonly observabilityService = inject(ObservabilityService);
+  private readonly analytics = inject(AnalyticsService);
   private readonly destroyRef = inject(DestroyRef);
   private readonly left = pageLeft();
 
@@ -141,7 +137,7 @@ export class BalancesComponent implements OnInit {
     this.hasFailed.set(false);
     const start = performance.now();
     const report = (name: string, error?: unknown) =>
-      this.observabilityService.registerPageAction(name, performance.now() - start, error);
+      void this.analytics.report({ load: [name, performance.now() - start, error] });
     this.balancesService
       .load<BalanceEntry>(this.line())
       .pipe(
@@ -163,7 +159,7 @@ export class BalancesComponent implements OnInit {
 
   protected async open({ text, label = text, event, route }: CardButton): Promise<void> {
     if (!event) return void this.router.navigate([route]);
-    this.firebaseAnalytics.setFirebaseNewDimensions(event, this.product);
+    void this.analytics.report({ product: this.product, firebase: event });
     this.spinner.showExternalSpinner$();
     const isClosed = await firstValueFrom(
       this.maintenanceCheck.isClosed(this.product.productID, MAINTENANCE_WIDGET, text).pipe(
@@ -190,10 +186,8 @@ export class BalancesComponent implements OnInit {
     this.endWaiting();
     if (isPrepaidProduct(this.product)) this.publish(null);
     if (isHandled(error)) return;
-    this.observabilityService.recordError(error);
     this.report('saldos_error_view', 'saldos_error_jx_view');
-    const dimensions = this.gtmService.customerDimensions();
-    void this.gtmService.pushGTM('error', 'view', 'saldos', dimensions);
+    void this.analytics.report({ error, gtm: ['error', 'view', 'saldos'] });
   }
 
   /** Other cards wait until the balances have come; where there are debts, until those have. */
@@ -203,8 +197,8 @@ export class BalancesComponent implements OnInit {
   }
 
   private report(event: string, ofBundle: string): void {
-    const name = this.mobileLine() ? ofBundle : event;
-    this.firebaseAnalytics.setFirebaseNewDimensions(name, this.product);
+    const firebase = this.mobileLine() ? ofBundle : event;
+    void this.analytics.report({ product: this.product, firebase });
   }
 
   private publish(balances: BalanceEntry[] | null): void {

@@ -1,5 +1,5 @@
 import { Component, inject, OnInit, signal } from '@angular/core';
-import { FirebaseAnalyticsService } from '../../../core/analytics/firebase-analytics.service';
+import { AnalyticsService } from '../../../core/analytics/analytics.service';
 import { inThrees } from '../../../core/products/product-labels';
 import { ProductService } from '../../../core/products/product.service';
 import { BalancesComponent } from './balances.component';
@@ -54,7 +54,7 @@ import { renewalLine } from './renewal-line';
   `,
 })
 export class ConsumptionMobileLinesJxComponent implements OnInit {
-  private readonly firebaseAnalytics = inject(FirebaseAnalyticsService);
+  private readonly analytics = inject(AnalyticsService);
   /** As it was when the home made this list: balances that come change the record, not the lines. */
   private readonly product = inject(ProductService).selectedProduct.current!;
 
@@ -77,6 +77,6 @@ export class ConsumptionMobileLinesJxComponent implements OnInit {
   }
 
   private report(event: string): void {
-    this.firebaseAnalytics.setFirebaseNewDimensions(event, this.product);
+    void this.analytics.report({ product: this.product, firebase: event });
   }
 }

@@ -2,7 +2,7 @@ import { Component, inject, signal } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { ActivatedRoute } from '@angular/router';
 import { finalize } from 'rxjs';
-import { ObservabilityService } from '../../../core/analytics/observability.service';
+import { AnalyticsService } from '../../../core/analytics/analytics.service';
 import { ContentBannerAssets } from '../../../core/constants/banner-assets';
 import { ContentService } from '../../../core/content.service';
 import { isHome } from '../../../core/products/build-selected-product';
@@ -36,7 +36,7 @@ export class BannerComponent {
         },
         error: () => undefined, // the built-in picture stays
       });
-    inject(ObservabilityService).registerPageAction('Banner', performance.now() - start);
+    void inject(AnalyticsService).report({ load: ['Banner', performance.now() - start] });
   }
 
   /** Only homes and bundles have one. */

@@ -13,9 +13,7 @@ import {
   singlePaymentRequest,
 } from '../../../billing/pay-bills/single-payment';
 import { UnreadableBillComponent } from '../../../billing/unreadable-bill.component';
-import { GtmService } from '../../../core/analytics/gtm.service';
-import { SwrveService } from '../../../core/analytics/swrve.service';
-import { TrackingService } from '../../../core/analytics/tracking.service';
+import { AnalyticsService } from '../../../core/analytics/analytics.service';
 import { CustomerService } from '../../../core/customer/customer.service';
 import { pageLeft } from '../../../core/in-view';
 import { formatFixedLineIdentifier, hasLandline } from '../../../core/products/fixed-line';
@@ -47,9 +45,7 @@ export class BillPaymentAmountComponent implements OnInit {
   /** Without it nothing shows. */
   readonly receiptPaymentPage = input(false);
 
-  private readonly gtmService = inject(GtmService);
-  private readonly swrveService = inject(SwrveService);
-  private readonly trackingService = inject(TrackingService);
+  private readonly analytics = inject(AnalyticsService);
   private readonly productService = inject(ProductService);
   private readonly paymentPages = inject(PaymentPageService);
   private readonly customerService = inject(CustomerService);
@@ -95,8 +91,10 @@ export class BillPaymentAmountComponent implements OnInit {
     const customer = this.customerService.selectedCustomer.current;
     const bill = this.chosen();
     if (!product || !customer || !bill) return;
-    void this.trackingService.trackEvent({ code: environment.adjustEventTokens['payBill'] });
-    void this.tagManager('pagos', 'click', 'Continuar', { dimension10: bill.taxTotal });
+    void this.analytics.report({
+      adjust: environment.adjustEventTokens['payBill'],
+      gtm: ['pagos', 'click', 'Continuar', { dimension10: bill.taxTotal }],
+    });
     const request = singlePaymentRequest(product, customer, bill, lineOf(product, bill));
     const address$ = this.paymentPages
       .getWebView<{ responseData?: { url?: string } }>(request)
@@ -108,14 +106,11 @@ export class BillPaymentAmountComponent implements OnInit {
   }
 
   private async validate(): Promise<void> {
-    this.swrveService.event('home_pagar');
-    await this.tagManager('banner', 'view', 'monto a pagar');
-    if (!this.debts()) await this.tagManager('Error', 'view', 'pagos');
-  }
-
-  private tagManager(category: string, action: string, label: string, more = {}): Promise<void> {
-    const dimensions = { ...this.gtmService.customerDimensions(), ...more };
-    return this.gtmService.pushGTM(category, action, label, dimensions);
+    await this.analytics.report({
+      swrve: 'home_pagar',
+      gtm: ['banner', 'view', 'monto a pagar'],
+    });
+    if (!this.debts()) await this.analytics.report({ gtm: ['Error', 'view', 'pagos'] });
   }
 }
 

@@ -3,11 +3,9 @@ import { Component, computed, inject } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { IonSkeletonText } from '@ionic/angular/ion-skeleton-text';
 import { Observable, of, switchMap } from 'rxjs';
-import { eventContext } from '../../../core/analytics/event-context';
-import { FirebaseAnalyticsService } from '../../../core/analytics/firebase-analytics.service';
-import { GtmService } from '../../../core/analytics/gtm.service';
-import { ObservabilityService } from '../../../core/analytics/observability.service';
+import { AnalyticsService } from '../../../core/analytics/analytics.service';
 import { LinkOpenerService } from '../../../core/links/link-opener.service';
+import { ProductService } from '../../../core/products/product.service';
 import { StorageService } from '../../../core/storage/storage.service';
 import { isCampaignEligible } from '../../../plans/home/campaigns';
 import { MigrateFiberService } from '../../../plans/home/migrate-fiber.service';
@@ -26,9 +24,9 @@ import { bannerTiles } from './banner-tiles';
 export class HunterHomeComponent {
   private readonly storage = inject(StorageService);
   private readonly links = inject(LinkOpenerService);
-  private readonly gtmService = inject(GtmService);
-  private readonly firebaseAnalytics = inject(FirebaseAnalyticsService);
-  private readonly context = eventContext();
+  private readonly analytics = inject(AnalyticsService);
+  /** Whose home it shows on. */
+  private readonly product = inject(ProductService).selectedProduct.current;
 
   private readonly carousel = toSignal(inject(DataAdvertisingService).dataCarruselHome.current$);
   protected readonly showOffers = (this.storage.getData('showOffers') ?? '1') === '1';
@@ -40,7 +38,7 @@ export class HunterHomeComponent {
 
   constructor() {
     const start = performance.now();
-    inject(ObservabilityService).registerPageAction('Hunter', performance.now() - start);
+    void this.analytics.report({ load: ['Hunter', performance.now() - start] });
   }
 
   protected slideChanged(index: number): void {
@@ -55,8 +53,7 @@ export class HunterHomeComponent {
 
   /** Null until the plan card has asked whether this home can move to fibre. */
   private fibreVerdict(): Observable<boolean | null> {
-    const { selectedProduct } = this.context;
-    return selectedProduct && isCampaignEligible(this.storage, selectedProduct, 'fibra')
+    return this.product && isCampaignEligible(this.storage, this.product, 'fibra')
       ? inject(MigrateFiberService).getCanMigrate()
       : of(false);
   }
@@ -65,7 +62,7 @@ export class HunterHomeComponent {
   private async bannersFor(hasFiber: boolean | null) {
     const tiles = await Promise.all(
       bannerTiles(
-        this.context.selectedProduct?.productID ?? 0,
+        this.product?.productID ?? 0,
         (flag) => this.storage.getConfigComponentsData(flag) === true,
         hasFiber,
       ).map(async ({ widget, inputs }) => {
@@ -77,14 +74,11 @@ export class HunterHomeComponent {
   }
 
   private async report(action: 'view' | 'click', { title }: CarouselSlide): Promise<void> {
-    const { selectedProduct, selectedCustomer, getDefaultDimensions } = this.context;
-    await this.gtmService.pushGTM('banner carrusel home', action, title, getDefaultDimensions());
-    this.firebaseAnalytics.setFirebaseNewDimensions(
-      `banner_carrusel_home_${action}`,
-      selectedProduct,
-      selectedCustomer,
-      {},
-      { nombre_elemento: title },
-    );
+    const { product } = this;
+    await this.analytics.report({ product, gtm: ['banner carrusel home', action, title] });
+    void this.analytics.report({
+      product,
+      firebase: [`banner_carrusel_home_${action}`, { nombre_elemento: title }],
+    });
   }
 }

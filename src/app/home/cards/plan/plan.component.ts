@@ -1,9 +1,7 @@
 import { Component, DestroyRef, inject, input, OnInit, signal } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { ActivatedRoute } from '@angular/router';
-import { FirebaseAnalyticsService } from '../../../core/analytics/firebase-analytics.service';
-import { GtmService } from '../../../core/analytics/gtm.service';
-import { SwrveService } from '../../../core/analytics/swrve.service';
+import { AnalyticsService } from '../../../core/analytics/analytics.service';
 import { CustomerService } from '../../../core/customer/customer.service';
 import { RouterService } from '../../../core/navigation/router.service';
 import { SelectedProduct } from '../../../core/products/product-records';
@@ -42,10 +40,8 @@ export class PlanComponent implements OnInit {
   private readonly storage = inject(StorageService);
   private readonly productService = inject(ProductService);
   private readonly migrateFiberService = inject(MigrateFiberService);
-  private readonly gtmService = inject(GtmService);
-  private readonly firebaseAnalytics = inject(FirebaseAnalyticsService);
+  private readonly analytics = inject(AnalyticsService);
   private readonly hogarService = inject(HogarService);
-  private readonly swrveService = inject(SwrveService);
   private readonly customer = inject(CustomerService).selectedCustomer.current;
   private readonly destroyRef = inject(DestroyRef);
   /** On the bundle's detail page the card is about the part that was chosen there. */
@@ -64,11 +60,7 @@ export class PlanComponent implements OnInit {
     this.product = product as SelectedProduct;
     if (this.showBannerFiber()) return;
 
-    this.firebaseAnalytics.setFirebaseBasicDimensions(
-      'view_detalle_plan',
-      this.product,
-      this.customer,
-    );
+    void this.analytics.report({ product: this.product, firebaseBasic: 'view_detalle_plan' });
     if (this.isOffered('fibra') && this.product.internetTechnology !== FIBRE) {
       this.migrateFiberService.callMigrateFiber(this.product);
       this.migrateFiberService
@@ -91,7 +83,7 @@ export class PlanComponent implements OnInit {
 
   /** Leads to the offers of a campaign; a home that is not on fibre confirms its address first. */
   protected validateMaintenance(filter: CampaignFilter): void {
-    this.swrveService.event('Change_plan');
+    void this.analytics.report({ swrve: 'Change_plan' });
     this.hogarService.setFirebaseHogarDimensions(EVENTS[filter], this.product, this.customer);
     void this.router.navigateValidatingSuspension(
       this.product.internetTechnology === FIBRE
@@ -103,13 +95,11 @@ export class PlanComponent implements OnInit {
   }
 
   protected onNavigationToDetailPlan(): void {
-    const dimensions = this.gtmService.customerDimensions(this.product);
-    void this.gtmService.pushGTM('Home', 'click', 'Ver detalle de plan', dimensions);
-    this.firebaseAnalytics.setFirebaseNewDimensions(
-      'click_ver_detalle_mi_plan',
-      this.product,
-      this.customer,
-    );
+    void this.analytics.report({
+      product: this.product,
+      gtm: ['Home', 'click', 'Ver detalle de plan'],
+      firebase: 'click_ver_detalle_mi_plan',
+    });
     void this.router.navigate(['/intranet/details-plan']);
   }
 

@@ -1,7 +1,7 @@
 import { Directive, inject } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { map } from 'rxjs';
-import { FirebaseAnalyticsService } from '../../../core/analytics/firebase-analytics.service';
+import { AnalyticsService } from '../../../core/analytics/analytics.service';
 import { LinkOpenerService } from '../../../core/links/link-opener.service';
 import { HeaderScrollService } from '../../../core/products/header-scroll.service';
 
@@ -13,7 +13,7 @@ export abstract class AcquireCard {
   protected abstract readonly event: string;
 
   private readonly links = inject(LinkOpenerService);
-  private readonly firebaseAnalytics = inject(FirebaseAnalyticsService);
+  private readonly analytics = inject(AnalyticsService);
   private readonly published = toSignal(
     inject(HeaderScrollService)
       .getDynamicLinkElement()
@@ -21,7 +21,7 @@ export abstract class AcquireCard {
   );
 
   protected abrirURL(): void {
-    this.firebaseAnalytics.setFirebaseNewDimensions(this.event);
+    void this.analytics.report({ firebase: this.event });
     const link = this.published()?.find(({ code }) => code === this.code)?.link;
     this.links.openInside(link, { closeCaption: 'Regresar', barColor: '#0098D2' });
   }

@@ -1,5 +1,4 @@
-import { Component, inject } from '@angular/core';
-import { TagFirebaseAnalyticsService } from '../../../core/analytics/tag-firebase-analytics.service';
+import { Component } from '@angular/core';
 import { MainRoutes } from '../../../core/constants/main-routes';
 import { SelectedJxLine, SelectedProduct } from '../../../core/products/product-records';
 import { TileComponent } from '../../../shared/cards/tile.component';
@@ -19,7 +18,6 @@ import { HomeServiceCard } from '../home-service-card';
   `,
 })
 export class ServiceAutogestionAveriasComponent extends HomeServiceCard {
-  private readonly tagFirebase = inject(TagFirebaseAnalyticsService);
   protected override readonly loadName = 'Autogestion averias';
 
   /** Each part of a bundle can have its fault. */
@@ -29,18 +27,18 @@ export class ServiceAutogestionAveriasComponent extends HomeServiceCard {
 
   override ngOnInit(): void {
     super.ngOnInit();
-    void this.tell('Solicitudes', 'view');
-    this.tagFirebase.setFirebaseAnalytics('home_banner_soluciones_view');
+    void this.banner('Solicitudes', 'view');
+    void this.analytics.report({ firebase: 'home_banner_soluciones_view' });
   }
 
   override async open(): Promise<void> {
-    await this.tell('Solucionar ahora', 'click');
-    this.tagFirebase.setFirebaseAnalytics('home_banner_soluciones_solucionar_ahora_click');
+    await this.banner('Solucionar ahora', 'click');
+    void this.analytics.report({ firebase: 'home_banner_soluciones_solucionar_ahora_click' });
     await this.router.navigateValidatingSuspension([MainRoutes.assistance], 'Asistencia');
   }
 
-  private tell(action: string, label: string): Promise<void> {
-    const dimension4 = this.firebaseAnalytics.getProductType(this.selectedProduct).trim();
-    return this.gtmService.pushGTM('banner', action, label, { ...this.dimensions(), dimension4 });
+  private banner(action: string, label: string): Promise<void> {
+    const dimension4 = this.analytics.productType(this.selectedProduct).trim();
+    return this.tell({ gtm: ['banner', action, label, { dimension4 }] });
   }
 }

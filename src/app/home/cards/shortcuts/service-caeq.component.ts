@@ -1,6 +1,5 @@
 import { Component, inject, input } from '@angular/core';
 import { environment } from '../../../../environments/environment';
-import { TrackingService } from '../../../core/analytics/tracking.service';
 import { ProductTypes } from '../../../core/products/product-types';
 import { StorageService } from '../../../core/storage/storage.service';
 import { BannerTileComponent } from '../../../shared/cards/banner-tile.component';
@@ -37,7 +36,6 @@ export class ServiceCaeqComponent extends LineServiceCard {
   readonly hasImprovePlan = input(false);
 
   private readonly storage = inject(StorageService);
-  private readonly tracking = inject(TrackingService);
   protected override readonly loadName = this.type === 'mobile' ? undefined : 'Renovacion equipo';
   protected readonly icon = 'assets/quorvandix/home/caeq/icon-renew-equipment.svg';
   protected readonly label = LABEL;
@@ -54,8 +52,10 @@ export class ServiceCaeqComponent extends LineServiceCard {
     await this.report({ firebase: source === 'BN' ? event : `${event}_AD` });
     if (this.refusesNewLine('cambiar mi equipo')) return;
     if (await this.validateMaintenance({ widget: 29, title: LABEL })) return;
-    void this.tracking.trackEvent({ code: environment.adjustEventTokens['deviceRenewal'] });
-    this.swrveService.event('boton_CAEQ_home');
+    void this.tell({
+      adjust: environment.adjustEventTokens['deviceRenewal'],
+      swrve: 'boton_CAEQ_home',
+    });
     if (!this.selectedProduct.identifier) return this.openErrorModal({ dimension4: LABEL });
     await this.router.navigateValidatingSuspension(['/extranet/dovrin/Home'], 'Caeq', {
       replaceUrl: this.isDeeplink,

@@ -77,7 +77,7 @@ export class ServiceChangePlanComponent extends HomeServiceCard {
   private async changeHomePlan(firebase: string): Promise<void> {
     await this.report({ firebase });
     await this.tellTap();
-    this.observabilityService.registerClickPageAction('capl click Home', 'BUTTON', 'CLICK');
+    void this.tell({ click: ['capl click Home', 'BUTTON'] });
     const { productID, internetTechnology } = this.productService.selectedProduct.current!;
     const hasFibre =
       !!internetTechnology?.includes('FTTH') && !WITHOUT_INTERNET.includes(productID);
@@ -123,12 +123,11 @@ export class ServiceChangePlanComponent extends HomeServiceCard {
   private async tellTap(): Promise<void> {
     this.pageState.setPreviusPage(this.address.url);
     if (this.isDeeplink) return;
-    await this.report({
+    await this.tell({
       adjust: environment.adjustEventTokens['changePlan'],
       swrve: 'Change_plan',
+      gtm: ['Home', 'click', DESTINY, { dimension8: getOriginSystem(this.selectedProduct) }],
     });
-    const dimension8 = getOriginSystem(this.selectedProduct);
-    await this.gtmService.pushGTM('Home', 'click', DESTINY, { ...this.dimensions(), dimension8 });
   }
 
   /** Of the tile, and of the banner. */

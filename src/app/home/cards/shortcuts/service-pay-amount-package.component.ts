@@ -54,12 +54,12 @@ export class ServicePayAmountPackageComponent extends LineServiceCard {
 
   protected async buy(event: string): Promise<void> {
     this.storage.setNewServiceID();
-    this.setFirebaseDimensions(event);
+    void this.tell({ firebase: event });
     if (this.refusesNewLine('compra de paquetes')) return;
     if (await this.validateMaintenance({ widget: 4, title: 'Compra de paquetes' })) return;
     if (!this.isDeeplink) {
-      await this.gtmService.pushGTM('Home', 'click', 'Comprar paquetes', this.dimensions());
-      this.swrveService.event('home_ comprar paquetes');
+      await this.tell({ gtm: ['Home', 'click', 'Comprar paquetes'] });
+      void this.tell({ swrve: 'home_ comprar paquetes' });
     }
     // the bundle stays selected, and it has other lines
     this.packageFlow.begin(this.selectedProduct.identifier);

@@ -47,7 +47,7 @@ export class ServiceRodivedComponent extends HomeServiceCard {
 
   override open(): void {
     const { productID, identifier: phone } = this.selectedProduct;
-    this.setFirebaseDimensions('gestionar_rodived_click_AD');
+    void this.tell({ firebase: 'gestionar_rodived_click_AD' });
     if (this.refusesNewLine()) return;
     void this.report({ gtm: 'rodived' });
     if (!phone) void this.modalService.onOpenModal(ModalType.error);

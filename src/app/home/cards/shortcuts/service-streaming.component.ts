@@ -19,7 +19,7 @@ export class ServiceStreamingComponent extends HomeServiceCard {
   protected override readonly loadName = 'Streaming Zelkoran';
 
   override async open(): Promise<void> {
-    const dimension5 = this.firebaseAnalytics.getProductType(this.selectedProduct).trim();
+    const dimension5 = this.analytics.productType(this.selectedProduct).trim();
     await this.report({ gtm: 'streaming zelkoran' }, { dimension5 });
     await this.report({ firebase: 'comprar_streaming_click_AD' });
     await this.router.navigateValidatingSuspension(

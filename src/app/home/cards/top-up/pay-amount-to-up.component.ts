@@ -4,7 +4,8 @@ import { Router } from '@angular/router';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonSkeletonText } from '@ionic/angular/ion-skeleton-text';
 import { skip } from 'rxjs';
-import { tellStartHour } from '../../../core/analytics/start-hour';
+import { customerType } from '../../../core/analytics/customer-type';
+import { startHour } from '../../../core/analytics/start-hour';
 import { MainRoutes } from '../../../core/constants/main-routes';
 import { formatDate } from '../../../core/date-formats';
 import { parseLocal } from '../../../core/dates';
@@ -70,8 +71,7 @@ export class PayAmountToUpComponent extends LineServiceCard {
       this.getAmountToUp();
       this.followFooter();
     }
-    if (!this.isDeeplink)
-      void this.gtmService.pushGTM('Banner', 'view', 'Saldo de recarga', this.dimensions());
+    if (!this.isDeeplink) void this.tell({ gtm: ['Banner', 'view', 'Saldo de recarga'] });
     super.initDefaultValues();
   }
 
@@ -85,7 +85,7 @@ export class PayAmountToUpComponent extends LineServiceCard {
     until$ = this.left,
     replaceUrl = this.isDeeplink,
   ): Promise<void> {
-    this.setFirebaseDimensions(origin === 'BN' ? 'recargar_rodived_click' : 'recargar_click');
+    void this.tell({ firebase: origin === 'BN' ? 'recargar_rodived_click' : 'recargar_click' });
     const isClosed = await this.validateMaintenance({ widget: WIDGET, title: 'Recargas' }, until$);
     if (isClosed) return;
     if (origin) this.reportTap();
@@ -95,16 +95,16 @@ export class PayAmountToUpComponent extends LineServiceCard {
     if (this.switches.broken) return open(this.switches.broken);
     if (!this.selectedProduct.identifier)
       return this.openErrorModal({ dimension4: 'Recargas - Home' });
-    void tellStartHour(this.gtmService, 'Recargas', this.dimensions());
+    void this.tell({ gtm: startHour('Recargas') });
     return open(`/${MainRoutes.recharge}`);
   }
 
   private reportTap(): void {
-    void this.gtmService.pushGTM('banner', 'click', 'recargar', {
-      ...this.dimensions(),
-      dimension4: this.gtmService.getTypeCustomer(this.selectedProduct, true),
+    const dimension4 = customerType(this.selectedProduct, true);
+    void this.tell({
+      gtm: ['banner', 'click', 'recargar', { dimension4 }],
+      swrve: 'home_recargar',
     });
-    this.swrveService.event('home_recargar');
   }
 
   /** Its tab works on every page while this card lives on below. A link has a page of its own. */
@@ -135,12 +135,13 @@ export class PayAmountToUpComponent extends LineServiceCard {
   private take({ prepaidBalance: balance = null }: BalancesReply<unknown>): void {
     if (balance) {
       if (!this.isBundleLine) this.storage.setJsonData(BALANCE, balance);
-      this.setFirebaseDimensions('view_saldo_recarga');
-      const time = performance.now() - this.made;
-      this.observabilityService.registerPageAction('Recharge', time);
+      const load = ['Recharge', performance.now() - this.made] as const;
+      void this.tell({ firebase: 'view_saldo_recarga', load });
     } else {
-      this.setFirebaseDimensions('error_view_saldo_recarga');
-      void this.gtmService.pushGTM('error', 'view', 'Saldo de recarga', this.dimensions());
+      void this.tell({
+        firebase: 'error_view_saldo_recarga',
+        gtm: ['error', 'view', 'Saldo de recarga'],
+      });
     }
     this.show(balance);
     this.productService.isPendingServicesDebt.next(false);

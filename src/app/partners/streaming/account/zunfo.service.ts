@@ -1,9 +1,9 @@
 import { HttpResponse } from '@angular/common/http';
 import { inject, Injectable } from '@angular/core';
 import { map, Observable } from 'rxjs';
+import { environment } from '../../../../environments/environment';
 import { ApiService } from '../../../core/api/api.service';
 import { listOf, recordReply } from '../../../core/api/record-reply';
-import { environment } from '../../../../environments/environment';
 import { ZunfoAccountInfo } from './account-query';
 
 const INFO = 'api-ne-portalpublico-managementgda104ps-oc/v2/accounts';

@@ -1,13 +1,13 @@
 import { inject, Injectable } from '@angular/core';
 import type { HubConnection } from '@microsoft/signalr';
 import { BehaviorSubject, catchError, defer, EMPTY, Observable, switchMap, take, tap } from 'rxjs';
+import { environment } from '../../../../environments/environment';
 import { ApiService } from '../../../core/api/api.service';
 import { query } from '../../../core/api/query';
 import { recordReply } from '../../../core/api/record-reply';
 import { CustomerService } from '../../../core/customer/customer.service';
 import { SelectedProduct } from '../../../core/products/product-records';
 import { SessionEvents } from '../../../core/session/session-events';
-import { environment } from '../../../../environments/environment';
 
 export interface NotificationNegotiation {
   connectionUrl?: string;

@@ -5,8 +5,7 @@ import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { finalize, Unsubscribable } from 'rxjs';
-import { FirebaseAnalyticsService } from '../../../core/analytics/firebase-analytics.service';
-import { ObservabilityService } from '../../../core/analytics/observability.service';
+import { AnalyticsService } from '../../../core/analytics/analytics.service';
 import { isHandled } from '../../../core/api/handled-error';
 import { MainRoutes } from '../../../core/constants/main-routes';
 import { CustomerService } from '../../../core/customer/customer.service';
@@ -67,8 +66,7 @@ export class ContingentPage {
   private readonly contingentService = inject(ContingentService);
   private readonly router = inject(RouterService);
   private readonly stopperService = inject(StopperService);
-  private readonly firebaseAnalytics = inject(FirebaseAnalyticsService);
-  private readonly observability = inject(ObservabilityService);
+  private readonly analytics = inject(AnalyticsService);
   private readonly spinner = inject(ExternalSpinnerService);
   private readonly terms = inject(TermsService);
   private readonly destroyRef = inject(DestroyRef);
@@ -195,12 +193,12 @@ export class ContingentPage {
         next: (offer) => {
           this.offer.set(offer);
           if (offer)
-            this.observability.registerPageAction('contingente', performance.now() - start);
+            void this.analytics.report({ load: ['contingente', performance.now() - start] });
           this.log(offer ? 'p1' : 'sin_oferta');
         },
         error: (error: unknown) => {
           if (isHandled(error)) return;
-          this.observability.recordError(error);
+          void this.analytics.report({ error });
           this.log('eg_p1');
           this.openError(true);
         },
@@ -234,23 +232,21 @@ export class ContingentPage {
   private log(event: string): void {
     const [offer, product, customer] = [this.offer(), this.product, this.customer];
     if (!product) return;
-    this.firebaseAnalytics.setFirebaseDynamicDimensions(
-      `capl_hogar_acotada_${event}`,
-      { tecnologia_origen: true },
-      {
-        tipo_documento: customer?.documentType,
-        correo: customer?.email,
-        ...(offer
-          ? {
-              precio: offer.productPriceWithTax,
-              producto: offer.productName,
-              bono: offer.bonos?.length ? 'SI' : 'NO',
-              descuento: offer.discounts?.[0]?.discountAmountWithTax ?? 0,
-              tipo_migracion: 'UP',
-              ...getMigrationDimensions(product, offer, false, true),
-            }
-          : { numero_cliente: product.identifier, tipo_producto: product.productType }),
-      },
-    );
+    const about = {
+      tipo_documento: customer?.documentType,
+      correo: customer?.email,
+      ...(offer
+        ? {
+            precio: offer.productPriceWithTax,
+            producto: offer.productName,
+            bono: offer.bonos?.length ? 'SI' : 'NO',
+            descuento: offer.discounts?.[0]?.discountAmountWithTax ?? 0,
+            tipo_migracion: 'UP',
+            ...getMigrationDimensions(product, offer, false, true),
+          }
+        : { numero_cliente: product.identifier, tipo_producto: product.productType }),
+    };
+    const name = `capl_hogar_acotada_${event}`;
+    void this.analytics.report({ firebaseFlow: [name, { tecnologia_origen: true }, about] });
   }
 }

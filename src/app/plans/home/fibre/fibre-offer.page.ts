@@ -5,8 +5,7 @@ import { IonFooter } from '@ionic/angular/ion-footer';
 import { NavController } from '@ionic/angular/nav-controller';
 import { finalize, forkJoin, map, Unsubscribable } from 'rxjs';
 import { planSettings } from '../../../../environments/plans';
-import { FirebaseAnalyticsService } from '../../../core/analytics/firebase-analytics.service';
-import { TrackingService } from '../../../core/analytics/tracking.service';
+import { AnalyticsService } from '../../../core/analytics/analytics.service';
 import { isHandled } from '../../../core/api/handled-error';
 import { onBackKey } from '../../../core/back-key';
 import { MainRoutes } from '../../../core/constants/main-routes';
@@ -114,14 +113,14 @@ export class FibreOfferPage {
   private readonly address = inject(ServiceAddressService);
   private readonly stopperService = inject(StopperService);
   private readonly hogarService = inject(HogarService);
-  private readonly tracking = inject(TrackingService);
+  private readonly analytics = inject(AnalyticsService);
   private readonly modals = inject(ModalOpenerService);
   private readonly spinner = inject(ExternalSpinnerService);
   private readonly belowHeader = belowHeader();
   private readonly customer = inject(CustomerService).selectedCustomer.current;
   protected readonly product = inject(ProductService).selectedProduct.current;
   protected readonly speed = inMbps(this.product?.internetSpeed);
-  private readonly productName = `${inject(FirebaseAnalyticsService).getProductType(this.product)}FTTH`;
+  private readonly productName = `${this.analytics.productType()}FTTH`;
 
   protected readonly shown = signal<{ info: FibreInfo; offer: SelectedOffer } | null>(null);
 
@@ -135,7 +134,7 @@ export class FibreOfferPage {
     if (!shown) return;
     if (fromButton) {
       this.log('p1_migra_fo_lo_quiero');
-      void this.tracking.trackEvent({ code: planSettings.fibreEvents.offer.button });
+      void this.analytics.report({ adjust: planSettings.fibreEvents.offer.button });
     }
     this.chosenOffers.setSelectedOfferUpselling(shown.offer);
     void this.nav.navigateForward(`/${MainRoutes.store}/migra-fibra/resume/fibra`);

@@ -2,16 +2,16 @@ import { Component, computed, inject, input } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
-import { SwrveService } from '../../../core/analytics/swrve.service';
+import { AnalyticsService } from '../../../core/analytics/analytics.service';
 import { MainRoutes } from '../../../core/constants/main-routes';
 import { isBundleProduct } from '../../../core/products/product-types';
 import { ProductService } from '../../../core/products/product.service';
 import { ChosenOffersService } from '../../../orders/chosen-offers.service';
 import { HeaderComponent } from '../../../shared/header/header.component';
-import { PlanSummaryOpener } from './plan-summary-opener.service';
-import { PlanOrderNoticeComponent } from './plan-order-notice.component';
 import { HomePlanCardComponent } from './plan-card.component';
 import { PlanListEvents } from './plan-list-events.service';
+import { PlanOrderNoticeComponent } from './plan-order-notice.component';
+import { PlanSummaryOpener } from './plan-summary-opener.service';
 
 /** By the kind of order in flight: how analytics call what stands in the way. */
 const NOTICES: Readonly<Record<number, string | undefined>> = {
@@ -81,7 +81,7 @@ export class HomePlanDetailPage {
   });
 
   constructor() {
-    inject(SwrveService).event('flujo_migra');
+    void inject(AnalyticsService).report({ swrve: 'flujo_migra' });
     void this.events.tell('view', 'Detalle plan - Migra', this.events.origin);
     const { deuda, pendingType } = this.detail?.validationOrdenDeuda ?? {};
     if (!deuda && !pendingType) return;

@@ -1,9 +1,8 @@
 import { Component, computed, inject, input, output, signal } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
 import { finalize, takeUntil, Unsubscribable } from 'rxjs';
+import { AnalyticsService } from '../../../core/analytics/analytics.service';
 import { ObservabilityAttributeKeys as Keys } from '../../../core/analytics/observability-attributes';
-import { ObservabilityService } from '../../../core/analytics/observability.service';
-import { SwrveService } from '../../../core/analytics/swrve.service';
 import { isHandled } from '../../../core/api/handled-error';
 import { pageLeft, whileInView } from '../../../core/in-view';
 import { ModalOpenerService } from '../../../core/modal/modal-opener.service';
@@ -24,12 +23,12 @@ import { PlanDictionary } from '../../parts/plan-dictionary';
 import { PlanFiltersComponent } from '../../parts/plan-filters.component';
 import { campaignOfferLabel } from '../campaigns';
 import { inMbps } from '../offer-texts';
-import { PlanSummaryOpener } from './plan-summary-opener.service';
 import { currentPlan, missingSpeed } from './current-plan';
 import { HomePlans, HomePlansService } from './home-plans.service';
-import { PlanOrderNoticeComponent } from './plan-order-notice.component';
 import { HomePlanCardComponent } from './plan-card.component';
 import { PlanListEvents } from './plan-list-events.service';
+import { PlanOrderNoticeComponent } from './plan-order-notice.component';
+import { PlanSummaryOpener } from './plan-summary-opener.service';
 import { Segment, segmentsFor, shownOffers, offersIn } from './segments';
 
 /**
@@ -64,8 +63,7 @@ export class HomePlansComponent {
   private readonly modals = inject(ModalOpenerService);
   private readonly spinner = inject(ExternalSpinnerService);
   private readonly events = inject(PlanListEvents);
-  private readonly observability = inject(ObservabilityService);
-  private readonly swrve = inject(SwrveService);
+  private readonly analytics = inject(AnalyticsService);
   private readonly belowHeader = belowHeader();
   private readonly left = pageLeft();
 
@@ -151,7 +149,7 @@ export class HomePlansComponent {
       validationOrdenDeuda: plans.verdict,
       canBuy: this.canBuy(),
     });
-    this.observability.registerClickPageAction('Comparador de ofertas', 'CARD', 'CLICK');
+    void this.analytics.report({ click: ['Comparador de ofertas', 'CARD'] });
     this.events.logOffer('view_paso_comparador_migra_hogar_COM', offer);
     void this.events.tellOffer('click', 'comparar con mi plan', offer);
     void this.events.tellOffer('view', 'Comparador - migra hogar', offer);
@@ -232,7 +230,7 @@ export class HomePlansComponent {
   private reportVerdict({ verdict, offers }: HomePlans): void {
     const { pendingType, deuda, uniqueCode } = verdict;
     if (!pendingType && !deuda) {
-      this.swrve.event('flujo_migra');
+      void this.analytics.report({ swrve: 'flujo_migra' });
       if (offers.some(({ offerStatus }) => !offerStatus))
         void this.events.tell('aviso', NOTICES[3][0], this.events.origin);
       return;
@@ -249,12 +247,13 @@ export class HomePlansComponent {
   }
 
   private reportStopper({ pendingType }: OrderDebtValidation): void {
-    this.observability.addPageAction('load', {
+    const attributes = {
       [Keys.componentName]: 'PurchaseStopper',
       [Keys.componentText]: (NOTICES[pendingType] ?? NOTICES[99])[0],
       [Keys.componentType]: 'CARD',
       [Keys.actionType]: 'COMPONENT_LOAD',
-    });
+    };
+    void this.analytics.report({ action: ['load', attributes] });
   }
 
   private async order(offer: CatalogueOffer, from: 'lo_quiero' | 'lo_quiero_comparador') {

@@ -1,6 +1,6 @@
 import { inject, Injectable } from '@angular/core';
-import { FirebaseAnalyticsService } from '../../../core/analytics/firebase-analytics.service';
-import { GtmDimensions, GtmService } from '../../../core/analytics/gtm.service';
+import { AnalyticsService } from '../../../core/analytics/analytics.service';
+import { GtmDimensions } from '../../../core/analytics/gtm.service';
 import { getOriginSystem } from '../../../core/products/product-types';
 import { ProductService } from '../../../core/products/product.service';
 import { StorageService } from '../../../core/storage/storage.service';
@@ -11,18 +11,14 @@ import { flowOfOffer, vreltaFlagText } from '../offer-texts';
 /** What analytics learn of the list of home plans. */
 @Injectable({ providedIn: 'root' })
 export class PlanListEvents {
-  private readonly gtmService = inject(GtmService);
-  private readonly firebaseAnalytics = inject(FirebaseAnalyticsService);
+  private readonly analytics = inject(AnalyticsService);
   private readonly productService = inject(ProductService);
   private readonly storage = inject(StorageService);
 
   /** With the dimensions of customer and line. */
-  tell(action: string, label: string, more: GtmDimensions = {}): Promise<void> {
+  tell(action: string, label: string, more?: GtmDimensions): Promise<void> {
     const category = action === 'view' ? 'pageview' : 'Migracion';
-    return this.gtmService.pushGTM(category, action, label, {
-      ...this.gtmService.customerDimensions(),
-      ...more,
-    });
+    return this.analytics.report({ gtm: [category, action, label, more] });
   }
 
   get origin(): GtmDimensions {
@@ -46,18 +42,14 @@ export class PlanListEvents {
   }
 
   log(event: string, isPlain = false): void {
-    this.firebaseAnalytics.setFirebaseDynamicDimensions(
-      event,
-      isPlain ? {} : { tecnologia_origen: true, zona_vrelta: vreltaFlagText(this.storage) },
-    );
+    const flow = { tecnologia_origen: true, zona_vrelta: vreltaFlagText(this.storage) };
+    void this.analytics.report({ firebaseFlow: isPlain ? event : [event, flow] });
   }
 
   logOffer(event: string, offer: CatalogueOffer, withChange = true): void {
     const product = this.productService.selectedProduct.current;
-    this.firebaseAnalytics.setFirebaseDynamicDimensions(
-      event,
-      flowOfOffer(offer, this.storage),
-      product && withChange ? getMigrationDimensions(product, offer, false, true) : undefined,
-    );
+    const change =
+      product && withChange ? getMigrationDimensions(product, offer, false, true) : undefined;
+    void this.analytics.report({ firebaseFlow: [event, flowOfOffer(offer, this.storage), change] });
   }
 }

@@ -1,6 +1,6 @@
 import { inject, Injectable } from '@angular/core';
-import { SaleAttributeKeys } from '../../../core/analytics/sale-attributes';
-import { ObservabilityService } from '../../../core/analytics/observability.service';
+import { AnalyticsService } from '../../../core/analytics/analytics.service';
+import { saleAttributes } from '../../../core/analytics/sale-attributes';
 import { MainRoutes } from '../../../core/constants/main-routes';
 import { RouterService } from '../../../core/navigation/router.service';
 import { isBundleProduct } from '../../../core/products/product-types';
@@ -16,19 +16,20 @@ export class PlanSummaryOpener {
   private readonly productService = inject(ProductService);
   private readonly chosenOffers = inject(ChosenOffersService);
   private readonly router = inject(RouterService);
-  private readonly observability = inject(ObservabilityService);
+  private readonly analytics = inject(AnalyticsService);
 
   async open(offer: CatalogueOffer): Promise<void> {
     const product = this.productService.selectedProduct.current;
     if (!product) return;
     // the summary writes into the offer that shows
     this.chosenOffers.setSelectedOfferUpselling(offer);
-    this.observability.addPageAction('purchaseIntent', {
-      [SaleAttributeKeys.saleProductName]: offer.productName,
-      [SaleAttributeKeys.saleProductType]: PlanDictionary[offer.keyOfferMap ?? '']?.name,
-      [SaleAttributeKeys.saleProductPrice]: offer.offerProductPrice,
-      [SaleAttributeKeys.saleType]: offer.offerType,
-    });
+    const sold = {
+      name: offer.productName,
+      type: PlanDictionary[offer.keyOfferMap ?? '']?.name,
+      price: offer.offerProductPrice,
+      sale: offer.offerType,
+    };
+    void this.analytics.report({ action: ['purchaseIntent', saleAttributes(sold)] });
     const [page] = summaryWay(product, 'upselling');
     await this.router.navigate([MainRoutes.store, ...page], undefined, {
       name: 'offer lo quiero',

@@ -5,7 +5,7 @@ import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { NavController } from '@ionic/angular/nav-controller';
-import { FirebaseAnalyticsService } from '../../../core/analytics/firebase-analytics.service';
+import { AnalyticsService } from '../../../core/analytics/analytics.service';
 import { onBackKey } from '../../../core/back-key';
 import { MainRoutes } from '../../../core/constants/main-routes';
 import { CustomerService } from '../../../core/customer/customer.service';
@@ -32,7 +32,6 @@ import { StopperService } from '../../stoppers/stopper.service';
 import { MOBILE_NUMBER, VisitPickerComponent } from '../../visit/visit-picker.component';
 import { CampaignEventNames } from '../campaign-events';
 import { campaignFilter, CampaignLabels } from '../campaigns';
-import { SmallerHomePlanService } from '../smaller-home-plan.service';
 import { HogarService } from '../hogar.service';
 import { getMigrationDimensions } from '../migration-dimensions';
 import {
@@ -43,6 +42,7 @@ import {
   productIdFromComponents,
 } from '../offer-texts';
 import { PlanStepEvents } from '../plan-step-events.service';
+import { SmallerHomePlanService } from '../smaller-home-plan.service';
 import { HomePlanOrderService, STEP_CODES } from './home-plan-order.service';
 
 const SHIFTS = ['Turno mañana - De 9am a 2pm', 'Turno tarde - De 2pm a 6pm'] as const;
@@ -83,7 +83,7 @@ export class HomePlanSummaryPage implements OnInit {
   private readonly smallerPlan = inject(SmallerHomePlanService);
   private readonly stopperService = inject(StopperService);
   private readonly hogarService = inject(HogarService);
-  private readonly firebaseAnalytics = inject(FirebaseAnalyticsService);
+  private readonly analytics = inject(AnalyticsService);
   private readonly events = inject(PlanStepEvents);
   private readonly customer = inject(CustomerService).selectedCustomer.current;
 
@@ -241,7 +241,6 @@ export class HomePlanSummaryPage implements OnInit {
 
   private confirmSmaller(offer: SelectedOffer): Promise<boolean> {
     return this.smallerPlan.confirm('¿Estás seguro que deseas cambiar de plan?', {
-      customer: this.customer!,
       product: this.product!,
       offer,
       firebasePayload: flowOfOffer(offer, this.storage),
@@ -259,11 +258,13 @@ export class HomePlanSummaryPage implements OnInit {
     const { offer, product } = this;
     if (!offer || !product) return;
     const label = CampaignLabels[this.campaign()];
-    this.firebaseAnalytics.setFirebaseDynamicDimensions(
-      label ? `p2_agrega_${label}_agendar` : 'migra_hogar_COM_click_agendar',
-      { tecnologia_destino: offer.moreDetails?.internetTechnology, producto: offer.productName },
-      getMigrationDimensions(product, offer, false, true),
-    );
+    const event = label ? `p2_agrega_${label}_agendar` : 'migra_hogar_COM_click_agendar';
+    const flow = {
+      tecnologia_destino: offer.moreDetails?.internetTechnology,
+      producto: offer.productName,
+    };
+    const change = getMigrationDimensions(product, offer, false, true);
+    void this.analytics.report({ firebaseFlow: [event, flow, change] });
   }
 
   private report(

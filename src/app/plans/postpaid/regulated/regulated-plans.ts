@@ -1,8 +1,7 @@
 import { computed, Directive, inject, input, OnInit, signal } from '@angular/core';
 import { catchError, of } from 'rxjs';
+import { AnalyticsService } from '../../../core/analytics/analytics.service';
 import { eventContext } from '../../../core/analytics/event-context';
-import { GtmService } from '../../../core/analytics/gtm.service';
-import { SwrveService } from '../../../core/analytics/swrve.service';
 import { whileInView } from '../../../core/in-view';
 import { selectedProductTitle } from '../../../core/products/product-labels';
 import {
@@ -23,8 +22,7 @@ export abstract class RegulatedPlans implements OnInit {
   readonly isStore = input(false);
 
   private readonly service = inject(DatabasePlansService);
-  private readonly gtmService = inject(GtmService);
-  private readonly swrveService = inject(SwrveService);
+  private readonly analytics = inject(AnalyticsService);
   private readonly validationRequests = inject(ValidationRequestsService);
   private readonly context = eventContext();
 
@@ -48,7 +46,7 @@ export abstract class RegulatedPlans implements OnInit {
 
   ngOnInit(): void {
     this.tell('pageview', 'view', 'CAPL - Paso 1');
-    this.swrveService.event('flujo_migra');
+    void this.analytics.report({ swrve: 'flujo_migra' });
   }
 
   protected preSelectedOffer(plan: DatabasePlan): void {
@@ -77,14 +75,14 @@ export abstract class RegulatedPlans implements OnInit {
 
   private tell(category: string, action: string, label: string, plan?: DatabasePlan): void {
     const hasFibre = !!plan && valueOf(plan, 'internetTechnology') === 'FTTH';
-    void this.gtmService.pushGTM(category, action, label, {
-      ...this.gtmService.customerDimensions(),
+    const dimensions = {
       dimension5: this.product?.productName,
       ...(plan && {
         dimension6: hasFibre ? 'Si incluye Fibra' : 'No incluye fibra',
         dimension9: plan.name,
         dimension10: plan.price,
       }),
-    });
+    };
+    void this.analytics.report({ gtm: [category, action, label, dimensions] });
   }
 }

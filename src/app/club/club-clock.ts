@@ -1,0 +1,20 @@
+import { AnalyticsService } from '../core/analytics/analytics.service';
+import { GtmDimensions } from '../core/analytics/gtm.service';
+
+/** Starts a clock. What it gives back tells how long `section` took, and the time itself. */
+export function startClock(
+  analytics: AnalyticsService,
+  section: string,
+  event: string,
+  more?: GtmDimensions,
+): () => string {
+  const start = performance.now();
+  return () => {
+    const tiempo_carga = String(Math.round(performance.now() - start));
+    void analytics.report({
+      firebaseBasic: [event, { tiempo_carga }],
+      gtm: ['tiempo de carga', section, tiempo_carga, more],
+    });
+    return tiempo_carga;
+  };
+}

@@ -1,0 +1,102 @@
+import { inject, Injectable } from '@angular/core';
+import { CustomerService } from '../customer/customer.service';
+import { ProductService } from '../products/product.service';
+import { FirebaseAnalyticsService, ReportedProduct } from './firebase-analytics.service';
+import { GtmDimensions, GtmService } from './gtm.service';
+import { ComponentType, ObservabilityAttributeKeys as Keys } from './observability-attributes';
+import { ObservabilityService } from './observability.service';
+import { SwrveService } from './swrve.service';
+import { TrackingService } from './tracking.service';
+
+type Details = Readonly<Record<string, unknown>>;
+type Named = string | readonly [name: string, more?: Details];
+
+/** What happened, in the words of each service that learns of it. The others learn nothing. */
+export interface AppEvent {
+  /** What it is about, if not the selected product. Of null the tag manager says no dimensions by itself. */
+  product?: ReportedProduct | null;
+  /** For the tag manager. `more` goes beside dimensions 1 to 3, which say who it is, or in their place. */
+  gtm?: readonly [category: string, action: string, label: string, more?: GtmDimensions];
+  /** For Firebase, with all that is known of the customer and the product. */
+  firebase?: Named;
+  /** The same with who it is and which product. */
+  firebaseBasic?: Named;
+  /** The same of the selected product, and what the reports know of `flow`. */
+  firebaseFlow?: string | readonly [name: string, flow?: Details, more?: Details];
+  /** The same with nothing but what stands here. */
+  firebasePlain?: Named;
+  /** For messages on phones. */
+  swrve?: Named;
+  /** The attribution code. */
+  adjust?: string;
+  /** For monitoring: how long a component took until it had its data, or failed. */
+  load?: readonly [component: string, time: number, error?: unknown];
+  /** For monitoring: a component shows. */
+  view?: string;
+  /** For monitoring: a tap. */
+  click?: readonly [component: string, type: ComponentType];
+  /** For monitoring: whatever else, with its attributes. */
+  action?: readonly [name: string, attributes: Details];
+  /** For monitoring: what nobody expected. */
+  error?: unknown;
+}
+
+/** A name alone is an event, too: whatever follows it may be missing. */
+const parts = <T extends readonly [string, ...unknown[]]>(event: string | T) =>
+  (typeof event === 'string' ? [event] : event) as T;
+
+/** Tells what happened to whoever should learn of it. */
+@Injectable({ providedIn: 'root' })
+export class AnalyticsService {
+  private readonly gtmService = inject(GtmService);
+  private readonly firebaseAnalytics = inject(FirebaseAnalyticsService);
+  private readonly swrveService = inject(SwrveService);
+  private readonly trackingService = inject(TrackingService);
+  private readonly observabilityService = inject(ObservabilityService);
+  private readonly productService = inject(ProductService);
+  private readonly customerService = inject(CustomerService);
+
+  /** Settles when the tag manager has its event. */
+  async report(event: AppEvent): Promise<void> {
+    const { product = this.productService.selectedProduct.current } = event;
+    if (event.firebase !== undefined) {
+      const [name, more] = parts(event.firebase);
+      this.firebaseAnalytics.setFirebaseNewDimensions(name, product, null, {}, more);
+    }
+    if (event.firebaseBasic !== undefined) {
+      const [name, more] = parts(event.firebaseBasic);
+      const customer = this.customerService.selectedCustomer.current;
+      this.firebaseAnalytics.setFirebaseBasicDimensions(name, product, customer, more);
+    }
+    if (event.firebaseFlow !== undefined)
+      this.firebaseAnalytics.setFirebaseDynamicDimensions(...parts(event.firebaseFlow));
+    if (event.firebasePlain !== undefined)
+      this.firebaseAnalytics.logFirebaseEvent(...parts(event.firebasePlain));
+    if (event.swrve !== undefined) this.swrveService.event(...parts(event.swrve));
+    if (event.adjust !== undefined) void this.trackingService.trackEvent({ code: event.adjust });
+    if (event.load) this.observabilityService.registerPageAction(...event.load);
+    if (event.view !== undefined)
+      this.observabilityService.addPageAction(event.view, {
+        [Keys.componentName]: event.view,
+        [Keys.componentType]: 'CARD',
+        [Keys.actionType]: 'COMPONENT_LOAD',
+      });
+    if (event.click)
+      this.observabilityService.addPageAction('click', {
+        [Keys.componentName]: event.click[0],
+        [Keys.componentType]: event.click[1],
+        [Keys.actionType]: 'CLICK',
+      });
+    if (event.action) this.observabilityService.addPageAction(...event.action);
+    if (event.error !== undefined) this.observabilityService.recordError(event.error);
+    if (!event.gtm) return;
+    const [category, action, label, more] = event.gtm;
+    const dimensions = { ...this.gtmService.customerDimensions(product), ...more };
+    await this.gtmService.pushGTM(category, action, label, dimensions);
+  }
+
+  /** How the reports call a kind of product, with its speed or its data. */
+  productType(product = this.productService.selectedProduct.current as ReportedProduct | null) {
+    return this.firebaseAnalytics.getProductType(product);
+  }
+}
