@@ -1,5 +1,5 @@
 import { onBackKey } from '../core/back-key';
-import { stepTo } from './fault-pages';
+import { stepTo } from './addresses';
 
 /** The way back from a page of the diagnosis: the phone's key takes it, as the header's arrow does. */
 export function backTo(page: string): string {

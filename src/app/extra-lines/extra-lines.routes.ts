@@ -3,9 +3,9 @@ import { Route, Routes } from '@angular/router';
 import { environment } from '../../environments/environment';
 import { needsChoice } from '../core/navigation/needs-choice.guard';
 import { resultPage } from '../shared/result/result-route';
+import { lmaAddress } from './addresses';
 import { FlowRecord } from './flow-record.service';
 import { holderGuard } from './holder.guard';
-import { lmaAddress } from './lma-address';
 
 /** These pages are about a line that was chosen, and about the plan it would get. */
 const needsLine = needsChoice(

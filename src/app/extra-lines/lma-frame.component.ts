@@ -2,7 +2,7 @@ import { Component, input } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { HeaderComponent } from '../shared/header/header.component';
 import { InternalSpinnerComponent } from '../shared/loading/internal-spinner.component';
-import { lmaAddress } from './lma-address';
+import { lmaAddress } from './addresses';
 import { Waiting } from './waiting';
 
 /** The header of a page of the flow, and its content, in whose place a spinner stands while it waits. */

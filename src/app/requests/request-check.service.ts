@@ -12,8 +12,8 @@ import { ValidationRequestsService } from '../core/restrictions/validation-reque
 import { belowHeader } from '../core/spinner/below-header';
 import { ExternalSpinnerService, SEE_THROUGH } from '../core/spinner/external-spinner.service';
 import { StartUpService } from '../core/start-up/start-up.service';
+import { Commands } from './addresses';
 import { RequestAnalyticsService } from './request-analytics.service';
-import { Commands } from './request-routes';
 
 /** What is asked before a request, and where the answer leads. */
 export interface RequestCheck {

@@ -5,9 +5,9 @@ import {
   mapRestrictionResult,
   RestrictionsReply,
 } from '../core/restrictions/restrictions';
+import { Commands, errorOf, formOf, stopperFor } from './addresses';
 import { RequestCheck } from './request-check.service';
 import { REQUEST_KINDS, RequestType } from './request-kinds';
-import { Commands, errorOf, formOf, stopperFor } from './request-routes';
 
 const { JX, TRIO, TRIO_JX, DUO_TV_INTERNET } = ProductTypes;
 /** Whose internet can go alone. */

@@ -5,8 +5,8 @@ import { newDischargeGuard } from '../core/products/new-discharge.guard';
 import { isPrepaidProduct } from '../core/products/product-types';
 import { ProductService } from '../core/products/product.service';
 import { ChosenPlanService } from '../plans/postpaid/chosen-plan.service';
+import { MENU } from './addresses';
 import { RequestRecordsService } from './request-records.service';
-import { MENU } from './request-routes';
 
 const error = () => import('./ends/error.page').then((m) => m.RequestErrorPage);
 const oldTechnology = () => import('./ends/old-tech.page').then((m) => m.OldTechnologyPage);

@@ -1,6 +1,6 @@
 import { assistanceSettings } from '../../../environments/assistance';
+import { FaultPages } from '../addresses';
 import { ServiceKinds } from '../fault-codes';
-import { FaultPages } from '../fault-pages';
 import { isInternetReset, isTvReset, TicketStatus } from '../tickets/ticket-status';
 import { ProgressEnd, ProgressPlan } from './progress-run';
 

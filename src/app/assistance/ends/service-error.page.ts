@@ -5,9 +5,9 @@ import { goHome } from '../../core/go-home';
 import { whileInView } from '../../core/in-view';
 import { HeaderComponent } from '../../shared/header/header.component';
 import { ResultComponent } from '../../shared/result/result.component';
+import { FaultPages } from '../addresses';
 import { backTo } from '../back-to';
 import { FaultEventsService } from '../fault-events.service';
-import { FaultPages } from '../fault-pages';
 import { FaultRecordService } from '../fault-record.service';
 import { serviceTitle } from '../service-titles';
 

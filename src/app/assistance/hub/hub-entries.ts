@@ -1,6 +1,6 @@
 import { MainRoutes } from '../../core/constants/main-routes';
 import { ProductTypes as P } from '../../core/products/product-types';
-import { FaultPages } from '../fault-pages';
+import { FaultPages } from '../addresses';
 
 export interface HubEntry {
   label: string;

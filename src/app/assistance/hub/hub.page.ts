@@ -25,7 +25,7 @@ import { ExternalSpinnerService } from '../../core/spinner/external-spinner.serv
 import { StorageService } from '../../core/storage/storage.service';
 import { Phone } from '../../platform/phone';
 import { HeaderComponent } from '../../shared/header/header.component';
-import { stepTo } from '../fault-pages';
+import { stepTo } from '../addresses';
 import { backOrHomeNetwork } from '../home-network-back';
 import {
   CHAT,

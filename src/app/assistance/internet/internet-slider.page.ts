@@ -3,11 +3,11 @@ import { AnalyticsService } from '../../core/analytics/analytics.service';
 import { whileInView } from '../../core/in-view';
 import { ProductService } from '../../core/products/product.service';
 import { HeaderComponent } from '../../shared/header/header.component';
+import { FaultPages, stepTo } from '../addresses';
 import { backTo } from '../back-to';
 import { getInternetSlides } from '../diagnosis/tutorial-steps';
 import { FaultTutorialComponent } from '../diagnosis/tutorial.component';
 import { FaultEventsService } from '../fault-events.service';
-import { FaultPages, stepTo } from '../fault-pages';
 
 /** What a customer without internet can try alone. */
 @Component({

@@ -1,12 +1,12 @@
 import { Component } from '@angular/core';
 import { Observable, of, switchMap } from 'rxjs';
 import { assistanceSettings } from '../../../environments/assistance';
+import { FaultPages } from '../addresses';
 import { getInternetResetMessages } from '../diagnosis/reset-messages';
 import { ResetMessage, ResetViewComponent } from '../diagnosis/reset-view.component';
 import { TechnicalWait } from '../diagnosis/technical-wait';
 import { FaultErrorDescriptions } from '../fault-errors';
 import { TicketNames } from '../fault-events.service';
-import { FaultPages } from '../fault-pages';
 import { isInFlight, isInternetReset, TicketStatus as T } from '../tickets/ticket-status';
 import { TicketUseCase } from '../tickets/use-cases';
 

@@ -1,11 +1,11 @@
 import { Component, inject, input, signal } from '@angular/core';
 import { AnalyticsService } from '../../core/analytics/analytics.service';
 import { whileInView } from '../../core/in-view';
+import { FaultPages, stepTo } from '../addresses';
 import { backTo } from '../back-to';
 import { mobileResetMessage } from '../diagnosis/reset-messages';
 import { ResetViewComponent } from '../diagnosis/reset-view.component';
 import { FaultEventsService } from '../fault-events.service';
-import { FaultPages, stepTo } from '../fault-pages';
 import { FaultTicketService } from '../tickets/fault-ticket.service';
 import { TicketStatus } from '../tickets/ticket-status';
 

@@ -1,6 +1,6 @@
 import { Component, computed, input, OnInit } from '@angular/core';
 import { onePageBack } from '../../core/navigation/one-page-back';
-import { stepTo } from '../fault-pages';
+import { stepTo } from '../addresses';
 import { QuestionAnswerComponent } from './question-answer.component';
 import { QUESTIONS } from './question-pages';
 

@@ -5,8 +5,8 @@ import { IonSkeletonText } from '@ionic/angular/ion-skeleton-text';
 import { AnalyticsService } from '../../core/analytics/analytics.service';
 import { whileInView } from '../../core/in-view';
 import { HeaderComponent } from '../../shared/header/header.component';
+import { FaultPages } from '../addresses';
 import { backTo } from '../back-to';
-import { FaultPages } from '../fault-pages';
 import { QUESTION_SECTION } from './question-pages';
 import { FaqSectionEntry, QuestionsService } from './questions.service';
 

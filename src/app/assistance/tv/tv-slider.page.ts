@@ -2,11 +2,11 @@ import { Component, inject } from '@angular/core';
 import { AnalyticsService } from '../../core/analytics/analytics.service';
 import { whileInView } from '../../core/in-view';
 import { HeaderComponent } from '../../shared/header/header.component';
+import { FaultPages, stepTo } from '../addresses';
 import { backTo } from '../back-to';
 import { getTvSlides } from '../diagnosis/tutorial-steps';
 import { FaultTutorialComponent } from '../diagnosis/tutorial.component';
 import { FaultEventsService } from '../fault-events.service';
-import { FaultPages, stepTo } from '../fault-pages';
 import { FaultRecordService } from '../fault-record.service';
 
 /** What a customer without television can try alone. */

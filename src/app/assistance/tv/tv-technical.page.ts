@@ -2,11 +2,11 @@ import { Component, inject } from '@angular/core';
 import { Observable, of, switchMap } from 'rxjs';
 import { assistanceSettings } from '../../../environments/assistance';
 import { ObservabilityService } from '../../core/analytics/observability.service';
+import { FaultPages } from '../addresses';
 import { getTvResetMessages } from '../diagnosis/reset-messages';
 import { ResetViewComponent } from '../diagnosis/reset-view.component';
 import { TechnicalWait } from '../diagnosis/technical-wait';
 import { TicketNames } from '../fault-events.service';
-import { FaultPages } from '../fault-pages';
 import { TicketStatus as T } from '../tickets/ticket-status';
 
 const { cableReset, iptvReset, iptvConfirmation } = assistanceSettings.waits;

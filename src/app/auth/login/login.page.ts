@@ -9,8 +9,8 @@ import { AuthLoginNative2BeService } from '../../core/session/auth-login-native2
 import { ExternalSpinnerService } from '../../core/spinner/external-spinner.service';
 import { StorageService } from '../../core/storage/storage.service';
 import { StatusBar } from '../../platform/status-bar';
+import { authRoutes } from '../addresses';
 import { getLoginStep } from '../auth-flow';
-import { authRoutes } from '../auth-routes';
 import { AuthToBeService } from '../auth-to-be.service';
 import { BackBarComponent } from '../back-bar.component';
 import { flowAddress } from '../flow-address';

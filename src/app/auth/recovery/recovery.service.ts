@@ -3,7 +3,7 @@ import { NavController } from '@ionic/angular/nav-controller';
 import { AnalyticsService } from '../../core/analytics/analytics.service';
 import { MainRoutes } from '../../core/constants/main-routes';
 import { StorageService } from '../../core/storage/storage.service';
-import { authRoutes } from '../auth-routes';
+import { authRoutes } from '../addresses';
 import { AuthToBeService } from '../auth-to-be.service';
 import { FlowStateStore, RecoverFlowState } from '../flow-state.store';
 import { AuthUserData, CustomerDocument } from '../sign-in-records';

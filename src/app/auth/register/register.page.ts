@@ -9,8 +9,8 @@ import { AuthToBeHttpService } from '../../core/session/auth-to-be-http.service'
 import { SmsReceiver } from '../../platform/sms-receiver';
 import { StatusBar } from '../../platform/status-bar';
 import { ResultComponent } from '../../shared/result/result.component';
+import { authRoutes } from '../addresses';
 import { getRegisterStep } from '../auth-flow';
-import { authRoutes } from '../auth-routes';
 import { AuthToBeService } from '../auth-to-be.service';
 import { BackBarComponent } from '../back-bar.component';
 import { CodeChannelOption, codeRequest } from '../code-request';

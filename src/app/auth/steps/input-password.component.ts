@@ -21,7 +21,7 @@ import { pageLeft, whileInView } from '../../core/in-view';
 import { StorageService } from '../../core/storage/storage.service';
 import { Phone } from '../../platform/phone';
 import { ResultComponent } from '../../shared/result/result.component';
-import { authRoutes } from '../auth-routes';
+import { authRoutes } from '../addresses';
 import { AuthToBeService } from '../auth-to-be.service';
 import { BackBarComponent } from '../back-bar.component';
 import { LoginServiceToBe } from '../login-to-be.service';

@@ -3,7 +3,7 @@ import { Router } from '@angular/router';
 import { IonButton } from '@ionic/angular/ion-button';
 import { inThrees } from '../../core/products/product-labels';
 import { ResultComponent } from '../../shared/result/result.component';
-import { authRoutes } from '../auth-routes';
+import { authRoutes } from '../addresses';
 import { AuthToBeService } from '../auth-to-be.service';
 import { BackBarComponent } from '../back-bar.component';
 import { flowAddress } from '../flow-address';

@@ -2,7 +2,7 @@ import { Component, inject, input, OnInit, output } from '@angular/core';
 import { Router } from '@angular/router';
 import { IonButton } from '@ionic/angular/ion-button';
 import { ResultComponent } from '../../shared/result/result.component';
-import { authRoutes } from '../auth-routes';
+import { authRoutes } from '../addresses';
 import { AuthToBeService } from '../auth-to-be.service';
 import { BackBarComponent } from '../back-bar.component';
 import { flowAddress } from '../flow-address';

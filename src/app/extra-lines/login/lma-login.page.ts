@@ -12,8 +12,8 @@ import { IonFooter } from '@ionic/angular/ion-footer';
 import { NavController } from '@ionic/angular/nav-controller';
 import { whileInView } from '../../core/in-view';
 import { HeaderComponent } from '../../shared/header/header.component';
+import { lmaAddress } from '../addresses';
 import { FlowRecord, LmaFlowKeys, LmaFlowQuery } from '../flow-record.service';
-import { lmaAddress } from '../lma-address';
 
 const text = (...validators: ValidatorFn[]) =>
   new FormControl('', { nonNullable: true, validators });

@@ -3,7 +3,7 @@ import { NavController } from '@ionic/angular/nav-controller';
 import { links } from '../../../environments/links';
 import { TermsService } from '../../core/terms.service';
 import { FramedTermsComponent } from '../../shared/iframe/framed-terms.component';
-import { lmaAddress } from '../lma-address';
+import { lmaAddress } from '../addresses';
 
 /** By which a line joins. The summary below hears the answer. */
 @Component({

@@ -1,10 +1,10 @@
 import { Component, inject, signal } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { Subscription, takeUntil } from 'rxjs';
+import { stepTo } from '../../assistance/addresses';
 import { backTo } from '../../assistance/back-to';
 import { FaultCardService } from '../../assistance/fault-card/fault-card.service';
 import { FailOrigin, FaultMessages } from '../../assistance/fault-card/fault-texts';
-import { stepTo } from '../../assistance/fault-pages';
 import { FaultRecordService } from '../../assistance/fault-record.service';
 import { TicketEnd } from '../../assistance/tickets/ticket-run.service';
 import { TicketUseCase } from '../../assistance/tickets/use-cases';

@@ -1,11 +1,11 @@
 import { inject, signal } from '@angular/core';
 import { ModalController } from '@ionic/angular/modal-controller';
 import { finalize, takeUntil } from 'rxjs';
+import { FaultPages, stepTo } from '../../assistance/addresses';
 import { FaultCardService } from '../../assistance/fault-card/fault-card.service';
 import { FailOrigin, FaultMessages } from '../../assistance/fault-card/fault-texts';
 import { ServiceKinds } from '../../assistance/fault-codes';
 import { FaultErrorKind } from '../../assistance/fault-errors';
-import { FaultPages, stepTo } from '../../assistance/fault-pages';
 import { FaultRecordService } from '../../assistance/fault-record.service';
 import { TicketId, TroubleTicket } from '../../assistance/tickets/ticket-records';
 import { TicketEnd } from '../../assistance/tickets/ticket-run.service';

@@ -1,9 +1,9 @@
 import { Component, computed, inject, output, signal } from '@angular/core';
 import { takeUntil } from 'rxjs';
 import { timeResetReboot } from '../../../environments/home-network';
+import { FaultPages, stepTo } from '../../assistance/addresses';
 import { getUseCaseWhatsappLink } from '../../assistance/adviser-links';
 import { ServiceKinds } from '../../assistance/fault-codes';
-import { FaultPages, stepTo } from '../../assistance/fault-pages';
 import { FaultRecordService } from '../../assistance/fault-record.service';
 import { evenFailed } from '../../assistance/tickets/even-failed';
 import { FaultTicketService } from '../../assistance/tickets/fault-ticket.service';

@@ -1,8 +1,8 @@
 import { Component, computed, inject, output, signal } from '@angular/core';
 import { catchError, firstValueFrom, of, takeUntil } from 'rxjs';
 import { HomeNetworkTimings as Times, timeResetReboot } from '../../../environments/home-network';
+import { FaultPages, stepTo } from '../../assistance/addresses';
 import { getUseCaseWhatsappLink } from '../../assistance/adviser-links';
-import { FaultPages, stepTo } from '../../assistance/fault-pages';
 import { FaultRecordService } from '../../assistance/fault-record.service';
 import { FaultTicketService } from '../../assistance/tickets/fault-ticket.service';
 import { getParseBodyCreate } from '../../assistance/tickets/ticket-body';

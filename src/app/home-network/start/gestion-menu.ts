@@ -1,4 +1,4 @@
-import { FaultPages } from '../../assistance/fault-pages';
+import { FaultPages } from '../../assistance/addresses';
 import { SelectedProduct } from '../../core/products/product-records';
 import { ProductTypes as P } from '../../core/products/product-types';
 import { HOME_NETWORK } from '../hand-off';

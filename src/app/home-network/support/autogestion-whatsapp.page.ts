@@ -1,9 +1,9 @@
 import { Component, computed, inject, input, signal } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
 import { catchError, EMPTY, finalize, map, Observable, of, switchMap, takeUntil } from 'rxjs';
+import { stepTo } from '../../assistance/addresses';
 import { getUseCaseWhatsappLink } from '../../assistance/adviser-links';
 import { readVerdict, verdictImage } from '../../assistance/ends/verdict';
-import { stepTo } from '../../assistance/fault-pages';
 import { FaultRecordService } from '../../assistance/fault-record.service';
 import { FaultTicketService } from '../../assistance/tickets/fault-ticket.service';
 import { TicketState } from '../../assistance/tickets/ticket-records';

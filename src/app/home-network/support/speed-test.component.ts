@@ -3,11 +3,11 @@ import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { Subject } from 'rxjs';
+import { FaultPages, stepTo } from '../../assistance/addresses';
 import {
   TutorialSlidesComponent,
   TutorialStep,
 } from '../../assistance/diagnosis/tutorial-slides.component';
-import { FaultPages, stepTo } from '../../assistance/fault-pages';
 import { GtmService } from '../../core/analytics/gtm.service';
 import { TagFirebaseAnalyticsService } from '../../core/analytics/tag-firebase-analytics.service';
 import { SpeedTestLinks } from '../../core/constants/links';

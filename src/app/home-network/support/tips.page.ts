@@ -2,7 +2,7 @@ import { Component, computed, inject, input, numberAttribute, signal } from '@an
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
-import { stepTo } from '../../assistance/fault-pages';
+import { stepTo } from '../../assistance/addresses';
 import { GtmService } from '../../core/analytics/gtm.service';
 import { SwrveService } from '../../core/analytics/swrve.service';
 import { TagFirebaseAnalyticsService } from '../../core/analytics/tag-firebase-analytics.service';

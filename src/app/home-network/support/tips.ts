@@ -1,4 +1,4 @@
-import { FaultPages } from '../../assistance/fault-pages';
+import { FaultPages } from '../../assistance/addresses';
 
 const PICTURES = 'assets/img/assistance/support/';
 const FOLDER = `${PICTURES}support-menu-tips/`;

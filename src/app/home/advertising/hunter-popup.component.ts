@@ -5,7 +5,6 @@ import { ModalController } from '@ionic/angular/modal-controller';
 import { AnalyticsService } from '../../core/analytics/analytics.service';
 import { LinkOpenerService } from '../../core/links/link-opener.service';
 import { ProductService } from '../../core/products/product.service';
-import { AdvertisingService } from './advertising.service';
 import { DataAdvertisingService, HunterPopupData } from './data-advertising.service';
 
 /** One offer above the home. */

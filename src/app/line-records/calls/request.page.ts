@@ -14,7 +14,7 @@ import { SelectedProductService } from '../../core/products/selected-product.ser
 import { belowHeader } from '../../core/spinner/below-header';
 import { ExternalSpinnerService, SEE_THROUGH } from '../../core/spinner/external-spinner.service';
 import { TermsService } from '../../core/terms.service';
-import { MENU, stopperFor } from '../../requests/request-routes';
+import { MENU, stopperFor } from '../../requests/addresses';
 import { HeaderComponent } from '../../shared/header/header.component';
 import { EmailFieldComponent } from '../../shared/inputs/email-field.component';
 import { validateEmailFormat } from '../../shared/inputs/email-validators';

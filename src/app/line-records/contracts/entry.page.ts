@@ -8,7 +8,7 @@ import { whileInView } from '../../core/in-view';
 import { SelectedProductService } from '../../core/products/selected-product.service';
 import { belowHeader } from '../../core/spinner/below-header';
 import { ExternalSpinnerService } from '../../core/spinner/external-spinner.service';
-import { MENU } from '../../requests/request-routes';
+import { MENU } from '../../requests/addresses';
 import { HeaderComponent } from '../../shared/header/header.component';
 import { CONTRACTS } from '../addresses';
 import { ContractSearchService } from './contract-search.service';

@@ -1,7 +1,7 @@
 import { Component, computed, inject, OnInit } from '@angular/core';
 import { Router } from '@angular/router';
 import { IonContent } from '@ionic/angular/ion-content';
-import { MENU } from '../../requests/request-routes';
+import { MENU } from '../../requests/addresses';
 import { HeaderComponent } from '../../shared/header/header.component';
 import { CONTRACTS } from '../addresses';
 import { ContractItemComponent } from './contract-item.component';

@@ -1,7 +1,7 @@
 import { inject } from '@angular/core';
 import { NavController } from '@ionic/angular/nav-controller';
 import { goHome } from '../../core/go-home';
-import { MENU } from '../../requests/request-routes';
+import { MENU } from '../../requests/addresses';
 import { FAILED } from '../../shared/result/failed';
 import { Result } from '../../shared/result/result.page';
 import { ContractsTaggingService } from './contracts-tagging.service';

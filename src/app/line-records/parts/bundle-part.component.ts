@@ -5,7 +5,7 @@ import { IonFooter } from '@ionic/angular/ion-footer';
 import { buildSelectedJxLine } from '../../core/products/build-selected-product';
 import { ContractedProduct, SelectedProduct } from '../../core/products/product-records';
 import { SelectedProductService } from '../../core/products/selected-product.service';
-import { MENU } from '../../requests/request-routes';
+import { MENU } from '../../requests/addresses';
 import { HeaderComponent } from '../../shared/header/header.component';
 import { SelectJxProductComponent } from '../../shared/select/select-jx-product.component';
 

@@ -17,9 +17,9 @@ import { RemainingPlanComponent } from '../../plans/parts/remaining-plan.compone
 import { RemainingPlanService } from '../../plans/parts/remaining-plan.service';
 import { HeaderComponent } from '../../shared/header/header.component';
 import { CellphonePipe } from '../../shared/pipes/cellphone.pipe';
+import { errorOf, formOf, MENU } from '../addresses';
 import { RequestAnalyticsService } from '../request-analytics.service';
 import { RequestRecordsService, Scope } from '../request-records.service';
-import { errorOf, formOf, MENU } from '../request-routes';
 import { scopeDimension, tipoBaja } from '../scope-labels';
 
 const TYPES = '/extranet/assistance-request-main/assistance-request-select-type-cancellation';

@@ -10,8 +10,8 @@ import { whileInView } from '../../core/in-view';
 import { ProductService } from '../../core/products/product.service';
 import { orderUnderWay } from '../../orders/order-under-way';
 import { HeaderComponent } from '../../shared/header/header.component';
+import { MENU } from '../addresses';
 import { addDays, CANCELLATION_DAYS } from '../calendar/suspension-range';
-import { MENU } from '../request-routes';
 import { namedService } from '../service-label';
 import { ScheduledCancellationService } from './scheduled-cancellation.service';
 

@@ -14,9 +14,9 @@ import { OrderingPage } from '../../orders/order-under-way';
 import { isUnsent, OrderService } from '../../orders/order.service';
 import { PreSaleResults } from '../../orders/pre-sale/pre-sale-results';
 import { getRequestSaveOrderProvision } from '../../orders/sale-requests';
+import { stopperFor } from '../addresses';
 import { FilingService } from '../filing/filing.service';
 import { RequestRecordsService, ScheduledCancellation } from '../request-records.service';
-import { stopperFor } from '../request-routes';
 import { serviceInWords } from '../service-label';
 
 const TYPE = 'cancellation2';

@@ -7,8 +7,8 @@ import { MainRoutes } from '../../core/constants/main-routes';
 import { ModalService, ModalType } from '../../core/modal/modal.service';
 import { OrderingPage } from '../../orders/order-under-way';
 import { hasArrived, OrderEnd } from '../../orders/order.service';
+import { Commands, confirmationOf, errorOf, MENU } from '../addresses';
 import { RequestRecordsService, FiledRequest } from '../request-records.service';
-import { Commands, confirmationOf, errorOf, MENU } from '../request-routes';
 
 const HOME = `/${MainRoutes.home}`;
 

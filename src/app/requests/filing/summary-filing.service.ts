@@ -9,9 +9,9 @@ import { hasArrived, isUnsent, OrderEnd, OrderService } from '../../orders/order
 import { PreSaleRecordService } from '../../orders/pre-sale/pre-sale-record.service';
 import { PreSaleResults } from '../../orders/pre-sale/pre-sale-results';
 import { getRequestSaveOrderProvision } from '../../orders/sale-requests';
+import { stopperFor } from '../addresses';
 import { addDays, DateRange } from '../calendar/suspension-range';
 import { SummaryRequest, RequestRecordsService } from '../request-records.service';
-import { stopperFor } from '../request-routes';
 import { suspensionOf } from '../suspension-events';
 import { FilingService } from './filing.service';
 import { requestSalesEvent } from './request-sales';

@@ -13,9 +13,9 @@ import { belowHeader } from '../../core/spinner/below-header';
 import { ExternalSpinnerService } from '../../core/spinner/external-spinner.service';
 import { HeaderComponent } from '../../shared/header/header.component';
 import { InfoComponent } from '../../shared/notices/info.component';
+import { MENU } from '../addresses';
 import { RequestAnalyticsService } from '../request-analytics.service';
 import { RequestQueriesService } from '../request-queries.service';
-import { MENU } from '../request-routes';
 import { ClientOrder, isStoreOrder, questionFor, requestCard } from './registered-request';
 
 /** What the customer has asked for, and how far it is. The store lists the plans that were changed there. */

@@ -10,9 +10,9 @@ import { HeaderComponent } from '../../shared/header/header.component';
 import { EmailFieldComponent } from '../../shared/inputs/email-field.component';
 import { validateEmailFormat } from '../../shared/inputs/email-validators';
 import { PhoneFieldComponent } from '../../shared/inputs/phone-field.component';
+import { MENU } from '../addresses';
 import { RequestAnalyticsService } from '../request-analytics.service';
 import { RequestRecordsService } from '../request-records.service';
-import { MENU } from '../request-routes';
 import { suspensionEvents } from '../suspension-events';
 
 /** Whom to reach while a bundle rests. */

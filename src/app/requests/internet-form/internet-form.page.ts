@@ -4,10 +4,10 @@ import { whileInView } from '../../core/in-view';
 import { isBundleProduct } from '../../core/products/product-types';
 import { ProductService } from '../../core/products/product.service';
 import { HeaderComponent } from '../../shared/header/header.component';
+import { errorOf, MENU } from '../addresses';
 import { RequestAnalyticsService } from '../request-analytics.service';
 import { REQUEST_KINDS } from '../request-kinds';
 import { RequestRecordsService, Scope } from '../request-records.service';
-import { errorOf, MENU } from '../request-routes';
 import { scopeDimension } from '../scope-labels';
 import { InternetFormComponent } from './internet-form.component';
 

@@ -11,10 +11,10 @@ import {
 import { ExternalService } from '../../orders/external.service';
 import { OrderingPage } from '../../orders/order-under-way';
 import { OrderEnd, OrderService } from '../../orders/order.service';
+import { stopperFor } from '../addresses';
 import { FilingService } from '../filing/filing.service';
 import { REQUEST_KINDS } from '../request-kinds';
 import { RequestReason, FiledRequest } from '../request-records.service';
-import { stopperFor } from '../request-routes';
 
 /** What this form files at once. Suspensions have a summary first, and changes of plan a road of their own. */
 export type FiledType =

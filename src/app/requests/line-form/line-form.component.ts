@@ -30,6 +30,7 @@ import {
   OptionsSelectComponent,
   OptionsSelectItem,
 } from '../../shared/select/options-select.component';
+import { errorOf, informationOn } from '../addresses';
 import { AdviserCardComponent } from '../adviser-card.component';
 import { suspensionRequest } from '../build-request';
 import { SuspensionDatesFieldComponent } from '../calendar/suspension-dates-field.component';
@@ -38,7 +39,6 @@ import { COMMON_REASONS } from '../common-reasons';
 import { RequestAnalyticsService } from '../request-analytics.service';
 import { isOfLines } from '../request-checks';
 import { RequestRecordsService } from '../request-records.service';
-import { errorOf, informationOn } from '../request-routes';
 import { copiedService, lineFormLabel, lineFormService, serviceInWords } from '../service-label';
 import { CancellationAlertComponent } from './cancellation-alert.component';
 import { FOR_HIRE, HireType, isHireType } from './for-hire';

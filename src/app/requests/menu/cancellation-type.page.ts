@@ -7,8 +7,8 @@ import { IonFooter } from '@ionic/angular/ion-footer';
 import { isBundleProduct, OriginSystems, ProductTypes } from '../../core/products/product-types';
 import { ProductService } from '../../core/products/product.service';
 import { HeaderComponent } from '../../shared/header/header.component';
+import { Commands, formOf, MENU } from '../addresses';
 import { RequestAnalyticsService } from '../request-analytics.service';
-import { Commands, formOf, MENU } from '../request-routes';
 
 const { TRIO, TRIO_JX, DUO_TV_INTERNET } = ProductTypes;
 const WITH_PARTS: readonly number[] = [TRIO, TRIO_JX, DUO_TV_INTERNET];

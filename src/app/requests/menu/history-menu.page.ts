@@ -4,10 +4,10 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { ProductTypes } from '../../core/products/product-types';
 import { ProductService } from '../../core/products/product.service';
 import { HeaderComponent } from '../../shared/header/header.component';
+import { MENU } from '../addresses';
 import { RequestAnalyticsService } from '../request-analytics.service';
 import { RequestCheckService } from '../request-check.service';
 import { copyCheck } from '../request-checks';
-import { MENU } from '../request-routes';
 import { RequestListComponent } from './request-list.component';
 
 const { JX, TRIO, DUO_TV_FIJO, DUO_INTERNET_FIJO, DUO_TV_INTERNET, FIJO } = ProductTypes;

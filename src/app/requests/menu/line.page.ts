@@ -6,9 +6,9 @@ import { IonFooter } from '@ionic/angular/ion-footer';
 import { ProductService } from '../../core/products/product.service';
 import { HeaderComponent } from '../../shared/header/header.component';
 import { CellphonePipe } from '../../shared/pipes/cellphone.pipe';
+import { formOf, HISTORY_MENU } from '../addresses';
 import { RequestAnalyticsService } from '../request-analytics.service';
 import { isOfLines } from '../request-checks';
-import { formOf, HISTORY_MENU } from '../request-routes';
 
 /** Which line of the bundle a copy of records is about. */
 @Component({

@@ -8,6 +8,7 @@ import { isMobileProduct, isPrepaidProduct } from '../../core/products/product-t
 import { ProductService } from '../../core/products/product.service';
 import { StorageService } from '../../core/storage/storage.service';
 import { HeaderComponent } from '../../shared/header/header.component';
+import { HISTORY_MENU, informationOn, REGISTERED_REQUESTS } from '../addresses';
 import { RequestAnalyticsService } from '../request-analytics.service';
 import { RequestCheckService } from '../request-check.service';
 import {
@@ -18,7 +19,6 @@ import {
   suspensionCheck,
 } from '../request-checks';
 import { RequestRecordsService } from '../request-records.service';
-import { HISTORY_MENU, informationOn, REGISTERED_REQUESTS } from '../request-routes';
 import { isWithoutInternet, menuEntries, MenuKey } from './menu-entries';
 import { RequestListComponent } from './request-list.component';
 

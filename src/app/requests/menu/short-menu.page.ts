@@ -4,10 +4,10 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { loadTime } from '../../core/analytics/load-time';
 import { MainRoutes } from '../../core/constants/main-routes';
 import { HeaderComponent } from '../../shared/header/header.component';
+import { REGISTERED_REQUESTS } from '../addresses';
 import { RequestAnalyticsService } from '../request-analytics.service';
 import { RequestCheckService } from '../request-check.service';
 import { anyCancellationCheck, suspensionCheck } from '../request-checks';
-import { REGISTERED_REQUESTS } from '../request-routes';
 import { RequestListComponent } from './request-list.component';
 
 const REQUESTS = [

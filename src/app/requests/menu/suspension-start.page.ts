@@ -3,10 +3,10 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { requestSettings } from '../../../environments/requests';
 import { LinkOpenerService } from '../../core/links/link-opener.service';
 import { HeaderComponent } from '../../shared/header/header.component';
+import { errorOf, MENU } from '../addresses';
 import { RequestAnalyticsService } from '../request-analytics.service';
 import { RequestCheckService } from '../request-check.service';
 import { suspensionCheck } from '../request-checks';
-import { errorOf, MENU } from '../request-routes';
 import { RequestListComponent } from './request-list.component';
 
 const STARTS = [

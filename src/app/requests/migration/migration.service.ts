@@ -14,8 +14,8 @@ import { OrderingPage } from '../../orders/order-under-way';
 import { hasArrived, OrderEnd, OrderService } from '../../orders/order.service';
 import { getRequestSaveOrderProvision } from '../../orders/sale-requests';
 import { ChosenPlan, isDatabasePlan } from '../../plans/postpaid/chosen-plan.service';
+import { stopperFor } from '../addresses';
 import { FilingService } from '../filing/filing.service';
-import { stopperFor } from '../request-routes';
 import { MigrationEvents } from './migration-events.service';
 import {
   hasBillingPlace,

@@ -9,7 +9,7 @@ import { finalize } from 'rxjs';
 import { isHandled } from '../../../core/api/handled-error';
 import { SelectedProductService } from '../../../core/products/selected-product.service';
 import { orderUnderWay } from '../../../orders/order-under-way';
-import { MENU } from '../../../requests/request-routes';
+import { MENU } from '../../../requests/addresses';
 import { HeaderComponent } from '../../../shared/header/header.component';
 import { EmailFieldComponent } from '../../../shared/inputs/email-field.component';
 import { ProductNameComponent } from '../../../shared/requests/product-name.component';
