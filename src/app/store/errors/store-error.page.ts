@@ -73,20 +73,7 @@ export class StoreErrorPage implements OnInit {
   }
 
   ngOnInit(): void {
-    if (this.type() === 'upselling') {
-      const dimensions = { dimension4: 'Migracion', dimension5: this.product?.productName };
-      const flow = { tecnologia_origen: true, zona_vrelta: vreltaFlagText(this.storage) };
-      void this.analytics.report({
-        gtm: ['pageview', 'view', 'Oh no algo sucedió', dimensions],
-        firebaseFlow: ['view_error_generico_total_tienda', flow],
-      });
-    }
-    const [category, dimension4] = rowOf(VIEWS, this.type()) ?? [];
-    const dimension8 = getOriginSystem(this.product);
-    if (category)
-      void this.analytics.report({
-        gtm: [category, 'view', 'Ups algo salió mal', { dimension4, dimension8 }],
-      });
+    void this.tellView();
   }
 
   protected acceptClick(): void {
@@ -99,5 +86,23 @@ export class StoreErrorPage implements OnInit {
     const isHome = PARTNERS.includes(this.type()) || this.back === HOME;
     if (isHome) void this.goHome();
     else void this.nav.navigateForward(this.back, { replaceUrl: true, animationDirection: 'back' });
+  }
+
+  /** One after the other: each event is followed by its own dimensions. */
+  private async tellView(): Promise<void> {
+    if (this.type() === 'upselling') {
+      const dimensions = { dimension4: 'Migracion', dimension5: this.product?.productName };
+      const flow = { tecnologia_origen: true, zona_vrelta: vreltaFlagText(this.storage) };
+      await this.analytics.report({
+        gtm: ['pageview', 'view', 'Oh no algo sucedió', dimensions],
+        firebaseFlow: ['view_error_generico_total_tienda', flow],
+      });
+    }
+    const [category, dimension4] = rowOf(VIEWS, this.type()) ?? [];
+    const dimension8 = getOriginSystem(this.product);
+    if (category)
+      await this.analytics.report({
+        gtm: [category, 'view', 'Ups algo salió mal', { dimension4, dimension8 }],
+      });
   }
 }
