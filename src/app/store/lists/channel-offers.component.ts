@@ -71,20 +71,7 @@ export class ChannelOffersComponent implements OnInit {
   );
 
   ngOnInit(): void {
-    void this.analytics.report({
-      gtm: ['pageview', 'view', 'Bloques Hogar P1', this.dimensions],
-      firebaseBasic: 'view_p1_compra_bloques',
-    });
-    void this.tellLoadTime('Bloques Hogar P1');
-    if (this.hasOrder()) {
-      const what = this.isMigrated ? 'de bloque de canales' : 'en proceso';
-      void this.analytics.report({
-        gtm: ['Bloques Hogar', 'stoppers', `Tienes un pedido ${what}`, this.dimensions],
-        firebaseBasic: this.isMigrated ? undefined : 'view_stopper_bloques_orden_bloque_proceso',
-      });
-    }
-    if (!this.offerList().length)
-      void this.analytics.report({ firebaseBasic: 'view_stopper_bloques_sin_oferta' });
+    void this.tellView();
   }
 
   protected goToSummary(offer: CatalogueOffer): void {
@@ -111,5 +98,23 @@ export class ChannelOffersComponent implements OnInit {
         ? 'extranet/assistance-request-link/service-bloque-canales'
         : `${MainRoutes.store}/store-sva2`,
     );
+  }
+
+  /** One after the other: each event is followed by its own dimensions. */
+  private async tellView(): Promise<void> {
+    await this.analytics.report({
+      gtm: ['pageview', 'view', 'Bloques Hogar P1', this.dimensions],
+      firebaseBasic: 'view_p1_compra_bloques',
+    });
+    await this.tellLoadTime('Bloques Hogar P1');
+    if (this.hasOrder()) {
+      const what = this.isMigrated ? 'de bloque de canales' : 'en proceso';
+      await this.analytics.report({
+        gtm: ['Bloques Hogar', 'stoppers', `Tienes un pedido ${what}`, this.dimensions],
+        firebaseBasic: this.isMigrated ? undefined : 'view_stopper_bloques_orden_bloque_proceso',
+      });
+    }
+    if (!this.offerList().length)
+      await this.analytics.report({ firebaseBasic: 'view_stopper_bloques_sin_oferta' });
   }
 }

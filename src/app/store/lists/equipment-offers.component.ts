@@ -99,16 +99,7 @@ export class EquipmentOffersComponent implements OnInit {
   });
 
   ngOnInit(): void {
-    const hasOffers = !!this.offerList().length;
-    if (hasOffers) {
-      void this.analytics.report({
-        gtm: ['pageview', 'view', 'Equipos Hogar P1', this.dimensions],
-        swrve: 'pantalla1_decosyrepetidores',
-      });
-    } else this.tellStopper('No tenemos ofertas disponibles', 'sin_oferta');
-    void this.tellLoadTime('Equipos Hogar P1');
-    if (this.hasOrder()) this.tellOrder();
-    void this.analytics.report({ firebaseBasic: 'view_p1_compra_equipos' });
+    void this.tellView();
   }
 
   protected goToSummary(offer: CatalogueOffer): void {
@@ -138,15 +129,29 @@ export class EquipmentOffersComponent implements OnInit {
     void this.analytics.report({ firebaseBasic: [event, about] });
   }
 
-  private tellOrder(): void {
-    const name = this.pendingName();
-    const what = name === 'repetidor' ? 'repetidor' : 'decos';
-    if (name) this.tellStopper(`Solicitó un ${name}`, `${what}_proceso_bloques`);
-    else if (!this.isMigrated) this.tellStopper('Tiene un pedido en proceso', 'orden_proceso');
+  /** One after the other: each event is followed by its own dimensions. */
+  private async tellView(): Promise<void> {
+    if (this.offerList().length)
+      await this.analytics.report({
+        gtm: ['pageview', 'view', 'Equipos Hogar P1', this.dimensions],
+        swrve: 'pantalla1_decosyrepetidores',
+      });
+    else await this.tellStopper('No tenemos ofertas disponibles', 'sin_oferta');
+    await this.tellLoadTime('Equipos Hogar P1');
+    if (this.hasOrder()) await this.tellOrder();
+    await this.analytics.report({ firebaseBasic: 'view_p1_compra_equipos' });
   }
 
-  private tellStopper(label: string, event: string): void {
-    void this.analytics.report({
+  private async tellOrder(): Promise<void> {
+    const name = this.pendingName();
+    const what = name === 'repetidor' ? 'repetidor' : 'decos';
+    if (name) await this.tellStopper(`Solicitó un ${name}`, `${what}_proceso_bloques`);
+    else if (!this.isMigrated)
+      await this.tellStopper('Tiene un pedido en proceso', 'orden_proceso');
+  }
+
+  private tellStopper(label: string, event: string): Promise<void> {
+    return this.analytics.report({
       gtm: ['Equipos Hogar', 'stopper', label, this.dimensions],
       firebaseBasic: `view_stopper_equipos_${event}`,
     });
