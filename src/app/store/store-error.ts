@@ -38,8 +38,7 @@ const pageBefore = (url: string) => (!url || url.includes('/intranet/deeplink') 
 export function storeError({ type = '', code = '' }: Params): Result {
   const kind = String(type);
   const analytics = inject(AnalyticsService);
-  const product = inject(ProductService).selectedProduct.current;
-  const dimension8 = getOriginSystem(product);
+  const dimension8 = getOriginSystem(inject(ProductService).selectedProduct.current);
   const nav = inject(NavController);
   const home = goHome();
   // a link's page has nothing to go back to
@@ -50,19 +49,7 @@ export function storeError({ type = '', code = '' }: Params): Result {
       : nav.navigateForward(back, { replaceUrl: true, animationDirection: 'back' });
   onBackKey(() => void leave());
 
-  if (kind === 'upselling') {
-    const dimensions = { dimension4: 'Migracion', dimension5: product?.productName };
-    const flow = { tecnologia_origen: true, zona_vrelta: vreltaFlagText(inject(StorageService)) };
-    void analytics.report({
-      gtm: ['pageview', 'view', 'Oh no algo sucedió', dimensions],
-      firebaseFlow: ['view_error_generico_total_tienda', flow],
-    });
-  }
-  const [category, dimension4] = rowOf(VIEWS, kind) ?? [];
-  if (category)
-    void analytics.report({
-      gtm: [category, 'view', 'Ups algo salió mal', { dimension4, dimension8 }],
-    });
+  void tellView(kind);
 
   return {
     ...FAILED,
@@ -75,4 +62,25 @@ export function storeError({ type = '', code = '' }: Params): Result {
       },
     },
   };
+}
+
+/** One after the other: each event is followed by its own dimensions. */
+async function tellView(kind: string): Promise<void> {
+  const analytics = inject(AnalyticsService);
+  const storage = inject(StorageService);
+  const product = inject(ProductService).selectedProduct.current;
+  if (kind === 'upselling') {
+    const dimensions = { dimension4: 'Migracion', dimension5: product?.productName };
+    const flow = { tecnologia_origen: true, zona_vrelta: vreltaFlagText(storage) };
+    await analytics.report({
+      gtm: ['pageview', 'view', 'Oh no algo sucedió', dimensions],
+      firebaseFlow: ['view_error_generico_total_tienda', flow],
+    });
+  }
+  const [category, dimension4] = rowOf(VIEWS, kind) ?? [];
+  const dimension8 = getOriginSystem(product);
+  if (category)
+    await analytics.report({
+      gtm: [category, 'view', 'Ups algo salió mal', { dimension4, dimension8 }],
+    });
 }
