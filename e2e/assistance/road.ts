@@ -5,7 +5,7 @@ const SECOND = 1000;
 const STEP = 5;
 const unanswered = new WeakMap<Page, Set<Request>>();
 
-/** The app's time stands still, until `wait` moves it. */
+/** The app's time goes on as it does here, and `wait` moves it ahead. */
 export async function stopClock(page: Page): Promise<void> {
   const open = new Set<Request>();
   unanswered.set(page, open);

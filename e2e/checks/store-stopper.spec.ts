@@ -1,4 +1,4 @@
-import { expect, test } from '../journey.ts';
+import { expect, pressBack, tapTwice, test } from '../journey.ts';
 
 test('a plan change that an order or a bill stops has a way on', async ({
   page,
@@ -25,4 +25,27 @@ test('a plan change that an order or a bill stops has a way on', async ({
   expect(told).toContainEqual(['pageview', 'view', 'Tiene deuda pendiente']);
   await page.getByRole('button', { name: 'IR A PAGAR' }).click();
   await shows('Recibos a pagar');
+});
+
+test('the bills open once above the page that says that something is owed, or why they do not', async ({
+  page,
+  shows,
+  signIn,
+  backEnd,
+}) => {
+  await signIn('carmen');
+  await shows('¡Hola, Carmen!');
+  await page.goto('/extranet/store-stopper/deuda_order');
+  const pay = page.getByRole('button', { name: 'IR A PAGAR' });
+  await shows('Tienes una deuda pendiente');
+  await tapTwice(page, pay);
+  await shows('Recibos a pagar');
+  await pressBack(page);
+  await shows('Tienes una deuda pendiente');
+
+  await backEnd({ operation: 'consultdebts', status: 500 });
+  await pay.click();
+  await shows('No hemos podido continuar con tu transacción');
+  await pressBack(page);
+  await shows('Tienes una deuda pendiente');
 });

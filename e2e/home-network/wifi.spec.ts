@@ -18,9 +18,9 @@ test('the Wi-Fi password is shown, and changed', async ({ page, signIn, shows, r
   await shows('Gestiona tu hogar');
   await page.getByRole('button', { name: 'Redes WIFI' }).click();
   await shows('Cargando...');
-  await wait(page, 35);
-  await expect(page.getByRole('progressbar')).toHaveAttribute('aria-valuenow', /^[45]\d$/);
-  await wait(page, 26);
+  await wait(page, 25); // and what the steps up to here have taken
+  await expect(page.getByRole('progressbar')).toHaveAttribute('aria-valuenow', /^[345]\d$/);
+  await wait(page, 36);
   await shows('ZELK_3232_5G');
   await page.getByRole('button', { name: 'Ver o configurar datos de red' }).first().click();
   await expect(page.getByText('clave12323232')).toBeVisible();

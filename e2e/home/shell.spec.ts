@@ -37,7 +37,7 @@ test('the footer leads into every area, and back to the home that it left', asyn
   await tab(page, 'Inicio').click();
   await shows('¡Hola, Lucía!');
 
-  await open(page, '/intranet/store/store-summary');
+  await open(page, '/intranet/discover');
   await expect(tab(page, 'Inicio')).toBeHidden();
   const taps = (await recorded()).filter(({ what }) => what === 'tienda_footer_click');
   expect(taps).toHaveLength(2); // the tap and the arrival

@@ -79,4 +79,14 @@ test('a chart has room for its numbers, and without a report there is none', asy
   await backEnd({ operation: 'usageconsumption', body: {}, times: 1 });
   await page.getByRole('button', { name: 'Consumo de datos' }).click();
   await shows('¡Oh no, algo sucedió!');
+
+  // nor does a month without its figure count as one without use
+  const unknown = { bucketAggregationCounters: [{ name: '2026-01', value: null }] };
+  await open(page, HUB);
+  await backEnd({
+    operation: 'usageconsumption',
+    change: { usageHistoricalReports: { bucketsAggregation: unknown } },
+  });
+  await page.getByRole('button', { name: 'Consumo de datos' }).click();
+  await shows('¡Oh no, algo sucedió!');
 });

@@ -48,7 +48,7 @@ test('a suspension without days left leads back to the requests, a debt to its p
   await open(page, stopper('pending_debt/migration2/0'));
   await shows('Tienes una deuda pendiente');
   await tap(page, 'Ir a pagar');
-  await expect(page).toHaveURL(/intranet\/deeplink\/pagosmovil$/);
+  await shows('Recibos a pagar');
 });
 
 test('a refused request can be tried later, or is for an adviser', async ({

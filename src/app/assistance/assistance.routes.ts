@@ -12,21 +12,31 @@ const internetTips = () =>
   import('./internet/internet-slider.page').then((m) => m.InternetSliderPage);
 
 export const inAssistance: Routes = [
-  { path: '', pathMatch: 'full', loadComponent: hub },
+  {
+    path: '',
+    pathMatch: 'full',
+    data: { tab: 'support', footerEvent: 'asistencia_footer_click' },
+    loadComponent: hub,
+  },
   { path: 'deeplink/seguimiento-averia', loadComponent: hub, data: { isTracking: true } },
   { path: 'deeplink/seguimiento-averia-hogar', loadComponent: hub, data: { isTracking: true } },
-  { path: 'assistance-select', loadComponent: picker },
+  { path: 'assistance-select', data: { tab: 'support' }, loadComponent: picker },
   { path: 'assistance-select/:involvement', loadComponent: picker },
   {
     path: 'assistance-select-submenu',
+    data: { tab: 'support' },
     loadComponent: () => import('./internet/select-submenu.page').then((m) => m.SelectSubmenuPage),
   },
   {
     path: 'assistance-question/question_section/comboplus',
     loadComponent: answers,
-    data: { isCombo: true },
+    data: { isCombo: true, footer: false },
   },
-  { path: 'assistance-question/question_section', loadComponent: answers },
+  {
+    path: 'assistance-question/question_section',
+    data: { footer: false },
+    loadComponent: answers,
+  },
   {
     path: 'assistance-question',
     loadComponent: () => import('./questions/questions.page').then((m) => m.QuestionsPage),

@@ -1,12 +1,6 @@
 import { inject } from '@angular/core';
 import { NavController } from '@ionic/angular/nav-controller';
 import { MainRoutes } from '../core/constants/main-routes';
-import {
-  AssistanceRoutes as A,
-  InternetDiagnosisRoutes as I,
-  MobileDiagnosisRoutes as M,
-  TvDiagnosisRoutes as T,
-} from '../core/constants/routes';
 
 type Id = string | number;
 
@@ -18,27 +12,24 @@ const segment = (id: Id) => encodeURIComponent(id);
 /** Where the pages of a diagnosis stand. */
 export const FaultPages = {
   hub,
-  picker: `${hub}/${A.assistance_select}`,
-  internetMenu: `${hub}/${I.internet_select_submenu}`,
-  others: `${flow}/${A.assistance_otros}`,
-  internetStart: `${flow}/${A.assistance_internet}/${I.internet_slider}`,
-  internetForm: `${flow}/${A.assistance_internet}/${I.internet_formulario}`,
-  internetProgress: `${flow}/${A.assistance_internet}/${I.internet_progresss_spinner}`,
-  internetWait: (id: Id) =>
-    `${flow}/${A.assistance_internet}/${I.internet_technical}/${segment(id)}`,
-  tvStart: `${flow}/${A.assistance_tv}/${T.tv_slider}`,
-  tvForm: `${flow}/${A.assistance_tv}/${T.tv_formulario}`,
-  tvProgress: `${flow}/${A.assistance_tv}/${T.tv_progresss_spinner}`,
-  tvWait: (id: Id) => `${flow}/${A.assistance_tv}/${T.tv_technical}/${segment(id)}`,
-  mobileStart: `${flow}/${A.assistance_movil}`,
-  mobileProgress: `${flow}/${A.assistance_movil}/${M.movil_progresss_spinner}`,
-  mobileSolved: (id: Id) =>
-    `${flow}/${A.assistance_movil}/${M.movil_technical_solved}/${segment(id)}`,
-  verdict: (id: Id) => `${flow}/${A.assistance_fault}/${segment(id)}`,
-  report: (id: Id) => `${flow}/${A.assistance_fault_report}/${segment(id)}/report`,
-  adviser: (id: Id, why: string) =>
-    `${flow}/${A.assistance_whatsapp}/${segment(id)}/${segment(why)}`,
-  confirmation: (kind: string) => `${flow}/${A.assistance_confirmation}/${segment(kind)}`,
+  picker: `${hub}/assistance-select`,
+  internetMenu: `${hub}/assistance-select-submenu`,
+  others: `${flow}/assistence-otros`,
+  internetStart: `${flow}/assistance-internet/internet-slider`,
+  internetForm: `${flow}/assistance-internet/internet-formulario`,
+  internetProgress: `${flow}/assistance-internet/internet-progress`,
+  internetWait: (id: Id) => `${flow}/assistance-internet/internet-technical/${segment(id)}`,
+  tvStart: `${flow}/assistance-tv/tv-slider`,
+  tvForm: `${flow}/assistance-tv/tv-formulario`,
+  tvProgress: `${flow}/assistance-tv/tv-progress`,
+  tvWait: (id: Id) => `${flow}/assistance-tv/tv-technical/${segment(id)}`,
+  mobileStart: `${flow}/assistance-movil`,
+  mobileProgress: `${flow}/assistance-movil/movil-progress-spinner`,
+  mobileSolved: (id: Id) => `${flow}/assistance-movil/movil-technical-solved/${segment(id)}`,
+  verdict: (id: Id) => `${flow}/assistance-fault/${segment(id)}`,
+  report: (id: Id) => `${flow}/assistance-fault-report/${segment(id)}/report`,
+  adviser: (id: Id, why: string) => `${flow}/assistance-whatsapp/${segment(id)}/${segment(why)}`,
+  confirmation: (kind: string) => `${flow}/assistance-confirmation/${segment(kind)}`,
 } as const;
 
 /** Opens the next step, or the way back, in place of this page: a diagnosis that has moved on is over. */

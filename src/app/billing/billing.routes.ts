@@ -1,13 +1,15 @@
 import { inject } from '@angular/core';
 import { Routes } from '@angular/router';
 import { needsChoice } from '../core/navigation/needs-choice.guard';
-import { newDischargeGuard } from '../core/products/new-discharge.guard';
+import { newDischargeGuard, newDischargeLinkGuard } from '../core/products/new-discharge.guard';
 import { isBundleProduct } from '../core/products/product-types';
 import { ProductService } from '../core/products/product.service';
+import { actionLink } from '../shared/deep-link/card-link';
 import { hostedPage } from '../shared/iframe/hosted-page';
 
 const upToDate: Routes[number] = {
   path: 'up-to-date',
+  data: { footer: false, tab: 'bills' },
   canActivate: [newDischargeGuard],
   loadChildren: () => import('./up-to-date/up-to-date.routes'),
 };
@@ -22,7 +24,11 @@ const hasParts = needsChoice(
 
 export const inIntranet: Routes = [
   upToDate,
-  { path: 'recharge', loadChildren: () => import('./recharge/recharge.routes') },
+  {
+    path: 'recharge',
+    data: { footer: false },
+    loadChildren: () => import('./recharge/recharge.routes'),
+  },
 ];
 
 export const inSummary: Routes = [
@@ -30,7 +36,7 @@ export const inSummary: Routes = [
     path: 'receipt',
     canActivate: [newDischargeGuard],
     children: [
-      hostedPage('detail'),
+      hostedPage('detail', { footer: false }),
       hostedPage('jx/detail/:back'),
       {
         path: 'jx',
@@ -44,15 +50,33 @@ export const inSummary: Routes = [
   },
   {
     path: 'receipt-list/receipt-payment-jx',
+    data: { footer: false },
     canActivate: [hasParts],
     loadComponent: () =>
       import('./choose-one-bill/no-consolidation.page').then((m) => m.NoConsolidationComponent),
   },
   ...['receipt-list', 'receipt-list/:fixedLine'].map((path) => ({
     path,
+    data: { footer: false },
     loadComponent: () =>
       import('./choose-bills/receipt-list.page').then((m) => m.ReceiptListComponent),
   })),
   upToDate,
   { path: 'package', loadChildren: () => import('./packages/packages.routes') },
+];
+
+const link = (path: string, way: 'pay' | 'showBill') =>
+  actionLink(path, () =>
+    import('./entry/bills-entry.service').then(
+      (m) => (page) => inject(m.BillsEntryService)[way](page),
+    ),
+  );
+
+export const inLinks: Routes = [
+  { ...link('pagosmovil', 'pay'), canActivate: [newDischargeLinkGuard] },
+  { ...link('verolis', 'showBill'), canActivate: [newDischargeLinkGuard] },
+  ...['post', 'hogar'].flatMap((kind) => [
+    link(`qpr-pagosmovil${kind}`, 'pay'),
+    link(`qpr-verolis${kind}`, 'showBill'),
+  ]),
 ];

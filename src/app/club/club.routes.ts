@@ -8,36 +8,45 @@ const club = () => import('./club-page/zelkoran-club.page').then((m) => m.Zelkor
 export const clubPages: Routes = [
   {
     path: 'error',
+    data: { footer: false },
     loadComponent: () =>
       import('./club-page/zelkoran-club-error.page').then((m) => m.ZelkoranClubErrorComponent),
   },
   {
     path: 'promotion-page',
+    data: { footer: false },
     loadComponent: () => import('./club-page/promotion.page').then((m) => m.PromotionPage),
   },
   {
     path: 'club-roulette',
+    data: { footer: false },
     pathMatch: 'full',
     loadComponent: () => import('./roulette/club-roulette.page').then((m) => m.ClubRoulettePage),
   },
   {
     path: 'club-roulette/roulette-tyc-page',
+    data: { footer: false },
     loadComponent: () => import('./roulette/roulette-tyc.page').then((m) => m.RouletteTycPage),
   },
-  { path: '', loadComponent: club },
+  { path: '', data: { tab: 'club' }, loadComponent: club },
 ];
 
 export const inIntranet: Routes = [
   { path: 'zelkoran-club', children: clubPages },
   {
     path: 'benefits',
+    data: { footer: false },
     canActivate: [newDischargeGuard],
     loadComponent: () => import('./hub/benefits.page').then((m) => m.BenefitsComponent),
   },
 ];
 
 export const inSummary: Routes = [
-  { path: 'benefits', loadChildren: () => import('./bonuses/bonuses.routes') },
+  {
+    path: 'benefits',
+    data: { footer: false },
+    loadChildren: () => import('./bonuses/bonuses.routes'),
+  },
 ];
 
 export const inExtranet: Routes = [

@@ -6,6 +6,10 @@ export const toTitleCase = (text: string) =>
     .map((word) => word.charAt(0).toUpperCase() + word.slice(1))
     .join(' ');
 
+/** For a text of somebody else's between markup. */
+export const asMarkup = (text: string) =>
+  text.replace(/[&<>]/g, (sign) => `&#${sign.charCodeAt(0)};`);
+
 /** Back ends fill address fields that nobody has filled in. */
 export const cleanPlaceholderText = (text: string | null | undefined) =>
   !text || ['NA', 'NN', '.', '-'].includes(text.trim().toUpperCase()) ? '' : text;

@@ -2,6 +2,7 @@ import { inject } from '@angular/core';
 import { Route, Routes } from '@angular/router';
 import { environment } from '../../environments/environment';
 import { needsChoice } from '../core/navigation/needs-choice.guard';
+import { resultPage } from '../shared/result/result-route';
 import { FlowRecord } from './flow-record.service';
 import { holderGuard } from './holder.guard';
 import { lmaAddress } from './lma-address';
@@ -36,7 +37,7 @@ export const pages: Routes = [
     import('./affiliates/lma-affiliates.page').then((m) => m.LmaAffiliatesComponent),
   ),
   page('empty', () => import('./ends/lma-empty.page').then((m) => m.LmaEmptyComponent)),
-  page('error', () => import('./ends/lma-error.page').then((m) => m.LmaErrorComponent)),
+  resultPage('error', () => import('./ends/lma-error').then((m) => m.lmaError), holderGuard),
   page('success', () => import('./ends/lma-success.page').then((m) => m.LmaSuccessComponent)),
   page(
     'summary',

@@ -1,6 +1,15 @@
-import { MainRoutes } from '../core/constants/main-routes';
-import { LmaRoutes } from '../core/constants/routes';
+const PAGES = {
+  home: '/extranet/lma',
+  affiliate_line: '/extranet/lma/affiliate-line',
+  affiliates: '/extranet/lma/affiliates',
+  empty: '/extranet/lma/empty',
+  success: '/extranet/lma/success',
+  error: '/extranet/lma/error',
+  summary: '/extranet/lma/summary',
+  compare_benefits: '/extranet/lma/compare-benefits',
+  terms: '/extranet/lma/terms',
+} as const;
+export type LmaPage = keyof typeof PAGES;
 
 /** Wherever the flow was entered, it goes on here. */
-export const lmaAddress = (page: keyof typeof LmaRoutes) =>
-  `/${MainRoutes.extranet}${LmaRoutes[page]}`;
+export const lmaAddress = (page: LmaPage): string => PAGES[page];

@@ -12,11 +12,10 @@ import { AnalyticsService } from '../core/analytics/analytics.service';
 import { GtmDimensions } from '../core/analytics/gtm.service';
 import { loadTime } from '../core/analytics/load-time';
 import { pathOf } from '../core/analytics/navigation-observability.service';
-import { LmaRoutes } from '../core/constants/routes';
 import { SessionEvents } from '../core/session/session-events';
 import { Answer, answerOf, checkPlan } from './answer';
 import { FlowRecord } from './flow-record.service';
-import { lmaAddress } from './lma-address';
+import { LmaPage, lmaAddress } from './lma-address';
 import { LmaBackEnd } from './lma-back-end.service';
 import { LmaOffer } from './lma-records';
 import { isNotice, isRefusal, isResult, Notice, Outcome, Refusal, Result } from './outcomes';
@@ -120,7 +119,7 @@ export class LmaFlow {
   }
 }
 
-function pageOf(outcome: Outcome): keyof typeof LmaRoutes {
+function pageOf(outcome: Outcome): LmaPage {
   if (outcome === 'next') return 'affiliate_line';
   if (isResult(outcome)) return 'success';
   if (isRefusal(outcome)) return 'empty';

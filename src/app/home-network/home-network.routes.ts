@@ -1,13 +1,17 @@
-import { Routes } from '@angular/router';
+import { Params, Routes } from '@angular/router';
+import { withoutFooter } from '../core/navigation/footer';
 import type { RestartableDevice } from './restart/restarts.component';
 
 export const inAssistance: Routes = [
   {
     path: 'assistance-support/detail/:id',
+    // the speed test has the whole height
+    data: { tab: 'support', footer: ({ id }: Params) => id !== '1' },
     loadComponent: () => import('./support/support-steps.page').then((m) => m.SupportStepsPage),
   },
   {
     path: 'assistance-support/tips/:id',
+    data: { footer: false },
     loadComponent: () => import('./support/tips.page').then((m) => m.TipsPage),
   },
 ];
@@ -22,13 +26,7 @@ const RESTARTS: Readonly<Record<string, RestartableDevice>> = {
   'deeplink/refresh-decos': 'decoders',
 };
 
-export const inIntranet: Routes = [
-  { path: 'gestion-hogar', pathMatch: 'full', loadComponent: start },
-  ...Object.entries(RESTARTS).map(([link, restarts]) => ({
-    path: `gestion-hogar/${link}`,
-    loadComponent: start,
-    data: { restarts },
-  })),
+const operations = withoutFooter([
   {
     path: 'gestion-hogar/router-decos/deeplink/nateo-puertos',
     loadComponent: devices,
@@ -67,6 +65,16 @@ export const inIntranet: Routes = [
     path: 'gestion-hogar/gaming',
     loadComponent: () => import('./ports/gamming.page').then((m) => m.GammingPage),
   },
+]);
+
+export const inIntranet: Routes = [
+  { path: 'gestion-hogar', pathMatch: 'full', data: { tab: null }, loadComponent: start },
+  ...Object.entries(RESTARTS).map(([link, restarts]) => ({
+    path: `gestion-hogar/${link}`,
+    loadComponent: start,
+    data: { restarts },
+  })),
+  ...operations,
   ...['', 'deeplink/'].map((folder) => ({
     path: `gestion-hogar/${folder}qpr-dispconectados`,
     redirectTo: '/intranet/gestion-hogar/dispositivos-wifi',

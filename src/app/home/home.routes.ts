@@ -1,9 +1,10 @@
 import { Route, Routes } from '@angular/router';
+import { withoutFooter } from '../core/navigation/footer';
 import { newDischargeGuard, newDischargeLinkGuard } from '../core/products/new-discharge.guard';
 import { cardLink } from '../shared/deep-link/card-link';
 import { bundlePartGuard } from './bundle-part';
 
-export const inIntranet: Routes = [
+export const inIntranet = withoutFooter([
   {
     path: 'discover',
     canActivate: [newDischargeGuard],
@@ -20,7 +21,7 @@ export const inIntranet: Routes = [
   },
   // no back end tells of such an order yet: nothing is confirmed
   { path: 'confirmation-prepost', redirectTo: '/intranet/summary' },
-];
+]);
 
 /** The home, and the pages that its cards open. */
 export const inSummary: Routes = [
@@ -55,10 +56,6 @@ const benefits = () =>
   );
 const device = () =>
   import('./cards/shortcuts/service-caeq.component').then((m) => m.ServiceCaeqComponent);
-const payment = () =>
-  import('./cards/shortcut-debs.component').then((m) => m.ShortcutDebsComponent);
-const bill = () =>
-  import('./cards/pay-amount-receipt.component').then((m) => m.PayAmountReceiptComponent);
 
 /** They begin a transaction: the owner of a new line waits. */
 const TRANSACTIONS: readonly Route[] = [
@@ -93,8 +90,6 @@ const TRANSACTIONS: readonly Route[] = [
   ...['home', 'hunter', 'push', 'popup', 'carrusel', 'tienda'].map((origin) =>
     cardLink(`dovrin-${origin}`, device),
   ),
-  cardLink('pagosmovil', payment),
-  cardLink('verolis', bill),
 ];
 
 export const inLinks: Routes = [
@@ -109,8 +104,4 @@ export const inLinks: Routes = [
   cardLink('qpr-package', packages),
   cardLink('qpr-benezelkoran', benefits),
   ...['post', 'pre', 'hogar'].map((kind) => cardLink(`qpr-dovrin-home${kind}`, device)),
-  ...['post', 'hogar'].flatMap((kind) => [
-    cardLink(`qpr-pagosmovil${kind}`, payment),
-    cardLink(`qpr-verolis${kind}`, bill),
-  ]),
 ];

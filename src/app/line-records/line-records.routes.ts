@@ -4,6 +4,7 @@ import { MainRoutes } from '../core/constants/main-routes';
 import { needsChoice } from '../core/navigation/needs-choice.guard';
 import { isBundleProduct } from '../core/products/product-types';
 import { ProductService } from '../core/products/product.service';
+import { resultPage } from '../shared/result/result-route';
 import { CALLS, CONTRACTS, DATA_USE } from './addresses';
 import { CallsFlowService } from './calls/calls-flow.service';
 import { ContractsService } from './contracts/contracts.service';
@@ -42,10 +43,7 @@ export const inAssistance: Routes = [
         canActivate: [isOwnLine],
         loadComponent: () => import('./data-use/chart.page').then((m) => m.DataUseChartPage),
       },
-      {
-        path: 'data-chart-error',
-        loadComponent: () => import('./data-use/error.page').then((m) => m.DataUseErrorPage),
-      },
+      resultPage('data-chart-error', () => import('./data-use/failed').then((m) => m.failed)),
     ],
   },
 ];
@@ -89,30 +87,21 @@ export const inExtranet: Routes = [
         ],
         loadComponent: () => import('./contracts/view.page').then((m) => m.ViewContractPage),
       },
-      {
-        path: 'order-taking/confirmation',
-        canActivate: [
-          needsChoice(
-            () => !!inject(ContractsService).attentionCode(),
-            () => CONTRACTS,
-          ),
-        ],
-        loadComponent: () =>
-          import('./contracts/copy/copy-confirmation.page').then((m) => m.CopyConfirmationPage),
-      },
+      resultPage(
+        'order-taking/confirmation',
+        () => import('./contracts/results').then((m) => m.copyConfirmed),
+        needsChoice(
+          () => !!inject(ContractsService).attentionCode(),
+          () => CONTRACTS,
+        ),
+      ),
       {
         path: 'order-taking',
         canActivate: [partChosen(`${CONTRACTS}/select-jx-product`)],
         loadComponent: () => import('./contracts/copy/copy.page').then((m) => m.ContractCopyPage),
       },
-      {
-        path: 'stopper',
-        loadComponent: () => import('./contracts/stopper.page').then((m) => m.ContractStopperPage),
-      },
-      {
-        path: 'error',
-        loadComponent: () => import('./contracts/error.page').then((m) => m.ContractsErrorPage),
-      },
+      resultPage('stopper', () => import('./contracts/results').then((m) => m.copyUnderWay)),
+      resultPage('error', () => import('./contracts/results').then((m) => m.failed)),
     ],
   },
   {
@@ -138,21 +127,13 @@ export const inExtranet: Routes = [
         ],
         loadComponent: () => import('./calls/terms.page').then((m) => m.CallsTermsPage),
       },
-      {
-        path: 'confirmation',
-        canActivate: [needsSent],
-        loadComponent: () =>
-          import('./calls/confirmation.page').then((m) => m.CallsConfirmationPage),
-      },
-      {
-        path: 'warning',
-        canActivate: [needsSent],
-        loadComponent: () => import('./calls/warning.page').then((m) => m.CallsWarningPage),
-      },
-      {
-        path: 'error',
-        loadComponent: () => import('./calls/error.page').then((m) => m.CallsErrorPage),
-      },
+      resultPage(
+        'confirmation',
+        () => import('./calls/results').then((m) => m.confirmed),
+        needsSent,
+      ),
+      resultPage('warning', () => import('./calls/results').then((m) => m.underWay), needsSent),
+      resultPage('error', () => import('./calls/results').then((m) => m.failed)),
     ],
   },
 ];

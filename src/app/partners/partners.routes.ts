@@ -1,11 +1,12 @@
 import { Routes } from '@angular/router';
+import { withoutFooter } from '../core/navigation/footer';
 import { amazonPages } from './amazon/amazon.routes';
 import { benefitPages } from './benefit/benefit.routes';
 
 const externalEntry = () =>
   import('./streaming/entry/external-entry.page').then((m) => m.StreamingExternalEntryPage);
 
-export const inStore: Routes = [
+export const inStore = withoutFooter([
   {
     path: 'store-streaming/stopper-zunfo/:type',
     loadComponent: () =>
@@ -19,11 +20,11 @@ export const inStore: Routes = [
   {
     path: 'streaming-gowp',
     loadComponent: () =>
-      import('./streaming/offers/streaming-gowp.page').then((m) => m.StreamingGowpPage),
+      import('./streaming/offers/adviser.page').then((m) => m.StreamingAdviserPage),
   },
-];
+]);
 
-export const inIntranet: Routes = [
+export const inIntranet = withoutFooter([
   {
     path: 'zunfo/zunfo-redirect',
     loadComponent: () => import('./streaming/entry/entry.page').then((m) => m.StreamingEntryPage),
@@ -34,9 +35,9 @@ export const inIntranet: Routes = [
     loadComponent: () => import('./streaming/purchase/zunfo.page').then((m) => m.ZunfoPage),
   },
   ...benefitPages,
-];
+]);
 
-export const inSummary: Routes = amazonPages;
+export const inSummary = withoutFooter(amazonPages);
 
 export const inLinks: Routes = [
   { path: 'zunfo-external/:encryptedParam', loadComponent: externalEntry },

@@ -1,4 +1,5 @@
 import { Routes } from '@angular/router';
+import { withoutFooter } from '../core/navigation/footer';
 import { newDischargeGuard } from '../core/products/new-discharge.guard';
 import { cardLink } from '../shared/deep-link/card-link';
 import { commercialValidationGuard } from './home/entry/commercial-validation.guard';
@@ -23,7 +24,7 @@ const heldPlanPage = () => import('./held-plan/held-plan.page').then((m) => m.He
 
 const sentPlan = () => import('./sent/sent-plan.page').then((m) => m.SentPlanPage);
 
-export const inStore: Routes = [
+export const inStore = withoutFooter([
   ...contingent,
   { path: 'store-confirmation/upselling', loadComponent: sentPlan },
   {
@@ -119,7 +120,7 @@ export const inStore: Routes = [
   ...['store-hogar/confirmation/:filter', 'migra-fibra/confirmation'].map((path) => ({
     path,
     loadComponent: () =>
-      import('./home/confirmation/request-sent.page').then((m) => m.RequestSentPage),
+      import('./home/confirmation/short-confirmation.page').then((m) => m.ShortConfirmationPage),
   })),
   {
     path: 'migra-fibra/stopper',
@@ -136,7 +137,7 @@ export const inStore: Routes = [
     canActivate: [commercialValidationGuard],
     loadComponent: campaign,
   },
-];
+]);
 
 export const inExtranet: Routes = [
   {

@@ -1,8 +1,11 @@
-import { Router } from '@angular/router';
+import { ActivatedRouteSnapshot, Router } from '@angular/router';
 
-/** Whether a page stands at the address that shows. */
-export function hasPage({ routerState }: Router): boolean {
+/** The route of the page that shows. */
+export function lastRoute({ routerState }: Router): ActivatedRouteSnapshot {
   let route = routerState.snapshot.root;
   while (route.firstChild) route = route.firstChild;
-  return !!route.component;
+  return route;
 }
+
+/** Whether a page stands at the address that shows. */
+export const hasPage = (router: Router): boolean => !!lastRoute(router).component;

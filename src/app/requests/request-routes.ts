@@ -1,9 +1,7 @@
-import { ExtranetRoutes } from '../core/constants/routes';
-
 /** What `Router.navigate` takes. */
 export type Commands = readonly string[];
 
-export const MENU = `/${ExtranetRoutes.extranet_main_options}`;
+export const MENU = '/extranet/assistance-request-options';
 export const HISTORY_MENU = '/extranet/assistance-request-options-submenu/history_submenu';
 
 /** `scope`: "all" of a service, or its internet alone, "partial". */
@@ -37,7 +35,4 @@ export const informationOn = (type: string): Commands => [
   type,
 ];
 
-export const REGISTERED_REQUESTS: Commands = [
-  `/${ExtranetRoutes.extranet_requests_history_regulatorio}`,
-  'regulatorio',
-];
+export const REGISTERED_REQUESTS: Commands = ['/extranet/requests-history', 'regulatorio'];

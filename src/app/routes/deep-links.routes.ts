@@ -1,4 +1,5 @@
 import { Route, Routes } from '@angular/router';
+import * as billing from '../billing/billing.routes';
 import * as club from '../club/club.routes';
 import * as home from '../home/home.routes';
 import * as partners from '../partners/partners.routes';
@@ -50,6 +51,7 @@ const ADDRESSES: Readonly<Record<string, string>> = {
 
 /** "intranet/deeplink": what each key of a link from outside opens. */
 export default [
+  ...billing.inLinks,
   ...home.inLinks,
   ...plans.inLinks,
   ...partners.inLinks,

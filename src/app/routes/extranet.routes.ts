@@ -6,15 +6,14 @@ import * as lineRecords from '../line-records/line-records.routes';
 import * as plans from '../plans/plans.routes';
 import * as requests from '../requests/requests.routes';
 import { hostedPage } from '../shared/iframe/hosted-page';
+import { resultPage } from '../shared/result/result-route';
 import * as store from '../store/store.routes';
 
 /** "extranet": pages without the footer. */
 export default [
-  {
-    path: 'stopper-reconnection/:uniqueCode',
-    loadComponent: () =>
-      import('../shared/stoppers/stopper-reconnection.page').then((m) => m.StopperReconnectionPage),
-  },
+  resultPage('stopper-reconnection/:uniqueCode', () =>
+    import('../shared/stoppers/reactivation-under-way').then((m) => m.reactivationUnderWay),
+  ),
   {
     path: 'store-stopper/:stopperReason',
     loadComponent: () =>

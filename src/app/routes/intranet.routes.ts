@@ -1,5 +1,6 @@
 import { inject, provideEnvironmentInitializer } from '@angular/core';
 import { Routes } from '@angular/router';
+import { withoutFooter } from '../core/navigation/footer';
 import * as billing from '../billing/billing.routes';
 import * as club from '../club/club.routes';
 import * as home from '../home/home.routes';
@@ -7,12 +8,12 @@ import { ShellService } from '../home/shell/shell.service';
 import * as homeNetwork from '../home-network/home-network.routes';
 import * as partners from '../partners/partners.routes';
 import * as plans from '../plans/plans.routes';
+import { resultPage } from '../shared/result/result-route';
 
 const maintenance = () =>
   import('../shared/notices/maintenance.page').then((m) => m.MaintenancePage);
 
-const error = () =>
-  import('../shared/errors/errors-app-message.page').then((m) => m.ErrorsAppMessageComponent);
+const error = () => import('../shared/errors/flow-error').then((m) => m.flowError);
 
 /** Closed payments, under the name that the page shows. */
 const PAYMENTS = [
@@ -24,7 +25,11 @@ const PAYMENTS = [
 ];
 
 const pages: Routes = [
-  { path: 'summary', loadChildren: () => import('./summary.routes') },
+  {
+    path: 'summary',
+    data: { footerEvent: 'inicio_footer_click' },
+    loadChildren: () => import('./summary.routes'),
+  },
   { path: 'store', loadChildren: () => import('./store.routes') },
   { path: 'assistance-traza', loadChildren: () => import('./assistance-traza.routes') },
   { path: 'deeplink', loadChildren: () => import('./deep-links.routes') },
@@ -34,21 +39,23 @@ const pages: Routes = [
   ...homeNetwork.inIntranet,
   ...partners.inIntranet,
   ...club.inIntranet,
-  { path: 'biometry', loadChildren: () => import('../auth/biometry/biometry.routes') },
-  { path: 'menu-burguer', loadChildren: () => import('../auth/menu/menu.routes') },
-  { path: 'maintenance-intranet/maintenance-general', loadComponent: maintenance },
-  ...PAYMENTS.map(([page, section]) => ({
-    path: `maintenance-intranet/${page}`,
-    loadComponent: maintenance,
-    data: { section },
-  })),
   {
     path: 'validation-redirect/:flow',
     loadComponent: () =>
       import('../shared/notices/validation-redirect.page').then((m) => m.ValidationRedirectPage),
   },
-  { path: 'error-page/:type', loadComponent: error },
-  { path: 'error-page/:type/:typeComponent', loadComponent: error },
+  ...withoutFooter([
+    { path: 'biometry', loadChildren: () => import('../auth/biometry/biometry.routes') },
+    { path: 'menu-burguer', loadChildren: () => import('../auth/menu/menu.routes') },
+    { path: 'maintenance-intranet/maintenance-general', loadComponent: maintenance },
+    ...PAYMENTS.map(([page, section]) => ({
+      path: `maintenance-intranet/${page}`,
+      loadComponent: maintenance,
+      data: { section },
+    })),
+    resultPage('error-page/:type', error),
+    resultPage('error-page/:type/:typeComponent', error),
+  ]),
   { path: '**', redirectTo: '/intranet/summary' },
 ];
 
@@ -56,6 +63,7 @@ const pages: Routes = [
 export default [
   {
     path: '',
+    data: { footer: true },
     // before the first page shows: it sees every navigation
     providers: [provideEnvironmentInitializer(() => void inject(ShellService))],
     children: pages,

@@ -11,7 +11,7 @@ export default [
   ...store.inStore,
   ...requests.inStore,
   ...partners.inStore,
-  hostedPage('store-update-device'),
+  hostedPage('store-update-device', { footer: false }),
   {
     path: 'store-stopper/:stopperReason',
     loadComponent: () =>

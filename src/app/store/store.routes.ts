@@ -1,26 +1,14 @@
-import { Routes } from '@angular/router';
+import { Params, Routes } from '@angular/router';
+import { withoutFooter } from '../core/navigation/footer';
+import { resultPage } from '../shared/result/result-route';
 
-export const inStore: Routes = [
-  {
-    path: '',
-    pathMatch: 'full',
-    loadComponent: () => import('./landing/store.page').then((m) => m.StorePage),
-  },
-  {
-    path: 'store-submenu/:identifier',
-    loadComponent: () => import('./lists/submenu.page').then((m) => m.StoreSubmenuPage),
-  },
-  {
-    path: 'store-submenu/:identifier/:access',
-    loadComponent: () => import('./lists/submenu.page').then((m) => m.StoreSubmenuPage),
-  },
+const storeError = () => import('./store-error').then((m) => m.storeError);
+
+const purchases = withoutFooter([
   {
     path: 'store-detail',
     loadComponent: () => import('./lists/device-detail.page').then((m) => m.StoreDetailPage),
   },
-  // older addresses of the same lists
-  { path: 'store-sva/:access', redirectTo: 'store-submenu/ServiceChannelBlockComponent/home' },
-  { path: 'store-device/:access', redirectTo: 'store-submenu/ServiceEquipmentComponent/home' },
   {
     path: 'store-sva2',
     loadComponent: () => import('./lists/contracted-channels.page').then((m) => m.StoreSva2Page),
@@ -60,14 +48,37 @@ export const inStore: Routes = [
     path: 'confirmation-sva/:type/:typeForm',
     loadComponent: () => import('./add-ons/confirmation.page').then((m) => m.AddOnConfirmationPage),
   },
+]);
+
+/** Add-ons are chosen without the footer, and what fails in a purchase ends without it. */
+const ADD_ONS = ['ServiceEquipmentComponent', 'ServiceChannelBlockComponent'];
+const PURCHASES = ['upselling', 'sva', 'device', 'streaming', 'COMBO+', 'ZEVOD+', 'Star+'];
+const list = { footer: ({ identifier }: Params) => !ADD_ONS.includes(identifier as string) };
+const failure = { footer: ({ type }: Params) => !PURCHASES.includes(type as string) };
+
+export const inStore: Routes = [
   {
-    path: 'store-error/:type',
-    loadComponent: () => import('./errors/store-error.page').then((m) => m.StoreErrorPage),
+    path: '',
+    pathMatch: 'full',
+    data: { tab: 'store', footerEvent: 'tienda_footer_click' },
+    loadComponent: () => import('./landing/store.page').then((m) => m.StorePage),
   },
   {
-    path: 'store-error/:type/:code',
-    loadComponent: () => import('./errors/store-error.page').then((m) => m.StoreErrorPage),
+    path: 'store-submenu/:identifier',
+    data: list,
+    loadComponent: () => import('./lists/submenu.page').then((m) => m.StoreSubmenuPage),
   },
+  {
+    path: 'store-submenu/:identifier/:access',
+    data: list,
+    loadComponent: () => import('./lists/submenu.page').then((m) => m.StoreSubmenuPage),
+  },
+  // older addresses of the same lists
+  { path: 'store-sva/:access', redirectTo: 'store-submenu/ServiceChannelBlockComponent/home' },
+  { path: 'store-device/:access', redirectTo: 'store-submenu/ServiceEquipmentComponent/home' },
+  ...purchases,
+  { ...resultPage('store-error/:type', storeError), data: failure },
+  { ...resultPage('store-error/:type/:code', storeError), data: failure },
 ];
 
 export const inExtranet: Routes = [

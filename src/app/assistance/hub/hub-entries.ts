@@ -1,6 +1,5 @@
 import { ProductTypes as P } from '../../core/products/product-types';
 import { MainRoutes } from '../../core/constants/main-routes';
-import { AssistanceRoutes } from '../../core/constants/routes';
 import { FaultPages } from '../fault-pages';
 
 export interface HubEntry {
@@ -14,11 +13,11 @@ export interface HubEntry {
 }
 
 const ICONS = 'assets/icon/svg/traza/hub_';
-const support = `${FaultPages.hub}/${AssistanceRoutes.assistance_support}/detail`;
+const support = `${FaultPages.hub}/assistance-support/detail`;
 
 /** The operator's site, inside the app. */
 export const TRACKING = `/${MainRoutes.assistance_extranet}/trazabilidad`;
-export const QUESTIONS = `${FaultPages.hub}/${AssistanceRoutes.assistance_question}`;
+export const QUESTIONS = `${FaultPages.hub}/assistance-question`;
 
 /** What the support offers, in its order. */
 export const HUB_ENTRIES: readonly HubEntry[] = [
@@ -66,7 +65,7 @@ export const HUB_ENTRIES: readonly HubEntry[] = [
     label: 'Consumo de datos',
     code: 'DATA_CONSUMPTION',
     icon: `${ICONS}data.svg`,
-    target: `${FaultPages.hub}/${AssistanceRoutes.assistance_data_consumption}`,
+    target: `${FaultPages.hub}/assistance-data-consumption`,
     events: ['consumo de datos', 'asistencia_consumo_datos_click'],
   },
   {

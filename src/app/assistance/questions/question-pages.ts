@@ -1,5 +1,4 @@
-import { AssistanceRoutes } from '../../core/constants/routes';
 import { FaultPages } from '../fault-pages';
 
-export const QUESTIONS = `${FaultPages.hub}/${AssistanceRoutes.assistance_question}`;
-export const QUESTION_SECTION = `${QUESTIONS}/${AssistanceRoutes.question_section}`;
+export const QUESTIONS = `${FaultPages.hub}/assistance-question`;
+export const QUESTION_SECTION = `${QUESTIONS}/question_section`;

@@ -10,7 +10,6 @@ import { errorCode, isHandled } from '../../core/api/handled-error';
 import { onBackKey } from '../../core/back-key';
 import { ExternalWebPages } from '../../core/constants/links';
 import { MainRoutes } from '../../core/constants/main-routes';
-import { ExternalLoginKeys } from '../../core/constants/routes';
 import { CustomerService } from '../../core/customer/customer.service';
 import { pageLeft } from '../../core/in-view';
 import { HostedPageService } from '../../core/links/hosted-page.service';
@@ -195,7 +194,7 @@ export class OlderLoginPage {
   }
 
   private open(title: string, url: string): void {
-    const route = `/${MainRoutes.login}/${ExternalLoginKeys.registryOrResetPassword}`;
+    const route = `/${MainRoutes.login}/registryOrResetPassword`;
     void this.hostedPages.open(route, { title, url });
   }
 }

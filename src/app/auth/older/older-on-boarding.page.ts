@@ -1,7 +1,6 @@
 import { Component, inject, signal } from '@angular/core';
 import { Router } from '@angular/router';
 import { IonButton } from '@ionic/angular/ion-button';
-import { IonContent } from '@ionic/angular/ion-content';
 import { catchError, concatMap, filter, forkJoin, of, Subscription, tap } from 'rxjs';
 import { links } from '../../../environments/links';
 import { AnalyticsService } from '../../core/analytics/analytics.service';
@@ -13,6 +12,7 @@ import { StartUpService } from '../../core/start-up/start-up.service';
 import { StorageService } from '../../core/storage/storage.service';
 import { StatusBar } from '../../platform/status-bar';
 import { TutorialSlide } from '../../shared/slider/tutorial-slide';
+import { WelcomeComponent } from '../on-boarding/welcome.component';
 import { LoginOption, OnBoardingContentService } from '../on-boarding-content.service';
 
 /** The first one that the lower-cased title contains gives a link's event its name. */
@@ -29,9 +29,35 @@ const OPTION_EVENTS: readonly (readonly [word: string, event: string])[] = [
 /** Welcomes to the former sign-in: one way in, the terms, and the shortcuts of every on-boarding. */
 @Component({
   selector: 'app-on-boarding',
-  imports: [IonButton, IonContent, LoaderGifComponent],
-  templateUrl: './older-on-boarding.page.html',
-  styleUrls: ['../on-boarding/on-boarding.page.scss', './older-on-boarding.page.scss'],
+  imports: [IonButton, LoaderGifComponent, WelcomeComponent],
+  template: `
+    @if (cargando()) {
+      <app-loader-gif />
+    } @else {
+      <app-welcome
+        picture="assets/img/onboarding/bienvenida_completa.svg"
+        [options]="optionList()"
+        (picked)="goTo($event.title, $event.link)"
+      >
+        <p>
+          Al ingresar has leído y aceptas nuestros
+          <button class="mz-link" (click)="goTo('t&c')">términos y condiciones</button>, y política
+          de privacidad
+        </p>
+        <div class="mz-actions">
+          <ion-button (click)="login()">Ingresar</ion-button>
+        </div>
+      </app-welcome>
+    }
+  `,
+  styles: `
+    p {
+      padding: var(--mz-4) var(--mz-4) 0;
+      font: var(--mz-small);
+      color: var(--mz-text-soft);
+      text-align: center;
+    }
+  `,
   host: { class: 'ion-page' },
 })
 export class OlderOnBoardingPage {

@@ -2,7 +2,6 @@ import { HttpClient, HttpErrorResponse } from '@angular/common/http';
 import { Component, inject, signal } from '@angular/core';
 import { Router } from '@angular/router';
 import { IonButton } from '@ionic/angular/ion-button';
-import { IonContent } from '@ionic/angular/ion-content';
 import {
   catchError,
   concatMap,
@@ -27,6 +26,7 @@ import { preloadImage } from '../../shared/preload-image';
 import { TutorialSlide } from '../../shared/slider/tutorial-slide';
 import { AuthToBeService } from '../auth-to-be.service';
 import { LoginOption, OnBoardingContentService } from '../on-boarding-content.service';
+import { WelcomeComponent } from './welcome.component';
 
 /** The first one that the lower-cased title contains gives a shortcut's event its name. */
 const OPTION_EVENTS: readonly (readonly [word: string, event: string])[] = [
@@ -42,9 +42,15 @@ const OPTION_EVENTS: readonly (readonly [word: string, event: string])[] = [
 /** Welcomes who is not signed in: two ways in, and shortcuts. The first time it shows the tutorial. */
 @Component({
   selector: 'app-on-boarding',
-  imports: [IonButton, IonContent],
-  templateUrl: './on-boarding.page.html',
-  styleUrl: './on-boarding.page.scss',
+  imports: [IonButton, WelcomeComponent],
+  template: `
+    <app-welcome [picture]="image()" [options]="optionList()" (picked)="goTo($event)">
+      <div class="mz-actions">
+        <ion-button (click)="register()">Registrarme</ion-button>
+        <ion-button fill="outline" (click)="login()">Iniciar Sesión</ion-button>
+      </div>
+    </app-welcome>
+  `,
   host: { class: 'ion-page' },
 })
 export class OnBoardingPage {

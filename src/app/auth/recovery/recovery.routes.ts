@@ -1,4 +1,5 @@
 import { Routes } from '@angular/router';
+import { resultPage } from '../../shared/result/result-route';
 import { RecoverHttpService } from './recover-http.service';
 import { RECOVERIES, RECOVERY } from './recoveries';
 import { captchaFirst, recordGuard } from './recovery.guards';
@@ -35,11 +36,11 @@ export function recoveryRoutes(kind: keyof typeof RECOVERIES, ownPages: Routes):
           canActivate: [recordGuard()],
           loadComponent: () => import('./recover-blocked.page').then((m) => m.RecoverBlockedPage),
         },
-        {
-          path: path('error'),
-          canActivate: [recordGuard()],
-          loadComponent: () => import('./recover-error.page').then((m) => m.RecoverErrorPage),
-        },
+        resultPage(
+          path('error'),
+          () => import('./recover-error').then((m) => m.recoverError),
+          recordGuard(),
+        ),
         ...ownPages,
       ],
     },

@@ -1,5 +1,4 @@
 import { MainRoutes } from '../../core/constants/main-routes';
-import { HomeRoutes } from '../../core/constants/routes';
 import { formatFixedLineIdentifier } from '../../core/products/fixed-line';
 import { SelectedProduct } from '../../core/products/product-records';
 import {
@@ -32,8 +31,6 @@ export function billPage(product: SelectedProduct): string[] {
     return [`/${MainRoutes.home}/receipt-list`, fixedLine];
   }
   const debts = product.debts as ProductDebts | null;
-  if (debts?.codeStatusDebt === 'S') return [`/${HomeRoutes.home_up_to_date}`];
-  return [
-    `/${isMobileProduct(product) ? HomeRoutes.home_receipt_mobile : HomeRoutes.home_receipt_full_payment}`,
-  ];
+  if (debts?.codeStatusDebt === 'S') return ['/intranet/up-to-date'];
+  return [`/${isMobileProduct(product) ? 'receipt-mobile' : 'receipt-mobile/receipt-all'}`];
 }

@@ -26,7 +26,6 @@ import { customerType } from '../../core/analytics/customer-type';
 import { startHour } from '../../core/analytics/start-hour';
 import { isHandled } from '../../core/api/handled-error';
 import { MainRoutes } from '../../core/constants/main-routes';
-import { HomeRoutes } from '../../core/constants/routes';
 import { CustomerModel, CustomerService } from '../../core/customer/customer.service';
 import { debtQueryRequest, invoicesRequest, jxDebtQueryRequest } from '../../core/debts/debt-query';
 import { DebtRequestsService } from '../../core/debts/debt-requests.service';
@@ -55,7 +54,7 @@ import { ReceiptMobileService } from './receipt-mobile.service';
 /** The number under which the operator can close the payment of bills. */
 const MAINTENANCE_WIDGET = 6;
 
-const UP_TO_DATE = `/${HomeRoutes.home_up_to_date}`;
+const UP_TO_DATE = '/intranet/up-to-date';
 
 /** What came of asking: the debts, that there are none, or that nobody knows. */
 type Answer = { debts: ProductDebts | ReceiptItem[] | null } | 'nothing owed' | 'refused';
@@ -87,9 +86,10 @@ export class DebtsService {
 
   /**
    * Ends when the customer has been led on. Only the newest load counts, for the product that is still
-   * selected, and while the customer has not gone elsewhere. A page that `stays` shows them itself.
+   * selected, and while the customer has not gone elsewhere. A page that `stays` shows them itself; whoever
+   * came to pay reads that it has failed.
    */
-  async getDebts(openBill: boolean, { stays = false } = {}): Promise<void> {
+  async getDebts(openBill: boolean, { stays = false, tellsFailure = false } = {}): Promise<void> {
     const product = this.productService.selectedProduct.current;
     const customer = this.customerService.selectedCustomer.current;
     this.newLoad.next();
@@ -106,7 +106,9 @@ export class DebtsService {
       filter((isClosed) => !isClosed),
       switchMap(() => this.reportStart()),
       switchMap(() => this.load(product, customer, openBill)),
-      switchMap((answer) => (openBill ? this.showBill(answer) : this.show(answer, stays))),
+      switchMap((answer) =>
+        openBill ? this.showBill(answer) : this.show(answer, stays, tellsFailure),
+      ),
       whilePicked(this.productService.picked$),
       takeUntil(
         merge(this.newLoad, this.router.events.pipe(filter((e) => e instanceof NavigationStart))),
@@ -150,7 +152,7 @@ export class DebtsService {
     this.productService.setDataSelectedProduct(picked);
     const { productType, billingAccountBillingMethod } = picked.values ?? {};
     if (productType === 'mobile' && billingAccountBillingMethod === 'prepaid') {
-      const topUp = [`/${HomeRoutes.home_recarga}`];
+      const topUp = [`/${MainRoutes.recharge}`];
       await this.guardedRouter.navigateValidatingSuspension(topUp, 'Recargar');
       // a suspended line stays among the bills, and has none
       if (this.productService.selectedProduct.current?.isSuspend)
@@ -248,7 +250,7 @@ export class DebtsService {
     });
   }
 
-  private show(answer: Answer, stays: boolean): Observable<unknown> {
+  private show(answer: Answer, stays: boolean, tellsFailure: boolean): Observable<unknown> {
     if (answer === 'nothing owed') return this.lead([UP_TO_DATE]);
     if (answer === 'refused') return this.lead(['/receipt-mobile/error-stop']);
     void this.analytics.report({
@@ -258,7 +260,7 @@ export class DebtsService {
     if (!answer.debts) {
       void this.analytics.report({ gtm: ['Error', 'view', 'pagos'] });
       // the customer stays, but not before bills that nobody knows
-      if (this.isPassedThrough()) return this.lead(['/receipt-mobile/error-stop']);
+      if (tellsFailure || this.isPassedThrough()) return this.lead(['/receipt-mobile/error-stop']);
       return EMPTY;
     }
     const product = this.productService.selectedProduct.current!;

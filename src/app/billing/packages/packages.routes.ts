@@ -4,6 +4,7 @@ import { MainRoutes } from '../../core/constants/main-routes';
 import { needsChoice } from '../../core/navigation/needs-choice.guard';
 import { isBundleProduct, isMobileProduct } from '../../core/products/product-types';
 import { ProductService } from '../../core/products/product.service';
+import { resultPage } from '../../shared/result/result-route';
 import { PackageCatalogueService } from './package-catalogue.service';
 import { PackageFlowService } from './package-flow.service';
 import { buysOnBill, firstPage } from './package-records';
@@ -40,8 +41,5 @@ export default [
     canActivate: [hasBought],
     loadComponent: () => import('./confirmation.page').then((m) => m.PackageConfirmationComponent),
   },
-  {
-    path: 'error/:type',
-    loadComponent: () => import('./package-error.page').then((m) => m.PackageErrorComponent),
-  },
+  resultPage('error/:type', () => import('./package-error').then((m) => m.packageError)),
 ] satisfies Routes;

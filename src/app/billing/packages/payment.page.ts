@@ -7,25 +7,24 @@ import { IonFooter } from '@ionic/angular/ion-footer';
 import { NavController } from '@ionic/angular/nav-controller';
 import {
   catchError,
+  delayWhen,
   EMPTY,
   finalize,
+  from,
   Observable,
   of,
   switchMap,
-  takeUntil,
   tap,
   timer,
 } from 'rxjs';
 import { SwrveService } from '../../core/analytics/swrve.service';
 import { MainRoutes } from '../../core/constants/main-routes';
-import { HomeRoutes, StoreRoutes } from '../../core/constants/routes';
 import { focusSteps } from '../../core/focus-steps';
 import { goHome } from '../../core/go-home';
-import { pageLeft } from '../../core/in-view';
 import { ModalService, ModalType } from '../../core/modal/modal.service';
 import { ProductTypes } from '../../core/products/product-types';
-import { ExternalSpinnerService } from '../../core/spinner/external-spinner.service';
 import { TermsService } from '../../core/terms.service';
+import { orderUnderWay } from '../../orders/order-under-way';
 import { HeaderComponent } from '../../shared/header/header.component';
 import { TermsBoxComponent } from '../../shared/inputs/terms-box.component';
 import { SolesPipe } from '../../shared/pipes/soles.pipe';
@@ -59,13 +58,12 @@ export class PackagePaymentComponent implements OnInit {
   private readonly router = inject(Router);
   private readonly modalService = inject(ModalService);
   private readonly orders = inject(PackageOrderService);
-  private readonly spinner = inject(ExternalSpinnerService);
   private readonly analytics = inject(PackageAnalytics);
   private readonly swrveService = inject(SwrveService);
   private readonly terms = inject(TermsService);
   private readonly destroyRef = inject(DestroyRef);
   private readonly goHome = goHome();
-  private readonly left = pageLeft();
+  private readonly underWay = orderUnderWay();
 
   /** The route opens with one only. */
   protected readonly item = inject(PackageFlowService).picked!;
@@ -110,28 +108,27 @@ export class PackagePaymentComponent implements OnInit {
         this.checkActived.set(isAccepted);
         if (isAccepted) this.analytics.log('click_aceptar_tyc_paquetes');
       });
-    void this.router.navigate([MainRoutes.store, StoreRoutes.contract, 'package-postpago']);
+    void this.router.navigate([MainRoutes.store, 'store-contract', 'package-postpago']);
   }
 
-  protected async onGenerateOrder(): Promise<void> {
+  protected onGenerateOrder(): void {
     if (this.isPending()) return; // the button shows it only at the next redraw
     this.isPending.set(true);
-    this.spinner.showExternalSpinner$({
+    this.swrveService.event('home_pagar');
+    const end$ = from(this.tell('Compra de Paquetes', 'click', 'Pagar')).pipe(
+      tap(() => this.log('paquetes_p3_click_pagar')),
+      switchMap(() => this.orders.buy(this.item, this.checkActived())),
+      delayWhen((end) => (typeof end === 'object' ? this.tellMissing() : of(end))),
+    );
+    this.underWay(end$, {
       text: 'Estamos procesando tu compra',
       headerTitle: 'Compra de paquetes',
-    });
-    this.swrveService.event('home_pagar');
-    await this.tell('Compra de Paquetes', 'click', 'Pagar');
-    this.log('paquetes_p3_click_pagar');
-    this.orders
-      .buy(this.item, this.checkActived())
+    })
       .pipe(
-        switchMap((end) => this.follow(end)),
         catchError(() => EMPTY), // the customer sees a page for it already
-        takeUntil(this.left),
-        finalize(() => this.endWait()),
+        finalize(() => this.isPending.set(false)),
       )
-      .subscribe();
+      .subscribe((end) => this.follow(end));
   }
 
   /** `isMain`: the filled button. */
@@ -144,13 +141,14 @@ export class PackagePaymentComponent implements OnInit {
     else await this.goHome();
   }
 
-  private follow(end: PurchaseEnd): Observable<unknown> {
-    if (typeof end === 'object') return this.showStopper(end.balance);
-    if (end === 'bought') this.open('confirmacion');
+  private follow(end: PurchaseEnd): void {
+    if (typeof end === 'object') {
+      this.missing.set(end);
+      this.analytics.log('view_stopper_paquetes_saldo_insuficiente');
+    } else if (end === 'bought') this.open('confirmacion');
     else if (end === 'unanswered') this.open(`error/${UNANSWERED}`);
     else if (end === 'balance unknown') void this.modalService.onOpenModal(ModalType.error);
     else void this.router.navigate([PAGES, 'error', this.kind === POSTPAGO_JX ? 5 : 2]);
-    return of(end);
   }
 
   /** In place of this page: back never returns to "PAGAR". */
@@ -158,26 +156,16 @@ export class PackagePaymentComponent implements OnInit {
     void this.nav.navigateForward(`${PAGES}/${page}`, { replaceUrl: true });
   }
 
-  private endWait(): void {
-    this.isPending.set(false);
-    this.spinner.hideExternalSpinner$();
-  }
-
-  private showStopper(balance: number): Observable<unknown> {
+  private tellMissing(): Observable<unknown> {
     const label = `No cuentas con saldo suficiente${this.isRodived ? ' Rodived' : ''}`;
     void this.tell('pageview', 'view', label);
-    return timer(5000).pipe(
-      tap(() => {
-        this.missing.set({ balance });
-        this.analytics.log('view_stopper_paquetes_saldo_insuficiente');
-      }),
-    );
+    return timer(5000);
   }
 
   private async openTopUp(): Promise<void> {
     await this.analytics.tell(['banner', 'click', 'recargar']);
     this.swrveService.event('home_recargar');
-    await this.nav.navigateForward(HomeRoutes.home_recarga, { replaceUrl: true });
+    await this.nav.navigateForward(MainRoutes.recharge, { replaceUrl: true });
   }
 
   private tell(category: string, action: string, label: string): Promise<void> {

@@ -20,7 +20,6 @@ import {
   tap,
 } from 'rxjs';
 import { links } from '../../../environments/links';
-import { ExtranetRoutes } from '../../core/constants/routes';
 import { CustomerService } from '../../core/customer/customer.service';
 import { pageLeft, whileInView } from '../../core/in-view';
 import { HostedPageService } from '../../core/links/hosted-page.service';
@@ -131,7 +130,7 @@ export class RechargeNewComponent {
         this.orFail('REC003', (token) => token?.url),
         switchMap((url) => from(this.analytics.paymentOpens(price!, start)).pipe(map(() => url))),
         switchMap((url) =>
-          this.hostedPage.open(`/${ExtranetRoutes.extranet_recharge}/true`, {
+          this.hostedPage.open('/extranet/view-recarga-dcp/true', {
             title: 'Recarga',
             iframe_type: 'recargas',
             url,
@@ -219,7 +218,7 @@ export class RechargeNewComponent {
 
   /** The error takes the form's place: a new top-up starts from the home. */
   private raise(code: string): void {
-    this.rechargeService.setCodeError(code);
+    this.rechargeService.codeError = code;
     void this.router.navigateByUrl('/intranet/recharge/error', { replaceUrl: true });
   }
 }

@@ -1,4 +1,5 @@
 import { Routes } from '@angular/router';
+import { resultPage } from '../../shared/result/result-route';
 
 /** Top-ups. Their payment page stands outside the signed-in area. */
 export default [
@@ -7,8 +8,5 @@ export default [
     pathMatch: 'full',
     loadComponent: () => import('./recharge-new.page').then((m) => m.RechargeNewComponent),
   },
-  {
-    path: 'error',
-    loadComponent: () => import('./recharge-error.page').then((m) => m.RechargeErrorComponent),
-  },
+  resultPage('error', () => import('./recharge-error').then((m) => m.rechargeError)),
 ] satisfies Routes;

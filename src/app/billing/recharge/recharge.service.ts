@@ -1,6 +1,6 @@
 import { HttpResponse } from '@angular/common/http';
 import { inject, Injectable } from '@angular/core';
-import { BehaviorSubject, catchError, map, Observable, of } from 'rxjs';
+import { catchError, map, Observable, of } from 'rxjs';
 import { ApiService } from '../../core/api/api.service';
 import { failedReply } from '../../core/api/failed-reply';
 import { StorageService } from '../../core/storage/storage.service';
@@ -50,7 +50,8 @@ const RECENT = 'phoneListRecharged';
 export class RechargeService {
   private readonly storage = inject(StorageService);
   private readonly apiService = inject(ApiService);
-  private readonly codeError = new BehaviorSubject('');
+  /** Why the last top-up failed: "REC001" to "REC005". */
+  codeError = '';
 
   /** The numbers that were topped up last, the newest at the end. */
   getPhoneListRecharged(): string[] {
@@ -61,15 +62,6 @@ export class RechargeService {
   setPhoneListRecharged(line: string): void {
     const recent = this.getPhoneListRecharged();
     if (!recent.includes(line)) this.storage.setJsonData(RECENT, [...recent, line].slice(-3));
-  }
-
-  /** Why the last top-up failed: "REC001" to "REC005". */
-  getCodeError(): Observable<string> {
-    return this.codeError.asObservable();
-  }
-
-  setCodeError(code: string): void {
-    this.codeError.next(code);
   }
 
   /** A top-up does not need them: without an answer there are none. */

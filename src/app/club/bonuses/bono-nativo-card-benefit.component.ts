@@ -25,7 +25,7 @@ export interface BonoCardItem {
           [subTitle]="bono.description"
           [iconUrl]="bono.logoUrl"
           [isSelected]="bono.selected"
-          (picked)="bonoClick.emit($index)"
+          (picked)="picked.emit($index)"
         />
       }
     </div>
@@ -99,5 +99,5 @@ export class BonoNativoCardBenefitComponent {
   readonly bonosList = input<readonly BonoCardItem[]>([]);
   readonly showAdditionalData = input(false);
   /** Which card, from 0. */
-  readonly bonoClick = output<number>();
+  readonly picked = output<number>();
 }

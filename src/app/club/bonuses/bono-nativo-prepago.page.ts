@@ -24,7 +24,7 @@ import { BonusResultName } from './bonus-results';
             [imageUrl]="imageUrl()"
             [bonosList]="cards()"
             [showAdditionalData]="!!chosen()"
-            (bonoClick)="choose($event)"
+            (picked)="choose($event)"
           />
           @if (detail().detailDuration; as duration) {
             <p class="mz-lead">

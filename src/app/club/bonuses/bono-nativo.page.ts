@@ -10,6 +10,7 @@ import { TermsService } from '../../core/terms.service';
 import { HeaderComponent } from '../../shared/header/header.component';
 import { EmailFieldComponent } from '../../shared/inputs/email-field.component';
 import { validateEmailFormat } from '../../shared/inputs/email-validators';
+import { TermsBoxComponent } from '../../shared/inputs/terms-box.component';
 import { BonoItem } from '../bonus-records';
 import { BonoNativoCardBenefitComponent } from './bono-nativo-card-benefit.component';
 import { BonusOffer } from './bonus-offer';
@@ -37,6 +38,7 @@ const SPEED = {
     IonContent,
     IonFooter,
     ReactiveFormsModule,
+    TermsBoxComponent,
   ],
   templateUrl: './bono-nativo.page.html',
   styleUrl: './bono-nativo.page.scss',
@@ -76,9 +78,9 @@ export class BonoNativoComponent extends BonusOffer {
     computation: () => false,
   });
 
-  protected changeValueTyC(): void {
-    this.isTyCAccepted.update((isTicked) => !isTicked);
-    if (this.isTyCAccepted())
+  protected changeValueTyC(isTicked: boolean): void {
+    this.isTyCAccepted.set(isTicked);
+    if (isTicked)
       void this.analytics.report({
         firebaseBasic: ['beneficios_acepto_p1_click', { tiempo_carga: '' }],
       });

@@ -2,6 +2,7 @@ import { Component, computed, inject, input, OnInit } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
 import { NavController } from '@ionic/angular/nav-controller';
 import { AnalyticsService } from '../../core/analytics/analytics.service';
+import { DebtPaymentService } from '../../core/debts/debt-payment.service';
 import { goHome } from '../../core/go-home';
 import { isBundleProduct, isMobileProduct, ProductTypes } from '../../core/products/product-types';
 import { ProductService } from '../../core/products/product.service';
@@ -53,6 +54,7 @@ export class BonusResultPage implements OnInit {
   /** From the route, too: a stopper that reports nothing. */
   readonly isBlue = input(false);
 
+  private readonly debtPayment = inject(DebtPaymentService);
   private readonly nav = inject(NavController);
   private readonly analytics = inject(AnalyticsService);
   private readonly modal = inject(BeneficioModalService);
@@ -82,7 +84,7 @@ export class BonusResultPage implements OnInit {
   protected async goToPay(): Promise<void> {
     await this.analytics.report({ gtm: ['beneficios', 'click', 'ir a pagar'] });
     void this.analytics.report({ firebaseBasic: 'pagar_stopper_deuda_click' });
-    await this.nav.navigateForward('/intranet/deeplink/pagosmovil');
+    await this.debtPayment.payOverdue();
   }
 
   /** Asks how things stand: what was redeemed, but not answered, is not redeemed again. */

@@ -1,3 +1,5 @@
+import { inLima } from '../../core/dates';
+
 /** What was redeemed. */
 export interface RedeemedBonus {
   name: string;
@@ -54,7 +56,7 @@ const active = {
 
 /** "… en Enero": prepaid lines get one bonus a month. */
 function nextMonth(): string {
-  const today = new Date();
+  const today = inLima();
   const next = new Date(today.getFullYear(), today.getMonth() + 1);
   const name = next.toLocaleDateString('es', { month: 'long' });
   return name[0].toUpperCase() + name.slice(1);

@@ -5,7 +5,6 @@ import { catchError, finalize, map, of, switchMap } from 'rxjs';
 import { AnalyticsService } from '../../core/analytics/analytics.service';
 import { isHandled } from '../../core/api/handled-error';
 import { MainRoutes } from '../../core/constants/main-routes';
-import { StoreRoutes } from '../../core/constants/routes';
 import { whileInView } from '../../core/in-view';
 import { RouterService } from '../../core/navigation/router.service';
 import { SelectedProduct } from '../../core/products/product-records';
@@ -215,7 +214,7 @@ export class BenefitsComponent {
     if (isHandled(error)) return;
     if (error instanceof StreamingFailure && error.step === 'sales')
       void this.analytics.report({ firebaseBasic: 'error_benefits_view' });
-    void this.router.navigate([`/${MainRoutes.store}`, StoreRoutes.storeError, 'streaming'], {
+    void this.router.navigate([`/${MainRoutes.store}`, 'store-error', 'streaming'], {
       replaceUrl: true,
     });
   }

@@ -10,6 +10,12 @@ export class DebtPaymentService {
     await (await this.debtsService()).getDebts(false);
   }
 
+  /** The same from a page that says that something is owed: what stands in the way is told. */
+  async payOverdue(): Promise<void> {
+    const { BillsEntryService } = await import('../../billing/entry/bills-entry.service');
+    await this.injector.get(BillsEntryService).pay();
+  }
+
   /** Opens its bill in detail. */
   async showBill(): Promise<void> {
     await (await this.debtsService()).getDebts(true);

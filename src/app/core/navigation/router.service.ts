@@ -10,7 +10,6 @@ import {
 } from '../analytics/observability-attributes';
 import { isHandled } from '../api/handled-error';
 import { MainRoutes } from '../constants/main-routes';
-import { StoreRoutes } from '../constants/routes';
 import { CustomerService } from '../customer/customer.service';
 import { buildDebtQueryRequest } from '../debts/debt-query';
 import { BlockStorageKeys, EmailCodeLimiter } from '../email-code-limiter';
@@ -215,6 +214,6 @@ export class RouterService {
       });
     }
     const type = isStreaming(destiny) ? 'streaming' : destiny;
-    void this.navigate([`${MainRoutes.store}/${StoreRoutes.storeError}`, type], { replaceUrl });
+    void this.navigate([`${MainRoutes.store}/store-error`, type], { replaceUrl });
   }
 }

@@ -1,5 +1,5 @@
 import { spaceLines } from '../../core/products/product-labels';
-import { toTitleCase } from '../../core/texts';
+import { asMarkup, toTitleCase } from '../../core/texts';
 import { FlowRecord } from '../flow-record.service';
 import { Result } from '../outcomes';
 
@@ -15,8 +15,7 @@ export interface ResultScreen {
 
 const picture = (name: string) => `assets/img/${name}.svg`;
 /** What customers and the back end have written stands between markup. */
-const plain = (text: string) =>
-  spaceLines(text).replace(/[&<>]/g, (sign) => `&#${sign.charCodeAt(0)};`);
+const plain = (text: string) => asMarkup(spaceLines(text));
 /** What is not known leaves out the words that lead to it. */
 const ifKnown = (words: string, text: string) => text && `${words} ${plain(text)}`;
 const marked = (text: string) => `<b>${plain(toTitleCase(text))}</b>`;

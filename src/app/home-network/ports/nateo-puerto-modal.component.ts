@@ -3,7 +3,6 @@ import { IonButton } from '@ionic/angular/ion-button';
 import { ModalController } from '@ionic/angular/modal-controller';
 import { TagFirebaseAnalyticsService } from '../../core/analytics/tag-firebase-analytics.service';
 import { onBackKey } from '../../core/back-key';
-import { HomeNetworkRoutes } from '../../core/constants/routes';
 import { RouterService } from '../../core/navigation/router.service';
 import { HeaderComponent } from '../../shared/header/header.component';
 import { ResultComponent } from '../../shared/result/result.component';
@@ -86,10 +85,9 @@ export class NateoPuertoModalComponent {
     if (this.isOver) return;
     this.tagFirebase.setFirebaseAnalytics('nateo_p1_continuar_click');
     await this.end(); // first: a suspended home gets a sheet of its own
-    const { nateo_puertos } = HomeNetworkRoutes;
     await this.navigation.navigateValidatingSuspension(
-      [`${HOME_NETWORK}/${nateo_puertos}`],
-      nateo_puertos,
+      [`${HOME_NETWORK}/nateo-puertos-inicio`],
+      'nateo-puertos-inicio',
     );
   }
 

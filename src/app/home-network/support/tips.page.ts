@@ -7,7 +7,6 @@ import { GtmService } from '../../core/analytics/gtm.service';
 import { SwrveService } from '../../core/analytics/swrve.service';
 import { TagFirebaseAnalyticsService } from '../../core/analytics/tag-firebase-analytics.service';
 import { MainRoutes } from '../../core/constants/main-routes';
-import { StorePlanChangeRoutes } from '../../core/constants/routes';
 import { whileInView } from '../../core/in-view';
 import { RouterService } from '../../core/navigation/router.service';
 import { StorageService } from '../../core/storage/storage.service';
@@ -19,7 +18,7 @@ const TITLES: Readonly<Record<number, string>> = {
   2: 'Conexión WiFi',
 };
 const MARKERS = 'assets/img/assistance/support/support-menu-tips/menu-tips-opciones/';
-const REPEATERS = `/${MainRoutes.store}/${StorePlanChangeRoutes.store_submenu}/ServiceEquipmentComponent/Asistencia`;
+const REPEATERS = `/${MainRoutes.store}/store-submenu/ServiceEquipmentComponent/Asistencia`;
 
 /** Tips on one topic. */
 @Component({

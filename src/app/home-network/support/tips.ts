@@ -1,9 +1,8 @@
 import { FaultPages } from '../../assistance/fault-pages';
-import { AssistanceRoutes } from '../../core/constants/routes';
 
 const PICTURES = 'assets/img/assistance/support/';
 const FOLDER = `${PICTURES}support-menu-tips/`;
-const SUPPORT = `${FaultPages.hub}/${AssistanceRoutes.assistance_support}`;
+const SUPPORT = `${FaultPages.hub}/assistance-support`;
 
 export const TIPS_MENU = `${SUPPORT}/detail/2`;
 export const tipsPage = (id: number) => `${SUPPORT}/tips/${id}`;

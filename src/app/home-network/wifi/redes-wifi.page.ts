@@ -8,7 +8,6 @@ import { FaultRecordService } from '../../assistance/fault-record.service';
 import { TicketEnd } from '../../assistance/tickets/ticket-run.service';
 import { TicketUseCase } from '../../assistance/tickets/use-cases';
 import { TagFirebaseAnalyticsService } from '../../core/analytics/tag-firebase-analytics.service';
-import { HomeNetworkRoutes } from '../../core/constants/routes';
 import { whileInView } from '../../core/in-view';
 import { RouterService } from '../../core/navigation/router.service';
 import { RowComponent } from '../../shared/cards/row.component';
@@ -170,7 +169,7 @@ export class RedesWifiPage {
   protected openDevices(): void {
     this.tagFirebase.setFirebaseAnalytics('redes_disp_con_click');
     void this.navigation.navigateValidatingSuspension(
-      [`${HOME_NETWORK}/${HomeNetworkRoutes.dispositivos_wifi}`],
+      [`${HOME_NETWORK}/dispositivos-wifi`],
       'Dispositivos Conectados',
       { replaceUrl: true },
     );

@@ -3,12 +3,9 @@ import { toSignal } from '@angular/core/rxjs-interop';
 import { IonSkeletonText } from '@ionic/angular/ion-skeleton-text';
 import { ProductDebts } from '../../billing/bill-records';
 import { DebtsService } from '../../billing/entry/debts.service';
-import { isPrepaidProduct } from '../../core/products/product-types';
 import { StorageService } from '../../core/storage/storage.service';
 import { RowComponent } from '../../shared/cards/row.component';
 import { HomeServiceCard } from './home-service-card';
-
-const BY_LINK = 'deeplinkVerolis';
 
 /** By what is known of the product's debts: the words of the row, and the event of a tap. */
 function rowFor(debts: ProductDebts | null | undefined): { label: string; event: string } {
@@ -24,9 +21,7 @@ function rowFor(debts: ProductDebts | null | undefined): { label: string; event:
   selector: 'app-pay-amount-receipt',
   imports: [IonSkeletonText, RowComponent],
   template: `
-    @if (isDeeplink) {
-      <!-- the page of a link stays empty -->
-    } @else if (loading()) {
+    @if (loading()) {
       <div class="mz-card mz-row" aria-busy="true"><ion-skeleton-text animated /></div>
     } @else {
       <app-row
@@ -65,14 +60,10 @@ export class PayAmountReceiptComponent extends HomeServiceCard {
   protected readonly hasCredit = computed(() => (this.debts()?.positiveAmount?.amount ?? 0) > 0);
 
   override async open(): Promise<void> {
-    if (this.isDeeplink && isPrepaidProduct(this.selectedProduct)) return this.deepLink?.end();
     if (this.refusesNewLine('ver_detalle_recibos')) return;
-    // the host of web pages starts the home anew after a bill that a link has opened
-    if (this.isDeeplink) this.storage.setData(BY_LINK, 'true');
     this.storage.setNewServiceID();
     await this.report({ firebase: this.row().event });
     void this.tell({ load: ['Detalle de recibos', performance.now() - this.made] });
     await this.debtsService.getDebts(true);
-    if (this.deepLink?.endIfStill()) this.storage.removeData(BY_LINK);
   }
 }

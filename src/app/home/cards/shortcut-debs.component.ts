@@ -3,7 +3,7 @@ import { toSignal } from '@angular/core/rxjs-interop';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonSkeletonText } from '@ionic/angular/ion-skeleton-text';
 import { DebtsService } from '../../billing/entry/debts.service';
-import { isPrepaidProduct, ProductTypes } from '../../core/products/product-types';
+import { ProductTypes } from '../../core/products/product-types';
 import { StorageService } from '../../core/storage/storage.service';
 import { HomeServiceCard } from './home-service-card';
 
@@ -15,26 +15,24 @@ const FOLDER = 'assets/quorvandix/home/shortcut-debs/';
   selector: 'app-shortcut-debs',
   imports: [IonButton, IonSkeletonText],
   template: `
-    @if (!isDeeplink) {
-      <div class="mz-section"><h2>Mi recibo</h2></div>
-      <section class="mz-card mz-row" [attr.aria-busy]="loading()">
-        @if (loading()) {
-          <ion-skeleton-text animated style="width: 44px; height: 44px" />
-          <div>
-            <ion-skeleton-text animated style="width: 56px; height: 16px" />
-            <ion-skeleton-text animated style="width: 88px; height: 14px; margin-top: 8px" />
-          </div>
-          <ion-skeleton-text animated style="width: 88px; height: 48px" />
-        } @else {
-          <img class="mz-icon" data-size="tile" [src]="iconRecibo" alt="" />
-          <div>
-            <b>Paga</b>
-            <small>tu plan aquí</small>
-          </div>
-          <ion-button size="small" (click)="open()">Pagar</ion-button>
-        }
-      </section>
-    }
+    <div class="mz-section"><h2>Mi recibo</h2></div>
+    <section class="mz-card mz-row" [attr.aria-busy]="loading()">
+      @if (loading()) {
+        <ion-skeleton-text animated style="width: 44px; height: 44px" />
+        <div>
+          <ion-skeleton-text animated style="width: 56px; height: 16px" />
+          <ion-skeleton-text animated style="width: 88px; height: 14px; margin-top: 8px" />
+        </div>
+        <ion-skeleton-text animated style="width: 88px; height: 48px" />
+      } @else {
+        <img class="mz-icon" data-size="tile" [src]="iconRecibo" alt="" />
+        <div>
+          <b>Paga</b>
+          <small>tu plan aquí</small>
+        </div>
+        <ion-button size="small" (click)="open()">Pagar</ion-button>
+      }
+    </section>
   `,
   styles: `
     :host {
@@ -55,11 +53,9 @@ export class ShortcutDebsComponent extends HomeServiceCard {
       : 'icon-pay-here.svg');
 
   override async open(): Promise<void> {
-    if (this.isDeeplink && isPrepaidProduct(this.selectedProduct)) return this.deepLink?.end();
     this.storage.setNewServiceID();
     await this.report({ firebase: 'ver_deuda_click' });
     if (this.refusesNewLine()) return;
     await this.debtsService.getDebts(false);
-    this.deepLink?.endIfStill();
   }
 }

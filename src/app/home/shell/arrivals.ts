@@ -1,79 +1,37 @@
-import { MenuTabs } from './footer-tabs';
-import { FooterHideList } from './footer-hide-list';
-
-const {
-  MENU_TAB_SUMMARY,
-  MENU_TAB_UP_TO_DATE,
-  MENU_TAB_ASSISTANCE_TRAZA,
-  MENU_TAB_STORE,
-  MENU_TAB_ZELKORAN_CLUB,
-} = MenuTabs;
+import { ActivatedRouteSnapshot } from '@angular/router';
+import { FooterData, FooterTabId } from '../../core/navigation/footer';
 
 /** What the shell does when a page has been reached. */
 export interface Arrival {
   /** The marked tab, or none. */
-  tab: number | null;
+  tab: FooterTabId | null;
   hasFooter: boolean;
   event?: string;
   /** A tab that a link selects as a tap would. */
-  selects?: number;
-  /** A flow that a link starts. */
-  flow?: 'plan' | 'topUp';
+  selects?: FooterTabId;
 }
 
-type Row = Partial<Omit<Arrival, 'hasFooter'>>;
+const LINK = '/intranet/deeplink/';
 
-const rows = (row: Row, base: string, ...ends: string[]) =>
-  ends.map((end): [string, Row] => [base + end, row]);
-const links = (row: Row, ...keys: string[]) => rows(row, '/intranet/deeplink/', ...keys);
+/** Whoever comes by a link sees the footer as on the home, whatever page it leads to; but for these. */
+const LINKS: Readonly<Record<string, Partial<Arrival> | undefined>> = {
+  asistencia: { selects: 'support' },
+  zelkasistencia: { selects: 'support' },
+  jugar: { selects: 'club' },
+  jugarzel: { selects: 'club' },
+  faqcomboplus: { tab: 'support' },
+  'tips-educativos': { tab: 'support' },
+  'refresh-decos': { tab: null },
+  descubre: { hasFooter: false },
+  'nateo-puertos': { hasFooter: false },
+  'reset-factory': { hasFooter: false },
+  'qpr-cplmovil-down': { hasFooter: false },
+};
 
-/** By the whole address as it was asked for, before redirects. */
-const ARRIVALS: Readonly<Record<string, Row | undefined>> = Object.fromEntries<Row>([
-  ...rows({ tab: MENU_TAB_UP_TO_DATE }, '/intranet/up-to-date', ''),
-  ...rows({ tab: MENU_TAB_STORE, event: 'tienda_footer_click' }, '/intranet/store', ''),
-  ...rows({ tab: MENU_TAB_ZELKORAN_CLUB }, '/intranet/zelkoran-club', ''),
-  ...rows(
-    { tab: MENU_TAB_ASSISTANCE_TRAZA, event: 'asistencia_footer_click' },
-    '/intranet/assistance-traza',
-    '',
-  ),
-  ...rows(
-    { tab: MENU_TAB_ASSISTANCE_TRAZA },
-    '/intranet/assistance-traza/assistance-',
-    'select',
-    'question/question_section/comboplus',
-    'support',
-    'support/detail/2',
-    'support/tips/1',
-    'support/tips/2',
-    'support/tips/3',
-    'support/detail/3',
-    'select-submenu',
-    'submenu-nonavega',
-  ),
-  ...links({ tab: MENU_TAB_ASSISTANCE_TRAZA }, 'faqcomboplus', 'tips-educativos'),
-  ...links({ selects: MENU_TAB_ASSISTANCE_TRAZA }, 'zelkasistencia', 'asistencia'),
-  ...links({ selects: MENU_TAB_ZELKORAN_CLUB }, 'jugar', 'jugarzel'),
-  ...links({ flow: 'topUp' }, 'recarga', 'qpr-recarga'),
-  ...links(
-    { flow: 'plan' },
-    'cplmovil',
-    'cplprepost',
-    'qpr-cplmovil',
-    'cplhogar',
-    'qpr-cplhogar',
-    'zelkplanhogar',
-    'cambioplan',
-    'zelkcambioplan',
-  ),
-  ...rows({ tab: null }, '/intranet/', 'gestion-hogar', 'gestion-hogar/router-decos'),
-  ...links({ tab: null }, 'refresh-decos'),
-]);
-
-/** Pages without a row of their own belong to the home. */
-export function arrivalAt(url: string): Arrival {
-  const row = url.includes('intranet/summary') ? { event: 'inicio_footer_click' } : ARRIVALS[url];
-  const hasFooter =
-    url.startsWith('/intranet') && !FooterHideList.some((part) => url.includes(part));
-  return { tab: MENU_TAB_SUMMARY, hasFooter, ...row };
+/** `url` as it was asked for, before redirects. Only the signed-in area has a footer: its route says so. */
+export function arrivalAt(url: string, { data, params }: ActivatedRouteSnapshot): Arrival {
+  const { footer, tab = 'home', footerEvent: event } = data as FooterData;
+  if (footer !== undefined && url.startsWith(LINK))
+    return { tab: 'home', hasFooter: true, ...LINKS[url.slice(LINK.length)] };
+  return { tab, hasFooter: typeof footer === 'function' ? footer(params) : !!footer, event };
 }

@@ -1,8 +1,9 @@
+import { FooterTabId } from '../../core/navigation/footer';
 import { isPrepaidProduct } from '../../core/products/product-types';
 
 /** One tab of the footer. Its icons are drawn while it is marked, and otherwise. */
 export interface FooterTab {
-  id: number;
+  id: FooterTabId;
   name: string;
   target: string;
   active: string;
@@ -12,16 +13,8 @@ export interface FooterTab {
   engagement?: string;
 }
 
-export const MenuTabs = {
-  MENU_TAB_SUMMARY: 0,
-  MENU_TAB_UP_TO_DATE: 1,
-  MENU_TAB_ASSISTANCE_TRAZA: 2,
-  MENU_TAB_STORE: 3,
-  MENU_TAB_ZELKORAN_CLUB: 4,
-} as const;
-
 function tab(
-  id: number,
+  id: FooterTabId,
   [name, target, icon]: string[],
   event: string,
   engagement?: string,
@@ -32,20 +25,20 @@ function tab(
 }
 
 const TABS: readonly FooterTab[] = [
-  tab(0, ['Inicio', 'intranet/summary', 'home'], 'inicio_footer_click'),
-  tab(1, ['Recibo', 'intranet/up-to-date', 'recibo'], 'recibo_footer_click', 'Recibo_Footer'),
+  tab('home', ['Inicio', 'intranet/summary', 'home'], 'inicio_footer_click'),
+  tab('bills', ['Recibo', 'intranet/up-to-date', 'recibo'], 'recibo_footer_click', 'Recibo_Footer'),
   tab(
-    2,
+    'support',
     ['Soporte', 'intranet/assistance-traza', 'soporte'],
     'soporte_footer_click',
     'SOPORTE_FOOTER',
   ),
-  tab(3, ['Tienda', 'intranet/store', 'store'], 'tienda_footer_click', 'Tienda'),
-  tab(4, ['Beneficios', 'intranet/zelkoran-club', 'beneficios'], 'beneficios_footer_clik'),
+  tab('store', ['Tienda', 'intranet/store', 'store'], 'tienda_footer_click', 'Tienda'),
+  tab('club', ['Beneficios', 'intranet/zelkoran-club', 'beneficios'], 'beneficios_footer_clik'),
 ];
 /** Lines without a bill top up. */
 const TOP_UP = tab(
-  1,
+  'bills',
   ['Recarga', 'intranet/recarga', 'recarga'],
   'recarga_footer_click',
   'Recarga_Footer',

@@ -7,17 +7,19 @@ import { ObservabilityAttributeKeys as Keys } from '../../core/analytics/observa
 import { CustomerService } from '../../core/customer/customer.service';
 import { DebtPaymentService } from '../../core/debts/debt-payment.service';
 import { NewDischargeService } from '../../core/modal/new-discharge.service';
+import { FooterTabId } from '../../core/navigation/footer';
 import { PagesOfProduct } from '../../core/navigation/pages-of-product.service';
 import { PageStateService } from '../../core/page-state.service';
 import { isPrepaidProduct } from '../../core/products/product-types';
 import { ProductService } from '../../core/products/product.service';
 import { ModalSuspensionService } from '../../core/suspension/modal-suspension.service';
+import { lastRoute } from '../../platform/has-page';
 import { arrivalAt } from './arrivals';
-import { FooterTab, footerTabs, MenuTabs } from './footer-tabs';
-
-const { MENU_TAB_SUMMARY, MENU_TAB_UP_TO_DATE, MENU_TAB_ZELKORAN_CLUB } = MenuTabs;
+import { FooterTab, footerTabs } from './footer-tabs';
 
 const HOME = '/intranet/summary';
+/** What a suspended line cannot open, as monitoring calls it. */
+const CLOSED: Partial<Record<FooterTabId, string>> = { bills: 'Descubre', club: 'Juega' };
 
 /**
  * What the signed-in area does whatever page shows. The footer is made after its first navigation has
@@ -36,7 +38,7 @@ export class ShellService {
 
   private readonly selectedProduct = toSignal(this.productService.selectedProduct.current$);
   readonly tabs = computed(() => footerTabs(this.selectedProduct()));
-  readonly activeTab = signal<number | null>(MENU_TAB_SUMMARY);
+  readonly activeTab = signal<FooterTabId | null>('home');
   readonly showFooter = signal(true);
   private readonly start = performance.now();
 
@@ -48,26 +50,24 @@ export class ShellService {
   }
 
   private arrive(url: string): void {
-    const { tab, hasFooter, event, selects, flow } = arrivalAt(url);
+    const { tab, hasFooter, event, selects } = arrivalAt(url, lastRoute(this.router));
     this.activeTab.set(tab);
     this.showFooter.set(hasFooter);
     // for one page only: a card that is told again would start its flow again
-    this.pageStateSvc.setIsDeeplinkState(flow === 'plan');
-    this.pageStateSvc.setIsDeeplinkRecharge(flow === 'topUp');
+    this.pageStateSvc.setIsDeeplinkRecharge(false);
     if (event) void this.analytics.report({ firebase: event });
-    if (selects !== undefined) this.onSelectedTab(selects);
+    if (selects) this.onSelectedTab(selects);
   }
 
   /**
    * A tap. The bills and benefits of a suspended line are closed; the tab of the area that shows leads to
    * the area's first page.
    */
-  tap(code: number): void {
-    const closed = { [MENU_TAB_UP_TO_DATE]: 'Descubre', [MENU_TAB_ZELKORAN_CLUB]: 'Juega' }[code];
+  tap(tab: FooterTabId): void {
+    const closed = CLOSED[tab];
     if (closed && this.selectedProduct()?.isSuspend) this.openModalSuspendion(closed);
-    else if (code === this.activeTab() && code !== MENU_TAB_UP_TO_DATE)
-      this.open(`/${this.tabs()[code].target}`);
-    else this.onSelectedTab(code);
+    else if (tab === this.activeTab() && tab !== 'bills') this.open(`/${this.tabOf(tab).target}`);
+    else this.onSelectedTab(tab);
   }
 
   private openModalSuspendion(origin: string): void {
@@ -75,17 +75,20 @@ export class ShellService {
     void this.modalSuspensionService.openModaleSuspension(product, origin);
   }
 
-  private onSelectedTab(code: number): void {
+  private tabOf(id: FooterTabId): FooterTab {
+    return this.tabs().find((tab) => tab.id === id)!;
+  }
+
+  private onSelectedTab(id: FooterTabId): void {
     // a top-up opens no page of its own: its tab is marked, and can be tapped again
-    const isTopUp = code === MENU_TAB_UP_TO_DATE && isPrepaidProduct(this.selectedProduct());
+    const isTopUp = id === 'bills' && isPrepaidProduct(this.selectedProduct());
     // a bill is loaded first, and the customer stays when it cannot be
-    const isBill = code === MENU_TAB_UP_TO_DATE && !isTopUp;
-    if (code === this.activeTab() && !isTopUp) return;
-    const tab = this.tabs()[code];
+    const isBill = id === 'bills' && !isTopUp;
+    if (id === this.activeTab() && !isTopUp) return;
+    const tab = this.tabOf(id);
     const isNewLine = !!this.selectedProduct()?.isNewDischarge;
     this.onClickTagsFooter(tab);
-    if (!isBill && (!isNewLine || (!isTopUp && code !== MENU_TAB_ZELKORAN_CLUB)))
-      this.activeTab.set(code);
+    if (!isBill && (!isNewLine || (!isTopUp && id !== 'club'))) this.activeTab.set(id);
     const attributes = {
       [Keys.componentName]: tab.name,
       [Keys.componentType]: 'TABS',
@@ -95,8 +98,8 @@ export class ShellService {
       [Keys.actionExternal]: false,
     };
     void this.analytics.report({ action: ['click', attributes] });
-    if (code === MENU_TAB_ZELKORAN_CLUB) this.reportClub();
-    if (code !== MENU_TAB_UP_TO_DATE) this.open(`/${tab.target}`);
+    if (id === 'club') this.reportClub();
+    if (id !== 'bills') this.open(`/${tab.target}`);
     else if (isNewLine) void this.newDischargeService.showModal();
     else if (isTopUp) this.topUp();
     else {

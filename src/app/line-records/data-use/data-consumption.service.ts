@@ -3,7 +3,7 @@ import { map, Observable } from 'rxjs';
 import { ApiService } from '../../core/api/api.service';
 import { readAzure } from '../../core/api/azure-read';
 import { listOf, recordReply } from '../../core/api/record-reply';
-import { UsageBucketCounter } from './months';
+import { isKnown, UsageBucketCounter } from './months';
 
 interface UsageHistoryReply {
   usageHistoricalReports?: {
@@ -35,7 +35,12 @@ export class DataConsumptionService {
       recordReply(),
       map((reply) => {
         if (!reply?.usageHistoricalReports) throw new Error('The reply has no report.');
-        return listOf(reply.usageHistoricalReports.bucketsAggregation?.bucketAggregationCounters);
+        const counters = listOf(
+          reply.usageHistoricalReports.bucketsAggregation?.bucketAggregationCounters,
+        );
+        const known = counters.filter(isKnown);
+        if (counters.length && !known.length) throw new Error('The report has no figures.');
+        return known;
       }),
     );
   }

@@ -16,6 +16,10 @@ export interface MonthlyUsageBar {
   label: string;
 }
 
+/** A month without its figure is not one without use. */
+export const isKnown = ({ name, value }: Partial<UsageBucketCounter>): boolean =>
+  /^\d{4}-\d/.test(String(name)) && /\d/.test(String(value));
+
 /** The six whole months before this one, as days. */
 export function getDates(today = inLima()): { start: string; end: string } {
   const [year, month] = [today.getFullYear(), today.getMonth()];

@@ -28,6 +28,12 @@ export interface AmazonCampaignRequest {
   productId: number;
 }
 
+/** How the partner's pages show above the app. */
+export const PARTNER_WINDOW = { closeCaption: 'Regresar', barColor: '#0098D2' };
+
+export const ACCESS_NOTE =
+  'Accede al contenido desde la plataforma de Amazon Prime Video en cualquier dispositivo.';
+
 const { JX, POSTPAGO } = ProductTypes;
 const NO_LINE = 9_999_999_999;
 

@@ -5,6 +5,7 @@ import { goHome } from '../../core/go-home';
 import { LinkOpenerService } from '../../core/links/link-opener.service';
 import { HeaderComponent } from '../../shared/header/header.component';
 import { ResultComponent } from '../../shared/result/result.component';
+import { PARTNER_WINDOW } from './amazon-campaign';
 import { amazonEvents } from './amazon-events';
 
 /** The subscription has ended; until when there still is something to see, the link says that led here. */
@@ -45,7 +46,7 @@ export class AmazonCancelMessagePage implements OnInit {
   }
 
   protected onNavigateToPrimeVideo(): void {
-    this.links.openInside(partnerSites.video, { closeCaption: 'Regresar', barColor: '#0098D2' });
+    this.links.openInside(partnerSites.video, PARTNER_WINDOW);
   }
 
   protected onNavigateHome(): void {

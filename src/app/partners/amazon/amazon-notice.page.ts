@@ -1,6 +1,7 @@
 import { Component, computed, inject, input, OnInit } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
 import { NavController } from '@ionic/angular/nav-controller';
+import { DebtPaymentService } from '../../core/debts/debt-payment.service';
 import { HeaderComponent } from '../../shared/header/header.component';
 import { ResultComponent } from '../../shared/result/result.component';
 import { amazonEvents } from './amazon-events';
@@ -28,6 +29,7 @@ export class AmazonNoticePage implements OnInit {
   /** From the route. */
   readonly notice = input.required<string>();
 
+  private readonly debtPayment = inject(DebtPaymentService);
   private readonly nav = inject(NavController);
   private readonly events = [amazonEvents(), amazonEvents({ isPlain: true })];
   protected readonly row = computed(() => AMAZON_NOTICES[this.notice()]);
@@ -37,9 +39,10 @@ export class AmazonNoticePage implements OnInit {
     if (told) void this.tell('view', told);
   }
 
-  protected async follow({ to, isAbove, told, origin }: NoticeButton): Promise<void> {
+  protected async follow({ to, told, origin }: NoticeButton): Promise<void> {
     if (told) await this.tell('click', told, origin);
-    await this.nav.navigateForward(to, { replaceUrl: !isAbove });
+    if (to === 'bills') await this.debtPayment.payOverdue();
+    else await this.nav.navigateForward(to, { replaceUrl: true });
   }
 
   private tell(action: 'view' | 'click', label: string, origin?: string): Promise<void> {

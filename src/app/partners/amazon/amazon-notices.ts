@@ -1,8 +1,7 @@
-/** What a button does: `home` and addresses take the place of the notice, `above` keeps it below. */
 export interface NoticeButton {
   label: string;
-  to: string;
-  isAbove?: true;
+  /** An address, whose page takes the place of the notice, or the bills above it. */
+  to: 'bills' | `/${string}`;
   /** The tag manager's label, and "dimension4". */
   told?: string;
   origin?: string;
@@ -44,8 +43,7 @@ export const AMAZON_NOTICES: Readonly<Record<string, AmazonNotice>> = {
     buttons: [
       {
         label: 'IR A RECIBOS',
-        to: '/intranet/deeplink/pagosmovil',
-        isAbove: true,
+        to: 'bills',
         told: 'Ir a recibos',
       },
     ],

@@ -6,17 +6,13 @@ import { NavController } from '@ionic/angular/nav-controller';
 import { environment } from '../../../environments/environment';
 import { links } from '../../../environments/links';
 import { MainRoutes } from '../../core/constants/main-routes';
-import { AssistanceRoutes } from '../../core/constants/routes';
 import { LinkOpenerService } from '../../core/links/link-opener.service';
 import { ProductService } from '../../core/products/product.service';
 import { HeaderComponent } from '../../shared/header/header.component';
-import { campaignName } from './amazon-campaign';
+import { ACCESS_NOTE, campaignName, PARTNER_WINDOW } from './amazon-campaign';
 import { amazonEvents } from './amazon-events';
 import { AmazonPromoComponent } from './amazon-promo.component';
 
-const ACCESS =
-  'Accede al contenido desde la plataforma de Amazon Prime Video en cualquier dispositivo.';
-const WINDOW = { closeCaption: 'Regresar', barColor: '#0098D2' };
 const { whatsappSite } = links;
 const CANCELLATION = `${whatsappSite}/send?phone=${environment.supportPhone}&text=${encodeURIComponent(
   '¡Hola! me gustaria cancelar mi suscripción a Amazon Prime Video. ¿Me ayudas? ',
@@ -68,7 +64,7 @@ export class AmazonSuscriberPage implements OnInit {
       ? [
           'Te llegará un correo de Amazon con la confirmación de tu suscripción.',
           'Verás reflejada aquí tu suscripción en máximo 24 horas.',
-          ACCESS,
+          ACCESS_NOTE,
         ]
       : [
           ...(this.amount()
@@ -77,7 +73,7 @@ export class AmazonSuscriberPage implements OnInit {
               ]
             : []),
           'Podrás desafiliarte directamente en el APP antes de la renovación de tu suscripción.',
-          ACCESS,
+          ACCESS_NOTE,
         ],
   );
   private readonly label = computed(() =>
@@ -90,14 +86,12 @@ export class AmazonSuscriberPage implements OnInit {
 
   protected goAmazonTyCSuscr(): void {
     void this.tell('click', `¿Tienes dudas?- ${this.label()}`);
-    void this.nav.navigateForward(
-      `/${MainRoutes.assistance}/${AssistanceRoutes.assistance_question}`,
-    );
+    void this.nav.navigateForward(`/${MainRoutes.assistance}/assistance-question`);
   }
 
   /** An adviser ends it. */
   protected onCancelSuscr(): void {
     void this.tellPlainly('click', 'Cancelar Suscripcion');
-    this.links.openInside(CANCELLATION, WINDOW);
+    this.links.openInside(CANCELLATION, PARTNER_WINDOW);
   }
 }

@@ -4,7 +4,6 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { NavController } from '@ionic/angular/nav-controller';
 import { finalize, takeUntil, Unsubscribable } from 'rxjs';
-import { AssistanceRoutes } from '../../core/constants/routes';
 import { MainRoutes } from '../../core/constants/main-routes';
 import { CustomerService } from '../../core/customer/customer.service';
 import { goHome } from '../../core/go-home';
@@ -15,41 +14,34 @@ import { AuthLoginNative2BeService } from '../../core/session/auth-login-native2
 import { belowHeader } from '../../core/spinner/below-header';
 import { ExternalSpinnerService } from '../../core/spinner/external-spinner.service';
 import { HeaderComponent } from '../../shared/header/header.component';
-import { AmazonPromo, campaignName, isEligible } from './amazon-campaign';
+import { TermsBoxComponent } from '../../shared/inputs/terms-box.component';
+import {
+  ACCESS_NOTE,
+  AmazonPromo,
+  campaignName,
+  isEligible,
+  PARTNER_WINDOW,
+} from './amazon-campaign';
 import { AmazonCampaignService, CampaignOutcome } from './amazon-campaign.service';
 import { amazonEvents } from './amazon-events';
 import { AmazonPromoComponent } from './amazon-promo.component';
 
-const WINDOW = { closeCaption: 'Regresar', barColor: '#0098D2' };
-
 /** The partner's video for some months: who may have it gets the offer, all others hear why not. */
 @Component({
   selector: 'app-home-amazon',
-  imports: [AmazonPromoComponent, HeaderComponent, IonButton, IonContent, IonFooter],
+  imports: [
+    AmazonPromoComponent,
+    HeaderComponent,
+    IonButton,
+    IonContent,
+    IonFooter,
+    TermsBoxComponent,
+  ],
   templateUrl: './home-amazon.page.html',
   styles: `
     small {
       font: var(--mz-body);
       color: var(--mz-text-soft);
-    }
-
-    .terms {
-      display: flex;
-      align-items: center;
-      gap: var(--mz-3);
-
-      input {
-        flex: none;
-        width: 24px;
-        height: 24px;
-        margin: 0;
-        accent-color: var(--mz-action);
-      }
-
-      button {
-        min-height: var(--mz-target);
-        text-decoration: underline;
-      }
     }
   `,
   host: { class: 'ion-page' },
@@ -74,7 +66,7 @@ export class HomeAmazonPage {
   protected readonly notes = computed(() => [
     `Al término de la promoción mantendrás la suscripción pagando ${this.offer()?.amount ?? ''} al mes en tu recibo Zelkoran.`,
     'Podrás desafiliarte directamente en el APP antes de la renovación de la suscripción.',
-    'Accede al contenido desde la plataforma de Amazon Prime Video en cualquier dispositivo.',
+    ACCESS_NOTE,
   ]);
   private visit = '';
 
@@ -93,9 +85,7 @@ export class HomeAmazonPage {
 
   protected goAmazonTyCBono(): void {
     void this.tell('click', '¿Tienes dudas sobre Amazon prime video?');
-    void this.nav.navigateForward(
-      `/${MainRoutes.assistance}/${AssistanceRoutes.assistance_question}`,
-    );
+    void this.nav.navigateForward(`/${MainRoutes.assistance}/assistance-question`);
   }
 
   protected confirmAmazon(): void {
@@ -109,7 +99,7 @@ export class HomeAmazonPage {
       )
       .subscribe({
         next: (address) => {
-          this.links.openInside(address, WINDOW);
+          this.links.openInside(address, PARTNER_WINDOW);
           void this.goHome();
         },
         error: (error: unknown) => this.campaign.fail(error),

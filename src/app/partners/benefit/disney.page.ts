@@ -7,7 +7,6 @@ import { isHandled } from '../../core/api/handled-error';
 import { recordReply } from '../../core/api/record-reply';
 import { onBackKey } from '../../core/back-key';
 import { MainRoutes } from '../../core/constants/main-routes';
-import { StoreRoutes } from '../../core/constants/routes';
 import { ContentService } from '../../core/content.service';
 import { EmailCodeLimiter } from '../../core/email-code-limiter';
 import { focusSteps } from '../../core/focus-steps';
@@ -225,7 +224,7 @@ export class DisneyPage {
       error_descripcion: description,
     });
     this.events.tell(title, 'error', `oh no algo sucedió ${page}`, { dimension15: detail });
-    void this.router.navigate([`/${MainRoutes.store}`, StoreRoutes.storeError, title], {
+    void this.router.navigate([`/${MainRoutes.store}`, 'store-error', title], {
       replaceUrl: true,
     });
   }

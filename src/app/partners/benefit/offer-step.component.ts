@@ -16,7 +16,6 @@ import { NavController } from '@ionic/angular/nav-controller';
 import { scanGate } from '../../auth/scan-gate';
 import { SwrveService } from '../../core/analytics/swrve.service';
 import { MainRoutes } from '../../core/constants/main-routes';
-import { StoreRoutes } from '../../core/constants/routes';
 import { CustomerService } from '../../core/customer/customer.service';
 import { inLima, localDay } from '../../core/dates';
 import { ModalOpenerService } from '../../core/modal/modal-opener.service';
@@ -168,7 +167,7 @@ export class DisneyFormComponent implements OnInit {
       .ask()
       .pipe(takeUntilDestroyed(this.destroyRef))
       .subscribe(({ isAccepted }) => this.checkActived.set(isAccepted));
-    const address = [MainRoutes.store, StoreRoutes.contract, `${kind}-combo`].join('/');
+    const address = [MainRoutes.store, 'store-contract', `${kind}-combo`].join('/');
     void this.nav.navigateForward(`/${address}`);
   }
 

@@ -6,7 +6,6 @@ import { NavController } from '@ionic/angular/nav-controller';
 import { finalize, map, Unsubscribable } from 'rxjs';
 import { isHandled } from '../../core/api/handled-error';
 import { MainRoutes } from '../../core/constants/main-routes';
-import { StorePlanChangeRoutes, StoreRoutes } from '../../core/constants/routes';
 import { localTime } from '../../core/dates';
 import { whileInView } from '../../core/in-view';
 import { whilePicked } from '../../core/last-pick';
@@ -130,7 +129,7 @@ export class AddressCheckPage {
     this.hogarService.setAdjustTag(filter, 'direccion1', 'button');
     this.begin('modificar direccion');
     await this.router.navigate(
-      [MainRoutes.store, StorePlanChangeRoutes.storeUpsellingUpdateAddress],
+      [MainRoutes.store, 'store-upselling-update-address'],
       { queryParams: { filter: filter === 'upselling' ? undefined : filter } },
       { name: 'modificar direccion', origin: PAGE, type: 'BUTTON' },
     );
@@ -184,10 +183,9 @@ export class AddressCheckPage {
   private leave(): void {
     const filter = this.campaign();
     if (filter === 'upselling')
-      return void this.nav.navigateForward(
-        [`/${MainRoutes.store}`, StoreRoutes.hogar_contingente],
-        { replaceUrl: true },
-      );
+      return void this.nav.navigateForward([`/${MainRoutes.store}`, 'oferta-contingente'], {
+        replaceUrl: true,
+      });
     this.events.log('servicio_direccion', filter);
     void this.stopperService.openHomeStopper('error', filter);
   }

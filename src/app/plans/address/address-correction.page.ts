@@ -7,7 +7,6 @@ import { finalize, takeUntil } from 'rxjs';
 import { ObservabilityService } from '../../core/analytics/observability.service';
 import { isHandled } from '../../core/api/handled-error';
 import { MainRoutes } from '../../core/constants/main-routes';
-import { StorePlanChangeRoutes } from '../../core/constants/routes';
 import { goHome } from '../../core/go-home';
 import { pageLeft, whileInView } from '../../core/in-view';
 import { ModalOpenerService } from '../../core/modal/modal-opener.service';
@@ -114,7 +113,7 @@ export class AddressCorrectionPage implements OnInit {
 
   protected readonly record = this.address.current;
   protected readonly campaign = computed(() => campaignFilter(this.filter()));
-  protected readonly check = `/${MainRoutes.store}/${StorePlanChangeRoutes.storeUpsellingValidateAddress}`;
+  protected readonly check = `/${MainRoutes.store}/store-upselling-validate-address`;
   protected readonly area = this.record?.currentProcessedAddress.ubigeoResponse;
 
   protected readonly addressToSearch = signal('');
@@ -241,7 +240,7 @@ export class AddressCorrectionPage implements OnInit {
     });
     // in its place: nobody sends the form a second time
     await this.nav.navigateForward(
-      [`/${MainRoutes.store}`, StorePlanChangeRoutes.storeUpsellingUpdateAddressSuccess],
+      [`/${MainRoutes.store}`, 'store-upselling-update-address-success'],
       { queryParams: this.query, replaceUrl: true },
     );
   }

@@ -3,7 +3,6 @@ import { IonButton } from '@ionic/angular/ion-button';
 import { NavController } from '@ionic/angular/nav-controller';
 import { finalize, Unsubscribable } from 'rxjs';
 import { MainRoutes } from '../../core/constants/main-routes';
-import { StorePlanChangeRoutes, StoreRoutes } from '../../core/constants/routes';
 import { goHome } from '../../core/go-home';
 import { whileInView } from '../../core/in-view';
 import { belowHeader } from '../../core/spinner/below-header';
@@ -130,17 +129,17 @@ export class AddressUpdatedPage {
       this.log(end.failed);
       return void this.stopperService.openHomeStopper('error', filter);
     }
-    void this.nav.navigateForward([`/${MainRoutes.store}`, StoreRoutes.storeError, filter], {
+    void this.nav.navigateForward([`/${MainRoutes.store}`, 'store-error', filter], {
       replaceUrl: true,
     });
   }
 
   private toCheck(): Promise<boolean> {
     const filter = this.campaign();
-    return this.nav.navigateForward(
-      [`/${MainRoutes.store}`, StorePlanChangeRoutes.storeUpsellingValidateAddress],
-      { queryParams: { filter: filter === 'upselling' ? undefined : filter }, replaceUrl: true },
-    );
+    return this.nav.navigateForward([`/${MainRoutes.store}`, 'store-upselling-validate-address'], {
+      queryParams: { filter: filter === 'upselling' ? undefined : filter },
+      replaceUrl: true,
+    });
   }
 
   private log(step: string): void {

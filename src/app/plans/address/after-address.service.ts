@@ -1,6 +1,5 @@
 import { inject, Injectable } from '@angular/core';
 import { MainRoutes } from '../../core/constants/main-routes';
-import { StorePlanChangeRoutes, StoreRoutes } from '../../core/constants/routes';
 import { RouterService } from '../../core/navigation/router.service';
 import { isBundleProduct } from '../../core/products/product-types';
 import { ProductService } from '../../core/products/product.service';
@@ -17,8 +16,8 @@ export class AfterAddressService {
   open(filter: CampaignFilter, origin: string, name: string): Promise<void> {
     if (filter !== 'upselling') return this.hogarService.redirectToHogar(filter, origin, name);
     const page = isBundleProduct(this.productService.selectedProduct.current)
-      ? [StoreRoutes.upselling]
-      : [StorePlanChangeRoutes.store_submenu, 'ServiceMigraPlanComponent'];
+      ? ['store-upselling']
+      : ['store-submenu', 'ServiceMigraPlanComponent'];
     return this.router.navigateValidatingSuspension(
       [MainRoutes.store, ...page],
       'Cambiar mi plan',

@@ -4,7 +4,6 @@ import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { MainRoutes } from '../../core/constants/main-routes';
-import { StorePlanChangeRoutes } from '../../core/constants/routes';
 import { goHome } from '../../core/go-home';
 import { whileInView } from '../../core/in-view';
 import { OriginSystems } from '../../core/products/product-types';
@@ -73,7 +72,7 @@ export class LeavingLinePage {
   private readonly chosenOffers = inject(ChosenOffersService);
   private readonly offer = this.chosenOffers.selectedOfferUpselling.current;
 
-  protected readonly chooser = `${MainRoutes.store}/${StorePlanChangeRoutes.lineChooserJX}`;
+  protected readonly chooser = `${MainRoutes.store}/store-upselling-line-chooser-jx`;
   protected readonly isQost =
     inject(ProductService).selectedProduct.current?.originSystem === OriginSystems.QOST;
   protected readonly plan = signal<PartialDetailReply | null>(null);
@@ -93,10 +92,9 @@ export class LeavingLinePage {
     const [leavingOffering] = offeringsOf(this.plan());
     this.chosenOffers.setSelectedOfferUpselling({ ...this.offer!, leavingOffering });
     await this.events.click('Paso 2.2-Continuar');
-    const { storeHogar } = StorePlanChangeRoutes;
     await this.router.navigate([
       MainRoutes.store,
-      storeHogar,
+      'store-hogar',
       'resume',
       campaignFilter(this.filter()),
     ]);

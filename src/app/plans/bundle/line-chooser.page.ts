@@ -4,7 +4,6 @@ import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { MainRoutes } from '../../core/constants/main-routes';
-import { StorePlanChangeRoutes } from '../../core/constants/routes';
 import { goHome } from '../../core/go-home';
 import { OriginSystems } from '../../core/products/product-types';
 import { ProductService } from '../../core/products/product.service';
@@ -144,7 +143,7 @@ export class LineChooserPage {
       mantenerElMovil: stays + 1,
       leavingOffering: undefined, // the next page finds it out
     });
-    const page = StorePlanChangeRoutes.planDescriptionMigrationJX;
+    const page = 'store-upselling-plan-description-jx';
     await this.router.navigate([MainRoutes.store, page, this.lines[leaves].identifier], {
       queryParams: { filter: this.filter() },
     });

@@ -1,9 +1,6 @@
-import { StorePlanChangeRoutes } from '../../core/constants/routes';
 import { SelectedProduct } from '../../core/products/product-records';
 import { isBundleProduct } from '../../core/products/product-types';
 import { CampaignFilter } from './campaigns';
-
-const { lineChooserJX, storeHogar } = StorePlanChangeRoutes;
 
 /**
  * From a chosen home plan to its summary, below the store. The new plan of a bundle takes one mobile line:
@@ -14,6 +11,6 @@ export function summaryWay(
   filter: CampaignFilter,
 ): [commands: string[], queryParams?: { filter: CampaignFilter }] {
   const hasLines = isBundleProduct(product) && (product?.phonesList?.length ?? 0) > 1;
-  if (!hasLines || filter === 'fibra') return [[storeHogar, 'resume', filter]];
-  return [[lineChooserJX], filter === 'upselling' ? undefined : { filter }];
+  if (!hasLines || filter === 'fibra') return [['store-hogar', 'resume', filter]];
+  return [['store-upselling-line-chooser-jx'], filter === 'upselling' ? undefined : { filter }];
 }

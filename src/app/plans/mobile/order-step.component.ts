@@ -10,7 +10,6 @@ import { AnalyticsService } from '../../core/analytics/analytics.service';
 import { ComponentType } from '../../core/analytics/observability-attributes';
 import { isHandled } from '../../core/api/handled-error';
 import { MainRoutes } from '../../core/constants/main-routes';
-import { StoreRoutes } from '../../core/constants/routes';
 import { goHome } from '../../core/go-home';
 import { TermsService } from '../../core/terms.service';
 import { orderUnderWay } from '../../orders/order-under-way';
@@ -147,7 +146,7 @@ export class OrderStepComponent {
         this.checkActived.set(isAccepted);
         if (isAccepted) this.tell('2.1', 'boton', 'Aceptar');
       });
-    void this.router.navigate([MainRoutes.store, StoreRoutes.contract, 'upselling-postpago']);
+    void this.router.navigate([MainRoutes.store, 'store-contract', 'upselling-postpago']);
   }
 
   protected tick(isTicked: boolean): void {

@@ -4,6 +4,7 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { AnalyticsService } from '../../core/analytics/analytics.service';
 import { SolesPipe } from '../../shared/pipes/soles.pipe';
 import { SlidesComponent } from '../../shared/slider/slides.component';
+import { RecommendedTitleComponent } from '../parts/recommended-title.component';
 import { MobileOffer } from './mobile-offer';
 import { PlanChange } from './plan-change';
 import { PlanGiftComponent } from './plan-gift.component';
@@ -13,14 +14,18 @@ const FLOW = { flow: 'capl movil | recomendada-m1', step: '1' };
 /** A few larger plans, side by side, before any list. */
 @Component({
   selector: 'app-recommended-plans',
-  imports: [IonButton, IonContent, PlanGiftComponent, SlidesComponent, SolesPipe],
+  imports: [
+    IonButton,
+    IonContent,
+    PlanGiftComponent,
+    RecommendedTitleComponent,
+    SlidesComponent,
+    SolesPipe,
+  ],
   template: `
     <ion-content>
       <main class="mz-page">
-        <div class="title">
-          <img src="assets/quorvandix/capl/mobile/offer_up.png" alt="" />
-          <h2 class="mz-display">¡Vuela con este plan pensado para ti!</h2>
-        </div>
+        <app-recommended-title />
         <app-slides [count]="plans().length">
           @for (plan of plans(); track plan.offeringId) {
             <section class="mz-card">

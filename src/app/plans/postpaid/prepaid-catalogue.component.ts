@@ -4,7 +4,6 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { ProductService } from '../../core/products/product.service';
 import { MainRoutes } from '../../core/constants/main-routes';
-import { StoreRoutes } from '../../core/constants/routes';
 import { whileInView } from '../../core/in-view';
 import { NoPlansComponent } from '../parts/no-plans.component';
 import { ChosenPlanService } from './chosen-plan.service';
@@ -86,7 +85,7 @@ export class PrepaidCatalogueComponent {
       const list = this.chosenPlan.list;
       // the plans of this line are found out there: its age, orders and score
       if (!list)
-        void this.router.navigateByUrl(`/${MainRoutes.store}/${StoreRoutes.plan_recomendado}`, {
+        void this.router.navigateByUrl(`/${MainRoutes.store}/store-plan-recomendado`, {
           replaceUrl: true,
         });
       else this.show(list);

@@ -5,7 +5,6 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { defer, finalize, Observable, takeUntil } from 'rxjs';
 import { MainRoutes } from '../../core/constants/main-routes';
-import { StoreRoutes } from '../../core/constants/routes';
 import { CustomerService } from '../../core/customer/customer.service';
 import { goHome } from '../../core/go-home';
 import { pageLeft, whileInView } from '../../core/in-view';
@@ -17,6 +16,7 @@ import { belowHeader } from '../../core/spinner/below-header';
 import { ExternalSpinnerService } from '../../core/spinner/external-spinner.service';
 import { HeaderComponent } from '../../shared/header/header.component';
 import { NoPlansComponent } from '../parts/no-plans.component';
+import { RecommendedTitleComponent } from '../parts/recommended-title.component';
 import { StopperService } from '../stoppers/stopper.service';
 import { ChosenPlanService, PrepaidList } from './chosen-plan.service';
 import { CurrentLineComponent, prepaidName } from './current-line.component';
@@ -44,6 +44,7 @@ type Listed = PostpaidPlans & { as: 'plans' };
     NoPlansComponent,
     OneClickPlanComponent,
     PrepaidPlanCardComponent,
+    RecommendedTitleComponent,
   ],
   templateUrl: './recommended-plan.page.html',
   styleUrl: './recommended-plan.page.scss',
@@ -234,7 +235,7 @@ export class RecommendedPlanPage {
   /** In place of a page that has nothing to come back to. */
   private openCatalogue(replaceUrl = false): Promise<void> {
     return this.guardedRouter.navigateValidatingSuspension(
-      [`${MainRoutes.store}/${StoreRoutes.more_plans}`],
+      [`${MainRoutes.store}/store-more-plans`],
       'Cambiar mi plan',
       { replaceUrl },
       { name: 'Cambio de plan movil', origin: '/intranet/store', type: 'CARD' },

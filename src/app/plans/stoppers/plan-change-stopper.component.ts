@@ -1,8 +1,8 @@
 import { Component, computed, inject, input, output } from '@angular/core';
-import { Router } from '@angular/router';
 import { IonButton } from '@ionic/angular/ion-button';
 import { onBackKey } from '../../core/back-key';
 import { MainRoutes } from '../../core/constants/main-routes';
+import { DebtPaymentService } from '../../core/debts/debt-payment.service';
 import { goHome } from '../../core/go-home';
 import { HeaderComponent } from '../../shared/header/header.component';
 import { ResultComponent } from '../../shared/result/result.component';
@@ -85,7 +85,7 @@ export class PlanChangeStopperComponent {
   readonly leaves = output();
   readonly pays = output();
 
-  private readonly router = inject(Router);
+  private readonly debtPayment = inject(DebtPaymentService);
   private readonly goHome = goHome();
 
   protected readonly home = MainRoutes.home;
@@ -109,6 +109,6 @@ export class PlanChangeStopperComponent {
 
   protected pay(): void {
     this.pays.emit();
-    void this.router.navigateByUrl('/intranet/deeplink/pagosmovil');
+    void this.debtPayment.payOverdue();
   }
 }

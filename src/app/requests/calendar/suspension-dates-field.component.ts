@@ -1,11 +1,13 @@
-import { Component, input, output } from '@angular/core';
+import { Component, computed, inject, input, model } from '@angular/core';
+import { SuspensionDatesService } from './suspension-dates.service';
+import { DateRange, RangeRules, rangeText } from './suspension-range';
 
 /** The days of a suspension in a form; a tap opens their calendar. */
 @Component({
   selector: 'app-suspension-dates-field',
   template: `
     <h2>Ingresa la fecha de suspensión</h2>
-    <button class="mz-row" (click)="opened.emit()">
+    <button class="mz-row" (click)="openCalendar()">
       <span>
         <small>Selecciona tus fechas</small>
         <b aria-live="polite">{{ text() }}</b>
@@ -43,7 +45,18 @@ import { Component, input, output } from '@angular/core';
   host: { class: 'mz-card' },
 })
 export class SuspensionDatesFieldComponent {
+  readonly rules = input.required<RangeRules>();
+  readonly range = model<DateRange | null>(null);
+
+  private readonly dates = inject(SuspensionDatesService);
   /** "10 de may - 24 de may" */
-  readonly text = input('');
-  readonly opened = output();
+  protected readonly text = computed(() => {
+    const range = this.range();
+    return range ? rangeText(range) : '';
+  });
+
+  protected async openCalendar(): Promise<void> {
+    const range = await this.dates.ask(this.range(), this.rules());
+    if (range) this.range.set(range);
+  }
 }

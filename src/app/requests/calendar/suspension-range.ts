@@ -67,14 +67,14 @@ export function tapped(range: OpenRange, day: Date, { isStartFixed }: RangeRules
   return day < range.from ? { from: day, to: range.from } : { ...range, to: day };
 }
 
-export interface Verdict {
+export interface RangeVerdict {
   isValid: boolean;
   /** "15 días", or what is wrong. */
   count: string;
   note: string;
 }
 
-export function judge(range: OpenRange, today: Date, { maxDays }: RangeRules): Verdict {
+export function judge(range: OpenRange, today: Date, { maxDays }: RangeRules): RangeVerdict {
   const { from, to } = range;
   const lastStart = addDays(today, LAST_START);
   if (from > lastStart) {

@@ -40,7 +40,7 @@ const EVENTS: Readonly<Record<string, readonly [string, string]>> = {
   imports: [HeaderComponent, IonButton, ResultComponent],
   template: `
     <app-result
-      picture="assets/img/empty_error_2.svg"
+      picture="assets/icon/svg/error_2.png"
       [heading]="address() || '¡Oh no, algo sucedió!'"
       [lines]="lines()"
     >

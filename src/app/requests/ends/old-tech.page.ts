@@ -5,7 +5,6 @@ import { AnalyticsService } from '../../core/analytics/analytics.service';
 import { ChatbotService } from '../../core/chatbot.service';
 import { WhatsappMessageTexts } from '../../core/constants/assistant-texts';
 import { MainRoutes } from '../../core/constants/main-routes';
-import { ExtranetRoutes } from '../../core/constants/routes';
 import { getOriginSystem } from '../../core/products/product-types';
 import { ProductService } from '../../core/products/product.service';
 import { HeaderComponent } from '../../shared/header/header.component';
@@ -63,7 +62,7 @@ export class OldTechnologyPage implements OnInit {
     return { title, view: 'Migracion', tap: 'Migracion' };
   });
   protected readonly back = computed(
-    () => `/${this.isOfStore() ? MainRoutes.store : ExtranetRoutes.extranet_main_options}`,
+    () => `/${this.isOfStore() ? MainRoutes.store : 'extranet/assistance-request-options'}`,
   );
 
   ngOnInit(): void {

@@ -5,7 +5,7 @@ import { NavController } from '@ionic/angular/nav-controller';
 import { ChatbotService } from '../../core/chatbot.service';
 import { WhatsappMessageTexts } from '../../core/constants/assistant-texts';
 import { MainRoutes } from '../../core/constants/main-routes';
-import { ExtranetRoutes } from '../../core/constants/routes';
+import { DebtPaymentService } from '../../core/debts/debt-payment.service';
 import { goHome } from '../../core/go-home';
 import { isMobileProduct } from '../../core/products/product-types';
 import { ProductService } from '../../core/products/product.service';
@@ -44,6 +44,7 @@ export class RequestStopperPage implements OnInit {
   /** Of "complete_days_suspension": the days that are left. */
   readonly uniqueCode = input.required<string>();
 
+  private readonly debtPayment = inject(DebtPaymentService);
   private readonly router = inject(Router);
   private readonly nav = inject(NavController);
   private readonly analytics = inject(StopperAnalyticsService);
@@ -59,7 +60,7 @@ export class RequestStopperPage implements OnInit {
     this.isOutOfDays() ? 'Suspender servicio' : stopperOrigin(this.cancellationType()).title,
   );
   protected readonly back = computed(
-    () => `/${this.isOutOfDays() ? ExtranetRoutes.extranet_main_options : MainRoutes.home}`,
+    () => `/${this.isOutOfDays() ? 'extranet/assistance-request-options' : MainRoutes.home}`,
   );
   protected readonly picture = computed(() => {
     const stopper = this.stopper();
@@ -81,13 +82,9 @@ export class RequestStopperPage implements OnInit {
         replaceUrl: true,
         animationDirection: 'back',
       });
-    if (way === 'pay') void this.router.navigateByUrl('/intranet/deeplink/pagosmovil');
+    if (way === 'pay') void this.debtPayment.payOverdue();
     if (way === 'assistant') this.askAssistant();
-    if (way === 'requests')
-      void this.router.navigate([
-        ExtranetRoutes.extranet_requests_history_regulatorio,
-        'regulatorio',
-      ]);
+    if (way === 'requests') void this.router.navigate(['extranet/requests-history', 'regulatorio']);
   }
 
   private askAssistant(): void {

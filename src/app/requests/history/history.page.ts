@@ -55,7 +55,7 @@ import { ClientOrder, isStoreOrder, questionFor, requestCard } from './registere
           }
         } @else if (hasFailed()) {
           <div class="mz-result">
-            <img src="assets/img/empty_error_2.svg" alt="" />
+            <img src="assets/icon/svg/error_2.png" alt="" />
             <h1 class="mz-display">¡Oh no, algo sucedió!</h1>
             <p class="mz-lead">Inténtalo nuevamente</p>
           </div>

@@ -3,7 +3,6 @@ import { NavigationStart, Router } from '@angular/router';
 import { filter, finalize, forkJoin, takeUntil, timer } from 'rxjs';
 import { isHandled } from '../../core/api/handled-error';
 import { MainRoutes } from '../../core/constants/main-routes';
-import { StoreRoutes } from '../../core/constants/routes';
 import { whilePicked } from '../../core/last-pick';
 import { HostedPageService } from '../../core/links/hosted-page.service';
 import { PageStateService } from '../../core/page-state.service';
@@ -16,7 +15,7 @@ import { RequestCheckService } from '../request-check.service';
 import { planChangeCheck } from '../request-checks';
 import { isWithoutInternet } from '../menu/menu-entries';
 
-const PLANS = `/${MainRoutes.store}/${StoreRoutes.more_plans}`;
+const PLANS = `/${MainRoutes.store}/store-more-plans`;
 
 /** Another plan for a mobile line, on the operator's own page or from the store's list. */
 @Injectable({ providedIn: 'root' })
@@ -52,7 +51,7 @@ export class PlanChangeWebService {
           }),
         error: (error: unknown) => {
           if (!isHandled(error))
-            void this.router.navigate([MainRoutes.store, StoreRoutes.storeError, 'upselling']);
+            void this.router.navigate([MainRoutes.store, 'store-error', 'upselling']);
         },
       });
   }

@@ -23,8 +23,7 @@ import {
   OptionsSelectItem,
 } from '../../shared/select/options-select.component';
 import { SuspensionDatesFieldComponent } from '../calendar/suspension-dates-field.component';
-import { SuspensionDatesService } from '../calendar/suspension-dates.service';
-import { countDays, DateRange, RangeRules, rangeText } from '../calendar/suspension-range';
+import { countDays, DateRange, RangeRules } from '../calendar/suspension-range';
 import { RequestAnalyticsService } from '../request-analytics.service';
 import { RequestRecordsService, Scope } from '../request-records.service';
 import { scopeDimension, tipoBaja } from '../scope-labels';
@@ -58,14 +57,13 @@ export class InternetFormComponent implements OnInit {
   private readonly router = inject(Router);
   private readonly destroyRef = inject(DestroyRef);
   private readonly terms = inject(TermsService);
-  private readonly dates = inject(SuspensionDatesService);
   private readonly records = inject(RequestRecordsService);
   private readonly analytics = inject(RequestAnalyticsService);
   private readonly customer = inject(CustomerService).selectedCustomer.current;
 
   protected readonly isSuspension = computed(() => this.type() === 'suspension');
   protected readonly isBundle = computed(() => isBundleProduct(this.product()));
-  private readonly rules = computed((): RangeRules => ({
+  protected readonly rules = computed((): RangeRules => ({
     blockedDays: 0,
     isStartFixed: this.product().originSystem !== OriginSystems.QOST,
     maxDays: 60,
@@ -84,10 +82,6 @@ export class InternetFormComponent implements OnInit {
   protected readonly hasContact = computed(() => !this.isSuspension() || !this.isBundle());
 
   protected readonly range = signal<DateRange | null>(null);
-  protected readonly rangeText = computed(() => {
-    const range = this.range();
-    return range ? rangeText(range) : '';
-  });
   protected readonly accepted = signal<TermsAnswer | null>(null);
   protected readonly reason = new FormControl<OptionsSelectItem | null>(null);
   protected readonly email = new FormControl('', {
@@ -130,11 +124,6 @@ export class InternetFormComponent implements OnInit {
       this.analytics.log('view_paso3_bajas_seleccionar_motivo', {
         tipo_baja: tipoBaja(this.scope()),
       });
-  }
-
-  protected async openCalendar(): Promise<void> {
-    const range = await this.dates.ask(this.range(), this.rules());
-    if (range) this.range.set(range);
   }
 
   /** A suspension can be accepted here; the contract of a cancellation wants to be read. */

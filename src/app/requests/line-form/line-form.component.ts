@@ -31,8 +31,7 @@ import {
   OptionsSelectItem,
 } from '../../shared/select/options-select.component';
 import { SuspensionDatesFieldComponent } from '../calendar/suspension-dates-field.component';
-import { SuspensionDatesService } from '../calendar/suspension-dates.service';
-import { countDays, DateRange, RangeRules, rangeText } from '../calendar/suspension-range';
+import { countDays, DateRange, RangeRules } from '../calendar/suspension-range';
 import { suspensionRequest } from '../build-request';
 import { RequestAnalyticsService } from '../request-analytics.service';
 import { AdviserCardComponent } from '../adviser-card.component';
@@ -85,7 +84,6 @@ export class LineFormComponent implements OnInit {
   private readonly modals = inject(ModalOpenerService);
   private readonly storage = inject(StorageService);
   private readonly terms = inject(TermsService);
-  private readonly dates = inject(SuspensionDatesService);
   private readonly records = inject(RequestRecordsService);
   private readonly filing = inject(LineFormFilingService);
   private readonly events = new LineFormEvents(inject(RequestAnalyticsService));
@@ -130,11 +128,16 @@ export class LineFormComponent implements OnInit {
   });
 
   protected readonly reasons = COMMON_REASONS;
-  protected readonly range = signal<DateRange | null>(null);
-  protected readonly rangeText = computed(() => {
-    const range = this.range();
-    return range ? rangeText(range) : '';
+  protected readonly rules = computed((): RangeRules => {
+    const product = this.product();
+    const isFree = product.originSystem === OriginSystems.QOST && !isQostInternetProduct(product);
+    return {
+      blockedDays: isFree ? 0 : 5,
+      isStartFixed: false,
+      maxDays: this.records.daysLeft,
+    };
   });
+  protected readonly range = signal<DateRange | null>(null);
   protected readonly accepted = signal<TermsAnswer | null>(null);
   protected readonly reason = new FormControl(COMMON_REASONS[0], { nonNullable: true });
   protected readonly addOn = new FormControl<OptionsSelectItem | null>(null);
@@ -190,11 +193,6 @@ export class LineFormComponent implements OnInit {
     this.events.view(type, this.scope());
   }
 
-  protected async openCalendar(): Promise<void> {
-    const range = await this.dates.ask(this.range(), this.rules());
-    if (range) this.range.set(range);
-  }
-
   /** The box follows the page of the terms alone. */
   protected readTerms(from: 'checkbox' | 't&c'): void {
     this.events.terms(this.type(), from, this.scope());
@@ -241,16 +239,6 @@ export class LineFormComponent implements OnInit {
     // of a bundle that goes, a line is named
     const [line] = (type === 'cancellation2' && product.phonesList) || [];
     return line ? spaceLines(line.identifier) : serviceInWords(product);
-  }
-
-  private rules(): RangeRules {
-    const product = this.product();
-    const isFree = product.originSystem === OriginSystems.QOST && !isQostInternetProduct(product);
-    return {
-      blockedDays: isFree ? 0 : 5,
-      isStartFixed: false,
-      maxDays: this.records.daysLeft,
-    };
   }
 
   private toSummary(): void {

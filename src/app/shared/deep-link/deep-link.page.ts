@@ -1,5 +1,13 @@
 import { NgComponentOutlet } from '@angular/common';
-import { Component, inject, input, signal, Type } from '@angular/core';
+import {
+  Component,
+  inject,
+  Injector,
+  input,
+  runInInjectionContext,
+  signal,
+  Type,
+} from '@angular/core';
 import { Router } from '@angular/router';
 import { delay, filter, fromEvent, merge, mergeMap, Unsubscribable } from 'rxjs';
 import { goHome } from '../../core/go-home';
@@ -9,9 +17,12 @@ import { StartUpService } from '../../core/start-up/start-up.service';
 
 const OVERLAYS = ['ionModal', 'ionPopover', 'ionAlert', 'ionActionSheet'];
 
+/** What a link does; it may `inject`. */
+export type LinkAction = (page: DeepLinkPage) => unknown;
+
 /**
- * The page of a link that does what a tap on a card of the home would. The card finds this page among
- * its parents, shows nothing and begins at once; what it opens takes the place of the page. Whoever
+ * The page of a link that does something, often what a tap on a card of the home would. The card finds this
+ * page among its parents, shows nothing and begins at once; what opens takes the place of the page. Whoever
  * comes back here, or closes what lay above it, goes on to the home.
  */
 @Component({
@@ -19,25 +30,28 @@ const OVERLAYS = ['ionModal', 'ionPopover', 'ionAlert', 'ionActionSheet'];
   imports: [NgComponentOutlet],
   template: `
     @if (hasBegun()) {
-      <ng-container *ngComponentOutlet="card()" />
+      <ng-container *ngComponentOutlet="card() ?? null" />
     }
   `,
   host: { class: 'ion-page' },
 })
 export class DeepLinkPage {
-  /** From the route, see `cardLink`. */
-  readonly card = input.required<Type<unknown>>();
+  /** One of them, from the route: see `cardLink` and `actionLink`. */
+  readonly card = input<Type<unknown>>();
+  readonly action = input<LinkAction>();
 
   private readonly router = inject(Router);
   private readonly goHome = goHome();
   protected readonly hasBegun = signal(false);
 
   constructor() {
+    const injector = inject(Injector);
     const startUp = inject(StartUpService);
     const { selectedProduct } = inject(ProductService);
     whileInView(() => {
       if (!selectedProduct.current) startUp.open();
       else if (this.hasBegun()) this.end();
+      else runInInjectionContext(injector, () => this.action()?.(this));
       this.hasBegun.set(!!selectedProduct.current);
       return this.endWithOverlays();
     });

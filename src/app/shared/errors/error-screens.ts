@@ -1,17 +1,17 @@
 import { ErrorPageRoutes, ErrorPageTypes } from '../../core/constants/error-page-routes';
 
-/** What the error page shows. */
-export interface ErrorScreenItem {
-  urlImagen: string;
-  titulo: string;
+/** What such an error shows. */
+interface ErrorScreenItem {
+  picture: string;
+  heading: string;
   /** With bold words and line breaks. */
-  textoUno?: string;
+  text?: string;
   /** Failed queries show a code; the flows know no other than 500. */
   showErrorCode?: boolean;
 }
 
 /** What analytics learn of it. */
-export interface ErrorAnalyticsDimensions {
+interface ErrorAnalyticsDimensions {
   /** The step that failed. */
   origin: string;
   error_descripcion?: string;
@@ -19,52 +19,51 @@ export interface ErrorAnalyticsDimensions {
 
 type FlowError = { item: ErrorScreenItem } & ErrorAnalyticsDimensions;
 
-const picture = (name: string) => `assets/error-page/error-page-${name}.svg`;
+const pictureOf = (name: string) => `assets/error-page/error-page-${name}.svg`;
 
 const SOON = 'Inténtalo nuevamente en 5 minutos';
 const SOON_IN_BOLD = 'Inténtalo nuevamente <strong>en 5 minutos</strong>';
 
 const offers: ErrorScreenItem = {
-  urlImagen: picture('telefono'),
-  titulo: '¡Oh no, algo sucedió!',
-  textoUno: `Tenemos problemas para mostrarte las ofertas disponibles. ${SOON}`,
+  picture: pictureOf('telefono'),
+  heading: '¡Oh no, algo sucedió!',
+  text: `Tenemos problemas para mostrarte las ofertas disponibles. ${SOON}`,
   showErrorCode: true,
 };
 const purchase: ErrorScreenItem = {
-  urlImagen: picture('compra'),
-  titulo: 'No hemos podido procesar tu compra',
-  textoUno: SOON_IN_BOLD,
+  picture: pictureOf('compra'),
+  heading: 'No hemos podido procesar tu compra',
+  text: SOON_IN_BOLD,
 };
 const address: ErrorScreenItem = {
-  urlImagen: picture('mapa'),
-  titulo: '¡Oh no, algo sucedió!',
-  textoUno: `Tenemos problemas para mostrar tu dirección. ${SOON}`,
+  picture: pictureOf('mapa'),
+  heading: '¡Oh no, algo sucedió!',
+  text: `Tenemos problemas para mostrar tu dirección. ${SOON}`,
 };
 const request: ErrorScreenItem = {
-  urlImagen: picture('registro'),
-  titulo: 'No pudimos completar tu solicitud',
-  textoUno: SOON,
+  picture: pictureOf('registro'),
+  heading: 'No pudimos completar tu solicitud',
+  text: SOON,
 };
 const registration: ErrorScreenItem = {
-  urlImagen: picture('registro'),
-  titulo: 'No pudimos completar tu registro',
+  picture: pictureOf('registro'),
+  heading: 'No pudimos completar tu registro',
 };
 const benefit: ErrorScreenItem = {
-  urlImagen: picture('registro'),
-  titulo: 'No pudimos activar tu beneficio',
-  textoUno: `<strong>${SOON}</strong>`,
+  picture: pictureOf('registro'),
+  heading: 'No pudimos activar tu beneficio',
+  text: `<strong>${SOON}</strong>`,
 };
 const code: ErrorScreenItem = {
-  urlImagen: picture('cuenta-deleted'),
-  titulo: '¡Oh no, algo sucedió!',
-  textoUno: `Error de envío de código. ${SOON}`,
+  picture: pictureOf('cuenta-deleted'),
+  heading: '¡Oh no, algo sucedió!',
+  text: `Error de envío de código. ${SOON}`,
   showErrorCode: true,
 };
 const report: ErrorScreenItem = {
-  urlImagen: picture('telefono'),
-  titulo: '¡Algo sucedió!',
-  textoUno:
-    'En este momento no te podemos mostrar el reporte. <br>En breve te enviaremos un SMS para que puedas seguir el estado de tu avería.',
+  picture: pictureOf('telefono'),
+  heading: '¡Algo sucedió!',
+  text: 'En este momento no te podemos mostrar el reporte. <br>En breve te enviaremos un SMS para que puedas seguir el estado de tu avería.',
 };
 
 const detail = (item: ErrorScreenItem, origin: string, error_descripcion = 'detalle') => ({
@@ -80,7 +79,7 @@ export const FLOW_ERRORS: Record<(typeof routes)[keyof typeof routes], FlowError
   [routes.consultar_combo]: detail(
     {
       ...registration,
-      textoUno: `<strong>Es necesario que culmines este proceso. </strong><br>${SOON}`,
+      text: `<strong>Es necesario que culmines este proceso. </strong><br>${SOON}`,
     },
     'disney_oferta',
   ),
@@ -107,31 +106,31 @@ export const FLOW_ERRORS: Record<(typeof routes)[keyof typeof routes], FlowError
   [routes.comprar_oferta_mf]: detail(purchase, 'migra_fo_solicitud'),
 };
 
-const debt = { titulo: 'Tu deuda no está disponible en este momento', textoUno: SOON_IN_BOLD };
+const debt = { heading: 'Tu deuda no está disponible en este momento', text: SOON_IN_BOLD };
 
 /** Errors that no flow has to itself. */
 export const SIMPLE_ERRORS: Record<string, ErrorScreenItem | undefined> = {
-  [ErrorPageTypes.ERROR_RECIBO]: { urlImagen: picture('recibo'), ...debt },
+  [ErrorPageTypes.ERROR_RECIBO]: { picture: pictureOf('recibo'), ...debt },
   [ErrorPageTypes.ERROR_PAGO]: {
-    urlImagen: picture('pago'),
-    titulo: 'No hemos podido procesar tu pago',
-    textoUno: SOON_IN_BOLD,
+    picture: pictureOf('pago'),
+    heading: 'No hemos podido procesar tu pago',
+    text: SOON_IN_BOLD,
   },
-  [ErrorPageTypes.ERROR_DEUDA]: { urlImagen: picture('deuda'), ...debt },
+  [ErrorPageTypes.ERROR_DEUDA]: { picture: pictureOf('deuda'), ...debt },
   [ErrorPageTypes.ERROR_COMPRA]: purchase,
   [ErrorPageTypes.ERROR_CUENTA]: {
-    urlImagen: picture('cuenta-deleted'),
-    titulo: '¡Algo Sucedió!',
-    textoUno: 'Error de eliminación y registro de nueva cuenta',
+    picture: pictureOf('cuenta-deleted'),
+    heading: '¡Algo Sucedió!',
+    text: 'Error de eliminación y registro de nueva cuenta',
   },
   [ErrorPageTypes.ERROR_REGISTRO]: registration,
 };
 
 /** For whatever has no words of its own. */
 export const ANY_ERROR: ErrorScreenItem = {
-  urlImagen: picture('registro'),
-  titulo: '¡Oh no, algo sucedió!',
-  textoUno: SOON_IN_BOLD,
+  picture: pictureOf('registro'),
+  heading: '¡Oh no, algo sucedió!',
+  text: SOON_IN_BOLD,
 };
 
 /** Under this key the flow says why a registration failed. */

@@ -1,12 +1,9 @@
 import { Component, inject, input, OnInit } from '@angular/core';
-import { IonButton } from '@ionic/angular/ion-button';
 import { onBackKey } from '../../core/back-key';
 import { goHome } from '../../core/go-home';
 import { whileInView } from '../../core/in-view';
 import { toTitleCase } from '../../core/texts';
 import { ChosenOffersService } from '../../orders/chosen-offers.service';
-import { HeaderComponent } from '../../shared/header/header.component';
-import { ResultComponent } from '../../shared/result/result.component';
 import { BoughtComponent } from '../order/bought.component';
 import { ADD_ONS, addOnKind } from './add-on-kinds';
 import { addOnReport } from './add-on-report';
@@ -14,22 +11,16 @@ import { addOnReport } from './add-on-report';
 /** An add-on was ordered. */
 @Component({
   selector: 'app-confirmation-sva',
-  imports: [BoughtComponent, HeaderComponent, IonButton, ResultComponent],
+  imports: [BoughtComponent],
   template: `
-    <app-result
-      picture="assets/quorvandix/generics-pages/confirmation-check.svg"
-      heading="Pedido exitoso"
-    >
-      <app-header title="Confirmación" control="none" />
-      <app-bought
-        label="Plan:"
-        [name]="name"
-        [price]="offer?.productPriceWithTax"
-        [code]="offer?.uniqueCode"
-        [notice]="'Tu ' + name + ' se activará en máximo 24&nbsp;horas.'"
-      />
-      <ion-button (click)="backToSummary()">Volver a mi línea</ion-button>
-    </app-result>
+    <app-bought
+      label="Plan:"
+      [name]="name"
+      [price]="offer?.productPriceWithTax"
+      [code]="offer?.uniqueCode"
+      [notice]="'Tu ' + name + ' se activará en máximo 24&nbsp;horas.'"
+      (left)="backToSummary()"
+    />
   `,
   host: { class: 'ion-page' },
 })

@@ -4,7 +4,6 @@ import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { MainRoutes } from '../../core/constants/main-routes';
-import { StoreRoutes } from '../../core/constants/routes';
 import { goHome } from '../../core/go-home';
 import { whileInView } from '../../core/in-view';
 import { ProductService } from '../../core/products/product.service';
@@ -123,7 +122,6 @@ export class AddOnDetailPage {
 
   protected goToSummary(): void {
     this.report(this.row().events.next, this.offer());
-    const { storeResumen } = StoreRoutes;
-    void this.router.navigate([MainRoutes.store, storeResumen, this.kind(), 'contrato']);
+    void this.router.navigate([MainRoutes.store, 'store-resumen', this.kind(), 'contrato']);
   }
 }

@@ -7,7 +7,6 @@ import { finalize } from 'rxjs';
 import { AnalyticsService } from '../../core/analytics/analytics.service';
 import { isHandled } from '../../core/api/handled-error';
 import { MainRoutes } from '../../core/constants/main-routes';
-import { StoreRoutes } from '../../core/constants/routes';
 import { whileInView } from '../../core/in-view';
 import { ProductService } from '../../core/products/product.service';
 import { belowHeader } from '../../core/spinner/below-header';
@@ -178,7 +177,7 @@ export class AddOnOffersPage implements OnInit {
       },
     );
     this.chosenOffers.setSelectedOfferSva(plan);
-    void this.router.navigate([MainRoutes.store, StoreRoutes.storeSvaDetail, 'multidestino']);
+    void this.router.navigate([MainRoutes.store, 'store-sva-detail', 'multidestino']);
   }
 
   private load() {
@@ -206,12 +205,12 @@ export class AddOnOffersPage implements OnInit {
 
   private openOnly(offer: SelectedOffer): void {
     this.chosenOffers.setSelectedOfferSva(offer);
-    const page = [`/${MainRoutes.store}`, StoreRoutes.storeSvaDetail, 'full-security'];
+    const page = [`/${MainRoutes.store}`, 'store-sva-detail', 'full-security'];
     void this.nav.navigateForward(page, { replaceUrl: true });
   }
 
   private showError(): undefined {
-    const page = [`/${MainRoutes.store}`, StoreRoutes.storeError, 'sva'];
+    const page = [`/${MainRoutes.store}`, 'store-error', 'sva'];
     void this.nav.navigateForward(page, { replaceUrl: true });
   }
 

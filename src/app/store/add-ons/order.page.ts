@@ -6,7 +6,6 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { NavController } from '@ionic/angular/nav-controller';
 import { MainRoutes } from '../../core/constants/main-routes';
-import { StoreRoutes } from '../../core/constants/routes';
 import { formatFixedLineIdentifier } from '../../core/products/fixed-line';
 import { isBundleProduct } from '../../core/products/product-types';
 import { ProductService } from '../../core/products/product.service';
@@ -160,12 +159,11 @@ export class AddOnOrderPage implements OnInit {
 
   /** Back never returns to the order. */
   private follow(end: OrderEnd): void {
-    const { storeSvaConfirmation, storeError } = StoreRoutes;
     if (end.as !== 'failed' && hasArrived(end)) {
       this.chosenOffers.setSelectedOfferSva({ ...this.offer!, uniqueCode: end.code });
-      const page = [STORE, storeSvaConfirmation, this.kind(), 'contrato'];
+      const page = [STORE, 'confirmation-sva', this.kind(), 'contrato'];
       void this.nav.navigateForward(page, { replaceUrl: true });
-    } else void this.nav.navigateForward([STORE, storeError, 'sva'], { replaceUrl: true });
+    } else void this.nav.navigateForward([STORE, 'store-error', 'sva'], { replaceUrl: true });
   }
 
   private tell(step: 'summary' | 'terms' | 'accept' | 'order'): void {

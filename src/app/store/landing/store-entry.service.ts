@@ -3,7 +3,6 @@ import { PackageCatalogueService } from '../../billing/packages/package-catalogu
 import { DATA_PACKAGES } from '../../billing/packages/package-type';
 import { AnalyticsService } from '../../core/analytics/analytics.service';
 import { MainRoutes } from '../../core/constants/main-routes';
-import { StorePlanChangeRoutes, StoreRoutes } from '../../core/constants/routes';
 import { CustomerService } from '../../core/customer/customer.service';
 import { NewDischargeService } from '../../core/modal/new-discharge.service';
 import { RouterService } from '../../core/navigation/router.service';
@@ -85,11 +84,10 @@ export class StoreEntryService {
     const customer = this.customerService.selectedCustomer.current;
     this.hogarService.setFirebaseHogarDimensions(event, product, customer);
     const isOnFibre = product.internetTechnology === 'FTTH';
-    const { storeHogar, storeUpsellingValidateAddress } = StorePlanChangeRoutes;
     await this.router.navigateValidatingSuspension(
       isOnFibre
-        ? [MainRoutes.store, storeHogar, filter]
-        : [MainRoutes.store, storeUpsellingValidateAddress],
+        ? [MainRoutes.store, 'store-hogar', filter]
+        : [MainRoutes.store, 'store-upselling-validate-address'],
       'Tienda',
       {
         queryParams: { ...(!isOnFibre && { filter }), skipValidation: false },
@@ -104,12 +102,12 @@ export class StoreEntryService {
       firebaseBasic: 'planes_multidestino_tienda_click',
       gtm: ['Tienda', 'click', 'planes multidestino', { dimension5: productName }],
     });
-    await this.router.navigate([MainRoutes.store, StoreRoutes.storeSvaHogar, 'sva-multidestino']);
+    await this.router.navigate([MainRoutes.store, 'store-sva-hogar', 'sva-multidestino']);
   }
 
   private roadOf(identifier: string, product: SelectedProduct): Road | undefined {
     const asksAssistant = (flag: string) => this.storage.getConfigComponentsData(flag) === true;
-    const submenu = [MainRoutes.store, StorePlanChangeRoutes.store_submenu, identifier, 'home'];
+    const submenu = [MainRoutes.store, 'store-submenu', identifier, 'home'];
     switch (identifier) {
       case 'ServiceMigraPlanComponent':
         return isMobileProduct(product) ? this.mobilePlan(product) : homePlan(product);
@@ -160,12 +158,8 @@ export class StoreEntryService {
     });
     const isPrepaid = isPrepaidProduct(product);
     if (!isPrepaid) void this.analytics.report({ click: ['capl click store', 'CARD'] });
-    const { plan_recomendado } = StoreRoutes;
     return {
-      commands: [
-        MainRoutes.store,
-        isPrepaid ? plan_recomendado : StorePlanChangeRoutes.store_upselling_mobile,
-      ],
+      commands: [MainRoutes.store, isPrepaid ? 'store-plan-recomendado' : 'store-upselling-mobile'],
       destiny: 'Cambiar mi plan',
       name: 'Cambio de plan movil',
       event: 'click_cambiar_mi_plan_tienda',
@@ -190,13 +184,12 @@ export class StoreEntryService {
 
 /** Where fibre may come, the address is looked at first. */
 function homePlan(product: SelectedProduct): Road {
-  const { store_submenu, storeUpsellingValidateAddress } = StorePlanChangeRoutes;
   const isOnFibre = !!product.internetTechnology?.includes('FTTH');
   const onFibre = isBundleProduct(product)
-    ? [StoreRoutes.upselling]
-    : [store_submenu, 'ServiceMigraPlanComponent'];
+    ? ['store-upselling']
+    : ['store-submenu', 'ServiceMigraPlanComponent'];
   return {
-    commands: [MainRoutes.store, ...(isOnFibre ? onFibre : [storeUpsellingValidateAddress])],
+    commands: [MainRoutes.store, ...(isOnFibre ? onFibre : ['store-upselling-validate-address'])],
     destiny: 'Cambiar mi plan',
     name: 'Cambio de plan hogar - tienda',
     event: 'click_cambiar_mi_plan_tienda',

@@ -4,7 +4,6 @@ import { AnalyticsService } from '../../core/analytics/analytics.service';
 import { loadTime } from '../../core/analytics/load-time';
 import { saleAttributes } from '../../core/analytics/sale-attributes';
 import { MainRoutes } from '../../core/constants/main-routes';
-import { ExtranetRequestRoutes, StoreRoutes } from '../../core/constants/routes';
 import { getOriginSystem, OriginSystems } from '../../core/products/product-types';
 import { ProductService } from '../../core/products/product.service';
 import { OrderDebtValidation } from '../../core/restrictions/restrictions';
@@ -84,7 +83,7 @@ export class ChannelOffersComponent implements OnInit {
       firebaseBasic: ['bloques_p1_click_lo_quiero', about],
       action: ['purchaseIntent', saleAttributes({ name, type: 'channel', price })],
     });
-    void this.router.navigate([MainRoutes.store, StoreRoutes.summary, 'sva']);
+    void this.router.navigate([MainRoutes.store, 'store-summary', 'sva']);
   }
 
   /** While one block is on its way, the list of them is being updated. */
@@ -94,13 +93,10 @@ export class ChannelOffersComponent implements OnInit {
       firebaseBasic: 'bloques_p1_click_aqui',
     });
     const inProcess = this.offerList().filter(({ offerStatus }) => offerStatus === false);
-    const {
-      extranet_general: extranet,
-      extranet_general_request: request,
-      extranet_requests_boques_canales: channels,
-    } = ExtranetRequestRoutes;
     void this.router.navigateByUrl(
-      inProcess.length === 1 ? extranet + request + channels : `${MainRoutes.store}/store-sva2`,
+      inProcess.length === 1
+        ? 'extranet/assistance-request-link/service-bloque-canales'
+        : `${MainRoutes.store}/store-sva2`,
     );
   }
 

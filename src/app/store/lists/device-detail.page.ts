@@ -6,7 +6,6 @@ import { IonFooter } from '@ionic/angular/ion-footer';
 import { NavController } from '@ionic/angular/nav-controller';
 import { AnalyticsService } from '../../core/analytics/analytics.service';
 import { MainRoutes } from '../../core/constants/main-routes';
-import { StoreRoutes } from '../../core/constants/routes';
 import { getOriginSystem } from '../../core/products/product-types';
 import { ProductService } from '../../core/products/product.service';
 import { SmartDeviceSvaCodes } from '../../orders/catalogue/smart-device-sva-codes';
@@ -91,7 +90,7 @@ export class StoreDetailPage {
 
   protected goToSummary(): void {
     this.track('Equipos Hogar', 'click', 'Continuar');
-    void this.router.navigate([MainRoutes.store, StoreRoutes.summary, 'device']);
+    void this.router.navigate([MainRoutes.store, 'store-summary', 'device']);
   }
 
   private track(category: string, action: string, label: string): void {

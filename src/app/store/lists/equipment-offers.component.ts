@@ -4,7 +4,6 @@ import { AnalyticsService } from '../../core/analytics/analytics.service';
 import { loadTime } from '../../core/analytics/load-time';
 import { saleAttributes } from '../../core/analytics/sale-attributes';
 import { MainRoutes } from '../../core/constants/main-routes';
-import { StoreRoutes } from '../../core/constants/routes';
 import { getOriginSystem, OriginSystems } from '../../core/products/product-types';
 import { ProductService } from '../../core/products/product.service';
 import { OrderDebtValidation } from '../../core/restrictions/restrictions';
@@ -118,7 +117,7 @@ export class EquipmentOffersComponent implements OnInit {
       firebaseBasic: ['equipos_p1_click_lo_quiero', about],
       action: ['purchaseIntent', saleAttributes(sold)],
     });
-    void this.router.navigate([MainRoutes.store, StoreRoutes.summary, 'device']);
+    void this.router.navigate([MainRoutes.store, 'store-summary', 'device']);
   }
 
   /** The event names the label as it reads afterwards. */

@@ -4,7 +4,6 @@ import { NavController } from '@ionic/angular/nav-controller';
 import { finalize, Unsubscribable } from 'rxjs';
 import { isHandled } from '../../core/api/handled-error';
 import { MainRoutes } from '../../core/constants/main-routes';
-import { ExtranetRequestRoutes, StoreRoutes } from '../../core/constants/routes';
 import { whileInView } from '../../core/in-view';
 import { RouterService } from '../../core/navigation/router.service';
 import { isBundleProduct, isMobileProduct } from '../../core/products/product-types';
@@ -28,13 +27,13 @@ const SEGMENTS: Readonly<
   ServiceEquipmentComponent: {
     kind: 'device',
     chat: 'chatbotEquipment',
-    request: ExtranetRequestRoutes.extranet_requests_greenfield_decos_repetidores,
+    request: 'service-greenfield-decos-repetidores',
     destiny: 'decos y repetidores',
   },
   ServiceChannelBlockComponent: {
     kind: 'sva',
     chat: 'chatbotChannelBlock',
-    request: ExtranetRequestRoutes.extranet_requests_greenfield_bloque_canales,
+    request: 'service-greenfield-bloque-canales',
     destiny: 'bloque de canales',
   },
 };
@@ -182,8 +181,7 @@ export class StoreSubmenuPage {
     this.loadedFor = product.identifier;
     if (isMobileProduct(product)) return this.loaded.set(NOTHING);
     if (this.storage.getConfigComponentsData(row.chat) === true) {
-      const { extranet_general, extranet_general_request } = ExtranetRequestRoutes;
-      const page = `/${extranet_general}${extranet_general_request}${row.request}`;
+      const page = `/extranet/assistance-request-link/${row.request}`;
       const extras = { replaceUrl: true };
       return void this.router.navigateValidatingSuspension([page], row.destiny, extras);
     }
@@ -195,7 +193,7 @@ export class StoreSubmenuPage {
         next: (loaded) => this.loaded.set(loaded),
         error: (error: unknown) => {
           if (!isHandled(error))
-            void this.leaveTo([`/${MainRoutes.store}`, StoreRoutes.storeError, row.kind]);
+            void this.leaveTo([`/${MainRoutes.store}`, 'store-error', row.kind]);
         },
       });
   }

@@ -1,32 +1,42 @@
-import { Component, input } from '@angular/core';
+import { Component, input, output } from '@angular/core';
+import { IonButton } from '@ionic/angular/ion-button';
 import { knownCode } from '../../core/known-code';
+import { HeaderComponent } from '../../shared/header/header.component';
 import { SolesPipe } from '../../shared/pipes/soles.pipe';
+import { ResultComponent } from '../../shared/result/result.component';
 
-/** What was bought, what it costs, the code to ask for it by, and when it is there. */
+/** The end of a purchase: what was bought, what it costs, the code to ask for it by, and when it is there. */
 @Component({
   selector: 'app-bought',
-  imports: [SolesPipe],
+  imports: [HeaderComponent, IonButton, ResultComponent, SolesPipe],
   template: `
-    <dl class="mz-card mz-facts">
-      <div>
-        <dt>{{ label() }}</dt>
-        <dd>{{ name() }}</dd>
-      </div>
-      <div>
-        <dt>Cuota:</dt>
-        <dd>{{ price() | soles }} mensual</dd>
-      </div>
-      @if (knownCode(code()); as known) {
+    <app-result
+      picture="assets/quorvandix/generics-pages/confirmation-check.svg"
+      heading="Pedido exitoso"
+    >
+      <app-header title="Confirmación" control="none" />
+      <dl class="mz-card mz-facts">
         <div>
-          <dt>Código:</dt>
-          <dd>{{ known }}</dd>
+          <dt>{{ label() }}</dt>
+          <dd>{{ name() }}</dd>
         </div>
-      }
-    </dl>
-    <p class="mz-notice">
-      <img class="mz-icon" src="assets/quorvandix/generics-pages/attention_heavy.svg" alt="" />
-      <span>{{ notice() }}</span>
-    </p>
+        <div>
+          <dt>Cuota:</dt>
+          <dd>{{ price() | soles }} mensual</dd>
+        </div>
+        @if (knownCode(code()); as known) {
+          <div>
+            <dt>Código:</dt>
+            <dd>{{ known }}</dd>
+          </div>
+        }
+      </dl>
+      <p class="mz-notice">
+        <img class="mz-icon" src="assets/quorvandix/generics-pages/attention_heavy.svg" alt="" />
+        <span>{{ notice() }}</span>
+      </p>
+      <ion-button (click)="left.emit()">Volver a mi línea</ion-button>
+    </app-result>
   `,
   styleUrl: './bought.component.scss',
 })
@@ -37,6 +47,7 @@ export class BoughtComponent {
   readonly price = input.required<string | number | undefined>();
   readonly code = input.required<string | undefined>();
   readonly notice = input.required<string>();
+  readonly left = output();
 
   protected readonly knownCode = knownCode;
 }

@@ -1,5 +1,4 @@
 import { Component, computed, inject, input, OnInit } from '@angular/core';
-import { IonButton } from '@ionic/angular/ion-button';
 import { AnalyticsService } from '../../core/analytics/analytics.service';
 import { onBackKey } from '../../core/back-key';
 import { goHome } from '../../core/go-home';
@@ -8,8 +7,6 @@ import { getOriginSystem, OriginSystems } from '../../core/products/product-type
 import { ProductService } from '../../core/products/product.service';
 import { SelectedOffer } from '../../orders/catalogue/selected-offer';
 import { ChosenOffersService } from '../../orders/chosen-offers.service';
-import { HeaderComponent } from '../../shared/header/header.component';
-import { ResultComponent } from '../../shared/result/result.component';
 import { BoughtComponent } from './bought.component';
 import { purchaseType } from './purchase';
 
@@ -32,22 +29,16 @@ const EVENTS = {
 /** Channels or equipment were ordered. */
 @Component({
   selector: 'app-store-confirmation',
-  imports: [BoughtComponent, HeaderComponent, IonButton, ResultComponent],
+  imports: [BoughtComponent],
   template: `
-    <app-result
-      picture="assets/quorvandix/generics-pages/confirmation-check.svg"
-      heading="Pedido exitoso"
-    >
-      <app-header title="Confirmación" control="none" />
-      <app-bought
-        [label]="kind() === 'device' ? 'Producto:' : 'Canales:'"
-        [name]="offer?.offerProductName"
-        [price]="offer?.offerProductPrice"
-        [code]="offer?.uniqueCode"
-        [notice]="notice()"
-      />
-      <ion-button (click)="backToSummary()">Volver a mi línea</ion-button>
-    </app-result>
+    <app-bought
+      [label]="kind() === 'device' ? 'Producto:' : 'Canales:'"
+      [name]="offer?.offerProductName"
+      [price]="offer?.offerProductPrice"
+      [code]="offer?.uniqueCode"
+      [notice]="notice()"
+      (left)="backToSummary()"
+    />
   `,
   host: { class: 'ion-page' },
 })

@@ -7,7 +7,6 @@ import { IonFooter } from '@ionic/angular/ion-footer';
 import { NavController } from '@ionic/angular/nav-controller';
 import { AnalyticsService } from '../../core/analytics/analytics.service';
 import { MainRoutes } from '../../core/constants/main-routes';
-import { StoreRoutes } from '../../core/constants/routes';
 import { RouterService } from '../../core/navigation/router.service';
 import { formatFixedLineIdentifier } from '../../core/products/fixed-line';
 import { getOriginSystem, isBundleProduct } from '../../core/products/product-types';
@@ -113,7 +112,7 @@ export class StoreSummaryPage implements OnInit {
     void this.analytics.report({ gtm: [category, 'click', 't&c', this.offerDimensions()] });
     this.log(isDevice ? 'equipos_p2_click_tyc' : 'bloques_p2_click_contrato');
     this.sale.askTerms();
-    void this.router.navigate([MainRoutes.store, StoreRoutes.contract, this.kind()]);
+    void this.router.navigate([MainRoutes.store, 'store-contract', this.kind()]);
   }
 
   /** Every change of the form counts as consent in the reports. */
@@ -165,11 +164,10 @@ export class StoreSummaryPage implements OnInit {
   /** Back never returns to the order. */
   private follow(end: OrderEnd): void {
     const isTaken = hasArrived(end);
-    const { storeConfirmation, storeError } = StoreRoutes;
     const target =
       end.as === 'failed' && end.isOldTech
         ? ['/extranet/store-old-tech-error/store']
-        : [`/${MainRoutes.store}`, isTaken ? storeConfirmation : storeError, this.kind()];
+        : [`/${MainRoutes.store}`, isTaken ? 'store-confirmation' : 'store-error', this.kind()];
     void this.nav.navigateForward(target, { replaceUrl: true });
   }
 

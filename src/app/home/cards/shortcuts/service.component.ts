@@ -1,5 +1,5 @@
 import { Component } from '@angular/core';
-import { HomeRoutes } from '../../../core/constants/routes';
+import { MainRoutes } from '../../../core/constants/main-routes';
 import { ProductTypes } from '../../../core/products/product-types';
 import { TileComponent } from '../../../shared/cards/tile.component';
 import { HomeServiceCard } from '../home-service-card';
@@ -34,6 +34,6 @@ export class ServiceComponent extends HomeServiceCard {
     void this.tell({ firebase: 'recargar_lineas_click_AD' });
     if (!this.selectedProduct.identifier) return this.openErrorModal();
     await this.report({ gtm: 'Recarga a otro Zelkoran' });
-    await this.router.navigate([HomeRoutes.home_recarga]);
+    await this.router.navigate([MainRoutes.recharge]);
   }
 }

@@ -7,7 +7,6 @@ import { skip } from 'rxjs';
 import { customerType } from '../../../core/analytics/customer-type';
 import { startHour } from '../../../core/analytics/start-hour';
 import { MainRoutes } from '../../../core/constants/main-routes';
-import { HomeRoutes } from '../../../core/constants/routes';
 import { formatDate } from '../../../core/date-formats';
 import { parseLocal } from '../../../core/dates';
 import { PageStateService } from '../../../core/page-state.service';
@@ -97,7 +96,7 @@ export class PayAmountToUpComponent extends LineServiceCard {
     if (!this.selectedProduct.identifier)
       return this.openErrorModal({ dimension4: 'Recargas - Home' });
     void this.tell({ gtm: startHour('Recargas') });
-    return open(`/${HomeRoutes.home_recarga}`);
+    return open(`/${MainRoutes.recharge}`);
   }
 
   private reportTap(): void {

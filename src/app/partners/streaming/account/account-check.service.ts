@@ -4,6 +4,7 @@ import { isHandled } from '../../../core/api/handled-error';
 import { CustomerService } from '../../../core/customer/customer.service';
 import { whilePicked } from '../../../core/last-pick';
 import { ProductService } from '../../../core/products/product.service';
+import { registeredBy, StreamingOffer } from '../streaming-offer';
 import {
   accountOf,
   accountQueries,
@@ -12,7 +13,6 @@ import {
   ZunfoSubscription,
 } from './account-query';
 import { AccountRegistrationService } from './account-registration.service';
-import { registeredBy, StreamingOffer } from '../streaming-offer';
 import { ZunfoService } from './zunfo.service';
 
 /** The account that the customer has for the line, and the services that it may watch. */

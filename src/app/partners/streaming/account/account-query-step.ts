@@ -4,15 +4,15 @@ import { isHandled } from '../../../core/api/handled-error';
 import { pageLeft } from '../../../core/in-view';
 import { belowHeader } from '../../../core/spinner/below-header';
 import { ExternalSpinnerService } from '../../../core/spinner/external-spinner.service';
-import { AccountCheckService } from './account-check.service';
 import { ZunfoStepEvent } from '../step-events';
 import { StreamingOffer } from '../streaming-offer';
+import { AccountCheckService } from './account-check.service';
 
 /** Before a registration: whether an older account has to go first. Nothing follows an unclear answer. */
 export function accountQueryStep(): (
   offer: StreamingOffer,
   follow: (event: ZunfoStepEvent) => void,
-  tellTime: () => void,
+  tellTime: (milliseconds: number) => void,
 ) => void {
   const accounts = inject(AccountCheckService);
   const spinner = inject(ExternalSpinnerService);
@@ -22,6 +22,8 @@ export function accountQueryStep(): (
   return (offer, follow, tellTime) => {
     if (isRunning) return;
     isRunning = true;
+    const start = performance.now();
+    const tell = () => tellTime(Math.round(performance.now() - start));
     spinner.showExternalSpinner$({ ...cover(), text: 'Estamos cargando tu información' });
     accounts
       .beforeRegistration(offer)
@@ -35,12 +37,12 @@ export function accountQueryStep(): (
       .subscribe({
         next: (event) => {
           if (!event) return;
-          tellTime();
+          tell();
           follow(event);
         },
         error: (error: unknown) => {
           if (isHandled(error)) return;
-          tellTime();
+          tell();
           follow('failed');
         },
       });

@@ -19,9 +19,9 @@ import { SelectedProduct } from '../../../core/products/product-records';
 import { SessionEvents } from '../../../core/session/session-events';
 import { EmailService } from '../../../orders/after-sale/email.service';
 import { EncryptService } from '../../encrypt.service';
-import { accountQueries, hasNoAccount, isFine } from './account-query';
 import { getAlias, getTypeOfProduct } from '../streaming-line';
 import { registeredBy, StreamingOffer } from '../streaming-offer';
+import { accountQueries, hasNoAccount, isFine } from './account-query';
 import { ZunfoService, ZunfoServiceRequest, ZunfoServiceUpdate } from './zunfo.service';
 
 export interface NewAccount {

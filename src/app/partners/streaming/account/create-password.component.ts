@@ -15,12 +15,12 @@ import {
   hasUppercase,
   passwordsMatch,
 } from '../../../shared/inputs/password-validators';
-import { PasswordFieldComponent } from './password-field.component';
+import { TransactionNotificationService } from '../purchase/transaction-notification.service';
 import { ZunfoStepEvent } from '../step-events';
 import { StreamingAnalytics } from '../streaming-analytics.service';
 import { getTypeOfProduct } from '../streaming-line';
 import { STREAMING_IDS, STREAMING_LOGO, StreamingOffer } from '../streaming-offer';
-import { TransactionNotificationService } from '../purchase/transaction-notification.service';
+import { PasswordFieldComponent } from './password-field.component';
 
 /** So long the announcement of a purchase may still take. */
 const GRACE = 5000;

@@ -99,18 +99,13 @@ export class ZunfoConfirmationComponent {
 
   /** An older account has to go first. */
   protected goRegister(): void {
-    const start = performance.now();
     this.tell('zelkoran app', 'click', 'ir a registro p3');
     this.log('spinner_p3_zelkoranapp');
     this.log('click_ir_registro_p3_zelkoranapp');
     this.queryAccount(
       this.offer(),
       (event) => this.stepperEvent.emit(event),
-      () =>
-        this.log('time_p3_zelkoranapp', {
-          origen: 'p3',
-          tiempo_carga: Math.round(performance.now() - start),
-        }),
+      (tiempo_carga) => this.log('time_p3_zelkoranapp', { origen: 'p3', tiempo_carga }),
     );
   }
 

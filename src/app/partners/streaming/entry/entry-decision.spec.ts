@@ -1,8 +1,8 @@
 import { SelectedProduct } from '../../../core/products/product-records';
 import { RetrievedSale } from '../../../orders/sales-search/retrieve-sales.service';
-import { entryMarks, KnownOfLine } from './entry-decision';
 import { explains, stopperOf, streamingSale } from '../sale-in-flight';
 import { STREAMING_IDS, StreamingOffer } from '../streaming-offer';
+import { entryMarks, KnownOfLine } from './entry-decision';
 
 const TWO = 'SVA ZELKORAN TV APP TV X2';
 const ONE = 'SVA ZELKORAN TV APP TV';

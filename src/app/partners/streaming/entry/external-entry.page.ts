@@ -1,25 +1,19 @@
 import { Component, inject, input } from '@angular/core';
-import { NavController } from '@ionic/angular/nav-controller';
-import { catchError, defer, finalize, map, of, switchMap, takeUntil } from 'rxjs';
+import { EMPTY, catchError, defer, of, switchMap } from 'rxjs';
 import { linkKeys } from '../../../../environments/link-keys';
-import { isHandled } from '../../../core/api/handled-error';
-import { MainRoutes } from '../../../core/constants/main-routes';
-import { StoreRoutes } from '../../../core/constants/routes';
 import { goHome } from '../../../core/go-home';
 import { whileInView } from '../../../core/in-view';
-import { customerLeaves } from '../../../core/navigation/customer-leaves';
 import { ProductService } from '../../../core/products/product.service';
-import { belowHeader } from '../../../core/spinner/below-header';
-import { ExternalSpinnerService } from '../../../core/spinner/external-spinner.service';
 import { StartUpService } from '../../../core/start-up/start-up.service';
 import { HeaderComponent } from '../../../shared/header/header.component';
 import { AccountCheckFailure } from '../account/account-check.service';
-import { ExternalEntryService } from './external-entry.service';
-import { desencryptParamsDeeplinks, StreamingDeepLinkParams } from './link-params';
+import { streamingLookUp } from '../look-up';
+import { StreamingFailure, StreamingStep } from '../offers/streaming-offers.service';
 import { StreamingAnalytics } from '../streaming-analytics.service';
 import { StreamingOffer } from '../streaming-offer';
-import { StreamingFailure, StreamingStep } from '../offers/streaming-offers.service';
 import { StreamingService } from '../streaming.service';
+import { ExternalEntryService } from './external-entry.service';
+import { desencryptParamsDeeplinks, StreamingDeepLinkParams } from './link-params';
 
 const FAILURES: Partial<Record<StreamingStep, string>> = {
   sales: 'retrieve_sales',
@@ -32,20 +26,17 @@ const FAILURES: Partial<Record<StreamingStep, string>> = {
 @Component({
   selector: 'app-zunfo-redirect-external',
   imports: [HeaderComponent],
-  template: ` <app-header title="Streaming Zelkoran" backTo="/intranet/summary" /> `,
+  template: '<app-header title="Streaming Zelkoran" backTo="/intranet/summary" />',
   host: { class: 'ion-page' },
 })
 export class StreamingExternalEntryPage {
   readonly encryptedParam = input('');
 
-  private readonly nav = inject(NavController);
-  private readonly spinner = inject(ExternalSpinnerService);
+  private readonly lookUp = streamingLookUp('p1');
   private readonly productService = inject(ProductService);
   private readonly streamingService = inject(StreamingService);
   private readonly entry = inject(ExternalEntryService);
   private readonly analytics = inject(StreamingAnalytics);
-  private readonly leaves$ = customerLeaves();
-  private readonly belowHeader = belowHeader();
   private readonly goHome = goHome();
 
   constructor() {
@@ -57,46 +48,34 @@ export class StreamingExternalEntryPage {
   }
 
   private follow() {
-    this.spinner.showExternalSpinner$(this.belowHeader());
-    const tellTime = this.analytics.clock('view_spinner_p1_zelapp', 'zelkoranapp p1');
-    return defer(() => desencryptParamsDeeplinks(this.encryptedParam(), linkKeys))
-      .pipe(
-        catchError(() => of(null)), // nobody has to know what was wrong with it
-        switchMap((link) => {
-          if (!link) return of(null);
-          if (!this.entry.takeLine(link)) {
-            tellTime();
-            this.report('Error de identifiacion');
-            return of(null);
-          }
-          this.tellStart(link);
-          return this.entry.find(link).pipe(map((offer) => ({ offer })));
-        }),
-        takeUntil(this.leaves$),
-        finalize(() => this.spinner.hideExternalSpinner$()),
-      )
-      .subscribe({
-        next: (found) => {
-          if (!found) return void this.goHome();
-          tellTime();
-          this.open(found.offer);
-        },
-        error: (error: unknown) => {
-          if (isHandled(error)) return;
-          tellTime();
-          this.report(describe(error));
-          void this.replaceWith(`/${MainRoutes.store}/${StoreRoutes.storeError}/streaming`);
-        },
-      });
+    const offer$ = defer(() => desencryptParamsDeeplinks(this.encryptedParam(), linkKeys)).pipe(
+      catchError(() => of(null)), // nobody has to know what was wrong with it
+      switchMap((link) => {
+        if (!link) {
+          void this.goHome();
+          return EMPTY;
+        }
+        if (!this.entry.takeLine(link)) return of('foreign' as const);
+        this.tellStart(link);
+        return this.entry.find(link);
+      }),
+    );
+    return this.lookUp
+      .run(offer$, (error) => this.report(describe(error)))
+      .subscribe((offer) => this.open(offer));
   }
 
-  private open(offer: StreamingOffer | null): void {
+  private open(offer: StreamingOffer | 'foreign' | null): void {
+    if (offer === 'foreign') {
+      this.report('Error de identifiacion');
+      return void this.goHome();
+    }
     if (!offer) {
       this.report('no_offer_match');
-      return void this.replaceWith(`/${MainRoutes.store}/${StoreRoutes.storeError}/streaming`);
+      return this.lookUp.goToError();
     }
     this.streamingService.setStreamingProduct(offer);
-    void this.replaceWith('/intranet/zunfo');
+    this.lookUp.goOn('/intranet/zunfo');
   }
 
   private tellStart({ productName }: StreamingDeepLinkParams): void {
@@ -111,10 +90,6 @@ export class StreamingExternalEntryPage {
       error_origen: 'spinner_p1',
       error_descripcion,
     });
-  }
-
-  private replaceWith(address: string): Promise<boolean> {
-    return this.nav.navigateForward(address, { replaceUrl: true });
   }
 }
 

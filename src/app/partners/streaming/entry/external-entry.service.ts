@@ -6,14 +6,14 @@ import { ProductService } from '../../../core/products/product.service';
 import { StorageService } from '../../../core/storage/storage.service';
 import { RetrieveSalesService } from '../../../orders/sales-search/retrieve-sales.service';
 import { AccountCheckService, HeldAccount } from '../account/account-check.service';
-import { isSold } from './entry-decision';
 import { LastSaleService } from '../last-sale.service';
-import { StreamingDeepLinkParams } from './link-params';
-import { saleOfLink, streamingSale } from '../sale-in-flight';
 import { isFree } from '../offer-texts';
+import { StreamingOffersService } from '../offers/streaming-offers.service';
+import { saleOfLink, streamingSale } from '../sale-in-flight';
 import { getTypeOfProduct } from '../streaming-line';
 import { STREAMING_NAMES, STREAMING_PLATFORM, StreamingOffer } from '../streaming-offer';
-import { StreamingOffersService } from '../offers/streaming-offers.service';
+import { isSold } from './entry-decision';
+import { StreamingDeepLinkParams } from './link-params';
 
 const { one, two, internet } = STREAMING_NAMES;
 

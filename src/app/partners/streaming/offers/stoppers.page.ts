@@ -1,12 +1,11 @@
 import { Component, computed, effect, inject, input } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
+import { DebtPaymentService } from '../../../core/debts/debt-payment.service';
 import { goHome } from '../../../core/go-home';
-import { LinkOpenerService } from '../../../core/links/link-opener.service';
 import { ProductService } from '../../../core/products/product.service';
 import { rowOf } from '../../../core/row-of';
 import { HeaderComponent } from '../../../shared/header/header.component';
 import { ResultComponent } from '../../../shared/result/result.component';
-import { environment } from '../../../../environments/environment';
 import { StreamingAnalytics } from '../streaming-analytics.service';
 
 interface Row {
@@ -75,7 +74,7 @@ export class StreamingStopperPage {
   /** As `OrderDebtValidation` calls what is pending. */
   readonly type = input('');
 
-  private readonly links = inject(LinkOpenerService);
+  private readonly debtPayment = inject(DebtPaymentService);
   private readonly analytics = inject(StreamingAnalytics);
   private readonly product = inject(ProductService).selectedProduct.current;
   private readonly goHome = goHome();
@@ -101,7 +100,7 @@ export class StreamingStopperPage {
   }
 
   protected pay(): void {
-    this.links.open(`https://${environment.appLinkHosts.dynamic}/pagosmovil`);
+    void this.debtPayment.payOverdue();
     this.tell('error', 'ir a pagar');
     this.analytics.log('click_volveratras_ir_a_pagar');
   }

@@ -2,33 +2,26 @@ import { Component, inject, signal } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
-import { NavController } from '@ionic/angular/nav-controller';
-import { EMPTY, finalize, switchMap, takeUntil } from 'rxjs';
+import { EMPTY, switchMap } from 'rxjs';
 import { SwrveService } from '../../../core/analytics/swrve.service';
-import { isHandled } from '../../../core/api/handled-error';
 import { MainRoutes } from '../../../core/constants/main-routes';
-import { StoreRoutes } from '../../../core/constants/routes';
 import { goHome } from '../../../core/go-home';
 import { whileInView } from '../../../core/in-view';
-import { customerLeaves } from '../../../core/navigation/customer-leaves';
 import { RouterService } from '../../../core/navigation/router.service';
 import { ProductService } from '../../../core/products/product.service';
-import { belowHeader } from '../../../core/spinner/below-header';
-import { ExternalSpinnerService } from '../../../core/spinner/external-spinner.service';
 import { HeaderComponent } from '../../../shared/header/header.component';
+import { STREAMING_CODES } from '../../codes/code-flow';
+import { streamingLookUp } from '../look-up';
 import { offerTexts, soles } from '../offer-texts';
 import { StreamingAnalytics } from '../streaming-analytics.service';
-import { STREAMING_CODES } from '../../codes/code-flow';
 import { getTypeOfProduct } from '../streaming-line';
 import { StreamingOffer } from '../streaming-offer';
+import { StreamingService } from '../streaming.service';
 import {
   StreamingFailure,
   StreamingOffersService,
   StreamingStep,
 } from './streaming-offers.service';
-import { StreamingService } from '../streaming.service';
-
-const STORE = `/${MainRoutes.store}`;
 
 /** What analytics learn of a failed search: where, what, and what the tag manager calls it. */
 const FAILURES: Readonly<Record<StreamingStep, readonly [string, string?, string?]>> = {
@@ -151,16 +144,13 @@ const FAILURES: Readonly<Record<StreamingStep, readonly [string, string?, string
   host: { class: 'ion-page' },
 })
 export class StoreStreamingPage {
-  private readonly nav = inject(NavController);
+  private readonly lookUp = streamingLookUp('p0');
   private readonly router = inject(RouterService);
   private readonly search = inject(StreamingOffersService);
   private readonly streamingService = inject(StreamingService);
   private readonly productService = inject(ProductService);
-  private readonly spinner = inject(ExternalSpinnerService);
   private readonly swrve = inject(SwrveService);
   private readonly analytics = inject(StreamingAnalytics);
-  private readonly leaves$ = customerLeaves();
-  private readonly belowHeader = belowHeader();
   protected readonly goHome = goHome();
 
   protected readonly offers = signal<StreamingOffer[] | null>(null);
@@ -195,36 +185,21 @@ export class StoreStreamingPage {
     // nothing is sold to it, or it has no home to sell for
     if (!getTypeOfProduct(product) || !product?.placeInstallID) return void this.offers.set([]);
     this.swrve.event('zunfo');
-    this.spinner.showExternalSpinner$({
-      ...this.belowHeader(),
-      flowName: 'Spinner streaming zelkoran',
-    });
     this.analytics.log('view_spinner_p0_zelapp');
     this.analytics.tell(['pageview', 'view', 'spinner_p0_zelkoranapp']);
-    const tellTime = this.analytics.clock('view_spinner_p0_zelapp', 'zelkoranapp p0');
-    return this.search
-      .check()
-      .pipe(
-        switchMap((stopper) => {
-          if (!stopper) return this.search.search('streaming');
-          void this.open(`store-streaming/stopper-zunfo/${stopper}`);
-          return EMPTY;
-        }),
-        takeUntil(this.leaves$),
-        finalize(() => this.spinner.hideExternalSpinner$()),
-      )
-      .subscribe({
-        next: (offers) => {
-          tellTime();
-          this.show(offers);
-        },
-        error: (error: unknown) => {
-          if (isHandled(error)) return;
-          tellTime();
-          if (error instanceof StreamingFailure) this.report(error);
-          void this.open(`${StoreRoutes.storeError}/streaming`);
-        },
-      });
+    const offers$ = this.search.check().pipe(
+      switchMap((stopper) => {
+        if (!stopper) return this.search.search('streaming');
+        this.lookUp.goOn(`/${MainRoutes.store}/store-streaming/stopper-zunfo/${stopper}`);
+        return EMPTY;
+      }),
+    );
+    const report = (error: unknown) => {
+      if (error instanceof StreamingFailure) this.report(error);
+    };
+    return this.lookUp
+      .run(offers$, report, { flowName: 'Spinner streaming zelkoran' })
+      .subscribe((offers) => this.show(offers));
   }
 
   private show(offers: StreamingOffer[]): void {
@@ -246,10 +221,5 @@ export class StoreStreamingPage {
     this.analytics.tell(['zelkoran app', 'error', 'error inespereado p0'], null, {
       dimension4: told ?? error_descripcion,
     });
-  }
-
-  /** In place of this page: whoever goes back is not checked again. */
-  private open(page: string): Promise<boolean> {
-    return this.nav.navigateForward(`${STORE}/${page}`, { replaceUrl: true });
   }
 }

@@ -1,40 +1,22 @@
-import {
-  afterNextRender,
-  Component,
-  computed,
-  DestroyRef,
-  inject,
-  input,
-  OnInit,
-  output,
-  signal,
-} from '@angular/core';
+import { Component, computed, DestroyRef, inject, input, output, signal } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { Router } from '@angular/router';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { NavController } from '@ionic/angular/nav-controller';
-import { scanGate } from '../../../auth/scan-gate';
 import { MainRoutes } from '../../../core/constants/main-routes';
-import { StoreRoutes } from '../../../core/constants/routes';
 import { ContentService } from '../../../core/content.service';
 import { whileInView } from '../../../core/in-view';
 import { ProductService } from '../../../core/products/product.service';
-import { StorageService } from '../../../core/storage/storage.service';
 import { TermsService } from '../../../core/terms.service';
 import { TermsBoxComponent } from '../../../shared/inputs/terms-box.component';
 import { UpdateNoticeComponent } from '../../update-notice.component';
-import { accountQueryStep } from '../account/account-query-step';
-import { addOnCancellation } from '../add-on-cancellation';
 import { soles } from '../offer-texts';
-import { InternetPlanComponent } from '../internet-plan.component';
-import { streamingQuestions } from '../questions';
 import { ZunfoStepEvent } from '../step-events';
-import { StreamingAnalytics } from '../streaming-analytics.service';
 import { getTypeOfProduct } from '../streaming-line';
-import { isOneSession, STREAMING_LOGO, StreamingOffer } from '../streaming-offer';
-import { StreamingService } from '../streaming.service';
+import { StreamingOffer } from '../streaming-offer';
+import { firstStep } from './first-step';
 
 /** What the operator shows of a kind of offer. */
 interface Background {
@@ -49,47 +31,33 @@ interface Background {
 /** Lines that an adviser gives a further session. */
 const HAS_MORE = ['PLUS', 'PLUS1'];
 
-/** What the offer includes. From here the customer buys it or, where the line holds it, registers for it. */
+/** What the offer includes. From here the customer buys it. */
 @Component({
   selector: 'app-zunfo-info',
-  imports: [
-    IonButton,
-    IonContent,
-    IonFooter,
-    TermsBoxComponent,
-    InternetPlanComponent,
-    UpdateNoticeComponent,
-  ],
+  imports: [IonButton, IonContent, IonFooter, TermsBoxComponent, UpdateNoticeComponent],
   templateUrl: './info.component.html',
   styleUrl: './info.component.scss',
-  host: { '[style.--ion-background-color]': 'isDitto() ? null : background().bgColor' },
+  host: { '[style.--ion-background-color]': 'background().bgColor' },
 })
-export class ZunfoInfoComponent implements OnInit {
+export class ZunfoInfoComponent {
   readonly offer = input.required<StreamingOffer>();
-  /** The line holds the service, and nobody is registered for it. */
-  readonly isDitto = input(false);
   /** The customer has just proved who he is, and goes on where he was. */
   readonly isChecked = input(false);
-  /** Until the operator's systems know the last purchase: which session it was. */
-  readonly stopper = input<'free' | 'paid' | null>(null);
   readonly stepperEvent = output<ZunfoStepEvent>();
 
   private readonly nav = inject(NavController);
   private readonly router = inject(Router);
-  private readonly storage = inject(StorageService);
   private readonly terms = inject(TermsService);
   private readonly content = inject(ContentService);
-  private readonly streamingService = inject(StreamingService);
-  private readonly analytics = inject(StreamingAnalytics);
   private readonly destroyRef = inject(DestroyRef);
-  private readonly queryAccount = accountQueryStep();
   private readonly product = inject(ProductService).selectedProduct.current!;
-  protected readonly gate = scanGate('zunfo');
-  protected readonly logo = STREAMING_LOGO;
-  protected readonly isOneSession = isOneSession;
-  protected readonly line = getTypeOfProduct(this.product);
-  protected readonly cancellation = addOnCancellation();
-  protected readonly openQuestions = streamingQuestions();
+  protected readonly step = firstStep({
+    offer: this.offer,
+    isChecked: this.isChecked,
+    isDitto: false,
+    goOn: () => this.stepperEvent.emit('buy'),
+  });
+  protected readonly gate = this.step.gate;
 
   /** It is ticked at first: the customer has to untick it to refuse. */
   protected readonly checkActived = signal(true);
@@ -118,15 +86,6 @@ export class ZunfoInfoComponent implements OnInit {
           error: () => undefined, // the offer shows without them
         }),
     );
-    // a check that was passed is an answer to a tap before it
-    afterNextRender(() => {
-      if (this.isChecked()) this.goOn();
-    });
-  }
-
-  ngOnInit(): void {
-    this.log('view_p2_zelkoranapp');
-    this.tell('pageview', 'view', 'p2_zelkoranapp');
   }
 
   protected buyLabel(): string {
@@ -139,103 +98,43 @@ export class ZunfoInfoComponent implements OnInit {
   /** Waits for the answer about the scan, however fast the tap. */
   protected onNavigate(): void {
     if (this.gate.isPending()) return;
-    if (this.gate.isOutdated()) return this.update();
     const { isBenefits } = this.offer();
-    if (this.isDitto()) {
-      this.log('click_registro_p2_zelkoranapp');
-      this.tell('zelkoran app', 'click', 'registro p2');
-    } else {
-      if (!isBenefits && this.hasMoreSessions()) return this.openAdviser();
-      const label = isBenefits ? 'continuar' : 'comprar';
-      this.log(`click_${label}_p2_zelkoranapp`);
-      this.tell('zelkoran app', 'click', `${label} p2`);
-    }
-    this.gate
-      .needsScan()
-      .subscribe((needsScan) => (needsScan ? this.validateBiometric() : this.goOn()));
+    if (!isBenefits && this.hasMoreSessions()) return this.openAdviser();
+    const label = isBenefits ? 'continuar' : 'comprar';
+    this.step.log(`click_${label}_p2_zelkoranapp`);
+    this.step.tell('zelkoran app', 'click', `${label} p2`);
+    const purpose = isBenefits ? 'activar tu beneficio' : 'comprar';
+    this.step.prove(`Para ${purpose} necesitamos validar tu identidad`);
   }
 
   protected tick(isTicked: boolean): void {
-    this.log('click_tyc_zelkoranapp_p2');
+    this.step.log('click_tyc_zelkoranapp_p2');
     if (isTicked) this.openTerms('tyc');
     this.checkActived.set(isTicked);
   }
 
   /** The answer comes while this page is hidden. */
   protected openTerms(kind: 'politica' | 'tyc'): void {
-    this.log('click');
-    if (kind === 'tyc') this.tell('zelkoran app', 'click', 't&c');
+    this.step.log('click');
+    if (kind === 'tyc') this.step.tell('zelkoran app', 'click', 't&c');
     this.terms
       .ask()
       .pipe(takeUntilDestroyed(this.destroyRef))
       .subscribe(({ isAccepted }) => this.checkActived.set(isAccepted));
-    void this.router.navigate([`/${MainRoutes.store}`, StoreRoutes.contract, `${kind}-zunfo`]);
-  }
-
-  protected goToQuestions(): void {
-    this.log('click_zelkoran_app_preguntas');
-    this.tell('zelkoran app', 'click', 'preguntas frecuentes p2');
-    this.openQuestions?.(this.offer());
-  }
-
-  protected navigateToRegulatory(): void {
-    this.log('click_dar_baja-_detalle');
-    this.tell('zelkoran app', 'click', 'dar de baja-detalle');
-    this.cancellation?.();
-  }
-
-  private goOn(): void {
-    if (!this.isDitto()) return this.stepperEvent.emit('buy');
-    this.log('view_spinner_p2_zelkoranapp');
-    const start = performance.now();
-    this.queryAccount(
-      this.offer(),
-      (event) => this.stepperEvent.emit(event),
-      () =>
-        this.log('time_p2_zelkoranapp', {
-          origen: 'p2',
-          tiempo_carga: Math.round(performance.now() - start),
-        }),
-    );
-  }
-
-  private update(): void {
-    this.log('click_registro_actualizar_app');
-    this.tell('zelkoran app', 'click', 'actualizar app');
-    this.gate.openAppStore();
+    void this.router.navigate([`/${MainRoutes.store}`, 'store-contract', `${kind}-zunfo`]);
   }
 
   private hasMoreSessions(): boolean {
     const { hasZunfo, zunfo = [] } = this.product;
     const labels = zunfo.map(({ svaLabel = '' }) => svaLabel.toUpperCase());
-    return this.line === 'TV' && hasZunfo && labels.some((label) => HAS_MORE.includes(label));
+    return (
+      getTypeOfProduct(this.product) === 'TV' &&
+      hasZunfo &&
+      labels.some((label) => HAS_MORE.includes(label))
+    );
   }
 
   private openAdviser(): void {
-    void this.replaceWith('/intranet/store/streaming-gowp');
-  }
-
-  private validateBiometric(): void {
-    const purpose = this.offer().isBenefits ? 'activar tu beneficio' : 'comprar';
-    this.storage.setData(
-      'BiometricTitle',
-      this.isDitto()
-        ? 'Vamos a comprobar tu identidad'
-        : `Para ${purpose} necesitamos validar tu identidad`,
-    );
-    this.streamingService.awaitsCheck = this.offer();
-    void this.replaceWith('/intranet/biometry/zunfo/zunfo_info');
-  }
-
-  private replaceWith(address: string): Promise<boolean> {
-    return this.nav.navigateForward(address, { replaceUrl: true });
-  }
-
-  private log(event: string, more?: object): void {
-    this.analytics.log(event, this.offer(), { ...more, isDitto: this.isDitto() });
-  }
-
-  private tell(category: string, action: string, label: string): void {
-    this.analytics.tell([category, action, label], this.offer());
+    void this.nav.navigateForward('/intranet/store/streaming-gowp', { replaceUrl: true });
   }
 }

@@ -9,9 +9,9 @@ import { buildRestrictionRequest } from '../../../core/restrictions/restrictions
 import { SessionEvents } from '../../../core/session/session-events';
 import { OrderEnd, OrderService } from '../../../orders/order.service';
 import { LastSaleService } from '../last-sale.service';
-import { purchaseEvent } from './purchase-event';
 import { getTypeOfProduct } from '../streaming-line';
 import { ADD_ON_ORDER, StreamingOffer } from '../streaming-offer';
+import { purchaseEvent } from './purchase-event';
 
 /** So long a sale may take to turn up in the searches. */
 const LAG = 5 * 60_000;

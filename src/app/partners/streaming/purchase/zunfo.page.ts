@@ -21,23 +21,24 @@ import { STREAMING_CODES } from '../../codes/code-flow';
 import { EmailCodeComponent, EmailCodeEvent } from '../../codes/email-code.component';
 import { EmailCodeService } from '../../codes/email-code.service';
 import { AccountRegistrationService } from '../account/account-registration.service';
-import { StreamingEnd, ZunfoConfirmationComponent } from '../ends/confirmation.component';
 import { ZunfoCreatePasswordComponent } from '../account/create-password.component';
-import { ZunfoInfoComponent } from './info.component';
-import { LastSaleService } from '../last-sale.service';
 import { ZunfoRegisterComponent } from '../account/register.component';
-import { stopperOf } from '../sale-in-flight';
+import { StreamingEnd, ZunfoConfirmationComponent } from '../ends/confirmation.component';
 import { StreamingErrorKey, ZunfoSegmentErrorComponent } from '../ends/segment-error.component';
 import { ZunfoSegmentProblemsComponent } from '../ends/segment-problems.component';
+import { LastSaleService } from '../last-sale.service';
+import { stopperOf } from '../sale-in-flight';
 import { ZunfoStepEvent } from '../step-events';
 import { StreamingAnalytics } from '../streaming-analytics.service';
 import { STREAMING_LOGO, StreamingOffer } from '../streaming-offer';
-import { StreamingOrderService } from './streaming-order.service';
 import { StreamingService } from '../streaming.service';
+import { ZunfoHeldComponent } from './held.component';
+import { ZunfoInfoComponent } from './info.component';
+import { StreamingOrderService } from './streaming-order.service';
 import { TransactionNotificationService } from './transaction-notification.service';
 
 type Step =
-  | { name: 'info' | 'email' | 'code' | 'password' | 'problems' }
+  | { name: 'info' | 'held' | 'email' | 'code' | 'password' | 'problems' }
   | { name: 'end'; end: StreamingEnd }
   | { name: 'error'; error: StreamingErrorKey };
 
@@ -69,6 +70,7 @@ const CODE_EVENTS: Readonly<Record<EmailCodeEvent, readonly [string, string, str
     HeaderComponent,
     ZunfoConfirmationComponent,
     ZunfoCreatePasswordComponent,
+    ZunfoHeldComponent,
     ZunfoInfoComponent,
     ZunfoRegisterComponent,
     ZunfoSegmentErrorComponent,
@@ -112,8 +114,6 @@ export class ZunfoPage {
     return step?.name === 'error' ? step.error : null;
   });
   protected readonly offer = signal<StreamingOffer>({});
-  /** The line holds the service, and nobody is registered for it. */
-  protected readonly isDitto = signal(false);
   protected readonly stopper = signal<'free' | 'paid' | null>(null);
   /** Of the account that is made, or of the one that has to go. */
   protected readonly email = signal('');
@@ -136,7 +136,8 @@ export class ZunfoPage {
       if (!current.line) return void this.leave(); // an address picks nothing
       const check = this.biometrics.takeBiometricResponse();
       this.streamingService.awaitsCheck = null;
-      const isOrdered = this.step()?.name === 'info' && !!this.offer().salesId;
+      const isOrdered =
+        ['info', 'held'].includes(this.step()?.name ?? '') && !!this.offer().salesId;
       if (this.isNew || check || isOrdered) this.start(awaitsCheck === current ? check : null); // an address asks for nothing
       if (this.limiter.isBlocked(STREAMING_CODES)) this.tellBlocked(STREAMING_CODES);
       return undefined;
@@ -196,11 +197,9 @@ export class ZunfoPage {
     const offer = this.streamingService.current;
     this.offer.set(offer);
     this.responseBiometrics.set(check);
-    const isBlocked = this.limiter.isBlocked(STREAMING_CODES);
-    const isHeld = !offer.isFromMotor;
-    this.isDitto.set(isHeld && !isBlocked);
     this.stopper.set(null);
-    if (isBlocked) return this.step.set({ name: 'info' });
+    if (this.limiter.isBlocked(STREAMING_CODES)) return this.step.set({ name: 'info' });
+    const isHeld = !offer.isFromMotor;
     if (isHeld && offer.isRegistered) return this.step.set({ name: 'end', end: 'held' });
     if (offer.salesId) return this.step.set({ name: 'end', end: 'bought' });
     const stopper = this.productService.selectedProduct.current?.hasZunfo
@@ -208,7 +207,7 @@ export class ZunfoPage {
       : null;
     if (stopper === 'waiting') return this.step.set({ name: 'problems' });
     if (stopper) this.stopper.set(this.lastSale.current?.isBenefits === false ? 'paid' : 'free');
-    this.step.set({ name: 'info' });
+    this.step.set({ name: isHeld ? 'held' : 'info' });
   }
 
   private leave(): void {

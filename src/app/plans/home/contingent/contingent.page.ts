@@ -8,7 +8,6 @@ import { finalize, Unsubscribable } from 'rxjs';
 import { AnalyticsService } from '../../../core/analytics/analytics.service';
 import { isHandled } from '../../../core/api/handled-error';
 import { MainRoutes } from '../../../core/constants/main-routes';
-import { StorePlanChangeRoutes, StoreRoutes } from '../../../core/constants/routes';
 import { CustomerService } from '../../../core/customer/customer.service';
 import { goHome } from '../../../core/go-home';
 import { whileInView } from '../../../core/in-view';
@@ -60,7 +59,7 @@ const TITLES: Readonly<Record<Step, string>> = {
     TermsBoxComponent,
   ],
   templateUrl: './contingent.page.html',
-  styleUrl: './contingent.page.scss',
+  styleUrls: ['../plan-facts.scss', './contingent.page.scss'],
   host: { class: 'ion-page' },
 })
 export class ContingentPage {
@@ -138,8 +137,8 @@ export class ContingentPage {
   protected goToComercialFlux(): void {
     this.log(this.offer() ? 'p1_ver_planes' : 'sin_oferta');
     const page = this.isBundle
-      ? [StoreRoutes.upselling]
-      : [StorePlanChangeRoutes.store_submenu, 'ServiceMigraPlanComponent'];
+      ? ['store-upselling']
+      : ['store-submenu', 'ServiceMigraPlanComponent'];
     void this.router.navigateValidatingSuspension(
       [MainRoutes.store, ...page],
       'Cambiar mi plan',
@@ -160,7 +159,7 @@ export class ContingentPage {
       .ask()
       .pipe(takeUntilDestroyed(this.destroyRef))
       .subscribe(({ isAccepted }) => this.isAccepted.set(isAccepted));
-    void this.router.navigate([MainRoutes.store, StoreRoutes.contract, 'upselling']);
+    void this.router.navigate([MainRoutes.store, 'store-contract', 'upselling']);
   }
 
   protected send(): void {
@@ -225,7 +224,7 @@ export class ContingentPage {
 
   /** What was filled in stays below the page of a request that has failed. */
   private openError(replaceUrl: boolean): void {
-    void this.router.navigate([MainRoutes.store, StoreRoutes.storeError, 'upselling'], {
+    void this.router.navigate([MainRoutes.store, 'store-error', 'upselling'], {
       replaceUrl,
     });
   }

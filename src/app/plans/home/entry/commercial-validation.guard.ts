@@ -2,7 +2,6 @@ import { inject } from '@angular/core';
 import { CanActivateFn, RedirectCommand, Router } from '@angular/router';
 import { defer, finalize, map } from 'rxjs';
 import { MainRoutes } from '../../../core/constants/main-routes';
-import { StorePlanChangeRoutes } from '../../../core/constants/routes';
 import { belowHeader } from '../../../core/spinner/below-header';
 import { ExternalSpinnerService } from '../../../core/spinner/external-spinner.service';
 import { StopperService } from '../../stoppers/stopper.service';
@@ -48,13 +47,7 @@ export const commercialValidationGuard: CanActivateFn = (route, state) => {
       const { reason, code, found } = answer;
       stopperService.setStopperInfo(code ? { codError: { codError: code } } : {});
       stopperService.setTransactionInfo(found);
-      const stopper = [
-        MainRoutes.store,
-        StorePlanChangeRoutes.storeHogar,
-        'stopper',
-        reason,
-        filter,
-      ];
+      const stopper = [MainRoutes.store, 'store-hogar', 'stopper', reason, filter];
       return new RedirectCommand(router.createUrlTree(stopper), { replaceUrl });
     }),
     finalize(() => spinner.hideExternalSpinner$()),

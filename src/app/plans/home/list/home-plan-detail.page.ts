@@ -4,13 +4,12 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { AnalyticsService } from '../../../core/analytics/analytics.service';
 import { MainRoutes } from '../../../core/constants/main-routes';
-import { StorePlanChangeRoutes, StoreRoutes } from '../../../core/constants/routes';
 import { isBundleProduct } from '../../../core/products/product-types';
 import { ProductService } from '../../../core/products/product.service';
 import { ChosenOffersService } from '../../../orders/chosen-offers.service';
 import { HeaderComponent } from '../../../shared/header/header.component';
 import { PlanSummaryOpener } from './plan-summary-opener.service';
-import { PlanOrderNoticeComponent } from './order-notice.component';
+import { PlanOrderNoticeComponent } from './plan-order-notice.component';
 import { HomePlanCardComponent } from './plan-card.component';
 import { PlanListEvents } from './plan-list-events.service';
 
@@ -75,8 +74,8 @@ export class HomePlanDetailPage {
   protected readonly renewalDay = this.product?.values?.cycleBilling;
   protected readonly backRoute = computed(() => {
     const list = this.isBundle
-      ? [StoreRoutes.upselling]
-      : [StorePlanChangeRoutes.store_submenu, 'ServiceMigraPlanComponent'];
+      ? ['store-upselling']
+      : ['store-submenu', 'ServiceMigraPlanComponent'];
     const page = this.detail ? [...list, ...(this.access() === 'home' ? ['home'] : [])] : [];
     return ['', MainRoutes.store, ...page].join('/');
   });

@@ -26,7 +26,7 @@ import { inMbps } from '../offer-texts';
 import { PlanSummaryOpener } from './plan-summary-opener.service';
 import { currentPlan, missingSpeed } from './current-plan';
 import { HomePlans, HomePlansService } from './home-plans.service';
-import { PlanOrderNoticeComponent } from './order-notice.component';
+import { PlanOrderNoticeComponent } from './plan-order-notice.component';
 import { HomePlanCardComponent } from './plan-card.component';
 import { PlanListEvents } from './plan-list-events.service';
 import { Segment, segmentsFor, shownOffers, offersIn } from './segments';

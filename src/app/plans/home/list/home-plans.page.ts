@@ -2,7 +2,6 @@ import { Component, computed, inject, input, signal } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { NavController } from '@ionic/angular/nav-controller';
 import { MainRoutes } from '../../../core/constants/main-routes';
-import { StoreRoutes } from '../../../core/constants/routes';
 import { whileInView } from '../../../core/in-view';
 import { MaintenanceCheckService } from '../../../core/maintenance-check.service';
 import { isBundleProduct } from '../../../core/products/product-types';
@@ -65,8 +64,7 @@ export class HomePlansPage {
   protected leave(failed: 'preSale' | 'offers'): void {
     if (isBundleProduct(this.productService.selectedProduct.current))
       return void this.stopperService.openHomeStopper('error', 'upselling');
-    const { hogar_contingente, storeError } = StoreRoutes;
-    const page = failed === 'preSale' ? [hogar_contingente] : [storeError, 'upselling'];
+    const page = failed === 'preSale' ? ['oferta-contingente'] : ['store-error', 'upselling'];
     void this.nav.navigateForward([`/${MainRoutes.store}`, ...page], { replaceUrl: true });
   }
 }

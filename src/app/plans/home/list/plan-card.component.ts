@@ -114,7 +114,7 @@ const SHOP = 'assets/icon/svg/shop/';
       </button>
     </div>
   `,
-  styleUrl: './plan-card.component.scss',
+  styleUrls: ['./plan-lines.scss', './plan-card.component.scss'],
   host: { class: 'mz-card', role: 'article', '[class.chosen]': 'isChosen()' },
 })
 export class HomePlanCardComponent {

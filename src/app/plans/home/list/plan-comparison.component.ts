@@ -11,7 +11,7 @@ import { PlanFeatureComponent } from '../../parts/plan-feature.component';
 import { HeaderComponent } from '../../../shared/header/header.component';
 import { giftOf, inMbps, planPrice } from '../offer-texts';
 import { currentPlan, missingSpeed, PlanValues } from './current-plan';
-import { PlanOrderNoticeComponent } from './order-notice.component';
+import { PlanOrderNoticeComponent } from './plan-order-notice.component';
 
 const SHOP = 'assets/icon/svg/shop/';
 const BUNDLE = 'Zelkoran Total';
@@ -29,7 +29,7 @@ const BUNDLE = 'Zelkoran Total';
     SolesPipe,
   ],
   templateUrl: './plan-comparison.component.html',
-  styleUrl: './plan-comparison.component.scss',
+  styleUrls: ['./plan-lines.scss', './plan-comparison.component.scss'],
   host: { class: 'ion-page' },
 })
 export class PlanComparisonComponent {

@@ -2,7 +2,6 @@ import { inject, Injectable } from '@angular/core';
 import { AnalyticsService } from '../../../core/analytics/analytics.service';
 import { saleAttributes } from '../../../core/analytics/sale-attributes';
 import { MainRoutes } from '../../../core/constants/main-routes';
-import { StorePlanChangeRoutes } from '../../../core/constants/routes';
 import { RouterService } from '../../../core/navigation/router.service';
 import { isBundleProduct } from '../../../core/products/product-types';
 import { ProductService } from '../../../core/products/product.service';
@@ -36,7 +35,7 @@ export class PlanSummaryOpener {
       name: 'offer lo quiero',
       origin: isBundleProduct(product)
         ? 'intranet/store/store-upselling'
-        : `intranet/store/${StorePlanChangeRoutes.store_submenu}/ServiceMigraPlanComponent`,
+        : 'intranet/store/store-submenu/ServiceMigraPlanComponent',
       type: 'BUTTON',
     });
   }

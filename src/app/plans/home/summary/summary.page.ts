@@ -8,7 +8,6 @@ import { NavController } from '@ionic/angular/nav-controller';
 import { AnalyticsService } from '../../../core/analytics/analytics.service';
 import { onBackKey } from '../../../core/back-key';
 import { MainRoutes } from '../../../core/constants/main-routes';
-import { StorePlanChangeRoutes, StoreRoutes } from '../../../core/constants/routes';
 import { CustomerService } from '../../../core/customer/customer.service';
 import { goHome } from '../../../core/go-home';
 import { RouterService } from '../../../core/navigation/router.service';
@@ -33,7 +32,7 @@ import { StopperService } from '../../stoppers/stopper.service';
 import { MOBILE_NUMBER, VisitPickerComponent } from '../../visit/visit-picker.component';
 import { CampaignEventNames } from '../campaign-events';
 import { campaignFilter, CampaignLabels } from '../campaigns';
-import { DownsellService } from '../downsell.service';
+import { SmallerHomePlanService } from '../smaller-home-plan.service';
 import { HogarService } from '../hogar.service';
 import { getMigrationDimensions } from '../migration-dimensions';
 import {
@@ -66,7 +65,7 @@ const REASONS = ['Económico', 'Otro'] as const;
     VisitPickerComponent,
   ],
   templateUrl: './summary.page.html',
-  styleUrl: './summary.page.scss',
+  styleUrls: ['../plan-facts.scss', './summary.page.scss'],
   host: { class: 'ion-page' },
 })
 export class HomePlanSummaryPage implements OnInit {
@@ -81,7 +80,7 @@ export class HomePlanSummaryPage implements OnInit {
   private readonly chosenOffers = inject(ChosenOffersService);
   private readonly orders = inject(HomePlanOrderService);
   private readonly adviser = inject(AdviserService);
-  private readonly downsell = inject(DownsellService);
+  private readonly smallerPlan = inject(SmallerHomePlanService);
   private readonly stopperService = inject(StopperService);
   private readonly hogarService = inject(HogarService);
   private readonly analytics = inject(AnalyticsService);
@@ -183,7 +182,7 @@ export class HomePlanSummaryPage implements OnInit {
     this.hogarService.setAdjustTag(this.campaign(), 'contract', 'view');
     this.report('tyc', ['Migracion', 'click', 't&c']);
     this.sale.askTerms();
-    void this.router.navigate([MainRoutes.store, StoreRoutes.contract, 'upselling']);
+    void this.router.navigate([MainRoutes.store, 'store-contract', 'upselling']);
   }
 
   protected schedule(): void {
@@ -226,7 +225,7 @@ export class HomePlanSummaryPage implements OnInit {
   private follow(end: OrderEnd): void {
     const filter = this.campaign();
     if (end.as === 'taken') {
-      const page = `/${MainRoutes.store}/${StorePlanChangeRoutes.storeHogar}/confirmation-migra`;
+      const page = `/${MainRoutes.store}/store-hogar/confirmation-migra`;
       return void this.nav.navigateForward([page, filter], { replaceUrl: true });
     }
     if (end.as === 'unanswered' && end.inFlight) {
@@ -241,7 +240,7 @@ export class HomePlanSummaryPage implements OnInit {
   }
 
   private confirmSmaller(offer: SelectedOffer): Promise<boolean> {
-    return this.downsell.confirm('¿Estás seguro que deseas cambiar de plan?', {
+    return this.smallerPlan.confirm('¿Estás seguro que deseas cambiar de plan?', {
       product: this.product!,
       offer,
       firebasePayload: flowOfOffer(offer, this.storage),

@@ -1,7 +1,7 @@
 import { Component, signal } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
 import { SolesPipe } from '../../../shared/pipes/soles.pipe';
-import { PlanOrderNoticeComponent } from '../../home/list/order-notice.component';
+import { PlanOrderNoticeComponent } from '../../home/list/plan-order-notice.component';
 import { MobilePlanFeatureComponent } from '../../parts/mobile-plan-feature.component';
 import { PriceNamePipe } from '../../parts/price-name.pipe';
 import { DatabasePlan, valueOf } from '../database-plan';

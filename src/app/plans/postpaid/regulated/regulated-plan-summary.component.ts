@@ -3,7 +3,7 @@ import { FormControl, ReactiveFormsModule, Validators } from '@angular/forms';
 import { IonButton } from '@ionic/angular/ion-button';
 import { EmailFieldComponent } from '../../../shared/inputs/email-field.component';
 import { validateEmailFormat } from '../../../shared/inputs/email-validators';
-import { PlanOrderNoticeComponent } from '../../home/list/order-notice.component';
+import { PlanOrderNoticeComponent } from '../../home/list/plan-order-notice.component';
 import { RegulatedPlanCardComponent } from './regulated-plan-card.component';
 import { RegulatedPlans } from './regulated-plans';
 

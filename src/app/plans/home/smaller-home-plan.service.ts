@@ -7,7 +7,7 @@ import { CatalogueOffer } from '../../orders/catalogue/catalogue-offer';
 import { getMigrationDimensions } from './migration-dimensions';
 
 /** A change of the home plan to a smaller one, for analytics. */
-export interface Downsell {
+export interface SmallerHomePlan {
   product: SelectedProduct;
   offer: CatalogueOffer;
   firebasePayload?: Readonly<Record<string, unknown>>;
@@ -15,16 +15,16 @@ export interface Downsell {
 
 /** Asks whether the customer really wants a smaller plan at home. */
 @Injectable({ providedIn: 'root' })
-export class DownsellService {
+export class SmallerHomePlanService {
   private readonly globalUtils = inject(GlobalUtils);
   private readonly analytics = inject(AnalyticsService);
 
-  async confirm(message: string, change: Downsell): Promise<boolean> {
+  async confirm(message: string, change: SmallerHomePlan): Promise<boolean> {
     await this.report(change);
     return this.globalUtils.confirmationAlert(message, { third: 'Estoy seguro' });
   }
 
-  private report({ product, offer, firebasePayload }: Downsell): Promise<void> {
+  private report({ product, offer, firebasePayload }: SmallerHomePlan): Promise<void> {
     const change = getMigrationDimensions(product, offer, false, true);
     const dimensions = {
       dimension8: getOriginSystem(product),

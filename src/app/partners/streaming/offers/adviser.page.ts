@@ -23,7 +23,7 @@ import { ResultComponent } from '../../../shared/result/result.component';
   `,
   host: { class: 'ion-page' },
 })
-export class StreamingGowpPage {
+export class StreamingAdviserPage {
   private readonly browser = inject(Browser);
 
   protected goWhatsapp(): void {

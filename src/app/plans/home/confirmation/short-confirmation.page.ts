@@ -72,7 +72,7 @@ import { PlanStepEvents } from '../plan-step-events.service';
   `,
   host: { class: 'ion-page' },
 })
-export class RequestSentPage implements OnInit {
+export class ShortConfirmationPage implements OnInit {
   /** Of the address; the same plan on fibre has none. */
   readonly filter = input<string>();
 

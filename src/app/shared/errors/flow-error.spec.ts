@@ -1,6 +1,8 @@
 import { TestBed } from '@angular/core/testing';
+import { ActivatedRoute } from '@angular/router';
 import { FirebaseAnalyticsService } from '../../core/analytics/firebase-analytics.service';
-import { ErrorsAppMessageComponent } from './errors-app-message.page';
+import { ResultPage } from '../result/result.page';
+import { flowError } from './flow-error';
 
 it.each([
   [
@@ -18,11 +20,13 @@ it.each([
   ['erroresPaquetes/error-mostrar-oferta', '¡Oh no, algo sucedió!', 'errores', {}],
   ['errorPago', 'No hemos podido procesar tu pago'],
 ])('%s shows "%s" and reports %s', async (address, title, ...report) => {
-  const tell = vi.spyOn(TestBed.inject(FirebaseAnalyticsService), 'setFirebaseTagueoError');
-  const fixture = TestBed.createComponent(ErrorsAppMessageComponent);
   const [type, typeComponent] = address.split('/');
-  fixture.componentRef.setInput('type', type);
-  fixture.componentRef.setInput('typeComponent', typeComponent);
+  const snapshot = { data: { result: flowError }, params: { type, typeComponent } };
+  TestBed.configureTestingModule({
+    providers: [{ provide: ActivatedRoute, useValue: { snapshot } }],
+  });
+  const tell = vi.spyOn(TestBed.inject(FirebaseAnalyticsService), 'setFirebaseTagueoError');
+  const fixture = TestBed.createComponent(ResultPage);
   await fixture.whenStable();
   const element = fixture.nativeElement as Element;
   expect(element.querySelector('h1')?.textContent).toBe(title);

@@ -1,0 +1,24 @@
+import { inject } from '@angular/core';
+import { FAILED } from '../../shared/result/failed';
+import { Result } from '../../shared/result/result.page';
+import { RecoveryService } from './recovery.service';
+
+/** A call of the recovery has failed: it starts anew, from the beginning. */
+export function recoverError(): Result {
+  const recovery = inject(RecoveryService);
+  const { word } = recovery.way;
+  const report = (moment: string) =>
+    recovery.report(`${word}_error_inesperado_${moment}`, { origen: word });
+  report('view');
+  return {
+    ...FAILED,
+    lines: ['Inténtalo nuevamente <b>en 5 minutos</b>'],
+    ways: {
+      'Volver al inicio': () => {
+        report('volver_click');
+        recovery.forget();
+        recovery.openOnBoarding();
+      },
+    },
+  };
+}

@@ -1,0 +1,60 @@
+import { provideHttpClient } from '@angular/common/http';
+import { HttpTestingController, provideHttpClientTesting } from '@angular/common/http/testing';
+import { Component } from '@angular/core';
+import { TestBed } from '@angular/core/testing';
+import { provideRouter, Router } from '@angular/router';
+import { CustomerService } from '../../core/customer/customer.service';
+import { NewDischargeService } from '../../core/modal/new-discharge.service';
+import { ContractedProduct } from '../../core/products/product-records';
+import { ProductService } from '../../core/products/product.service';
+import { BillsEntryService } from './bills-entry.service';
+
+@Component({ template: '' })
+class AnyPage {}
+
+const STOPPER = '/extranet/store-stopper/deuda_order';
+
+it.each<{ what: string; product: Partial<ContractedProduct>; at: string; isNoticed?: boolean }>([
+  { what: 'a prepaid line goes home', product: { productID: 11 }, at: '/intranet/summary' },
+  {
+    what: 'the owner of a new line is told to wait',
+    product: { isNewDischarge: true },
+    at: STOPPER,
+    isNoticed: true,
+  },
+  {
+    what: 'bills that cannot be had are no reason to stay silent',
+    product: {},
+    at: '/receipt-mobile/error-stop',
+  },
+])('whoever comes to pay is led on: $what', async ({ product, at, isNoticed = false }) => {
+  TestBed.configureTestingModule({
+    providers: [
+      provideHttpClient(),
+      provideHttpClientTesting(),
+      provideRouter([{ path: '**', component: AnyPage }]),
+    ],
+  });
+  const http = TestBed.inject(HttpTestingController);
+  const router = TestBed.inject(Router);
+  const notice = vi.spyOn(TestBed.inject(NewDischargeService), 'showModal').mockResolvedValue();
+  const customer = { ...CustomerService.defaultCustomer(), documentNumber: '11111111' };
+  TestBed.inject(CustomerService).setSelectedCustomer(customer);
+  TestBed.inject(ProductService).setDataSelectedProduct({
+    productID: 2,
+    productName: 'Vazu',
+    status: 'active',
+    identifier: '1',
+    codeService: 'T',
+    values: { originSystem: 'KETU' },
+    ...product,
+  });
+  await router.navigateByUrl(STOPPER);
+  void TestBed.inject(BillsEntryService).pay();
+  await vi.waitFor(() => {
+    for (const request of http.match(() => true))
+      request.flush(null, { status: 500, statusText: 'Down' });
+    expect(router.url).toBe(at);
+  });
+  expect(notice).toHaveBeenCalledTimes(Number(isNoticed));
+});

@@ -1,0 +1,46 @@
+import { inject } from '@angular/core';
+import { Params, Router } from '@angular/router';
+import { NavController } from '@ionic/angular/nav-controller';
+import { onBackKey } from '../../core/back-key';
+import { MainRoutes } from '../../core/constants/main-routes';
+import { goHome } from '../../core/go-home';
+import { onePageBack } from '../../core/navigation/one-page-back';
+import { ProductService } from '../../core/products/product.service';
+import { rowOf } from '../../core/row-of';
+import { FAILED } from '../../shared/result/failed';
+import { Result } from '../../shared/result/result.page';
+import { beforeCatalogue, UNANSWERED } from './package-records';
+
+const HOME = `/${MainRoutes.home}`;
+
+/**
+ * Where "ENTENDIDO" leads: 0 no types or no catalogue of a line with a bill, 1 no other catalogue. What may
+ * have been bought shows on the home.
+ */
+const TARGETS: Readonly<Record<string, string>> = {
+  0: HOME,
+  1: '/intranet/summary/package',
+  [UNANSWERED]: HOME,
+};
+
+/** A step of buying a package has failed. */
+export function packageError({ type }: Params): Result {
+  const nav = inject(NavController);
+  const router = inject(Router);
+  const back = onePageBack();
+  const home = goHome();
+  const below = beforeCatalogue(inject(ProductService).selectedProduct.current);
+  const target = rowOf(TARGETS, String(type));
+  if (type === UNANSWERED) onBackKey(() => void home());
+  return {
+    ...FAILED,
+    header: { title: 'Paquetes', backTo: type === UNANSWERED ? HOME : undefined, below },
+    lines: ['Inténtalo nuevamente'],
+    ways: {
+      ENTENDIDO: async () => {
+        if (target) await nav.navigateForward(target, { replaceUrl: true });
+        else if (!(await back())) await router.navigateByUrl(below);
+      },
+    },
+  };
+}

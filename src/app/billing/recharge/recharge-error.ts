@@ -1,0 +1,21 @@
+import { inject } from '@angular/core';
+import { MainRoutes } from '../../core/constants/main-routes';
+import { goHome } from '../../core/go-home';
+import { Phone } from '../../platform/phone';
+import { Result } from '../../shared/result/result.page';
+import { RechargeService } from './recharge.service';
+import { RechargeAnalyticsService } from './recharge-analytics.service';
+
+/** Every top-up that fails ends here, with a code that the customer can name to an adviser. */
+export function rechargeError(): Result {
+  const { codeError } = inject(RechargeService);
+  inject(RechargeAnalyticsService).failed(codeError, performance.now());
+  return {
+    header: { title: 'Recarga', backTo: MainRoutes.home },
+    picture: 'assets/img/error_perro.png',
+    heading: '¡Ups! Algo salió mal',
+    lines: ['Inténtalo nuevamente', codeError],
+    // a new top-up starts from the home
+    ways: { [inject(Phone).isAndroid ? 'REINTENTAR' : 'Reintentar']: goHome() },
+  };
+}

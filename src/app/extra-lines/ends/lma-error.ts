@@ -1,0 +1,35 @@
+import { inject } from '@angular/core';
+import { Subscription } from 'rxjs';
+import { onBackKey } from '../../core/back-key';
+import { MainRoutes } from '../../core/constants/main-routes';
+import { goHome } from '../../core/go-home';
+import { whileInView } from '../../core/in-view';
+import { Result } from '../../shared/result/result.page';
+import { FlowRecord, LmaFlowKeys } from '../flow-record.service';
+import { LmaFlow } from '../lma-flow.service';
+import { OWN_LINES } from '../ways';
+
+/** Something has failed that nobody can help with now. */
+export function lmaError(): Result {
+  const flow = inject(LmaFlow);
+  const record = inject(FlowRecord);
+  const home = goHome();
+  const what = record.read('lineaSelec') === OWN_LINES ? 'afiliación' : 'invitación';
+  onBackKey(() => void home());
+  whileInView(() => {
+    flow.tellView('lma - error generico', { dimension4: record.read('errorBack') });
+    return new Subscription(() => record.forget(...LmaFlowKeys.JOINING, 'errorBack'));
+  });
+  return {
+    header: { title: 'Lineas adicionales', backTo: MainRoutes.home, quiet: true },
+    picture: 'assets/error-page/error-page-telefono.svg',
+    heading: `No hemos logrado procesar tu ${what}.`,
+    lines: ['Inténtalo nuevamente en 5 minutos.'],
+    ways: {
+      'Volver a mi línea': async () => {
+        await flow.tell('Ups', 'click', 'Volver a mi linea');
+        await home();
+      },
+    },
+  };
+}

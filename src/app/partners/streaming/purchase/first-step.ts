@@ -1,0 +1,65 @@
+import { afterNextRender, inject, Signal } from '@angular/core';
+import { NavController } from '@ionic/angular/nav-controller';
+import { scanGate } from '../../../auth/scan-gate';
+import { StorageService } from '../../../core/storage/storage.service';
+import { streamingQuestions } from '../questions';
+import { StreamingAnalytics } from '../streaming-analytics.service';
+import { StreamingOffer } from '../streaming-offer';
+import { StreamingService } from '../streaming.service';
+
+interface FirstStep {
+  offer: Signal<StreamingOffer>;
+  /** The customer has just proved who he is, and goes on where he was. */
+  isChecked: Signal<boolean>;
+  /** For the reports: the line holds the service, and nobody is registered for it. */
+  isDitto: boolean;
+  goOn: () => void;
+}
+
+/** What the screens share on which the flow begins: their reports, and the face scan that may come first. */
+export function firstStep({ offer, isChecked, isDitto, goOn }: FirstStep) {
+  const nav = inject(NavController);
+  const storage = inject(StorageService);
+  const streamingService = inject(StreamingService);
+  const analytics = inject(StreamingAnalytics);
+  const gate = scanGate('zunfo');
+  const openQuestions = streamingQuestions();
+
+  const log = (event: string, more?: object) => analytics.log(event, offer(), { ...more, isDitto });
+  const tell = (category: string, action: string, label: string) =>
+    analytics.tell([category, action, label], offer());
+
+  const scan = (title: string) => {
+    storage.setData('BiometricTitle', title);
+    streamingService.awaitsCheck = offer();
+    void nav.navigateForward('/intranet/biometry/zunfo/zunfo_info', { replaceUrl: true });
+  };
+
+  afterNextRender(() => {
+    log('view_p2_zelkoranapp');
+    tell('pageview', 'view', 'p2_zelkoranapp');
+    if (isChecked()) goOn(); // a check that was passed is an answer to a tap before it
+  });
+
+  return {
+    gate,
+    log,
+    tell,
+    /** None for mobile lines. */
+    openQuestions:
+      openQuestions &&
+      (() => {
+        log('click_zelkoran_app_preguntas');
+        tell('zelkoran app', 'click', 'preguntas frecuentes p2');
+        openQuestions(offer());
+      }),
+    updateApp: () => {
+      log('click_registro_actualizar_app');
+      tell('zelkoran app', 'click', 'actualizar app');
+      gate.openAppStore();
+    },
+    /** Goes on, after a face scan where one is needed. */
+    prove: (title: string) =>
+      gate.needsScan().subscribe((needsScan) => (needsScan ? scan(title) : goOn())),
+  };
+}

@@ -1,0 +1,88 @@
+import { Component, inject, input, output } from '@angular/core';
+import { IonButton } from '@ionic/angular/ion-button';
+import { IonContent } from '@ionic/angular/ion-content';
+import { IonFooter } from '@ionic/angular/ion-footer';
+import { ProductService } from '../../../core/products/product.service';
+import { UpdateNoticeComponent } from '../../update-notice.component';
+import { accountQueryStep } from '../account/account-query-step';
+import { addOnCancellation } from '../add-on-cancellation';
+import { InternetPlanComponent } from '../internet-plan.component';
+import { ZunfoStepEvent } from '../step-events';
+import { getTypeOfProduct } from '../streaming-line';
+import { isOneSession, STREAMING_LOGO, StreamingOffer } from '../streaming-offer';
+import { firstStep } from './first-step';
+
+/** The line holds the service, and nobody is registered for it. From here the customer does. */
+@Component({
+  selector: 'app-zunfo-held',
+  imports: [IonButton, IonContent, IonFooter, InternetPlanComponent, UpdateNoticeComponent],
+  templateUrl: './held.component.html',
+  styles: `
+    :host {
+      display: contents;
+    }
+
+    article {
+      display: grid;
+      justify-items: center;
+      gap: var(--mz-3);
+      text-align: center;
+    }
+
+    article > img {
+      width: 64px;
+      height: 64px;
+    }
+
+    h1 small {
+      display: block;
+      font: var(--mz-body);
+      letter-spacing: 0;
+      color: var(--mz-text-soft);
+    }
+  `,
+})
+export class ZunfoHeldComponent {
+  readonly offer = input.required<StreamingOffer>();
+  /** The customer has just proved who he is, and goes on where he was. */
+  readonly isChecked = input(false);
+  /** Until the operator's systems know the last purchase: which session it was. */
+  readonly stopper = input<'free' | 'paid' | null>(null);
+  readonly stepperEvent = output<ZunfoStepEvent>();
+
+  private readonly queryAccount = accountQueryStep();
+  protected readonly step = firstStep({
+    offer: this.offer,
+    isChecked: this.isChecked,
+    isDitto: true,
+    goOn: () => this.goRegister(),
+  });
+  protected readonly gate = this.step.gate;
+  protected readonly logo = STREAMING_LOGO;
+  protected readonly isOneSession = isOneSession;
+  protected readonly line = getTypeOfProduct(inject(ProductService).selectedProduct.current);
+  protected readonly cancellation = addOnCancellation();
+
+  /** Waits for the answer about the scan, however fast the tap. */
+  protected onNavigate(): void {
+    if (this.gate.isPending()) return;
+    this.step.log('click_registro_p2_zelkoranapp');
+    this.step.tell('zelkoran app', 'click', 'registro p2');
+    this.step.prove('Vamos a comprobar tu identidad');
+  }
+
+  protected navigateToRegulatory(): void {
+    this.step.log('click_dar_baja-_detalle');
+    this.step.tell('zelkoran app', 'click', 'dar de baja-detalle');
+    this.cancellation?.();
+  }
+
+  private goRegister(): void {
+    this.step.log('view_spinner_p2_zelkoranapp');
+    this.queryAccount(
+      this.offer(),
+      (event) => this.stepperEvent.emit(event),
+      (tiempo_carga) => this.step.log('time_p2_zelkoranapp', { origen: 'p2', tiempo_carga }),
+    );
+  }
+}

@@ -1,0 +1,19 @@
+import { CanActivateFn, Params, Route } from '@angular/router';
+import type { Result } from './result.page';
+
+/**
+ * A route that tells how something has ended: an error, a stopper, a confirmation. `load` brings the
+ * function that says what shows; it runs while the page is made, and reports it.
+ */
+export function resultPage(
+  path: string,
+  load: () => Promise<(address: Params) => Result>,
+  ...canActivate: CanActivateFn[]
+): Route {
+  return {
+    path,
+    canActivate,
+    resolve: { result: load },
+    loadComponent: () => import('./result.page').then((m) => m.ResultPage),
+  };
+}

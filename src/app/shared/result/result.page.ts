@@ -1,0 +1,64 @@
+import { Component, inject } from '@angular/core';
+import { ActivatedRoute, Params } from '@angular/router';
+import { IonButton } from '@ionic/angular/ion-button';
+import { MainRoutes } from '../../core/constants/main-routes';
+import { HeaderControlName } from '../header/header-controls';
+import { HeaderComponent } from '../header/header.component';
+import { ResultComponent } from './result.component';
+
+/** What such a page shows; see `app-result` and `app-header`. */
+export interface Result {
+  header?: {
+    title: string;
+    control?: HeaderControlName;
+    backTo?: string;
+    below?: string;
+    quiet?: boolean;
+  };
+  picture: string;
+  heading: string;
+  lines?: readonly (string | null | undefined)[];
+  attentionCode?: string;
+  /** By the words on its buttons, the main one first. */
+  ways: Readonly<Record<string, () => unknown>>;
+}
+
+/** Shows what the function of its route says, see `resultPage()`. */
+@Component({
+  selector: 'app-result-page',
+  imports: [HeaderComponent, IonButton, ResultComponent],
+  template: `
+    <app-result
+      [picture]="result.picture"
+      [heading]="result.heading"
+      [lines]="result.lines ?? []"
+      [attentionCode]="result.attentionCode ?? ''"
+    >
+      @if (result.header; as header) {
+        <app-header
+          [title]="header.title"
+          [control]="header.control ?? 'back'"
+          [backTo]="header.backTo"
+          [below]="header.below ?? home"
+          [quiet]="header.quiet"
+        />
+      }
+      <ng-container ngProjectAs="ion-button">
+        @for (way of ways; track way) {
+          <ion-button [fill]="$first ? 'solid' : 'outline'" (click)="way[1]()">
+            {{ way[0] }}
+          </ion-button>
+        }
+      </ng-container>
+    </app-result>
+  `,
+  host: { class: 'ion-page mz-plain' },
+})
+export class ResultPage {
+  private readonly route = inject(ActivatedRoute).snapshot;
+  protected readonly result = (this.route.data['result'] as (address: Params) => Result)(
+    this.route.params,
+  );
+  protected readonly ways = Object.entries(this.result.ways);
+  protected readonly home = MainRoutes.home;
+}

@@ -1,0 +1,78 @@
+import { inject } from '@angular/core';
+import { Params } from '@angular/router';
+import { NavController } from '@ionic/angular/nav-controller';
+import { AnalyticsService } from '../core/analytics/analytics.service';
+import { onBackKey } from '../core/back-key';
+import { MainRoutes } from '../core/constants/main-routes';
+import { goHome } from '../core/go-home';
+import { PageStateService } from '../core/page-state.service';
+import { getOriginSystem } from '../core/products/product-types';
+import { ProductService } from '../core/products/product.service';
+import { rowOf } from '../core/row-of';
+import { StorageService } from '../core/storage/storage.service';
+import { asMarkup } from '../core/texts';
+import { vreltaFlagText } from '../plans/home/offer-texts';
+import { FAILED } from '../shared/result/failed';
+import { Result } from '../shared/result/result.page';
+
+const HOME = `/${MainRoutes.home}`;
+const TITLES: Readonly<Record<string, string>> = {
+  upselling: 'Cambiar mi plan',
+  streaming: 'Streaming Zelkoran',
+  'Star+': 'Star+',
+  'ZEVOD+': 'ZEVOD+',
+};
+/** Their customers always go home. */
+const PARTNERS = ['streaming', 'Star+', 'ZEVOD+'];
+
+/** Category and dimension 4 of the view. */
+const VIEWS: Readonly<Record<string, readonly [string, string]>> = {
+  sva: ['Bloques Hogar', 'Bloques de Canales'],
+  device: ['Equipos Hogar', 'Decos y repetidores'],
+  upselling: ['Equipos Hogar', 'Cambiar mi plan'],
+};
+
+const pageBefore = (url: string) => (!url || url.includes('/intranet/deeplink') ? HOME : url);
+
+/** A flow of the store has failed: `type` says which. Leads back to where the customer entered it. */
+export function storeError({ type = '', code = '' }: Params): Result {
+  const flow = String(type);
+  const analytics = inject(AnalyticsService);
+  const product = inject(ProductService).selectedProduct.current;
+  const dimension8 = getOriginSystem(product);
+  const nav = inject(NavController);
+  const home = goHome();
+  // a link's page has nothing to go back to
+  const back = pageBefore(inject(PageStateService).getPreviusPage());
+  const leave = () =>
+    PARTNERS.includes(flow) || back === HOME
+      ? home()
+      : nav.navigateForward(back, { replaceUrl: true, animationDirection: 'back' });
+  onBackKey(() => void leave());
+
+  if (flow === 'upselling') {
+    const dimensions = { dimension4: 'Migracion', dimension5: product?.productName };
+    const about = { tecnologia_origen: true, zona_vrelta: vreltaFlagText(inject(StorageService)) };
+    void analytics.report({
+      gtm: ['pageview', 'view', 'Oh no algo sucedió', dimensions],
+      firebaseFlow: ['view_error_generico_total_tienda', about],
+    });
+  }
+  const [category, dimension4] = rowOf(VIEWS, flow) ?? [];
+  if (category)
+    void analytics.report({
+      gtm: [category, 'view', 'Ups algo salió mal', { dimension4, dimension8 }],
+    });
+
+  return {
+    ...FAILED,
+    header: { title: rowOf(TITLES, flow) ?? 'Tienda', backTo: back, quiet: true },
+    lines: ['Inténtalo nuevamente', code && `Tipo: ${asMarkup(String(code))}`],
+    ways: {
+      Entendido: () => {
+        void analytics.report({ gtm: ['Ups', 'click', 'Entendido', { dimension8 }] });
+        return leave();
+      },
+    },
+  };
+}
