@@ -88,6 +88,8 @@ test('a request that fails leaves what was filled in', async ({ page, shows, bac
   await page.getByRole('button', { name: 'Continuar' }).click();
   await shows('¡Oh no, algo sucedió!');
   await page.evaluate(() => document.dispatchEvent(new Event('backbutton')));
-  await expect(page.getByLabel('Teléfono o celular')).toHaveValue('955111222');
+  const phone = page.getByLabel('Teléfono o celular');
+  await expect(phone).toBeVisible();
+  await expect(phone).toHaveValue('955111222');
   await expect(page.getByText('Solicitud enviada')).toHaveCount(0);
 });

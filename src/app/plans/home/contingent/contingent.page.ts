@@ -13,6 +13,7 @@ import { goHome } from '../../../core/go-home';
 import { whileInView } from '../../../core/in-view';
 import { knownCode } from '../../../core/known-code';
 import { RouterService } from '../../../core/navigation/router.service';
+import { PageStateService } from '../../../core/page-state.service';
 import { isHome } from '../../../core/products/build-selected-product';
 import { isBundleProduct } from '../../../core/products/product-types';
 import { ProductService } from '../../../core/products/product.service';
@@ -37,6 +38,7 @@ import { ContingentService } from './contingent.service';
 
 type Step = 'offer' | 'summary' | 'sent';
 
+const ADDRESS = `/${MainRoutes.store}/oferta-contingente`;
 const TITLES: Readonly<Record<Step, string>> = {
   offer: 'Cambiar mi plan',
   summary: 'Resumen',
@@ -69,6 +71,7 @@ export class ContingentPage {
   private readonly analytics = inject(AnalyticsService);
   private readonly spinner = inject(ExternalSpinnerService);
   private readonly terms = inject(TermsService);
+  private readonly pageState = inject(PageStateService);
   private readonly destroyRef = inject(DestroyRef);
   private readonly belowHeader = belowHeader();
   private readonly underWay = orderUnderWay();
@@ -219,10 +222,11 @@ export class ContingentPage {
     }
     if (isHandled(end.error)) return;
     this.log('eg_p3');
+    // what was filled in is still there; what may have arrived is not sent again
+    if (end.as === 'failed') this.pageState.setPreviusPage(ADDRESS);
     this.openError(false);
   }
 
-  /** What was filled in stays below the page of a request that has failed. */
   private openError(replaceUrl: boolean): void {
     void this.router.navigate([MainRoutes.store, 'store-error', 'upselling'], {
       replaceUrl,
