@@ -16,6 +16,7 @@ test('a second quick tap hits neither the page below a sheet nor the footer that
   await expect(page).toHaveURL(/assistance-select$/);
 
   await open(page, '/intranet/error-page/general');
-  await tapTwice(page, page.getByRole('button', { name: 'Volver' }).last());
+  await shows('¡Oh no, algo sucedió!');
+  await tapTwice(page, page.getByRole('button', { name: 'Volver al inicio' }));
   await shows('¡Hola, Lucía!');
 });
