@@ -1,6 +1,11 @@
 import { Injectable } from '@angular/core';
 import { BehaviorSubject } from 'rxjs';
 
+/** What an error page of the store may be opened with: where back leads, if not to where the flow was entered. */
+export interface StoreErrorState {
+  back?: string;
+}
+
 /** Which flow the page that shows was opened for. The card of that flow starts it when its flag rises. */
 @Injectable({ providedIn: 'root' })
 export class PageStateService {

@@ -1,11 +1,11 @@
 import { inject } from '@angular/core';
-import { Params } from '@angular/router';
+import { Params, Router } from '@angular/router';
 import { NavController } from '@ionic/angular/nav-controller';
 import { AnalyticsService } from '../core/analytics/analytics.service';
 import { onBackKey } from '../core/back-key';
 import { MainRoutes } from '../core/constants/main-routes';
 import { goHome } from '../core/go-home';
-import { PageStateService } from '../core/page-state.service';
+import { PageStateService, StoreErrorState } from '../core/page-state.service';
 import { getOriginSystem } from '../core/products/product-types';
 import { ProductService } from '../core/products/product.service';
 import { rowOf } from '../core/row-of';
@@ -42,7 +42,9 @@ export function storeError({ type = '', code = '' }: Params): Result {
   const nav = inject(NavController);
   const home = goHome();
   // a link's page has nothing to go back to
-  const back = pageBefore(inject(PageStateService).getPreviusPage());
+  const entered = pageBefore(inject(PageStateService).getPreviusPage());
+  const state = inject(Router).currentNavigation()?.extras.state as StoreErrorState | undefined;
+  const back = state?.back ?? entered;
   const leave = () =>
     PARTNERS.includes(kind) || back === HOME
       ? home()

@@ -140,6 +140,7 @@ export class HeaderComponent {
       await import('../../billing/schedule-payment/schedule-payment.service');
     this.injector.get(SchedulePaymentService).open();
   }
+
   /** The target takes the place of this page, or shows again where it lies below. */
   private leaveTo(target: string): void {
     if (!target || target === '/') this.startUp.open();

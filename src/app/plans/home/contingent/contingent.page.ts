@@ -13,7 +13,7 @@ import { goHome } from '../../../core/go-home';
 import { whileInView } from '../../../core/in-view';
 import { knownCode } from '../../../core/known-code';
 import { RouterService } from '../../../core/navigation/router.service';
-import { PageStateService } from '../../../core/page-state.service';
+import { StoreErrorState } from '../../../core/page-state.service';
 import { isHome } from '../../../core/products/build-selected-product';
 import { isBundleProduct } from '../../../core/products/product-types';
 import { ProductService } from '../../../core/products/product.service';
@@ -71,7 +71,6 @@ export class ContingentPage {
   private readonly analytics = inject(AnalyticsService);
   private readonly spinner = inject(ExternalSpinnerService);
   private readonly terms = inject(TermsService);
-  private readonly pageState = inject(PageStateService);
   private readonly destroyRef = inject(DestroyRef);
   private readonly belowHeader = belowHeader();
   private readonly underWay = orderUnderWay();
@@ -223,13 +222,13 @@ export class ContingentPage {
     if (isHandled(end.error)) return;
     this.log('eg_p3');
     // what was filled in is still there; what may have arrived is not sent again
-    if (end.as === 'failed') this.pageState.setPreviusPage(ADDRESS);
-    this.openError(false);
+    this.openError(false, end.as === 'failed' ? { back: ADDRESS } : undefined);
   }
 
-  private openError(replaceUrl: boolean): void {
+  private openError(replaceUrl: boolean, state?: StoreErrorState): void {
     void this.router.navigate([MainRoutes.store, 'store-error', 'upselling'], {
       replaceUrl,
+      state,
     });
   }
 
