@@ -77,7 +77,13 @@ async function follow(page: Page, taps: readonly string[], settled: () => Promis
     const tab = page.getByRole('tab', { name });
     const button = page.getByRole('button', { name }).or(tab).last();
     // the page may go on meanwhile
-    const isEnabled = () => button.isEnabled({ timeout: 2000 }).catch(() => false);
+    const isEnabled = () =>
+      expect(button)
+        .toBeEnabled({ timeout: 1000 })
+        .then(
+          () => true,
+          () => false,
+        );
     if (!(await isThere(button)) || !(await isEnabled())) return;
     await button.click();
     await settled();

@@ -44,7 +44,7 @@ test('a modem reset cures the internet', async ({ page, signIn, shows, requests 
   expect(requests).toContain('PATCH SOLVED');
 });
 
-test('whoever goes back while a diagnosis is created, and starts it again, finds it', async ({
+test('a diagnosis that is being created cannot be left, and is found again after it was', async ({
   page,
   signIn,
   shows,
@@ -56,10 +56,12 @@ test('whoever goes back while a diagnosis is created, and starts it again, finds
   await chooseProblem(page, 'Mi red está lenta');
   await backEnd({ operation: 'v1/tickets', delay: 2000, times: 1 });
   await tellDetail(page, 'CREATED');
+  await pressBack(page);
+  await shows('Estamos evaluando el estado de tu servicio.');
   await page.getByRole('button', { name: 'Volver', exact: true }).last().click();
   await page.getByRole('button', { name: 'OK ENTENDIDO' }).click();
   await chooseProblem(page, 'Mi red está lenta');
-  await shows('¡Diagnóstico completo!'); // found, and not made anew
+  await shows('Estamos evaluando el estado de tu servicio.'); // and is not made anew
   expect(requests.filter((request) => request === 'POST tickets')).toHaveLength(1);
 });
 
@@ -102,44 +104,43 @@ test('a wait that is left asks nothing more, and the next diagnosis is a new one
   await shows('Tu problema no puede ser solucionado en línea');
 });
 
-test('a diagnosis runs on for whoever looks elsewhere, and its question stays', async ({
+test('a diagnosis runs on for whoever looks elsewhere, and is found where it stands', async ({
   page,
   signIn,
   shows,
+  requests,
 }) => {
-  const lookElsewhere = async () => {
+  const problem = 'No tengo internet por cable de red';
+  const lookElsewhere = async (seconds: number) => {
     await openLink(page, 'pagosmovil');
     await shows('Recibos a pagar');
-    await page.clock.runFor(60_000);
+    await page.clock.runFor(seconds * 1000);
     await pressBack(page);
+    await shows('¡Hola');
+    await openPicker(page);
+    await chooseProblem(page, problem);
   };
   await signIn('victor');
   await openPicker(page);
-  await chooseProblem(page, 'No tengo internet por cable de red');
-  await tellDetail(page, 'RESET RESET RESET RESET_SOLVED');
+  await chooseProblem(page, problem);
+  await tellDetail(page, 'CREATED RESET RESET RESET RESET_SOLVED');
   await shows('Estamos evaluando el estado de tu servicio.');
   await wait(page, 10);
-  await lookElsewhere();
-  await wait(page, 5);
+  await lookElsewhere(10);
+  await shows('Estamos evaluando el estado de tu servicio.');
+  await wait(page, 30);
   await shows('¡Problema detectado!');
   await wait(page, 60);
-  await lookElsewhere();
+  await lookElsewhere(60);
   await expect(page.getByText('Reiniciando...')).toBeVisible();
   await wait(page, 65);
   await shows('¡Ya terminamos! Reinicio de módem exitoso.');
 
-  await wait(page, 60);
-  await page.getByRole('button', { name: 'Volver', exact: true }).click();
-  await page.getByRole('button', { name: 'OK ENTENDIDO' }).click();
-  await chooseProblem(page, 'No tengo internet por cable de red');
+  await lookElsewhere(180);
   await page.getByRole('button', { name: 'VER RESULTADO' }).click();
-  await expect(page.getByText(/Espera 1:\d+ minutos/)).toBeVisible();
-  await wait(page, 120);
-  const question = page.getByRole('heading', { name: '¿Funcionó?' });
-  await expect(question).toBeVisible();
-  await lookElsewhere();
-  await expect(question).toBeVisible();
-  await expect(page.getByText('Reiniciando...')).toHaveCount(0);
+  await wait(page, 60);
+  await expect(page.getByRole('heading', { name: '¿Funcionó?' })).toBeVisible();
+  expect(requests.filter((request) => request === 'POST tickets')).toHaveLength(1);
 });
 
 test('nobody can cure it online: an adviser takes over', async ({

@@ -56,6 +56,7 @@ test('who signs in next on the same phone finds nothing of the customer before',
   await open(page, '/intranet/discover');
   await shows('Aún no es posible realizar esta\u00a0transacción');
   await page.getByRole('button', { name: 'Entiendo' }).click();
+  await expect(page.locator('ion-modal')).toHaveCount(0);
   await expect(page).toHaveURL('/intranet/summary');
   await page.evaluate(() => document.dispatchEvent(new Event('backbutton')));
   await expect(page.getByText('¿Seguro que quieres cerrar la aplicación?')).toBeVisible();

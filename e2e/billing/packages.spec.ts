@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { expect, open, openLink, pressBack, test } from '../journey.ts';
+import { expect, open, pressBack, test } from '../journey.ts';
 
 test('a postpaid customer buys a package on the bill, and agrees to its terms each time', async ({
   page,
@@ -285,7 +285,7 @@ test('a balance that the home could not have is asked for before a purchase', as
   await shows('Tu paquete se encuentra activo');
 });
 
-test('an order goes on when its page is left, and the home knows of it', async ({
+test('an order that runs cannot be left, and the home knows of it', async ({
   page,
   shows,
   signIn,
@@ -297,37 +297,9 @@ test('an order goes on when its page is left, and the home knows of it', async (
   await backEnd({ operation: 'provisionconvergent-oc/v1/packagemobile', delay: 2000 });
   const order = page.waitForRequest(/packagemobile$/);
   await page.getByRole('button', { name: 'PAGAR' }).click();
-  const sent = await order;
-  await open(page, '/intranet/deeplink/recarga');
-  await shows('Recarga');
-  await sent.response();
-  await shows('Recarga');
-  await page.getByRole('button', { name: 'Volver' }).click();
-  await expect(page.getByText('S/ 9.50')).toBeVisible();
-});
-
-test('whoever follows a link while an order runs reads its end on the way back, and buys once', async ({
-  page,
-  shows,
-  signIn,
-  backEnd,
-  requests,
-}) => {
-  await signIn('lucia');
-  await shows('¡Hola, Lucía!');
-  await page.getByRole('button', { name: 'Comprar paquetes' }).click();
-  await page.getByRole('button', { name: 'Lo quiero: 3 GB' }).click();
-  await shows('Pago en recibo');
-  await page.getByRole('checkbox', { name: 'Acepto los' }).check();
-  await backEnd({ operation: 'provisionconvergent-oc/v1/packagemobile', delay: 3000 });
-  const answer = page.waitForResponse(/packagemobile$/);
-  await page.getByRole('button', { name: 'PAGAR' }).click();
-  await expect.poll(() => requests).toContain('POST packagemobile');
-  await openLink(page, 'pagosmovil');
-  await shows('Recibos a pagar');
-  await answer;
-  await page.waitForTimeout(1200); // a second tap would no longer join it
+  await order;
   await pressBack(page);
   await shows('Tu paquete se encuentra activo');
-  expect(requests.filter((request) => request === 'POST packagemobile')).toHaveLength(1);
+  await open(page, '/intranet/summary');
+  await expect(page.getByText('S/ 9.50')).toBeVisible();
 });

@@ -222,29 +222,6 @@ test('a prepaid line chooses its gift of the month', async ({ page, shows, signI
   await shows('Tu próximo regalo estará disponible el siguiente mes.');
 });
 
-test('whoever leaves while a bonus is redeemed has it, and is not called back', async ({
-  page,
-  shows,
-  signIn,
-  backEnd,
-}) => {
-  await signIn('lucia');
-  await shows('¡Hola, Lucía!');
-  await open(page, '/intranet/summary/benefits');
-  await shows('¡Por ser parte de la familia Zelkoran, te premiamos!');
-  await accepts(page).check();
-  await backEnd({ operation: 'canjearBono', delay: 2000 });
-  const redeemed = page.waitForResponse(/canjearBono/);
-  await activate(page).click();
-  await page.locator('app-bono-nativo').getByRole('button', { name: 'Volver' }).click();
-  await shows('¡Hola, Lucía!');
-  await redeemed;
-  await page.waitForTimeout(500);
-  await expect(page).toHaveURL('/intranet/summary');
-  await open(page, '/intranet/summary/benefits');
-  await shows('¡Tu Regalo ya está activado!');
-});
-
 test('of several bonuses one is chosen', async ({ page, shows, signIn, backEnd }) => {
   const detail = { detailQuantity: '8 GB', detailDuration: '', detailDescription: '' };
   const bonoList = [

@@ -113,7 +113,7 @@ test('a top-up brings a turn, which a link leads to', async ({ page, shows, sign
   await shows('¡Felicitaciones!');
 });
 
-test('whoever leaves before the claim is answered hears what was won', async ({
+test('whoever leaves while the wheel turns hears what was won', async ({
   page,
   shows,
   signIn,
@@ -127,9 +127,10 @@ test('whoever leaves before the claim is answered hears what was won', async ({
   await backEnd({ operation: 'canjearBono', change: { responseCode: 0 }, delay: 1500 });
   const claimed = page.waitForResponse(/canjearBono/);
   await spin(page).click();
+  await pressBack(page); // not before the answer
+  await (await claimed).finished();
   await page.locator('app-club-roulette').getByRole('button', { name: 'Volver' }).click();
   await shows(/¡Bienvenido a/);
-  await (await claimed).finished();
   await page.getByRole('button', { name: 'Ruleta prepaguera' }).click();
   await shows('¡Felicitaciones!'); // the wheel turns
   await page.clock.runFor(13_500);

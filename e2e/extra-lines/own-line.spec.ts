@@ -105,27 +105,6 @@ test('a line that cannot join hears why', async ({ page, shows, signIn, backEnd 
   }
 });
 
-test('whoever leaves an order and comes back meets its end, and not the line again', async ({
-  page,
-  shows,
-  signIn,
-  backEnd,
-}) => {
-  const sent = bodiesOf(page, '/acceptCondition');
-  await signIn('ofelia');
-  await pickBundle(page, shows);
-  await enterFlow(page, shows);
-  await toSummary(page, shows, '951 000 022');
-  await email(page).fill('ofelia@example.com');
-  await terms(page).check();
-  await backEnd({ operation: 'acceptCondition', delay: 2500 });
-  await tap(page, 'Cambiar plan');
-  await expect.poll(() => sent).toHaveLength(1);
-  await pressBack(page);
-  await shows('Afiliación exitosa');
-  expect(sent).toHaveLength(1);
-});
-
 test('an order ends as the back end says, and one without an answer in the list of lines', async ({
   page,
   shows,

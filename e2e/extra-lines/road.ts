@@ -1,17 +1,11 @@
 import type { Page } from '@playwright/test';
+import { tapAtOnce } from '../journey.ts';
 
 export const tap = (page: Page, name: string | RegExp) =>
   page.getByRole('button', { name, exact: true }).last().click();
 
-/** Two taps before the page can redraw. */
 export const tapTwice = (page: Page, name: string) =>
-  page
-    .getByRole('button', { name, exact: true })
-    .last()
-    .evaluate((button: HTMLElement) => {
-      button.click();
-      button.click();
-    });
+  tapAtOnce(page.getByRole('button', { name, exact: true }).last());
 
 type Shows = (heading: string | RegExp) => Promise<void>;
 

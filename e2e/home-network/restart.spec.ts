@@ -92,6 +92,31 @@ test('a home without decoders in its reply is told so, one with television alone
   expect((await recorded()).filter(({ what }) => what === 'outside')).toHaveLength(1);
 });
 
+test('a restart is found again where it stands, and nothing restarts twice', async ({
+  page,
+  signIn,
+  shows,
+}) => {
+  const bodies = sent(page);
+  await signIn('victor');
+  await openMenu(page, 'Módem y decos');
+  await page.getByRole('button', { name: 'Reiniciar módem', exact: true }).click();
+  await page.getByRole('button', { name: 'Sí, reiniciar' }).click();
+  await wait(page, 75);
+  await shows('Reiniciando módem...');
+  await openLink(page, 'descubre');
+  await shows('Descubre');
+  await pressBack(page);
+  await openMenu(page, 'Módem y decos');
+  await page.getByRole('button', { name: 'Reiniciando módem...' }).last().click(); // the strip
+  await shows('Reiniciando módem...');
+  await openLink(page, 'reset-modem');
+  await shows('Reiniciando módem...');
+  await wait(page, 300);
+  await shows('¡Listo!');
+  expect(bodies).toHaveLength(1);
+});
+
 test('links open a sheet once', async ({ page, signIn, shows }) => {
   await signIn('victor');
   await page.getByRole('button', { name: 'Gestión Hogar' }).waitFor();
@@ -166,7 +191,13 @@ test('a factory reset brings back the first names and passwords', async ({
   await shows('Cargando...');
   await wait(page, 75);
   await shows('Restauración en proceso...');
+  await openLink(page, 'descubre');
+  await shows('Descubre');
+  await openLink(page, 'reset-factory');
+  await shows('Restauración en proceso...');
+  await openLink(page, 'descubre');
   await wait(page, 242);
+  await openLink(page, 'reset-factory');
   await shows('¡Módem restaurado!');
   expect(created()).toHaveLength(before + 1);
   await page.getByRole('button', { name: 'Configurar mis redes Wifi' }).click();

@@ -170,24 +170,11 @@ test('the home of a bundle is subscribed, and a lost answer is no second order',
   await pressBack(page); // not to the question for the line
   await shows('¿Qué deseas solicitar?');
 
-  // whoever leaves during the questions has ordered nothing
   await accept(page);
   await backEnd({ operation: 'uniquecode', delay: 1500, times: 1 });
-  await tap(page, 'Continuar');
-  await expect.poll(() => requests.includes('GET uniquecode')).toBe(true);
-  await tap(page, 'Volver');
-  await shows('¿Qué deseas hacer con tu servicio?');
-  await page.waitForTimeout(2000);
-  expect(requests).not.toContain('POST events');
-
-  await tap(page, 'Tráfico de llamadas');
-  await shows('¿Sobre qué producto es tu pedido?');
-  await tap(page, /Hogar/);
-  await tap(page, 'Continuar');
-  await page.getByText(SUBSCRIPTION).click();
-  await accept(page);
   await backEnd({ operation: 'transactionevent', lost: true });
   await tap(page, 'Continuar');
+  await pressBack(page); // from the first question on it cannot be left
   await shows('Tienes una solicitud de afiliación al detalle de llamadas en proceso');
   await expect(page.getByText('AMM')).toBeVisible();
   expect(requests.filter((request) => request === 'POST events')).toHaveLength(1);

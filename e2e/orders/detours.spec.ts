@@ -1,6 +1,4 @@
 import type { Page } from '@playwright/test';
-import { bill } from '../../backend/products.ts';
-import paola from '../../backend/customers/paola.ts';
 import { expect, open, openLink, pressBack, test } from '../journey.ts';
 import { choose as chooseWay, enterFlow, pickBundle, tap } from '../extra-lines/road.ts';
 import { DATES, follow } from '../requests/road.ts';
@@ -22,13 +20,9 @@ const FLOWS: readonly {
   summary: (page: Page, shows: Shows) => Promise<void>;
   /** The last button, and what its tap sends. */
   send: string | RegExp;
-  operation: RegExp;
-  /** Another of the customer's products. */
-  other: string | RegExp;
-  /** The key of a link that loads another catalogue; none where the line has no other. */
-  catalogue?: string;
-  /** What the order holds; nothing where the other catalogue has begun another sale. */
-  ordered: string | null;
+  operation: string;
+  /** What the customer reads in the end. */
+  end: string | RegExp;
 }[] = [
   {
     what: 'the suspension of a home',
@@ -46,10 +40,8 @@ const FLOWS: readonly {
       ]);
     },
     send: 'Continuar',
-    operation: /\/events$/,
-    other: /\(1\)4500200/,
-    catalogue: 'cplhogar',
-    ordered: '314500100',
+    operation: 'v1/events',
+    end: 'Tu solicitud se envió con éxito',
   },
   {
     what: 'the cancellation of a home',
@@ -67,10 +59,8 @@ const FLOWS: readonly {
       ]);
     },
     send: 'Continuar',
-    operation: /\/events$/,
-    other: /\(1\)4500200/,
-    catalogue: 'cplhogar',
-    ordered: '314500100',
+    operation: 'v1/events',
+    end: 'Tu solicitud se envió con éxito',
   },
   {
     what: 'a plan for a home',
@@ -83,10 +73,8 @@ const FLOWS: readonly {
       await page.getByRole('checkbox').check();
     },
     send: 'Contratar',
-    operation: /\/events$/,
-    other: /\(1\)4500200/,
-    catalogue: 'cplhogar',
-    ordered: null,
+    operation: 'v1/events',
+    end: '¡Solicitud exitosa!',
   },
   {
     what: 'a block of channels',
@@ -98,10 +86,8 @@ const FLOWS: readonly {
       await shows('Resumen');
     },
     send: 'Contratar',
-    operation: /\/events$/,
-    other: '941 000 001',
-    catalogue: 'decos',
-    ordered: null,
+    operation: 'v1/events',
+    end: 'Pedido exitoso',
   },
   {
     what: 'a plan for calls',
@@ -120,10 +106,8 @@ const FLOWS: readonly {
       await shows('Resumen');
     },
     send: 'Contratar',
-    operation: /\/events$/,
-    other: '941 000 001',
-    catalogue: 'decos',
-    ordered: null,
+    operation: 'v1/events',
+    end: 'Pedido exitoso',
   },
   {
     what: 'a plan for a line',
@@ -136,9 +120,8 @@ const FLOWS: readonly {
       await shows('Nuevo plan');
     },
     send: 'Solicitar',
-    operation: /\/events$/,
-    other: '952 200 012',
-    ordered: '3952200011',
+    operation: 'v1/events',
+    end: '¡Mejora de plan exitosa!',
   },
   {
     what: 'the streaming service',
@@ -151,10 +134,8 @@ const FLOWS: readonly {
       await expect(page).toHaveURL('/intranet/zunfo');
     },
     send: 'Comprar S/14.95 x3 meses',
-    operation: /\/events$/,
-    other: '952 511 118',
-    catalogue: 'bcanales',
-    ordered: '50817271',
+    operation: 'v1/events',
+    end: 'Compra exitosa',
   },
   {
     what: 'an additional line',
@@ -176,119 +157,85 @@ const FLOWS: readonly {
       await shows('Cambio de plan');
     },
     send: 'Cambiar plan',
-    operation: /acceptCondition$/,
-    other: '951 000 021',
-    catalogue: 'cplhogar',
-    ordered: '951000022',
+    operation: 'acceptCondition',
+    end: 'Afiliación exitosa',
+  },
+  {
+    what: 'a package',
+    customer: 'lucia',
+    summary: async (page, shows) => {
+      await shows('¡Hola, Lucía!');
+      await page.getByRole('button', { name: 'Comprar paquetes' }).click();
+      await page.getByRole('button', { name: 'Lo quiero: 3 GB' }).click();
+      await shows('Pago en recibo');
+      await page.getByRole('checkbox', { name: 'Acepto los' }).check();
+    },
+    send: 'PAGAR',
+    operation: 'v1/packagemobile',
+    end: 'Tu paquete se encuentra activo',
+  },
+  {
+    what: 'a bonus',
+    customer: 'lucia',
+    summary: async (page, shows) => {
+      await shows('¡Hola, Lucía!');
+      await open(page, '/intranet/summary/benefits');
+      await shows('¡Por ser parte de la familia Zelkoran, te premiamos!');
+      await inView(page).getByRole('checkbox').check();
+    },
+    send: 'Activar mi beneficio',
+    operation: 'canjearBono',
+    end: 'Beneficio activado',
   },
 ];
 
-const BILLS = {
-  responseCode: '0',
-  data: { recibosList: [bill(paola.products[0], 20, 50)], totalAmount: 50 },
+/** To the home, however many pages lie below; what has waited for it opens there. */
+const goBackTo = (page: Page, address: string) =>
+  expect(async () => {
+    await pressBack(page);
+    await expect(page).toHaveURL(address, { timeout: 2000 });
+  }).toPass();
+
+const sentTo = (page: Page, operation: string) => {
+  const sent: string[] = [];
+  page.on('request', (request) => request.url().endsWith(operation) && sent.push(request.url()));
+  return sent;
 };
 
-for (const { what, customer, summary, operation, other } of FLOWS)
-  test(`${what}: who has looked at another product's bills meanwhile is at the home`, async ({
+for (const { what, customer, summary, send, operation, end } of FLOWS) {
+  test(`${what}: whoever follows a link before it is sent begins anew`, async ({
     page,
     shows,
     signIn,
-    backEnd,
   }) => {
-    const sent: string[] = [];
-    page.on('request', (request) => operation.test(request.url()) && sent.push(request.url()));
+    const sent = sentTo(page, operation);
     await signIn(customer);
     await summary(page, shows);
-    await backEnd({ operation: 'getinvoices', body: BILLS });
-    await openLink(page, 'pagosmovil');
-    await shows('Recibos a pagar');
-    await page.locator('app-receipt-list app-select button').last().click();
-    await page.locator('ion-modal').getByRole('button', { name: other }).click();
-    await expect(page.locator('ion-modal')).toHaveCount(0);
-    await shows('Recibos a pagar');
+    await openLink(page, 'descubre');
+    await shows('Descubre');
     await pressBack(page);
     await shows(/¡Hola/);
     await expect(page).toHaveURL('/intranet/summary');
     expect(sent).toEqual([]);
   });
 
-for (const { what, customer, summary, send, operation, catalogue, ordered } of FLOWS) {
-  if (!catalogue) continue;
-  test(`${what}: another catalogue that was loaded meanwhile changes nothing`, async ({
+  test(`${what}: while it is sent, a link waits until its end was read`, async ({
     page,
     shows,
     signIn,
+    backEnd,
   }) => {
-    const sent: string[] = [];
-    page.on('request', (one) => operation.test(one.url()) && sent.push(one.postData() ?? ''));
+    const sent = sentTo(page, operation);
     await signIn(customer);
     await summary(page, shows);
-    const at = page.url();
-    const loaded = page.waitForResponse(/offercatalogqost/);
-    await openLink(page, catalogue);
-    await loaded;
-    await expect(page.locator('app-external-spinner')).toHaveCount(0);
-    await pressBack(page);
-    if (!ordered) {
-      await expect(page).not.toHaveURL(at); // the other sale has overtaken it
-      await expect(inView(page).getByRole('button', { name: send })).toHaveCount(0);
-      return expect(sent).toEqual([]);
-    }
-    await expect(page).toHaveURL(at);
+    await backEnd({ operation, delay: 2000 });
     await inView(page).getByRole('button', { name: send }).click();
-    await expect.poll(() => sent).toEqual([expect.stringContaining(ordered)]);
+    await expect.poll(() => sent).toHaveLength(1);
+    await openLink(page, 'descubre');
+    await pressBack(page); // nor can the page be left
+    await shows(end);
+    await expect(page).not.toHaveURL('/intranet/discover');
+    await goBackTo(page, '/intranet/discover');
+    expect(sent).toHaveLength(1);
   });
 }
-
-test('whoever looks at another product while an order runs still reads how it has ended', async ({
-  page,
-  shows,
-  signIn,
-  backEnd,
-}) => {
-  const { customer, summary, send, operation, other } = FLOWS[1];
-  await signIn(customer);
-  await summary(page, shows);
-  await backEnd({ operation: 'v1/events', delay: 4000 });
-  await backEnd({ operation: 'getinvoices', body: BILLS });
-  const answer = page.waitForResponse(operation);
-  await inView(page).getByRole('button', { name: send }).click();
-  await openLink(page, 'pagosmovil');
-  await shows('Recibos a pagar');
-  await page.locator('app-receipt-list app-select button').last().click();
-  await page.locator('ion-modal').getByRole('button', { name: other }).click();
-  await expect(page.locator('ion-modal')).toHaveCount(0);
-  await answer;
-  await pressBack(page);
-  await shows('Tu solicitud se envió con éxito');
-  await expect(page.getByText('Dúo (1) 4500100').last()).toBeVisible();
-});
-
-test('another block of channels, ordered while the first is on its way, is ordered itself', async ({
-  page,
-  shows,
-  signIn,
-  backEnd,
-}) => {
-  const sent: (string | null)[] = [];
-  page.on('request', (one) => /\/events$/.test(one.url()) && sent.push(one.postData()));
-  const choose = async (block: string) => {
-    await page.getByRole('button', { name: `Lo quiero: ${block}` }).click();
-    await shows('Resumen');
-    await inView(page).getByRole('button', { name: 'Contratar' }).click();
-  };
-  await signIn('amalia');
-  await shows('Accesos directos');
-  await page.getByRole('button', { name: 'Bloques de canales' }).click();
-  await backEnd({ operation: 'v1/events', replies: [{ delay: 8000 }, { status: 504 }] });
-  await choose('Bloque Cine');
-  await expect.poll(() => sent).toHaveLength(1);
-  await openLink(page, 'bcanales');
-  await choose('Bloque Deportes');
-  // it never arrived: the one that is under way is another one
-  await shows('¡Oh no, algo sucedió!');
-  expect(sent).toEqual([
-    expect.stringContaining('Bloque Cine'),
-    expect.stringContaining('Bloque Deportes'),
-  ]);
-});

@@ -154,23 +154,6 @@ test('a purchase whose answer is lost is found, and none is sold twice by leavin
   expect(count(requests, 'POST events')).toBe(1);
 });
 
-test('whoever leaves while the purchase runs does not buy again', async ({
-  page,
-  shows,
-  signIn,
-  backEnd,
-  requests,
-}) => {
-  await signIn('selene');
-  await backEnd({ operation: '/events', delay: 4000 });
-  await buy(page, shows);
-  await expect.poll(() => count(requests, 'POST events')).toBe(1);
-  await tap(page, 'Volver');
-  await buy(page, shows);
-  await shows('Compra exitosa');
-  expect(count(requests, 'POST events')).toBe(1);
-});
-
 test('a refused purchase says so, and leads home', async ({ page, shows, signIn, backEnd }) => {
   await signIn('selene');
   await backEnd({ operation: '/events', status: 500 });
@@ -363,7 +346,7 @@ test('a registration that fails half way leaves nothing behind, and goes through
   ]);
 });
 
-test('whoever leaves while his account is made has it on the way back, and is not asked to delete it', async ({
+test('an account that is being made cannot be left, and nobody is asked to delete it', async ({
   page,
   shows,
   signIn,
@@ -379,11 +362,7 @@ test('whoever leaves while his account is made has it on the way back, and is no
   await backEnd({ operation: 'PUT api-ne-portalpublico', delay: 5000 });
   await givePassword(page);
   await expect.poll(() => count(requests, 'PUT services')).toBe(1);
-  await tap(page, 'Volver');
-  await shows(/¡Hola/);
-  await open(page, '/intranet/zunfo');
-  await shows('Compra exitosa');
-  await tap(page, 'Ir a registro');
+  await pressBack(page);
   await shows('¡Felicidades!');
   await says(page, 'selene.zelkoran@gmail.com');
 

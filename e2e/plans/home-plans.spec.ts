@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { expect, open, test } from '../journey.ts';
+import { expect, open, test, tapAtOnce } from '../journey.ts';
 
 interface Sale {
   salesId: string;
@@ -117,10 +117,7 @@ test('who takes less sees what goes, and says why', async ({ page, shows, signIn
   await page.getByRole('button', { name: 'Internet', exact: true }).click();
   const slower = card(page, /100 Mbps menos de tu plan/);
   await slower.getByRole('button').first().click();
-  await want(page).evaluate((button: HTMLElement) => {
-    button.click();
-    button.click();
-  });
+  await tapAtOnce(want(page));
   await expect(page.getByRole('heading', { name: 'Plan actual' })).toBeVisible();
   await expect(page.getByRole('dialog')).toHaveCount(1);
   await page.getByRole('button', { name: 'Lo quiero' }).last().click();

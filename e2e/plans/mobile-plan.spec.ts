@@ -146,35 +146,6 @@ test('a hasty second tap orders no plan that the customer has not seen', async (
   expect(count(requests, 'POST events')).toBe(0);
 });
 
-test('who follows a link while a plan is ordered learns the end on the way back', async ({
-  page,
-  shows,
-  signIn,
-  backEnd,
-  requests,
-}) => {
-  await signIn('lucia');
-  await shows('Accesos directos');
-  await open(page, MORE);
-  await shows(UPGRADE);
-  await button(page, '¡Lo quiero!').first().click();
-  await shows('Nuevo plan');
-  await backEnd({ operation: '/events', delay: 1000 });
-  const answer = page.waitForResponse(/\/events$/);
-  const order = page.waitForRequest(/\/events$/);
-  await button(page, 'Solicitar').click();
-  await order;
-  await page.evaluate(() => {
-    const detail = 'zelkoran://www.zelkoran.example/app-mi-zelkoran?route=pagosmovil';
-    document.dispatchEvent(new CustomEvent('appUrlOpen', { detail }));
-  });
-  await shows('Recibos a pagar');
-  await answer;
-  await back(page);
-  await shows('¡Mejora de plan exitosa!');
-  expect(count(requests, 'POST events')).toBe(1);
-});
-
 test('a smaller plan is compared first, and says what leaving costs', async ({
   page,
   shows,

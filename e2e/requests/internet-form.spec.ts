@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { bodiesOf, expect, open, test } from '../journey.ts';
+import { bodiesOf, expect, open, test, tapAtOnce } from '../journey.ts';
 
 const LINK = '/intranet/deeplink/asistencia-solicitudes';
 const tap = (page: Page, name: string) => page.getByRole('button', { name }).last().click();
@@ -40,13 +40,7 @@ test('a home rests for fifteen days: filed once, however often it is tapped', as
   await expect(page.getByText('15 días', { exact: true })).toBeVisible();
   await expect(page.getByText('Vazu (1) 4567890').last()).toBeVisible();
   await page.getByRole('checkbox', { name: 'Confirmo que deseo' }).check();
-  await page
-    .getByRole('button', { name: 'Continuar' })
-    .last()
-    .evaluate((button: HTMLElement) => {
-      button.click();
-      button.click();
-    });
+  await tapAtOnce(page.getByRole('button', { name: 'Continuar' }).last());
   await shows('Tu solicitud se envió con éxito');
   await expect(page.getByText('REG-')).toBeVisible();
   expect(filed).toHaveLength(1);

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { bodiesOf, expect, open, openLink, pressBack, test } from '../journey.ts';
+import { bodiesOf, expect, open, pressBack, test } from '../journey.ts';
 
 const PLANS = '/intranet/store/store-plan-recomendado';
 const FORM = '/extranet/assistance-request-main/form/migration2';
@@ -62,9 +62,17 @@ test('one tap orders once, though the home below hears of the balance meanwhile'
     await route.continue();
   });
   const balances = page.waitForResponse(/\/balances$/);
+  const title = 'Pásate a postpago';
+  const link = 'zelkoran://www.zelkoran.example/app-mi-zelkoran?route=cplprepost';
+  const reel = { title: 'Para ti', contentReel: [{ image: '', title, link }] };
+  const templateBody = JSON.stringify(reel);
+  await backEnd({
+    operation: 'advertises',
+    body: [{ advertisingId: 'plan', templateType: 'CARRUSEL_HOME', templateBody }],
+  });
   await signIn('jose');
   await shows('Accesos directos');
-  await openLink(page, 'cplprepost');
+  await tap(page, title); // above the home
   await shows('Vive la libertad de ser Postpago con tu mismo chip y número.');
   await inView(page).getByRole('checkbox').click();
   await tap(page, 'Acepto');

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { expect, open, openLink, pressBack, test } from '../journey.ts';
+import { expect, open, pressBack, test } from '../journey.ts';
 import { DATES, follow } from './road.ts';
 
 const MENU = 'Solicitudes';
@@ -143,30 +143,4 @@ for (const road of ROADS)
       await shows(MENU);
     }
     expect(sent).toHaveLength(1);
-  });
-
-for (const { request, customer, steps, send, operation } of ROADS.filter(
-  ({ request }) => request === 'the suspension of a line' || request.includes('copy of records'),
-))
-  test(`whoever follows a link while ${request} is sent reads its end on the way back`, async ({
-    page,
-    shows,
-    signIn,
-    backEnd,
-    requests,
-  }) => {
-    await signIn(customer);
-    await shows('¡Hola');
-    await open(page, '/intranet/deeplink/asistencia-solicitudes');
-    await follow(page, steps);
-    await backEnd({ operation, delay: 2000 });
-    const answer = page.waitForResponse((response) => response.url().endsWith(operation));
-    await inView(page).last().getByRole('button', { name: send }).click();
-    await openLink(page, 'pagosmovil');
-    await shows('Pago de recibo');
-    await answer;
-    await pressBack(page);
-    await shows('Tu solicitud se envió con éxito');
-    const [path = ''] = operation.split('/').slice(-1);
-    expect(requests.filter((one) => one.endsWith(path))).toHaveLength(1);
   });

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { expect, test } from '../journey.ts';
+import { expect, test, tapAtOnce } from '../journey.ts';
 
 const tap = (page: Page, name: string) => page.getByRole('button', { name }).last().click();
 
@@ -20,7 +20,7 @@ async function fillIn(page: Page, shows: (heading: string) => Promise<void>) {
   await tap(page, 'ACEPTO');
   await expect(box).toBeChecked();
   await expect(page.getByLabel('Correo electrónico')).toHaveValue('yo@example.com');
-  await goOn.evaluate((button: HTMLElement) => [0, 1].forEach(() => button.click()));
+  await tapAtOnce(goOn);
 }
 
 async function chooseRestingLine(page: Page, shows: (heading: string) => Promise<void>) {

@@ -37,6 +37,9 @@ export class FaultRecordService {
   /** When the waits for tickets end. */
   private readonly ends = new Map<string, number>();
 
+  /** Where the diagnoses show that still run, and until when. */
+  private readonly progress = new Map<string, { page: string; until: number }>();
+
   begin(): void {
     this.diagnosis++;
   }
@@ -64,6 +67,17 @@ export class FaultRecordService {
     const end = Math.min(this.ends.get(wait) ?? Infinity, Date.now() + seconds * 1000);
     this.ends.set(wait, end);
     return end;
+  }
+
+  /** A ticket's diagnosis shows on this page for so many milliseconds more. */
+  runs(ticket: string, page: string, time: number): void {
+    this.progress.set(ticket, { page, until: Date.now() + time });
+  }
+
+  /** The page of a diagnosis that still runs. */
+  progressOf(ticket: string | number): string | undefined {
+    const found = this.progress.get(String(ticket));
+    return found && found.until > Date.now() ? found.page : undefined;
   }
 
   /** The home network writes JSON text, quotation marks included; the diagnosis plain text. */

@@ -1,13 +1,18 @@
+import { TestBed } from '@angular/core/testing';
 import { of, Subject, throwError } from 'rxjs';
 import { Once } from './once';
+import { SessionEvents } from './session/session-events';
+
+const once = (...hasFailed: ConstructorParameters<typeof Once<string>>) =>
+  TestBed.runInInjectionContext(() => new Once<string>(...hasFailed));
 
 it('a second tap joins the order of the first, also just after it was taken', () => {
   vi.useFakeTimers();
-  const once = new Once<string>();
+  const orders = once();
   const reply = new Subject<string>();
   const order = vi.fn(() => reply);
   const heard: string[] = [];
-  const tap = () => once.run(order, 'internet').subscribe((code) => heard.push(code));
+  const tap = () => orders.run(order, 'internet').subscribe((code) => heard.push(code));
   const page = tap();
   tap();
   page.unsubscribe(); // the customer leaves: the order goes on
@@ -17,31 +22,42 @@ it('a second tap joins the order of the first, also just after it was taken', ()
   expect(heard).toEqual(['A-1', 'A-1']);
   expect(order).toHaveBeenCalledTimes(1);
   vi.advanceTimersByTime(1000);
-  once.run(() => of('A-2'), 'internet').subscribe((code) => heard.push(code));
+  orders.run(() => of('A-2'), 'internet').subscribe((code) => heard.push(code));
   expect(heard.at(-1)).toBe('A-2');
   vi.useRealTimers();
 });
 
 it('what has failed can be tried again at once', () => {
-  const once = new Once<string>();
+  const orders = once();
   const failed = vi.fn();
-  once.run(() => throwError(() => new Error('refused')), 'internet').subscribe({ error: failed });
+  orders.run(() => throwError(() => new Error('refused')), 'internet').subscribe({ error: failed });
   const heard = vi.fn();
-  once.run(() => of('A-1'), 'internet').subscribe(heard);
+  orders.run(() => of('A-1'), 'internet').subscribe(heard);
   expect(failed).toHaveBeenCalledTimes(1);
   expect(heard).toHaveBeenCalledWith('A-1');
 
-  const byOutcome = new Once<string>((outcome) => outcome === 'refused');
+  const byOutcome = once((outcome) => outcome === 'refused');
   byOutcome.run(() => of('refused'), 'internet').subscribe();
   byOutcome.run(() => of('A-2'), 'internet').subscribe(heard);
   expect(heard).toHaveBeenLastCalledWith('A-2');
 });
 
 it('an order for another line is an order of its own', () => {
-  const once = new Once<string>();
+  const orders = once();
   const heard: string[] = [];
   const order = (line: string) =>
-    once.run(() => of(`for ${line}`), line).subscribe((taken) => heard.push(taken));
+    orders.run(() => of(`for ${line}`), line).subscribe((taken) => heard.push(taken));
   ['1', '2', '1'].forEach(order);
   expect(heard).toEqual(['for 1', 'for 2', 'for 1']);
+});
+
+it('nothing goes on under the next customer', () => {
+  const orders = once();
+  const reply = new Subject<string>();
+  const heard = vi.fn();
+  orders.run(() => reply, 'internet').subscribe(heard);
+  TestBed.inject(SessionEvents).ended$.next();
+  expect(reply.observed).toBe(false);
+  orders.run(() => of('A-2'), 'internet').subscribe(heard);
+  expect(heard).toHaveBeenCalledExactlyOnceWith('A-2');
 });

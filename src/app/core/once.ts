@@ -1,18 +1,24 @@
-import { AsyncSubject, defer, finalize, Observable, tap } from 'rxjs';
+import { inject } from '@angular/core';
+import { AsyncSubject, defer, finalize, Observable, takeUntil, tap } from 'rxjs';
+import { SessionEvents } from './session/session-events';
 
 /** How long a second tap still joins work that has just ended: the page is on its way out. */
 const ECHO = 1000;
 
 /**
  * Work that may run once at a time: an order, a request, a code. The first tap starts it, a second one
- * joins it, and leaving the page does not end it. Belongs into a service; the page follows the end with
- * `takeUntil(this.left)`. A disabled button is no guard: it only shows at the next redraw.
+ * joins it, and leaving the page does not end it: the end of the session does. Belongs into a service; the
+ * page follows the end with `takeUntil(this.left)`. A disabled button is no guard: it only shows at the next
+ * redraw.
  */
 export class Once<T> {
   private readonly running = new Map<string, Observable<T>>();
+  private readonly ended$ = inject(SessionEvents).ended$;
 
   /** `hasFailed`: of work that says so by its outcome. It can be tried again at once, as after an error. */
-  constructor(private readonly hasFailed: (outcome: T) => boolean = () => false) {}
+  constructor(private readonly hasFailed: (outcome: T) => boolean = () => false) {
+    this.ended$.subscribe(() => this.running.clear());
+  }
 
   /** `subject`: all that tells this work from other work, its line and what is ordered say. Only the same joins. */
   run(work: () => Observable<T>, subject: string): Observable<T> {
@@ -26,6 +32,7 @@ export class Once<T> {
     this.running.set(subject, outcome);
     defer(work)
       .pipe(
+        takeUntil(this.ended$),
         tap((result) => (isOpen = this.hasFailed(result))),
         finalize(() => (outcome.hasError || isOpen ? forget() : setTimeout(forget, ECHO))),
       )

@@ -51,6 +51,8 @@ const OTHERS = [
 ] as const;
 
 export const LmaFlowKeys = { HOLDER, JOINING, ASKED, OTHERS } as const;
+/** What the question names is what its answer is about, whatever another window asks meanwhile. */
+export type AskedLine = Readonly<Record<(typeof ASKED)[number], string>>;
 type FlowKey = (typeof LmaFlowKeys)[keyof typeof LmaFlowKeys][number];
 
 /** By which the home's card, and whoever else opens the flow, names the holder. */
@@ -93,6 +95,10 @@ export class FlowRecord {
       documentNumber: this.read('documentNumber'),
       phoneJX: this.read('phoneJX'),
     };
+  }
+
+  asked(): AskedLine {
+    return Object.fromEntries(ASKED.map((key) => [key, this.read(key)])) as AskedLine;
   }
 
   /** The line that was chosen, with what the back end wants back when it joins. */

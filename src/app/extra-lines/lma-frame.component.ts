@@ -34,5 +34,5 @@ import { Waiting } from './waiting';
 export class LmaFrameComponent {
   readonly title = input('Líneas adicionales');
   readonly backButton = input(lmaAddress('home'));
-  readonly wait = input.required<Waiting>();
+  readonly wait = input(new Waiting());
 }

@@ -1,10 +1,10 @@
 import { inject, Injectable } from '@angular/core';
 import { Observable, tap } from 'rxjs';
 import { Once } from '../core/once';
+import { SendingService } from '../core/sending.service';
 import { ProductService } from '../core/products/product.service';
-import { SessionEvents } from '../core/session/session-events';
 import { Answer, answerOfOrder } from './answer';
-import { FlowRecord } from './flow-record.service';
+import { AskedLine, FlowRecord } from './flow-record.service';
 import { LmaBackEnd, LmaReply } from './lma-back-end.service';
 import { JoiningLine, LmaInvitationRequest, LmaStatusReply } from './lma-records';
 import { LmaOperation } from './outcomes';
@@ -23,42 +23,42 @@ const isOpenAgain = ({ hasFailed, outcome }: Answer) =>
   hasFailed || !outcome || outcome === 'error';
 
 /**
- * What the holder orders: once, however often it is tapped and whether or not the page stays. The page
- * hears where it leads.
+ * What the holder orders: once, however often it is tapped. The page is covered until it hears where it leads.
  */
 @Injectable({ providedIn: 'root' })
 export class LmaOrders {
   private readonly record = inject(FlowRecord);
   private readonly productService = inject(ProductService);
   private readonly backEnd = inject(LmaBackEnd);
+  private readonly sending = inject(SendingService);
   private readonly once = new Once<Answer<LmaStatusReply>>(isOpenAgain);
-  /**
-   * What was sent and whose end nobody has heard yet. Whoever has left its page meets the end on the next
-   * one that could offer the line again.
-   */
-  untold: Observable<Answer> | null = null;
-
-  constructor() {
-    inject(SessionEvents).ended$.subscribe(() => (this.untold = null));
-  }
 
   /** Takes in an own line, at the discounted plan. */
   affiliate(line: JoiningLine, email: string): Observable<Answer> {
     const request = { ...line, email };
-    return this.send('acceptCondition', line.phone, () =>
-      this.backEnd.aceptConditionV2(request).pipe(
-        tap(({ body }) => {
-          const code = body?.response?.codigo;
-          if (code) this.record.keep({ codeJoin: code });
-        }),
-      ),
+    return this.send(
+      'acceptCondition',
+      line.phone,
+      () =>
+        this.backEnd.aceptConditionV2(request).pipe(
+          tap(({ body }) => {
+            const code = body?.response?.codigo;
+            if (code) this.record.keep({ codeJoin: code });
+          }),
+        ),
+      'afiliación.',
     );
   }
 
   inviteHolder(nickname: string, phone: string): Observable<Answer> {
     const request = { ...this.record.holder(), phone, nickname };
     this.record.keep({ phoneInv: phone });
-    return this.send('validateLineInv', phone, () => this.backEnd.validateLineInvV2(request));
+    return this.send(
+      'validateLineInv',
+      phone,
+      () => this.backEnd.validateLineInvV2(request),
+      'invitación.',
+    );
   }
 
   inviteFromOperator({ name, documentNumber }: Guest, phone: string): Observable<Answer> {
@@ -67,7 +67,12 @@ export class LmaOrders {
       subscriberInv: { nameInv: name, documentType: 'DNI', documentNumber, phone },
     };
     this.record.keep({ phoneInvOP: phone });
-    return this.send('createInvPorta', phone, () => this.backEnd.createInvPorta(request));
+    return this.send(
+      'createInvPorta',
+      phone,
+      () => this.backEnd.createInvPorta(request),
+      'invitación.',
+    );
   }
 
   /** For the holder, or for a guest. */
@@ -81,33 +86,35 @@ export class LmaOrders {
         : { nameInv: nameJX, documentType, documentNumber },
     };
     this.record.keep(guest ? { typeNewLine: '2', phoneInvNLOP: phone } : { typeNewLine: '1' });
-    return this.send('createInvAlta', phone, () => this.backEnd.createInvAltaV2(request));
+    return this.send(
+      'createInvAlta',
+      phone,
+      () => this.backEnd.createInvAltaV2(request),
+      guest ? 'invitación' : 'afiliación.',
+    );
   }
 
-  withdraw(): Observable<Answer> {
-    const request = {
-      phoneJx: this.record.read('numDisenroll'),
-      motivo: 'soli-appcon',
-    } as const;
+  withdraw({ numDisenroll }: AskedLine): Observable<Answer> {
+    const request = { phoneJx: numDisenroll, motivo: 'soli-appcon' } as const;
     return this.send('disenroll', request.phoneJx, () => this.backEnd.disenroll(request));
   }
 
-  resend(): Observable<Answer> {
+  resend(asked: AskedLine): Observable<Answer> {
     const { documentType, documentNumber, phoneJX } = this.record.holder();
     const request = {
       phoneJx: phoneJX,
       typeDocumentCli: documentType,
       numDocumentCli: documentNumber,
-      typeDocumentCliLma: this.record.read('typeDocReinvite'),
-      numDocumentCliLma: this.record.read('numDocReinvite'),
-      phoneInv: this.record.read('phoneReinvite'),
-      nickName: this.record.read('nameReinvite'),
+      typeDocumentCliLma: asked.typeDocReinvite,
+      numDocumentCliLma: asked.numDocReinvite,
+      phoneInv: asked.phoneReinvite,
+      nickName: asked.nameReinvite,
     };
     return this.send('resend', request.phoneInv, () => this.backEnd.resend(request));
   }
 
-  cancel(): Observable<Answer> {
-    const request = { token: this.record.read('tokenCancel'), motivo: 'canc-appcon' } as const;
+  cancel({ tokenCancel }: AskedLine): Observable<Answer> {
+    const request = { token: tokenCancel, motivo: 'canc-appcon' } as const;
     return this.send('cancel', request.token, () => this.backEnd.cancel(request));
   }
 
@@ -116,6 +123,7 @@ export class LmaOrders {
     operation: LmaOperation,
     line: string,
     call: () => LmaReply<LmaStatusReply>,
+    what = 'solicitud',
   ): Observable<Answer> {
     const answer$ = this.once.run(
       () =>
@@ -128,9 +136,7 @@ export class LmaOrders {
         ),
       `${operation} ${line}`,
     );
-    const told$ = answer$.pipe(tap(() => (this.untold = null)));
-    this.untold = told$;
-    return told$;
+    return this.sending.run(answer$, { text: `Estamos procesando tu ${what}` });
   }
 
   /** The holder as the invitations name them. */

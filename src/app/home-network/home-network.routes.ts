@@ -1,6 +1,6 @@
 import { Params, Routes } from '@angular/router';
 import { withoutFooter } from '../core/navigation/footer';
-import type { RestartableDevice } from './restart/restarts.component';
+import type { RestartableDevice } from './restart/restarts.service';
 
 export const inAssistance: Routes = [
   {

@@ -4,6 +4,7 @@ import { TestBed } from '@angular/core/testing';
 import { CustomerModel, CustomerService } from '../core/customer/customer.service';
 import { LinkOpenerService } from '../core/links/link-opener.service';
 import { ContractedProduct } from '../core/products/product-records';
+import { AppLinks } from '../platform/app-links';
 import { Notifications } from '../platform/notifications';
 import { PushMessagesService } from './push-messages.service';
 
@@ -71,13 +72,12 @@ describe('push messages', () => {
     expect(open).toHaveBeenCalledExactlyOnceWith('https://elsewhere.example');
   });
 
-  it('closes a card before a page of the app opens below it', async () => {
-    const card = document.body.appendChild(document.createElement('ion-modal'));
-    const isOpen = vi.fn(() => card.isConnected);
-    vi.spyOn(TestBed.inject(LinkOpenerService), 'open').mockImplementation(() => void isOpen());
-    Object.assign(card, { dismiss: () => Promise.resolve(card.remove()) });
-    phone.opened$.next({ data: { link: 'zelkoran://intranet/discover' } });
-    await vi.waitFor(() => expect(isOpen).toHaveReturnedWith(false));
+  it('hands a link into the app on like every other from outside', () => {
+    const followed = vi.fn();
+    TestBed.inject(AppLinks).opened$.subscribe(followed);
+    const link = 'zelkoran://intranet/discover';
+    phone.opened$.next({ data: { link } });
+    expect(followed).toHaveBeenCalledExactlyOnceWith(link);
   });
 
   it('shows on Android what arrives while the app is in front', () => {

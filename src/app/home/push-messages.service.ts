@@ -4,9 +4,9 @@ import { customerType } from '../core/analytics/customer-type';
 import { SwrveService } from '../core/analytics/swrve.service';
 import { CustomerModel, CustomerService } from '../core/customer/customer.service';
 import { isOwnLink, LinkOpenerService } from '../core/links/link-opener.service';
-import { ModalOpenerService } from '../core/modal/modal-opener.service';
 import { ProductService } from '../core/products/product.service';
 import { AuthenticationService } from '../core/session/authentication.service';
+import { AppLinks } from '../platform/app-links';
 import { Notifications, PushMessage } from '../platform/notifications';
 import { Phone } from '../platform/phone';
 
@@ -16,7 +16,7 @@ export class PushMessagesService {
   private readonly phone = inject(Phone);
   private readonly notifications = inject(Notifications);
   private readonly links = inject(LinkOpenerService);
-  private readonly modals = inject(ModalOpenerService);
+  private readonly appLinks = inject(AppLinks);
   private readonly customerService = inject(CustomerService);
   private readonly productService = inject(ProductService);
   private readonly authenticationService = inject(AuthenticationService);
@@ -77,12 +77,9 @@ export class PushMessagesService {
       this.authenticationService
         .openNotification({ uuid, device: this.device })
         .subscribe({ error: () => undefined });
-    void this.follow(link);
-  }
-
-  private async follow(link: string | undefined): Promise<void> {
-    if (link && isOwnLink(link)) await this.modals.closeAll(); // its page would open below
-    this.links.open(link);
+    // into the app, it goes the way of every link from outside
+    if (link && isOwnLink(link)) this.appLinks.opened$.next(link);
+    else this.links.open(link);
   }
 }
 

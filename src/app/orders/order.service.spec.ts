@@ -77,19 +77,6 @@ describe('an order', () => {
     answer('/events', { salesId: 'S1' });
   });
 
-  it('of another plan reads that one is under way, while another add-on is ordered beside it', async () => {
-    const first = firstValueFrom(service.place(order()));
-    const second = firstValueFrom(service.place(order({ what: 'plan 2' })));
-    answer('productInventoryInfo', inventory);
-    answer('/events', { salesId: 'S1' });
-    expect(await first).toEqual({ as: 'taken', code: 'S1' });
-    expect(await second).toMatchObject({ as: 'unanswered', inFlight: true, code: 'S1' });
-
-    for (const what of ['channels 1', 'channels 2'])
-      service.place(order({ what, isOneOfMany: true, found: {} })).subscribe();
-    expect(http.match(({ url }) => url.includes('/events'))).toHaveLength(2);
-  });
-
   it('with findings of its own leaves those of another purchase alone', async () => {
     const record = TestBed.inject(PreSaleRecordService);
     record.replace({ salesID: 'S9' });

@@ -39,8 +39,6 @@ export type OrderStep = 'inventory' | 'workOrder' | 'sale';
 interface AnyOrder {
   /** What the customer gets: the plan, the add-on, the days, the line of a bundle. */
   what: string;
-  /** Others of its kind may run beside it. Else a line has one at a time: another one reads that it is under way. */
-  isOneOfMany?: true;
   /** Records and mails that follow an order that was taken. Nobody waits for them. */
   after?: (code: string) => readonly Observable<unknown>[];
   /** Where an order whose answer was lost is looked for; without it, it counts as not taken. */
@@ -73,9 +71,9 @@ export interface SentRequest extends AnyOrder {
 /** Stands for the visit until it is ordered. */
 const BOOKED = { id: '-' };
 
-/** By what it is looked for with: a second tap joins the same order, and no other one. */
-const subject = ({ lookUp, what, isOneOfMany }: AnyOrder) =>
-  JSON.stringify([lookUp?.restrictions.request, isOneOfMany && what]);
+/** A second tap joins the same order, and no other one. */
+const subject = ({ lookUp, what }: AnyOrder) =>
+  JSON.stringify([lookUp?.restrictions.request, what]);
 
 /** Orders what a customer has confirmed, once, and leaving the page does not end it. */
 @Injectable({ providedIn: 'root' })
@@ -85,13 +83,11 @@ export class OrderService {
   private readonly productService = inject(ProductService);
   private readonly validationRequests = inject(ValidationRequestsService);
   private readonly preSale = inject(PreSaleRecordService);
-  private readonly running = new Once<{ what: string; end: OrderEnd }>(
-    ({ end }) => !hasArrived(end),
-  );
+  private readonly running = new Once<OrderEnd>((end) => !hasArrived(end));
 
   /** Fails never: the end says what happened. */
   place(order: SaleOrder): Observable<OrderEnd> {
-    return this.once(order, () => {
+    return this.running.run(() => {
       let step: OrderStep = 'inventory';
       const { workOrder } = order;
       return this.prepared(order).pipe(
@@ -116,30 +112,18 @@ export class OrderService {
         }),
         catchError((error: unknown) => of(this.failed(step, error))),
       );
-    });
+    }, subject(order));
   }
 
   send(request: SentRequest): Observable<OrderEnd> {
-    return this.once(request, () =>
-      this.ended(
-        defer(request.call).pipe(map(({ body }) => body?.uniqueCode ?? '0')),
-        request,
-      ).pipe(catchError((error: unknown) => of(this.failed('sale', error)))),
+    return this.running.run(
+      () =>
+        this.ended(
+          defer(request.call).pipe(map(({ body }) => body?.uniqueCode ?? '0')),
+          request,
+        ).pipe(catchError((error: unknown) => of(this.failed('sale', error)))),
+      subject(request),
     );
-  }
-
-  /** Who has asked for something else meanwhile must not read that it was ordered. */
-  private once(order: AnyOrder, work: () => Observable<OrderEnd>): Observable<OrderEnd> {
-    const { what } = order;
-    return this.running
-      .run(() => work().pipe(map((end) => ({ what, end }))), subject(order))
-      .pipe(
-        map(({ what: sent, end }) =>
-          sent !== what && end.as === 'taken'
-            ? { as: 'unanswered', inFlight: true, code: end.code, error: null }
-            : end,
-        ),
-      );
   }
 
   private prepared({ start, salesID: known, found }: SaleOrder): Observable<PreSaleResults> {

@@ -6,9 +6,9 @@ import { isHandled } from '../core/api/handled-error';
 import { CustomerService } from '../core/customer/customer.service';
 import { whileInView } from '../core/in-view';
 import { ExternalSpinnerProperties } from '../core/spinner/external-spinner.service';
+import { SendingService } from '../core/sending.service';
 import { TermsAnswer, TermsService } from '../core/terms.service';
 import { validateEmailFormat } from '../shared/inputs/email-validators';
-import { orderUnderWay } from './order-under-way';
 import { hasArrived, OrderEnd } from './order.service';
 import { PreSaleRecordService } from './pre-sale/pre-sale-record.service';
 
@@ -21,7 +21,7 @@ export function saleSummary(hasOffer: () => boolean, leave: () => unknown) {
   const record = inject(PreSaleRecordService);
   const terms = inject(TermsService);
   const answered = takeUntilDestroyed<TermsAnswer>();
-  const underWay = orderUnderWay();
+  const sending = inject(SendingService);
   const results = record.current;
   const isPending = signal(false);
   const isAccepted = signal(false);
@@ -64,7 +64,7 @@ export function saleSummary(hasOffer: () => boolean, leave: () => unknown) {
       cover: Partial<ExternalSpinnerProperties>,
       follow: (end: OrderEnd) => unknown,
     ): void {
-      underWay(order$, cover).subscribe((end) => {
+      sending.run(order$, cover).subscribe((end) => {
         if (end.as !== 'taken' && !hasArrived(end) && isHandled(end.error)) isPending.set(false);
         else follow(end);
       });

@@ -32,6 +32,10 @@ const pages: Routes = [
   },
   { path: 'store', loadChildren: () => import('./store.routes') },
   { path: 'assistance-traza', loadChildren: () => import('./assistance-traza.routes') },
+  {
+    path: 'blank',
+    loadComponent: () => import('../core/navigation/blank.page').then((m) => m.BlankPage),
+  },
   { path: 'deeplink', loadChildren: () => import('./deep-links.routes') },
   ...home.inIntranet,
   ...billing.inIntranet,

@@ -2,6 +2,8 @@ import { inject, Injectable } from '@angular/core';
 import { catchError, map, Observable, of, switchMap } from 'rxjs';
 import { ObservabilityService } from '../../core/analytics/observability.service';
 import { isHandled } from '../../core/api/handled-error';
+import { SendingService } from '../../core/sending.service';
+import { SEE_THROUGH } from '../../core/spinner/external-spinner.service';
 import { stepTo } from '../addresses';
 import { FaultCardService } from '../fault-card/fault-card.service';
 import { FailOrigin, FaultMessages } from '../fault-card/fault-texts';
@@ -31,6 +33,7 @@ type Outcome = { id: TicketId } | { isRefused: boolean; error?: unknown } | null
 @Injectable({ providedIn: 'root' })
 export class DiagnosisStartService {
   private readonly runs = inject(TicketRunService);
+  private readonly sending = inject(SendingService);
   private readonly tray = inject(TicketTrayService);
   private readonly card = inject(FaultCardService);
   private readonly record = inject(FaultRecordService);
@@ -42,8 +45,10 @@ export class DiagnosisStartService {
   start(start: DiagnosisStart): Observable<unknown> {
     const { ticket, useCase, name, component } = start;
     const began = performance.now();
-    return this.runs.diagnose(ticket, useCase).pipe(
-      switchMap((end) => this.outcome(end)),
+    const created$ = this.runs
+      .diagnose(ticket, useCase)
+      .pipe(switchMap((end) => this.outcome(end)));
+    return this.sending.run(created$, { opacity: SEE_THROUGH }, { isBeginning: true }).pipe(
       switchMap((outcome) => {
         if (!outcome) return of(null); // the customer already sees why
         const time = performance.now() - began;

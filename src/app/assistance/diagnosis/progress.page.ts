@@ -1,4 +1,5 @@
 import { Component, inject, input, signal } from '@angular/core';
+import { Router } from '@angular/router';
 import { delay, of, switchMap } from 'rxjs';
 import { ObservabilityService } from '../../core/analytics/observability.service';
 import { whileInView } from '../../core/in-view';
@@ -44,6 +45,7 @@ export class ProgressPage {
   /** "GPON" for fibre. */
   readonly variant = input<string>();
 
+  private readonly router = inject(Router);
   private readonly tickets = inject(FaultTicketService);
   private readonly network = inject(NetworkStatus);
   private readonly events = inject(ProgressEventsService);
@@ -65,7 +67,9 @@ export class ProgressPage {
       const ask = () =>
         whenConnected(this.network, () => this.tickets.getTicketStatusAverias(ticketId));
       const past = Date.now() - this.record.endOf(ticketId, 0);
-      return progressRun(PROGRESS_PLANS[service], ask, past)
+      const plan = PROGRESS_PLANS[service];
+      this.record.runs(ticketId, this.router.url, plan.asksAt.at(-1)! - past);
+      return progressRun(plan, ask, past)
         .pipe(
           switchMap(({ percent, end }) => {
             this.percent.set(percent);

@@ -1,8 +1,9 @@
 import { inject, Injectable } from '@angular/core';
-import { catchError, Observable, of, switchMap, timer } from 'rxjs';
+import { catchError, finalize, Observable, of, switchMap, timer } from 'rxjs';
 import { isHandled } from '../../core/api/handled-error';
 import { isUnanswered } from '../../core/api/unanswered';
 import { Once } from '../../core/once';
+import { SendingService } from '../../core/sending.service';
 import { NetworkStatus } from '../../platform/network';
 import { FaultTicketService } from './fault-ticket.service';
 import { TicketId, TicketState, TroubleTicket } from './ticket-records';
@@ -23,8 +24,6 @@ export interface TicketRunOptions<Device> {
   judge?: (state: TicketState<Device>) => Verdict;
   /** A query that has failed is sent once more, at once. */
   asksAgain?: boolean;
-  /** Of the form or sheet: a second tap joins its creation, and whoever leaves does not end it. */
-  once?: Once<TicketEnd<never>>;
 }
 
 export type TicketEnd<Device = unknown> =
@@ -46,8 +45,9 @@ export type TicketEnd<Device = unknown> =
 export class TicketRunService {
   private readonly tickets = inject(FaultTicketService);
   private readonly network = inject(NetworkStatus);
+  private readonly sending = inject(SendingService);
   private readonly diagnoses = new Once<TicketEnd<never>>(({ end }) => end !== 'done');
-  private creation: Observable<unknown> = of(null);
+  private readonly operations = new Once<TicketEnd<never>>(({ end }) => end !== 'done');
 
   /**
    * One for a service and its problem, from whichever page it is asked for: a second one would use up the
@@ -55,34 +55,30 @@ export class TicketRunService {
    */
   diagnose(ticket: TroubleTicket | null, useCase: string): Observable<TicketEnd<never>> {
     if (!ticket) return of({ end: 'refused' });
-    const creation = this.diagnoses.run(
-      () => this.create(ticket, 0),
-      JSON.stringify([ticket.relatedObject, useCase]),
-    );
-    this.creation = creation;
-    return creation;
+    const subject = JSON.stringify([ticket.relatedObject, useCase]);
+    return this.diagnoses.run(() => this.create(ticket, 0), subject);
   }
 
-  /** Waits for a diagnosis that is just being created: then its ticket can be found. */
-  created(): Observable<unknown> {
-    return this.creation;
-  }
-
-  /** `ticket` is what to create, or the id of one that is there; null where there is nothing to send. */
+  /**
+   * `ticket` is what to create, or the id of one that is there; null where there is nothing to send. A second
+   * tap joins the creation, and whoever leaves does not end it.
+   */
   run<Device = unknown>(
     ticket: TroubleTicket | TicketId | null,
     options: TicketRunOptions<Device> = {},
   ): Observable<TicketEnd<Device>> {
     if (ticket === null) return of({ end: 'refused' });
-    const { waits = [], pause = 2000, once } = options;
+    const { waits = [], pause = 2000 } = options;
     if (typeof ticket !== 'object') return this.ask(ticket, [0, ...waits.slice(1)], options);
 
     const create = () => this.create(ticket, pause);
-    return (once ? once.run(create, JSON.stringify(ticket)) : create()).pipe(
-      switchMap((end) =>
-        end.end === 'done' && waits.length ? this.ask(end.id, waits, options) : of(end),
-      ),
-    );
+    return this.operations
+      .run(create, JSON.stringify(ticket))
+      .pipe(
+        switchMap((end) =>
+          end.end === 'done' && waits.length ? this.ask(end.id, waits, options) : of(end),
+        ),
+      );
   }
 
   private create(
@@ -90,6 +86,7 @@ export class TicketRunService {
     pause: number,
     isRepeat = false,
   ): Observable<TicketEnd<never>> {
+    const release = this.sending.hold();
     return this.tickets.createTicketAverias(ticket).pipe(
       switchMap(({ id, ticketStatus: status }): Observable<TicketEnd<never>> => {
         const isRefused = status === TicketStatus.ERROR_BACKEND;
@@ -107,6 +104,7 @@ export class TicketRunService {
             : { end: 'failed', step: 'creation', error },
         );
       }),
+      finalize(release),
     );
   }
 

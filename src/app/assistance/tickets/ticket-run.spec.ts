@@ -2,7 +2,6 @@ import { HttpErrorResponse } from '@angular/common/http';
 import { TestBed } from '@angular/core/testing';
 import { BehaviorSubject, defer, filter, NEVER, Observable, of, throwError } from 'rxjs';
 import { HandledError } from '../../core/api/handled-error';
-import { Once } from '../../core/once';
 import { NetworkStatus } from '../../platform/network';
 import { FaultTicketService } from './fault-ticket.service';
 import { TicketState, TroubleTicket } from './ticket-records';
@@ -196,9 +195,8 @@ describe('a ticket run', () => {
     expect(ends).toEqual([expect.objectContaining({ end: 'done' })]);
   });
 
-  it('ends with its page, but for a creation that changes something', () => {
-    const once = new Once<TicketEnd<never>>();
-    const { run } = start(body, [refused, created], { waits: [60_000], judge, once });
+  it('asks nothing more once its page is left, but creates what was sent', () => {
+    const { run } = start(body, [refused, created], { waits: [60_000], judge });
     run.unsubscribe();
     vi.advanceTimersByTime(300_000);
     expect(log).toEqual(['create 0', 'create 2']);

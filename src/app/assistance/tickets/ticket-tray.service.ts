@@ -1,5 +1,5 @@
 import { inject, Injectable } from '@angular/core';
-import { defer, Observable, switchMap, throwError } from 'rxjs';
+import { defer, Observable, throwError } from 'rxjs';
 import { CustomerModel } from '../../core/customer/customer.service';
 import { SelectedProduct } from '../../core/products/product-records';
 import { FaultPages, stepTo } from '../addresses';
@@ -10,7 +10,6 @@ import { FaultRecordService } from '../fault-record.service';
 import { FaultTicketService } from './fault-ticket.service';
 import { getReferenceGestion, productIdentifierOf } from './ticket-body';
 import { entryOf, OpenTicket, TicketId } from './ticket-records';
-import { TicketRunService } from './ticket-run.service';
 import { isInFlight, TicketStatus as T } from './ticket-status';
 import { TicketUseCase } from './use-cases';
 
@@ -28,7 +27,6 @@ export interface TrayQuestion {
 @Injectable({ providedIn: 'root' })
 export class TicketTrayService {
   private readonly tickets = inject(FaultTicketService);
-  private readonly runs = inject(TicketRunService);
   private readonly record = inject(FaultRecordService);
   private readonly card = inject(FaultCardService);
   private readonly stepTo = stepTo();
@@ -53,7 +51,7 @@ export class TicketTrayService {
       this.record.write('firstNameAverias', firstName);
       this.record.write('lastNameAverias', lastName);
       if (!reference) return throwError(() => new Error('The product lacks this service'));
-      return this.runs.created().pipe(switchMap(() => this.ask()));
+      return this.ask();
     });
   }
 
@@ -77,6 +75,11 @@ export class TicketTrayService {
     if (!ticketId || !ticketStatus) return void (await this.stepTo(startPage));
     if (ticketStatus === T.REFRESH)
       this.record.write('time_refresh', entryOf(additionalData, 'TIME'));
+    const progress = isInFlight(ticketStatus) && this.record.progressOf(ticketId);
+    if (progress) {
+      this.record.write('ticketID', String(ticketId));
+      return void (await this.stepTo(progress));
+    }
     const isTv = this.record.read('involvement') === ServiceKinds.cableTv;
     const { page, isComplete } = resume(ticketId, ticketStatus, isTv);
     if (!isComplete) return void (await this.stepTo(page));

@@ -24,7 +24,7 @@ import { goHome } from '../../core/go-home';
 import { ModalService, ModalType } from '../../core/modal/modal.service';
 import { ProductTypes } from '../../core/products/product-types';
 import { TermsService } from '../../core/terms.service';
-import { orderUnderWay } from '../../orders/order-under-way';
+import { SendingService } from '../../core/sending.service';
 import { HeaderComponent } from '../../shared/header/header.component';
 import { TermsBoxComponent } from '../../shared/inputs/terms-box.component';
 import { SolesPipe } from '../../shared/pipes/soles.pipe';
@@ -63,7 +63,7 @@ export class PackagePaymentComponent implements OnInit {
   private readonly terms = inject(TermsService);
   private readonly destroyRef = inject(DestroyRef);
   private readonly goHome = goHome();
-  private readonly underWay = orderUnderWay();
+  private readonly sending = inject(SendingService);
 
   /** The route opens with one only. */
   protected readonly item = inject(PackageFlowService).picked!;
@@ -120,10 +120,11 @@ export class PackagePaymentComponent implements OnInit {
       switchMap(() => this.orders.buy(this.item, this.checkActived())),
       delayWhen((end) => (typeof end === 'object' ? this.tellMissing() : of(end))),
     );
-    this.underWay(end$, {
-      text: 'Estamos procesando tu compra',
-      headerTitle: 'Compra de paquetes',
-    })
+    this.sending
+      .run(end$, {
+        text: 'Estamos procesando tu compra',
+        headerTitle: 'Compra de paquetes',
+      })
       .pipe(
         catchError(() => EMPTY), // the customer sees a page for it already
         finalize(() => this.isPending.set(false)),

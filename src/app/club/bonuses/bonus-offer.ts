@@ -1,23 +1,15 @@
 import { computed, Directive, inject, input, signal } from '@angular/core';
 import { NavController } from '@ionic/angular/nav-controller';
-import {
-  catchError,
-  EMPTY,
-  finalize,
-  merge,
-  Observable,
-  takeUntil,
-  tap,
-  Unsubscribable,
-} from 'rxjs';
+import { catchError, EMPTY, finalize, merge, Observable, tap, Unsubscribable } from 'rxjs';
 import { AnalyticsService } from '../../core/analytics/analytics.service';
 import { isHandled } from '../../core/api/handled-error';
 import { recordReply } from '../../core/api/record-reply';
 import { ContentService } from '../../core/content.service';
 import { goHome } from '../../core/go-home';
-import { pageLeft, whileInView } from '../../core/in-view';
+import { whileInView } from '../../core/in-view';
 import { SelectedProduct } from '../../core/products/product-records';
 import { ProductService } from '../../core/products/product.service';
+import { SendingService } from '../../core/sending.service';
 import { belowHeader } from '../../core/spinner/below-header';
 import { ExternalSpinnerService } from '../../core/spinner/external-spinner.service';
 import { BonoEligibilityResponse, BonoItem, BonusLine } from '../bonus-records';
@@ -47,13 +39,13 @@ export abstract class BonusOffer {
   protected readonly nav = inject(NavController);
   private readonly requests = inject(BonusRequestsService);
   private readonly redemption = inject(BonusRedemptionService);
+  private readonly sending = inject(SendingService);
   private readonly redeemed = inject(RedeemedBonusService).bonus;
   private readonly content = inject(ContentService);
   private readonly productService = inject(ProductService);
   private readonly spinner = inject(ExternalSpinnerService);
   private readonly belowHeader = belowHeader();
   private readonly goHome = goHome();
-  private readonly left = pageLeft();
 
   /** A new one for each visit; coming back from the terms is none. */
   protected readonly line = signal<BonusLine | null>(null);
@@ -90,25 +82,21 @@ export abstract class BonusOffer {
     const product = this.productService.selectedProduct.current;
     if (!bonus || !line || !product) return;
     const took = startClock(this.analytics, 'spinner 2 beneficios', 'spinner2_beneficios');
-    this.spinner.showExternalSpinner$(this.belowHeader());
-    this.redemption
-      .redeem(
-        {
-          bonoId: bonus.id,
-          description: bonus.description,
-          responseTrackingCD: bonus.responseTrackingCD,
-          email,
-          publicId: line.publicId,
-          billingMethod: line.billingMethod,
-          additionalData: buildBonoAdditionalData(product),
-        },
-        { waitsForOrders },
-      )
-      .pipe(
-        takeUntil(this.left),
-        finalize(() => this.spinner.hideExternalSpinner$()),
-        tap({ next: took, error: took }),
-      )
+    const redeemed$ = this.redemption.redeem(
+      {
+        bonoId: bonus.id,
+        description: bonus.description,
+        responseTrackingCD: bonus.responseTrackingCD,
+        email,
+        publicId: line.publicId,
+        billingMethod: line.billingMethod,
+        additionalData: buildBonoAdditionalData(product),
+      },
+      { waitsForOrders },
+    );
+    this.sending
+      .run(redeemed$)
+      .pipe(tap({ next: took, error: took }))
       .subscribe({
         next: (outcome) => this.end(outcome, bonus),
         error: (error: unknown) => this.fail('redemption', error),

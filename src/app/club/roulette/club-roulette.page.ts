@@ -15,11 +15,10 @@ import {
   startWith,
   Subject,
   switchMap,
-  takeUntil,
   tap,
 } from 'rxjs';
 import { isHandled } from '../../core/api/handled-error';
-import { pageLeft, whileInView } from '../../core/in-view';
+import { whileInView } from '../../core/in-view';
 import { ModalOpenerService } from '../../core/modal/modal-opener.service';
 import { isPrepaidProduct } from '../../core/products/product-types';
 import { ProductService } from '../../core/products/product.service';
@@ -59,7 +58,6 @@ export class ClubRoulettePage {
   private readonly selectedProduct = inject(ProductService).selectedProduct;
   private readonly events = rouletteEvents();
   private readonly belowHeader = belowHeader();
-  private readonly left = pageLeft();
 
   protected readonly folder = 'assets/img/zelkoran-club/ruleta/';
   /** Whether the line has a turn. */
@@ -88,14 +86,11 @@ export class ClubRoulettePage {
     this.events.log('ZC_girar_click');
     const turn = this.turn();
     if (turn?.step !== 'ready') return;
-    this.turns
-      .claim(this.line(), turn.bonus)
-      .pipe(takeUntil(this.left))
-      .subscribe({
-        error: (error: unknown) => {
-          if (!isHandled(error)) void this.openModalErrorRuleta();
-        },
-      });
+    this.turns.claim(this.line(), turn.bonus).subscribe({
+      error: (error: unknown) => {
+        if (!isHandled(error)) void this.openModalErrorRuleta();
+      },
+    });
   }
 
   protected openModalInfo(): void {
@@ -128,7 +123,7 @@ export class ClubRoulettePage {
   private ask(): Observable<unknown> {
     const step = this.turn()?.step;
     const isPrepaid = isPrepaidProduct(this.selectedProduct.current);
-    if (step === 'claiming' || step === 'turning') this.isKnown.set(true);
+    if (step === 'turning') this.isKnown.set(true);
     if (this.isKnown() && (!isPrepaid || (step && step !== 'failed'))) return EMPTY;
     if (!isPrepaid) return this.show(null); // only they top up
     this.events.view('spinner zelkoran club');

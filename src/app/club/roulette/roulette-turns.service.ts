@@ -1,9 +1,11 @@
 import { inject, Injectable, signal } from '@angular/core';
-import { AsyncSubject, Observable, takeUntil, tap, timer } from 'rxjs';
+import { Observable, takeUntil, tap, timer } from 'rxjs';
 import { ModalOpenerService } from '../../core/modal/modal-opener.service';
+import { SendingService } from '../../core/sending.service';
 import { SessionEvents } from '../../core/session/session-events';
 import { PrepaidBonusNames } from '../bonus-names';
 import { BonoItem } from '../bonus-records';
+import { SEE_THROUGH } from '../../core/spinner/external-spinner.service';
 import { BonusRedemptionService } from '../bonus-redemption.service';
 import { RoulettePrize, stopFor } from './roulette-prize-angles';
 
@@ -13,7 +15,7 @@ const SUSPENSE = 13_500;
 /** A line's turn of the wheel, from the offer to the prize. */
 export interface RouletteTurn {
   bonus: BonoItem;
-  step: 'ready' | 'claiming' | 'turning' | 'failed';
+  step: 'ready' | 'turning' | 'failed';
   /** Where the wheel stops, in degrees. */
   angle?: number;
 }
@@ -23,6 +25,7 @@ export interface RouletteTurn {
 export class RouletteTurnsService {
   private readonly modals = inject(ModalOpenerService);
   private readonly redemption = inject(BonusRedemptionService);
+  private readonly sending = inject(SendingService);
   private readonly session = inject(SessionEvents);
   private readonly turns = signal<Readonly<Record<string, RouletteTurn | null>>>({});
 
@@ -38,30 +41,23 @@ export class RouletteTurnsService {
     this.turns.update((turns) => ({ ...turns, [line]: turn }));
   }
 
-  /** Ends as the claim does. */
   claim(line: string, bonus: BonoItem): Observable<unknown> {
-    const claimed = new AsyncSubject<unknown>();
-    this.set(line, { bonus, step: 'claiming' });
-    this.redemption
-      .redeem({
-        bonoId: bonus.id,
-        description: bonus.description,
-        responseTrackingCD: bonus.responseTrackingCD,
-        email: '',
-        marketingCampaingId: PrepaidBonusNames.gameRoulette,
-        publicId: line,
-        billingMethod: 'prepaid',
-        additionalData: null,
-      })
-      .pipe(
-        takeUntil(this.session.ended$),
-        tap({
-          next: () => this.spin(line, bonus),
-          error: () => this.set(line, { bonus, step: 'failed' }),
-        }),
-      )
-      .subscribe(claimed);
-    return claimed;
+    const redeemed$ = this.redemption.redeem({
+      bonoId: bonus.id,
+      description: bonus.description,
+      responseTrackingCD: bonus.responseTrackingCD,
+      email: '',
+      marketingCampaingId: PrepaidBonusNames.gameRoulette,
+      publicId: line,
+      billingMethod: 'prepaid',
+      additionalData: null,
+    });
+    return this.sending.run(redeemed$, { opacity: SEE_THROUGH }).pipe(
+      tap({
+        next: () => this.spin(line, bonus),
+        error: () => this.set(line, { bonus, step: 'failed' }),
+      }),
+    );
   }
 
   private spin(line: string, bonus: BonoItem): void {

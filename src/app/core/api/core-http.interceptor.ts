@@ -37,9 +37,17 @@ export class CoreHttpInterceptor implements HttpInterceptor {
     return from(this.freshToken()).pipe(
       switchMap((token) => {
         if (token) return this.normalised(this.authorised(request, next, token));
-        this.externalSpinnerSvc.hideExternalSpinner$();
-        this.startUp.open();
-        return throwError(() => new HandledError('Token refresh failed'));
+        const failed = () => new HandledError('Token refresh failed');
+        // what a former session has left asks for nothing: somebody may be signing in
+        return from(this.authLoginNative2Be.getRefreshToken()).pipe(
+          switchMap((session) => {
+            if (session !== null) {
+              this.externalSpinnerSvc.hideExternalSpinner$();
+              this.startUp.open();
+            }
+            return throwError(failed);
+          }),
+        );
       }),
     );
   }

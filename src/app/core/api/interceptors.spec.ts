@@ -20,7 +20,12 @@ import { HandledError } from './handled-error';
 const SIGN_IN = '/api/gate/api-ne-customer-userlogin-oc/v1/logindocument';
 
 describe('interceptors', () => {
-  const session = { isTokenValid: vi.fn(), refreshSession: vi.fn(), getAccessToken: vi.fn() };
+  const session = {
+    isTokenValid: vi.fn(),
+    refreshSession: vi.fn(),
+    getAccessToken: vi.fn(),
+    getRefreshToken: vi.fn(),
+  };
   const startUp = { open: vi.fn() };
   const network = { connected: true };
   let http: HttpClient;
@@ -86,6 +91,10 @@ describe('interceptors', () => {
 
   it('starts anew when no refresh helps, and marks the failure as dealt with', async () => {
     session.isTokenValid.mockResolvedValue(false);
+    session.getRefreshToken.mockResolvedValueOnce('of the session').mockResolvedValue(null);
+    await expect(firstValueFrom(http.get('/products', marked))).rejects.toThrow(HandledError);
+    expect(startUp.open).toHaveBeenCalledTimes(1);
+    // after the sign-out somebody else may be typing a password
     await expect(firstValueFrom(http.get('/products', marked))).rejects.toThrow(HandledError);
     expect(startUp.open).toHaveBeenCalledTimes(1);
   });

@@ -1,12 +1,12 @@
 import { inject, Injectable } from '@angular/core';
-import { Router } from '@angular/router';
 import { filter, firstValueFrom, map, of, takeUntil, timeout } from 'rxjs';
-import { MainRoutes } from '../constants/main-routes';
 import {
   QprHomeDeeplinks,
   QprPostpaidDeeplinks,
   QprPrepaidDeeplinks,
 } from '../constants/qpr-deeplinks';
+import { goHome } from '../go-home';
+import { openAnew } from '../navigation/open-anew';
 import { HeaderScrollService } from '../products/header-scroll.service';
 import { ContractedProduct } from '../products/product-records';
 import { ProductService } from '../products/product.service';
@@ -21,12 +21,13 @@ const PATIENCE = 30_000;
 /** Links of the companion call service are about one kind of line: it is selected before they open. */
 @Injectable({ providedIn: 'root' })
 export class QprChangeProductService {
-  private readonly router = inject(Router);
   private readonly storage = inject(StorageService);
   private readonly spinner = inject(ExternalSpinnerService);
   private readonly productService = inject(ProductService);
   private readonly headerScrollService = inject(HeaderScrollService);
   private readonly ended$ = inject(SessionEvents).ended$;
+  private readonly openAnew = openAnew();
+  private readonly goHome = goHome();
   private isSwitching = false;
 
   /** A link that comes while another one waits for its line is dropped. */
@@ -35,19 +36,19 @@ export class QprChangeProductService {
     const selected = this.productService.selectedProduct.current?.productName;
     const products = this.productService.contractedProducts.current ?? [];
     const product = productFor(target, selected, products);
-    if (product === 'selected') return this.open(target);
-    if (!product) return this.open(MainRoutes.home);
+    if (product === 'selected') return void this.openAnew(target);
+    if (!product) return void this.goHome();
     this.isSwitching = true;
     const isReady = await this.select(product);
     this.isSwitching = false;
-    if (isReady) await this.open(target);
+    if (isReady) await this.openAnew(target);
   }
 
   /** The home takes the pick over, now or when it opens, and loads the line's cards. */
   private async select(product: ContractedProduct): Promise<boolean> {
     this.storage.setData(PENDING, 'true');
     this.spinner.showExternalSpinner$();
-    await this.open(MainRoutes.home);
+    await this.goHome();
     const loaded$ = this.productService.selectedProduct.pipe(
       filter((now) => now?.identifier === product.identifier && !!now.widgets),
       map(() => true),
@@ -61,10 +62,6 @@ export class QprChangeProductService {
       await firstValueFrom(this.spinner.getExternalSpinner$().pipe(filter(({ show }) => !show)));
     this.storage.removeData(PENDING);
     return isLoaded;
-  }
-
-  private async open(address: string): Promise<void> {
-    await this.router.navigateByUrl(address, { replaceUrl: true });
   }
 }
 

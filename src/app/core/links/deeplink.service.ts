@@ -1,12 +1,14 @@
 import { inject, Injectable, Injector } from '@angular/core';
 import { NavigationEnd, Router } from '@angular/router';
-import { filter, map, startWith, switchMap, take } from 'rxjs';
+import { filter, map, merge, startWith, switchMap, take, takeUntil } from 'rxjs';
 import { AppLinks } from '../../platform/app-links';
 import { Phone } from '../../platform/phone';
 import { ModalOpenerService } from '../modal/modal-opener.service';
-import { isOwnLink, LinkOpenerService } from './link-opener.service';
+import { openAnew } from '../navigation/open-anew';
+import { SendingService } from '../sending.service';
+import { SessionEvents } from '../session/session-events';
+import { isOwnLink, LinkOpenerService, pageOf } from './link-opener.service';
 
-const GAMES = '/extranet/to-play/iframe/to-play';
 const COMPANION_PAGES = [
   '/intranet/deeplink/qpr-clubzelkoranpost',
   '/intranet/deeplink/qpr-clubzelkoranhogar',
@@ -15,27 +17,37 @@ const COMPANION_PAGES = [
 /** The start and the sign-in: a link waits until they are over. */
 const BEFORE = /^\/($|support|offline|maintenance|login|auth-tobe|auth\/(?!profile))/;
 
-/** Follows the links that the phone hands to the app. */
+/**
+ * Follows the links that come from outside: what the phone hands to the app, and what a push message holds.
+ * Whoever follows one begins anew, and reads first how what he has sent has ended.
+ */
 @Injectable({ providedIn: 'root' })
 export class DeeplinkService {
   private readonly router = inject(Router);
   private readonly phone = inject(Phone);
   private readonly links = inject(LinkOpenerService);
   private readonly modals = inject(ModalOpenerService);
+  private readonly openAnew = openAnew();
   private readonly injector = inject(Injector);
 
   constructor() {
-    const signedIn$ = this.router.events.pipe(
-      filter((event) => event instanceof NavigationEnd),
+    const { holdsLinks } = inject(SendingService);
+    const isSignedIn = () => !BEFORE.test(this.router.url);
+    const free$ = merge(
+      this.router.events.pipe(filter((event) => event instanceof NavigationEnd)),
+      holdsLinks,
+    ).pipe(
       startWith(null),
-      filter(() => !BEFORE.test(this.router.url)),
+      filter(() => isSignedIn() && !holdsLinks.value),
     );
+    // one that waits for the sign-in is not the former customer's
+    const forgotten$ = inject(SessionEvents).ended$.pipe(filter(isSignedIn));
     inject(AppLinks)
-      // a link that starts the app waits until the start, and perhaps a sign-in, is over
       .opened$.pipe(
         switchMap((link) =>
-          signedIn$.pipe(
+          free$.pipe(
             take(1),
+            takeUntil(forgotten$),
             map(() => link),
           ),
         ),
@@ -45,18 +57,16 @@ export class DeeplinkService {
 
   private async follow(link: string): Promise<void> {
     if (!isOwnLink(link)) return;
+    const page = pageOf(link);
+    const address = this.links.keyAddress(wrappedLink(link) ?? link) ?? page;
+    if (!address) return;
     await this.modals.closeAll(); // the page would open below
-    if (this.links.openInApp(wrappedLink(link) ?? link)) return;
-    const { protocol, host, pathname, search } = new URL(link);
-    // in the app's own scheme the path begins where other links have their host
-    const whole = protocol === 'zelkoran:' && host ? `/${host}${pathname}` : pathname;
-    // pages take values from their address: a link from outside names a page, and no more
-    const path = whole.replace(/;[^/]*/g, '');
+    if (address !== page) return void this.openAnew(address);
+    const { pathname, search } = new URL(link);
     if (this.phone.isAndroid && search === '?app=QPR') void this.reportCompanion(pathname);
-    if (path === GAMES) void this.router.navigateByUrl('/intranet/deeplink/jugar');
-    else if (link.includes('adj_adgroup=QPR') || COMPANION_PAGES.includes(path))
-      void this.openForItsLine(path);
-    else if (path.startsWith('/intranet/')) void this.router.navigateByUrl(path);
+    if (link.includes('adj_adgroup=QPR') || COMPANION_PAGES.includes(page))
+      void this.openForItsLine(page);
+    else void this.openAnew(page);
   }
 
   private async openForItsLine(path: string): Promise<void> {

@@ -1,5 +1,5 @@
 import { inject, Injectable } from '@angular/core';
-import { Router } from '@angular/router';
+import { Router, UrlTree } from '@angular/router';
 import { environment } from '../../../environments/environment';
 import { Browser, WindowBar } from '../../platform/browser';
 
@@ -14,6 +14,8 @@ const DeepLinkPrefixes = [
   `https://${shortener}/`,
   `http://${shortener}/`,
 ];
+
+const GAMES = '/extranet/to-play/iframe/to-play';
 
 const OUTSIDE = ['http:', 'https:', 'tel:', 'mailto:', 'zelkoran:'];
 
@@ -37,6 +39,17 @@ export const isOwnLink = (link: string): boolean => {
   return /^https?:$/.test(scheme ?? '') && [brand, dynamic, shortener].includes(new URL(link).host);
 };
 
+/** The signed-in page that an own link names, and no more: pages take values from their address. */
+export function pageOf(link: string): string | null {
+  if (!isOwnLink(link)) return null;
+  const { protocol, host, pathname } = new URL(link);
+  // in the app's own scheme the path begins where other links have their host
+  const whole = protocol === 'zelkoran:' && host ? `/${host}${pathname}` : pathname;
+  const path = whole.replace(/;[^/]*/g, '');
+  if (path === GAMES) return '/intranet/deeplink/jugar';
+  return path.startsWith('/intranet/') ? path : null;
+}
+
 /** The one way to follow a link that comes from outside: any other scheme opens nothing. */
 @Injectable({ providedIn: 'root' })
 export class LinkOpenerService {
@@ -54,15 +67,21 @@ export class LinkOpenerService {
     if (/^https?:$/.test(schemeOf(link) ?? '')) this.browser.openAbove(link, bar);
   }
 
-  /** Shows what the link's key stands for; false when it is none of the app's own links. */
+  /** Opens a link into the app above the page that shows; false when it is none. */
   openInApp(link: string): boolean {
+    const address = this.keyAddress(link) ?? (schemeOf(link) === 'zelkoran:' ? pageOf(link) : null);
+    if (address) void this.router.navigateByUrl(address);
+    return !!address;
+  }
+
+  /** Where the link's key leads; null when it has none. */
+  keyAddress(link: string): UrlTree | null {
     const prefix = DeepLinkPrefixes.find((start) => link.startsWith(start));
-    if (!prefix) return false;
+    if (!prefix) return null;
     const rest = link.replace(prefix, '');
     const [path = ''] = rest.split('?');
     const segments = path.split('/');
     const last = segments.pop() + rest.slice(path.length); // the query stays with its key
-    void this.router.navigate(['/intranet/deeplink', ...segments, last]);
-    return true;
+    return this.router.createUrlTree(['/intranet/deeplink', ...segments, last]);
   }
 }

@@ -19,8 +19,6 @@ export class PagesOfProduct {
 
   /** Which product was selected when a page showed last. */
   private readonly shownFor = new WeakMap<Node, string>();
-  /** Parts of pages that still have to tell how an order has ended. */
-  private readonly waiting = new Set<Node>();
 
   constructor() {
     this.inView.letsIn = (page) => {
@@ -35,20 +33,11 @@ export class PagesOfProduct {
     });
   }
 
-  /** The page around this element stays until the work has ended, whatever is picked meanwhile. */
-  keep(element: Node): () => void {
-    this.waiting.add(element);
-    return () => this.waiting.delete(element);
-  }
-
   private isStale(page: Node): boolean {
     const before = this.shownFor.get(page);
     const { picked } = this;
     if (!before || !picked || before === picked) return false;
-    return (
-      this.router.url !== `/${MainRoutes.home}` &&
-      ![...this.waiting].some((part) => page.contains(part))
-    );
+    return this.router.url !== `/${MainRoutes.home}`;
   }
 
   private get picked(): string | null {

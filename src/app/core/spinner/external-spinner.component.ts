@@ -1,8 +1,10 @@
 import { Component, computed, DestroyRef, effect, inject, input, signal } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { fromEvent, merge } from 'rxjs';
 import { ObservabilityAttributeKeys as Keys } from '../analytics/observability-attributes';
 import { ObservabilityService } from '../analytics/observability.service';
 import { newUuid } from '../uuid';
-import { ExternalSpinnerProperties } from './external-spinner.service';
+import { ExternalSpinnerProperties, ExternalSpinnerService } from './external-spinner.service';
 
 const TEXT_TIME = 5000;
 
@@ -59,6 +61,16 @@ export class ExternalSpinnerComponent {
   );
 
   constructor() {
+    const spinner = inject(ExternalSpinnerService);
+    // it stops fingers by itself, but keys reach what lies below
+    merge(...['click', 'submit'].map((kind) => fromEvent(document, kind, { capture: true })))
+      .pipe(takeUntilDestroyed())
+      .subscribe((event) => {
+        const covered = this.spinnerProperties().bottom ? 'ion-router-outlet' : 'ion-app > div';
+        if (!spinner.isBlocking() || !(event.target as Element).closest(covered)) return;
+        event.preventDefault();
+        event.stopImmediatePropagation();
+      });
     let shown: string | undefined;
     effect(() => {
       const text = this.text();

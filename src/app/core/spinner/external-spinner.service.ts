@@ -1,5 +1,5 @@
 import { inject, Injectable } from '@angular/core';
-import { BehaviorSubject } from 'rxjs';
+import { BehaviorSubject, combineLatest, map, Observable } from 'rxjs';
 import { Phone } from '../../platform/phone';
 
 /** What covers the screen while a back-end sequence runs. */
@@ -44,9 +44,20 @@ const HIDDEN: ExternalSpinnerProperties = {
 export class ExternalSpinnerService {
   private readonly phone = inject(Phone);
   private readonly state = new BehaviorSubject(HIDDEN);
+  /** Over what is being sent, whatever others show or hide meanwhile. */
+  private readonly covers = new BehaviorSubject<readonly ExternalSpinnerProperties[]>([]);
 
-  getExternalSpinner$() {
-    return this.state.asObservable();
+  getExternalSpinner$(): Observable<ExternalSpinnerProperties> {
+    return combineLatest([this.state, this.covers]).pipe(
+      map(([state, covers]) => covers.at(-1) ?? state),
+    );
+  }
+
+  /** Covers the whole page until the function that it returns is called. */
+  cover(properties: Partial<ExternalSpinnerProperties>): () => void {
+    const cover = { ...HIDDEN, ...properties, top: 0, show: true };
+    this.covers.next([...this.covers.value, cover]);
+    return () => this.covers.next(this.covers.value.filter((other) => other !== cover));
   }
 
   /** Nothing of an earlier show carries over. */
@@ -64,13 +75,13 @@ export class ExternalSpinnerService {
   }
 
   isSpinnerShowing(): boolean {
-    return this.state.value.show;
+    return this.state.value.show || !!this.covers.value.length;
   }
 
   /** Whether it covers the page's header too, so that nobody can leave. */
   isBlocking(): boolean {
     const { show, top, headerTitle } = this.state.value;
-    return show && (top === 0 || !!headerTitle);
+    return !!this.covers.value.length || (show && (top === 0 || !!headerTitle));
   }
 
   /** Hides only what this call has shown: a page may be waiting again by then. */

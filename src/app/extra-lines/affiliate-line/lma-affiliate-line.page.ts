@@ -4,7 +4,7 @@ import { ReactiveFormsModule } from '@angular/forms';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { NavController } from '@ionic/angular/nav-controller';
-import { Observable, Subscription, takeUntil } from 'rxjs';
+import { Observable, takeUntil } from 'rxjs';
 import { listOf } from '../../core/api/record-reply';
 import { onBackKey } from '../../core/back-key';
 import { pageLeft, whileInView } from '../../core/in-view';
@@ -17,6 +17,7 @@ import { FlowRecord, LmaFlowKeys } from '../flow-record.service';
 import { LmaBackEnd } from '../lma-back-end.service';
 import { LmaFlow } from '../lma-flow.service';
 import { LmaFrameComponent } from '../lma-frame.component';
+import { LmaOwnLines } from '../lma-records';
 import { LmaOrders } from '../lma-orders.service';
 import { iconFile } from '../offer-texts';
 import { Mark } from '../outcomes';
@@ -82,8 +83,7 @@ export class LmaAffiliateLineComponent {
     whileInView(() => {
       this.begin();
       this.flow.tellView('lma - paso 2 seleccionar linea');
-      // whoever has left while something was sent hears first what has become of it
-      return this.orders.untold ? this.send(this.orders.untold) : undefined;
+      return undefined;
     });
   }
 
@@ -125,10 +125,7 @@ export class LmaAffiliateLineComponent {
     const isForGuest = gender === '2';
     const guest = { name: nameinvited, documentNumber: docNum };
     this.tellInvitation(isForGuest ? ' - otra persona' : '');
-    this.send(
-      this.orders.requestNewLine(phone, isForGuest ? guest : undefined),
-      isForGuest ? 'Estamos procesando tu invitación' : 'Estamos procesando tu afiliación.',
-    );
+    this.send(this.orders.requestNewLine(phone, isForGuest ? guest : undefined));
   }
 
   /** For themselves, holders give a number and no more. */
@@ -172,44 +169,23 @@ export class LmaAffiliateLineComponent {
     const lines$ = answerOf('retriveLines', this.backEnd.retriveLinesV2(request), (body) =>
       listOf(body?.productList),
     );
-    this.during(
-      lines$,
-      ({ outcome, body, raw }) => {
-        if (outcome !== 'next') return this.flow.open(outcome, { replaceUrl: true });
-        this.listPhone.set(body?.productList ?? []);
-        this.customerJX = raw?.customer ?? {};
-        return undefined;
-      },
-      '',
-    );
+    const show = ({ outcome, body, raw }: Answer<LmaOwnLines>) => {
+      if (outcome !== 'next') return this.flow.open(outcome, { replaceUrl: true });
+      this.listPhone.set(body?.productList ?? []);
+      this.customerJX = raw?.customer ?? {};
+      return undefined;
+    };
+    this.wait.during(lines$, show, { before: LOADING }).pipe(takeUntil(this.left)).subscribe();
   }
 
-  private send(
-    answer$: Observable<Answer>,
-    text = 'Estamos procesando tu invitación.',
-  ): Subscription {
+  private send(answer$: Observable<Answer>): void {
     this.mark.set('');
-    return this.during(
-      answer$,
-      ({ outcome }) => {
-        if (outcome !== 'noZelkoran' && outcome !== 'noDNI')
-          return this.flow.open(outcome, { replaceUrl: true });
-        this.mark.set(MARKS[outcome].text);
-        return this.flow.tell('pageview', 'view', MARKS[outcome].event, this.flow.way());
-      },
-      text,
-    );
-  }
-
-  private during<T>(
-    answer$: Observable<Answer<T>>,
-    act: (answer: Answer<T>) => unknown,
-    text: string,
-  ): Subscription {
-    return this.wait
-      .during(answer$, act, { text, before: LOADING })
-      .pipe(takeUntil(this.left))
-      .subscribe();
+    answer$.subscribe(({ outcome }) => {
+      if (outcome !== 'noZelkoran' && outcome !== 'noDNI')
+        return void this.flow.open(outcome, { replaceUrl: true });
+      this.mark.set(MARKS[outcome].text);
+      void this.flow.tell('pageview', 'view', MARKS[outcome].event, this.flow.way());
+    });
   }
 
   private tellInvitation(who = ''): void {

@@ -13,7 +13,6 @@ import { FlowRecord } from '../flow-record.service';
 import { LmaBackEnd } from '../lma-back-end.service';
 import { LmaFlow } from '../lma-flow.service';
 import { LmaFrameComponent } from '../lma-frame.component';
-import { LmaOrders } from '../lma-orders.service';
 import { LmaDetailPlan, LmaLinePlan, LmaOffer } from '../lma-records';
 import { benefitTexts, iconFile, speedTexts } from '../offer-texts';
 import { Waiting } from '../waiting';
@@ -31,7 +30,6 @@ export class LmaCompareBenefitsComponent {
   private readonly flow = inject(LmaFlow);
   private readonly record = inject(FlowRecord);
   private readonly backEnd = inject(LmaBackEnd);
-  private readonly orders = inject(LmaOrders);
   private readonly nav = inject(NavController);
 
   protected readonly icon = iconFile;
@@ -53,20 +51,13 @@ export class LmaCompareBenefitsComponent {
     onBackKey(() => void this.flow.backTo('home'));
     whileInView(() => {
       this.flow.tellView('lma - paso 4 comparador', this.flow.way());
-      return this.orders.untold ? this.hear(this.orders.untold) : this.load();
+      return this.load();
     });
   }
 
   protected goSummary(): void {
     void this.flow.tell('lma', 'click', 'P4-Continuar', this.flow.way());
     void this.nav.navigateForward(lmaAddress('summary'));
-  }
-
-  /** The order of this line was left on its summary. */
-  private hear(answer$: Observable<Answer>): Subscription {
-    return this.wait
-      .during(answer$, ({ outcome }) => this.flow.open(outcome, { replaceUrl: true }))
-      .subscribe();
   }
 
   private load(): Subscription {

@@ -2,12 +2,13 @@ import { NgTemplateOutlet } from '@angular/common';
 import { Component, inject, signal } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
-import { takeUntil } from 'rxjs';
+import { Observable, takeUntil } from 'rxjs';
 import { GtmDimensions } from '../../core/analytics/gtm.service';
 import { HeaderComponent } from '../../shared/header/header.component';
 import { InternalSpinnerComponent } from '../../shared/loading/internal-spinner.component';
 import { ResultComponent } from '../../shared/result/result.component';
 import { lmaAddress } from '../addresses';
+import { Answer } from '../answer';
 import { LmaFlowKeys } from '../flow-record.service';
 import { LmaOrders } from '../lma-orders.service';
 import { LmaOffer } from '../lma-records';
@@ -35,10 +36,12 @@ export class LmaSuccessComponent extends OutcomePage<Result> {
   protected readonly isTold = isResult;
   protected readonly flowHome = lmaAddress('home');
   protected readonly screen = signal<ResultScreen | null>(null);
+  private asked = this.record.asked();
   /** What the line to withdraw has, and what it will cost. */
   protected readonly plan = signal<LmaOffer | null>(null);
 
   protected show(outcome: Result): void {
+    this.asked = this.record.asked();
     const screen = RESULT_SCREENS[outcome](this.record);
     this.screen.set(screen);
     const isQuestion = outcome.startsWith('ask_');
@@ -73,7 +76,7 @@ export class LmaSuccessComponent extends OutcomePage<Result> {
   }
 
   protected desafiliar(): void {
-    this.ask(this.orders.withdraw(), 'Estamos procesando tu solicitud');
+    this.follow(this.orders.withdraw(this.asked));
   }
 
   protected answer(outcome: Result, isYes: boolean): void {
@@ -81,8 +84,12 @@ export class LmaSuccessComponent extends OutcomePage<Result> {
     if (isDeletion)
       void this.flow.tell('Consultas LMA', 'click', `Eliminar - ${isYes ? 'si' : 'no'}`);
     if (!isYes) return void this.flow.backTo('affiliates');
-    const order$ = isDeletion ? this.orders.cancel() : this.orders.resend();
-    this.ask(order$, 'Estamos procesando tu solicitud');
+    const { asked } = this;
+    this.follow(isDeletion ? this.orders.cancel(asked) : this.orders.resend(asked));
+  }
+
+  private follow(order$: Observable<Answer>): void {
+    order$.subscribe(({ outcome }) => void this.flow.open(outcome, { replaceUrl: true }));
   }
 
   private loadPlan(): void {

@@ -1,5 +1,5 @@
 import { Directive, inject, signal } from '@angular/core';
-import { filter, Subscription, takeUntil } from 'rxjs';
+import { filter, takeUntil } from 'rxjs';
 import { onBackKey } from '../../core/back-key';
 import { focusSteps } from '../../core/focus-steps';
 import { goHome } from '../../core/go-home';
@@ -54,11 +54,7 @@ export abstract class OutcomePage<T extends Told> {
 
   /** Whether there is room for one more. */
   protected addAnother(): void {
-    this.ask(this.flow.checkHolder());
-  }
-
-  protected ask(answer$: ReturnType<LmaFlow['checkHolder']>, text = ''): Subscription {
     const act = ({ outcome }: Answer) => this.flow.open(outcome, { replaceUrl: true });
-    return this.wait.during(answer$, act, { text }).pipe(takeUntil(this.left)).subscribe();
+    this.wait.during(this.flow.checkHolder(), act).pipe(takeUntil(this.left)).subscribe();
   }
 }

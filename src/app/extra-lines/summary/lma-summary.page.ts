@@ -4,21 +4,18 @@ import { FormControl, ReactiveFormsModule, ValidatorFn, Validators } from '@angu
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { NavController } from '@ionic/angular/nav-controller';
-import { Observable, Subscription, takeUntil } from 'rxjs';
-import { pageLeft, whileInView } from '../../core/in-view';
+import { whileInView } from '../../core/in-view';
 import { TermsService } from '../../core/terms.service';
 import { EmailFieldComponent } from '../../shared/inputs/email-field.component';
 import { TermsBoxComponent } from '../../shared/inputs/terms-box.component';
 import { CellphonePipe } from '../../shared/pipes/cellphone.pipe';
 import { SolesPipe } from '../../shared/pipes/soles.pipe';
 import { lmaAddress } from '../addresses';
-import { Answer } from '../answer';
 import { FlowRecord } from '../flow-record.service';
 import { LmaFlow } from '../lma-flow.service';
 import { LmaFrameComponent } from '../lma-frame.component';
 import { LmaOrders } from '../lma-orders.service';
 import { iconFile } from '../offer-texts';
-import { Waiting } from '../waiting';
 
 /** The back end takes no other addresses. */
 const ADDRESS = /^[a-z0-9._%+-]+@[a-z0-9.-]+\.[a-z]{2,4}$/;
@@ -49,11 +46,8 @@ export class LmaSummaryComponent {
   private readonly terms = inject(TermsService);
   private readonly nav = inject(NavController);
   private readonly destroyRef = inject(DestroyRef);
-  private readonly left = pageLeft();
 
   protected readonly icon = iconFile;
-  protected readonly wait = new Waiting();
-  protected readonly titleHeader = signal('Resumen');
   private readonly joining = this.record.joining();
   protected readonly line = {
     phoneNumber: this.joining.phone,
@@ -80,7 +74,7 @@ export class LmaSummaryComponent {
   constructor() {
     whileInView(() => {
       this.flow.tellView('LMA - Paso 5 Resumen', this.flow.way());
-      return this.orders.untold ? this.follow(this.orders.untold) : undefined;
+      return undefined;
     });
   }
 
@@ -100,17 +94,8 @@ export class LmaSummaryComponent {
 
   protected confirmAf(): void {
     void this.flow.tell('lma', 'click', 'P5-Cambiar plan', this.flow.way());
-    this.follow(this.orders.affiliate(this.joining, this.email.value));
-  }
-
-  private follow(answer$: Observable<Answer>): Subscription {
-    this.titleHeader.set('Líneas adicionales');
-    return this.wait
-      .during(answer$, ({ outcome }) => this.flow.open(outcome, { replaceUrl: true }), {
-        text: 'Estamos procesando tu afiliación.',
-        before: 'Estamos cargando tu afiliación',
-      })
-      .pipe(takeUntil(this.left))
-      .subscribe();
+    this.orders
+      .affiliate(this.joining, this.email.value)
+      .subscribe(({ outcome }) => void this.flow.open(outcome, { replaceUrl: true }));
   }
 }

@@ -11,7 +11,6 @@ import { TicketId, TroubleTicket } from '../../assistance/tickets/ticket-records
 import { TicketEnd } from '../../assistance/tickets/ticket-run.service';
 import { TicketUseCase } from '../../assistance/tickets/use-cases';
 import { pageLeft } from '../../core/in-view';
-import { Once } from '../../core/once';
 import { NatRuleOperation } from './port-rule';
 import { PortRulesService } from './port-rules.service';
 
@@ -42,7 +41,6 @@ export class PortRuleRun {
   private readonly record = inject(FaultRecordService);
   private readonly stepTo = stepTo();
   private readonly left = pageLeft();
-  private readonly once = new Once<TicketEnd<never>>();
 
   readonly isLoading = signal(false);
 
@@ -50,7 +48,7 @@ export class PortRuleRun {
     if (this.isLoading()) return;
     this.isLoading.set(true);
     this.rules
-      .change(action, rule, this.once)
+      .change(action, rule)
       .pipe(
         takeUntil(this.left),
         finalize(() => this.isLoading.set(false)),

@@ -5,7 +5,6 @@ import { TicketState, TroubleTicket } from '../../assistance/tickets/ticket-reco
 import { TicketEnd, TicketRunService, Verdict } from '../../assistance/tickets/ticket-run.service';
 import { isInFlight, TicketStatus as T } from '../../assistance/tickets/ticket-status';
 import { TicketUseCase } from '../../assistance/tickets/use-cases';
-import { Once } from '../../core/once';
 import { HomeTicketService } from '../home-ticket.service';
 import { TicketsOfDayService } from '../tickets-of-day.service';
 import { NatRuleOperation, PortForwardingRule } from './port-rule';
@@ -44,7 +43,6 @@ export class PortRulesService {
   change(
     operation: NatRuleOperation,
     rule: TroubleTicket['additionalData'],
-    once: Once<TicketEnd<never>>,
   ): Observable<TicketEnd> {
     const { reference, ticket } = this.homeTicket.create(TicketUseCase.NATEO, operation);
     if (!ticket) return of({ end: 'refused' });
@@ -54,7 +52,7 @@ export class PortRulesService {
         ? [Times.time_wait_status_nateo_update, Times.time_await_reintento_nateo_update]
         : [Times.time_wait_status_nateo_add, Times.time_await_reintento_nateo_add];
     return this.runs
-      .run(body, { once, pause: PAUSE, waits, judge: judgeChange })
+      .run(body, { pause: PAUSE, waits, judge: judgeChange })
       .pipe(this.ofDay.forgetAround([SLOT], reference, waits));
   }
 }

@@ -5,7 +5,6 @@ import { TicketState } from '../../assistance/tickets/ticket-records';
 import { TicketEnd, TicketRunService, Verdict } from '../../assistance/tickets/ticket-run.service';
 import { TicketStatus } from '../../assistance/tickets/ticket-status';
 import { TicketUseCase } from '../../assistance/tickets/use-cases';
-import { Once } from '../../core/once';
 import { HomeTicketService } from '../home-ticket.service';
 import { TicketsOfDayService } from '../tickets-of-day.service';
 
@@ -52,13 +51,13 @@ export class DecodersService {
   }
 
   /** In the order in which they were chosen. */
-  restart(addresses: readonly string[], once: Once<TicketEnd<never>>): Observable<TicketEnd> {
+  restart(addresses: readonly string[]): Observable<TicketEnd> {
     const { ticket } = this.tickets.create(TicketUseCase.REFRESH, 'REFRESH');
     if (!ticket) return of({ end: 'refused' });
     const additionalData = [
       ...ticket.additionalData,
       { key: 'decoderlist', value: addresses.join(',') },
     ];
-    return this.runs.run({ ...ticket, additionalData }, { waits, once, judge });
+    return this.runs.run({ ...ticket, additionalData }, { waits, judge });
   }
 }

@@ -1,12 +1,12 @@
 import { inject, Injectable } from '@angular/core';
 import { concat, defer, map, Observable, of, switchMap } from 'rxjs';
 import { HomeNetworkTimings as Times, timeResetReboot } from '../../../environments/home-network';
-import { TicketState } from '../../assistance/tickets/ticket-records';
+import { TicketState, TroubleTicket } from '../../assistance/tickets/ticket-records';
 import { TicketEnd, TicketRunService, Verdict } from '../../assistance/tickets/ticket-run.service';
 import { TicketStatus as T } from '../../assistance/tickets/ticket-status';
 import { TicketUseCase } from '../../assistance/tickets/use-cases';
-import { Once } from '../../core/once';
 import { HomeTicketService } from '../home-ticket.service';
+import { LastingRuns } from '../lasting-runs';
 import { GestionTicketSlot, TicketsOfDayService } from '../tickets-of-day.service';
 import { RestartTime, restartTime } from './restart-time.component';
 
@@ -29,11 +29,26 @@ export class FactoryResetService {
   private readonly ofDay = inject(TicketsOfDayService);
   private readonly tickets = inject(HomeTicketService);
 
-  /** The modem gets its time whether it has answered or only begun; who has only begun is asked again. */
-  reset(once: Once<TicketEnd<never>>): Observable<ResetState> {
+  private readonly resets = new LastingRuns<ResetState>();
+
+  /** Of the selected home: the one that runs, or whose end nobody has seen. */
+  find(): Observable<ResetState> | undefined {
+    return this.resets.find(this.tickets.create(TicketUseCase.RESET_FACTORY).reference);
+  }
+
+  /** The customer has seen how it has ended. */
+  forget(): void {
+    this.resets.forget(this.tickets.create(TicketUseCase.RESET_FACTORY).reference);
+  }
+
+  reset(): Observable<ResetState> {
     const { reference, ticket } = this.tickets.create(TicketUseCase.RESET_FACTORY);
     if (!ticket) return of({ end: 'refused' });
+    return this.resets.start(reference, this.run(ticket, reference));
+  }
 
+  /** The modem gets its time whether it has answered or only begun; who has only begun is asked again. */
+  private run(ticket: TroubleTicket, reference: string): Observable<ResetState> {
     let isUnreached = false;
     /** One repeat for a modem that is busy, and once in all one more for a modem out of reach. */
     const judge = (isEnough: (status?: string) => boolean) => {
@@ -53,7 +68,7 @@ export class FactoryResetService {
       isOver(status) || status === T.CREATED || status === T.IN_PROGRESS;
 
     const waits = [first, again, again];
-    return this.runs.run(ticket, { once, waits, judge: judge(hasBegun) }).pipe(
+    return this.runs.run(ticket, { waits, judge: judge(hasBegun) }).pipe(
       switchMap((end): Observable<ResetState> => {
         if (end.end !== 'done') return of(end);
         return concat(

@@ -3,7 +3,6 @@ import { defer, of, throwError } from 'rxjs';
 import { HomeNetworkTimings as Times, timeResetReboot } from '../../../environments/home-network';
 import { FaultTicketService } from '../../assistance/tickets/fault-ticket.service';
 import { TroubleTicket } from '../../assistance/tickets/ticket-records';
-import { Once } from '../../core/once';
 import { HomeTicketService } from '../home-ticket.service';
 import { TicketsOfDayService } from '../tickets-of-day.service';
 import { FactoryResetService } from './factory-reset.service';
@@ -67,7 +66,7 @@ describe('a factory reset', () => {
     });
     const ofDay = TestBed.inject(TicketsOfDayService);
     ofDay.storeTicketId('CREDENTIAL_WIFI', 'home', 5);
-    const reset = TestBed.inject(FactoryResetService).reset(new Once());
+    const reset = TestBed.inject(FactoryResetService).reset();
     reset.subscribe(({ end }) => end !== 'waiting' && tell(end));
     expect(ofDay.find('CREDENTIAL_WIFI', 'home')).toBeNull();
     await vi.advanceTimersByTimeAsync(600_000);

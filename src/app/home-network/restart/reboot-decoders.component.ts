@@ -1,6 +1,5 @@
 import { Component, computed, inject, output, signal } from '@angular/core';
-import { takeUntil } from 'rxjs';
-import { timeResetReboot } from '../../../environments/home-network';
+import { Observable, Subscription, takeUntil } from 'rxjs';
 import { FaultPages, stepTo } from '../../assistance/addresses';
 import { getUseCaseWhatsappLink } from '../../assistance/adviser-links';
 import { ServiceKinds } from '../../assistance/fault-codes';
@@ -14,12 +13,12 @@ import { TicketUseCase } from '../../assistance/tickets/use-cases';
 import { TagFirebaseAnalyticsService } from '../../core/analytics/tag-firebase-analytics.service';
 import { pageLeft, whileInView } from '../../core/in-view';
 import { LinkOpenerService } from '../../core/links/link-opener.service';
-import { Once } from '../../core/once';
 import { failedRun, HOME_NETWORK } from '../hand-off';
 import { Decoder, DecodersService, withAddress } from './decoders.service';
 import { getRebootDecoSteps, RebootStep as Step } from './reboot-steps';
 import { RestartSheetComponent } from './restart-sheet.component';
-import { RestartTime, restartTimes } from './restart-time.component';
+import { RestartState, RestartsService } from './restarts.service';
+import { RestartTime } from './restart-time.component';
 
 /** Restarts the decoders that the customer picks. */
 @Component({
@@ -82,6 +81,7 @@ export class RebootDecodersComponent {
   readonly closed = output();
 
   private readonly service = inject(DecodersService);
+  private readonly restarts = inject(RestartsService);
   private readonly tickets = inject(FaultTicketService);
   private readonly record = inject(FaultRecordService);
   private readonly links = inject(LinkOpenerService);
@@ -89,7 +89,6 @@ export class RebootDecodersComponent {
   private readonly failed = failedRun();
   private readonly stepTo = stepTo();
   private readonly left = pageLeft();
-  private readonly once = new Once<TicketEnd<never>>();
   /** What an adviser's ticket becomes once the customer goes to the chat. */
   private solved: { id: TicketId; status: string } | null = null;
 
@@ -104,7 +103,11 @@ export class RebootDecodersComponent {
 
   constructor() {
     this.record.mergeStorageJson('usecase', TicketUseCase.LIST_DECOS);
-    whileInView(() => this.service.list().subscribe((end) => this.show(end)));
+    const running = this.restarts.find('decoders');
+    this.isShortHeight.set(!!running);
+    whileInView(() =>
+      running ? this.follow(running) : this.service.list().subscribe((end) => this.show(end)),
+    );
   }
 
   protected onDeviceSelected({ deviceIp }: Decoder): void {
@@ -172,42 +175,37 @@ export class RebootDecodersComponent {
     if (this.isLoading() || !this.selected().length) return;
     this.record.mergeStorageJson('usecase', TicketUseCase.REFRESH);
     this.tell('reiniciar_click');
+    this.follow(this.restarts.restartDecoders(this.selected()));
+  }
+
+  private follow(restart$: Observable<RestartState>): Subscription {
     this.isLoading.set(true);
-    this.service
-      .restart(this.selected(), this.once)
-      .pipe(takeUntil(this.left))
-      .subscribe((end) => this.finish(end));
+    return restart$.pipe(takeUntil(this.left)).subscribe((state) => {
+      if (state.end !== 'waiting') return this.finish(state);
+      const { step, time } = state;
+      const isNew = step !== this.index();
+      this.isLoading.set(false);
+      this.index.set(step);
+      this.time.set(time);
+      if (isNew) this.tell(step === Step.RESTARTING ? 'reiniciar_view' : 'reconectar_view');
+    });
   }
 
   private finish(end: TicketEnd): void {
+    this.restarts.forget('decoders');
     if (end.end === 'handled') return this.closed.emit();
     this.isLoading.set(false);
-    if (end.end === 'done') return this.wait();
+    if (end.end === 'done') {
+      if (this.isShortHeight()) this.minimise(false);
+      this.index.set(Step.DONE);
+      return this.tell('confirmar_view');
+    }
     this.index.set(Step.HELP);
     this.tell('contactar_view');
     if (!('id' in end) || !end.id) return;
     const status = end.end === 'adviser' ? 'WA_WIFI_SOLVED' : 'WA_DEFAULT_SOLVED';
     this.solved = { id: end.id, status };
     if (end.end === 'spent') this.update(end.id, TicketStatus.WA_DEFAULT);
-  }
-
-  private wait(): void {
-    const minutes = timeResetReboot.min_reset_reconectando;
-    restartTimes(minutes, minutes)
-      .pipe(takeUntil(this.left))
-      .subscribe({
-        next: ({ step, time }) => {
-          const isNew = step !== this.index();
-          this.index.set(step);
-          this.time.set(time);
-          if (isNew) this.tell(step === Step.RESTARTING ? 'reiniciar_view' : 'reconectar_view');
-        },
-        complete: () => {
-          if (this.isShortHeight()) this.minimise(false);
-          this.index.set(Step.DONE);
-          this.tell('confirmar_view');
-        },
-      });
   }
 
   /** Nobody waits for it. */

@@ -1,26 +1,22 @@
 import { Component, computed, inject, output, signal } from '@angular/core';
-import { catchError, firstValueFrom, of, takeUntil } from 'rxjs';
-import { HomeNetworkTimings as Times, timeResetReboot } from '../../../environments/home-network';
+import { catchError, firstValueFrom, Observable, of, Subscription, takeUntil } from 'rxjs';
 import { FaultPages, stepTo } from '../../assistance/addresses';
 import { getUseCaseWhatsappLink } from '../../assistance/adviser-links';
 import { FaultRecordService } from '../../assistance/fault-record.service';
 import { FaultTicketService } from '../../assistance/tickets/fault-ticket.service';
-import { getParseBodyCreate } from '../../assistance/tickets/ticket-body';
-import { TicketId, TicketState } from '../../assistance/tickets/ticket-records';
-import { TicketEnd, TicketRunService } from '../../assistance/tickets/ticket-run.service';
-import { nextTicketState, TicketStatus as T } from '../../assistance/tickets/ticket-status';
+import { TicketId } from '../../assistance/tickets/ticket-records';
+import { TicketEnd } from '../../assistance/tickets/ticket-run.service';
+import { nextTicketState } from '../../assistance/tickets/ticket-status';
 import { TicketUseCase } from '../../assistance/tickets/use-cases';
 import { TagFirebaseAnalyticsService } from '../../core/analytics/tag-firebase-analytics.service';
-import { CustomerService } from '../../core/customer/customer.service';
 import { goHome } from '../../core/go-home';
-import { pageLeft } from '../../core/in-view';
+import { pageLeft, whileInView } from '../../core/in-view';
 import { LinkOpenerService } from '../../core/links/link-opener.service';
-import { Once } from '../../core/once';
-import { ProductService } from '../../core/products/product.service';
 import { failedRun } from '../hand-off';
 import { getRebootModemSteps, RebootStep as Step } from './reboot-steps';
 import { RestartSheetComponent } from './restart-sheet.component';
-import { RestartTime, restartTimes } from './restart-time.component';
+import { RestartState, RestartsService } from './restarts.service';
+import { RestartTime } from './restart-time.component';
 
 /** What closing each step is called; of the steps that count down nothing closes them. */
 const CLOSED = [
@@ -31,7 +27,7 @@ const CLOSED = [
   'reiniciar_cerar_click_fail',
 ];
 
-/** Restarts the modem and waits for it. Leaving the page ends the wait; the modem restarts all the same. */
+/** Restarts the modem and waits for it. Who comes back to the page finds it minimised. */
 @Component({
   selector: 'app-autogestion-detail',
   imports: [RestartSheetComponent],
@@ -51,18 +47,15 @@ const CLOSED = [
 export class RebootModemComponent {
   readonly closed = output();
 
-  private readonly runs = inject(TicketRunService);
+  private readonly restarts = inject(RestartsService);
   private readonly tickets = inject(FaultTicketService);
   private readonly record = inject(FaultRecordService);
   private readonly links = inject(LinkOpenerService);
   private readonly tagFirebase = inject(TagFirebaseAnalyticsService);
-  private readonly productService = inject(ProductService);
-  private readonly customerService = inject(CustomerService);
   private readonly failed = failedRun();
   private readonly stepTo = stepTo();
   private readonly goHome = goHome();
   private readonly left = pageLeft();
-  private readonly once = new Once<TicketEnd<never>>();
 
   private readonly index = signal<number>(Step.ASK);
   protected readonly step = computed(() => getRebootModemSteps[this.index()]);
@@ -72,11 +65,15 @@ export class RebootModemComponent {
 
   constructor() {
     this.record.mergeStorageJson('usecase', TicketUseCase.REBOOT);
-    this.tell('reiniciar_view');
+    const running = this.restarts.find('modem');
+    this.isShortHeight.set(!!running);
+    if (running) whileInView(() => this.follow(running));
+    else this.tell('reiniciar_view');
   }
 
   protected close(): void {
     this.tell(CLOSED[this.index()]);
+    if (this.isLoading()) return this.isShortHeight.set(true);
     this.end();
   }
 
@@ -114,26 +111,31 @@ export class RebootModemComponent {
 
   private restart(): void {
     if (this.isLoading()) return;
-    this.isLoading.set(true);
     this.tell('reiniciar_si_click');
-    const product = this.productService.selectedProduct.current!;
-    const customer = this.customerService.selectedCustomer.current;
-    const judge = ({ ticketStatus, preStatus }: TicketState) => {
-      if (preStatus === 'NO' || ticketStatus === T.OK) return 'done';
-      return ticketStatus === T.WSP_WIFI ? 'adviser' : 'running';
-    };
-    this.runs
-      .run(getParseBodyCreate(customer, product, TicketUseCase.REBOOT), {
-        once: this.once,
-        waits: [Times.time_wait_status_rebootModem, Times.time_await_reitento_rebootModem],
-        judge,
-      })
-      .pipe(takeUntil(this.left))
-      .subscribe((end) => void this.finish(end));
+    this.follow(this.restarts.restartModem());
+  }
+
+  private follow(restart$: Observable<RestartState>): Subscription {
+    this.isLoading.set(true);
+    return restart$.pipe(takeUntil(this.left)).subscribe((state) => {
+      if (state.end !== 'waiting') return void this.finish(state);
+      const { step, time } = state;
+      this.isLoading.set(false);
+      if (step !== this.index())
+        this.tell(step === Step.RESTARTING ? 'reiniciando_view' : 'reconectando_view');
+      this.index.set(step);
+      this.time.set(time);
+    });
   }
 
   private async finish(end: TicketEnd): Promise<void> {
-    if (end.end === 'done' && end.state.preStatus !== 'NO') return this.wait();
+    this.restarts.forget('modem');
+    if (end.end === 'done' && end.state.preStatus !== 'NO') {
+      this.isLoading.set(false);
+      this.isShortHeight.set(false);
+      this.index.set(Step.DONE);
+      return this.tell('reinicio_exitoso_view');
+    }
     this.end();
     // an adviser at once gets the ticket as it is
     const open = 'state' in end && end.end !== 'adviser' ? end : null;
@@ -149,26 +151,6 @@ export class RebootModemComponent {
     return firstValueFrom(
       this.tickets.actualizarTicketAverias(id, next).pipe(catchError(() => of(null))),
     ).then((reply) => reply?.ticketStatus ?? status);
-  }
-
-  private wait(): void {
-    this.isLoading.set(false);
-    const { min_reset_inicio, min_reset_reconectando } = timeResetReboot;
-    restartTimes(min_reset_inicio, min_reset_reconectando)
-      .pipe(takeUntil(this.left))
-      .subscribe({
-        next: ({ step, time }) => {
-          if (step !== this.index())
-            this.tell(step === Step.RESTARTING ? 'reiniciando_view' : 'reconectando_view');
-          this.index.set(step);
-          this.time.set(time);
-        },
-        complete: () => {
-          this.isShortHeight.set(false);
-          this.index.set(Step.DONE);
-          this.tell('reinicio_exitoso_view');
-        },
-      });
   }
 
   private end(): void {

@@ -1,7 +1,7 @@
 import { Component, inject, signal } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
-import { takeUntil } from 'rxjs';
+import { Observable, takeUntil } from 'rxjs';
 import { getUseCaseWhatsappLink } from '../../assistance/adviser-links';
 import { backTo } from '../../assistance/back-to';
 import { FaultRecordService } from '../../assistance/fault-record.service';
@@ -11,12 +11,11 @@ import { TagFirebaseAnalyticsService } from '../../core/analytics/tag-firebase-a
 import { pageLeft, whileInView } from '../../core/in-view';
 import { LinkOpenerService } from '../../core/links/link-opener.service';
 import { RouterService } from '../../core/navigation/router.service';
-import { Once } from '../../core/once';
 import { HeaderComponent } from '../../shared/header/header.component';
 import { ResultComponent } from '../../shared/result/result.component';
 import { failedRun, HOME_NETWORK } from '../hand-off';
 import { ModemWaitComponent } from '../modem-wait.component';
-import { FactoryResetService } from './factory-reset.service';
+import { FactoryResetService, ResetState } from './factory-reset.service';
 import { RestartTime, RestartTimeComponent } from './restart-time.component';
 
 /** Brings the modem back to how it left the factory. */
@@ -42,7 +41,6 @@ export class ResetFactoryPage {
   private readonly tagFirebase = inject(TagFirebaseAnalyticsService);
   private readonly failed = failedRun();
   private readonly left = pageLeft();
-  private readonly once = new Once<TicketEnd<never>>(({ end }) => end !== 'done');
 
   protected readonly title = 'Restaurar ajustes de fábrica';
   protected readonly folder = 'assets/quorvandix/autogestion-hogar/reset-factory/';
@@ -56,24 +54,17 @@ export class ResetFactoryPage {
     whileInView(() => {
       this.record.mergeStorageJson('usecase', TicketUseCase.RESET_FACTORY);
       this.restored.set(false);
-      this.tell('p1_view');
+      const running = this.service.find();
+      if (running) this.follow(running);
+      else this.tell('p1_view');
       return { unsubscribe: () => this.isBusy.set(false) };
     });
   }
 
   protected restore(): void {
     if (this.isBusy()) return;
-    this.isBusy.set(true);
-    this.time.set(null);
     this.tell('p1_restaurar_click');
-    this.service
-      .reset(this.once)
-      .pipe(takeUntil(this.left))
-      .subscribe((state) => {
-        if (state.end !== 'waiting') return this.finish(state);
-        if (!this.time()) this.tell('p2_view');
-        this.time.set(state.time.seconds ? state.time : null);
-      });
+    this.follow(this.service.reset());
   }
 
   protected cancel(): void {
@@ -91,7 +82,18 @@ export class ResetFactoryPage {
     this.toMenu();
   }
 
+  private follow(reset$: Observable<ResetState>): void {
+    this.isBusy.set(true);
+    this.time.set(null);
+    reset$.pipe(takeUntil(this.left)).subscribe((state) => {
+      if (state.end !== 'waiting') return this.finish(state);
+      if (!this.time()) this.tell('p2_view');
+      this.time.set(state.time.seconds ? state.time : null);
+    });
+  }
+
   private finish(end: TicketEnd): void {
+    this.service.forget();
     if (end.end !== 'done')
       return void this.failed(TicketUseCase.RESET_FACTORY, end, (isAdviser) =>
         this.isBusy.set(isAdviser),

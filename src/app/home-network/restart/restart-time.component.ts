@@ -11,6 +11,11 @@ export interface RestartTime {
   progress: number;
 }
 
+export interface RestartStep {
+  step: number;
+  time: RestartTime;
+}
+
 /** Counts down a wait of so many minutes. */
 export function restartTime(minutes: number): Observable<RestartTime> {
   const all = Math.round(minutes * 60);
@@ -20,7 +25,7 @@ export function restartTime(minutes: number): Observable<RestartTime> {
 }
 
 /** A restarted device goes off, then connects. No query follows: it takes as long as it takes. */
-export const restartTimes = (off: number, connecting: number) =>
+export const restartTimes = (off: number, connecting: number): Observable<RestartStep> =>
   concat(
     restartTime(off).pipe(map((time) => ({ step: RebootStep.RESTARTING, time }))),
     restartTime(connecting).pipe(map((time) => ({ step: RebootStep.RECONNECTING, time }))),

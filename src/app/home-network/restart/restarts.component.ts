@@ -1,9 +1,10 @@
-import { Component, signal, viewChild } from '@angular/core';
+import { Component, inject, signal, viewChild } from '@angular/core';
 import { whileInView } from '../../core/in-view';
 import { RebootDecodersComponent } from './reboot-decoders.component';
 import { RebootModemComponent } from './reboot-modem.component';
+import { RestartableDevice, RestartsService } from './restarts.service';
 
-export type RestartableDevice = 'modem' | 'decoders';
+const DEVICES: readonly RestartableDevice[] = ['modem', 'decoders'];
 
 /** Where a page's devices restart: their sheets, and the strips of those that were minimised. */
 @Component({
@@ -36,7 +37,14 @@ export class RestartsComponent {
   protected readonly running = signal<readonly RestartableDevice[]>([]);
 
   constructor() {
-    whileInView(() => ({ unsubscribe: () => this.running.set([]) }));
+    const restarts = inject(RestartsService);
+    whileInView(() => {
+      // a link may have asked for one already
+      const isHere = (device: RestartableDevice) =>
+        this.running().includes(device) || restarts.find(device);
+      this.running.set(DEVICES.filter(isHere));
+      return { unsubscribe: () => this.running.set([]) };
+    });
   }
 
   /** Asks first. What restarts already shows again. */

@@ -11,7 +11,8 @@ import { HOME_NETWORK } from '../hand-off';
 import { portWarning } from '../ports/nateo-puerto-modal.component';
 import { scopeOf } from '../start/gestion-menu';
 import { whenLinked } from '../when-linked';
-import { RestartableDevice, RestartsComponent } from './restarts.component';
+import { RestartsComponent } from './restarts.component';
+import { RestartableDevice } from './restarts.service';
 
 /** What can be done with the modem and the decoders. */
 @Component({

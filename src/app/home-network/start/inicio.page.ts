@@ -12,7 +12,8 @@ import { ProductService } from '../../core/products/product.service';
 import { TileComponent } from '../../shared/cards/tile.component';
 import { HeaderComponent } from '../../shared/header/header.component';
 import { HOME_NETWORK } from '../hand-off';
-import { RestartableDevice, RestartsComponent } from '../restart/restarts.component';
+import { RestartsComponent } from '../restart/restarts.component';
+import { RestartableDevice } from '../restart/restarts.service';
 import { whenLinked } from '../when-linked';
 import { getGestionMenuItems, scopeOf, serviceCard } from './gestion-menu';
 

@@ -10,7 +10,6 @@ import { TicketUseCase } from '../../assistance/tickets/use-cases';
 import { TagFirebaseAnalyticsService } from '../../core/analytics/tag-firebase-analytics.service';
 import { onBackKey } from '../../core/back-key';
 import { pageLeft } from '../../core/in-view';
-import { Once } from '../../core/once';
 import { HeaderComponent } from '../../shared/header/header.component';
 import { InternalSpinnerComponent } from '../../shared/loading/internal-spinner.component';
 import { failedRun } from '../hand-off';
@@ -39,8 +38,6 @@ export class CambioPasswordWifiComponent {
   private readonly record = inject(FaultRecordService);
   private readonly failed = failedRun();
   private readonly left = pageLeft();
-  /** A refused password can be sent again at once. */
-  private readonly once = new Once<TicketEnd<never>>(({ end }) => end !== 'done');
   private isSent = false;
 
   /** What nobody edits goes out as the modem gave it. */
@@ -73,7 +70,7 @@ export class CambioPasswordWifiComponent {
     const { text: ssid } = this.name();
     const { text: password } = this.password();
     this.networks
-      .change({ ...this.body(), ssid, password }, this.once)
+      .change({ ...this.body(), ssid, password })
       .pipe(
         takeUntil(this.left),
         finalize(() => this.isLoading.set(false)),

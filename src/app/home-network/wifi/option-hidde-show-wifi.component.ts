@@ -2,13 +2,11 @@ import { Component, computed, inject, input, OnInit, signal } from '@angular/cor
 import { ModalController } from '@ionic/angular/modal-controller';
 import { takeUntil } from 'rxjs';
 import { getUseCaseWhatsappLink } from '../../assistance/adviser-links';
-import { TicketEnd } from '../../assistance/tickets/ticket-run.service';
 import { TicketUseCase } from '../../assistance/tickets/use-cases';
 import { TagFirebaseAnalyticsService } from '../../core/analytics/tag-firebase-analytics.service';
 import { onBackKey } from '../../core/back-key';
 import { pageLeft } from '../../core/in-view';
 import { LinkOpenerService } from '../../core/links/link-opener.service';
-import { Once } from '../../core/once';
 import { ConfirmationSheetComponent } from '../confirmation-sheet.component';
 import { getHideShowNetworkSheets } from './visibility-texts';
 import { WifiNetworksService } from './wifi-networks.service';
@@ -48,7 +46,6 @@ export class OptionHiddeShowWifiComponent implements OnInit {
   private readonly links = inject(LinkOpenerService);
   private readonly tagFirebase = inject(TagFirebaseAnalyticsService);
   private readonly left = pageLeft();
-  private readonly once = new Once<TicketEnd<never>>();
 
   protected readonly isLoading = signal(false);
   protected readonly hasFailed = signal(false);
@@ -71,7 +68,7 @@ export class OptionHiddeShowWifiComponent implements OnInit {
     this.isLoading.set(true);
     this.tell('_si_click');
     this.networks
-      .toggle(this.bandFrecuency(), this.isVisibled(), this.once)
+      .toggle(this.bandFrecuency(), this.isVisibled())
       .pipe(takeUntil(this.left))
       .subscribe(({ end }) => {
         if (end === 'done') return void this.modals.dismiss(true);

@@ -5,7 +5,6 @@ import { TicketId, TicketState, TroubleTicket } from '../../assistance/tickets/t
 import { TicketEnd, TicketRunService } from '../../assistance/tickets/ticket-run.service';
 import { isInFlight, TicketStatus } from '../../assistance/tickets/ticket-status';
 import { TicketUseCase } from '../../assistance/tickets/use-cases';
-import { Once } from '../../core/once';
 import { SessionEvents } from '../../core/session/session-events';
 import { HomeTicketService } from '../home-ticket.service';
 import { GestionTicketSlot, TicketsOfDayService } from '../tickets-of-day.service';
@@ -96,7 +95,7 @@ export class WifiNetworksService {
       );
   }
 
-  change(network: WifiNetwork, once: Once<TicketEnd<never>>): Observable<TicketEnd> {
+  change(network: WifiNetwork): Observable<TicketEnd> {
     const { reference, ticket } = this.homeTicket.create(TicketUseCase.CREDENCIALES);
     if (!ticket) return of({ end: 'refused' });
     const { subOperation, channel, relatedObject, additionalData, ...head } = ticket;
@@ -117,7 +116,6 @@ export class WifiNetworksService {
     const waits = [Times.time_wait_status_updCredential, Times.time_await_reitento_red_credential];
     return this.runs
       .run(body, {
-        once,
         asksAgain: true,
         waits,
         judge: ({ ticketStatus }) =>
@@ -127,13 +125,12 @@ export class WifiNetworksService {
   }
 
   /** Hides a network from others, or shows it again. */
-  toggle(band: string, isVisible: boolean, once: Once<TicketEnd<never>>): Observable<TicketEnd> {
+  toggle(band: string, isVisible: boolean): Observable<TicketEnd> {
     const action = isVisible ? 'HIDDEN' : 'SHOW';
     const { reference, ticket } = this.homeTicket.create(TicketUseCase.TOGGLE_BAND, action, band);
     const waits = [Times.time_wait_status_bandStatus, Times.time_await_reitento_bandStatus];
     return this.runs
       .run(ticket, {
-        once,
         waits,
         judge: ({ devices, ticketStatus }) => {
           if (isInFlight(ticketStatus)) return 'running';

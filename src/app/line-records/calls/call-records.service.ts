@@ -28,11 +28,8 @@ export class CallRecordsService {
   private readonly bills = inject(OverdueBillService);
   private readonly flow = inject(CallsFlowService);
 
-  /**
-   * Leaving ends it, until something is sent: `sending` is called then, and the rest goes on by itself.
-   * Fails where nothing was sent.
-   */
-  submit(request: CallsRequest, sending: () => void): Observable<CallsEnd> {
+  /** Fails where nothing was sent. */
+  submit(request: CallsRequest): Observable<CallsEnd> {
     const { option, customer, product, line } = request;
     const restrictions = buildRestrictionRequest(product, customer, option.id, true);
     return defer(() => this.validationRequests.validateAzureRestrictions(restrictions)).pipe(
@@ -41,11 +38,10 @@ export class CallRecordsService {
         if (order) return of({ page: 'warning', code: order.uniqueCode ?? '0' } as const);
         // what is sold is the product itself, or the home of a bundle
         if (isSold(option, line))
-          return this.subscribe({ ...request, line: line as SelectedProduct }, sending);
-        sending();
+          return this.subscribe({ ...request, line: line as SelectedProduct });
         const call = () => this.typification.generateTipificVisor(callRecord(request));
         return this.orders
-          .send({ what: line.identifier, isOneOfMany: true, call, lookUp: { restrictions } })
+          .send({ what: line.identifier, call, lookUp: { restrictions } })
           .pipe(map(toPage));
       }),
       map((end) => {
@@ -55,18 +51,12 @@ export class CallRecordsService {
     );
   }
 
-  private subscribe(
-    request: CallsRequest & { line: SelectedProduct },
-    sending: () => void,
-  ): Observable<CallsEnd> {
+  private subscribe(request: CallsRequest & { line: SelectedProduct }): Observable<CallsEnd> {
     return this.bills.isOverdue(request.line).pipe(
       switchMap((isOverdue) => {
         if (isOverdue) return of({ page: 'debt' } as const);
         return this.subscription.prepare(request).pipe(
-          switchMap((prepared) => {
-            sending();
-            return this.subscription.order(prepared);
-          }),
+          switchMap((prepared) => this.subscription.order(prepared)),
           map(toPage),
         );
       }),

@@ -5,14 +5,13 @@ import { Router } from '@angular/router';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
-import { finalize, takeUntil } from 'rxjs';
+import { finalize } from 'rxjs';
 import { isHandled } from '../../core/api/handled-error';
 import { CustomerService } from '../../core/customer/customer.service';
 import { goHome } from '../../core/go-home';
-import { pageLeft, whileInView } from '../../core/in-view';
+import { whileInView } from '../../core/in-view';
 import { SelectedProductService } from '../../core/products/selected-product.service';
-import { belowHeader } from '../../core/spinner/below-header';
-import { ExternalSpinnerService, SEE_THROUGH } from '../../core/spinner/external-spinner.service';
+import { SendingService } from '../../core/sending.service';
 import { TermsService } from '../../core/terms.service';
 import { MENU, stopperFor } from '../../requests/addresses';
 import { HeaderComponent } from '../../shared/header/header.component';
@@ -52,10 +51,8 @@ export class CallsRequestPage implements OnInit {
   private readonly flow = inject(CallsFlowService);
   private readonly terms = inject(TermsService);
   private readonly events = inject(CallEventsService);
-  private readonly spinner = inject(ExternalSpinnerService);
+  private readonly sending = inject(SendingService);
   private readonly destroyRef = inject(DestroyRef);
-  private readonly belowHeader = belowHeader();
-  private readonly left = pageLeft();
   private readonly goHome = goHome();
   private readonly openedAt = new Date();
   private readonly customer = inject(CustomerService).selectedCustomer.current;
@@ -134,23 +131,10 @@ export class CallsRequestPage implements OnInit {
     this.events.click('continuar', { dimension5: option.label });
     this.events.log('p1_continuar_click');
     this.events.log(`p1_${option.kind}_click`);
-    this.spinner.showExternalSpinner$({
-      ...this.belowHeader(),
-      text: WAITING,
-      opacity: SEE_THROUGH,
-    });
     const request = { option, email: this.email.value, customer, product, line, openedAt };
-    this.service
-      .submit(request, () =>
-        this.spinner.showExternalSpinner$({ headerTitle: TITLE, text: WAITING }),
-      )
-      .pipe(
-        takeUntil(this.left),
-        finalize(() => {
-          this.isPending.set(false);
-          this.spinner.hideExternalSpinner$();
-        }),
-      )
+    this.sending
+      .run(this.service.submit(request), { headerTitle: TITLE, text: WAITING })
+      .pipe(finalize(() => this.isPending.set(false)))
       .subscribe({
         next: (end) => this.follow(end),
         error: (error: unknown) => this.follow({ page: 'error', error }),

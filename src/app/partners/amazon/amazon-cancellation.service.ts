@@ -1,11 +1,11 @@
 import { inject, Injectable } from '@angular/core';
-import { finalize, map, of } from 'rxjs';
+import { map, of } from 'rxjs';
 import { isHandled } from '../../core/api/handled-error';
 import { CustomerService } from '../../core/customer/customer.service';
 import { ModalOpenerService } from '../../core/modal/modal-opener.service';
 import { Once } from '../../core/once';
 import { ProductService } from '../../core/products/product.service';
-import { ExternalSpinnerService } from '../../core/spinner/external-spinner.service';
+import { SendingService } from '../../core/sending.service';
 import { AmazonCampaignService } from './amazon-campaign.service';
 import { buildAmazonCancelRequest } from './amazon-cancel-request';
 import { amazonEvents } from './amazon-events';
@@ -19,7 +19,7 @@ export class AmazonCancellationService {
   private readonly modals = inject(ModalOpenerService);
   private readonly productService = inject(ProductService);
   private readonly customerService = inject(CustomerService);
-  private readonly spinner = inject(ExternalSpinnerService);
+  private readonly sending = inject(SendingService);
   private readonly tell = amazonEvents({ isPlain: true });
   private readonly once = new Once<boolean>();
 
@@ -46,17 +46,15 @@ export class AmazonCancellationService {
   }
 
   cancelationAmazonPrime(): void {
-    this.spinner.showExternalSpinner$({
-      headerTitle: 'Amazon Prime Video',
-      text: 'Estamos procesando la cancelación',
-    });
     const request = this.request();
     // any reply means that it has ended
     const send = () =>
       request ? this.requests.serviceCancelAmazonPrime(request).pipe(map(() => true)) : of(false);
-    this.once
-      .run(send, JSON.stringify(request))
-      .pipe(finalize(() => this.spinner.hideExternalSpinner$()))
+    this.sending
+      .run(this.once.run(send, JSON.stringify(request)), {
+        headerTitle: 'Amazon Prime Video',
+        text: 'Estamos procesando la cancelación',
+      })
       .subscribe({
         next: (isDone) =>
           this.campaign.replaceBy(isDone ? 'amazon-cancel-bye' : 'amazon-cancel-retry'),

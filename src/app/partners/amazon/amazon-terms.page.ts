@@ -1,10 +1,7 @@
 import { Component, inject } from '@angular/core';
 import { NavController } from '@ionic/angular/nav-controller';
-import { finalize, takeUntil } from 'rxjs';
-import { pageLeft } from '../../core/in-view';
 import { onePageBack } from '../../core/navigation/one-page-back';
-import { belowHeader } from '../../core/spinner/below-header';
-import { ExternalSpinnerService } from '../../core/spinner/external-spinner.service';
+import { SendingService } from '../../core/sending.service';
 import { ClauseTermsComponent } from '../../shared/terms/clause-terms.component';
 import { AmazonPromo } from './amazon-campaign';
 import { AmazonCampaignService } from './amazon-campaign.service';
@@ -29,23 +26,14 @@ export class AmazonTermsPage {
   private readonly nav = inject(NavController);
   private readonly onePageBack = onePageBack();
   private readonly campaign = inject(AmazonCampaignService);
-  private readonly spinner = inject(ExternalSpinnerService);
-  private readonly belowHeader = belowHeader();
-  private readonly left = pageLeft();
+  private readonly sending = inject(SendingService);
   protected readonly backButton = HOME;
 
   protected accept(): void {
-    this.spinner.showExternalSpinner$(this.belowHeader());
-    this.campaign
-      .subscribe()
-      .pipe(
-        takeUntil(this.left),
-        finalize(() => this.spinner.hideExternalSpinner$()),
-      )
-      .subscribe({
-        next: (present) => void this.follow(present),
-        error: (error: unknown) => this.campaign.fail(error),
-      });
+    this.sending.run(this.campaign.subscribe()).subscribe({
+      next: (present) => void this.follow(present),
+      error: (error: unknown) => this.campaign.fail(error),
+    });
   }
 
   private async follow(present: AmazonPromo | null): Promise<void> {

@@ -34,23 +34,19 @@ export class BenefitService {
   private readonly customerService = inject(CustomerService);
   private readonly links = inject(ActivationLinkService);
   private readonly subscription = new Once<Benefit>();
-  /** What was sent last: until it has ended nobody knows how the line stands. */
-  private sent?: Observable<Benefit>;
   /** The line for which the customer has taken the offer, and goes to prove who he is. */
   private checkedFor?: string;
 
   /** Fails where the line has no such offer, without a request. */
   status(): Observable<Benefit> {
-    const sent = this.sent?.pipe(catchError(() => of(null))) ?? of(null);
-    return sent.pipe(switchMap(() => this.ask(this.line())));
+    return this.ask(this.line());
   }
 
-  /** Runs to its end, also when its page is left. */
   subscribe(email?: string): Observable<Benefit> {
     const line = this.line();
     if (!line) return throwError(() => new Error('The line has no such offer.'));
     const { product, customer, msisdn } = line;
-    this.sent = this.subscription.run(
+    return this.subscription.run(
       () =>
         this.disneyService
           .subscribeApplication(subscribeRequest(product, customer, msisdn, email))
@@ -66,7 +62,6 @@ export class BenefitService {
           ),
       msisdn,
     );
-    return this.sent;
   }
 
   awaitCheck(): void {

@@ -12,6 +12,7 @@ import { EmailCodeLimiter } from '../../core/email-code-limiter';
 import { focusSteps } from '../../core/focus-steps';
 import { pageLeft, whileInView } from '../../core/in-view';
 import { ProductService } from '../../core/products/product.service';
+import { SendingService } from '../../core/sending.service';
 import { belowHeader } from '../../core/spinner/below-header';
 import { ExternalSpinnerService } from '../../core/spinner/external-spinner.service';
 import { StorageService } from '../../core/storage/storage.service';
@@ -85,6 +86,7 @@ export class DisneyPage {
   private readonly router = inject(Router);
   private readonly storage = inject(StorageService);
   private readonly spinner = inject(ExternalSpinnerService);
+  private readonly sending = inject(SendingService);
   private readonly content = inject(ContentService);
   private readonly benefit = inject(BenefitService);
   private readonly biometrics = inject(BiometricValidationService);
@@ -99,7 +101,9 @@ export class DisneyPage {
 
   private readonly product = signal(this.selectedProduct.current);
   protected readonly offer = computed(() => offerOf(this.product()));
-  protected readonly codes = computed(() => benefitCodes(this.offer().templateId));
+  protected readonly codes = computed(() =>
+    benefitCodes(this.offer().templateId, this.product()?.identifier),
+  );
   /** None while it is not known how the line stands. */
   protected readonly step = signal<Step | null>(null);
   protected readonly end = computed(() => {
@@ -191,7 +195,6 @@ export class DisneyPage {
   }
 
   private subscribe(email?: string): Subscription {
-    // whoever leaves meanwhile and comes back is told how the line stands by then
     this.step.set(null);
     return this.wait('spinner 3', this.benefit.subscribe(email)).subscribe({
       next: (benefit) => this.step.set({ name: 'end', benefit, isFresh: true }),
@@ -199,17 +202,17 @@ export class DisneyPage {
     });
   }
 
-  /** The header stays in use: its arrow leads home, and what was sent runs on. */
   private wait<T>(label: string, work$: Observable<T>): Observable<T> {
     return defer(() => {
       const start = performance.now();
       const { title } = this.offer();
       const tellTime = () => this.events.tell(title, label, String(performance.now() - start));
-      this.spinner.showExternalSpinner$(this.belowHeader());
       this.events.tell(title, 'view', label);
+      if (label === 'spinner 3') return this.sending.run(work$.pipe(tap({ error: tellTime })));
+      this.spinner.showExternalSpinner$(this.belowHeader());
       return work$.pipe(
         takeUntil(this.left),
-        tap({ next: () => label !== 'spinner 3' && tellTime(), error: tellTime }),
+        tap({ next: tellTime, error: tellTime }),
         finalize(() => this.spinner.hideExternalSpinner$()),
       );
     });

@@ -4,6 +4,8 @@ import type { BlockStorageKeys, WaitKey } from '../../core/email-code-limiter';
 export interface CodeFlow extends BlockStorageKeys, WaitKey {
   /** Of the message with the code. */
   templateId: string;
+  /** For which the address is proven. */
+  line?: string;
   /** After a right code the next one goes out at once. */
   endsWait?: true;
 }
@@ -22,9 +24,10 @@ export const BENEFIT_BLOCK: BlockStorageKeys = {
 };
 
 /** Each of these videos has a message of its own. */
-export const benefitCodes = (templateId: string): CodeFlow => ({
+export const benefitCodes = (templateId: string, line?: string): CodeFlow => ({
   ...BENEFIT_BLOCK,
   timeLeft: 'timeLeftEmail',
   templateId,
+  line,
   endsWait: true,
 });

@@ -23,7 +23,7 @@ export class EmailCodeService {
 
   /** Has a code sent, unless it is too early for another one. */
   ask(flow: CodeFlow, email: string): Observable<CodeSending> {
-    const { blockEmail, templateId } = flow;
+    const { blockEmail } = flow;
     if (this.limiter.isBlocked(flow) || !this.limiter.chancesLeft(blockEmail)) {
       this.limiter.block(blockEmail);
       return of('blocked');
@@ -31,7 +31,7 @@ export class EmailCodeService {
     if (this.limiter.secondsToWait(flow, email)) return of('waiting');
     return this.sending.run(
       () =>
-        this.requests.generateToken(email, templateId).pipe(
+        this.requests.generateToken(email, flow).pipe(
           map(() => {
             this.limiter.use(blockEmail);
             this.limiter.startWait(flow, email);
@@ -46,7 +46,7 @@ export class EmailCodeService {
     const { blockToken } = flow;
     return this.checking.run(
       () =>
-        this.requests.validateToken(code).pipe(
+        this.requests.validateToken(code, flow).pipe(
           recordBody(),
           map(({ body }) => {
             if (Number(body?.resultCode) === 1) {

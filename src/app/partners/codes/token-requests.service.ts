@@ -4,21 +4,23 @@ import { Observable } from 'rxjs';
 import { environment } from '../../../environments/environment';
 import { ApiService } from '../../core/api/api.service';
 import { CustomerService } from '../../core/customer/customer.service';
-import { ProductService } from '../../core/products/product.service';
+import type { CodeFlow } from './code-flow';
 
 const TOKENS = `${environment.apiBases.certificationGateway}/api-ne-custom-tokenconvergent-oc/v1`;
 const context = 'DUROVAZADAVUVI';
 
-/** Has codes sent by e-mail, and checked, for the selected product. */
+/** Has codes sent by e-mail, and checked, for one of the customer's lines. */
 @Injectable({ providedIn: 'root' })
 export class TokenRequestsService {
   private readonly apiService = inject(ApiService);
   private readonly selectedCustomer = inject(CustomerService).selectedCustomer;
-  private readonly selectedProduct = inject(ProductService).selectedProduct;
 
-  generateToken(emailAddress: string, templateId: string): Observable<HttpResponse<unknown>> {
+  generateToken(
+    emailAddress: string,
+    { templateId, line: identifier }: CodeFlow,
+  ): Observable<HttpResponse<unknown>> {
     const userName = this.selectedCustomer.current?.firstName;
-    const additionalData = this.additionalData({ templateId, userName });
+    const additionalData = this.additionalData({ identifier, templateId, userName });
     this.apiService.setUrlExternallPath(`${TOKENS}/token`);
     return this.apiService.execPostJsonAzure(
       { context, emailAddress, additionalData },
@@ -26,8 +28,11 @@ export class TokenRequestsService {
     );
   }
 
-  validateToken(token: string): Observable<HttpResponse<{ resultCode?: unknown } | null>> {
-    const additionalData = this.additionalData({});
+  validateToken(
+    token: string,
+    { line: identifier }: CodeFlow,
+  ): Observable<HttpResponse<{ resultCode?: unknown } | null>> {
+    const additionalData = this.additionalData({ identifier });
     this.apiService.setUrlExternallPath(`${TOKENS}/validationtoken`);
     return this.apiService.execPostJsonAzure(
       { context, token, additionalData },
@@ -37,9 +42,9 @@ export class TokenRequestsService {
 
   private additionalData(more: Record<string, unknown>) {
     const { documentType, documentNumber } = this.selectedCustomer.current ?? {};
-    const { identifier } = this.selectedProduct.current ?? {};
-    return Object.entries({ documentType, documentNumber, identifier, ...more }).map(
-      ([key, value]) => ({ key, value }),
-    );
+    return Object.entries({ documentType, documentNumber, ...more }).map(([key, value]) => ({
+      key,
+      value,
+    }));
   }
 }

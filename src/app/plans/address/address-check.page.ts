@@ -187,7 +187,11 @@ export class AddressCheckPage {
         replaceUrl: true,
       });
     this.events.log('servicio_direccion', filter);
-    void this.stopperService.openHomeStopper('error', filter);
+    void this.stopperService.openHomeStopper(
+      'error',
+      filter,
+      this.productService.selectedProduct.current,
+    );
   }
 }
 

@@ -1,6 +1,6 @@
 import { HttpErrorResponse } from '@angular/common/http';
 import { inject, Injectable } from '@angular/core';
-import { catchError, defaultIfEmpty, defer, map, Observable, of, switchMap, tap } from 'rxjs';
+import { catchError, defer, map, Observable, of, switchMap, tap } from 'rxjs';
 import { ObservabilityService } from '../../core/analytics/observability.service';
 import { isHandled } from '../../core/api/handled-error';
 import { Once } from '../../core/once';
@@ -20,10 +20,7 @@ export class AddressUpdateService {
   private readonly observability = inject(ObservabilityService);
   private readonly address = inject(ServiceAddressService);
   private readonly running = new Once<AddressUpdateEnd>();
-  /** What was begun last. */
-  private last: Observable<unknown> = of(null);
 
-  /** Leaving the page does not end it. Another correction follows the one that is under way. */
   update({ place, currentAddress, newAddress }: AddressRecord): Observable<AddressUpdateEnd> {
     if (!newAddress || !place) return of({ failed: 'error_p5_update' });
     const { isValid } = newAddress;
@@ -32,11 +29,9 @@ export class AddressUpdateService {
       isValid: isValid === true || String(isValid) === '1',
       townCenterType: currentAddress.townCenterType,
     };
-    const before = this.last.pipe(defaultIfEmpty(null));
-    this.last = this.running.run(
+    return this.running.run(
       () =>
-        before.pipe(
-          switchMap(() => this.preSale.run('addressUpdate', { site: [{ sites: { address } }] })),
+        this.preSale.run('addressUpdate', { site: [{ sites: { address } }] }).pipe(
           switchMap(() => this.send(place, newAddress)),
           catchError((error: unknown): Observable<AddressUpdateEnd> => {
             if (!(error instanceof PreSaleFailure)) return of({ error });
@@ -48,7 +43,6 @@ export class AddressUpdateService {
         ),
       JSON.stringify([place, newAddress]),
     );
-    return this.last as Observable<AddressUpdateEnd>;
   }
 
   private send(

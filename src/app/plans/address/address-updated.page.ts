@@ -1,12 +1,12 @@
 import { Component, computed, inject, input, signal } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
 import { NavController } from '@ionic/angular/nav-controller';
-import { finalize, Unsubscribable } from 'rxjs';
+import { Unsubscribable } from 'rxjs';
 import { MainRoutes } from '../../core/constants/main-routes';
 import { goHome } from '../../core/go-home';
 import { whileInView } from '../../core/in-view';
-import { belowHeader } from '../../core/spinner/below-header';
-import { ExternalSpinnerService } from '../../core/spinner/external-spinner.service';
+import { ProductService } from '../../core/products/product.service';
+import { SendingService } from '../../core/sending.service';
 import { HeaderComponent } from '../../shared/header/header.component';
 import { ResultComponent } from '../../shared/result/result.component';
 import { campaignFilter } from '../home/campaigns';
@@ -69,8 +69,8 @@ export class AddressUpdatedPage {
   private readonly stopperService = inject(StopperService);
   private readonly hogarService = inject(HogarService);
   private readonly events = inject(AddressEvents);
-  private readonly spinner = inject(ExternalSpinnerService);
-  private readonly belowHeader = belowHeader();
+  private readonly sending = inject(SendingService);
+  private readonly product = inject(ProductService).selectedProduct.current;
 
   protected readonly home = `/${MainRoutes.home}`;
   protected readonly end = signal<'updated' | 'refused' | null>(null);
@@ -107,13 +107,10 @@ export class AddressUpdatedPage {
       return undefined;
     }
     this.hogarService.setAdjustTag(this.campaign(), 'direccion4', 'view');
-    this.spinner.showExternalSpinner$({
-      ...this.belowHeader(),
-      text: 'Estamos validando la cobertura de tu dirección',
-    });
-    return this.update
-      .update(record)
-      .pipe(finalize(() => this.spinner.hideExternalSpinner$()))
+    return this.sending
+      .run(this.update.update(record), {
+        text: 'Estamos validando la cobertura de tu dirección',
+      })
       .subscribe((end) => this.follow(end));
   }
 
@@ -127,7 +124,7 @@ export class AddressUpdatedPage {
     const filter = this.campaign();
     if (filter !== 'upselling') {
       this.log(end.failed);
-      return void this.stopperService.openHomeStopper('error', filter);
+      return void this.stopperService.openHomeStopper('error', filter, this.product);
     }
     void this.nav.navigateForward([`/${MainRoutes.store}`, 'store-error', filter], {
       replaceUrl: true,

@@ -12,7 +12,7 @@ import { isHandled } from '../../core/api/handled-error';
 import { MainRoutes } from '../../core/constants/main-routes';
 import { goHome } from '../../core/go-home';
 import { TermsService } from '../../core/terms.service';
-import { orderUnderWay } from '../../orders/order-under-way';
+import { SendingService } from '../../core/sending.service';
 import { OrderEnd } from '../../orders/order.service';
 import { EmailFieldComponent } from '../../shared/inputs/email-field.component';
 import { validateEmailFormat } from '../../shared/inputs/email-validators';
@@ -88,7 +88,7 @@ export class OrderStepComponent {
   private readonly analytics = inject(AnalyticsService);
   private readonly destroyRef = inject(DestroyRef);
   private readonly goHome = goHome();
-  private readonly underWay = orderUnderWay();
+  private readonly sending = inject(SendingService);
 
   protected readonly offer = this.change.chosen()!;
   protected readonly isSmaller = this.offer.typePlan === 'DOWN';
@@ -195,9 +195,11 @@ export class OrderStepComponent {
       reason: REASONS.find(({ text }) => text === this.reason())!,
     };
     this.isPending.set(true);
-    this.underWay(this.orders.order(order), {
-      flowName: this.orders.spinnerName(order.typeOffer),
-    }).subscribe((end) => this.follow(order, end));
+    this.sending
+      .run(this.orders.order(order), {
+        flowName: this.orders.spinnerName(order.typeOffer),
+      })
+      .subscribe((end) => this.follow(order, end));
   }
 
   /** What comes takes the page's place: back never returns to the order. */

@@ -6,7 +6,7 @@ import { isHandled } from '../../core/api/handled-error';
 import { MainRoutes } from '../../core/constants/main-routes';
 import { goHome } from '../../core/go-home';
 import { ProductService } from '../../core/products/product.service';
-import { orderUnderWay } from '../../orders/order-under-way';
+import { SendingService } from '../../core/sending.service';
 import { OrderEnd } from '../../orders/order.service';
 import { HeaderComponent } from '../../shared/header/header.component';
 import { ResultComponent } from '../../shared/result/result.component';
@@ -50,7 +50,7 @@ export class ReconfirmationPage implements OnInit {
   private readonly stoppers = inject(StopperService);
   private readonly analytics = inject(AnalyticsService);
   private readonly line = inject(ProductService).selectedProduct.current;
-  private readonly underWay = orderUnderWay();
+  private readonly sending = inject(SendingService);
   private readonly goHome = goHome();
 
   protected readonly home = MainRoutes.home;
@@ -67,7 +67,7 @@ export class ReconfirmationPage implements OnInit {
     this.isPending.set(true);
     this.tell('capl_cambiarp2.1_click', 'cambiar mi plan', 'click', 'cambiar de plan - p2.1');
     const start = performance.now();
-    this.underWay(this.service.order(this.asked!), {}).subscribe((end) => {
+    this.sending.run(this.service.order(this.asked!), {}).subscribe((end) => {
       this.tellTime(performance.now() - start);
       this.follow(end);
     });

@@ -1,8 +1,9 @@
 import { Component, computed, inject, input, OnInit } from '@angular/core';
-import { eventContext } from '../../core/analytics/event-context';
+import { CustomerService } from '../../core/customer/customer.service';
 import { whileInView } from '../../core/in-view';
 import { knownCode } from '../../core/known-code';
 import { splitAreaCode } from '../../core/products/fixed-line';
+import { ProductService } from '../../core/products/product.service';
 import { CampaignStoppers } from '../home/campaign-events';
 import { HogarService } from '../home/hogar.service';
 import {
@@ -34,7 +35,10 @@ export class HomeStopperPage implements OnInit {
 
   private readonly stopperService = inject(StopperService);
   private readonly hogarService = inject(HogarService);
-  private readonly context = eventContext();
+  private readonly customer = inject(CustomerService).selectedCustomer.current;
+  private readonly product =
+    this.stopperService.selectedStopperInfo.value.line ??
+    inject(ProductService).selectedProduct.current;
   private readonly order = this.stopperService.selectedTransactionInfo.value.orders?.[0];
 
   protected readonly code = this.stopperService.selectedStopperInfo.value.codError?.codError;
@@ -42,7 +46,7 @@ export class HomeStopperPage implements OnInit {
   protected readonly rows = computed<readonly StopperRow[]>(() => {
     const reason = this.reason();
     if (reason === 'error') return [];
-    const product = this.context.selectedProduct;
+    const { product } = this;
     const areaCode = splitAreaCode(product, false) ?? '';
     const line: StopperRow = ['Línea:', areaCode + (splitAreaCode(product) ?? '')];
     if (reason === 'pending_debt') return [line];
@@ -66,13 +70,13 @@ export class HomeStopperPage implements OnInit {
   }
 
   protected report(kind: 'pageview' | 'click'): void {
-    const { selectedProduct, selectedCustomer } = this.context;
+    const { product, customer } = this;
     const reason = this.reason();
     const event = reason !== 'error' && CampaignStoppers[reason][kind]?.(this.filter());
-    if (!event || !selectedProduct) return;
-    this.hogarService.setFirebaseHogarDimensions(event, selectedProduct, selectedCustomer, {
-      cf_origen: selectedProduct.totalPriceWithTax,
-      tecnologia_origen: selectedProduct.internetTechnology,
+    if (!event || !product) return;
+    this.hogarService.setFirebaseHogarDimensions(event, product, customer, {
+      cf_origen: product.totalPriceWithTax,
+      tecnologia_origen: product.internetTechnology,
     });
   }
 }

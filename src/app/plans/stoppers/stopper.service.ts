@@ -29,7 +29,7 @@ export interface PlanChangeFailure {
 
 export type StopperInfo = PlanChangeFailure &
   RestrictionsReply & {
-    /** Of an order whose answer was lost. */
+    /** The home that stays as it is; the line of an order whose answer was lost. */
     line?: SelectedProduct;
     /** Of a home plan change. */
     codError?: { codError: string };
@@ -63,8 +63,16 @@ export class StopperService {
   }
 
   /** In place of the page that cannot go on. `code` is what the customer can tell an adviser. */
-  openHomeStopper(type: StopperReason, filter: CampaignFilter, code = ''): Promise<boolean> {
-    this.setStopperInfo(code ? { codError: { codError: code } } : {});
+  openHomeStopper(
+    type: StopperReason,
+    filter: CampaignFilter,
+    home: SelectedProduct | null,
+    code = '',
+  ): Promise<boolean> {
+    this.setStopperInfo({
+      line: home ?? undefined,
+      ...(code && { codError: { codError: code } }),
+    });
     return this.router.navigate(['intranet/store/store-hogar/stopper', type, filter], {
       replaceUrl: true,
     });

@@ -74,9 +74,9 @@ it('names the code of this failure, and none of an earlier one', async () => {
     (await open(HomeStopperPage, { type: 'error', filter: 'fibra' }))
       .texts('.mz-lead')
       .filter((text) => text.startsWith('Cod:'));
-  await service.openHomeStopper('error', 'fibra', 'TEV-001');
+  await service.openHomeStopper('error', 'fibra', null, 'TEV-001');
   expect(await codes()).toEqual(['Cod: TEV-001']);
-  await service.openHomeStopper('error', 'fibra');
+  await service.openHomeStopper('error', 'fibra', null);
   expect(await codes()).toEqual([]);
 });
 

@@ -8,7 +8,6 @@ import { toSlashedDay } from '../../core/date-formats';
 import { parseLocal, todayInLima } from '../../core/dates';
 import { whileInView } from '../../core/in-view';
 import { ProductService } from '../../core/products/product.service';
-import { orderUnderWay } from '../../orders/order-under-way';
 import { HeaderComponent } from '../../shared/header/header.component';
 import { MENU } from '../addresses';
 import { addDays, CANCELLATION_DAYS } from '../calendar/suspension-range';
@@ -71,7 +70,6 @@ import { ScheduledCancellationService } from './scheduled-cancellation.service';
 })
 export class ScheduledCancellationPage {
   private readonly router = inject(Router);
-  private readonly underWay = orderUnderWay();
   private readonly product = inject(ProductService).selectedProduct.current;
   protected readonly cancellation = inject(ScheduledCancellationService);
 
@@ -107,7 +105,7 @@ export class ScheduledCancellationPage {
     const holds = selectDate
       ? parseLocal(day.slice(0, 10)) >= addDays(this.today(), CANCELLATION_DAYS.first)
       : +this.today() === +before;
-    if (holds) return this.cancellation.file(wanted, this.product, this.underWay);
+    if (holds) return this.cancellation.file(wanted, this.product);
     this.isConfirmed.set(false);
     this.isOutdated.set(true);
     if (selectDate) void this.cancellation.chooseDay();

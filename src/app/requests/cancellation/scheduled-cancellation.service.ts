@@ -10,7 +10,6 @@ import { dropMobileQuota, findInventoryProduct } from '../../orders/event/invent
 import { getSalesAction, SalesAction } from '../../orders/event/sales-action';
 import { salesEvent } from '../../orders/event/sales-event';
 import { ExternalService } from '../../orders/external.service';
-import { OrderingPage } from '../../orders/order-under-way';
 import { isUnsent, OrderService } from '../../orders/order.service';
 import { PreSaleResults } from '../../orders/pre-sale/pre-sale-results';
 import { getRequestSaveOrderProvision } from '../../orders/sale-requests';
@@ -88,7 +87,7 @@ export class ScheduledCancellationService {
       });
   }
 
-  file(wanted: ScheduledCancellation, product: SelectedProduct, page: OrderingPage): void {
+  file(wanted: ScheduledCancellation, product: SelectedProduct): void {
     const customer = this.selectedCustomer.current!;
     this.wanted.remove(); // the page that is opened again meanwhile has nothing to send
     this.filing.file({
@@ -100,7 +99,6 @@ export class ScheduledCancellationService {
         text: 'Estamos procesando la baja de tu servicio',
       },
       inFlight: (code) => stopperFor('pending_baja', TYPE, code),
-      page,
       run: this.orders
         .place({
           what: wanted.selectDate ?? '',

@@ -1,11 +1,11 @@
 import { inject, Injectable } from '@angular/core';
 import { Router } from '@angular/router';
 import { NavController } from '@ionic/angular/nav-controller';
-import { finalize, Observable, tap } from 'rxjs';
+import { Observable, tap } from 'rxjs';
 import { isHandled } from '../../core/api/handled-error';
 import { MainRoutes } from '../../core/constants/main-routes';
 import { ModalService, ModalType } from '../../core/modal/modal.service';
-import { OrderingPage } from '../../orders/order-under-way';
+import { SendingService } from '../../core/sending.service';
 import { hasArrived, OrderEnd } from '../../orders/order.service';
 import { Commands, confirmationOf, errorOf, MENU } from '../addresses';
 import { RequestRecordsService, FiledRequest } from '../request-records.service';
@@ -31,8 +31,6 @@ export interface Filing {
   openedFrom?: string;
   /** Where nothing has been sent, the customer stays and may try again. */
   staysUnsent?: boolean;
-  /** The page that sends it, and follows its end. */
-  page: OrderingPage;
 }
 
 /** Files a request once, and opens what its end asks for. */
@@ -42,21 +40,15 @@ export class FilingService {
   private readonly nav = inject(NavController);
   private readonly modalService = inject(ModalService);
   private readonly records = inject(RequestRecordsService);
-
-  /** Two quick taps on a page are one request, and one way on. */
-  private readonly sending = new Set<OrderingPage>();
+  private readonly sending = inject(SendingService);
 
   file(filing: Filing): void {
-    const { page, told, spinner } = filing;
-    if (this.sending.has(page)) return;
-    this.sending.add(page);
+    const { told, spinner } = filing;
     if (told) this.records.filed.remove();
     const run = filing.run.pipe(
       tap((end) => told && hasArrived(end) && this.records.filed.store(told)),
     );
-    page(run, spinner)
-      .pipe(finalize(() => this.sending.delete(page)))
-      .subscribe((end) => this.follow(filing, end));
+    this.sending.run(run, spinner).subscribe((end) => this.follow(filing, end));
   }
 
   private follow(filing: Filing, end: OrderEnd): void {

@@ -4,7 +4,6 @@ import { CustomerService } from '../../core/customer/customer.service';
 import { isQostInternetProduct } from '../../core/products/product-types';
 import { buildRestrictionRequest } from '../../core/restrictions/restrictions';
 import { ExternalService } from '../../orders/external.service';
-import { OrderingPage } from '../../orders/order-under-way';
 import { hasArrived, isUnsent, OrderEnd, OrderService } from '../../orders/order.service';
 import { PreSaleRecordService } from '../../orders/pre-sale/pre-sale-record.service';
 import { PreSaleResults } from '../../orders/pre-sale/pre-sale-results';
@@ -54,7 +53,7 @@ export class SummaryFilingService {
 
   private sent?: { request: SummaryRequest; record: PreSaleResults };
 
-  file(request: SummaryRequest, page: OrderingPage): void {
+  file(request: SummaryRequest): void {
     const { type, scope } = request;
     const { spinner, reason } = KINDS[type];
     // a summary that is opened again meanwhile has nothing to send
@@ -72,7 +71,6 @@ export class SummaryFilingService {
         }),
       ),
       staysUnsent: type !== 'cancellation',
-      page,
     });
   }
 

@@ -9,7 +9,6 @@ import {
   TypificationService,
 } from '../../orders/after-sale/typification.service';
 import { ExternalService } from '../../orders/external.service';
-import { OrderingPage } from '../../orders/order-under-way';
 import { OrderEnd, OrderService } from '../../orders/order.service';
 import { stopperFor } from '../addresses';
 import { FilingService } from '../filing/filing.service';
@@ -52,7 +51,7 @@ export class LineFormFilingService {
   private readonly customerService = inject(CustomerService);
 
   /** `told` is what the confirmation repeats. */
-  file(form: LineFormValues, told: FiledRequest, page: OrderingPage): void {
+  file(form: LineFormValues, told: FiledRequest): void {
     const { type, scope } = form;
     this.filing.file({
       type,
@@ -69,7 +68,6 @@ export class LineFormFilingService {
           ? stopperFor('pending_device', 'cancel_svas', code)
           : stopperFor('pending_Historial', type, code);
       },
-      page,
     });
   }
 
@@ -107,7 +105,6 @@ export class LineFormFilingService {
     });
     return this.orderService.send({
       what: `${form.line ?? ''} ${form.addOn ?? ''}`,
-      isOneOfMany: true,
       call: () => this.typification.generateTipificVisor(record),
       lookUp: { restrictions: buildRestrictionRequest(product, customer, transactionType, true) },
     });

@@ -22,7 +22,6 @@ import {
 import { StorageService } from '../../core/storage/storage.service';
 import { TermsAnswer, TermsService } from '../../core/terms.service';
 import { ExternalService } from '../../orders/external.service';
-import { orderUnderWay } from '../../orders/order-under-way';
 import { EmailFieldComponent } from '../../shared/inputs/email-field.component';
 import { validateEmailFormat } from '../../shared/inputs/email-validators';
 import { TermsBoxComponent } from '../../shared/inputs/terms-box.component';
@@ -88,7 +87,6 @@ export class LineFormComponent implements OnInit {
   private readonly filing = inject(LineFormFilingService);
   private readonly events = new LineFormEvents(inject(RequestAnalyticsService));
   private readonly customer = inject(CustomerService).selectedCustomer.current;
-  private readonly underWay = orderUnderWay();
   private readonly setUp = inject(PageSetUpService);
   private readonly external = inject(ExternalService);
   private isAsking = false;
@@ -228,7 +226,6 @@ export class LineFormComponent implements OnInit {
         addOn,
       },
       { type, product: this.product(), service: this.told(type), addOn },
-      this.underWay,
     );
   }
 

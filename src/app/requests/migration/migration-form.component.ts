@@ -17,7 +17,6 @@ import { ProductService } from '../../core/products/product.service';
 import { StorageService } from '../../core/storage/storage.service';
 import { TermsAnswer, TermsService } from '../../core/terms.service';
 import { ExternalService } from '../../orders/external.service';
-import { orderUnderWay } from '../../orders/order-under-way';
 import { PenaltyService } from '../../plans/mobile/penalty.service';
 import { PenaltyNoticeComponent } from '../../plans/parts/penalty-notice.component';
 import { ChosenPlan, isDatabasePlan } from '../../plans/postpaid/chosen-plan.service';
@@ -78,7 +77,6 @@ export class MigrationFormComponent implements OnInit {
   private readonly signInEmail = inject(StorageService).getData('MSALemail');
   private readonly setUp = inject(PageSetUpService);
   private readonly external = inject(ExternalService);
-  private readonly underWay = orderUnderWay();
   private readonly answered = takeUntilDestroyed<TermsAnswer>();
   private readonly ended = takeUntilDestroyed<unknown>();
 
@@ -168,19 +166,16 @@ export class MigrationFormComponent implements OnInit {
     const { salesID } = this;
     this.salesID = undefined; // a refused order has used it up
     this.events.send(this.plan());
-    this.migration.file(
-      {
-        customer: this.customer,
-        line: this.product,
-        plan: this.plan(),
-        reason: { motiveid: id, motivo: label },
-        email: this.email.value,
-        acceptedAt: this.accepted()!.at,
-        isOneClick: !!this.request().acceptedAt,
-        salesID,
-      },
-      this.underWay,
-    );
+    this.migration.file({
+      customer: this.customer,
+      line: this.product,
+      plan: this.plan(),
+      reason: { motiveid: id, motivo: label },
+      email: this.email.value,
+      acceptedAt: this.accepted()!.at,
+      isOneClick: !!this.request().acceptedAt,
+      salesID,
+    });
   }
 
   private beginSale(): Unsubscribable {

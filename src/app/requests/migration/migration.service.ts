@@ -10,7 +10,6 @@ import {
   TypificationService,
 } from '../../orders/after-sale/typification.service';
 import { ExternalService } from '../../orders/external.service';
-import { OrderingPage } from '../../orders/order-under-way';
 import { hasArrived, OrderEnd, OrderService } from '../../orders/order.service';
 import { getRequestSaveOrderProvision } from '../../orders/sale-requests';
 import { ChosenPlan, isDatabasePlan } from '../../plans/postpaid/chosen-plan.service';
@@ -39,7 +38,7 @@ export class MigrationService {
   private readonly typification = inject(TypificationService);
   private readonly events = inject(MigrationEvents);
 
-  file(migration: Migration<ChosenPlan>, page: OrderingPage): void {
+  file(migration: Migration<ChosenPlan>): void {
     const { line, plan, email, reason, isOneClick } = migration;
     this.filing.file({
       type: TYPE,
@@ -56,7 +55,6 @@ export class MigrationService {
       run: this.run(migration),
       inFlight: (code) => stopperFor('pending_migracion', TYPE, code),
       openedFrom: `/${MainRoutes.home}`,
-      page,
     });
   }
 

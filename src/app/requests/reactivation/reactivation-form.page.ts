@@ -9,7 +9,6 @@ import { MainRoutes } from '../../core/constants/main-routes';
 import { whileInView } from '../../core/in-view';
 import { ProductService } from '../../core/products/product.service';
 import { ReconnectionService } from '../../core/suspension/reconnection.service';
-import { orderUnderWay } from '../../orders/order-under-way';
 import { HeaderComponent } from '../../shared/header/header.component';
 import { EmailFieldComponent } from '../../shared/inputs/email-field.component';
 import { InfoComponent } from '../../shared/notices/info.component';
@@ -112,7 +111,6 @@ export class ReactivationFormPage {
   private readonly analytics = inject(RequestAnalyticsService);
   private readonly reconnection = inject(ReconnectionService);
   private readonly reactivation = inject(ReactivationService);
-  private readonly underWay = orderUnderWay();
 
   protected readonly home = `/${MainRoutes.home}`;
   protected readonly product = inject(ProductService).selectedProduct.current;
@@ -167,7 +165,7 @@ export class ReactivationFormPage {
     if (!product) return;
     const motive = this.reason.value!.label;
     this.analytics.push('reactivar mi servicio', 'click', 'continuar', { dimension5: motive });
-    this.reactivation.requestReconnection(product, motive, this.email.value, this.underWay);
+    this.reactivation.requestReconnection(product, motive, this.email.value);
   }
 
   private tell(label: string): void {

@@ -7,7 +7,6 @@ import {
   typificationRecord,
   TypificationService,
 } from '../../orders/after-sale/typification.service';
-import { OrderingPage } from '../../orders/order-under-way';
 import { OrderService } from '../../orders/order.service';
 import { FilingService } from '../filing/filing.service';
 
@@ -21,12 +20,7 @@ export class ReactivationService {
   private readonly typification = inject(TypificationService);
   private readonly customerService = inject(CustomerService);
 
-  requestReconnection(
-    product: SelectedProduct,
-    motive: string,
-    customerEmail: string,
-    page: OrderingPage,
-  ): void {
+  requestReconnection(product: SelectedProduct, motive: string, customerEmail: string): void {
     const customer = this.customerService.selectedCustomer.current!;
     const record = typificationRecord(customer, product, {
       transactionType: TYPE,
@@ -45,7 +39,6 @@ export class ReactivationService {
       confirmation: (code) => ['/extranet/reconnection-confirmation', code],
       inFlight: (code) => ['/extranet/stopper-reconnection', code],
       openedFrom: `/${MainRoutes.home}`,
-      page,
     });
   }
 }

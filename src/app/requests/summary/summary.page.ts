@@ -9,7 +9,6 @@ import { MainRoutes } from '../../core/constants/main-routes';
 import { todayInLima } from '../../core/dates';
 import { whileInView } from '../../core/in-view';
 import { isBundleProduct } from '../../core/products/product-types';
-import { orderUnderWay } from '../../orders/order-under-way';
 import { HeaderComponent } from '../../shared/header/header.component';
 import { MENU } from '../addresses';
 import { AdviserCardComponent } from '../adviser-card.component';
@@ -49,7 +48,6 @@ export class RequestSummaryPage {
   private readonly chatbotService = inject(ChatbotService);
   private readonly analytics = inject(RequestAnalyticsService);
   private readonly records = inject(RequestRecordsService);
-  private readonly underWay = orderUnderWay();
   private readonly dates = inject(SuspensionDatesService);
   private readonly today = signal(todayInLima());
 
@@ -106,7 +104,7 @@ export class RequestSummaryPage {
     this.today.set(todayInLima());
     if (this.holds(request, before)) {
       this.reportEnd(request);
-      return this.filing.file(request, this.underWay);
+      return this.filing.file(request);
     }
     this.isConfirmed.set(false);
     this.isOutdated.set(true);

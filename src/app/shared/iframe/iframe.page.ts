@@ -23,6 +23,7 @@ import { whileInView } from '../../core/in-view';
 import { ExternalPageRequest, ModalService } from '../../core/modal/modal.service';
 import { onePageBack } from '../../core/navigation/one-page-back';
 import { ProductService } from '../../core/products/product.service';
+import { SendingService } from '../../core/sending.service';
 import { ExternalSpinnerService } from '../../core/spinner/external-spinner.service';
 import { StorageService } from '../../core/storage/storage.service';
 import { Files } from '../../platform/files';
@@ -84,6 +85,7 @@ export class IframePageComponent {
   private readonly modalService = inject(ModalService);
   private readonly productService = inject(ProductService);
   private readonly debtPayment = inject(DebtPaymentService);
+  private readonly sending = inject(SendingService);
   private readonly spinner = inject(ExternalSpinnerService);
   private readonly network = inject(NetworkStatus);
   private readonly analytics = inject(AnalyticsService);
@@ -163,8 +165,10 @@ export class IframePageComponent {
     this.spinner.hideExternalSpinner$(); // of the way here: the page has a ring of its own
     if (!page?.url) void this.goHome(); // opened by its address
     this.header.set({ layout: this.backTo() ? 1 : 0, title: page?.title ?? '' });
+    const release = this.isPayment() ? this.sending.hold() : null;
     return {
       unsubscribe: () => {
+        release?.();
         if (externalUrl.value === opened) externalUrl.remove(); // else it is the next page's
         // perhaps the web page never said that it was done
         this.spinner.hideExternalSpinner$();

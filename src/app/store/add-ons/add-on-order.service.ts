@@ -35,7 +35,6 @@ export class AddOnOrderService {
     const customer = this.customerService.selectedCustomer.current!;
     return this.orders.place({
       what: offer.offeringId ?? '',
-      isOneOfMany: true,
       event: (record) =>
         addOnEvent({
           record,

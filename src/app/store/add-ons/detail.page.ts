@@ -1,4 +1,4 @@
-import { Component, computed, inject, input, signal } from '@angular/core';
+import { Component, computed, inject, input } from '@angular/core';
 import { Router } from '@angular/router';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
@@ -8,7 +8,6 @@ import { goHome } from '../../core/go-home';
 import { whileInView } from '../../core/in-view';
 import { ProductService } from '../../core/products/product.service';
 import { toTitleCase } from '../../core/texts';
-import { SelectedOffer } from '../../orders/catalogue/selected-offer';
 import { ChosenOffersService } from '../../orders/chosen-offers.service';
 import { HeaderComponent } from '../../shared/header/header.component';
 import { SolesPipe } from '../../shared/pipes/soles.pipe';
@@ -24,7 +23,7 @@ import { heldPlans } from './held-plans';
     <app-header [title]="row().title" below="/intranet/store" />
     <ion-content>
       <main class="mz-page">
-        @if (offer(); as offer) {
+        @if (offer) {
           @if (offer.isUnderWay) {
             <p class="mz-notice" data-tone="soon">
               <img class="mz-icon" src="assets/icon/alert_icon.svg" alt="" />
@@ -36,10 +35,10 @@ import { heldPlans } from './held-plans';
           }
           <section class="mz-card">
             <img [src]="row().icon" width="44" height="44" alt="" />
-            <h2>{{ isSecurity() ? 'Internet Tarvesca' : title() }}</h2>
+            <h2>{{ isSecurity() ? 'Internet Tarvesca' : title }}</h2>
             <p>
               <b>
-                @if (hasSva()) {
+                @if (hasSva) {
                   Actualmente ya cuentas con este servicio
                 } @else if (isSecurity()) {
                   Agrega seguridad a tu internet
@@ -63,12 +62,10 @@ import { heldPlans } from './held-plans';
         }
       </main>
     </ion-content>
-    @if (offer() && !hasSva()) {
+    @if (offer && !hasSva) {
       <ion-footer>
         <div class="mz-actions">
-          <ion-button [disabled]="offer()?.isUnderWay" (click)="goToSummary()"
-            >Continuar</ion-button
-          >
+          <ion-button [disabled]="offer.isUnderWay" (click)="goToSummary()">Continuar</ion-button>
         </div>
       </ion-footer>
     }
@@ -101,17 +98,15 @@ export class AddOnDetailPage {
   private readonly kind = computed(() => addOnKind(this.type()));
   protected readonly row = computed(() => ADD_ONS[this.kind()]);
   protected readonly isSecurity = computed(() => this.kind() === 'full-security');
-  protected readonly offer = signal<SelectedOffer | null>(null);
-  protected readonly title = computed(() => toTitleCase(this.offer()?.productName ?? ''));
+  private readonly chosen = inject(ChosenOffersService);
+  protected readonly offer = this.chosen.selectedOfferSva.current;
+  protected readonly title = toTitleCase(this.offer?.productName ?? '');
   private readonly held = heldPlans(inject(ProductService).selectedProduct.current);
-  protected readonly hasSva = computed(() => this.held.includes(String(this.offer()?.offeringId)));
+  protected readonly hasSva = this.held.includes(String(this.offer?.offeringId));
 
   constructor() {
-    const { selectedOfferSva } = inject(ChosenOffersService);
-    // the page may come back for another one
     whileInView(() => {
-      const offer = selectedOfferSva.current;
-      this.offer.set(offer);
+      const { offer } = this;
       if (!offer) return void this.goHome();
       if (offer.isUnderWay)
         this.report(['view_tarvesca_orden_vuelo', 'tarvesca', 'stopper', 'orden en vuelo'], offer);
@@ -121,7 +116,8 @@ export class AddOnDetailPage {
   }
 
   protected goToSummary(): void {
-    this.report(this.row().events.next, this.offer());
+    this.report(this.row().events.next, this.offer);
+    this.chosen.selectedOfferSva.store(this.offer); // another one may have been looked at meanwhile
     void this.router.navigate([MainRoutes.store, 'store-resumen', this.kind(), 'contrato']);
   }
 }

@@ -47,7 +47,6 @@ export class PurchaseOrderService {
     return this.orders
       .place({
         what: offer.offeringId ?? '',
-        isOneOfMany: true,
         workOrder: hasVisit
           ? (record) => addOnWorkOrder({ ...purchase, customer, record, offering })
           : undefined,

@@ -36,7 +36,6 @@ export class CopyRequestService {
       });
       return this.orders.send({
         what: part.identifier,
-        isOneOfMany: true,
         call: () => this.typification.generateTipificVisor(record),
         lookUp: {
           restrictions: buildRestrictionRequest(product, customer, COPY_REQUEST, true),

@@ -8,7 +8,7 @@ import { IonFooter } from '@ionic/angular/ion-footer';
 import { finalize } from 'rxjs';
 import { isHandled } from '../../../core/api/handled-error';
 import { SelectedProductService } from '../../../core/products/selected-product.service';
-import { orderUnderWay } from '../../../orders/order-under-way';
+import { SendingService } from '../../../core/sending.service';
 import { MENU } from '../../../requests/addresses';
 import { HeaderComponent } from '../../../shared/header/header.component';
 import { EmailFieldComponent } from '../../../shared/inputs/email-field.component';
@@ -66,7 +66,7 @@ export class ContractCopyPage implements OnInit {
   private readonly router = inject(Router);
   private readonly requests = inject(CopyRequestService);
   private readonly events = inject(ContractsTaggingService);
-  private readonly underWay = orderUnderWay();
+  private readonly sending = inject(SendingService);
 
   protected readonly title = TITLE;
   protected readonly menu = MENU;
@@ -91,7 +91,8 @@ export class ContractCopyPage implements OnInit {
     this.events.log('descargar_contrato_continuar_p1_click');
     this.events.click('continuar');
     const contract = { product: this.product, part: this.part };
-    this.underWay(this.requests.send(contract, this.email.value), { headerTitle: TITLE })
+    this.sending
+      .run(this.requests.send(contract, this.email.value), { headerTitle: TITLE })
       .pipe(finalize(() => this.isPending.set(false)))
       .subscribe({
         next: (end) => {

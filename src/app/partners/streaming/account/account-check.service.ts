@@ -1,8 +1,9 @@
 import { inject, Injectable } from '@angular/core';
 import { catchError, defer, map, Observable, of, OperatorFunction, switchMap } from 'rxjs';
 import { isHandled } from '../../../core/api/handled-error';
-import { CustomerService } from '../../../core/customer/customer.service';
+import { CustomerModel, CustomerService } from '../../../core/customer/customer.service';
 import { whilePicked } from '../../../core/last-pick';
+import { SelectedProduct } from '../../../core/products/product-records';
 import { ProductService } from '../../../core/products/product.service';
 import { registeredBy, StreamingOffer } from '../streaming-offer';
 import {
@@ -21,6 +22,11 @@ export interface HeldAccount {
   services: readonly string[];
 }
 
+interface Who {
+  customer: CustomerModel;
+  product: SelectedProduct;
+}
+
 export class AccountCheckFailure extends Error {
   override readonly name = 'AccountCheckFailure';
 
@@ -35,7 +41,7 @@ const failsAs = <T>(query: 'CC' | 'CS'): OperatorFunction<T, T> =>
   });
 
 /**
- * What the account back end knows of the selected line. An account that is being made on this phone is
+ * What the account back end knows of a line. An account that is being made on this phone is
  * waited for, and one that was just made is known: the back end may not have it yet, or only half.
  */
 @Injectable({ providedIn: 'root' })
@@ -47,9 +53,10 @@ export class AccountCheckService {
 
   /** Null without an account. Fails with an `AccountCheckFailure`. */
   held(): Observable<HeldAccount | null> {
-    return this.registrations.madeFor(this.who.product).pipe(
+    const who = this.who(this.productService.selectedProduct.current!);
+    return this.registrations.madeFor(who.product).pipe(
       switchMap((made) =>
-        made ? of({ email: made.email, services: [made.service] }) : this.recorded(),
+        made ? of({ email: made.email, services: [made.service] }) : this.recorded(who),
       ),
       whilePicked(this.productService.picked$),
     );
@@ -62,19 +69,19 @@ export class AccountCheckService {
   beforeRegistration(
     offer: StreamingOffer,
   ): Observable<{ pastEmail: string } | 'register' | 'registered' | null> {
-    return this.registrations.madeFor(this.who.product).pipe(
+    const who = this.who(offer.line!);
+    return this.registrations.madeFor(who.product).pipe(
       switchMap((made) => {
-        if (!made) return this.older();
+        if (!made) return this.older(who);
         if (made.service !== offer.boName) return of({ pastEmail: made.email });
         Object.assign(offer, registeredBy(made.email));
         return of('registered' as const);
       }),
-      whilePicked(this.productService.picked$),
     );
   }
 
-  private older() {
-    return this.accounts().pipe(
+  private older(who: Who) {
+    return this.accounts(who).pipe(
       map((reply) => {
         const account = isFine(reply) && activeAccount(reply);
         if (account) return { pastEmail: account.aditionalInfo16 ?? '' };
@@ -83,19 +90,17 @@ export class AccountCheckService {
     );
   }
 
-  private recorded(): Observable<HeldAccount | null> {
-    return this.accounts().pipe(
+  private recorded(who: Who): Observable<HeldAccount | null> {
+    return this.accounts(who).pipe(
       switchMap((reply) => {
-        const account = isFine(reply) ? accountOf(reply, this.who) : undefined;
+        const account = isFine(reply) ? accountOf(reply, who) : undefined;
         return account ? this.withServices(account) : of(null);
       }),
     );
   }
 
-  private accounts() {
-    return defer(() => this.zunfoService.getInfoZunfo(accountQueries.CC(this.who))).pipe(
-      failsAs('CC'),
-    );
+  private accounts(who: Who) {
+    return defer(() => this.zunfoService.getInfoZunfo(accountQueries.CC(who))).pipe(failsAs('CC'));
   }
 
   private withServices({ aditionalInfo16, aditionalInfo18 }: ZunfoSubscription) {
@@ -111,10 +116,7 @@ export class AccountCheckService {
     );
   }
 
-  private get who() {
-    return {
-      customer: this.customerService.selectedCustomer.current!,
-      product: this.productService.selectedProduct.current!,
-    };
+  private who(product: SelectedProduct): Who {
+    return { customer: this.customerService.selectedCustomer.current!, product };
   }
 }

@@ -6,7 +6,6 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { finalize, takeUntil, timer } from 'rxjs';
 import { pageLeft } from '../../../core/in-view';
-import { ProductService } from '../../../core/products/product.service';
 import { RetrieveSalesService } from '../../../orders/sales-search/retrieve-sales.service';
 import {
   hasDigit,
@@ -123,7 +122,6 @@ export class ZunfoCreatePasswordComponent implements OnInit {
 
   private readonly notifications = inject(TransactionNotificationService);
   private readonly sales = inject(RetrieveSalesService);
-  private readonly product = inject(ProductService).selectedProduct.current!;
   private readonly analytics = inject(StreamingAnalytics);
   private readonly left = pageLeft();
   protected readonly logo = STREAMING_LOGO;
@@ -176,10 +174,11 @@ export class ZunfoCreatePasswordComponent implements OnInit {
 
   /** The inventory has it, or the sales do. */
   private isBought(): boolean {
-    const line = getTypeOfProduct(this.product);
+    const product = this.offer().line!;
+    const line = getTypeOfProduct(product);
     const sold = this.sales.selectedSale?.productOffering?.id;
     return (
-      this.product.hasZunfo ||
+      product.hasZunfo ||
       (!!sold && (line === 'TV' || line === 'BAF') && sold === STREAMING_IDS[line])
     );
   }

@@ -13,7 +13,7 @@ import { pageLeft, whileInView } from '../../../core/in-view';
 import { ProductService } from '../../../core/products/product.service';
 import { belowHeader } from '../../../core/spinner/below-header';
 import { ExternalSpinnerService } from '../../../core/spinner/external-spinner.service';
-import { orderUnderWay } from '../../../orders/order-under-way';
+import { SendingService } from '../../../core/sending.service';
 import { RetrieveSalesService } from '../../../orders/sales-search/retrieve-sales.service';
 import { HeaderComponent } from '../../../shared/header/header.component';
 import { blockNotice } from '../../codes/block-notice';
@@ -60,8 +60,7 @@ const CODE_EVENTS: Readonly<Record<EmailCodeEvent, readonly [string, string, str
 };
 
 /**
- * Sells a streaming offer and makes the account for it. What is sent runs in services, to its end; it moves
- * this page only while it is in front.
+ * Sells a streaming offer and makes the account for it.
  */
 @Component({
   selector: 'app-zunfo',
@@ -96,10 +95,9 @@ export class ZunfoPage {
   private readonly tellBlocked = blockNotice();
   private readonly belowHeader = belowHeader();
   private readonly left = pageLeft();
-  private readonly underWay = orderUnderWay();
+  private readonly sending = inject(SendingService);
   private readonly nav = inject(NavController);
 
-  protected readonly codeFlow = STREAMING_CODES;
   protected readonly logo = STREAMING_LOGO;
   /** None until the page is in view, and knows for which offer. */
   protected readonly step = signal<Step | null>(null);
@@ -114,6 +112,10 @@ export class ZunfoPage {
     return step?.name === 'error' ? step.error : null;
   });
   protected readonly offer = signal<StreamingOffer>({});
+  protected readonly codeFlow = computed(() => ({
+    ...STREAMING_CODES,
+    line: this.offer().line?.identifier,
+  }));
   protected readonly stopper = signal<'free' | 'paid' | null>(null);
   /** Of the account that is made, or of the one that has to go. */
   protected readonly email = signal('');
@@ -122,8 +124,6 @@ export class ZunfoPage {
   protected readonly responseBiometrics = signal<BiometricResponse | null>(null);
   /** Another offer was picked, also the same one again. */
   private isNew = true;
-  /** What was sent from here, and has not ended. */
-  private running?: Subscription;
   private announcement?: Subscription;
 
   constructor() {
@@ -131,7 +131,6 @@ export class ZunfoPage {
       .pipe(takeUntilDestroyed())
       .subscribe(() => (this.isNew = true));
     whileInView(() => {
-      if (this.running && !this.running.closed) return undefined; // its end is still to come
       const { awaitsCheck, current } = this.streamingService;
       if (!current.line) return void this.leave(); // an address picks nothing
       const check = this.biometrics.takeBiometricResponse();
@@ -215,7 +214,6 @@ export class ZunfoPage {
   }
 
   private purchaseZunfo(): void {
-    if (this.running && !this.running.closed) return;
     const offer = this.offer();
     if (!offer.salesId) {
       this.announcement?.unsubscribe();
@@ -226,7 +224,7 @@ export class ZunfoPage {
     }
     const check = this.responseBiometrics();
     this.responseBiometrics.set(null);
-    this.running = this.wait('purchase', this.orders.order(offer, check)).subscribe((end) => {
+    this.wait('purchase', this.orders.order(offer, check)).subscribe((end) => {
       if (end.isTaken) {
         this.offer.set(end.offer);
         this.step.set({ name: 'end', end: 'bought' });
@@ -235,8 +233,7 @@ export class ZunfoPage {
   }
 
   private askCode(): void {
-    if (this.running && !this.running.closed) return;
-    this.running = this.wait('code', this.codes.ask(STREAMING_CODES, this.email())).subscribe({
+    this.wait('code', this.codes.ask(this.codeFlow(), this.email())).subscribe({
       next: (sending) => {
         if (sending === 'blocked') this.tellBlocked(STREAMING_CODES);
         else this.step.set({ name: 'code' });
@@ -248,15 +245,12 @@ export class ZunfoPage {
   }
 
   private register(newPass: string): void {
-    if (this.running && !this.running.closed) return;
     const account = { email: this.email(), newPass, offer: this.offer() };
-    this.running = this.wait('registration', this.accounts.getRegisterUser(account)).subscribe(
-      (end) => {
-        if (end === 'handled') return;
-        if (end !== 'done') return this.step.set({ name: 'error', error: end });
-        this.showAccount();
-      },
-    );
+    this.wait('registration', this.accounts.getRegisterUser(account)).subscribe((end) => {
+      if (end === 'handled') return;
+      if (end !== 'done') return this.step.set({ name: 'error', error: end });
+      this.showAccount();
+    });
   }
 
   private showAccount(): void {
@@ -265,22 +259,18 @@ export class ZunfoPage {
   }
 
   private deleteAccount(): void {
-    if (this.running && !this.running.closed) return;
     this.chanceEliminationAccount.update((count) => count + 1);
-    this.running = this.wait('deletion', this.accounts.deleteAccount(this.offer())).subscribe(
-      (end) => {
-        if (end === 'handled') return;
-        this.step.set(end === 'done' ? { name: 'email' } : { name: 'error', error: end });
-      },
-    );
+    this.wait('deletion', this.accounts.deleteAccount(this.offer())).subscribe((end) => {
+      if (end === 'handled') return;
+      this.step.set(end === 'done' ? { name: 'email' } : { name: 'error', error: end });
+    });
   }
 
-  /** The header stays in use: its arrow leads home, and what was sent runs on. */
   private wait<T>(name: keyof typeof WAITS, work$: Observable<T>): Observable<T> {
     const { page, end, origen } = WAITS[name];
     const offer = this.offer();
     return defer(() => {
-      const cover = { ...this.belowHeader(), text: 'Estamos cargando tu información' };
+      const text = 'Estamos cargando tu información';
       this.analytics.tell(['pageview', 'view', `spinner_${page}_zelkoranapp`], offer);
       this.analytics.log(`view_spinner_${page}_zelkoranapp`, offer);
       const event = `view_spinner_${end}_zelkoranapp`;
@@ -291,9 +281,8 @@ export class ZunfoPage {
           error: () => tellTime({ origen: origen.replace('enail', 'email') }),
         }),
       );
-      // whoever follows a link meanwhile hears on the way back what has become of an order
-      if (name === 'purchase') return this.underWay(timed$, cover);
-      this.spinner.showExternalSpinner$(cover);
+      if (name !== 'code') return this.sending.run(timed$, { text });
+      this.spinner.showExternalSpinner$({ ...this.belowHeader(), text });
       return timed$.pipe(
         takeUntil(this.left),
         finalize(() => this.spinner.hideExternalSpinner$()),

@@ -181,7 +181,7 @@ export class CampaignPage {
             flow: this.address.flowName,
             error_descripcion: 'servicios para oferta',
           });
-          void this.stopperService.openHomeStopper('error', filter);
+          void this.stopperService.openHomeStopper('error', filter, this.product());
         },
       });
   }

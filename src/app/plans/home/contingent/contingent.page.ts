@@ -21,7 +21,7 @@ import { belowHeader } from '../../../core/spinner/below-header';
 import { ExternalSpinnerService } from '../../../core/spinner/external-spinner.service';
 import { TermsService } from '../../../core/terms.service';
 import { CatalogueOffer } from '../../../orders/catalogue/catalogue-offer';
-import { orderUnderWay } from '../../../orders/order-under-way';
+import { SendingService } from '../../../core/sending.service';
 import { OrderEnd } from '../../../orders/order.service';
 import { HeaderComponent } from '../../../shared/header/header.component';
 import { EmailFieldComponent } from '../../../shared/inputs/email-field.component';
@@ -73,7 +73,7 @@ export class ContingentPage {
   private readonly terms = inject(TermsService);
   private readonly destroyRef = inject(DestroyRef);
   private readonly belowHeader = belowHeader();
-  private readonly underWay = orderUnderWay();
+  private readonly sending = inject(SendingService);
   private readonly goHome = goHome();
   private readonly customer = inject(CustomerService).selectedCustomer.current;
   protected readonly product = inject(ProductService).selectedProduct.current;
@@ -170,12 +170,14 @@ export class ContingentPage {
     this.isPending.set(true);
     this.log('p2_contratar');
     const contact = { phone: this.phone.value, email: this.email.value };
-    this.underWay(this.contingentService.request(product, offer, contact), {
-      flowName: 'Plan contingente',
-    }).subscribe((end) => {
-      this.isPending.set(false);
-      this.follow(end);
-    });
+    this.sending
+      .run(this.contingentService.request(product, offer, contact), {
+        flowName: 'Plan contingente',
+      })
+      .subscribe((end) => {
+        this.isPending.set(false);
+        this.follow(end);
+      });
   }
 
   protected leave(): void {
@@ -214,7 +216,7 @@ export class ContingentPage {
       return this.log('p3');
     }
     if (end.as === 'unanswered' && end.inFlight) {
-      void this.stopperService.openHomeStopper('pending_migracion', 'upselling');
+      void this.stopperService.openHomeStopper('pending_migracion', 'upselling', this.product);
       return this.stopperService.setTransactionInfo({
         orders: [{ type: 3, uniqueCode: end.code }],
       });

@@ -157,7 +157,7 @@ export class FibreOfferPage {
     const { product, customer } = this;
     // opened by its address, or after its sale
     if (!product || !customer || !this.record.current?.salesID) {
-      void this.stopperService.openHomeStopper('error', 'fibra');
+      void this.stopperService.openHomeStopper('error', 'fibra', this.product);
       return undefined;
     }
     this.spinner.showExternalSpinner$({ ...this.belowHeader(), text: 'Cargando...' });
@@ -183,7 +183,7 @@ export class FibreOfferPage {
             flow: this.address.flowName,
             error_descripcion: 'PI service',
           });
-          void this.stopperService.openHomeStopper('error', 'fibra');
+          void this.stopperService.openHomeStopper('error', 'fibra', this.product);
         },
       });
   }

@@ -63,7 +63,11 @@ export class HomePlansPage {
   /** In its place: back would load and fail again. */
   protected leave(failed: 'preSale' | 'offers'): void {
     if (isBundleProduct(this.productService.selectedProduct.current))
-      return void this.stopperService.openHomeStopper('error', 'upselling');
+      return void this.stopperService.openHomeStopper(
+        'error',
+        'upselling',
+        this.productService.selectedProduct.current,
+      );
     const page = failed === 'preSale' ? ['oferta-contingente'] : ['store-error', 'upselling'];
     void this.nav.navigateForward([`/${MainRoutes.store}`, ...page], { replaceUrl: true });
   }

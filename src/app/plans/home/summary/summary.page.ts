@@ -218,7 +218,7 @@ export class HomePlanSummaryPage implements OnInit {
   }
 
   protected failVisit(): void {
-    void this.stopperService.openHomeStopper('error', this.campaign());
+    void this.stopperService.openHomeStopper('error', this.campaign(), this.product);
   }
 
   /** Back never returns to the order. */
@@ -229,14 +229,14 @@ export class HomePlanSummaryPage implements OnInit {
       return void this.nav.navigateForward([page, filter], { replaceUrl: true });
     }
     if (end.as === 'unanswered' && end.inFlight) {
-      void this.stopperService.openHomeStopper('pending_migracion', filter);
+      void this.stopperService.openHomeStopper('pending_migracion', filter, this.product);
       return this.stopperService.setTransactionInfo({
         orders: [{ type: 3, uniqueCode: end.code }],
       });
     }
     const step = end.as === 'failed' ? end.step : 'sale';
     const code = filter === 'upselling' ? '' : STEP_CODES[step];
-    void this.stopperService.openHomeStopper('error', filter, code);
+    void this.stopperService.openHomeStopper('error', filter, this.product, code);
   }
 
   private confirmSmaller(offer: SelectedOffer): Promise<boolean> {
