@@ -108,10 +108,14 @@ test('a restart is found again where it stands, and nothing restarts twice', asy
   await shows('Descubre');
   await pressBack(page);
   await openMenu(page, 'Módem y decos');
-  await page.getByRole('button', { name: 'Reiniciando módem...' }).last().click(); // the strip
-  await shows('Reiniciando módem...');
+  const running = /^Re(iniciando módem|conectando internet)\.\.\.$/;
+  await page
+    .getByRole('button', { name: /^Re.*Tiempo restante/ })
+    .last()
+    .click(); // the strip
+  await shows(running);
   await openLink(page, 'reset-modem');
-  await shows('Reiniciando módem...');
+  await shows(running);
   await wait(page, 300);
   await shows('¡Listo!');
   expect(bodies).toHaveLength(1);

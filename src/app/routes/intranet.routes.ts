@@ -1,5 +1,5 @@
 import { inject, provideEnvironmentInitializer } from '@angular/core';
-import { Routes } from '@angular/router';
+import { RedirectCommand, Router, Routes } from '@angular/router';
 import * as billing from '../billing/billing.routes';
 import * as club from '../club/club.routes';
 import { withoutFooter } from '../core/navigation/footer';
@@ -34,6 +34,12 @@ const pages: Routes = [
   { path: 'assistance-traza', loadChildren: () => import('./assistance-traza.routes') },
   {
     path: 'blank',
+    // nobody opens it by its address
+    canActivate: [
+      () =>
+        !!inject(Router).currentNavigation()?.extras.skipLocationChange ||
+        new RedirectCommand(inject(Router).parseUrl('/intranet/summary'), { replaceUrl: true }),
+    ],
     loadComponent: () => import('../core/navigation/blank.page').then((m) => m.BlankPage),
   },
   { path: 'deeplink', loadChildren: () => import('./deep-links.routes') },

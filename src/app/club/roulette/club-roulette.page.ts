@@ -1,5 +1,5 @@
 import { Component, computed, inject, signal } from '@angular/core';
-import { NavigationEnd, Router } from '@angular/router';
+import { Router } from '@angular/router';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
 import { NavController } from '@ionic/angular/nav-controller';
@@ -7,7 +7,6 @@ import {
   catchError,
   EMPTY,
   exhaustMap,
-  filter,
   finalize,
   forkJoin,
   merge,
@@ -69,11 +68,8 @@ export class ClubRoulettePage {
   constructor() {
     whileInView(() => {
       this.line.set(this.selectedProduct.current?.values?.publicId ?? '');
-      // a link may lead here again, and whoever tops up elsewhere comes back to the app
-      const reopened = this.router.events.pipe(
-        filter((event) => event instanceof NavigationEnd && event.urlAfterRedirects.endsWith(SELF)),
-      );
-      return merge(this.anew, reopened, this.phone.resume)
+      // whoever tops up elsewhere comes back to the app
+      return merge(this.anew, this.phone.resume)
         .pipe(
           startWith(null),
           exhaustMap(() => this.ask()),

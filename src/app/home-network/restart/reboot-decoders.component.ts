@@ -1,4 +1,4 @@
-import { Component, computed, inject, output, signal } from '@angular/core';
+import { Component, computed, inject, model, output, signal } from '@angular/core';
 import { Observable, Subscription, takeUntil } from 'rxjs';
 import { FaultPages, stepTo } from '../../assistance/addresses';
 import { getUseCaseWhatsappLink } from '../../assistance/adviser-links';
@@ -95,7 +95,7 @@ export class RebootDecodersComponent {
   protected readonly index = signal<number>(Step.ASK);
   protected readonly step = computed(() => getRebootDecoSteps[this.index()]);
   protected readonly isLoading = signal(true);
-  readonly isShortHeight = signal(false);
+  readonly isShortHeight = model(false);
   protected readonly time = signal<RestartTime | null>(null);
   protected readonly decoders = signal<readonly Decoder[]>([]);
   /** Their addresses, in the order in which they were picked. */
@@ -104,7 +104,6 @@ export class RebootDecodersComponent {
   constructor() {
     this.record.mergeStorageJson('usecase', TicketUseCase.LIST_DECOS);
     const running = this.restarts.find('decoders');
-    this.isShortHeight.set(!!running);
     whileInView(() =>
       running ? this.follow(running) : this.service.list().subscribe((end) => this.show(end)),
     );

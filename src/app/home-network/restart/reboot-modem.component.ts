@@ -1,4 +1,4 @@
-import { Component, computed, inject, output, signal } from '@angular/core';
+import { Component, computed, inject, model, output, signal } from '@angular/core';
 import { catchError, firstValueFrom, Observable, of, Subscription, takeUntil } from 'rxjs';
 import { FaultPages, stepTo } from '../../assistance/addresses';
 import { getUseCaseWhatsappLink } from '../../assistance/adviser-links';
@@ -60,13 +60,12 @@ export class RebootModemComponent {
   private readonly index = signal<number>(Step.ASK);
   protected readonly step = computed(() => getRebootModemSteps[this.index()]);
   protected readonly isLoading = signal(false);
-  readonly isShortHeight = signal(false);
+  readonly isShortHeight = model(false);
   protected readonly time = signal<RestartTime | null>(null);
 
   constructor() {
     this.record.mergeStorageJson('usecase', TicketUseCase.REBOOT);
     const running = this.restarts.find('modem');
-    this.isShortHeight.set(!!running);
     if (running) whileInView(() => this.follow(running));
     else this.tell('reiniciar_view');
   }

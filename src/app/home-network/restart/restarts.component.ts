@@ -12,10 +12,16 @@ const DEVICES: readonly RestartableDevice[] = ['modem', 'decoders'];
   imports: [RebootDecodersComponent, RebootModemComponent],
   template: `
     @if (running().includes('modem')) {
-      <app-autogestion-detail (closed)="end('modem')" />
+      <app-autogestion-detail
+        [isShortHeight]="!asked().includes('modem')"
+        (closed)="end('modem')"
+      />
     }
     @if (running().includes('decoders')) {
-      <app-action-sheet-reboot (closed)="end('decoders')" />
+      <app-action-sheet-reboot
+        [isShortHeight]="!asked().includes('decoders')"
+        (closed)="end('decoders')"
+      />
     }
   `,
   styles: `
@@ -35,6 +41,8 @@ export class RestartsComponent {
   private readonly modem = viewChild(RebootModemComponent);
   private readonly decoders = viewChild(RebootDecodersComponent);
   protected readonly running = signal<readonly RestartableDevice[]>([]);
+  /** Their sheets open; one that is only found again begins as a strip. */
+  protected readonly asked = signal<readonly RestartableDevice[]>([]);
 
   constructor() {
     const restarts = inject(RestartsService);
@@ -43,17 +51,25 @@ export class RestartsComponent {
       const isHere = (device: RestartableDevice) =>
         this.running().includes(device) || restarts.find(device);
       this.running.set(DEVICES.filter(isHere));
-      return { unsubscribe: () => this.running.set([]) };
+      return {
+        unsubscribe: () => {
+          this.running.set([]);
+          this.asked.set([]);
+        },
+      };
     });
   }
 
   /** Asks first. What restarts already shows again. */
   restart(device: RestartableDevice): void {
+    this.asked.update((all) => [...all, device]);
     if (this.running().includes(device)) this[device]()?.isShortHeight.set(false);
     else this.running.update((all) => [...all, device]);
   }
 
   protected end(device: RestartableDevice): void {
-    this.running.update((all) => all.filter((one) => one !== device));
+    const others = (all: readonly RestartableDevice[]) => all.filter((one) => one !== device);
+    this.running.update(others);
+    this.asked.update(others);
   }
 }
