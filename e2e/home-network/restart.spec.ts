@@ -116,7 +116,7 @@ test('a restart is found again where it stands, and nothing restarts twice', asy
   await shows(running);
   await openLink(page, 'reset-modem');
   await shows(running);
-  await wait(page, 360);
+  await page.clock.runFor('06:00');
   await shows('¡Listo!');
   expect(bodies).toHaveLength(1);
 });
