@@ -154,6 +154,27 @@ test('a purchase whose answer is lost is found, and none is sold twice by leavin
   expect(count(requests, 'POST events')).toBe(1);
 });
 
+test('a home buys one offer, not two, while the search for sales knows nothing of the first', async ({
+  page,
+  shows,
+  signIn,
+  backEnd,
+  requests,
+}) => {
+  await signIn('selene');
+  await buy(page, shows);
+  await shows('Compra exitosa');
+  await backEnd({ operation: 'v1/restrictions', change: { orders: [] } });
+  await backEnd({ operation: 'v3/sales', body: { exceptionId: 'SVC1006' } });
+  await pressBack(page);
+  await choose(page, shows, 'Zelkoran TV App Max');
+  await shows('Zelkoran TV App Max');
+  await tap(page, /^Comprar S/);
+  await shows('Compra exitosa');
+  await says(page, 'S/14.95 x3 meses');
+  expect(count(requests, 'POST events')).toBe(1);
+});
+
 test('a refused purchase says so, and leads home', async ({ page, shows, signIn, backEnd }) => {
   await signIn('selene');
   await backEnd({ operation: '/events', status: 500 });
