@@ -508,6 +508,7 @@ test('whoever has the service sees what it includes', async ({ page, shows, sign
   await shows(/^Ya disfrutas de/);
   await says(page, 'candela.zelkoran@gmail.com');
   await tap(page, 'Preguntas frecuentes');
+  await expect(page.locator('app-question-answer img[src*="streaming/logo"]')).toBeVisible();
   await tap(page, '¿Qué es Zelkoran TV App?');
   await says(page, 'Canales en vivo y películas');
   await pressBack(page);
