@@ -154,7 +154,7 @@ test('a purchase whose answer is lost is found, and none is sold twice by leavin
   expect(count(requests, 'POST events')).toBe(1);
 });
 
-test('a home buys one offer, not two, while the search for sales knows nothing of the first', async ({
+test('beside its free session a home buys one offer, not two, while the search for sales lags', async ({
   page,
   shows,
   signIn,
@@ -162,17 +162,22 @@ test('a home buys one offer, not two, while the search for sales knows nothing o
   requests,
 }) => {
   await signIn('selene');
-  await buy(page, shows);
-  await shows('Compra exitosa');
   await backEnd({ operation: 'v1/restrictions', change: { orders: [] } });
   await backEnd({ operation: 'v3/sales', body: { exceptionId: 'SVC1006' } });
-  await pressBack(page);
-  await choose(page, shows, 'Zelkoran TV App Max');
-  await shows('Zelkoran TV App Max');
-  await tap(page, /^Comprar S/);
-  await shows('Compra exitosa');
-  await says(page, 'S/14.95 x3 meses');
-  expect(count(requests, 'POST events')).toBe(1);
+  for (const [offer, label, end, sales] of [
+    ['Zelkoran TV App', 'Activar mi beneficio', 'Activación exitosa', 1],
+    ['Zelkoran TV App Plus', 'Comprar S/14.95 x3 meses', 'Compra exitosa', 2],
+    ['Zelkoran TV App Max', 'Comprar S/ 39.90 al mes', 'Compra exitosa', 2],
+  ] as const) {
+    await shows(/¡Hola/);
+    await tap(page, /Comprar streaming/);
+    await page.getByRole('button', { name: `Ver detalle: ${offer}`, exact: true }).click();
+    await tap(page, label);
+    await shows(end);
+    expect(count(requests, 'POST events')).toBe(sales);
+    if (sales === 2) await says(page, 'S/14.95 x3 meses'); // what was bought
+    await pressBack(page);
+  }
 });
 
 test('a refused purchase says so, and leads home', async ({ page, shows, signIn, backEnd }) => {
