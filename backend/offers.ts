@@ -439,6 +439,7 @@ export const callingPlans = (content: string): Offer[] =>
 export const security = (content: string): Offer[] => [
   addOn('65000010', 'Seguridad Total', 9.9, {
     type: 'SVA',
+    offering: { name: 'SVA SEGURIDAD' }, // as orders know it
     imageURL: `${content}/pictures/terminos.svg`,
   }),
 ];

@@ -154,6 +154,32 @@ test('a purchase whose answer is lost is found, and none is sold twice by leavin
   expect(count(requests, 'POST events')).toBe(1);
 });
 
+test('beside its free session a home buys one offer, not two, while the search for sales lags', async ({
+  page,
+  shows,
+  signIn,
+  backEnd,
+  requests,
+}) => {
+  await signIn('selene');
+  await backEnd({ operation: 'v1/restrictions', change: { orders: [] } });
+  await backEnd({ operation: 'v3/sales', body: { exceptionId: 'SVC1006' } });
+  for (const [offer, label, end, sales] of [
+    ['Zelkoran TV App', 'Activar mi beneficio', 'Activación exitosa', 1],
+    ['Zelkoran TV App Plus', 'Comprar S/14.95 x3 meses', 'Compra exitosa', 2],
+    ['Zelkoran TV App Max', 'Comprar S/ 39.90 al mes', 'Compra exitosa', 2],
+  ] as const) {
+    await shows(/¡Hola/);
+    await tap(page, /Comprar streaming/);
+    await page.getByRole('button', { name: `Ver detalle: ${offer}`, exact: true }).click();
+    await tap(page, label);
+    await shows(end);
+    expect(count(requests, 'POST events')).toBe(sales);
+    if (sales === 2) await says(page, 'S/14.95 x3 meses'); // what was bought
+    await pressBack(page);
+  }
+});
+
 test('a refused purchase says so, and leads home', async ({ page, shows, signIn, backEnd }) => {
   await signIn('selene');
   await backEnd({ operation: '/events', status: 500 });
@@ -487,6 +513,7 @@ test('whoever has the service sees what it includes', async ({ page, shows, sign
   await shows(/^Ya disfrutas de/);
   await says(page, 'candela.zelkoran@gmail.com');
   await tap(page, 'Preguntas frecuentes');
+  await expect(page.locator('app-question-answer img[src*="streaming/logo"]')).toBeVisible();
   await tap(page, '¿Qué es Zelkoran TV App?');
   await says(page, 'Canales en vivo y películas');
   await pressBack(page);

@@ -303,7 +303,9 @@ test('a customer corrects the address, and goes on with the same campaign', asyn
   await search.fill('Av. Arica');
   await find.click();
   await shows('Encontramos más de una dirección.');
+  await expect(page.getByRole('heading', { name: 'Encontramos' })).toBeFocused();
   await page.getByRole('button', { name: 'AV ARICA 245' }).click();
+  await expect(page.getByRole('heading', { name: 'Modifica tu Dirección' })).toBeFocused();
 
   const cover = page.getByRole('button', { name: 'Consultar cobertura' });
   await page.getByLabel('Interior').fill('B');

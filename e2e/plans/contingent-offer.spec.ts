@@ -15,7 +15,8 @@ async function toSummary(page: Page) {
   await expect(want).toBeDisabled();
   await page.getByRole('article').getByRole('button').first().click();
   await want.click();
-  await expect(page.getByText('Resumen del nuevo plan')).toBeVisible();
+  await expect(page.getByRole('heading', { name: 'Resumen del nuevo plan' })).toBeFocused();
+  await expect(page.locator('dd').filter({ hasText: '(1) 4567890' })).toBeVisible();
   await page.getByLabel('Teléfono o celular').fill('955111222');
 }
 

@@ -111,6 +111,53 @@ test('television comes with a technician, on the day that the customer picks', a
   );
 });
 
+test('the days for a visit are of today, also after a night or a detour', async ({
+  page,
+  shows,
+  signIn,
+  backEnd,
+  requests,
+}) => {
+  const days = (count: number) =>
+    expect.poll(() => requests.filter((one) => one === 'GET timeSlots')).toHaveLength(count);
+  await backEnd({ operation: 'timeSlots', delay: 1500, times: 1 });
+  await signIn('carmen');
+  await toPlans(page, shows);
+  await card(page, /Ziz Idadavad \+ TV/)
+    .getByRole('button')
+    .first()
+    .click();
+  await want(page).click();
+  await fillIn(page);
+  await page.getByRole('button', { name: 'Agendar instalación' }).click();
+  await days(1);
+  // as when another page covers this one for a moment
+  const summary = page.locator('app-resumen-nuevo-plan');
+  for (const event of ['ionViewWillLeave', 'ionViewWillEnter']) await summary.dispatchEvent(event);
+
+  const title = 'Selecciona la fecha de instalación:';
+  await shows(title);
+  await expect(page.getByRole('heading', { name: title })).toBeFocused();
+  await days(2);
+  const free = page.locator('[data-mark=free]:enabled');
+  const confirm = page.getByRole('button', { name: 'Confirmar' });
+  await free.first().click();
+  await page.getByRole('radio', { name: 'Turno tarde - De 2pm a 6pm' }).check();
+  await page.clock.setFixedTime(Date.now() + 3 * 86_400_000);
+  await confirm.click();
+  await days(3);
+  await shows(title);
+  await expect(confirm).toBeDisabled();
+  expect(requests).not.toContain('POST events');
+  await page.clock.setFixedTime(Date.now() + 4 * 86_400_000);
+  await page.evaluate(() => document.dispatchEvent(new Event('resume')));
+  await days(4);
+  await free.last().click();
+  await page.getByRole('radio', { name: 'Turno tarde - De 2pm a 6pm' }).check();
+  await confirm.click();
+  await shows('Solicitud enviada');
+});
+
 test('who takes less sees what goes, and says why', async ({ page, shows, signIn, requests }) => {
   await signIn('carmen');
   await toPlans(page, shows);

@@ -24,6 +24,7 @@ test('a customer takes the recommended plan, and the next change has to wait', a
   await shows(UPGRADE);
   await button(page, '¡Lo quiero!').first().click();
   await shows('Nuevo plan');
+  await expect(page.getByRole('heading', { name: 'Nuevo plan' })).toBeFocused();
   const accepts = page.getByRole('checkbox', { name: 'Acepto los' });
   await expect(accepts).toBeChecked();
 
@@ -262,6 +263,7 @@ test('without the catalogue one plan can still be asked for', async ({
   shows,
   signIn,
   backEnd,
+  recorded,
 }) => {
   await signIn('lucia');
   await shows('Accesos directos');
@@ -274,6 +276,9 @@ test('without the catalogue one plan can still be asked for', async ({
   await button(page, 'Ver más planes').click();
   await expect(choice.nth(2)).toBeVisible();
   await expect(button(page, 'Lo quiero')).toBeDisabled();
+  const told = (await recorded()).map(({ what }) => what);
+  for (const view of ['capl_lista_elegible_m2_view', 'pantalla capl p1 elegible'])
+    expect(told.filter((what) => what === view)).toHaveLength(1);
 });
 
 for (const [operation, code] of [

@@ -119,3 +119,23 @@ test('the security of the internet has one offer, which opens by itself, and is 
   await open(page, '/intranet/store/store-sva-hogar/unknown');
   await shows('¡Oh no, algo sucedió!');
 });
+
+test('an add-on that was ordered is confirmed, though its answer is lost', async ({
+  page,
+  shows,
+  signIn,
+  backEnd,
+}) => {
+  await backEnd({ operation: '/events', lost: true });
+  await signIn('rita');
+  await shows('Accesos directos');
+  await open(page, '/intranet/store/store-sva-hogar/sva-full-security');
+  await page.getByRole('button', { name: 'Continuar' }).click();
+  await shows('Resumen');
+  await page.getByRole('checkbox').click();
+  await page.getByRole('button', { name: 'Acepto' }).click();
+  const mail = page.waitForRequest(/messages-oc/);
+  await page.getByRole('button', { name: 'Contratar' }).click();
+  await shows('Pedido exitoso');
+  await mail;
+});

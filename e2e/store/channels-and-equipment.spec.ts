@@ -138,6 +138,27 @@ test('a repeater comes with a technician', async ({ page, shows, signIn, request
   expect(requests.filter((request) => steps.includes(request))).toEqual(steps);
 });
 
+test('equipment that was ordered is confirmed, noted and mailed, though its answer is lost', async ({
+  page,
+  shows,
+  signIn,
+  backEnd,
+}) => {
+  await backEnd({ operation: '/events', lost: true });
+  await signIn('amalia');
+  await choose(page, shows, 'Comprar decos', 'Repetidor Ultra Wi-Fi');
+  await page.getByLabel('Número celular').fill('941000001');
+  await page.getByLabel('Elige tu horario:').selectOption('Turno mañana - De 9am a 2pm');
+  const event = page.waitForRequest(/\/events$/);
+  const record = page.waitForRequest(/blockedorder$/);
+  const mail = page.waitForRequest(/messages-oc/);
+  await order(page).click();
+  await shows('Pedido exitoso');
+  const { salesId: orderCode } = (await event).postDataJSON() as { salesId: string };
+  expect((await record).postDataJSON()).toMatchObject({ orderCode });
+  expect((await mail).postData()).toContain(orderCode);
+});
+
 test('who has looked at channels has agreed to nothing else', async ({ page, shows, signIn }) => {
   await signIn('amalia');
   await choose(page, shows, 'Bloques de canales', 'Bloque Cine');

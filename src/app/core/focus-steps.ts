@@ -2,7 +2,8 @@ import { afterNextRender, effect, ElementRef, inject, Injector, Signal } from '@
 
 /**
  * Takes the focus to the heading whenever another step shows inside a page, as Ionic does for a new page:
- * who cannot see the screen hears what it asks. A step with a field takes the focus on from there.
+ * who cannot see the screen hears what it asks. A step without a heading has the page's title. One with a
+ * field takes the focus on from there.
  */
 export function focusSteps(shown: Signal<unknown>): void {
   const page = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
@@ -13,7 +14,10 @@ export function focusSteps(shown: Signal<unknown>): void {
     if (isFirst) return void (isFirst = false);
     afterNextRender(
       () => {
-        const heading = page.querySelector('h1');
+        const heading =
+          page.querySelector<HTMLElement>('h1') ??
+          page.querySelector<HTMLElement>('h2') ??
+          page.querySelector<HTMLElement>('[role="heading"]');
         if (!heading) return;
         heading.tabIndex = -1;
         // Ionic draws the content of a new step a little later; before that it takes no focus

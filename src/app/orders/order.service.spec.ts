@@ -162,4 +162,17 @@ describe('an order', () => {
     expect(isUnsent(await end)).toBe(!!isAgain); // what may have arrived is not sent again
     expect(followed).toHaveBeenCalledTimes(Number(how.inFlight));
   });
+
+  it.each([
+    { found: ['S0', 'S1'], inFlight: true },
+    { found: ['S0'], inFlight: false },
+  ])('is known by its own code among $found', async ({ found, inFlight }) => {
+    const lookUp = { restrictions: buildRestrictionRequest(product, customer, 'EQUIPMENT') };
+    const end = firstValueFrom(service.place(order({ lookUp })));
+    answer('productInventoryInfo', inventory);
+    answer('/events', null, 504);
+    const orders = found.map((uniqueCode) => ({ type: 5, offerName: 'STB', uniqueCode }));
+    answer('/restrictions', { orders });
+    expect(await end).toMatchObject({ as: 'unanswered', inFlight });
+  });
 });

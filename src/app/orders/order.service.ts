@@ -44,6 +44,7 @@ interface AnyOrder {
   /** Where an order whose answer was lost is looked for; without it, it counts as not taken. */
   lookUp?: {
     restrictions: RestrictionsRequest;
+    /** Without it a sale is known by its own code, and another request by being there. */
     isIt?: (order: PendingOrder) => boolean;
   };
 }
@@ -166,7 +167,7 @@ export class OrderService {
       map((code): OrderEnd => ({ as: 'taken', code })),
       catchError((error: unknown) => {
         if (!isUnanswered(error)) throw error;
-        return this.lookedUp(order).pipe(
+        return this.lookedUp(order, known).pipe(
           map(
             (found) =>
               ({
@@ -198,9 +199,10 @@ export class OrderService {
     );
   }
 
-  private lookedUp({ lookUp }: AnyOrder): Observable<PendingOrder | undefined> {
+  private lookedUp({ lookUp }: AnyOrder, known?: string): Observable<PendingOrder | undefined> {
     if (!lookUp) return of(undefined);
-    const { restrictions, isIt = () => true } = lookUp;
+    const isOwn = ({ uniqueCode }: PendingOrder) => !known || uniqueCode === known;
+    const { restrictions, isIt = isOwn } = lookUp;
     return this.validationRequests
       .validateAzureRestrictions(restrictions)
       .pipe(map(({ orders }) => orders?.find(isIt)));

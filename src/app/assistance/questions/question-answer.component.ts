@@ -107,7 +107,11 @@ export class QuestionAnswerComponent {
     if (this.isStreaming()) return 'Zelkoran TV app';
     return this.benefit() ?? (this.title() || (this.section()?.title ?? ''));
   });
-  protected readonly picture = computed(() => this.imageUrl() || this.section()?.imageUrl);
+  protected readonly picture = computed(() =>
+    this.isStreaming()
+      ? 'assets/quorvandix/streaming/logo.svg'
+      : this.imageUrl() || this.section()?.imageUrl,
+  );
   protected readonly introduction = computed(() =>
     this.isStreaming()
       ? 'Selecciona una consulta'

@@ -45,9 +45,8 @@ export const STREAMING_NAMES = {
   internet: 'SVA ZELKORAN TV APP INTERNET',
 } as const;
 
-/** Free or paid; any other offer brings two sessions, or is for a line without television. */
-export const isOneSession = ({ isBenefits, boName }: StreamingOffer) =>
-  !!isBenefits || boName === STREAMING_NAMES.one;
+/** By its service, whatever it costs; any other offer brings two, or is for a line without television. */
+export const isOneSession = ({ boName }: StreamingOffer) => boName?.trim() === STREAMING_NAMES.one;
 
 /** What an offer says once somebody is registered for it. */
 export const registeredBy = (email: string) => ({ isRegistered: true, isFromMotor: false, email });

@@ -7,6 +7,7 @@ import { finalize, takeUntil } from 'rxjs';
 import { ObservabilityService } from '../../core/analytics/observability.service';
 import { isHandled } from '../../core/api/handled-error';
 import { MainRoutes } from '../../core/constants/main-routes';
+import { focusSteps } from '../../core/focus-steps';
 import { goHome } from '../../core/go-home';
 import { pageLeft, whileInView } from '../../core/in-view';
 import { ModalOpenerService } from '../../core/modal/modal-opener.service';
@@ -136,6 +137,9 @@ export class AddressCorrectionPage implements OnInit {
   );
 
   constructor() {
+    focusSteps(
+      computed(() => this.stopper() ?? (this.selected() ? 'form' : this.options().length > 0)),
+    );
     // opened by its address: there is nothing to correct yet
     whileInView(() => {
       if (!this.record) void this.nav.navigateForward(this.check, { replaceUrl: true });

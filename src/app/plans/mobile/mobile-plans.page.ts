@@ -2,6 +2,7 @@ import { Component, computed, inject, input } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
 import { defer, exhaustMap, finalize, merge, Observable, Subject, tap } from 'rxjs';
 import { onBackKey } from '../../core/back-key';
+import { focusSteps } from '../../core/focus-steps';
 import { goHome } from '../../core/go-home';
 import { whileInView } from '../../core/in-view';
 import { spaceLines } from '../../core/products/product-labels';
@@ -73,7 +74,10 @@ interface Notice {
             @if (isComparing()) {
               <app-comparison />
             } @else {
-              <app-offer-list [isForSmaller]="isForSmaller()" (moreWanted)="moreWanted.next()" />
+              <!-- other plans make another list, from its top -->
+              @for (offers of [change.offers()]; track offers) {
+                <app-offer-list [isForSmaller]="isForSmaller()" (moreWanted)="moreWanted.next()" />
+              }
             }
           }
           @case ('order') {
@@ -138,6 +142,13 @@ export class MobilePlansPage {
       : null;
   });
 
+  private readonly shown = computed(() => {
+    const { offers, step, isSmaller } = this.change;
+    return (
+      this.notice()?.heading ?? (offers() ? `${step()} ${this.isComparing()} ${isSmaller()}` : null)
+    );
+  });
+
   constructor() {
     onBackKey(() => this.back());
     whileInView(() => {
@@ -149,6 +160,7 @@ export class MobilePlansPage {
       if (this.change.offers() || this.isInBundle || this.waiting) return undefined;
       return merge(this.load(), this.askPenalty()).subscribe();
     });
+    focusSteps(this.shown);
     whileInView(() => this.moreWanted.pipe(exhaustMap(() => this.load(true))).subscribe());
   }
 

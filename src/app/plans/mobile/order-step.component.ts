@@ -10,6 +10,7 @@ import { AnalyticsService } from '../../core/analytics/analytics.service';
 import { ComponentType } from '../../core/analytics/observability-attributes';
 import { isHandled } from '../../core/api/handled-error';
 import { MainRoutes } from '../../core/constants/main-routes';
+import { focusSteps } from '../../core/focus-steps';
 import { goHome } from '../../core/go-home';
 import { TermsService } from '../../core/terms.service';
 import { SendingService } from '../../core/sending.service';
@@ -119,6 +120,7 @@ export class OrderStepComponent {
   );
 
   constructor() {
+    focusSteps(this.question);
     void this.analytics.report({
       adjust: planSettings.mobileEvents.orderOpened,
       swrve: 'pasofinal_capl',

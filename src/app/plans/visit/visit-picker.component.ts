@@ -1,13 +1,25 @@
 import { Component, computed, inject, input, OnInit, output, signal } from '@angular/core';
-import { DestroyRef } from '@angular/core';
-import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
+import { toSignal } from '@angular/core/rxjs-interop';
 import { FormControl, ReactiveFormsModule, Validators } from '@angular/forms';
 import { IonButton } from '@ionic/angular/ion-button';
-import { defer, finalize, takeUntil } from 'rxjs';
+import {
+  catchError,
+  defer,
+  EMPTY,
+  exhaustMap,
+  filter,
+  finalize,
+  merge,
+  Observable,
+  startWith,
+  Subject,
+  tap,
+} from 'rxjs';
 import { AnalyticsService } from '../../core/analytics/analytics.service';
 import { isHandled } from '../../core/api/handled-error';
-import { inLima, parseLocal } from '../../core/dates';
-import { pageLeft } from '../../core/in-view';
+import { inLima, localDay, parseLocal } from '../../core/dates';
+import { focusSteps } from '../../core/focus-steps';
+import { whileInView } from '../../core/in-view';
 import { SelectedProduct } from '../../core/products/product-records';
 import { belowHeader } from '../../core/spinner/below-header';
 import { ExternalSpinnerService } from '../../core/spinner/external-spinner.service';
@@ -15,6 +27,7 @@ import { StorageService } from '../../core/storage/storage.service';
 import { SelectedOffer } from '../../orders/catalogue/selected-offer';
 import { PreSaleResults } from '../../orders/pre-sale/pre-sale-results';
 import { AppointmentData } from '../../orders/work-order/home-plan-work-order';
+import { Phone } from '../../platform/phone';
 import { PhoneFieldComponent } from '../../shared/inputs/phone-field.component';
 import { CampaignFilter, CampaignLabels } from '../home/campaigns';
 import { getMigrationDimensions } from '../home/migration-dimensions';
@@ -56,11 +69,12 @@ export class VisitPickerComponent implements OnInit {
   private readonly storage = inject(StorageService);
   private readonly spinner = inject(ExternalSpinnerService);
   private readonly analytics = inject(AnalyticsService);
-  private readonly destroyRef = inject(DestroyRef);
   private readonly belowHeader = belowHeader();
-  private readonly left = pageLeft();
-  private readonly openedAt = inLima();
+  private readonly phone = inject(Phone);
 
+  /** The free days hold for the day on which they were asked for. */
+  private readonly askedAt = signal(inLima());
+  private readonly outdated = new Subject<void>();
   private readonly slots = signal<VisitSlot[]>([]);
   private readonly legend = signal<VisitSlot[]>([]);
   /** Why somebody calls back in place of a date. */
@@ -72,7 +86,7 @@ export class VisitPickerComponent implements OnInit {
   protected readonly weekdays = WEEKDAYS;
   protected readonly months = computed(() => {
     const closed = Number.parseInt(this.storage.getData('schedulingavailabledate') ?? '', 10);
-    return visitMonths(this.slots(), closed || 0, this.openedAt);
+    return visitMonths(this.slots(), closed || 0, this.askedAt());
   });
   protected readonly turns = computed(() =>
     (this.day()?.turns ?? []).map((turn) => ({ turn, text: turnText(turn, this.legend()) })),
@@ -85,25 +99,22 @@ export class VisitPickerComponent implements OnInit {
   private readonly phoneStatus = toSignal(this.cellPhone.statusChanges);
   protected readonly canCall = computed(() => this.phoneStatus() === 'VALID');
 
+  constructor() {
+    focusSteps(computed(() => this.motive() ?? this.isLoaded()));
+    // also after it was left while it loaded, and where a night has passed
+    whileInView(() =>
+      merge(this.phone.resume, this.outdated)
+        .pipe(
+          startWith(null),
+          filter(() => !this.isCurrent()),
+          exhaustMap(() => this.load()),
+        )
+        .subscribe(),
+    );
+  }
+
   ngOnInit(): void {
     this.cellPhone.setValue(this.phoneNumber());
-    this.spinner.showExternalSpinner$({ ...this.belowHeader(), text: 'Cargando...' });
-    defer(() =>
-      this.requests.getAppoitmentService<SlotsReply[]>(
-        visitQuery(this.selectedOffer(), this.selectedProduct(), this.results(), this.openedAt),
-      ),
-    )
-      .pipe(
-        takeUntil(this.left),
-        takeUntilDestroyed(this.destroyRef),
-        finalize(() => this.spinner.hideExternalSpinner$()),
-      )
-      .subscribe({
-        next: (reply) => this.show(reply),
-        error: (error: unknown) => {
-          if (!isHandled(error)) this.fail();
-        },
-      });
   }
 
   /** "miércoles, 3 de junio", for whoever cannot see the month above it. */
@@ -135,6 +146,7 @@ export class VisitPickerComponent implements OnInit {
     const [day, turn] = [this.day(), this.turn()];
     const slot = this.slots().find(({ start, name }) => start === day?.date && name === turn);
     if (!day || !turn || !slot) return;
+    if (!this.isCurrent()) return this.outdated.next();
     this.report('agendamiento_confirmar_click');
     this.stepperEvent.emit({
       date: day.date,
@@ -150,6 +162,33 @@ export class VisitPickerComponent implements OnInit {
     if (!motive || this.cellPhone.invalid) return;
     this.report(`agenda_contactar_${motive === 'INDISPO' ? 'indispo' : 'otro'}_confirmar`);
     this.stepperEvent.emit({ withAppoitment: false, motive, cellPhone: this.cellPhone.value });
+  }
+
+  /** Whoever is called back needs no days. */
+  private isCurrent(): boolean {
+    const isToday = localDay(this.askedAt()) === localDay(inLima());
+    return this.motive() === 'AGENDAR' || (this.isLoaded() && isToday);
+  }
+
+  private load(): Observable<unknown> {
+    return defer(() => {
+      this.isLoaded.set(false);
+      this.motive.set(null);
+      this.day.set(null);
+      this.turn.set(null);
+      this.askedAt.set(inLima());
+      this.spinner.showExternalSpinner$({ ...this.belowHeader(), text: 'Cargando...' });
+      return this.requests.getAppoitmentService<SlotsReply[]>(
+        visitQuery(this.selectedOffer(), this.selectedProduct(), this.results(), this.askedAt()),
+      );
+    }).pipe(
+      tap((reply) => this.show(reply)),
+      catchError((error: unknown) => {
+        if (!isHandled(error)) this.fail();
+        return EMPTY;
+      }),
+      finalize(() => this.spinner.hideExternalSpinner$()),
+    );
   }
 
   private show(reply: SlotsReply[]): void {

@@ -19,7 +19,7 @@ import { PreSaleService } from '../../orders/pre-sale/pre-sale.service';
 import { ADD_ONS, AddOnKind } from './add-on-kinds';
 
 /** By which the restrictions know an order of an add-on. */
-export const ADD_ON_ORDERS: readonly number[] = [17, 18];
+const ADD_ON_ORDERS: readonly number[] = [17, 18];
 
 export interface AddOnCatalogue {
   offers: CatalogueOffer[];

@@ -10,7 +10,6 @@ import { SelectedOffer } from '../../orders/catalogue/selected-offer';
 import { ExternalService } from '../../orders/external.service';
 import { OrderEnd, OrderService } from '../../orders/order.service';
 import { addOnEvent } from '../order/add-on-event';
-import { ADD_ON_ORDERS } from './add-on-catalogue.service';
 import { ADD_ONS, AddOnKind } from './add-on-kinds';
 
 export interface AddOn {
@@ -59,11 +58,7 @@ export class AddOnOrderService {
           purchaseEmail({ email, customer, product, code, ...mailedOffer(offer) }),
         ),
       ],
-      lookUp: {
-        restrictions: addOnRestrictionRequest(product, customer, catalogType),
-        isIt: ({ type, offerName }) =>
-          ADD_ON_ORDERS.includes(type) && offerName === offer.productName,
-      },
+      lookUp: { restrictions: addOnRestrictionRequest(product, customer, catalogType) },
     });
   }
 }

@@ -40,7 +40,7 @@ export class PurchaseOrderService {
 
   order(purchase: Purchase): Observable<OrderEnd> {
     const { type, product, offer, email, cellPhone } = purchase;
-    const { transactionType, orderType } = PURCHASES[type];
+    const { transactionType } = PURCHASES[type];
     const customer = this.customerService.selectedCustomer.current!;
     const { offering } = offer;
     const hasVisit = needsVisit(offer);
@@ -82,12 +82,7 @@ export class PurchaseOrderService {
             }),
           ),
         ],
-        lookUp: {
-          restrictions: buildRestrictionRequest(product, customer, transactionType),
-          // an earlier one of another name may still be under way
-          isIt: ({ type, offerName }) =>
-            type === orderType && (!offerName || offerName === offer.productName),
-        },
+        lookUp: { restrictions: buildRestrictionRequest(product, customer, transactionType) },
       })
       .pipe(tap((end) => this.keep(end, purchase)));
   }

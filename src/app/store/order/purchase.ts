@@ -12,8 +12,6 @@ interface Row {
   /** The list that it was picked from. */
   list: string;
   transactionType: 'ADDITIONAL' | 'EQUIPMENT';
-  /** By which the restrictions know an order of its kind. */
-  orderType: number;
 }
 
 const LISTS = '/intranet/store/store-submenu';
@@ -23,13 +21,11 @@ export const PURCHASES: Readonly<Record<PurchaseType, Row>> = {
     title: 'Bloques de canales',
     list: `${LISTS}/ServiceChannelBlockComponent/home`,
     transactionType: 'ADDITIONAL',
-    orderType: 4,
   },
   device: {
     title: 'Punto adicional y repetidores',
     list: `${LISTS}/ServiceEquipmentComponent/home`,
     transactionType: 'EQUIPMENT',
-    orderType: 5,
   },
 };
 

@@ -6,6 +6,7 @@ import { entryMarks, KnownOfLine } from './entry-decision';
 
 const TWO = 'SVA ZELKORAN TV APP TV X2';
 const ONE = 'SVA ZELKORAN TV APP TV';
+const INTERNET = 'SVA ZELKORAN TV APP INTERNET';
 const line = (productID: number, held: string[] = []) =>
   ({
     productID,
@@ -35,6 +36,7 @@ const account = (...services: string[]) => ({ email: 'a@gmail.com', services });
 const paid: StreamingOffer = { isBenefits: false, boName: TWO };
 const free: StreamingOffer = { isBenefits: true, boName: ONE };
 const paidOne: StreamingOffer = { isBenefits: false, boName: ONE };
+const freeMax: StreamingOffer = { isBenefits: true, boName: INTERNET };
 const toBuy = { isFromMotor: true };
 const bought = { isFromMotor: false, isPurchaseCompleted: true, isRegistered: false };
 const registered = { ...bought, isRegistered: true, email: 'a@gmail.com' };
@@ -93,6 +95,24 @@ it.each<[string, StreamingOffer, Partial<KnownOfLine>, StreamingOffer]>([
     paidOne,
     { product: line(3, [ONE]) },
     { isFromMotor: false },
+  ],
+  [
+    'a free offer for a home without television is registered',
+    freeMax,
+    { product: internet, account: account(INTERNET) },
+    registered,
+  ],
+  [
+    'a home without television holds its free offer',
+    freeMax,
+    { product: line(14, [INTERNET]) },
+    { isFromMotor: false },
+  ],
+  [
+    'two sessions are free, and one is known',
+    { ...paid, isBenefits: true },
+    { account: account(ONE) },
+    toBuy,
   ],
   ['the line holds it', free, { product: line(3, [ONE]) }, { isFromMotor: false }],
   [

@@ -11,7 +11,12 @@ import { isFree } from '../offer-texts';
 import { StreamingOffersService } from '../offers/streaming-offers.service';
 import { saleOfLink, streamingSale } from '../sale-in-flight';
 import { getTypeOfProduct } from '../streaming-line';
-import { STREAMING_NAMES, STREAMING_PLATFORM, StreamingOffer } from '../streaming-offer';
+import {
+  isOneSession,
+  STREAMING_NAMES,
+  STREAMING_PLATFORM,
+  StreamingOffer,
+} from '../streaming-offer';
 import { isSold } from './entry-decision';
 import { StreamingDeepLinkParams } from './link-params';
 
@@ -124,5 +129,5 @@ export class ExternalEntryService {
 const named = ({ svaName, productName, price }: StreamingDeepLinkParams): StreamingOffer => ({
   boName: svaName,
   productName,
-  isBenefits: String(svaName).trim() === one && !(Number(price) > 0),
+  isBenefits: isOneSession({ boName: svaName }) && !(Number(price) > 0),
 });

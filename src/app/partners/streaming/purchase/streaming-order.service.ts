@@ -10,7 +10,7 @@ import { SessionEvents } from '../../../core/session/session-events';
 import { OrderEnd, OrderService } from '../../../orders/order.service';
 import { LastSaleService } from '../last-sale.service';
 import { getTypeOfProduct } from '../streaming-line';
-import { ADD_ON_ORDER, StreamingOffer } from '../streaming-offer';
+import { isOneSession, StreamingOffer } from '../streaming-offer';
 import { purchaseEvent } from './purchase-event';
 
 /** So long a sale may take to turn up in the searches. */
@@ -23,14 +23,14 @@ export interface StreamingOrderEnd {
   error?: unknown;
 }
 
-/** Orders a streaming offer for its line, and the same one never twice. */
+/** Orders a streaming offer for its line, and never a second one while the first is on its way. */
 @Injectable({ providedIn: 'root' })
 export class StreamingOrderService {
   private readonly orders = inject(OrderService);
   private readonly customerService = inject(CustomerService);
   private readonly lastSale = inject(LastSaleService);
   private readonly running = new Once<StreamingOrderEnd>(({ isTaken }) => !isTaken);
-  /** By line and offer: what was ordered, and when the operator had it. */
+  /** By line: what was ordered last, and when the operator had it. */
   private readonly taken = new Map<string, { offer: StreamingOffer; at: number }>();
 
   constructor() {
@@ -43,17 +43,20 @@ export class StreamingOrderService {
   ): Observable<StreamingOrderEnd> {
     const product = offer.line!;
     const line = productKey(product);
-    const subject = `${line} ${offer.offeringId}`;
-    // who leaves during an order and comes back has an offer that knows nothing of it
-    const earlier = this.taken.get(subject);
+    // who leaves during an order and comes back has offers that know nothing of it
+    const earlier = this.taken.get(line);
     const isKnown = earlier && earlier.at + LAG > (offer.foundAt ?? 0);
-    const bought = offer.salesId ? offer : isKnown ? earlier.offer : null;
+    const bought = offer.salesId
+      ? offer
+      : isKnown && !isMore(offer, earlier.offer)
+        ? earlier.offer
+        : null;
     if (bought) return of({ offer: bought, isTaken: true });
     return this.running.run(
       () =>
         this.place(product, offer, responseBiometrics).pipe(
           map((end) => {
-            if (end.isTaken) this.taken.set(subject, { offer, at: Date.now() });
+            if (end.isTaken) this.taken.set(line, { offer, at: Date.now() });
             return end;
           }),
         ),
@@ -84,10 +87,7 @@ export class StreamingOrderService {
           ({ salesId } = event);
           return event;
         },
-        lookUp: {
-          restrictions: buildRestrictionRequest(product, customer, 'otherSva'),
-          isIt: ({ typeDesc, uniqueCode }) => typeDesc === ADD_ON_ORDER && uniqueCode === salesId,
-        },
+        lookUp: { restrictions: buildRestrictionRequest(product, customer, 'otherSva') },
       })
       .pipe(
         map((end) => {
@@ -97,11 +97,17 @@ export class StreamingOrderService {
           const isStillHere = documentNumber === customer.documentNumber;
           // an order that nobody has answered may turn up in the next search
           if (end.as !== 'failed' && isStillHere && getTypeOfProduct(product) === 'TV')
-            this.lastSale.keep({ salesId, isBenefits: !!offer.isBenefits });
+            this.lastSale.keep({ salesId, isBenefits: isFreeSession(offer) });
           return { offer, isTaken, error: errorOf(end) };
         }),
       );
   }
 }
+
+const isFreeSession = (offer: StreamingOffer) => !!offer.isBenefits && isOneSession(offer);
+
+/** Whoever has the free session can buy two; nothing else goes with what was ordered. */
+const isMore = (offer: StreamingOffer, earlier: StreamingOffer) =>
+  isFreeSession(earlier) && !isOneSession(offer);
 
 const errorOf = (end: OrderEnd) => (end.as === 'taken' ? undefined : end.error);

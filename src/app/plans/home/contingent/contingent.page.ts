@@ -9,11 +9,13 @@ import { AnalyticsService } from '../../../core/analytics/analytics.service';
 import { isHandled } from '../../../core/api/handled-error';
 import { MainRoutes } from '../../../core/constants/main-routes';
 import { CustomerService } from '../../../core/customer/customer.service';
+import { focusSteps } from '../../../core/focus-steps';
 import { goHome } from '../../../core/go-home';
 import { whileInView } from '../../../core/in-view';
 import { knownCode } from '../../../core/known-code';
 import { RouterService } from '../../../core/navigation/router.service';
 import { StoreErrorState } from '../../../core/page-state.service';
+import { formatFixedLineIdentifier } from '../../../core/products/fixed-line';
 import { isHome } from '../../../core/products/build-selected-product';
 import { isBundleProduct } from '../../../core/products/product-types';
 import { ProductService } from '../../../core/products/product.service';
@@ -28,6 +30,7 @@ import { EmailFieldComponent } from '../../../shared/inputs/email-field.componen
 import { validateEmailFormat } from '../../../shared/inputs/email-validators';
 import { PhoneFieldComponent } from '../../../shared/inputs/phone-field.component';
 import { TermsBoxComponent } from '../../../shared/inputs/terms-box.component';
+import { ResultComponent } from '../../../shared/result/result.component';
 import { SolesPipe } from '../../../shared/pipes/soles.pipe';
 import { PlanDictionary } from '../../parts/plan-dictionary';
 import { StopperService } from '../../stoppers/stopper.service';
@@ -57,6 +60,7 @@ const TITLES: Readonly<Record<Step, string>> = {
     IonFooter,
     PhoneFieldComponent,
     ReactiveFormsModule,
+    ResultComponent,
     SolesPipe,
     TermsBoxComponent,
   ],
@@ -79,6 +83,13 @@ export class ContingentPage {
   protected readonly product = inject(ProductService).selectedProduct.current;
   protected readonly isBundle = isBundleProduct(this.product);
   protected readonly home = `/${MainRoutes.home}`;
+  protected readonly line =
+    this.product &&
+    formatFixedLineIdentifier(
+      this.product.department,
+      this.product.identifier,
+      this.product.productID,
+    ).replace(')', ') ');
 
   /** Undefined until somebody has answered, null where there is none. */
   protected readonly offer = signal<CatalogueOffer | null | undefined>(undefined);
@@ -118,6 +129,7 @@ export class ContingentPage {
   );
 
   constructor() {
+    focusSteps(this.step);
     // once for each opening: whoever comes back finds the page as it was
     whileInView(() => (this.offer() === undefined ? this.load() : undefined));
   }

@@ -81,7 +81,7 @@ export class ContingentService {
           }),
         lookUp: {
           restrictions: buildRestrictionRequest(product, customer, 'MIGRATION'),
-          isIt: ({ type }) => type === 3,
+          isIt: ({ type }) => Number(type) === 3,
         },
       })
       .pipe(switchMap((end) => (end.as === 'taken' ? of(end).pipe(delay(BREATH)) : of(end))));

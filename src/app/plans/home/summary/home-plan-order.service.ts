@@ -80,7 +80,7 @@ export class HomePlanOrderService {
         ],
         lookUp: {
           restrictions: buildRestrictionRequest(product, customer, 'MIGRATION'),
-          isIt: ({ type }) => type === 3,
+          isIt: ({ type }) => Number(type) === 3,
         },
       })
       .pipe(

@@ -9,6 +9,7 @@ import { AnalyticsService } from '../../../core/analytics/analytics.service';
 import { onBackKey } from '../../../core/back-key';
 import { MainRoutes } from '../../../core/constants/main-routes';
 import { CustomerService } from '../../../core/customer/customer.service';
+import { focusSteps } from '../../../core/focus-steps';
 import { goHome } from '../../../core/go-home';
 import { RouterService } from '../../../core/navigation/router.service';
 import { splitAreaCode } from '../../../core/products/fixed-line';
@@ -139,6 +140,7 @@ export class HomePlanSummaryPage implements OnInit {
   );
 
   constructor() {
+    focusSteps(this.hasCalendarView);
     onBackKey((next) => {
       if (this.hasCalendarView()) this.hasCalendarView.set(false);
       else next();
