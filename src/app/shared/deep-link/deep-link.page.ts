@@ -73,11 +73,9 @@ export class DeepLinkPage {
     void this.goHome();
   }
 
-  /** After work that may have led on. Tells whether it had not. */
-  endIfStill(): boolean {
-    const isStill = !this.router.currentNavigation() && this.router.url.includes('/deeplink/');
-    if (isStill) this.end();
-    return isStill;
+  /** After work that may have led on. */
+  endIfStill(): void {
+    if (!this.router.currentNavigation() && this.router.url.includes('/deeplink/')) this.end();
   }
 
   private endWithOverlays(): Unsubscribable {
