@@ -1,4 +1,4 @@
-import { expect, open, test } from '../journey.ts';
+import { expect, open, openLink, test } from '../journey.ts';
 
 const STATUS = '**/assistancewidget/*.json';
 
@@ -95,6 +95,28 @@ test('a power cut is announced once a day; a landline is handed to an adviser', 
   await page.getByRole('button', { name: 'Volver', exact: true }).click();
   await shows('Te atendemos 24x7');
   await expect(page.getByText('Corte de energia en tu zona')).toBeHidden();
+});
+
+test('no notice opens above the page that the customer has gone on to', async ({
+  page,
+  signIn,
+  shows,
+}) => {
+  await signIn('amparo');
+  await page.getByRole('tab', { name: 'Soporte' }).click();
+  await expect(page.getByRole('button', { name: 'Corte de energia en tu zona' })).toBeVisible();
+  await page.getByRole('button', { name: 'Preguntas frecuentes' }).click();
+  await page.waitForTimeout(2500);
+  await expect(page.getByRole('dialog')).toHaveCount(0);
+  await shows('Preguntas Frecuentes');
+  await page.getByRole('button', { name: 'Volver', exact: true }).click();
+  await expect(page.getByText('desde las 22:30 hasta las 23:45')).toBeVisible(); // nobody misses it
+  await page.getByRole('button', { name: 'Entiendo' }).click();
+  await openLink(page, 'autodiagnostico-averias');
+  await openLink(page, 'tips-educativos');
+  await expect(page).toHaveURL(/assistance-support/);
+  await page.waitForTimeout(1500);
+  await expect(page.getByRole('dialog')).toHaveCount(0);
 });
 
 test('questions lead to answers, their links to their targets, and back to the list', async ({

@@ -81,6 +81,44 @@ test('links open the bill and its payment, or the home where there are none', as
   }
 });
 
+test('the bar above a payment stays what it is after a link to a bill', async ({
+  page,
+  shows,
+  signIn,
+  backEnd,
+}) => {
+  await signIn('paola');
+  await shows('¡Hola, Paola!');
+  let starts = 0;
+  page.on('load', () => starts++);
+  const tapTitle = async () => {
+    await tap(page, 'Realizar pago');
+    await expect(web(page).getByText('Total a pagar')).toBeVisible();
+    await page.locator('app-iframe ion-title').click();
+    await page.waitForTimeout(500);
+    await expect(page).toHaveURL('/intranet/summary/payment/true');
+    expect(starts).toBe(0);
+  };
+  await follow(page, 'verolis');
+  await web(page).getByRole('button', { name: 'Pagar mi recibo' }).click();
+  await shows('Recibos a pagar');
+  await tapTitle();
+
+  await backEnd({ operation: 'getinvoices', times: 1, delay: 1500 });
+  await page.locator('app-iframe').getByRole('button', { name: 'Volver' }).click();
+  await shows('Recibos a pagar');
+  await page.getByRole('button', { name: 'Volver' }).click();
+  await shows('¡Hola, Paola!');
+  await backEnd({ operation: 'getinvoices', times: 1, delay: 1500 });
+  await follow(page, 'verolis');
+  await expect(page.locator('app-deep-link').getByRole('status')).toBeVisible();
+  await page.getByRole('button', { name: 'Volver' }).click(); // before there is a bill
+  await shows('¡Hola, Paola!');
+  await tap(page, 'Pagar');
+  await shows('Recibos a pagar');
+  await tapTitle();
+});
+
 test('a line without bills is led home from their links', async ({ page, shows, signIn }) => {
   await signIn('jose');
   await shows('Mis paquetes');

@@ -162,6 +162,69 @@ test('bills that cannot be had are told, or leave the customer where they were',
   }
 });
 
+test('a prepaid customer who is told of an old bill pays it, and back leads home', async ({
+  page,
+  shows,
+  signIn,
+}) => {
+  await signIn('fidela');
+  await shows('Accesos directos');
+  await open(page, '/intranet/store/store-plan-recomendado');
+  await shows('Tienes una deuda pendiente');
+  await tap(page, 'Pagar deuda');
+  await shows('Recibos a pagar');
+  await expect(total(page)).toHaveText('S/ 15.00');
+  await tap(page, 'Realizar pago');
+  await web(page).getByRole('button', { name: 'Pagar' }).click();
+  await web(page).getByRole('button', { name: 'Ver mis recibos' }).click();
+  await shows('Estas al día en el pago de tu servicio');
+  await pressBack(page); // not to the bills, which would say so again
+  await shows('Accesos directos');
+  await expect(page).toHaveURL('/intranet/summary');
+});
+
+test('whoever would pay for a suspended service reads that its bills cannot be had', async ({
+  page,
+  shows,
+  signIn,
+  backEnd,
+}) => {
+  await signIn('octavio');
+  await backEnd({ operation: 'consultdebts', times: 1, status: 500 });
+  await tap(page, 'PAGAR DEUDA');
+  await shows('No hemos podido continuar con tu transacción');
+});
+
+test('what was paid elsewhere while the app stayed open cannot be paid again', async ({
+  page,
+  shows,
+  signIn,
+  requests,
+}) => {
+  await page.clock.install();
+  await signIn('paola');
+  await shows('¡Hola, Paola!');
+  await tap(page, 'Pagar');
+  await shows('Recibos a pagar');
+  await tap(page, 'Realizar pago');
+  await expect(web(page).getByText('Total a pagar: S/ 55.90')).toBeVisible();
+  const payment = (await page.locator('app-iframe iframe').getAttribute('src'))!;
+  await page.getByRole('button', { name: 'Volver' }).click();
+  await shows('Recibos a pagar');
+  await page.request.post(payment);
+  const wakeAfter = async (time: string) => {
+    requests.length = 0;
+    await page.clock.fastForward(time);
+    await page.evaluate(() => document.dispatchEvent(new Event('resume')));
+  };
+  await wakeAfter('10:00');
+  await page.waitForTimeout(300);
+  expect(requests).not.toContain('POST getinvoices');
+  await wakeAfter('08:00:00');
+  await expect(page.getByRole('checkbox')).toHaveCount(2);
+  await expect(total(page)).toHaveText('S/ 61.45');
+});
+
 test('a payment page that does not open leaves the bills as they were', async ({
   page,
   shows,

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { expect, test } from '../journey.ts';
+import { expect, pressBack, test } from '../journey.ts';
 
 /** The phone hands a link to the app. */
 const open = (page: Page, link: string) =>
@@ -94,4 +94,47 @@ test('a new line is told to wait, and stays on its page', async ({ page, shows, 
   await expect(page).toHaveURL(/\/intranet\/summary$/);
   await open(page, `${ROUTE}recarga`); // no transaction yet
   await expect(page).toHaveURL(/\/intranet\/deeplink\/recarga$/);
+});
+
+test('whoever waits for what a link opens can leave, and is not called back', async ({
+  page,
+  shows,
+  signIn,
+}) => {
+  await signIn('lucia');
+  await shows('¡Hola, Lucía!');
+  await page.route('**/api/**', async (route) => {
+    await new Promise((answer) => setTimeout(answer, 2000));
+    await route.continue().catch(() => undefined); // nobody waits any more
+  });
+  const ways = [
+    () => pressBack(page),
+    () => page.getByRole('button', { name: 'Volver' }).click(),
+    () => page.getByRole('tab', { name: 'Inicio' }).click(),
+  ];
+  const keys = ['pagosmovil', 'verolis', 'recarga', 'quib', 'benezelkoran', 'cplhogar', 'package'];
+  for (const [i, key] of keys.entries()) {
+    await open(page, ROUTE + key);
+    await expect(page.locator('app-deep-link').getByRole('status')).toBeVisible();
+    await ways[i % ways.length]();
+    await expect(page).toHaveURL('/intranet/summary');
+    await expect(page.locator('app-deep-link')).toHaveCount(0);
+  }
+  await page.waitForTimeout(2500);
+  await expect(page).toHaveURL('/intranet/summary');
+});
+
+test('whoever asks for the bill while a link waits gets the bill', async ({
+  page,
+  shows,
+  signIn,
+  backEnd,
+}) => {
+  await signIn('paola');
+  await shows('¡Hola, Paola!');
+  await backEnd({ operation: 'getinvoices', delay: 1000 });
+  await open(page, `${ROUTE}pagosmovil`);
+  await expect(page.locator('app-deep-link').getByRole('status')).toBeVisible();
+  await page.getByRole('tab', { name: 'Recibo' }).click();
+  await expect(page.getByText('Mi recibo', { exact: true }).last()).toBeVisible();
 });

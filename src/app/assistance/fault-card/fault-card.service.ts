@@ -1,5 +1,6 @@
 import { inject, Injectable } from '@angular/core';
 import { NavController } from '@ionic/angular/nav-controller';
+import { Observable } from 'rxjs';
 import { AnalyticsService } from '../../core/analytics/analytics.service';
 import { LinkOpenerService } from '../../core/links/link-opener.service';
 import { ModalOpenerService } from '../../core/modal/modal-opener.service';
@@ -24,6 +25,8 @@ export interface FaultCard {
   routerlink?: string;
   routerlinkWhatsApp?: string;
   failOrigin?: string;
+  /** Ends a notice that nobody has asked for, with its page. */
+  until$?: Observable<unknown>;
 }
 
 /** Opens the card, and tells how it was left once it begins to close. */
@@ -36,13 +39,13 @@ export class FaultCardService {
   private readonly record = inject(FaultRecordService);
 
   async open(card: FaultCard): Promise<FaultCardExit> {
-    const { body, footer, bottom, pantalla, imagen = FaultMessages.URL_IMG_MODAL } = card;
+    const { body, footer, bottom, pantalla, imagen = FaultMessages.URL_IMG_MODAL, until$ } = card;
     const events = cardEvents(pantalla);
     const modal = await this.modals.open(
       body ?? 'Aviso',
       ModalAveriasComponent,
       { body: body ?? '', footer, bottom, imagen, showBtnWhatsapp: !!events.hasWhatsapp },
-      { cssClass: 'mz-sheet' },
+      { cssClass: 'mz-sheet', until$ },
     );
     this.report(events.view, card);
     const { role } = await modal.onWillDismiss();

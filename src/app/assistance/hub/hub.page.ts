@@ -2,7 +2,19 @@ import { Component, computed, inject, signal } from '@angular/core';
 import { ActivatedRoute } from '@angular/router';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
-import { catchError, finalize, map, merge, Observable, of, Subscription, tap } from 'rxjs';
+import {
+  catchError,
+  EMPTY,
+  finalize,
+  map,
+  merge,
+  Observable,
+  of,
+  Subscription,
+  switchMap,
+  tap,
+  timer,
+} from 'rxjs';
 import { assistanceSettings } from '../../../environments/assistance';
 import { links } from '../../../environments/links';
 import { AnalyticsService } from '../../core/analytics/analytics.service';
@@ -12,7 +24,7 @@ import { ChatbotService } from '../../core/chatbot.service';
 import { WhatsappMessageTexts } from '../../core/constants/assistant-texts';
 import { MainRoutes } from '../../core/constants/main-routes';
 import { ContentService } from '../../core/content.service';
-import { whileInView } from '../../core/in-view';
+import { pageLeft, whileInView } from '../../core/in-view';
 import { LinkOpenerService } from '../../core/links/link-opener.service';
 import { MaintenanceCheckService } from '../../core/maintenance-check.service';
 import { MaintenanceSectionData } from '../../core/maintenance-sections.service';
@@ -66,6 +78,7 @@ export class HubPage {
   private readonly analytics = inject(AnalyticsService);
   private readonly productService = inject(ProductService);
   private readonly belowHeader = belowHeader();
+  private readonly left = pageLeft();
   private readonly loadTime = loadTime();
   private readonly stepTo = stepTo();
   /** A link leads straight to the operator's tracking site. */
@@ -105,7 +118,7 @@ export class HubPage {
           .section('SECTION_ASSISTANCE', 'Asistencia', 'asistencia')
           .pipe(tap((section) => this.section.set(section))),
         this.loadOffered(product.productID),
-        this.outages.check(product).pipe(tap((notice) => this.raise(notice))),
+        this.outages.check(product).pipe(switchMap((notice) => this.raise(notice))),
       );
       work.add(asked.subscribe());
       return work;
@@ -141,8 +154,9 @@ export class HubPage {
     void this.navigation.navigateValidatingSuspension([`/${MainRoutes.home}`], 'Asistencia');
   }
 
-  protected openNotice(notice: ProactiveNotice): void {
-    void this.modalService.modalProactiveCommunication(notice);
+  protected async openNotice(notice: ProactiveNotice): Promise<void> {
+    await this.modalService.modalProactiveCommunication(notice, this.left);
+    this.outages.hasTold(notice);
   }
 
   /** In place of this page: back leads home. */
@@ -172,11 +186,11 @@ export class HubPage {
     );
   }
 
-  /** It opens even where the customer has gone on to the next page. */
-  private raise(notice: ProactiveNotice | null): void {
-    if (!notice) return;
+  /** It opens by itself, unless the customer has gone on to the next page. */
+  private raise(notice: ProactiveNotice | null): Observable<unknown> {
+    if (!notice) return EMPTY;
     this.notice.set(notice);
-    setTimeout(() => this.openNotice(notice), NOTICE_DELAY);
+    return timer(NOTICE_DELAY).pipe(switchMap(() => this.openNotice(notice)));
   }
 
   private tell(action: string, label: string, event: string): void {

@@ -1,5 +1,5 @@
 import { inject, Injectable } from '@angular/core';
-import { catchError, map, Observable, of, switchMap, tap } from 'rxjs';
+import { catchError, map, Observable, of, switchMap } from 'rxjs';
 import { environment } from '../../../environments/environment';
 import { ApiService } from '../../core/api/api.service';
 import { query } from '../../core/api/query';
@@ -44,7 +44,7 @@ export class OutagesService {
   private readonly apiService = inject(ApiService);
   private readonly storage = inject(StorageService);
 
-  /** Once a day for each home; only the last home that had a notice is remembered. */
+  /** Nothing where it was told today; only the last home that had a notice is remembered. */
   check({ productID, identifier }: SelectedProduct): Observable<ProactiveNotice | null> {
     const today = localDay(inLima());
     const isTold =
@@ -60,12 +60,13 @@ export class OutagesService {
             ),
       ),
       catchError(() => of(null)),
-      tap((notice) => {
-        if (!notice) return;
-        this.storage.setData('spidentifier', identifier);
-        this.storage.setData('actualDate', today);
-      }),
     );
+  }
+
+  /** The customer has it before his eyes: once a day is enough. */
+  hasTold({ id }: ProactiveNotice): void {
+    this.storage.setData('spidentifier', id);
+    this.storage.setData('actualDate', localDay(inLima()));
   }
 
   private serviceProblemManagement(affectedServiceId: string): Observable<ServiceProblem[]> {

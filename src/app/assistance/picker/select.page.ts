@@ -5,7 +5,7 @@ import { NavController } from '@ionic/angular/nav-controller';
 import { AnalyticsService } from '../../core/analytics/analytics.service';
 import { onBackKey } from '../../core/back-key';
 import { CustomerService } from '../../core/customer/customer.service';
-import { whileInView } from '../../core/in-view';
+import { pageLeft, whileInView } from '../../core/in-view';
 import { isBundleProduct, isMobileProduct } from '../../core/products/product-types';
 import { ProductService } from '../../core/products/product.service';
 import { Phone } from '../../platform/phone';
@@ -58,6 +58,7 @@ export class SelectPage {
   private readonly customerService = inject(CustomerService);
   private readonly nav = inject(NavController);
   private readonly stepTo = stepTo();
+  private readonly left = pageLeft();
   private isLinkDone = false;
 
   protected readonly back = backOrHomeNetwork(FaultPages.hub);
@@ -134,6 +135,7 @@ export class SelectPage {
     void this.analytics.report({ gtm: ['Asistencia Movil', 'view', 'popup red'] });
     void this.card.openFailure(TicketUseCase.MOVIL_RED, FaultMessages.MOVIL_RED, {
       failOrigin: undefined,
+      until$: this.left,
     });
   }
 }

@@ -4,6 +4,7 @@ import {
   distinctUntilChanged,
   EMPTY,
   finalize,
+  map,
   merge,
   Observable,
   of,
@@ -19,7 +20,6 @@ import { SelectedProduct } from '../../core/products/product-records';
 import {
   isBundleWithOtherProducts,
   isMobileProduct,
-  isPrepaidProduct,
   OriginSystems,
 } from '../../core/products/product-types';
 import { ProductService } from '../../core/products/product.service';
@@ -66,7 +66,7 @@ export class BillList {
   /**
    * Builds the list now and whenever its product's debts have been loaded anew; `built` hears of each
    * list, and whether it is the page's first. What it asks for ends with it. Debts that nobody knows are
-   * asked for first: the page was opened by its address, or something was paid.
+   * asked for first: the page was opened by its address, something was paid, or the phone has slept for long.
    */
   follow(built: (isFirst: boolean) => void): Observable<unknown> {
     const { picked$ } = this.productService;
@@ -75,11 +75,12 @@ export class BillList {
       skip(1),
       tap(() => this.clear()),
     );
-    const lists$ = this.receiptMobileService.listReceiptObservable().pipe(
-      startWith(undefined),
-      switchMap((_, i) => {
+    const loaded$ = this.receiptMobileService.listReceiptObservable().pipe(map(() => true));
+    const lists$ = merge(this.debtsService.forgotten$.pipe(map(() => false)), loaded$).pipe(
+      startWith(false),
+      switchMap((isLoaded) => {
         this.clear();
-        if (i === 0 && this.isUnknown()) return this.debtsService.getDebts(false);
+        if (!isLoaded && this.isUnknown()) return this.debtsService.getDebts(false);
         const rows = this.build();
         built(this.isFirst);
         this.reportLoad();
@@ -116,7 +117,7 @@ export class BillList {
 
   private isUnknown(): boolean {
     const product = this.productService.selectedProduct.current;
-    return !!product && !product.debts && !isPrepaidProduct(product);
+    return !!product && !product.debts;
   }
 
   private reportLoad(): void {

@@ -7,6 +7,7 @@ import { CustomerService } from '../../core/customer/customer.service';
 import { NewDischargeService } from '../../core/modal/new-discharge.service';
 import { ContractedProduct } from '../../core/products/product-records';
 import { ProductService } from '../../core/products/product.service';
+import type { DeepLinkPage } from '../../shared/deep-link/deep-link.page';
 import { BillsEntryService } from './bills-entry.service';
 
 @Component({ template: '' })
@@ -14,8 +15,26 @@ class AnyPage {}
 
 const STOPPER = '/extranet/store-stopper/deuda_order';
 
-it.each<{ what: string; product: Partial<ContractedProduct>; at: string; isNoticed?: boolean }>([
-  { what: 'a prepaid line goes home', product: { productID: 11 }, at: '/intranet/summary' },
+interface Case {
+  what: string;
+  product: Partial<ContractedProduct>;
+  at: string;
+  isNoticed?: boolean;
+  link?: DeepLinkPage;
+}
+
+it.each<Case>([
+  {
+    what: 'a prepaid line goes home from a link',
+    product: { productID: 11 },
+    at: '/intranet/summary',
+    link: {} as DeepLinkPage,
+  },
+  {
+    what: 'a prepaid line may owe an old bill',
+    product: { productID: 11 },
+    at: '/receipt-mobile/error-stop',
+  },
   {
     what: 'the owner of a new line is told to wait',
     product: { isNewDischarge: true },
@@ -27,7 +46,7 @@ it.each<{ what: string; product: Partial<ContractedProduct>; at: string; isNotic
     product: {},
     at: '/receipt-mobile/error-stop',
   },
-])('whoever comes to pay is led on: $what', async ({ product, at, isNoticed = false }) => {
+])('whoever comes to pay is led on: $what', async ({ product, at, isNoticed = false, link }) => {
   TestBed.configureTestingModule({
     providers: [
       provideHttpClient(),
@@ -50,7 +69,7 @@ it.each<{ what: string; product: Partial<ContractedProduct>; at: string; isNotic
     ...product,
   });
   await router.navigateByUrl(STOPPER);
-  void TestBed.inject(BillsEntryService).pay();
+  void TestBed.inject(BillsEntryService).pay(link);
   await vi.waitFor(() => {
     for (const request of http.match(() => true))
       request.flush(null, { status: 500, statusText: 'Down' });

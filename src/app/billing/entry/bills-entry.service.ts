@@ -1,4 +1,6 @@
 import { inject, Injectable } from '@angular/core';
+import { Router } from '@angular/router';
+import { filter, firstValueFrom } from 'rxjs';
 import { ObservabilityService } from '../../core/analytics/observability.service';
 import { goHome } from '../../core/go-home';
 import { NewDischargeService } from '../../core/modal/new-discharge.service';
@@ -13,6 +15,7 @@ const BY_LINK = 'deeplinkVerolis';
 /** Opens the bills for whoever comes by a link, or from a page that says that something is owed. */
 @Injectable({ providedIn: 'root' })
 export class BillsEntryService {
+  private readonly router = inject(Router);
   private readonly storage = inject(StorageService);
   private readonly debtsService = inject(DebtsService);
   private readonly productService = inject(ProductService);
@@ -20,31 +23,53 @@ export class BillsEntryService {
   private readonly observabilityService = inject(ObservabilityService);
   private readonly goHome = goHome();
 
+  /** A prepaid line may owe an old bill: whoever was told so sees it. */
   async pay(link?: DeepLinkPage): Promise<void> {
     this.observabilityService.registerPageAction('Pago de recibos en linea', 0);
-    if (!this.mayEnter()) return;
+    if (link && this.leadsPrepaidHome()) return;
+    if (this.tellsToWait()) return;
     this.storage.setNewServiceID();
     await this.debtsService.getDebts(false, { tellsFailure: true });
-    link?.endIfStill();
+    if (link) await this.end(link);
   }
 
   /** In detail. */
   async showBill(link: DeepLinkPage): Promise<void> {
-    if (!this.mayEnter('ver_detalle_recibos')) return;
-    // the host of web pages starts the home anew after a bill that a link has opened
+    if (this.leadsPrepaidHome() || this.tellsToWait('ver_detalle_recibos')) return;
+    // the host of web pages takes it, and starts the home anew after the bill
     this.storage.setData(BY_LINK, 'true');
     this.storage.setNewServiceID();
     this.observabilityService.registerPageAction('Detalle de recibos', 0);
     await this.debtsService.getDebts(true);
-    if (link.endIfStill()) this.storage.removeData(BY_LINK);
+    // the customer may have gone elsewhere before there was a bill
+    if (!this.leadsToBill()) this.storage.removeData(BY_LINK);
+    await this.end(link);
   }
 
-  /** Prepaid lines have no bills, and lead home. The owner of a new line is told to wait; `origin` says for what. */
-  private mayEnter(origin?: string): boolean {
-    const product = this.productService.selectedProduct.current;
-    if (isPrepaidProduct(product)) void this.goHome();
-    else if (product?.isNewDischarge) void this.newDischargeService.showModal(origin);
-    else return true;
-    return false;
+  private leadsToBill(): boolean {
+    const { url } = this.router;
+    return String(this.router.currentNavigation()?.extractedUrl ?? url).endsWith('/receipt/detail');
+  }
+
+  /** The footer may have asked for the bill meanwhile. */
+  private async end(link: DeepLinkPage): Promise<void> {
+    await firstValueFrom(
+      this.productService.isPendingServicesDebt.pipe(filter((isPending) => !isPending)),
+    );
+    link.endIfStill();
+  }
+
+  /** A link is sent to everybody, and prepaid lines have no bills as a rule. */
+  private leadsPrepaidHome(): boolean {
+    const isPrepaid = isPrepaidProduct(this.productService.selectedProduct.current);
+    if (isPrepaid) void this.goHome();
+    return isPrepaid;
+  }
+
+  /** Whether the line is too new; `origin` says for what. */
+  private tellsToWait(origin?: string): boolean {
+    const isNew = !!this.productService.selectedProduct.current?.isNewDischarge;
+    if (isNew) void this.newDischargeService.showModal(origin);
+    return isNew;
   }
 }

@@ -14,6 +14,7 @@ import {
   Observable,
   of,
   skip,
+  startWith,
   Subject,
   switchMap,
   takeUntil,
@@ -40,7 +41,7 @@ import { ProductService } from '../../core/products/product.service';
 import { belowHeader } from '../../core/spinner/below-header';
 import { ExternalSpinnerService, SEE_THROUGH } from '../../core/spinner/external-spinner.service';
 import { StorageService } from '../../core/storage/storage.service';
-import { reloadApp } from '../../platform/phone';
+import { Phone, reloadApp } from '../../platform/phone';
 import { InvoicesReply, ProductDebts, ReceiptItem } from '../bill-records';
 import {
   AppLocalOrigin,
@@ -55,6 +56,9 @@ import { ReceiptMobileService } from './receipt-mobile.service';
 const MAINTENANCE_WIDGET = 6;
 
 const UP_TO_DATE = '/intranet/up-to-date';
+
+/** For so many milliseconds an answer is believed. */
+const KEPT = 60 * 60_000;
 
 /** What came of asking: the debts, that there are none, or that nobody knows. */
 type Answer = { debts: ProductDebts | ReceiptItem[] | null } | 'nothing owed' | 'refused';
@@ -83,6 +87,17 @@ export class DebtsService {
   private readonly newLoad = new Subject<void>();
   /** On which nothing was owed when it was asked for last. */
   private settled: string | null = null;
+  private knownSince = 0;
+  private readonly forgotten = new Subject<void>();
+  /** What was owed may have been paid elsewhere since: a page of bills asks anew. */
+  readonly forgotten$ = this.forgotten.asObservable();
+
+  constructor() {
+    // what is known at first was known to an app that has ended
+    inject(Phone)
+      .resume.pipe(startWith(undefined))
+      .subscribe(() => this.forgetOld());
+  }
 
   /**
    * Ends when the customer has been led on. Only the newest load counts, for the product that is still
@@ -170,6 +185,15 @@ export class DebtsService {
     );
   }
 
+  private forgetOld(): void {
+    if (Date.now() - this.knownSince < KEPT) return;
+    this.settled = null;
+    const product = this.productService.selectedProduct.current;
+    if (!product?.debts) return;
+    this.productService.updateSelectedProduct(product, { debts: null });
+    this.forgotten.next();
+  }
+
   private async reportStart(): Promise<void> {
     const now = new Date();
     await this.analytics.report({ gtm: startHour('Pagos') });
@@ -233,6 +257,7 @@ export class DebtsService {
         const answer = openBill ? body && '0' : codeOf(body);
         if (!answer) return 'refused';
         if (!openBill && (answer === '2' || !bills.length)) {
+          this.store(product, null, true);
           this.settled = product.identifier;
           return 'nothing owed';
         }
@@ -244,6 +269,7 @@ export class DebtsService {
   }
 
   private store(product: SelectedProduct, debts: unknown, keepsTopUp: boolean): void {
+    this.knownSince = Date.now();
     this.productService.updateSelectedProduct(product, {
       debts: debts ?? null,
       ...(!keepsTopUp && { balanceToUp: null }),

@@ -18,6 +18,7 @@ import { isHandled } from '../../core/api/handled-error';
 import { whileInView } from '../../core/in-view';
 import { isBundleProduct } from '../../core/products/product-types';
 import { ProductService } from '../../core/products/product.service';
+import { belowHeader } from '../../core/spinner/below-header';
 import { ExternalSpinnerService } from '../../core/spinner/external-spinner.service';
 import { toTitleCase } from '../../core/texts';
 import { HeaderComponent } from '../../shared/header/header.component';
@@ -48,6 +49,7 @@ export class PackageCatalogueComponent {
   private readonly packageCatalogue = inject(PackageCatalogueService);
   private readonly flow = inject(PackageFlowService);
   private readonly spinner = inject(ExternalSpinnerService);
+  private readonly belowHeader = belowHeader();
   private readonly analytics = inject(PackageAnalytics);
 
   private readonly product = toSignal(this.productService.selectedProduct.current$, {
@@ -129,7 +131,7 @@ export class PackageCatalogueComponent {
     const { line } = this.flow;
     if (this.catalogue()?.line === line) return EMPTY;
     this.catalogue.set(null);
-    this.spinner.showAboveFooter$({ headerTitle: 'Paquetes' });
+    this.spinner.showAboveFooter$(this.belowHeader());
     return this.packageCatalogue.getPackageDetail({ phone: line }).pipe(
       tap((items) => {
         this.catalogue.set({ line, items });

@@ -7,6 +7,7 @@ import { whileInView } from '../../core/in-view';
 import { whilePicked } from '../../core/last-pick';
 import { isBundleProduct } from '../../core/products/product-types';
 import { ProductService } from '../../core/products/product.service';
+import { belowHeader } from '../../core/spinner/below-header';
 import { ExternalSpinnerService } from '../../core/spinner/external-spinner.service';
 import { PackageAnalytics } from './package-analytics.service';
 import { PackageCatalogueService } from './package-catalogue.service';
@@ -53,6 +54,7 @@ export class PackageTypesComponent {
   private readonly productService = inject(ProductService);
   private readonly packageCatalogue = inject(PackageCatalogueService);
   private readonly spinner = inject(ExternalSpinnerService);
+  private readonly belowHeader = belowHeader();
   private readonly analytics = inject(PackageAnalytics);
 
   protected readonly categories = CATEGORIES;
@@ -77,7 +79,7 @@ export class PackageTypesComponent {
   }
 
   private getPackagesAvailable() {
-    this.spinner.showAboveFooter$({ headerTitle: 'Paquetes' });
+    this.spinner.showAboveFooter$(this.belowHeader());
     return this.packageCatalogue
       .getPackages()
       .pipe(

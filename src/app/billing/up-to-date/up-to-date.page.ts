@@ -2,6 +2,7 @@ import { Component, inject } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
 import { catchError, EMPTY, finalize, Observable, tap } from 'rxjs';
 import { AnalyticsService } from '../../core/analytics/analytics.service';
+import { onBackKey } from '../../core/back-key';
 import { goHome } from '../../core/go-home';
 import { whileInView } from '../../core/in-view';
 import { ProductService } from '../../core/products/product.service';
@@ -37,6 +38,8 @@ export class UpToDatePage {
 
   constructor() {
     this.report('estas al dia en tus pagos');
+    // the bills below would only say so again
+    onBackKey(() => this.backHome());
     whileInView(() => this.askForSchedule().subscribe());
   }
 

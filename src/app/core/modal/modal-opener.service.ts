@@ -1,9 +1,15 @@
 import { inject, Injectable, Injector, Type } from '@angular/core';
 import type { AlertOptions, ModalOptions } from '@ionic/angular';
+import { NEVER, Observable, take } from 'rxjs';
 
 /** What a screen reader calls a question: its title, else its words. */
 const nameOf = ({ header, message }: AlertOptions) =>
   header ?? (typeof message === 'string' ? message : 'Aviso');
+
+interface Overlay extends HTMLElement {
+  present(): Promise<void>;
+  dismiss(): Promise<boolean>;
+}
 
 /** Opens components above pages. The code for it loads with the first one. */
 @Injectable({ providedIn: 'root' })
@@ -11,16 +17,22 @@ export class ModalOpenerService {
   private readonly injector = inject(Injector);
   private ofModals?: Injector;
   /** What is about to show: until it covers the page, a second tap joins the first. */
-  private readonly opening = new Map<unknown, Promise<HTMLElement>>();
+  private readonly opening = new Map<unknown, Promise<HTMLElement | null>>();
 
-  /** `label` is what a screen reader calls it. */
+  /**
+   * `label` is what a screen reader calls it. What nobody has asked for ends with its page, by `until$`: also
+   * while its code is still loading, and then the promise stays open.
+   */
   open(
     label: string,
     component: Type<unknown>,
     componentProps: Record<string, unknown>,
-    options: Omit<ModalOptions, 'component' | 'componentProps'> = {},
+    {
+      until$ = NEVER,
+      ...options
+    }: Omit<ModalOptions, 'component' | 'componentProps'> & { until$?: Observable<unknown> } = {},
   ): Promise<HTMLIonModalElement> {
-    return this.openOnce(component, async () => {
+    const create = async () => {
       const { ModalController } = await import('@ionic/angular/modal-controller');
       // what the modal shows closes itself by it
       this.ofModals ??= Injector.create({
@@ -34,11 +46,13 @@ export class ModalOpenerService {
         componentProps,
         htmlAttributes: { 'aria-label': label },
       });
-    });
+    };
+    return this.openOnce(component, create, until$);
   }
 
-  /** Whatever stands above the pages, the last one first. */
+  /** Whatever stands above the pages, or is about to, the last one first. */
   async closeAll(): Promise<void> {
+    await Promise.allSettled(this.opening.values());
     const open = document.querySelectorAll<HTMLIonModalElement>('ion-modal, ion-alert');
     for (const overlay of [...open].reverse()) await overlay.dismiss();
   }
@@ -54,19 +68,34 @@ export class ModalOpenerService {
     });
   }
 
-  private openOnce<T extends HTMLElement & { present(): Promise<void> }>(
+  private openOnce<T extends Overlay>(
     what: unknown,
     create: () => Promise<T>,
+    until$: Observable<unknown> = NEVER,
   ): Promise<T> {
-    const opening = this.opening.get(what) as Promise<T> | undefined;
-    if (opening) return opening;
-    const opened = create()
-      .then(async (overlay) => {
-        await overlay.present();
-        return overlay;
-      })
-      .finally(() => this.opening.delete(what));
+    const opening = this.opening.get(what) as Promise<T | null> | undefined;
+    const opened = opening ?? this.present(create, until$).finally(() => this.opening.delete(what));
     this.opening.set(what, opened);
-    return opened;
+    return opened.then((overlay) => overlay ?? new Promise<never>(() => undefined));
+  }
+
+  /** Nothing where it has ended before it could show. */
+  private async present<T extends Overlay>(
+    create: () => Promise<T>,
+    until$: Observable<unknown>,
+  ): Promise<T | null> {
+    let isOver = false;
+    const created = create();
+    until$.pipe(take(1)).subscribe(() => {
+      isOver = true;
+      void created.then((overlay) => overlay.dismiss());
+    });
+    const overlay = await created;
+    if (isOver) {
+      overlay.remove();
+      return null;
+    }
+    await overlay.present();
+    return overlay;
   }
 }

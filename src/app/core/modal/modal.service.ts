@@ -1,6 +1,6 @@
 import { inject, Injectable } from '@angular/core';
 import { Router } from '@angular/router';
-import { BehaviorSubject, Subject } from 'rxjs';
+import { BehaviorSubject, Observable, Subject } from 'rxjs';
 import { reloadApp } from '../../platform/phone';
 import { AppEvent } from '../analytics/analytics.service';
 import { MainRoutes } from '../constants/main-routes';
@@ -79,14 +79,17 @@ export class ModalService {
     else if (type === ModalType.errorWithCode) void this.goLoginOrHome();
   }
 
-  async modalProactiveCommunication(notice: ProactiveNotice): Promise<void> {
+  async modalProactiveCommunication(
+    notice: ProactiveNotice,
+    until$?: Observable<unknown>,
+  ): Promise<void> {
     const { ProactiveCommunicationModalComponent } =
       await import('../../shared/notices/proactive-communication-modal.component');
     await this.modals.open(
       'Aviso sobre tu servicio',
       ProactiveCommunicationModalComponent,
       { notice },
-      { cssClass: 'mz-sheet' },
+      { cssClass: 'mz-sheet', until$ },
     );
   }
 

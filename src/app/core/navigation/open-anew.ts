@@ -16,6 +16,8 @@ export function openAnew(): (address: string | UrlTree) => Promise<unknown> {
   const home = goHome();
   return async (address) => {
     await nav.navigateRoot(BLANK, { animated: false, skipLocationChange: true });
-    return (await router.navigateByUrl(address, { replaceUrl: true })) || home();
+    const isOpen = await router.navigateByUrl(address, { replaceUrl: true });
+    // refused; or another link has come meanwhile, and has the way
+    return isOpen || !!router.currentNavigation() || home();
   };
 }

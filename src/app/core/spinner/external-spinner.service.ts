@@ -47,10 +47,19 @@ export class ExternalSpinnerService {
   /** Over what is being sent, whatever others show or hide meanwhile. */
   private readonly covers = new BehaviorSubject<readonly ExternalSpinnerProperties[]>([]);
 
+  /** The page in view tells by itself that it waits. */
+  private readonly isToldBelow = new BehaviorSubject(false);
+
   getExternalSpinner$(): Observable<ExternalSpinnerProperties> {
-    return combineLatest([this.state, this.covers]).pipe(
-      map(([state, covers]) => covers.at(-1) ?? state),
+    return combineLatest([this.state, this.covers, this.isToldBelow]).pipe(
+      map(([state, covers, isToldBelow]) => covers.at(-1) ?? (isToldBelow ? HIDDEN : state)),
     );
+  }
+
+  /** Whoever waits leaves the page in view as it is, until the function that it returns is called. */
+  leaveToPage(): () => void {
+    this.isToldBelow.next(true);
+    return () => this.isToldBelow.next(false);
   }
 
   /** Covers the whole page until the function that it returns is called. */
@@ -80,7 +89,7 @@ export class ExternalSpinnerService {
 
   /** Whether it covers the page's header too, so that nobody can leave. */
   isBlocking(): boolean {
-    const { show, top, headerTitle } = this.state.value;
+    const { show, top, headerTitle } = this.isToldBelow.value ? HIDDEN : this.state.value;
     return !!this.covers.value.length || (show && (top === 0 || !!headerTitle));
   }
 

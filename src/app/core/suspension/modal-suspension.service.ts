@@ -1,12 +1,13 @@
 import { inject, Injectable } from '@angular/core';
-import { NavigationStart, Router } from '@angular/router';
-import { filter, finalize, takeUntil } from 'rxjs';
+import { Router } from '@angular/router';
+import { AsyncSubject, finalize, Observable, take, takeUntil } from 'rxjs';
 import { AnalyticsService } from '../analytics/analytics.service';
 import { isHandled } from '../api/handled-error';
 import { CustomerService } from '../customer/customer.service';
 import { DebtPaymentService } from '../debts/debt-payment.service';
 import { whilePicked } from '../last-pick';
 import { ModalOpenerService } from '../modal/modal-opener.service';
+import { customerLeaves } from '../navigation/customer-leaves';
 import { SelectedProduct } from '../products/product-records';
 import { ProductService } from '../products/product.service';
 import { buildRestrictionRequest, mapRestrictionResult } from '../restrictions/restrictions';
@@ -37,16 +38,23 @@ export class ModalSuspensionService {
   private readonly validationRequestsService = inject(ValidationRequestsService);
   private readonly authLoginNative2BeService = inject(AuthLoginNative2BeService);
   private readonly belowHeader = belowHeader();
+  private readonly leaves$ = customerLeaves();
 
   /** On the home by itself, once for a product and a launch of the app. */
   async offerOnce(product: SelectedProduct): Promise<void> {
     if (this.storage.getData('lineaSuspendida')) return;
     this.storage.setData('lineaSuspendida', 'true');
-    await this.openModaleSuspension(product, 'Home');
+    const left$ = new AsyncSubject<unknown>();
+    this.leaves$.pipe(take(1)).subscribe(left$);
+    await this.openModaleSuspension(product, 'Home', left$);
   }
 
   /** `origin` is what the customer wanted to do. A product that works shows nothing. */
-  async openModaleSuspension(product: SelectedProduct | null, origin: string): Promise<void> {
+  async openModaleSuspension(
+    product: SelectedProduct | null,
+    origin: string,
+    until$?: Observable<unknown>,
+  ): Promise<void> {
     if (!product?.isSuspend) return;
     // without a working line there has been no home to go back to
     const backTo = this.storage.getData('selectedProductActive') ? 'home' : 'login';
@@ -56,13 +64,13 @@ export class ModalSuspensionService {
       'Línea suspendida',
       StopperSuspensionContractModalComponent,
       { product, backTo, origin },
-      { cssClass: product.suspensionDetail?.typeAction === 'LS' ? '' : 'mz-sheet' },
+      { cssClass: product.suspensionDetail?.typeAction === 'LS' ? '' : 'mz-sheet', until$ },
     );
     void modal.onDidDismiss().then(({ role }) => this.follow(role as SuspensionExit, backTo));
   }
 
   private follow(exit: SuspensionExit, backTo: AccessOrigin): void {
-    if (exit === 'pay') void this.debtPayment.payDebts();
+    if (exit === 'pay') void this.debtPayment.payOverdue();
     else if (exit === 'reconnect') this.reconnectionRequest(backTo);
     else if (exit !== 'leave') return;
     else if (backTo === 'home') this.startUp.open();
@@ -85,7 +93,7 @@ export class ModalSuspensionService {
       .validateAzureRestrictions(request)
       .pipe(
         whilePicked(this.productService.picked$),
-        takeUntil(this.router.events.pipe(filter((event) => event instanceof NavigationStart))),
+        takeUntil(this.leaves$),
         finalize(() => this.spinner.hideExternalSpinner$()),
       )
       .subscribe({

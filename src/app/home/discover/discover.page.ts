@@ -8,6 +8,7 @@ import { ContentService } from '../../core/content.service';
 import { whileInView } from '../../core/in-view';
 import { LinkOpenerService } from '../../core/links/link-opener.service';
 import { ProductService } from '../../core/products/product.service';
+import { belowHeader } from '../../core/spinner/below-header';
 import { ExternalSpinnerService } from '../../core/spinner/external-spinner.service';
 import { HeaderComponent } from '../../shared/header/header.component';
 import { SlidesComponent } from '../../shared/slider/slides.component';
@@ -37,6 +38,7 @@ export class DiscoverPage {
   private readonly content = inject(ContentService);
   private readonly analytics = inject(AnalyticsService);
   private readonly spinner = inject(ExternalSpinnerService);
+  private readonly belowHeader = belowHeader();
 
   private readonly loadTime = loadTime();
   /** Nothing until they have come; a failure leaves none. */
@@ -68,7 +70,7 @@ export class DiscoverPage {
 
   private loadData() {
     const kind = this.productService.selectedProduct.current?.productID ?? 0;
-    this.spinner.showAboveFooter$({ headerTitle: 'Descubre' });
+    this.spinner.showAboveFooter$(this.belowHeader());
     const loading = this.content
       .getStorage<unknown>(kind, 'DISCOVER_INDEX')
       .pipe(finalize(() => this.spinner.hideExternalSpinner$()))

@@ -9,11 +9,14 @@ import {
   Type,
 } from '@angular/core';
 import { Router } from '@angular/router';
-import { delay, filter, fromEvent, merge, mergeMap, Unsubscribable } from 'rxjs';
+import { delay, filter, fromEvent, merge, mergeMap, tap, Unsubscribable } from 'rxjs';
 import { goHome } from '../../core/go-home';
 import { whileInView } from '../../core/in-view';
 import { ProductService } from '../../core/products/product.service';
+import { ExternalSpinnerService } from '../../core/spinner/external-spinner.service';
 import { StartUpService } from '../../core/start-up/start-up.service';
+import { HeaderComponent } from '../header/header.component';
+import { SpinnerComponent } from '../loading/spinner.component';
 
 const OVERLAYS = ['ionModal', 'ionPopover', 'ionAlert', 'ionActionSheet'];
 
@@ -22,13 +25,18 @@ export type LinkAction = (page: DeepLinkPage) => unknown;
 
 /**
  * The page of a link that does something, often what a tap on a card of the home would. The card finds this
- * page among its parents, shows nothing and begins at once; what opens takes the place of the page. Whoever
- * comes back here, or closes what lay above it, goes on to the home.
+ * page among its parents, shows nothing and begins at once; what opens takes the place of the page. Until then
+ * the customer can leave, whatever is asked for. Whoever comes back here, or closes what lay above it, goes on to
+ * the home.
  */
 @Component({
   selector: 'app-deep-link',
-  imports: [NgComponentOutlet],
+  imports: [HeaderComponent, NgComponentOutlet, SpinnerComponent],
   template: `
+    <app-header />
+    @if (isWaiting()) {
+      <app-spinner />
+    }
     @if (hasBegun()) {
       <ng-container *ngComponentOutlet="card() ?? null" />
     }
@@ -43,11 +51,14 @@ export class DeepLinkPage {
   private readonly router = inject(Router);
   private readonly goHome = goHome();
   protected readonly hasBegun = signal(false);
+  protected readonly isWaiting = signal(true);
 
   constructor() {
     const injector = inject(Injector);
     const startUp = inject(StartUpService);
+    const spinner = inject(ExternalSpinnerService);
     const { selectedProduct } = inject(ProductService);
+    whileInView(() => ({ unsubscribe: spinner.leaveToPage() }));
     whileInView(() => {
       if (!selectedProduct.current) startUp.open();
       else if (this.hasBegun()) this.end();
@@ -62,17 +73,16 @@ export class DeepLinkPage {
     void this.goHome();
   }
 
-  /** After work that may have led on. Tells whether it had not. */
-  endIfStill(): boolean {
-    const isStill = !this.router.currentNavigation() && this.router.url.includes('/deeplink/');
-    if (isStill) this.end();
-    return isStill;
+  /** After work that may have led on. */
+  endIfStill(): void {
+    if (!this.router.currentNavigation() && this.router.url.includes('/deeplink/')) this.end();
   }
 
   private endWithOverlays(): Unsubscribable {
     // one that was there before belongs to the page before
     const opened = OVERLAYS.map((kind) =>
       fromEvent(document, `${kind}WillPresent`).pipe(
+        tap(() => this.isWaiting.set(false)),
         mergeMap(({ target }) => fromEvent(target!, `${kind}DidDismiss`)),
       ),
     );

@@ -38,6 +38,8 @@ import { HostedPageMessage } from './hosted-page-message';
 
 const isOne = (value: unknown) => Number(value) === 1;
 
+const BILL_OF_LINK = 'deeplinkVerolis';
+
 /** Longer than a web page takes on a bad network. A frame does not tell that it has failed. */
 const PATIENCE = 30_000;
 
@@ -98,6 +100,8 @@ export class IframePageComponent {
     computation: (url) => !url,
   });
   protected readonly hasFailed = signal(false);
+  /** This page is the bill that a link has opened: whoever leaves it starts the home anew. */
+  private readonly isBillOfLink = this.storage.getData(BILL_OF_LINK) === 'true';
   /** The customer has paid: there is nothing to go back to. */
   private isPaid = false;
   protected readonly header = signal({ layout: 0, title: '' });
@@ -109,6 +113,7 @@ export class IframePageComponent {
   );
 
   constructor() {
+    this.storage.removeData(BILL_OF_LINK);
     focusSteps(this.hasFailed);
     whileInView(() => this.showPage());
     whileInView(() =>
@@ -131,7 +136,6 @@ export class IframePageComponent {
     });
   }
 
-  /** After a deep link has opened a bill, any tap up there starts the home anew. */
   protected onHeaderTap(): void {
     this.restartHome();
   }
@@ -249,9 +253,7 @@ export class IframePageComponent {
   }
 
   private restartHome(): boolean {
-    if (this.storage.getData('deeplinkVerolis') !== 'true') return false;
-    this.storage.removeData('deeplinkVerolis');
-    void this.goHome().then(reloadApp);
-    return true;
+    if (this.isBillOfLink) void this.goHome().then(reloadApp);
+    return this.isBillOfLink;
   }
 }

@@ -79,7 +79,7 @@ export class StopperGenericComponent implements OnInit {
   }
 
   protected getDebts(): void {
-    void this.debtPayment.payDebts();
+    void this.debtPayment.payOverdue();
     void this.modals.dismiss(true); // the payment page stays
   }
 }
