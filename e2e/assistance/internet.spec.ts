@@ -4,6 +4,7 @@ import { chooseProblem, openPicker, tellDetail, wait } from './road.ts';
 test.beforeEach(({ page }) => page.clock.install());
 
 test('a modem reset cures the internet', async ({ page, signIn, shows, requests }) => {
+  await page.setViewportSize({ width: 360, height: 640 });
   await signIn('victor');
   await openPicker(page);
   await chooseProblem(page, 'No tengo internet por cable de red');
@@ -15,16 +16,21 @@ test('a modem reset cures the internet', async ({ page, signIn, shows, requests 
   await expect(phone).toHaveValue('938 383 838');
   const send = page.getByRole('button', { name: 'Iniciar diagnóstico' });
   await send.click();
-  await expect(page.getByText('Campo obligatorio')).toBeVisible();
+  const details = page.getByLabel('Detalle del problema');
+  await expect(details).toBeFocused();
+  await expect(page.getByText('Campo obligatorio')).toBeInViewport();
+  await details.fill('¿no anda?');
   await phone.fill('8765432');
-  await page.getByLabel('Detalle del problema').fill('¿no anda?');
+  await phone.press('Enter');
+  await expect(phone).toBeFocused();
+  await expect(page.getByText('Teléfono inválido')).toBeInViewport();
   await page.getByLabel('Correo electrónico').fill('a@b_c.pe');
   await send.click();
   for (const wrong of ['Teléfono inválido', 'Texto inválido', 'Email Inválido'])
     await expect(page.getByText(wrong)).toBeVisible();
   await expect(phone).toHaveValue('976 543 2');
   await phone.fill('976543210');
-  await page.getByLabel('Detalle del problema').fill('no anda');
+  await details.fill('no anda');
   await page.getByLabel('Correo electrónico').fill('');
   await send.dblclick();
 
