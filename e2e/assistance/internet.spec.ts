@@ -213,6 +213,9 @@ test('the tips were enough', async ({ page, signIn, shows, requests }) => {
   await expect(page.getByText('Tengo inconvenientes con el Wifi')).toBeHidden();
   await page.getByRole('button', { name: 'Mi red está lenta' }).click();
   await page.getByRole('button', { name: 'Ir a la página 3' }).click();
+  await expect(page.locator('app-tutorial-slides [aria-live]')).toHaveText(
+    /^Paso 3\. Revisa la conexión de tu módem\./,
+  );
   await page.getByRole('button', { name: 'Si', exact: true }).click();
   await shows('¡Listo!');
   await expect(page.getByText('Hemos solucionado tu problema.')).toBeVisible();
