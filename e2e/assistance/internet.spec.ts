@@ -149,6 +149,25 @@ test('a diagnosis runs on for whoever looks elsewhere, and is found where it sta
   expect(requests.filter((request) => request === 'POST tickets')).toHaveLength(1);
 });
 
+test('a link from the form of a fault leads to an empty one for the next', async ({
+  page,
+  signIn,
+}) => {
+  const toForm = async () => {
+    await chooseProblem(page, 'Mi red está lenta');
+    await page.getByRole('button', { name: 'Diagnosticar ahora' }).click();
+  };
+  const details = page.getByLabel('Detalle del problema');
+  await signIn('victor');
+  await openPicker(page);
+  await toForm();
+  await details.fill('no anda');
+  await openLink(page, 'autodiagnostico-averias');
+  await page.getByRole('button', { name: 'OK ENTENDIDO' }).click();
+  await toForm();
+  await expect(details).toHaveValue('');
+});
+
 test('nobody can cure it online: an adviser takes over', async ({
   page,
   signIn,
