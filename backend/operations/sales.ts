@@ -75,15 +75,15 @@ const homeAt = ({ products }: Customer, place: string | null): Product | undefin
 
 /** What the search makes of a typed address: without a number there are several houses. */
 function search(text: string, areaCode: string): Address[] {
-  // who names another district means it
-  const other = Object.entries(places).find(
-    ([code, name]) =>
-      code.length === 6 &&
-      code !== areaCode &&
-      name !== places[areaCode] &&
-      text.toLowerCase().includes(name.toLowerCase()),
-  );
-  const found = other?.[0] ?? areaCode;
+  // who names another district after the number means it; several may be called so
+  const [, named = ''] = /\d\W+(\p{L}.*)$/u.exec(text) ?? [];
+  const found =
+    Object.keys(places).find(
+      (code) =>
+        code.length === 6 &&
+        places[code] !== places[areaCode] &&
+        capitals(places[code]) === capitals(named.trim()),
+    ) ?? areaCode;
   const [, name = ''] = /([\p{L} .]+)/u.exec(text) ?? [];
   const streetName = capitals(name.replace(/^\s*(av|jr|calle|ca)\b\.?/i, '').trim()) ?? '';
   if (streetName.length < 3) return [];

@@ -4,6 +4,7 @@ import { chooseProblem, openPicker, tellDetail, wait } from './road.ts';
 test.beforeEach(({ page }) => page.clock.install());
 
 test('a modem reset cures the internet', async ({ page, signIn, shows, requests }) => {
+  await page.setViewportSize({ width: 360, height: 640 });
   await signIn('victor');
   await openPicker(page);
   await chooseProblem(page, 'No tengo internet por cable de red');
@@ -15,16 +16,21 @@ test('a modem reset cures the internet', async ({ page, signIn, shows, requests 
   await expect(phone).toHaveValue('938 383 838');
   const send = page.getByRole('button', { name: 'Iniciar diagnóstico' });
   await send.click();
-  await expect(page.getByText('Campo obligatorio')).toBeVisible();
+  const details = page.getByLabel('Detalle del problema');
+  await expect(details).toBeFocused();
+  await expect(page.getByText('Campo obligatorio')).toBeInViewport();
+  await details.fill('¿no anda?');
   await phone.fill('8765432');
-  await page.getByLabel('Detalle del problema').fill('¿no anda?');
+  await phone.press('Enter');
+  await expect(phone).toBeFocused();
+  await expect(page.getByText('Teléfono inválido')).toBeInViewport();
   await page.getByLabel('Correo electrónico').fill('a@b_c.pe');
   await send.click();
   for (const wrong of ['Teléfono inválido', 'Texto inválido', 'Email Inválido'])
     await expect(page.getByText(wrong)).toBeVisible();
   await expect(phone).toHaveValue('976 543 2');
   await phone.fill('976543210');
-  await page.getByLabel('Detalle del problema').fill('no anda');
+  await details.fill('no anda');
   await page.getByLabel('Correo electrónico').fill('');
   await send.dblclick();
 
@@ -143,6 +149,25 @@ test('a diagnosis runs on for whoever looks elsewhere, and is found where it sta
   expect(requests.filter((request) => request === 'POST tickets')).toHaveLength(1);
 });
 
+test('a link from the form of a fault leads to an empty one for the next', async ({
+  page,
+  signIn,
+}) => {
+  const toForm = async () => {
+    await chooseProblem(page, 'Mi red está lenta');
+    await page.getByRole('button', { name: 'Diagnosticar ahora' }).click();
+  };
+  const details = page.getByLabel('Detalle del problema');
+  await signIn('victor');
+  await openPicker(page);
+  await toForm();
+  await details.fill('no anda');
+  await openLink(page, 'autodiagnostico-averias');
+  await page.getByRole('button', { name: 'OK ENTENDIDO' }).click();
+  await toForm();
+  await expect(details).toHaveValue('');
+});
+
 test('nobody can cure it online: an adviser takes over', async ({
   page,
   signIn,
@@ -207,6 +232,9 @@ test('the tips were enough', async ({ page, signIn, shows, requests }) => {
   await expect(page.getByText('Tengo inconvenientes con el Wifi')).toBeHidden();
   await page.getByRole('button', { name: 'Mi red está lenta' }).click();
   await page.getByRole('button', { name: 'Ir a la página 3' }).click();
+  await expect(page.locator('app-tutorial-slides [aria-live]')).toHaveText(
+    /^Paso 3\. Revisa la conexión de tu módem\./,
+  );
   await page.getByRole('button', { name: 'Si', exact: true }).click();
   await shows('¡Listo!');
   await expect(page.getByText('Hemos solucionado tu problema.')).toBeVisible();

@@ -23,6 +23,7 @@ test('a top-up gives one turn of the wheel, and the prize that it shows', async 
   await shows('¡Felicitaciones!'); // the wheel goes on
   await page.clock.fastForward(13_500);
   await shows('¡Ganaste!');
+  await expect(page.getByRole('dialog', { name: 'Tu premio: 1 GB por 1 día' })).toBeFocused();
   for (const text of ['1 GB', 'por 1 día', 'Tu premio está activo'])
     await expect(page.locator('ion-modal').getByText(text, { exact: true })).toBeVisible();
   await page.locator('ion-modal').getByRole('button', { name: 'Cerrar' }).click();

@@ -45,6 +45,7 @@ test('a port is opened, led elsewhere and closed again', async ({
   await shows('Agregar regla de nateo');
   await page.getByRole('button', { name: 'Crear regla de nateo' }).click();
   await expect(page.getByText('Campo inválido.')).toHaveCount(8);
+  await expect(page.getByLabel('Nombre de regla')).toBeFocused();
   await page.getByLabel('Nombre de regla').fill('Camara');
   await expect(page.getByText('Ya existe una regla con este nombre')).toBeVisible();
   await fill(page, {

@@ -30,6 +30,8 @@ test('the Wi-Fi password is shown, and changed', async ({ page, signIn, shows, r
   const password = page.getByLabel('Contraseña', { exact: true });
   await password.fill('corta');
   await expect(page.getByText('Mínimo 8 caracteres')).toBeVisible();
+  await page.getByRole('button', { name: 'Guardar cambios' }).click();
+  await expect(password).toBeFocused();
   await password.fill('nueva#*clave');
   await expect(page.getByText('no deben estar juntos')).toBeVisible();
   await password.fill('nuevaclave');

@@ -117,6 +117,10 @@ test('the slides advance by themselves until the customer takes over', async ({
   await dot(1).click();
   await page.clock.runFor(20_000);
   await expect(dot(1)).toHaveAttribute('aria-current', 'true');
+
+  await page.keyboard.press('Shift+Tab'); // to the last slide, which stood out of view
+  await expect(page.locator('app-hunter-home button:focus')).toBeInViewport({ ratio: 1 });
+  await expect(dot(2)).toHaveAttribute('aria-current', 'true');
 });
 
 test('an answer for a line that the customer has left is neither shown nor kept', async ({

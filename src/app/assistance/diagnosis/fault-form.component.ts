@@ -1,4 +1,4 @@
-import { Component, inject, input, output, signal } from '@angular/core';
+import { Component, inject, input, output } from '@angular/core';
 import {
   NonNullableFormBuilder,
   ReactiveFormsModule,
@@ -11,6 +11,7 @@ import { IonFooter } from '@ionic/angular/ion-footer';
 import { inLima, localDay, localTime } from '../../core/dates';
 import { ProductService } from '../../core/products/product.service';
 import { EmailFieldComponent } from '../../shared/inputs/email-field.component';
+import { firstMistake } from '../../shared/inputs/first-mistake';
 import { PhoneFieldComponent } from '../../shared/inputs/phone-field.component';
 import { FaultRecordService } from '../fault-record.service';
 import { TroubleTicket } from '../tickets/ticket-records';
@@ -47,9 +48,8 @@ export class FaultFormComponent {
 
   private readonly record = inject(FaultRecordService);
   private readonly opened = inLima();
+  private readonly mistake = firstMistake();
   protected readonly longest = LONGEST;
-  /** The customer has tried to send it: what is missing says so. */
-  protected readonly isTried = signal(false);
 
   protected readonly form = inject(NonNullableFormBuilder).group({
     email: ['', validateFaultEmail],
@@ -68,8 +68,7 @@ export class FaultFormComponent {
   /** Why a field is wrong; empty while nobody has touched it. */
   protected wrong(name: 'phone' | 'date' | 'time' | 'details'): string {
     const control = this.form.controls[name];
-    const isShown = control.touched || control.dirty || this.isTried();
-    if (control.valid || !isShown) return '';
+    if (control.valid || !(control.touched || control.dirty)) return '';
     if (control.hasError('required')) return 'Campo obligatorio';
     if (name === 'phone') return 'Teléfono inválido';
     return control.hasError('maxlength')
@@ -78,8 +77,8 @@ export class FaultFormComponent {
   }
 
   protected send(): void {
-    this.isTried.set(true);
-    if (this.form.invalid) return;
+    this.form.markAllAsTouched(); // what is missing says so
+    if (this.form.invalid) return this.mistake.show();
     const { email, phone, date, time, details } = this.form.getRawValue();
     // as it was filled in, to the second
     const opened = localTime(this.opened);

@@ -24,8 +24,11 @@ import { RouletteSheetComponent } from './roulette-sheet.component';
   styles: `
     :is(ol, ul) {
       display: grid;
+      grid-template-columns: minmax(0, 1fr);
       gap: var(--mz-2);
-      padding-left: var(--mz-5);
+      padding-left: 1.25em; /* room for the numbers, however large the text is */
+      overflow-wrap: anywhere;
+      hyphens: auto;
       color: var(--mz-text-soft);
     }
 

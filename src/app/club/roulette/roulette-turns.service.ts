@@ -74,6 +74,7 @@ export class RouletteTurnsService {
   private async announce(prize: RoulettePrize): Promise<void> {
     const { RoulettePrizeComponent } = await import('./roulette-prize.component');
     const options = { cssClass: 'mz-sheet' };
-    await this.modals.open('Tu premio', RoulettePrizeComponent, { prize }, options);
+    const result = `Tu premio: ${prize.prizeText} ${prize.prizeSubtext}`;
+    await this.modals.open(result, RoulettePrizeComponent, { prize }, options);
   }
 }

@@ -5,6 +5,7 @@ import { IonFooter } from '@ionic/angular/ion-footer';
 import { TagFirebaseAnalyticsService } from '../../core/analytics/tag-firebase-analytics.service';
 import { onBackKey } from '../../core/back-key';
 import { HeaderComponent } from '../../shared/header/header.component';
+import { firstMistake } from '../../shared/inputs/first-mistake';
 import { InternalSpinnerComponent } from '../../shared/loading/internal-spinner.component';
 import { oneSheet } from '../one-sheet';
 import { ActionSheetProtolComponent } from './action-sheet-protol.component';
@@ -48,6 +49,7 @@ export class AniadirRuleModalComponent {
 
   private readonly tagFirebase = inject(TagFirebaseAnalyticsService);
   private readonly open = oneSheet();
+  private readonly mistake = firstMistake();
   protected readonly run = new PortRuleRun();
   protected readonly labels = LABELS;
 
@@ -99,7 +101,7 @@ export class AniadirRuleModalComponent {
   protected save(): void {
     if (this.run.isLoading()) return;
     this.touch(...this.shown());
-    if (this.shown().some((field) => this.wrong(field))) return;
+    if (this.shown().some((field) => this.wrong(field))) return this.mistake.show();
     this.tagFirebase.setFirebaseAnalytics('nateo_p2_crear_regla_click');
     const isNew = !this.item();
     const rule = savedRule(this.values(), this.tech(), isNew);

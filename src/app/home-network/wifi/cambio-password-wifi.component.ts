@@ -11,6 +11,7 @@ import { TagFirebaseAnalyticsService } from '../../core/analytics/tag-firebase-a
 import { onBackKey } from '../../core/back-key';
 import { pageLeft } from '../../core/in-view';
 import { HeaderComponent } from '../../shared/header/header.component';
+import { firstMistake } from '../../shared/inputs/first-mistake';
 import { InternalSpinnerComponent } from '../../shared/loading/internal-spinner.component';
 import { failedRun } from '../hand-off';
 import { checkName, checkPassword } from './credential-checks';
@@ -38,6 +39,7 @@ export class CambioPasswordWifiComponent {
   private readonly record = inject(FaultRecordService);
   private readonly failed = failedRun();
   private readonly left = pageLeft();
+  private readonly mistake = firstMistake();
   private isSent = false;
 
   /** What nobody edits goes out as the modem gave it. */
@@ -62,7 +64,8 @@ export class CambioPasswordWifiComponent {
   }
 
   protected save(): void {
-    if (this.isLoading() || this.name().wrong || this.password().wrong) return;
+    if (this.isLoading()) return;
+    if (this.name().wrong || this.password().wrong) return this.mistake.show();
     this.isLoading.set(true);
     this.isSent = true;
     this.record.mergeStorageJson('usecase', TicketUseCase.UPDATE_CREDENTIAL);

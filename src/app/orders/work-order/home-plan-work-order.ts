@@ -2,7 +2,7 @@ import { CustomerModel } from '../../core/customer/customer.service';
 import { toLimaIso } from '../../core/date-formats';
 import { inLima } from '../../core/dates';
 import { SelectedProduct } from '../../core/products/product-records';
-import { GeoCatalog } from '../../shared/geo/geo-catalog';
+import { placeName } from '../../shared/geo/places';
 import { PreSaleResults } from '../pre-sale/pre-sale-results';
 import { SiteAddress } from '../site-address';
 import { currentServices } from './current-services';
@@ -95,8 +95,8 @@ export const setOperationTypeAppointment = (
 
 /** A department given by its number gets its name; one that nobody knows stays a number. */
 function inWords(address: SiteAddress): SiteAddress {
-  const department = GeoCatalog.DepartmentTree.find(({ id }) => id === address.region);
-  return department ? { ...address, region: department.name.toUpperCase() } : address;
+  const department = address.region?.length === 2 && placeName(address.region);
+  return department ? { ...address, region: department.toUpperCase() } : address;
 }
 
 function visitTime(appointment: AppointmentData | null | undefined): VisitTime {

@@ -26,12 +26,13 @@ it('writes an address in one line', () => {
 });
 
 it('names the place behind an area code', () => {
-  expect(getAreaObject('010101')).toEqual({
+  expect(getAreaObject('010102')).toEqual({
     department: 'Amazonas',
     province: 'Chachapoyas',
-    district: 'Chachapoyas',
+    district: 'Asunción',
   });
-  expect(getAreaObject('999999')).toBeNull();
+  for (const unknown of ['999999', '010199', '0101', undefined])
+    expect(getAreaObject(unknown)).toBeNull();
 });
 
 it.each<[string, Partial<AddressForm>, string[], string[]]>([

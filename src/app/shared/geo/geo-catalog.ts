@@ -1,29 +1,3 @@
-import places from './ubigeo.json';
-
-const LEVELS = ['department', 'province', 'district'] as const;
-
-export interface GeoNode {
-  /** Two digits for each level: "150122" lies in "1501", and that in "15". */
-  id: string;
-  name: string;
-  level: (typeof LEVELS)[number];
-  childrens?: GeoNode[];
-}
-
-const inOrder = Object.entries(places).sort(([one], [other]) => (one < other ? -1 : 1));
-
-function placesIn(code: string): GeoNode[] {
-  const depth = code.length / 2;
-  return inOrder
-    .filter(([id]) => id.length === code.length + 2 && id.startsWith(code))
-    .map(([id, name]) => ({
-      id,
-      name,
-      level: LEVELS[depth],
-      ...(depth < 2 && { childrens: placesIn(id) }),
-    }));
-}
-
 const area = (codDataParam: string, desEsp: string, codParam1 = '') => ({
   /** As service addresses carry it. */
   codDataParam,
@@ -47,9 +21,8 @@ function inCapitals(name: string): string {
     .toUpperCase();
 }
 
-/** What addresses in Peru are made of. The places are those that `ubigeo.json` lists. */
+/** What addresses in Peru are made of, beside their places. */
 export const GeoCatalog = {
-  DepartmentTree: placesIn(''),
   UrbanAreaTypes: [
     area('AG', 'Agrupación', 'AGR'),
     area('AH', 'Asentamiento Humano', 'AH'),

@@ -1,8 +1,14 @@
-import { Component, ElementRef, inject, input, model } from '@angular/core';
+import { Component, ElementRef, inject, input, model, signal } from '@angular/core';
 import { EMPTY, timer } from 'rxjs';
 import { whileInView } from '../../core/in-view';
 
 const READING_TIME = 5000;
+
+/** What stands on a slide, for a screen reader: the names of its pictures, then its lines. */
+function wordsOf(slide: HTMLElement): string {
+  const pictures = Array.from(slide.querySelectorAll('img'), ({ alt }) => alt);
+  return [...pictures, ...slide.innerText.split('\n')].filter((line) => line.trim()).join('. ');
+}
 
 /**
  * Slides side by side, moved by swiping or by the dots below; `index` follows and leads. Their width,
@@ -11,7 +17,13 @@ const READING_TIME = 5000;
 @Component({
   selector: 'app-slides',
   template: `
-    <div class="slides" tabindex="0" (scroll)="follow()" (pointerdown)="target = null">
+    <div
+      class="slides"
+      tabindex="0"
+      (scroll)="follow()"
+      (pointerdown)="target = null"
+      (focusin)="reveal($event)"
+    >
       <ng-content />
     </div>
     @if (count() > 1) {
@@ -25,6 +37,7 @@ const READING_TIME = 5000;
         }
       </div>
     }
+    <p class="mz-only-read" aria-live="polite">{{ told() }}</p>
   `,
   styleUrl: './slides.component.scss',
   host: { '(pointerdown)': 'isHeld = true', '(focusin)': 'isHeld = true' },
@@ -40,6 +53,8 @@ export class SlidesComponent {
   /** Where the slides are moving by themselves; what they pass on the way does not count. */
   protected target: number | null = null;
   protected isHeld = false;
+  /** The slide that the customer has asked for by a button: the focus stays there. */
+  protected readonly told = signal('');
 
   constructor() {
     whileInView(() =>
@@ -48,20 +63,37 @@ export class SlidesComponent {
   }
 
   show(index: number): void {
-    this.target = index;
-    this.index.set(index);
-    this.slides.scrollTo({ left: index * this.distance });
+    this.move(index);
+    this.told.set(wordsOf(this.slides.children[index] as HTMLElement));
+  }
+
+  /** The Tab key goes on to the next slide, which may be out of view. A finger sees what it taps. */
+  protected reveal({ target }: Event): void {
+    const focused = target as HTMLElement;
+    const index = Array.from(this.slides.children).findIndex((slide) => slide.contains(focused));
+    if (index >= 0 && index !== this.index() && focused.matches(':focus-visible')) this.move(index);
   }
 
   protected follow(): void {
     const index = Math.round(this.slides.scrollLeft / this.distance);
-    if (this.target === null && index !== this.index()) this.index.set(index);
+    if (this.target === null && index !== this.index()) this.settle(index);
     if (index === this.target) this.target = null;
+  }
+
+  private move(index: number): void {
+    this.target = index;
+    this.settle(index);
+    this.slides.scrollTo({ left: index * this.distance });
+  }
+
+  private settle(index: number): void {
+    this.told.set('');
+    this.index.set(index);
   }
 
   private advance(): void {
     const isCalm = matchMedia('(prefers-reduced-motion: reduce)').matches;
-    if (!this.isHeld && !isCalm && this.count() > 1) this.show((this.index() + 1) % this.count());
+    if (!this.isHeld && !isCalm && this.count() > 1) this.move((this.index() + 1) % this.count());
   }
 
   private get slides(): HTMLElement {
