@@ -42,7 +42,7 @@ export class RegisterHttpsService {
   private readonly apiService = inject(ApiService);
   private readonly storage = inject(StorageService);
 
-  validateUser(body: ValidateUserRequest): Observable<ValidatedUser> {
+  validateUser(body: ValidateUserRequest): Observable<ValidatedUser | null> {
     this.apiService.setUrlExternallPathLoginToBe(LoginGatewayApiPaths.validateuser);
     return this.apiService.execPostJsonWithHeadersLoginToBe(body);
   }
