@@ -234,6 +234,15 @@ test('a document and a number of which nobody has heard anything readable get no
   await shows('¡Oh no, algo sucedió!');
 });
 
+test('nobody waits long for texts that do not come', async ({ page, shows }) => {
+  await page.route('**/general-parameter.json*', () => undefined); // nor refused
+  await start(page);
+  await toDocument(page, '11111111');
+  await shows('Ingresa tu contraseña');
+  await type(page, '123456');
+  await shows('¡Hola, Lucía!');
+});
+
 test('a reload at the password begins anew, with the document', async ({ page, shows }) => {
   await start(page);
   await toDocument(page, '11111111');
