@@ -113,7 +113,9 @@ test('a locked number waits until its lock ends, whoever signs in meanwhile', as
   await signIn('987654321')(page);
   await shows(LOCKED);
   await page.clock.setFixedTime(Date.now() + 15 * 60_000);
-  await press(page, 'Ir al inicio');
+  await page.goto('/');
+  await shows('Mi Zelkoran');
+  expect(await page.evaluate(() => Object.values(localStorage).join())).not.toContain('987654321');
   await signIn('987654321')(page);
   await shows(CODE);
 });

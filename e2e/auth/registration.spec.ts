@@ -351,6 +351,7 @@ for (const { name, fault, code } of [
   },
   { name: 'the code', fault: { operation: 'generatecodeotp', status: 500 }, code: 'MSGO-500' },
   { name: 'the document', fault: { operation: 'validateuser', status: 500 }, code: 'MSVU-500' },
+  { name: 'its holder', fault: { operation: 'validateuser', body: null }, code: 'MSVU-' },
 ])
   test(`when ${name} fails, the customer reads a code for an adviser`, async ({
     page,
