@@ -51,6 +51,8 @@ export interface Journey {
   exceptions: Exception[];
   /** What each payment does once the customer has paid. The payment page knows its place in the list, from 1. */
   payments: (() => void)[];
+  /** Lines and addresses that have got a code, and how many wrong answers came since the last right one. */
+  codesSent: Record<string, number>;
   /** The line or address whose code was accepted last: what may be changed is its owner's. */
   codeAcceptedFor?: string;
   /** Where the last code of a partner's flow went. */
@@ -62,7 +64,7 @@ const journeys = new Map<string, Journey>();
 export function journey(name: string): Journey {
   let found = journeys.get(name);
   if (!found) {
-    found = { customers: structuredClone(customers), exceptions: [], payments: [] };
+    found = { customers: structuredClone(customers), exceptions: [], payments: [], codesSent: {} };
     journeys.set(name, found);
   }
   return found;

@@ -1,4 +1,4 @@
-import { createHmac } from 'node:crypto';
+import { createHmac, randomUUID } from 'node:crypto';
 import type { Customer } from './customer.ts';
 
 const MINUTES = 60;
@@ -7,8 +7,9 @@ const SECRET = 'only this stand-in signs and checks with it';
 const encode = (value: unknown) => Buffer.from(JSON.stringify(value)).toString('base64url');
 const sign = (text: string) => createHmac('sha256', SECRET).update(text).digest('base64url');
 
+/** No two are alike, not even those of one second. */
 function token(claims: object): string {
-  const text = `${encode({ alg: 'HS256' })}.${encode(claims)}`;
+  const text = `${encode({ alg: 'HS256' })}.${encode({ ...claims, jti: randomUUID() })}`;
   return `${text}.${sign(text)}`;
 }
 

@@ -7,6 +7,8 @@ import { signInToken } from '../tokens.ts';
 /** Every code that is sent, and the number on the captcha. */
 export const CODE = '1234';
 const EXPIRED = '0202';
+/** So many wrong answers lock a line or an address, whatever phone they came from. */
+const WRONG_ANSWERS = 5;
 const TEMPLATES = ['SMS1', 'SMS2', 'SMSC1', 'SMS3', 'SMSC3', 'SMS4', 'SMSC4', 'EMAIL3'];
 
 const picture = readFileSync(new URL('../content/captcha.png', import.meta.url), 'base64');
@@ -44,17 +46,21 @@ export default {
     who: byContact('mobilephoneormail'),
     answer: ({ body, customer, journey }) => {
       const { flagPIU, typeLine, typeMessage, mobilephoneormail: contact, userId } = body;
+      const sent = (reply: object): Reply => {
+        journey.codesSent[String(contact)] ??= 0;
+        return { body: reply };
+      };
       if (!TEMPLATES.includes(String(typeMessage))) return invalid('typeMessage');
       if (!/^(9\d{8}|.+@.+)$/.test(String(contact))) return invalid('mobilephoneormail');
       const named = Object.values(journey.customers).find((c) => c.documentNumber === userId);
       if (userId && !(named && owns(named, contact))) return invalid('userId');
       if (flagPIU !== '1')
-        return ['0', '1'].includes(String(typeLine)) ? { body: {} } : invalid('typeLine');
+        return ['0', '1'].includes(String(typeLine)) ? sent({}) : invalid('typeLine');
       // a number that somebody has typed; later ones are those that the gateway has offered
       if (!customer) return refusal(400, '201', 'El número no existe');
       return customer.corporate
         ? refusal(400, '202', 'Línea corporativa')
-        : { body: { flagOriginLine: '1' } };
+        : sent({ flagOriginLine: '1' });
     },
   },
   'POST api-ne-customer-userlogin-oc/v1/loginotp': {
@@ -64,12 +70,21 @@ export default {
       byContact('userId')(call) ??
       Object.values(call.journey.customers).find(({ phone }) => phone === call.body['userId']),
     answer: ({ body, customer, journey }) => {
-      if (body['codeOtp'] === EXPIRED) return refusal(400, '202', 'El código ya caducó');
-      if (body['codeOtp'] !== CODE) return refusal(400, '201', 'Código incorrecto');
-      journey.codeAcceptedFor = String(body['userId']);
+      const contact = String(body['userId']);
+      const failures = journey.codesSent[contact];
+      if (failures === undefined) return refusal(400, '201', 'Código incorrecto');
+      if (failures >= WRONG_ANSWERS) return refusal(423, '423', 'Demasiados intentos');
+      if (body['codeOtp'] !== CODE) {
+        journey.codesSent[contact]++;
+        return body['codeOtp'] === EXPIRED
+          ? refusal(400, '202', 'El código ya caducó')
+          : refusal(400, '201', 'Código incorrecto');
+      }
+      journey.codesSent[contact] = 0;
+      journey.codeAcceptedFor = contact;
       if (body['flagJwt'] === '0') return { body: {} };
       if (!customer) return refusal(400, '203', 'Sin cuenta');
-      const signedIn = { ...customer, phone: String(body['userId']) };
+      const signedIn = { ...customer, phone: contact };
       return { body: { jwt: signInToken(signedIn, { accessMethod: 'otp' }) } };
     },
   },

@@ -182,9 +182,12 @@ export default {
         return refusal(400, '400', 'transactionType or documentNumber is missing');
       if (body['transactionType'] === 'SUSPENSION' && !isAhead(body['initSuspensionDate']))
         return refusal(400, '400', 'the suspension has begun');
-      return body['transactionType'] === 'PURCHASE'
+      if (body['transactionType'] !== 'PURCHASE')
+        return file(call, body['identifierNumber'], 'REG');
+      const { publicId } = (body['piValues'] ?? {}) as { publicId?: string };
+      return ownerOf(customer, ({ identifier }) => identifier === publicId)
         ? { body: { uniqueCode: `REG-${customer.documentNumber}` } }
-        : file(call, body['identifierNumber'], 'REG');
+        : refusal(404, '404', 'not a line of this customer');
     },
   },
   [`POST ${provision}contingent`]: {

@@ -4,7 +4,7 @@ import type { Call, Operations, Reply } from '../operation.ts';
 import { refusal } from '../operation.ts';
 import { mobileLine } from '../products.ts';
 import { signInToken } from '../tokens.ts';
-import { linesOf } from './codes.ts';
+import { linesOf, owns } from './codes.ts';
 
 const REFUSED_MAIL = 'rechazado@example.com';
 const NO_PRODUCTS = '203';
@@ -128,7 +128,7 @@ export default {
   'POST api-ne-customer-userregister-oc/v1/register': {
     headers: 'signIn',
     who: byDocument,
-    answer: ({ body, customer }) => {
+    answer: ({ body, customer, journey }) => {
       const { userId, documentNumber, email, phoneNumber, password, consentValue } = body;
       const isSound =
         userId === documentNumber &&
@@ -138,6 +138,10 @@ export default {
         ['0', '1'].includes(String(consentValue));
       if (!isSound) return refusal(400, '400', 'Faltan datos');
       if (!customer.hasNoAccount) return refusal(400, '201', 'Documento ya registrado');
+      // the code proves whose document it is
+      if (phoneNumber !== journey.codeAcceptedFor || !owns(customer, phoneNumber))
+        return refusal(403, '403', 'Nadie ha confirmado ese número');
+      journey.codeAcceptedFor = undefined;
       Object.assign(customer, { email, password, hasNoAccount: false });
       return { body: { jwt: signInToken(customer) } };
     },

@@ -113,7 +113,26 @@ test('a locked number waits until its lock ends, whoever signs in meanwhile', as
   await signIn('987654321')(page);
   await shows(LOCKED);
   await page.clock.setFixedTime(Date.now() + 15 * 60_000);
-  await press(page, 'Ir al inicio');
+  await page.goto('/');
+  await shows('Mi Zelkoran');
+  expect(await page.evaluate(() => Object.values(localStorage).join())).not.toContain('987654321');
   await signIn('987654321')(page);
   await shows(CODE);
 });
+
+for (const { name, fails, tries } of [
+  { name: 'the sign-in', fails: signIn('955333111'), tries: signIn('955333111') },
+  { name: 'the registration', fails: signIn('955333111'), tries: register('50505050') },
+  { name: 'the recovery', fails: signIn('987654321'), tries: recover('11111111', '987 654') },
+])
+  test(`five wrong codes count on another phone, too: ${name}`, async ({ page, shows }) => {
+    await start(page);
+    await fails(page);
+    await failFiveTimes(page);
+    await page.evaluate(() => localStorage.clear());
+    await page.goto('/');
+    await tries(page);
+    await shows(CODE);
+    await page.getByLabel('Código de 4 dígitos').pressSequentially('1234');
+    await shows(LOCKED);
+  });

@@ -192,7 +192,7 @@ test('two quick taps send one new code, and the way back none without a captcha'
   await expect(page.getByText('Reenviar código en 00:')).toBeVisible();
   expect(sent()).toBe(2);
   await askForCode(page);
-  await shows('Ingresa el código');
+  await shows(/^Ingresa el código$/);
   await page.getByRole('button', { name: 'Volver' }).click();
   await shows('Ingresa tu contraseña');
   await press(page, '¿Olvidaste tu contraseña?');

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { expect, test } from '../journey.ts';
+import { expect, tapTwice, test } from '../journey.ts';
 
 const CODE = 'Ingresa el código que enviamos a tu celular';
 
@@ -97,6 +97,54 @@ test('a holder with one line gets the code there, and may choose the password ag
   await expect(page.getByLabel('Cargando')).toBeVisible();
   await expect(page.getByRole('button', { name: 'Volver' })).toHaveCount(0);
   await shows('¡Hola, Rosa!');
+});
+
+test('a second quick tap types nothing into the password', async ({ page, shows }) => {
+  await toRegistration(page, 'Soy titular');
+  await giveDocument(page, '50505050');
+  await page.getByLabel('Correo electrónico').fill('rosa@example.com');
+  await tapTwice(page, page.getByRole('button', { name: 'Continuar', exact: true }));
+  await expect(page.getByText('0 de 6 dígitos')).toBeAttached();
+  await type(page, '246810');
+  for (const step of ['Repite tu contraseña', 'Crea tu contraseña']) {
+    await shows(step);
+    await tapTwice(page, page.getByRole('button', { name: 'Volver' }));
+  }
+  await shows('Ingresa tu correo electrónico');
+});
+
+/** What somebody does to open an account, and the operation that has to agree. */
+const STEPS = [
+  ['validateuser', (page: Page) => giveDocument(page, '43215678')],
+  ['validateuser', (page: Page) => giveMail(page, 'alex@example.com')],
+  [
+    'generatecodeotp',
+    async (page: Page) => {
+      await createPassword(page, '246810');
+      await page.getByRole('button', { name: '932 156 ***' }).click();
+    },
+  ],
+  ['loginotp', (page: Page) => typeCode(page, '9999')],
+] as const;
+
+test('an answer that nobody can read is no yes, at any step', async ({
+  page,
+  shows,
+  backEnd,
+  requests,
+}) => {
+  test.slow();
+  await toRegistration(page, 'Soy titular');
+  for (const [last, [operation]] of STEPS.entries()) {
+    for (const [, take] of STEPS.slice(0, last)) await take(page);
+    await backEnd({ operation, nonsense: true, times: 1 });
+    await STEPS[last][1](page);
+    await shows('¡Oh no, algo sucedió!');
+    await page.getByText('Volver al inicio').click();
+    await press(page, 'Registrarme');
+    await press(page, 'Soy titular');
+  }
+  expect(requests).not.toContain('POST register');
 });
 
 test('a home service has a number for the code, or the customer writes to an adviser', async ({
@@ -303,6 +351,7 @@ for (const { name, fault, code } of [
   },
   { name: 'the code', fault: { operation: 'generatecodeotp', status: 500 }, code: 'MSGO-500' },
   { name: 'the document', fault: { operation: 'validateuser', status: 500 }, code: 'MSVU-500' },
+  { name: 'its holder', fault: { operation: 'validateuser', body: null }, code: 'MSVU-' },
 ])
   test(`when ${name} fails, the customer reads a code for an adviser`, async ({
     page,

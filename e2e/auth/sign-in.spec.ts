@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { expect, test } from '../journey.ts';
+import { expect, tapTwice, test } from '../journey.ts';
 
 const type = async (page: Page, password: string) => {
   for (const digit of password)
@@ -182,6 +182,65 @@ test("the phone's back button leads through the steps like the arrow", async ({ 
   await shows('Iniciar sesión');
   await back();
   await shows('Mi Zelkoran');
+});
+
+test('a second quick tap on the document leaves the password alone', async ({ page, shows }) => {
+  await start(page);
+  await page.getByRole('button', { name: 'Iniciar Sesión' }).click();
+  await page.getByRole('button', { name: 'Todos mis productos' }).click();
+  await page.getByLabel('Nº de documento').fill('11111111');
+  await tapTwice(page, page.getByRole('button', { name: 'Continuar' }));
+  await shows('Ingresa tu contraseña');
+  await type(page, '123456');
+  await shows('¡Hola, Lucía!');
+});
+
+for (const { name, answer } of [
+  { name: 'nobody can read', answer: { nonsense: true } },
+  { name: 'is empty', answer: { body: null } },
+] as const)
+  test(`an answer to the password that ${name} is an error, and the next one counts`, async ({
+    page,
+    shows,
+    backEnd,
+  }) => {
+    await start(page);
+    await toDocument(page, '11111111');
+    await shows('Ingresa tu contraseña');
+    await backEnd({ operation: 'logindocument', times: 1, ...answer });
+    await type(page, '123456');
+    await shows('¡Oh no, algo sucedió!');
+    await page.getByText('Volver al inicio').click();
+    await toDocument(page, '11111111');
+    await type(page, '123456');
+    await shows('¡Hola, Lucía!');
+  });
+
+test('a document and a number of which nobody has heard anything readable get no further', async ({
+  page,
+  shows,
+  backEnd,
+}) => {
+  await backEnd({ operation: 'logindocument', nonsense: true });
+  await backEnd({ operation: 'generatecodeotp', nonsense: true });
+  await start(page);
+  await toDocument(page, '11111111');
+  await shows('¡Oh no, algo sucedió!');
+  await page.getByText('Volver al inicio').click();
+  await page.getByRole('button', { name: 'Iniciar Sesión' }).click();
+  await page.getByRole('button', { name: 'Solo con mi móvil' }).click();
+  await page.getByLabel('Número de celular Zelkoran').fill('987654321');
+  await page.getByRole('button', { name: 'Siguiente' }).click();
+  await shows('¡Oh no, algo sucedió!');
+});
+
+test('nobody waits long for texts that do not come', async ({ page, shows }) => {
+  await page.route('**/general-parameter.json*', () => undefined); // nor refused
+  await start(page);
+  await toDocument(page, '11111111');
+  await shows('Ingresa tu contraseña');
+  await type(page, '123456');
+  await shows('¡Hola, Lucía!');
 });
 
 test('a reload at the password begins anew, with the document', async ({ page, shows }) => {

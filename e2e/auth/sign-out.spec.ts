@@ -26,6 +26,8 @@ test('who thinks better of signing out stays signed in', async ({
   ]) {
     await page.getByRole('button', { name: 'Cerrar sesión' }).click();
     await asks('¿Seguro que quieres cerrar la sesión?');
+    await page.mouse.click(20, 20); // beside the question
+    await page.waitForTimeout(500);
     await sayNo();
     await expect(page.locator('ion-alert')).toHaveCount(0);
   }

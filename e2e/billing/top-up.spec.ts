@@ -149,13 +149,14 @@ test('a number or an amount that cannot be topped up says why', async ({
 
 const failures: [string, Exception | null, string?][] = [
   ['REC001', { operation: 'pricelist', status: 500 }],
+  ['REC001', { operation: 'pricelist', nonsense: true }],
   ['REC002', { operation: 'searchcustomer', nonsense: true }],
   ['REC003', { operation: 'generatewebviewtoken', change: { url: null } }, 'android'],
   ['REC004', null],
   ['REC005', { operation: 'getuserinfo', status: 503 }],
 ];
 for (const [code, exception, phone] of failures)
-  test(`a top-up that fails says ${code}, and leads home`, async ({
+  test(`a top-up that fails says ${code}, and leads home (${Object.keys(exception ?? {}).join()})`, async ({
     page,
     shows,
     signIn,

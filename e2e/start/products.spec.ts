@@ -9,7 +9,7 @@ test('a customer without products is told so, signed out, and can sign in again'
 }) => {
   await signIn('tomas');
   await shows('No cuentas con servicios Zelkoran contratados');
-  await page.getByRole('button', { name: 'Salir' }).click();
+  await page.getByRole('button', { name: 'Salir' }).dblclick();
   await expect(page.getByRole('button', { name: 'Iniciar Sesión' })).toBeVisible();
   const stored = await page.evaluate(() => Object.keys(localStorage));
   expect(stored).not.toContain('access_token');

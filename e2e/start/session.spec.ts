@@ -117,24 +117,32 @@ for (const { name, answer, code } of [
     await shows('¡Hola, Lucía!');
   });
 
-test('a refresh gateway that stays down leads to the sign-in', async ({
-  page,
-  shows,
-  signIn,
-  backEnd,
-}) => {
-  await signIn('lucia');
-  await shows('¡Hola, Lucía!');
-  await backEnd({ operation: 'refreshtoken', status: 503 });
-  await expire(page, 'lucia');
-  await page.goto('/');
-  for (let notice = 1; notice <= 2; notice++) {
-    await expect(page.getByText('Código de error: MSRT-503', { exact: true })).toBeVisible();
-    await page.getByRole('button', { name: 'ENTENDIDO' }).click();
-    await expect(page.locator('ion-modal')).toHaveCount(0);
-  }
-  await shows('Mi Zelkoran');
-});
+for (const { code, ...answer } of [
+  { code: 'MSSA-503', operation: 'settingsapp', status: 503 },
+  { code: 'MSSA-0', operation: 'settingsapp', lost: true },
+  { code: 'MSRT-503', operation: 'refreshtoken', status: 503 },
+  { code: 'MSRT-0', operation: 'refreshtoken', lost: true },
+] as const)
+  test(`a returning customer stays signed in, however often the start ends with ${code}`, async ({
+    page,
+    shows,
+    signIn,
+    backEnd,
+  }) => {
+    await signIn('lucia');
+    await shows('¡Hola, Lucía!');
+    await backEnd(answer);
+    await expire(page, 'lucia');
+    await page.goto('/');
+    const understood = page.getByRole('button', { name: 'ENTENDIDO' });
+    for (let notice = 1; notice <= 3; notice++) {
+      await expect(page.getByText(`Código de error: ${code}`, { exact: true })).toBeVisible();
+      if (notice === 3) await page.request.delete('/back-end'); // all is as usual again
+      await understood.click();
+      await expect(understood).toHaveCount(0);
+    }
+    await shows('¡Hola, Lucía!');
+  });
 
 test('without a network nothing is sent; with it back the customer is still signed in', async ({
   page,

@@ -1,6 +1,6 @@
 import { getAttemptRecordKey, getRegisterStep, getSmsTemplateCode } from './auth-flow';
 import { maskContact } from './contact-text';
-import { isTimeInFuture } from './lock-times';
+import { isTimeInFuture } from '../core/session/lock-times';
 
 it.each([
   ['login', 'sms', '3', 'SMS1'],

@@ -1,12 +1,13 @@
 import { inject, Injectable } from '@angular/core';
 import { AnalyticsService } from '../core/analytics/analytics.service';
 import { localTime } from '../core/dates';
+import { lockedUsers, storeLockedUsers } from '../core/session/locked-users';
 import { SessionEvents } from '../core/session/session-events';
 import { StorageService } from '../core/storage/storage.service';
 import { StoredValue } from '../core/storage/stored-value';
 import { getAttemptRecordKey, getLoginStep, getRegisterStep } from './auth-flow';
 import { FlowAddress, otpBlockingKey } from './flow-address';
-import { isTimeInFuture, lockEnd } from './lock-times';
+import { isTimeInFuture, lockEnd } from '../core/session/lock-times';
 import {
   AccessAttemptRecord,
   AuthAccess,
@@ -32,9 +33,6 @@ const DIMENSIONS = [
 
 /** Of those who have asked for codes and answered none. */
 const CAPTCHAS_OWED = 'captchasOwed';
-
-/** Ends of locks, by document or number. */
-const LOCKED_USERS = 'lockedUsers';
 
 /** With the last of them the way in is locked. */
 export const ATTEMPTS_ALLOWED = 5;
@@ -184,7 +182,7 @@ export class AuthToBeService {
     this.removeValidatesStepsAndValuesByFlow('register', 'owner', 'blackListDocument');
     this.attempts('register', 'owner', 'blackListEmail').reset();
     for (const key of RECOVERY_LOCKS) this.storage.removeData(key);
-    this.storage.setJsonData(LOCKED_USERS, this.lockedUsers); // without those that have ended
+    storeLockedUsers(this.storage, lockedUsers(this.storage)); // without those that have ended
   }
 
   /** Whether a lock bars this way in: of its failures, its captchas or its codes. */
@@ -203,25 +201,21 @@ export class AuthToBeService {
   /** Whoever is locked at one way in is locked at all that lead to a session, whoever signs in meanwhile. */
   lockUser(userId: string, end: number, sentTo = userId): void {
     this.lockedContacts.set(sentTo, end);
-    this.storage.setJsonData(LOCKED_USERS, { ...this.lockedUsers, [userId]: end });
+    storeLockedUsers(this.storage, { ...lockedUsers(this.storage), [userId]: end });
   }
 
   /** The last code was right after all. */
   unlockUser(userId: string): void {
     this.lockedContacts.delete(userId);
-    this.storage.setJsonData(LOCKED_USERS, { ...this.lockedUsers, [userId]: undefined });
+    const { [userId]: _, ...others } = lockedUsers(this.storage);
+    storeLockedUsers(this.storage, others);
   }
 
   isUserLocked({ document, phoneNumber }: AuthUserData): boolean {
-    const { lockedUsers, lockedContacts } = this;
+    const users = lockedUsers(this.storage);
     return [document?.documentNumber, phoneNumber].some(
-      (id) => id && isTimeInFuture(lockedUsers[id] ?? lockedContacts.get(id)),
+      (id) => id && isTimeInFuture(users[id] ?? this.lockedContacts.get(id)),
     );
-  }
-
-  private get lockedUsers(): Record<string, number> {
-    const stored = this.storage.getJsonData<Record<string, number>>(LOCKED_USERS, 'record') ?? {};
-    return Object.fromEntries(Object.entries(stored).filter(([, end]) => isTimeInFuture(end)));
   }
 
   /** Only dimensions with a value are sent, and only when `hasDimension` asks for them. */

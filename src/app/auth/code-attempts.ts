@@ -1,4 +1,4 @@
-import { isTimeInFuture, lockEnd } from './lock-times';
+import { isTimeInFuture, lockEnd } from '../core/session/lock-times';
 
 export const CODES_ALLOWED = 5;
 

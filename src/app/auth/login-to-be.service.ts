@@ -19,7 +19,7 @@ export class LoginServiceToBe {
     null,
   );
 
-  loginDocument(body: LoginDocumentRequest): Observable<{ jwt: string }> {
+  loginDocument(body: LoginDocumentRequest): Observable<{ jwt?: string } | null> {
     this.apiService.setUrlExternallPathLoginToBe(LoginGatewayApiPaths.logindocument);
     return this.apiService.execPostJsonWithHeadersLoginToBe(body);
   }

@@ -1,5 +1,5 @@
 import { inject, Injectable } from '@angular/core';
-import { catchError, map, Observable, of, throwError } from 'rxjs';
+import { catchError, map, Observable, of, throwError, timeout } from 'rxjs';
 import { ApiService } from '../core/api/api.service';
 import { isHandled } from '../core/api/handled-error';
 import { LoginGatewayApiPaths } from '../core/constants/login-gateway-paths';
@@ -36,13 +36,15 @@ export interface RegisterRequest extends CustomerDocument {
   changeRegister: '0';
 }
 
+const SOON = 4000;
+
 /** What registration asks of the sign-in gateway and its parameter store. */
 @Injectable({ providedIn: 'root' })
 export class RegisterHttpsService {
   private readonly apiService = inject(ApiService);
   private readonly storage = inject(StorageService);
 
-  validateUser(body: ValidateUserRequest): Observable<ValidatedUser> {
+  validateUser(body: ValidateUserRequest): Observable<ValidatedUser | null> {
     this.apiService.setUrlExternallPathLoginToBe(LoginGatewayApiPaths.validateuser);
     return this.apiService.execPostJsonWithHeadersLoginToBe(body);
   }
@@ -58,9 +60,10 @@ export class RegisterHttpsService {
     return this.apiService.execGetJsonWithHeadersLoginToBe();
   }
 
-  /** Stores the general parameters; when they cannot be had, the ones stored before stay. */
+  /** Stores the general parameters; when they cannot be had soon, the ones stored before stay. */
   refreshGeneralParameters(): Observable<void> {
     return this.getJsonGeneralParameter('maintenance/general-parameter.json').pipe(
+      timeout(SOON), // somebody waits to sign in, and can do without
       map((list) => this.storage.setJsonData('getJsonGeneralParameter', list)),
       catchError((error: unknown) => (isHandled(error) ? throwError(() => error) : of(undefined))),
     );

@@ -132,11 +132,11 @@ export class LoginPage {
         this.loginServiceToBe
           .loginDocument({ documentType, userId: documentNumber, flagValidate: '1', password })
           .pipe(takeUntil(this.left)),
-        { defaultValue: null },
+        { defaultValue: undefined },
       );
-      if (!reply) return this.spinner.hideExternalSpinner$(); // the page was left
+      if (reply === undefined) return this.spinner.hideExternalSpinner$(); // the page was left
       this.authToBeService.setValueDepthValidateProducConvergent('3');
-      await this.signIn(reply.jwt);
+      await this.signIn(reply?.jwt);
     } catch (error) {
       this.spinner.hideExternalSpinner$();
       this.refuse(error);

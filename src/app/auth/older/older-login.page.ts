@@ -176,14 +176,14 @@ export class OlderLoginPage {
           password,
         })
         .pipe(takeUntil(this.left)),
-      { defaultValue: null },
+      { defaultValue: undefined },
     );
-    if (!reply) return; // the page was left
+    if (reply === undefined) return; // the page was left
     this.isRefused.set(false);
     this.productService.contractedProducts.remove(); // else start-up takes them for this customer's
     this.authToBeService.setValueDepthValidateProducConvergent('3');
     this.swrveService.event('login_complete');
-    await this.authLoginNative2BeService.signIn(reply.jwt);
+    await this.authLoginNative2BeService.signIn(reply?.jwt);
   }
 
   private refuse(error: unknown): void {

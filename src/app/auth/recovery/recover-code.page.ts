@@ -63,6 +63,7 @@ export class RecoverCodePage {
   protected verifyCode({ status, codigo_error }: AuthStepResult): void {
     const { pages, events, word } = this.way;
     const { type } = this.destination;
+    if (status === 423) return this.recovery.open(pages.blocked);
     if (codigo_error) return this.recovery.openError(); // also a 400, when no new code could be sent
     switch (status) {
       case 200:

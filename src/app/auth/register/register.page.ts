@@ -442,7 +442,8 @@ export class RegisterPage {
 
   private fail(result: AuthStepResult): void {
     this.infoError.set(result);
-    this.stop('step-unexpected-error-screen');
+    // the gateway counts wrong codes, too
+    this.stop(result.status === 423 ? 'step-screen-blocked' : 'step-unexpected-error-screen');
   }
 
   private stop(screenLockStep: ScreenLockStep): void {

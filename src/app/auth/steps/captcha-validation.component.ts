@@ -13,7 +13,7 @@ import { Router } from '@angular/router';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
-import { EMPTY, finalize, Subscription, takeUntil } from 'rxjs';
+import { EMPTY, finalize, map, Subscription, takeUntil } from 'rxjs';
 import { ObservabilityService } from '../../core/analytics/observability.service';
 import { isHandled } from '../../core/api/handled-error';
 import { pageLeft, whileInView } from '../../core/in-view';
@@ -127,10 +127,18 @@ export class CaptchaValidationComponent {
   private getCaptcha(done: (() => void) | undefined, ended: () => void): Subscription {
     return this.authToBeHttpService
       .getCaptcha(this.who())
-      .pipe(takeUntil(this.left), finalize(ended))
+      .pipe(
+        map((reply) => {
+          const picture = /href='(.*?)'\/><\/g><\/svg>/s.exec(reply?.image ?? '')?.[1];
+          if (!picture) throw new Error('The captcha has no picture.');
+          return picture;
+        }),
+        takeUntil(this.left),
+        finalize(ended),
+      )
       .subscribe({
-        next: ({ image }) => {
-          this.imgCaptcha.set(/href='(.*?)'\/><\/g><\/svg>/s.exec(image)?.[1] ?? '');
+        next: (picture) => {
+          this.imgCaptcha.set(picture);
           done?.();
           this.focus();
         },

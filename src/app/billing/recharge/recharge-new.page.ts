@@ -161,9 +161,9 @@ export class RechargeNewComponent {
         return prices$;
       }),
       tap(() => this.analytics.etiquetadoPageLoad(this.start)),
-      this.orFail('REC001', (prices) => ({ prices })),
+      this.orFail('REC001', (prices) => Array.isArray(prices) && { prices }),
       tap(({ prices }) => {
-        if (Array.isArray(prices) && !prices.length) return this.raise('REC004');
+        if (!prices.length) return this.raise('REC004');
         this.filledFor = picked;
         this.phone_context = identifier;
         this.payer = product;
@@ -204,7 +204,10 @@ export class RechargeNewComponent {
   }
 
   /** Lets through what a good reply is asked for; any other ends the top-up with its code. */
-  private orFail<T, Wanted>(code: string, wanted: (body: T | null) => Wanted | null | undefined) {
+  private orFail<T, Wanted>(
+    code: string,
+    wanted: (body: T | null) => Wanted | null | undefined | false,
+  ) {
     return (reply$: Observable<HttpResponse<T | null>>): Observable<Wanted> =>
       reply$.pipe(
         mergeMap(({ status, body }) => {

@@ -114,20 +114,21 @@ export class ModalService {
   }
 
   /**
-   * After an error at the start: once more from the beginning, then home or signed out. A session that
-   * cannot be refreshed twice in a row leads to the sign-in.
+   * After an error at the start: once more from the beginning, then home with what the phone has. No answer
+   * is no refusal, so whoever is signed in stays so. Only a new customer whose products cannot be had twice
+   * signs in again, perhaps in another way.
    */
   async goLoginOrHome(): Promise<void> {
     const attempt = this.storage.setLoginAttempt();
     const isSignedIn = await this.authLoginNative2BeService.isTokenValid();
-    if (attempt < 2) {
-      if (!isSignedIn) return reloadApp();
-      this.storage.removeData('loginTime'); // the products are loaded again
+    const hasSettings = this.storage.getData('getMainApp') !== null;
+    const hasProducts = this.storage.getData('contractedProducts') !== null;
+    if (attempt < 2 || !isSignedIn || !(hasProducts || hasSettings)) {
+      if (isSignedIn) this.storage.removeData('loginTime'); // the products are loaded again
       return reloadApp();
     }
     this.storage.removeData('loginAttempt');
-    if (!isSignedIn || this.storage.getData('contractedProducts') === null)
-      await this.authLoginNative2BeService.logout();
-    else await this.router.navigateByUrl(MainRoutes.home, { replaceUrl: true });
+    if (hasProducts) await this.router.navigateByUrl(MainRoutes.home, { replaceUrl: true });
+    else await this.authLoginNative2BeService.logout();
   }
 }

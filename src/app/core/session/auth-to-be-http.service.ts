@@ -37,7 +37,7 @@ export class AuthToBeHttpService {
   }
 
   getCaptcha(body: { userId: string }) {
-    return this.post<{ image: string }>(LoginGatewayApiPaths.captcha, body);
+    return this.post<{ image?: string } | null>(LoginGatewayApiPaths.captcha, body);
   }
 
   getValidateCaptcha(body: { userId: string; codeCaptcha: string }) {

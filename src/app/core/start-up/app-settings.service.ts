@@ -1,10 +1,12 @@
 import { inject, Injectable } from '@angular/core';
-import { AsyncSubject, catchError, Observable } from 'rxjs';
+import { AsyncSubject, catchError, Observable, throwError } from 'rxjs';
 import { environment } from '../../../environments/environment';
 import { ApiService } from '../api/api.service';
 import { recordReply } from '../api/record-reply';
 import { StorageService } from '../storage/storage.service';
 import { AppSettings } from './app-settings';
+
+const EARLY = 10_000;
 
 @Injectable({ providedIn: 'root' })
 export class AppSettingsService {
@@ -15,16 +17,21 @@ export class AppSettingsService {
   /** Asks while the first page is still loading: the start takes up the answer. */
   askAhead(): void {
     const reply = new AsyncSubject<AppSettings>();
+    const start = performance.now();
     this.storage.setNewServiceID();
     this.ask().subscribe(reply);
-    this.ahead = reply;
+    // what has failed early says nothing about now; nobody waits twice for an answer that does not come
+    this.ahead = reply.pipe(
+      catchError((error: unknown) =>
+        performance.now() - start < EARLY ? this.ask() : throwError(() => error),
+      ),
+    );
   }
 
   getMainApp(): Observable<AppSettings> {
     const { ahead } = this;
     this.ahead = undefined;
-    // what has failed meanwhile says nothing about now
-    return ahead?.pipe(catchError(() => this.ask())) ?? this.ask();
+    return ahead ?? this.ask();
   }
 
   private ask(): Observable<AppSettings> {

@@ -14,6 +14,7 @@ import { MainRoutes, MaintenanceRoutes } from '../constants/main-routes';
 import { AppModalParams, ModalService, ModalType } from '../modal/modal.service';
 import { isProductsCacheExpired } from '../products/products-cache';
 import { AuthLoginNative2BeService } from '../session/auth-login-native2be.service';
+import { lockedUsers, storeLockedUsers } from '../session/locked-users';
 import { RefreshOutcome, StoredUserData } from '../session/session-records';
 import { StorageService } from '../storage/storage.service';
 import { AppSettings } from './app-settings';
@@ -49,6 +50,7 @@ export class StartUpSequenceService {
   async run(over: AbortSignal): Promise<void> {
     const run = { over, start: performance.now() };
     this.forgetFormerSignIn();
+    storeLockedUsers(this.storage, lockedUsers(this.storage)); // ended locks go
     this.storage.removeData('productWillChangeFromQPR'); // the app was closed meanwhile
     this.storage.setNewServiceID();
     void this.encryptService.generateAndSaveKey();

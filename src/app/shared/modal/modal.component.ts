@@ -31,6 +31,7 @@ export class ModalComponent implements OnInit {
   private readonly analytics = inject(AnalyticsService);
   private readonly authLoginNative2BeService = inject(AuthLoginNative2BeService);
   private readonly externalSpinnerSvc = inject(ExternalSpinnerService);
+  private isLeaving = false;
   protected readonly ModalType = ModalType;
   protected readonly production = environment.production;
 
@@ -52,11 +53,13 @@ export class ModalComponent implements OnInit {
   }
 
   protected async logOut(): Promise<void> {
+    if (this.isSecondTap()) return;
     await this.authLoginNative2BeService.logout();
     await this.modals.dismiss(undefined, SIGNED_OUT);
   }
 
   protected async onWeb(): Promise<void> {
+    if (this.isSecondTap()) return;
     await this.report('ir a la web zelkoran');
     await this.browser.openInside(links.operatorWeb);
     this.onClose();
@@ -64,12 +67,20 @@ export class ModalComponent implements OnInit {
 
   /** The notice stays above the start-up page until the app closes. */
   protected async exitApp(): Promise<void> {
+    if (this.isSecondTap()) return;
     await this.report('salir');
     await this.authLoginNative2BeService.logout();
     setTimeout(() => {
-      void this.modals.dismiss(undefined, SIGNED_OUT);
+      this.modals.dismiss(undefined, SIGNED_OUT).catch(() => undefined); // perhaps a key has closed it
       this.phone.exitApp();
     }, EXIT_TIME);
+  }
+
+  /** The notice is on its way out already. */
+  private isSecondTap(): boolean {
+    const { isLeaving } = this;
+    this.isLeaving = true;
+    return isLeaving;
   }
 
   private report(label: string): Promise<void> {
