@@ -112,9 +112,10 @@ const OPERATIONS: Readonly<Record<string, readonly [code: string, work: Work]>> 
     (modem, sent, entry) => {
       if (entry('action') === 'UPDATE') {
         const changed = networkOf(modem, sent);
-        if (!changed || !sent.ssidWifi || !sent.passwordWifi) return null;
-        changed.ssid = sent.ssidWifi;
-        changed.password = sent.passwordWifi;
+        const { ssidWifi = changed?.ssid, passwordWifi = changed?.password } = sent;
+        if (!changed || !ssidWifi || !passwordWifi) return null;
+        changed.ssid = ssidWifi;
+        changed.password = passwordWifi;
       }
       return modem.networks.map(({ ssid, password, bandFrecuency }) => ({
         ssid,

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { stopClock, wait } from '../assistance/road.ts';
-import { expect, test } from '../journey.ts';
+import { bodiesOf, expect, test } from '../journey.ts';
 
 test.beforeEach(({ page }) => stopClock(page));
 
@@ -40,6 +40,31 @@ test('the Wi-Fi password is shown, and changed', async ({ page, signIn, shows, r
   await expect(page.getByText('Datos de red actualizados')).toBeVisible();
   await expect(page.getByText('nuevaclave')).toBeVisible();
   expect(requests.filter((request) => request === 'POST tickets')).toHaveLength(5);
+});
+
+test('a new name leaves a password alone that the modem does not tell', async ({
+  page,
+  signIn,
+  backEnd,
+}) => {
+  await signIn('victor');
+  const devices = [{ ssid: 'ZELK_3232', bandFrecuency: '2.4GHz' }];
+  await backEnd({ operation: '/status', change: { devices }, times: 1 });
+  await openNetworks(page);
+  await page.getByRole('button', { name: 'Ver o configurar datos de red' }).click();
+  await page.getByRole('button', { name: 'Editar nombre o contraseña' }).click();
+  const password = page.getByLabel('Contraseña', { exact: true });
+  await password.fill('otra'); // and thinks better of it
+  await password.fill('');
+  await page.getByLabel('Nombre de red').fill('CasaDeVictor');
+  const sent = bodiesOf(page, '/tickets');
+  await page.getByRole('button', { name: 'Guardar cambios' }).click();
+  await wait(page, 122);
+  await expect(page.getByText('Datos de red actualizados')).toBeVisible();
+  expect(sent[0]).toMatchObject({ ssidWifi: 'CasaDeVictor' });
+  expect(sent[0]).not.toHaveProperty('passwordWifi');
+  await page.getByRole('button', { name: 'Ver o configurar datos de red' }).first().click();
+  await expect(page.getByText('clave12323232')).toBeVisible();
 });
 
 test('a password that the modem refuses is handed to an adviser', async ({

@@ -75,6 +75,18 @@ test('a chart has room for its numbers, and without a report there is none', asy
   for (const [i, [x, , width]] of labels.slice(0, -1).entries())
     expect(x + width).toBeLessThan(labels[i + 1][0]);
 
+  // nor does a single month fill the screen
+  await pressBack(page);
+  const first = { bucketAggregationCounters: bucketAggregationCounters.slice(0, 1) };
+  await backEnd({
+    operation: 'usageconsumption',
+    change: { usageHistoricalReports: { bucketsAggregation: first } },
+    times: 1,
+  });
+  await page.getByRole('button', { name: 'Consumo de datos' }).click();
+  const box = await page.getByRole('img', { name: 'Ene 2026: 730 GB' }).boundingBox();
+  expect([box!.width, box!.height].map(Math.round)).toEqual([275, 180]);
+
   await pressBack(page);
   await backEnd({ operation: 'usageconsumption', body: {}, times: 1 });
   await page.getByRole('button', { name: 'Consumo de datos' }).click();

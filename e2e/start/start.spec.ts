@@ -32,12 +32,20 @@ test('failing settings show their code, and a tap tries again', async ({
 });
 
 test('the whole app can be closed, and opens again by itself', async ({ page, shows, backEnd }) => {
+  let answer = () => {};
+  const isReady = new Promise<void>((go) => (answer = go));
+  await page.route('**/general-maintenance.json', async (route) => {
+    await isReady;
+    await route.continue();
+  });
   await backEnd({ operation: 'settingsapp', change: { statusapp: 0 }, times: 1 });
   await seenTutorial(page);
   await page.goto('/');
   await shows('Estamos mejorando la app');
   await expect(page.getByText('Mi Zelkoran', { exact: true })).toBeVisible();
   await expect(page.locator('ion-button')).toHaveCount(0); // the customer can only wait
+  answer();
+  await expect(page.getByText('Volvemos en unas horas')).toBeVisible();
   await page.evaluate(() => document.dispatchEvent(new Event('resume')));
   await shows('Mi Zelkoran');
 });
@@ -84,13 +92,14 @@ test('an update that the settings insist on cannot be put off', async ({
   shows,
   backEnd,
 }) => {
-  await page.route('**/general-update.json', (route) => route.fulfill({ status: 404 }));
+  await page.route('**/general-update.json', () => undefined); // nobody answers
   await backEnd({
     operation: 'settingsapp',
     change: { androidappversion: '7.0.0', updateandroid: 0 },
   });
   await page.goto('/');
   await shows(/¡Tu app se renovó.*para darte lo mejor!/);
+  await expect(page.locator('ion-title')).toHaveText('Actualización');
   await expect(page.locator('ion-button')).toHaveText(['ACTUALIZA TU APP']);
 });
 

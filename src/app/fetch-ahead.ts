@@ -1,3 +1,5 @@
+import { Injector } from '@angular/core';
+
 const FIRST_SCREEN = 3000;
 
 /** Fetches the first screens while the app itself is still starting, instead of one after another. */
@@ -17,12 +19,17 @@ export function fetchFirstScreens(): void {
  * In a browser, code and pictures cannot be fetched once the network is gone. What says so to the
  * customer, or that something failed, is fetched when the first screen has come to rest.
  */
-export function fetchWhatFailuresNeed(): void {
+export function fetchWhatFailuresNeed(injector: Injector): void {
   setTimeout(() => {
     new Image().src = 'assets/img/auth-tobe/cat-disconnected-modem.svg';
     new Image().src = 'assets/icon/svg/error_2.png';
-    void import('./shared/notices/offline.page');
-    void import('./shared/modal/modal.component');
-    void import('@ionic/angular/modal-controller');
+    Promise.all([
+      import('./core/load-anew').then((m) => m.tellWhatWasSent(injector)),
+      import('./core/navigation/blank.page'),
+      import('./shared/notices/offline.page'),
+      import('./shared/modal/modal.component'),
+      import('@ionic/angular/modal-controller'),
+      import('@ionic/angular/alert-controller'),
+    ]).catch(() => undefined); // nobody waits for it
   }, FIRST_SCREEN);
 }

@@ -1,17 +1,16 @@
 import { Routes } from '@angular/router';
+import { withoutFooter } from '../core/navigation/footer';
 import { newDischargeGuard } from '../core/products/new-discharge.guard';
 import { hostedPage } from '../shared/iframe/hosted-page';
+import { resultPage } from '../shared/result/result-route';
 
 const club = () => import('./club-page/zelkoran-club.page').then((m) => m.ZelkoranClubComponent);
 
 /** The club, with the footer and without. */
 export const clubPages: Routes = [
-  {
-    path: 'error',
-    data: { footer: false },
-    loadComponent: () =>
-      import('./club-page/zelkoran-club-error.page').then((m) => m.ZelkoranClubErrorComponent),
-  },
+  ...withoutFooter([
+    resultPage('error', () => import('./club-page/zelkoran-club-error').then((m) => m.clubError)),
+  ]),
   {
     path: 'promotion-page',
     data: { footer: false },

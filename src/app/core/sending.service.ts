@@ -61,6 +61,11 @@ export class SendingService {
     });
   }
 
+  /** Until its end shows. */
+  get isSending(): boolean {
+    return this.isCovered;
+  }
+
   /** Links wait until the function that it returns is called, though nothing covers the page. */
   hold(): () => void {
     this.holds++;

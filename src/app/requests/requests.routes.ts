@@ -5,11 +5,11 @@ import { newDischargeGuard } from '../core/products/new-discharge.guard';
 import { isPrepaidProduct } from '../core/products/product-types';
 import { ProductService } from '../core/products/product.service';
 import { ChosenPlanService } from '../plans/postpaid/chosen-plan.service';
+import { resultPage } from '../shared/result/result-route';
 import { MENU } from './addresses';
 import { RequestRecordsService } from './request-records.service';
 
-const error = () => import('./ends/error.page').then((m) => m.RequestErrorPage);
-const oldTechnology = () => import('./ends/old-tech.page').then((m) => m.OldTechnologyPage);
+const error = () => import('./ends/request-error').then((m) => m.requestError);
 
 const line = () => import('./menu/line.page').then((m) => m.RequestLinePage);
 const history = () => import('./history/history.page').then((m) => m.RequestsHistoryPage);
@@ -72,10 +72,14 @@ export const inExtranet: Routes = [
     canActivate: [newDischargeGuard],
     loadComponent: () => import('./ends/stopper.page').then((m) => m.RequestStopperPage),
   },
-  { path: 'assistance-request-error/:type', loadComponent: error },
-  { path: 'assistance-request-error/:type/:cancellationType', loadComponent: error },
-  { path: 'assistance-request-old-tech-error/:type', loadComponent: oldTechnology },
-  { path: 'store-old-tech-error/:type', data: { isOfStore: true }, loadComponent: oldTechnology },
+  resultPage('assistance-request-error/:type', error),
+  resultPage('assistance-request-error/:type/:cancellationType', error),
+  resultPage('assistance-request-old-tech-error/:type', () =>
+    import('./ends/old-technology').then((m) => m.oldTechnology),
+  ),
+  resultPage('store-old-tech-error/:type', () =>
+    import('./ends/old-technology').then((m) => m.oldTechnologyInStore),
+  ),
   {
     path: 'assistance-request-contract/:type',
     loadComponent: () => import('./ends/terms.page').then((m) => m.RequestTermsPage),

@@ -1,7 +1,5 @@
 import { Routes } from '@angular/router';
-
-const error = () =>
-  import('./receipt-mobile-error.page').then((m) => m.ReceiptMobileErrorComponent);
+import { resultPage } from '../../shared/result/result-route';
 
 /** Bills outside the signed-in area, and what is shown in their place. */
 export default [
@@ -10,8 +8,8 @@ export default [
     pathMatch: 'full',
     loadComponent: () => import('./receipt-mobile.page').then((m) => m.ReceiptMobilePage),
   },
-  { path: 'error', loadComponent: error },
-  { path: 'error-stop', loadComponent: error, data: { isStop: true } },
+  resultPage('error', () => import('./receipt-mobile-error').then((m) => m.billsFailed)),
+  resultPage('error-stop', () => import('./receipt-mobile-error').then((m) => m.billsRefused)),
   {
     path: 'receipt-all',
     loadComponent: () => import('./receipt-all.page').then((m) => m.ReceiptAllComponent),

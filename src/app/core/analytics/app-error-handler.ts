@@ -1,18 +1,20 @@
-import { ErrorHandler, inject, Injectable } from '@angular/core';
+import { ErrorHandler, inject, Injectable, Injector } from '@angular/core';
 import { isHandled } from '../api/handled-error';
+import { followMissingCode } from '../missing-code';
 import { ObservabilityService } from './observability.service';
 
 /** Reports what nobody caught to monitoring, then lets the console have it. Never fails itself. */
 @Injectable()
 export class AppErrorHandler extends ErrorHandler {
   private readonly observabilityService = inject(ObservabilityService);
+  private readonly injector = inject(Injector);
 
   override handleError(error: unknown): void {
     if (isHandled(error)) return; // the customer already sees the page for it
     try {
       this.observabilityService.browserNoticeError(error);
       this.observabilityService.mobileRecordError(error);
-      super.handleError(error);
+      if (!followMissingCode(error, this.injector)) super.handleError(error);
     } catch (failure) {
       console.error('Reporting to the monitoring service failed', failure);
     }

@@ -42,7 +42,7 @@ export class CambioPasswordWifiComponent {
   private readonly mistake = firstMistake();
   private isSent = false;
 
-  /** What nobody edits goes out as the modem gave it. */
+  /** What nobody has changed goes out as the modem gave it, right or wrong. */
   protected readonly name = linkedSignal(() => ({ text: this.body().ssid, wrong: '' }));
   protected readonly password = linkedSignal(() => ({
     text: this.body().password ?? '',
@@ -50,12 +50,20 @@ export class CambioPasswordWifiComponent {
   }));
   protected readonly passwordVisible = signal(false);
   protected readonly isLoading = signal(false);
-  protected readonly checkName = checkName;
-  protected readonly checkPassword = checkPassword;
 
   constructor() {
     onBackKey(() => this.close(), { inSheet: true });
     this.tagFirebase.setFirebaseAnalytics('cambiar_clave_red_view');
+  }
+
+  protected editName(text: string): void {
+    const isAsBefore = text === this.body().ssid;
+    this.name.set(isAsBefore ? { text, wrong: '' } : checkName(text));
+  }
+
+  protected editPassword(text: string): void {
+    const isAsBefore = text === (this.body().password ?? '');
+    this.password.set(isAsBefore ? { text, wrong: '' } : checkPassword(text));
   }
 
   /** What was sent goes on: the page below may show what is no longer true. */

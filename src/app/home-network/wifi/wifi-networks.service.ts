@@ -106,7 +106,8 @@ export class WifiNetworksService {
       // a guess would change another network
       ...(band && { bandFrequency: band.includes('2.4') ? '2.4' : '5' }),
       ssidWifi: ssid,
-      passwordWifi: password,
+      // not every modem tells it: one that nobody has typed stays as it is
+      passwordWifi: password || undefined,
       channel,
       relatedObject,
       additionalData: additionalData.map((entry) =>

@@ -1,8 +1,10 @@
 import { Component, computed, input } from '@angular/core';
 import { MonthlyUsageBar, scaleFor } from './months';
 
-const HEIGHT = 132;
+/** Of the whole drawing; long numbers may need more room. */
+const WIDTH = 275;
 const TOP = 24;
+const HEIGHT = 116;
 const BAR = 18;
 const DIGIT = 8;
 
@@ -13,8 +15,8 @@ const DIGIT = 8;
     <svg
       role="img"
       [attr.aria-label]="words()"
-      [attr.viewBox]="'0 0 ' + width() + ' 204'"
-      [style.min-width.rem]="width() / 16"
+      [attr.viewBox]="'0 0 ' + width() + ' ${TOP + HEIGHT + 40}'"
+      [style.width.rem]="width() / 16"
     >
       <path class="axis" [attr.d]="axes()" />
       <path class="line" [attr.d]="'M' + axis() + ' ${TOP}H' + width()" />
@@ -40,7 +42,7 @@ const DIGIT = 8;
 
     svg {
       display: block;
-      width: 100%;
+      margin: 0 auto;
     }
 
     text {
@@ -76,9 +78,10 @@ export class MonthBarsComponent {
   protected readonly scale = computed(() => scaleFor(this.bars()));
   /** Room for the numbers beside the axis, and for one month. */
   protected readonly axis = computed(() => 6 + DIGIT * `${this.scale()}`.length);
-  private readonly month = computed(
-    () => 20 + DIGIT * Math.max(3, ...this.bars().map(({ label }) => label.length)),
-  );
+  private readonly month = computed(() => {
+    const digits = Math.max(2, ...this.bars().map(({ label }) => label.length));
+    return Math.max(20 + DIGIT * digits, (WIDTH - this.axis()) / this.bars().length);
+  });
   protected readonly width = computed(() => this.axis() + this.bars().length * this.month());
   protected readonly axes = computed(
     () => `M${this.axis()} ${TOP}V${TOP + HEIGHT}H${this.width()}`,

@@ -58,7 +58,8 @@ export class MaintenancePage {
   /** A section publishes its notice before it opens this page; for these two nobody does. */
   private readonly isGeneral = computed(() => this.isWholeApp() || !!this.section());
   private readonly published = toSignal(this.sections.getData());
-  private readonly general = signal<MaintenanceSectionData | null>(null);
+  /** The operator's notice takes the place of the built-in one when it comes. */
+  private readonly general = signal<MaintenanceSectionData>(WITHOUT_NOTICE);
   protected readonly notice = computed(() =>
     this.isGeneral() ? this.general() : this.published(),
   );
@@ -106,8 +107,8 @@ export class MaintenancePage {
       .getStorage<MaintenanceSectionData>(0, 'SECTION_MAINTENANCE')
       .pipe(finalize(() => this.spinner.hideExternalSpinner$()))
       .subscribe({
-        next: (notice) => this.general.set(notice?.title ? notice : WITHOUT_NOTICE),
-        error: () => this.general.set(WITHOUT_NOTICE), // the next resume tries again
+        next: (notice) => notice?.title && this.general.set(notice),
+        error: () => undefined, // the next resume tries again
       });
   }
 }

@@ -10,6 +10,7 @@ import { ExternalSpinnerService } from '../../core/spinner/external-spinner.serv
 import { GetVersionToolsService } from '../../core/start-up/get-version-tools.service';
 import { StartUpService } from '../../core/start-up/start-up.service';
 import { StorageService } from '../../core/storage/storage.service';
+import { HeaderComponent } from '../header/header.component';
 import { ResultComponent } from '../result/result.component';
 
 interface UpdateContent {
@@ -30,7 +31,7 @@ const DEFAULT_CONTENT: UpdateContent = {
 /** The store has a newer app. The settings say whether this one may still be used. */
 @Component({
   selector: 'app-update',
-  imports: [IonButton, ResultComponent],
+  imports: [HeaderComponent, IonButton, ResultComponent],
   templateUrl: './update.page.html',
   host: { class: 'ion-page mz-plain' },
 })
@@ -40,9 +41,10 @@ export class UpdatePage {
   private readonly analytics = inject(AnalyticsService);
   private readonly startUp = inject(StartUpService);
 
-  protected readonly content = signal<UpdateContent | null>(null);
+  /** The operator's words take the place of the built-in ones when they come. */
+  protected readonly content = signal(DEFAULT_CONTENT);
   protected readonly heading = computed(() => {
-    const { title, subtitle } = this.content() ?? {};
+    const { title, subtitle } = this.content();
     return [title, subtitle].filter(Boolean).join('<br />');
   });
   protected readonly mayWait = inject(GetVersionToolsService).validateUpdate();
@@ -57,8 +59,8 @@ export class UpdatePage {
         .getStorage<UpdateContent>(0, 'SECTION_UPDATE')
         .pipe(finalize(() => spinner.hideExternalSpinner$()))
         .subscribe({
-          next: (content) => this.content.set(content),
-          error: () => this.content.set(DEFAULT_CONTENT),
+          next: (content) => this.content.set(content ?? DEFAULT_CONTENT),
+          error: () => undefined, // the built-in ones stay
         }),
     );
   }

@@ -10,6 +10,7 @@ import { ResultComponent } from './result.component';
 export interface Result {
   header?: {
     title: string;
+    image?: string;
     control?: HeaderControlName;
     backTo?: string;
     below?: string;
@@ -37,6 +38,7 @@ export interface Result {
       @if (result.header; as header) {
         <app-header
           [title]="header.title"
+          [image]="header.image ?? ''"
           [control]="header.control ?? 'back'"
           [backTo]="header.backTo"
           [below]="header.below ?? home"

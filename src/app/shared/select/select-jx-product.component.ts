@@ -22,6 +22,12 @@ type Part = ContractedProduct | SelectedProduct;
       </button>
     }
   `,
+  styles: `
+    /* with large text, too, the mark stands beside its number */
+    .mz-row {
+      column-gap: 10px;
+    }
+  `,
   host: { class: 'mz-card mz-list' },
 })
 export class SelectJxProductComponent {

@@ -1,0 +1,178 @@
+import type { Page } from '@playwright/test';
+import { expect, open, test } from '../journey.ts';
+import { DATES, follow } from '../requests/road.ts';
+
+const MENU = '/intranet/deeplink/asistencia-solicitudes';
+const SUSPENSION = [
+  'Suspender servicio temporalmente',
+  DATES,
+  'términos y condiciones',
+  'Acepto',
+  'Continuar',
+];
+
+/** What the app fetches ahead for such a case is there. */
+async function settle(page: Page): Promise<void> {
+  const fetched = () =>
+    page.evaluate(() => performance.getEntriesByType('resource').map(({ name }) => name));
+  await expect(async () => {
+    const before = await fetched();
+    expect(before.join()).toContain('cat-disconnected');
+    await page.waitForTimeout(500);
+    expect(await fetched()).toHaveLength(before.length);
+  }).toPass();
+}
+
+/**
+ * From now on the files are gone that the app has not fetched yet; the new version brings them back, unless
+ * `forGood`. Gives the addresses at which the app is loaded anew.
+ */
+async function replaceVersion(page: Page, forGood = false): Promise<string[]> {
+  const starts: string[] = [];
+  const gone = new Set<string>();
+  page.on('request', (request) => {
+    if (request.isNavigationRequest() && request.frame() === page.mainFrame())
+      starts.push(new URL(request.url()).pathname);
+  });
+  await page.route('**/*.js', (route) => {
+    const file = route.request().url();
+    if (!starts.length) gone.add(file);
+    const isGone = gone.has(file) && (forGood || !starts.length);
+    return isGone ? route.fulfill({ status: 410 }) : route.continue();
+  });
+  return starts;
+}
+
+test('after a new version a page opens that was never opened', async ({ page, shows, signIn }) => {
+  await signIn('lucia');
+  await shows('¡Hola, Lucía!');
+  await settle(page);
+  const starts = await replaceVersion(page);
+  await page.getByRole('tab', { name: 'Soporte' }).click();
+  await shows('Soporte');
+  expect(starts).toHaveLength(1);
+});
+
+test('a calendar that went with the former version opens with the second tap', async ({
+  page,
+  shows,
+  signIn,
+}) => {
+  await signIn('lucia');
+  await shows('¡Hola, Lucía!');
+  await open(page, MENU);
+  await follow(page, ['Suspender servicio temporalmente']);
+  await shows('¿Cuál es el motivo de la suspensión?');
+  await settle(page);
+  const starts = await replaceVersion(page);
+  await page.getByRole('button', { name: DATES }).click();
+  await expect.poll(() => starts.length).toBe(1);
+  await shows('¿Cuál es el motivo de la suspensión?');
+  await follow(page, [DATES]);
+  expect(starts).toHaveLength(1);
+});
+
+test('what stays away is looked for once, and the home stays in use', async ({
+  page,
+  shows,
+  asks,
+  signIn,
+}) => {
+  await signIn('lucia');
+  await shows('¡Hola, Lucía!');
+  await settle(page);
+  const starts = await replaceVersion(page, true);
+  const support = page.getByRole('tab', { name: 'Soporte' });
+  for (let tap = 0; tap < 2; tap++) {
+    await support.click();
+    await asks('¡Oh no, algo sucedió!');
+    await page.getByRole('button', { name: 'Entiendo' }).click();
+    await shows('¡Hola, Lucía!');
+    expect(starts).toHaveLength(1);
+  }
+});
+
+test('without a network nothing is loaded anew, and what was read stays', async ({
+  page,
+  context,
+  shows,
+  asks,
+  signIn,
+}) => {
+  await signIn('lucia');
+  await shows('¡Hola, Lucía!');
+  await settle(page);
+  const starts = await replaceVersion(page);
+  const support = page.getByRole('tab', { name: 'Soporte' });
+  await context.setOffline(true);
+  await support.click();
+  await asks('¡Oh no, parece qué no tienes conexión!');
+  await page.getByRole('button', { name: 'Entiendo' }).click();
+  await shows('¡Hola, Lucía!');
+  expect(starts).toHaveLength(0);
+  await context.setOffline(false);
+  await support.click();
+  await shows('Soporte');
+});
+
+for (const { request, steps, operation, end } of [
+  {
+    request: 'a suspension',
+    steps: [...SUSPENSION, '[x] Confirmo que deseo'],
+    operation: 'events',
+    end: 'Tu solicitud se envió con éxito',
+  },
+  {
+    request: 'records of calls',
+    steps: [
+      'Tráfico de llamadas',
+      '[x] Detalle de llamadas salientes de 1',
+      '[x] Acepto',
+      'Acepto',
+    ],
+    operation: 'savetransaction',
+    end: null, // only the former version knew it
+  },
+])
+  test(`whoever sends ${request} while the version changes learns that it was sent`, async ({
+    page,
+    shows,
+    asks,
+    signIn,
+    requests,
+  }) => {
+    await signIn('lucia');
+    await shows('¡Hola, Lucía!');
+    await open(page, MENU);
+    await follow(page, steps);
+    await settle(page);
+    const starts = await replaceVersion(page);
+    await follow(page, ['Continuar']);
+    if (end) await shows(end);
+    else await asks('Tu solicitud ya fue enviada');
+    expect(starts).toHaveLength(1);
+    expect(requests.filter((sent) => sent === `POST ${operation}`)).toHaveLength(1);
+  });
+
+test('a request whose end cannot be fetched is not sent again when the network is back', async ({
+  page,
+  shows,
+  asks,
+  signIn,
+  requests,
+}) => {
+  await signIn('lucia');
+  await shows('¡Hola, Lucía!');
+  await open(page, MENU);
+  await follow(page, [...SUSPENSION, '[x] Confirmo que deseo']);
+  await settle(page);
+  await page.route(/\.js$|\/$/, (route) => route.abort());
+  await follow(page, ['Continuar']);
+  await asks('Tu solicitud ya fue enviada');
+  await page.unrouteAll();
+  await page.getByRole('button', { name: 'Entiendo' }).last().click();
+  await shows('¡Oh no, parece qué no tienes conexión!');
+  await page.getByRole('button', { name: 'Entiendo' }).click();
+  await shows('¡Hola, Lucía!');
+  expect(requests.filter((sent) => sent === 'POST events')).toHaveLength(1);
+});

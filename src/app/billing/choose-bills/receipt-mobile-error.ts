@@ -1,0 +1,45 @@
+import { inject } from '@angular/core';
+import { AnalyticsService } from '../../core/analytics/analytics.service';
+import { customerType } from '../../core/analytics/customer-type';
+import { onBackKey } from '../../core/back-key';
+import { MainRoutes } from '../../core/constants/main-routes';
+import { goHome } from '../../core/go-home';
+import { whileInView } from '../../core/in-view';
+import { ProductService } from '../../core/products/product.service';
+import { Phone } from '../../platform/phone';
+import { Result } from '../../shared/result/result.page';
+
+/** The bills could not be had. */
+export function billsFailed(): Result {
+  const analytics = inject(AnalyticsService);
+  const { selectedProduct } = inject(ProductService);
+  const home = goHome();
+  onBackKey(() => void home());
+  return withoutBills('¡Oh no, algo sucedió!', () => {
+    const dimension2 = customerType(selectedProduct.current, true);
+    void analytics.report({ gtm: ['Ups', 'click', 'Reintentar', { dimension2 }] });
+    void home();
+  });
+}
+
+/** The back end has refused them. */
+export const billsRefused = (): Result =>
+  withoutBills('No hemos podido continuar con tu transacción', goHome());
+
+function withoutBills(heading: string, retry: () => unknown): Result {
+  const analytics = inject(AnalyticsService);
+  whileInView(() => {
+    void analytics.report({
+      gtm: ['Pagos', 'error', 'Oh no algo sucedio', { dimension15: '' }],
+      firebaseBasic: 'view_error_pagos_p1',
+    });
+    return undefined;
+  });
+  return {
+    header: { title: 'Pago de recibo', backTo: MainRoutes.home },
+    picture: 'assets/img/error_perro.png',
+    heading,
+    lines: ['Inténtalo nuevamente en 5&nbsp;minutos'],
+    ways: { [inject(Phone).isAndroid ? 'REINTENTAR' : 'Reintentar']: retry },
+  };
+}

@@ -1,0 +1,72 @@
+import { DestroyRef, inject } from '@angular/core';
+import { NavController } from '@ionic/angular/nav-controller';
+import { finalize, takeUntil } from 'rxjs';
+import { MainRoutes } from '../../core/constants/main-routes';
+import { goHome } from '../../core/go-home';
+import { pageLeft } from '../../core/in-view';
+import { whilePicked } from '../../core/last-pick';
+import { ProductService } from '../../core/products/product.service';
+import { belowHeader } from '../../core/spinner/below-header';
+import { ExternalSpinnerService } from '../../core/spinner/external-spinner.service';
+import { Result } from '../../shared/result/result.page';
+import { ClubWidgetService } from '../club-widget.service';
+import { clubEvents } from './club-events';
+
+const GAMES = { name: 'sorteo', label: 'EG sorteos', component: 'Error Generico Sorteo' };
+const ROULETTE = { name: 'ruleta', label: 'EG ruleta', component: 'Error Generico Ruleta' };
+
+/** The draws or the roulette could not be had. */
+export function clubError(): Result {
+  const nav = inject(NavController);
+  const clubWidget = inject(ClubWidgetService);
+  const events = clubEvents();
+  const home = goHome();
+  const openGames = gamesOpener();
+  const flavour = clubWidget.onGetValueWidgetZelkoranClub() ? GAMES : ROULETTE;
+  const { name, label, component } = flavour;
+  inject(DestroyRef).onDestroy(() => clubWidget.onUpdateWidgetZelkoranClub(false));
+
+  events.view(`error generico ${name}`, `view_eg_${name}`, component);
+  const report = (action: 'reintentar' | 'volver') =>
+    events.tap({ label: `${label}-${action}`, event: `${action}_click_eg_${name}`, component });
+  return {
+    picture: 'assets/icon/svg/amazon-ups.svg',
+    heading: '¡Oh no, algo sucedió!',
+    lines: ['Inténtalo nuevamente'],
+    header: { title: 'Beneficios', backTo: `/${MainRoutes.home}` },
+    ways: {
+      Reintentar: () => {
+        report('reintentar');
+        if (flavour === GAMES) openGames();
+        else
+          void nav.navigateForward('/intranet/zelkoran-club/club-roulette', { replaceUrl: true });
+      },
+      'Volver al inicio': () => {
+        report('volver');
+        void home();
+      },
+    },
+  };
+}
+
+function gamesOpener(): () => void {
+  const clubWidget = inject(ClubWidgetService);
+  const spinner = inject(ExternalSpinnerService);
+  const { selectedProduct, picked$ } = inject(ProductService);
+  const cover = belowHeader();
+  const left = pageLeft();
+  return () => {
+    spinner.showExternalSpinner$(cover());
+    clubWidget
+      .getUrlGames(selectedProduct.current?.identifier ?? '')
+      .pipe(
+        whilePicked(picked$),
+        takeUntil(left),
+        finalize(() => spinner.hideExternalSpinner$()),
+      )
+      .subscribe({
+        next: (url) => void clubWidget.openGames(url),
+        error: () => undefined, // this page says it already
+      });
+  };
+}
