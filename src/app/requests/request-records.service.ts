@@ -31,11 +31,13 @@ export interface RemainingPlans {
 }
 
 /**
- * A suspension, or the cancellation of a service with internet. Its summary is read before it is filed;
- * "suspension2" is the one of lines and services without internet.
+ * The requests whose summary is read before they are filed: `kinds/` says what it is. "suspension2" is the one
+ * of lines and services without internet.
  */
+export type SummaryType = 'suspension' | 'cancellation' | 'suspension2';
+
 export interface SummaryRequest {
-  type: 'suspension' | 'cancellation' | 'suspension2';
+  type: SummaryType;
   scope: Scope;
   /** What it is about, as the form has shown it. */
   product: SelectedProduct;

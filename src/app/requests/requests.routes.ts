@@ -1,11 +1,13 @@
 import { inject } from '@angular/core';
-import { CanMatchFn, Routes } from '@angular/router';
+import { CanMatchFn, Route, Routes } from '@angular/router';
 import { needsChoice } from '../core/navigation/needs-choice.guard';
 import { newDischargeGuard } from '../core/products/new-discharge.guard';
 import { isPrepaidProduct } from '../core/products/product-types';
 import { ProductService } from '../core/products/product.service';
+import { rowOf } from '../core/row-of';
 import { ChosenPlanService } from '../plans/postpaid/chosen-plan.service';
 import { MENU } from './addresses';
+import { RequestType } from './request-kinds';
 import { RequestRecordsService } from './request-records.service';
 
 const error = () => import('./ends/error.page').then((m) => m.RequestErrorPage);
@@ -25,27 +27,54 @@ const scheduled = () =>
 const remainingPlan = () =>
   import('./cancellation/remaining-plan.page').then((m) => m.RemainingPlanPage);
 
-const isOneOf =
-  (requests: readonly string[]): CanMatchFn =>
-  (_, segments) =>
-    segments.some(({ path }) => requests.includes(path));
-/** Services with internet have a form and an end of their own. */
-const isInternetForm = isOneOf(['suspension', 'cancellation']);
-
+const internetEnd = () =>
+  import('./confirmation/internet-confirmation.page').then((m) => m.InternetConfirmationPage);
 const lineForm = () => import('./line-form/line-form.page').then((m) => m.LineFormPage);
-/** A change of plan has a road of its own. */
-const LINE_FORM = [
-  'suspension2',
-  'cancellation2',
-  'cancel_additional_service',
-  'temporal_suspension',
-  'services_transfer',
-  'robbery_suspensions',
-  'chip_replacements',
-];
-/** The last two end with the assistant, who sells what they ask for. */
-const isLineForm = isOneOf([...LINE_FORM, 'decos-repetidores', 'bloque-de-canales']);
-const isLineEnd = isOneOf(LINE_FORM);
+const lineEnd = () =>
+  import('./confirmation/line-confirmation.page').then((m) => m.LineConfirmationPage);
+
+interface Road {
+  form?: Route['loadComponent'];
+  end?: Route['loadComponent'];
+}
+const ofInternet: Road = { form: internetForm, end: internetEnd };
+const ofLine: Road = { form: lineForm, end: lineEnd };
+/** It ends with the assistant, who sells what it asks for. */
+const withAssistant: Road = { form: lineForm };
+/** Its pages have addresses of their own. */
+const alone: Road = {};
+
+/** On which form each kind is filled in, and which page tells its end. */
+const ROADS: Readonly<Record<RequestType, Road>> = {
+  suspension: ofInternet,
+  cancellation: ofInternet,
+  migration: alone,
+  suspension2: ofLine,
+  cancellation2: ofLine,
+  migration2: alone,
+  temporal_suspension: ofLine,
+  services_transfer: ofLine,
+  robbery_suspensions: ofLine,
+  chip_replacements: ofLine,
+  cancel_additional_service: ofLine,
+  'bloque-de-canales': withAssistant,
+  'decos-repetidores': withAssistant,
+  'reconexion-apc': alone,
+};
+
+/** Matches the kinds for which this page is the form, or the end. */
+const isFor =
+  (part: keyof Road, page: Route['loadComponent']): CanMatchFn =>
+  (_, segments) =>
+    segments.some(({ path }) => rowOf(ROADS, path)?.[part] === page);
+
+const forms: Routes = [internetForm, lineForm].flatMap((form) =>
+  ['', '/:cancellationType'].map((scope) => ({
+    path: `assistance-request-main/form/:type${scope}`,
+    canMatch: [isFor('form', form)],
+    loadComponent: form,
+  })),
+);
 
 /** Prepaid lines are scored before they see plans. */
 const hasPlan = needsChoice(
@@ -115,26 +144,7 @@ export const inExtranet: Routes = [
     loadComponent: () =>
       import('./menu/cancellation-type.page').then((m) => m.CancellationTypePage),
   },
-  {
-    path: 'assistance-request-main/form/:type',
-    canMatch: [isInternetForm],
-    loadComponent: internetForm,
-  },
-  {
-    path: 'assistance-request-main/form/:type/:cancellationType',
-    canMatch: [isInternetForm],
-    loadComponent: internetForm,
-  },
-  {
-    path: 'assistance-request-main/form/:type',
-    canMatch: [isLineForm],
-    loadComponent: lineForm,
-  },
-  {
-    path: 'assistance-request-main/form/:type/:cancellationType',
-    canMatch: [isLineForm],
-    loadComponent: lineForm,
-  },
+  ...forms,
   {
     path: 'assistance-request-main/form/migration2',
     canActivate: [hasPlan],
@@ -158,20 +168,12 @@ export const inExtranet: Routes = [
   { path: 'assistance-request-resumen/:type/:selectedDate', loadComponent: scheduled },
   { path: 'assistance-request-summary/:type', loadComponent: summary },
   { path: 'assistance-request-summary/:type/:cancellationType', loadComponent: summary },
-  {
+  ...[internetEnd, lineEnd].map((end) => ({
     path: 'assistance-request-confirmation/:type/:uniqueCode',
-    canMatch: [isInternetForm],
+    canMatch: [isFor('end', end)],
     canActivate: [isFiled],
-    loadComponent: () =>
-      import('./confirmation/internet-confirmation.page').then((m) => m.InternetConfirmationPage),
-  },
-  {
-    path: 'assistance-request-confirmation/:type/:uniqueCode',
-    canMatch: [isLineEnd],
-    canActivate: [isFiled],
-    loadComponent: () =>
-      import('./confirmation/line-confirmation.page').then((m) => m.LineConfirmationPage),
-  },
+    loadComponent: end,
+  })),
   {
     path: 'assistance-request-detail-plan-hogar-change/:cancellationType',
     data: { part: 'home' },

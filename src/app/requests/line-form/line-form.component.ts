@@ -40,8 +40,8 @@ import { isOfLines } from '../request-checks';
 import { RequestRecordsService } from '../request-records.service';
 import { copiedService, lineFormLabel, lineFormService, serviceInWords } from '../service-label';
 import { CancellationAlertComponent } from './cancellation-alert.component';
-import { FOR_HIRE, HireType, isHireType } from './for-hire';
-import { LineFormEvents } from './line-form-events';
+import { FOR_HIRE, isHireType } from './for-hire';
+import { LineFormEvents, LineFormType } from './line-form-events';
 import { FiledType, LineFormFilingService } from './line-form-filing.service';
 
 const QUESTIONS: Readonly<Record<string, string>> = {
@@ -69,7 +69,7 @@ const { POSTPAGO, POSTPAGO_JX } = ProductTypes;
   styleUrl: '../request-form.scss',
 })
 export class LineFormComponent implements OnInit {
-  readonly type = input.required<FiledType | HireType | 'suspension2'>();
+  readonly type = input.required<LineFormType>();
   readonly scope = input('');
   /** The chosen line of a bundle, from the address. */
   readonly chosenLine = input('');

@@ -7,9 +7,8 @@ import { PrepaidEventsService } from '../../plans/postpaid/prepaid-events.servic
 import { HeaderComponent } from '../../shared/header/header.component';
 import { MENU } from '../addresses';
 import { REQUEST_KINDS } from '../request-kinds';
-import { HireType } from './for-hire';
-import { FiledType } from './line-form-filing.service';
 import { LineFormComponent } from './line-form.component';
+import { LineFormType } from './line-form-events';
 
 /** The form for the product that is selected when it opens; each add-on begins with an empty one. */
 @Component({
@@ -36,7 +35,7 @@ import { LineFormComponent } from './line-form.component';
 })
 export class LineFormPage {
   /** Route parameters. */
-  readonly type = input.required<FiledType | HireType | 'suspension2'>();
+  readonly type = input.required<LineFormType>();
   readonly cancellationType = input('');
   /** Matrix parameter: the line of a bundle. */
   readonly phoneNumber = input('');
