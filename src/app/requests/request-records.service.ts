@@ -9,6 +9,7 @@ import { StoredValue } from '../core/storage/stored-value';
 import { RegulatoryRequest } from '../orders/after-sale/regulatory-request';
 import { PartialDetailReply } from '../orders/sale-replies';
 import type { ChosenPlan } from '../plans/postpaid/chosen-plan.service';
+import type { SummaryType } from './request-kinds';
 import type { RangeRules } from './calendar/suspension-range';
 
 const DAYS_LEFT = 'daysRemainingSuspension';
@@ -30,12 +31,7 @@ export interface RemainingPlans {
   mobile?: PartialDetailReply | null;
 }
 
-/**
- * The requests whose summary is read before they are filed: `kinds/` says what it is. "suspension2" is the one
- * of lines and services without internet.
- */
-export type SummaryType = 'suspension' | 'cancellation' | 'suspension2';
-
+/** What the customer reads before it is filed. */
 export interface SummaryRequest {
   type: SummaryType;
   scope: Scope;

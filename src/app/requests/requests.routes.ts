@@ -1,13 +1,12 @@
 import { inject } from '@angular/core';
-import { CanMatchFn, Route, Routes } from '@angular/router';
+import { CanMatchFn, Routes } from '@angular/router';
 import { needsChoice } from '../core/navigation/needs-choice.guard';
 import { newDischargeGuard } from '../core/products/new-discharge.guard';
 import { isPrepaidProduct } from '../core/products/product-types';
 import { ProductService } from '../core/products/product.service';
-import { rowOf } from '../core/row-of';
 import { ChosenPlanService } from '../plans/postpaid/chosen-plan.service';
 import { MENU } from './addresses';
-import { RequestType } from './request-kinds';
+import { RequestKind, requestKind } from './request-kinds';
 import { RequestRecordsService } from './request-records.service';
 
 const error = () => import('./ends/error.page').then((m) => m.RequestErrorPage);
@@ -33,45 +32,24 @@ const lineForm = () => import('./line-form/line-form.page').then((m) => m.LineFo
 const lineEnd = () =>
   import('./confirmation/line-confirmation.page').then((m) => m.LineConfirmationPage);
 
-interface Road {
-  form?: Route['loadComponent'];
-  end?: Route['loadComponent'];
-}
-const ofInternet: Road = { form: internetForm, end: internetEnd };
-const ofLine: Road = { form: lineForm, end: lineEnd };
-/** It ends with the assistant, who sells what it asks for. */
-const withAssistant: Road = { form: lineForm };
-/** Its pages have addresses of their own. */
-const alone: Road = {};
+/** Which kinds each form takes, and which page tells their end. */
+const FORMS = [
+  { name: 'internet', form: internetForm, end: internetEnd },
+  { name: 'line', form: lineForm, end: lineEnd },
+] as const;
 
-/** On which form each kind is filled in, and which page tells its end. */
-const ROADS: Readonly<Record<RequestType, Road>> = {
-  suspension: ofInternet,
-  cancellation: ofInternet,
-  migration: alone,
-  suspension2: ofLine,
-  cancellation2: ofLine,
-  migration2: alone,
-  temporal_suspension: ofLine,
-  services_transfer: ofLine,
-  robbery_suspensions: ofLine,
-  chip_replacements: ofLine,
-  cancel_additional_service: ofLine,
-  'bloque-de-canales': withAssistant,
-  'decos-repetidores': withAssistant,
-  'reconexion-apc': alone,
-};
-
-/** Matches the kinds for which this page is the form, or the end. */
-const isFor =
-  (part: keyof Road, page: Route['loadComponent']): CanMatchFn =>
+const isOneOf =
+  (fits: (kind: RequestKind) => boolean): CanMatchFn =>
   (_, segments) =>
-    segments.some(({ path }) => rowOf(ROADS, path)?.[part] === page);
+    segments.some(({ path }) => {
+      const kind = requestKind(path);
+      return !!kind && fits(kind);
+    });
 
-const forms: Routes = [internetForm, lineForm].flatMap((form) =>
+const forms: Routes = FORMS.flatMap(({ name, form }) =>
   ['', '/:cancellationType'].map((scope) => ({
     path: `assistance-request-main/form/:type${scope}`,
-    canMatch: [isFor('form', form)],
+    canMatch: [isOneOf((kind) => kind.form === name)],
     loadComponent: form,
   })),
 );
@@ -168,9 +146,9 @@ export const inExtranet: Routes = [
   { path: 'assistance-request-resumen/:type/:selectedDate', loadComponent: scheduled },
   { path: 'assistance-request-summary/:type', loadComponent: summary },
   { path: 'assistance-request-summary/:type/:cancellationType', loadComponent: summary },
-  ...[internetEnd, lineEnd].map((end) => ({
+  ...FORMS.map(({ name, end }) => ({
     path: 'assistance-request-confirmation/:type/:uniqueCode',
-    canMatch: [isFor('end', end)],
+    canMatch: [isOneOf((kind) => kind.form === name && !kind.isHired)],
     canActivate: [isFiled],
     loadComponent: end,
   })),

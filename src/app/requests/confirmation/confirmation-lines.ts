@@ -1,5 +1,5 @@
 import { rowOf } from '../../core/row-of';
-import type { FiledType } from '../line-form/line-form-filing.service';
+import type { FiledType } from '../request-kinds';
 import { FiledRequest } from '../request-records.service';
 
 export const IN_TWO_DAYS =

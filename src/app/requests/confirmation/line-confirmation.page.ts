@@ -6,14 +6,15 @@ import { rowOf } from '../../core/row-of';
 import { HeaderComponent } from '../../shared/header/header.component';
 import { ResultComponent } from '../../shared/result/result.component';
 import { summaryKind } from '../kinds/summary-kinds';
-import type { FiledType } from '../line-form/line-form-filing.service';
 import { RequestAnalyticsService } from '../request-analytics.service';
-import { requestKind } from '../request-kinds';
+import { HireType, LineFormType, requestKind } from '../request-kinds';
 import { RequestRecordsService } from '../request-records.service';
 import { filedConfirmationLines } from './confirmation-lines';
 
 /** Labels of the view, and categories of the tap that ends it. */
-const EVENTS: Readonly<Record<FiledType | 'suspension2', readonly [view: string, end: string]>> = {
+const EVENTS: Readonly<
+  Record<Exclude<LineFormType, HireType>, readonly [view: string, end: string]>
+> = {
   suspension2: ['SUSP - Paso 3', 'Suspension nuevo'],
   cancellation2: ['Baja nuevo - Paso 2', 'Baja nuevo - Paso 2'],
   temporal_suspension: ['historico suspensiones confirmacion', 'temporal_suspension'],

@@ -11,7 +11,7 @@ import { rowOf } from '../../core/row-of';
 import { reconnectionExit } from '../../core/suspension/reconnection-exit';
 import { HeaderComponent } from '../../shared/header/header.component';
 import { ResultComponent } from '../../shared/result/result.component';
-import { requestKind } from '../request-kinds';
+import { isOfLine, requestKind } from '../request-kinds';
 
 const SOON = 'Inténtalo nuevamente en 5 minutos';
 const WITH_TYPE = ['suspension2', 'cancellation2', 'migration2'];
@@ -73,14 +73,14 @@ export class RequestErrorPage implements OnInit {
     this.type() === 'migration' ? undefined : requestKind(this.type()),
   );
   private readonly isReconnection = computed(() => this.type() === 'reconexion-apc');
-  protected readonly hasArrow = computed(() => this.kind()?.isLineForm || this.isReconnection());
+  protected readonly hasArrow = computed(() => isOfLine(this.type()) || this.isReconnection());
   protected readonly isSignOut = computed(() => this.isReconnection() && this.exit.isSignOut());
   protected readonly address = computed(() =>
     this.type() === 'migration2' ? rowOf(ADDRESS, this.cancellationType()) : '',
   );
   protected readonly lines = computed(() => {
     if (this.address()) return ['Intentalo nuevamente en unos minutos'];
-    if (!this.kind()?.isLineForm) return ['Inténtalo nuevamente'];
+    if (!isOfLine(this.type())) return ['Inténtalo nuevamente'];
     return WITH_TYPE.includes(this.type()) ? [SOON, 'Tipo: PAG0001'] : [SOON];
   });
 

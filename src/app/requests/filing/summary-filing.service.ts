@@ -7,7 +7,7 @@ import { hasArrived, isUnsent, OrderEnd, OrderService } from '../../orders/order
 import { PreSaleRecordService } from '../../orders/pre-sale/pre-sale-record.service';
 import { PreSaleResults } from '../../orders/pre-sale/pre-sale-results';
 import { getRequestSaveOrderProvision } from '../../orders/sale-requests';
-import { stopperFor } from '../addresses';
+import { stopped } from '../request-checks';
 import { REQUEST_KINDS } from '../request-kinds';
 import { summaryKind } from '../kinds/summary-kinds';
 import { SummaryRequest, RequestRecordsService } from '../request-records.service';
@@ -28,14 +28,14 @@ export class SummaryFilingService {
 
   file(request: SummaryRequest): void {
     const { type, scope } = request;
-    const { spinner, stopper, hasScope, staysUnsent } = summaryKind(request).filing;
+    const { spinner, orderType, hasScope, staysUnsent } = summaryKind(request).filing;
     // a summary that is opened again meanwhile has nothing to send
     this.records.summary.store({ ...request, isSent: true });
     this.filing.file({
       type,
       scope: hasScope ? scope : undefined,
       spinner,
-      inFlight: (code) => stopperFor(stopper, type, code),
+      inFlight: (code) => stopped({ orders: [{ type: orderType, uniqueCode: code }] }, type),
       run: this.run(request).pipe(
         tap((end) => {
           if (isUnsent(end)) this.records.reopen(request);
@@ -52,8 +52,7 @@ export class SummaryFilingService {
     const customer = this.customerService.selectedCustomer.current!;
     const { transactionType } = REQUEST_KINDS[request.type];
     const { orderType, isSold, blocks } = summaryKind(request).filing;
-    const { initSuspensionDate = '', endSuspensionDate = '' } = request.record;
-    const what = `${request.scope} ${initSuspensionDate} ${endSuspensionDate}`;
+    const what = JSON.stringify(request.record);
     const lookUp = {
       restrictions: buildRestrictionRequest(product, customer, transactionType),
       isIt: ({ type }: { type: number }) => Number(type) === orderType,

@@ -37,10 +37,8 @@ export interface SummaryKind {
 
   filing: {
     spinner: { headerTitle: string; text: string };
-    /** As restrictions call an order of this kind, by which one is looked for. */
+    /** As restrictions number an order of this kind, by which one is looked for; 99 is any other. */
     orderType: number;
-    /** The stopper of the next one while this one is under way. */
-    stopper: string;
     /** Its error page knows how much of the service it was for. */
     hasScope: boolean;
     /** What has not been sent can be tried again on the summary. */

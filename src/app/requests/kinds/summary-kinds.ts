@@ -1,4 +1,5 @@
-import { SummaryRequest, SummaryType } from '../request-records.service';
+import { SummaryType } from '../request-kinds';
+import { SummaryRequest } from '../request-records.service';
 import { cancellation } from './cancellation';
 import { SummaryKind } from './summary-kind';
 import { lineSuspension, suspension } from './suspension';

@@ -87,7 +87,6 @@ const sent =
 
 const filing = {
   orderType: 1,
-  stopper: 'pending_suspension',
   staysUnsent: true,
 };
 const consent = 'Confirmo que deseo suspender mi servicio';
@@ -142,7 +141,7 @@ export const lineSuspension: SummaryKind = {
   consent,
   rows: (request, today) =>
     rows(request, today, {
-      label: lineFormLabel(request.type, request.product),
+      label: lineFormLabel('suspension2', request.product),
       value: serviceInWords(request.product),
     }),
   filing: {

@@ -1,6 +1,5 @@
-import { HireType } from './for-hire';
-import type { FiledType } from './line-form-filing.service';
 import { RequestAnalyticsService } from '../request-analytics.service';
+import { LineFormType } from '../request-kinds';
 
 /** Labels of the view, and categories of the taps, by request. */
 const ROWS: Readonly<Record<LineFormType, readonly [view: string, category: string, end: string]>> =
@@ -31,8 +30,6 @@ const ROWS: Readonly<Record<LineFormType, readonly [view: string, category: stri
     'decos-repetidores': ['Contratar SVA - P1', 'Contratar SVA', 'Contratar SVA'],
     'bloque-de-canales': ['Contratar SVA - P1', 'Contratar SVA', 'Contratar SVA'],
   };
-/** What the form for lines asks for. */
-export type LineFormType = FiledType | HireType | 'suspension2';
 const tipoBaja = (scope: string) => (scope === 'all' ? { tipo_baja: 'todo mi servicio' } : {});
 
 /** What analytics learn of the form for lines. */

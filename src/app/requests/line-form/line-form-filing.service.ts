@@ -12,17 +12,8 @@ import { ExternalService } from '../../orders/external.service';
 import { OrderEnd, OrderService } from '../../orders/order.service';
 import { stopperFor } from '../addresses';
 import { FilingService } from '../filing/filing.service';
-import { REQUEST_KINDS } from '../request-kinds';
+import { FiledType, REQUEST_KINDS } from '../request-kinds';
 import { RequestReason, FiledRequest } from '../request-records.service';
-
-/** What this form files at once. Suspensions have a summary first, and changes of plan a road of their own. */
-export type FiledType =
-  | 'cancellation2'
-  | 'cancel_additional_service'
-  | 'temporal_suspension'
-  | 'services_transfer'
-  | 'robbery_suspensions'
-  | 'chip_replacements';
 
 export interface LineFormValues {
   type: FiledType;

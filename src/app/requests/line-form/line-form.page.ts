@@ -6,9 +6,8 @@ import { ChosenPlanService } from '../../plans/postpaid/chosen-plan.service';
 import { PrepaidEventsService } from '../../plans/postpaid/prepaid-events.service';
 import { HeaderComponent } from '../../shared/header/header.component';
 import { MENU } from '../addresses';
-import { REQUEST_KINDS } from '../request-kinds';
+import { LineFormType, REQUEST_KINDS } from '../request-kinds';
 import { LineFormComponent } from './line-form.component';
-import { LineFormType } from './line-form-events';
 
 /** The form for the product that is selected when it opens; each add-on begins with an empty one. */
 @Component({
