@@ -106,7 +106,6 @@ test("nobody sees another customer's lines, whatever an address says", async ({
   page,
   shows,
   signIn,
-  requests,
 }) => {
   const asked: string[] = [];
   page.on('request', (request) => asked.push(`${request.url()} ${request.postData() ?? ''}`));
@@ -123,10 +122,8 @@ test("nobody sees another customer's lines, whatever an address says", async ({
     }).toString()}`;
   for (const foreign of [query('51000001', '951000011'), query('51000002', '951000011')]) {
     await open(page, `/extranet/lma${foreign}`);
-    await expect(page).toHaveURL('/intranet/summary');
-    await shows(/^¡Hola/);
+    await shows('PLAN CON DESCUENTO EXCLUSIVO'); // of his own
   }
-  expect(requests).not.toContain('POST validateCustomer');
   expect(asked.filter((request) => /api\/v\d.*951000011/.test(request))).toEqual([]);
 
   // nor does the form for trying things out open

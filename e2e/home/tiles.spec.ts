@@ -8,7 +8,6 @@ const open = (page: Page, key: string) =>
     `zelkoran://www.zelkoran.example/app-mi-zelkoran?route=${key}`,
   );
 const goBack = (page: Page) => page.evaluate(() => document.dispatchEvent(new Event('backbutton')));
-const mobileLines = (page: Page) => new URL(page.url()).searchParams.get('mobileLines');
 
 test('the owner of a bundle gets to further lines, from the home and by link', async ({
   page,
@@ -21,14 +20,13 @@ test('the owner of a bundle gets to further lines, from the home and by link', a
   await page.locator('ion-modal').getByRole('button', { name: 'Zelkoran Total' }).click();
   await shows('Mis consumos móviles');
   await page.getByRole('button', { name: 'Líneas móviles adicionales' }).click();
-  await expect(page).toHaveURL(/\/extranet\/lma\?/);
-  expect(mobileLines(page)).toBe('["944111222","944333444"]');
+  await expect(page).toHaveURL('/extranet/lma'); // which says nothing of the customer
+  await shows('PLAN CON DESCUENTO EXCLUSIVO');
   await goBack(page);
   await shows('Mis consumos móviles');
 
   await open(page, 'zelkoranlma');
-  await expect(page).toHaveURL(/\/extranet\/lma\?/);
-  expect(mobileLines(page)).toBe('["944111222","944333444"]');
+  await expect(page).toHaveURL('/extranet/lma');
   await shows('PLAN CON DESCUENTO EXCLUSIVO');
   await goBack(page);
   await shows('Mis consumos móviles');

@@ -9,11 +9,11 @@ import { holderGuard } from './holder.guard';
 
 /** These pages are about a line that was chosen, and about the plan it would get. */
 const needsLine = needsChoice(
-  () => !!inject(FlowRecord).read('phoneJoin'),
+  () => !!inject(FlowRecord).current.joining,
   () => lmaAddress('home'),
 );
 const needsPlan = needsChoice(
-  () => !!inject(FlowRecord).read('planOffert'),
+  () => !!inject(FlowRecord).current.joining?.offer,
   () => lmaAddress('home'),
 );
 

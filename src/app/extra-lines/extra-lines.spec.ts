@@ -1,15 +1,35 @@
 import { HttpErrorResponse } from '@angular/common/http';
+import { TestBed } from '@angular/core/testing';
+import { CustomerService } from '../core/customer/customer.service';
+import { SelectedProduct } from '../core/products/product-records';
+import { ProductService } from '../core/products/product.service';
 import { checkDigit } from './affiliate-line/invitation-forms';
 import { invitationNote } from './affiliates/invitation-note';
 import { dataText, renewalText } from './compare-benefits/current-plan';
 import { RESULT_SCREENS } from './ends/results';
-import { FlowRecord } from './flow-record.service';
+import { AskedLine, FlowRecord } from './flow-record.service';
 import { LmaOperation, outcomeOfFailure, outcomeOfReply, Result } from './outcomes';
 
 const refusal = (code?: string) =>
   new HttpErrorResponse({ status: 400, error: code === undefined ? null : { code } });
 
 describe('additional lines', () => {
+  it('are asked for by the bundle that is selected, and begin anew with another one', () => {
+    const bundle = (identifier: string, line: string) =>
+      ({ productID: 1, identifier, phonesList: [{ identifier: line }] }) as SelectedProduct;
+    const products = TestBed.inject(ProductService);
+    TestBed.inject(CustomerService).setSelectedCustomer({
+      ...CustomerService.defaultCustomer(),
+      documentNumber: '51000001',
+    });
+    const record = TestBed.inject(FlowRecord);
+    products.setDataSelectedProduct(bundle('first', '951000011'));
+    record.keep({ joining: { phone: '951000022', customer: null } });
+    products.setDataSelectedProduct(bundle('second', '951000033'));
+    expect(record.who()).toMatchObject({ documentNumber: '51000001', phoneJX: '951000033' });
+    expect(record.current).toEqual({});
+  });
+
   it.each<[LmaOperation, string, string | undefined]>([
     ['validateCustomer', 'OK', 'next'],
     ['validateCustomer', 'MAX', 'correct_ma'],
@@ -70,14 +90,13 @@ describe('additional lines', () => {
     expect(invitationNote(invitation)).toEqual({ processNote, showMore });
   });
 
-  it.each<[Result, Partial<Record<string, string>>, string]>([
-    ['ask_df', { numDisenroll: '951000201', nameDisenroll: 'Ana' }, 'línea 951 000 201 de Ana?'],
-    ['ask_df', { numDisenroll: '951000201' }, 'línea 951 000 201?'],
-    ['ask_rn', {}, 'reenviar tu invitación?'],
-    ['ask_eln', {}, 'eliminar la invitación?'],
-  ])('%s about %o ends with "%s"', (question, known, end) => {
-    const record = { read: (key: string) => known[key] ?? '' } as FlowRecord;
-    const heading = RESULT_SCREENS[question](record).heading.replaceAll('\u00a0', ' ');
+  it.each<[Result, AskedLine, string]>([
+    ['ask_df', { phone: '951000201', name: 'Ana' }, 'línea 951 000 201 de Ana?'],
+    ['ask_df', { phone: '951000201' }, 'línea 951 000 201?'],
+    ['ask_rn', { phone: '' }, 'reenviar tu invitación?'],
+    ['ask_eln', { phone: '' }, 'eliminar la invitación?'],
+  ])('%s about %o ends with "%s"', (question, asked, end) => {
+    const heading = RESULT_SCREENS[question]({ asked }).heading.replaceAll('\u00a0', ' ');
     expect(heading.endsWith(end)).toBe(true);
   });
 

@@ -1,185 +1,115 @@
 import { inject, Injectable } from '@angular/core';
-import { environment } from '../../environments/environment';
 import { CustomerService } from '../core/customer/customer.service';
+import { anotherPicked } from '../core/last-pick';
+import { SelectedProduct } from '../core/products/product-records';
 import { isBundleProduct } from '../core/products/product-types';
 import { ProductService } from '../core/products/product.service';
-import { StorageService, StoredKind } from '../core/storage/storage.service';
-import { JoiningLine, LmaCustomerRequest } from './lma-records';
+import { SessionEvents } from '../core/session/session-events';
+import { StorageService } from '../core/storage/storage.service';
+import { StoredValue } from '../core/storage/stored-value';
+import { JoiningLine, LmaCustomerRequest, LmaOffer } from './lma-records';
 
-/** The holder of the bundle, and by which line the back end knows it. */
-const HOLDER = [
-  'documentType',
-  'documentNumber',
-  'nameJX',
-  'lastNameJX',
-  'phoneJX',
-  'phonesJX',
-] as const;
-/** What is known of the line that is to join; no end of the flow keeps it. */
-const JOINING = [
-  'phoneJoin',
-  'priceNow',
-  'planNow',
-  'dataPlan',
-  'planOffert',
-  'priceOffert',
-  'renovationDay',
-  'penalty',
-  'ciclyBilling',
-  'codeJoin',
-] as const;
-/** The line or invitation that a question is about. */
-const ASKED = [
-  'numDisenroll',
-  'nameDisenroll',
-  'typeDocReinvite',
-  'numDocReinvite',
-  'phoneReinvite',
-  'nameReinvite',
-  'numCancel',
-  'tokenCancel',
-] as const;
-/** The label of the way to add a line; the JSON text of the holder; where an error came from; who was invited. */
-const OTHERS = [
-  'lineaSelec',
-  'customerJX',
-  'errorBack',
-  'phoneInv',
-  'phoneInvOP',
-  'phoneInvNLOP',
-  'typeNewLine',
-] as const;
+/** The owner of a bundle, and its lines; by the first one the back end knows the bundle. */
+export interface LmaHolder extends LmaCustomerRequest {
+  firstName: string;
+  lastName: string;
+  lines: readonly string[];
+}
 
-export const LmaFlowKeys = { HOLDER, JOINING, ASKED, OTHERS } as const;
-/** What the question names is what its answer is about, whatever another window asks meanwhile. */
-export type AskedLine = Readonly<Record<(typeof ASKED)[number], string>>;
-type FlowKey = (typeof LmaFlowKeys)[keyof typeof LmaFlowKeys][number];
+/** The own line that is to join. */
+export interface JoiningPlan {
+  phone: string;
+  /** What the back end wants back with it. */
+  customer: unknown;
+  data?: unknown;
+  /** What it has now. */
+  now?: {
+    plan: string;
+    price: string;
+    penalty: string;
+    ciclyBilling: string;
+    /** "05 de marzo" */
+    renewal: string;
+  };
+  offer?: LmaOffer;
+}
 
-/** By which the home's card, and whoever else opens the flow, names the holder. */
-export type LmaFlowQuery = Readonly<
-  Partial<
-    Record<
-      'documentType' | 'documentNumber' | 'nameJX' | 'lastNameJX' | 'mobileLine' | 'mobileLines',
-      string
-    >
-  >
->;
+/** What a question is about, and its answer, whatever another window asks meanwhile. */
+export interface AskedLine {
+  phone: string;
+  name?: string;
+  /** Of an invitation. */
+  documentType?: string;
+  documentNumber?: string;
+  token?: string;
+}
 
-/** What the pages of the additional lines hand each other, in storage. */
+/** What the pages of the additional lines hand each other. */
+interface LmaRecord {
+  /** The label of the chosen way to add a line. */
+  way?: string;
+  joining?: JoiningPlan;
+  asked?: AskedLine;
+  /** Who was invited last; nobody where the holder has asked for a line of his own. */
+  invited?: string;
+  /** Where an error came from. */
+  errorBack?: string;
+}
+
+/** One for a walk through the flow: it ends with it, and with the product that it is about. */
 @Injectable({ providedIn: 'root' })
 export class FlowRecord {
-  private readonly storage = inject(StorageService);
   private readonly customerService = inject(CustomerService);
   private readonly productService = inject(ProductService);
+  private readonly record = new StoredValue<LmaRecord>(inject(StorageService), 'lmaFlow');
+  /** Set by the form for trying things out, which no build for customers has. */
+  triedAs: LmaHolder | null = null;
 
-  read(key: FlowKey): string {
-    return this.storage.getData(key) ?? '';
+  constructor() {
+    inject(SessionEvents).ended$.subscribe(() => this.record.reset());
+    anotherPicked(this.productService.picked$).subscribe(() => this.record.remove());
   }
 
-  readJson<T>(key: FlowKey, kind: StoredKind = 'record'): T | null {
-    return this.storage.getJsonData<T>(key, kind);
+  get current(): LmaRecord {
+    return this.record.current ?? {};
   }
 
-  keep(values: Partial<Record<FlowKey, string | number>>): void {
-    for (const [key, value] of Object.entries(values)) this.storage.setData(key, String(value));
+  keep(more: LmaRecord): void {
+    this.record.store({ ...this.current, ...more });
   }
 
-  forget(...keys: readonly FlowKey[]): void {
-    for (const key of keys) this.storage.removeData(key);
+  begin(): void {
+    this.record.remove();
   }
 
-  /** What every request says of the holder. */
-  holder(): LmaCustomerRequest {
+  /** Of the selected bundle; null without one. */
+  get holder(): LmaHolder | null {
+    const customer = this.customerService.selectedCustomer.current;
+    const lines = linesOf(this.productService.selectedProduct.current);
+    if (this.triedAs) return this.triedAs;
+    if (!customer?.documentNumber || !lines.length) return null;
     return {
-      documentType: this.read('documentType'),
-      documentNumber: this.read('documentNumber'),
-      phoneJX: this.read('phoneJX'),
+      documentType: customer.documentType,
+      documentNumber: customer.documentNumber,
+      phoneJX: lines[0],
+      firstName: (customer.firstName ?? '').split(' ')[0],
+      lastName: customer.lastName ?? '',
+      lines,
     };
   }
 
-  asked(): AskedLine {
-    return Object.fromEntries(ASKED.map((key) => [key, this.read(key)])) as AskedLine;
+  /** What every request says of the holder. */
+  who(): LmaCustomerRequest {
+    const { documentType = '', documentNumber = '', phoneJX = '' } = this.holder ?? {};
+    return { documentType, documentNumber, phoneJX };
   }
 
   /** The line that was chosen, with what the back end wants back when it joins. */
   joining(): JoiningLine {
-    return {
-      ...this.holder(),
-      phone: this.read('phoneJoin'),
-      ciclyBilling: this.read('ciclyBilling'),
-      data: this.readJson('dataPlan'),
-      customer: this.readJson('customerJX'),
-    };
-  }
-
-  /**
-   * Whose lines the flow is about: the address says so, else an earlier page has, else it is the bundle in
-   * use. False when nobody is left, or when it is not the customer: nothing is stored or asked then.
-   */
-  takeHolder(query: LmaFlowQuery): boolean {
-    if (query.documentNumber === undefined) return this.isKnown() || this.takeBundle();
-    const { documentType = '', documentNumber, nameJX = '', lastNameJX = '' } = query;
-    const { mobileLine: phoneJX = '', mobileLines: phonesJX = '[]' } = query;
-    if (!this.isOwn(documentNumber, phoneJX, phonesJX)) return false;
-    this.keep({
-      documentType,
-      documentNumber,
-      nameJX: nameJX.split(' ')[0],
-      lastNameJX,
-      phoneJX,
-      phonesJX,
-    });
-    return true;
-  }
-
-  private isKnown(): boolean {
-    const [documentNumber, phoneJX, phonesJX] = [
-      this.read('documentNumber'),
-      this.read('phoneJX'),
-      this.read('phonesJX'),
-    ];
-    return !!documentNumber && this.isOwn(documentNumber, phoneJX, phonesJX);
-  }
-
-  private takeBundle(): boolean {
-    const { documentType, documentNumber, firstName, lastName } =
-      this.customerService.selectedCustomer.current ?? {};
-    const lines = linesOf(this.productService.selectedProduct.current);
-    if (!lines.length || !documentNumber) return false;
-    return this.takeHolder({
-      documentType,
-      documentNumber,
-      nameJX: firstName ?? '',
-      lastNameJX: lastName ?? '',
-      mobileLine: lines[0],
-      mobileLines: JSON.stringify(lines),
-    });
-  }
-
-  /** An address can name anybody. Only builds for trying things out follow it. */
-  private isOwn(documentNumber: string, line: string, lines: string): boolean {
-    if (!environment.production) return true;
-    const customer = this.customerService.selectedCustomer.current;
-    const products = this.productService.contractedProducts.current ?? [];
-    const own = [this.productService.selectedProduct.current, ...products].flatMap(linesOf);
-    return (
-      documentNumber === String(customer?.documentNumber) &&
-      own.includes(line) &&
-      parsedList(lines).every((other) => own.includes(String(other)))
-    );
+    const { phone = '', customer = null, data = null, now } = this.current.joining ?? {};
+    return { ...this.who(), phone, ciclyBilling: now?.ciclyBilling ?? '', data, customer };
   }
 }
 
-type Bundle = Parameters<typeof isBundleProduct>[0] & { phonesList?: { identifier: string }[] };
-
-const linesOf = (product: Bundle | null): string[] =>
+const linesOf = (product: SelectedProduct | null): string[] =>
   isBundleProduct(product) ? (product?.phonesList ?? []).map(({ identifier }) => identifier) : [];
-
-function parsedList(text: string): unknown[] {
-  try {
-    const list: unknown = JSON.parse(text);
-    return Array.isArray(list) ? list : [list];
-  } catch {
-    return [text];
-  }
-}

@@ -3,7 +3,7 @@ import { CanActivateFn, RedirectCommand, Router } from '@angular/router';
 import { MainRoutes } from '../core/constants/main-routes';
 import { FlowRecord } from './flow-record.service';
 
-/** Without a bundle of the customer's own there is nothing to see: the home opens instead. */
-export const holderGuard: CanActivateFn = ({ queryParams }) =>
-  inject(FlowRecord).takeHolder(queryParams) ||
+/** Without a bundle there is nothing to see: the home opens instead. */
+export const holderGuard: CanActivateFn = () =>
+  !!inject(FlowRecord).holder ||
   new RedirectCommand(inject(Router).parseUrl(`/${MainRoutes.home}`), { replaceUrl: true });

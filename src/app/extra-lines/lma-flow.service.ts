@@ -43,7 +43,7 @@ export class LmaFlow {
 
   /** May the holder add a line? "next" means yes. */
   checkHolder(): Observable<Answer> {
-    return answerOf('validateCustomer', this.backEnd.validateInfo(this.record.holder()));
+    return answerOf('validateCustomer', this.backEnd.validateInfo(this.record.who()));
   }
 
   /** The regular price counts, too: who leaves the bundle pays it. */
@@ -107,14 +107,14 @@ export class LmaFlow {
 
   /** How a line is added, as the fifth dimension: what was chosen last. */
   way(more = ''): GtmDimensions {
-    return { dimension5: this.record.read('lineaSelec') + more };
+    return { dimension5: (this.record.current.way ?? '') + more };
   }
 
   private dimensions(): GtmDimensions {
     return {
-      dimension1: this.record.read('documentNumber'),
+      dimension1: this.record.who().documentNumber,
       dimension2: 'zelkoran total',
-      dimension3: this.record.read('phoneJX'),
+      dimension3: this.record.who().phoneJX,
     };
   }
 }

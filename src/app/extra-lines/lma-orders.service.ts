@@ -39,20 +39,14 @@ export class LmaOrders {
     return this.send(
       'acceptCondition',
       line.phone,
-      () =>
-        this.backEnd.aceptConditionV2(request).pipe(
-          tap(({ body }) => {
-            const code = body?.response?.codigo;
-            if (code) this.record.keep({ codeJoin: code });
-          }),
-        ),
+      () => this.backEnd.aceptConditionV2(request),
       'afiliación.',
     );
   }
 
   inviteHolder(nickname: string, phone: string): Observable<Answer> {
-    const request = { ...this.record.holder(), phone, nickname };
-    this.record.keep({ phoneInv: phone });
+    const request = { ...this.record.who(), phone, nickname };
+    this.record.keep({ invited: phone });
     return this.send(
       'validateLineInv',
       phone,
@@ -66,7 +60,7 @@ export class LmaOrders {
       subscriberJX: this.subscriber(),
       subscriberInv: { nameInv: name, documentType: 'DNI', documentNumber, phone },
     };
-    this.record.keep({ phoneInvOP: phone });
+    this.record.keep({ invited: phone });
     return this.send(
       'createInvPorta',
       phone,
@@ -85,7 +79,7 @@ export class LmaOrders {
         ? { nameInv: guest.name, documentType: 'DNI', documentNumber: guest.documentNumber }
         : { nameInv: nameJX, documentType, documentNumber },
     };
-    this.record.keep(guest ? { typeNewLine: '2', phoneInvNLOP: phone } : { typeNewLine: '1' });
+    this.record.keep({ invited: guest && phone });
     return this.send(
       'createInvAlta',
       phone,
@@ -94,27 +88,27 @@ export class LmaOrders {
     );
   }
 
-  withdraw({ numDisenroll }: AskedLine): Observable<Answer> {
-    const request = { phoneJx: numDisenroll, motivo: 'soli-appcon' } as const;
+  withdraw({ phone }: AskedLine): Observable<Answer> {
+    const request = { phoneJx: phone, motivo: 'soli-appcon' } as const;
     return this.send('disenroll', request.phoneJx, () => this.backEnd.disenroll(request));
   }
 
   resend(asked: AskedLine): Observable<Answer> {
-    const { documentType, documentNumber, phoneJX } = this.record.holder();
+    const { documentType, documentNumber, phoneJX } = this.record.who();
     const request = {
       phoneJx: phoneJX,
       typeDocumentCli: documentType,
       numDocumentCli: documentNumber,
-      typeDocumentCliLma: asked.typeDocReinvite,
-      numDocumentCliLma: asked.numDocReinvite,
-      phoneInv: asked.phoneReinvite,
-      nickName: asked.nameReinvite,
+      typeDocumentCliLma: asked.documentType ?? '',
+      numDocumentCliLma: asked.documentNumber ?? '',
+      phoneInv: asked.phone,
+      nickName: asked.name ?? '',
     };
     return this.send('resend', request.phoneInv, () => this.backEnd.resend(request));
   }
 
-  cancel({ tokenCancel }: AskedLine): Observable<Answer> {
-    const request = { token: tokenCancel, motivo: 'canc-appcon' } as const;
+  cancel({ token = '' }: AskedLine): Observable<Answer> {
+    const request = { token, motivo: 'canc-appcon' } as const;
     return this.send('cancel', request.token, () => this.backEnd.cancel(request));
   }
 
@@ -141,8 +135,8 @@ export class LmaOrders {
 
   /** The holder as the invitations name them. */
   private subscriber(): LmaInvitationRequest['subscriberJX'] {
-    const { documentType, documentNumber, phoneJX } = this.record.holder();
-    const [first, last] = [this.record.read('nameJX'), this.record.read('lastNameJX')];
-    return { nameJX: `${first}; ${last},`, documentType, documentNumber, phoneJx: phoneJX };
+    const { documentType, documentNumber, phoneJX } = this.record.who();
+    const { firstName = '', lastName = '' } = this.record.holder ?? {};
+    return { nameJX: `${firstName}; ${lastName},`, documentType, documentNumber, phoneJx: phoneJX };
   }
 }

@@ -7,61 +7,105 @@ export interface RequestKind {
   title: string;
   /** What the back ends call it. */
   transactionType: string;
-  /** Filled in on the form for mobile lines, services without internet, add-ons and records. */
-  isLineForm: boolean;
+  /**
+   * Where it is filled in: "internet" is for services with internet, "line" for lines, other services, add-ons
+   * and records. One of its own has its own addresses.
+   */
+  form: 'internet' | 'line' | 'own';
+  /** The customer reads a summary before it is filed: `kinds/` says which. */
+  isSummedUp?: true;
+  /** It ends with the assistant, who sells what it asks for. */
+  isHired?: true;
   /** Which records the customer asks a copy of. */
   copyOf?: string;
 }
 
-const request = (
-  title: string,
-  transactionType: string,
-  more: Partial<RequestKind> = {},
-): RequestKind => ({ title, transactionType, isLineForm: true, ...more });
-
-const onInternetForm = { isLineForm: false };
-
-/** By the name under which routes carry it. */
+/** By the name under which routes carry it. The types below make every table ask for its row. */
 export const REQUEST_KINDS = {
-  suspension: request('Suspensión', 'SUSPENSION', onInternetForm),
-  cancellation: request('Baja de mi servicio', 'BAJA', onInternetForm),
-  migration: request('Cambiar mi plan', 'MIGRATION', onInternetForm),
-  suspension2: request('Suspender servicio', 'SUSPENSION'),
-  cancellation2: request('Baja de mi servicio', 'BAJA'),
-  migration2: request('Cambiar mi plan', 'MIGRATION'),
-  temporal_suspension: request(
-    'Suspensiones temporales',
-    RequestHistoryTypes.DET_HISTORICO_SUSPENSIONES,
-    {
-      copyOf: 'historial de suspensiones temporales',
-    },
-  ),
-  services_transfer: request(
-    'Traslados de mis servicios',
-    RequestHistoryTypes.DET_HISTORICO_TRASLADOS,
-    {
-      copyOf: 'historial de traslado de servicios',
-    },
-  ),
-  robbery_suspensions: request(
-    'Suspensiones y bloqueos',
-    RequestHistoryTypes.DET_HISTORICO_BLOQUEO_ROBO,
-    { copyOf: 'historial de suspensión y bloqueo por robo' },
-  ),
-  chip_replacements: request(
-    'Reposiciones de chip',
-    RequestHistoryTypes.DET_HISTORICO_REPOSICION_SIM,
-    {
-      copyOf: 'historial de reposicion de chip',
-    },
-  ),
-  cancel_additional_service: request('Cancelar servicio adicional', 'SOLICITUD_BAJA_SVA'),
-  'bloque-de-canales': request('Solicitar servicio adicional', ''),
-  'decos-repetidores': request('Solicitar servicio adicional', ''),
-  'reconexion-apc': request('Reactivar mi servicio', 'REACTIVACION_SERVICIO', onInternetForm),
-} satisfies Readonly<Record<string, RequestKind>>;
+  suspension: {
+    title: 'Suspensión',
+    transactionType: 'SUSPENSION',
+    form: 'internet',
+    isSummedUp: true,
+  },
+  cancellation: {
+    title: 'Baja de mi servicio',
+    transactionType: 'BAJA',
+    form: 'internet',
+    isSummedUp: true,
+  },
+  migration: { title: 'Cambiar mi plan', transactionType: 'MIGRATION', form: 'own' },
+  suspension2: {
+    title: 'Suspender servicio',
+    transactionType: 'SUSPENSION',
+    form: 'line',
+    isSummedUp: true,
+  },
+  cancellation2: { title: 'Baja de mi servicio', transactionType: 'BAJA', form: 'line' },
+  migration2: { title: 'Cambiar mi plan', transactionType: 'MIGRATION', form: 'own' },
+  temporal_suspension: {
+    title: 'Suspensiones temporales',
+    transactionType: RequestHistoryTypes.DET_HISTORICO_SUSPENSIONES,
+    form: 'line',
+    copyOf: 'historial de suspensiones temporales',
+  },
+  services_transfer: {
+    title: 'Traslados de mis servicios',
+    transactionType: RequestHistoryTypes.DET_HISTORICO_TRASLADOS,
+    form: 'line',
+    copyOf: 'historial de traslado de servicios',
+  },
+  robbery_suspensions: {
+    title: 'Suspensiones y bloqueos',
+    transactionType: RequestHistoryTypes.DET_HISTORICO_BLOQUEO_ROBO,
+    form: 'line',
+    copyOf: 'historial de suspensión y bloqueo por robo',
+  },
+  chip_replacements: {
+    title: 'Reposiciones de chip',
+    transactionType: RequestHistoryTypes.DET_HISTORICO_REPOSICION_SIM,
+    form: 'line',
+    copyOf: 'historial de reposicion de chip',
+  },
+  cancel_additional_service: {
+    title: 'Cancelar servicio adicional',
+    transactionType: 'SOLICITUD_BAJA_SVA',
+    form: 'line',
+  },
+  'bloque-de-canales': {
+    title: 'Solicitar servicio adicional',
+    transactionType: '',
+    form: 'line',
+    isHired: true,
+  },
+  'decos-repetidores': {
+    title: 'Solicitar servicio adicional',
+    transactionType: '',
+    form: 'line',
+    isHired: true,
+  },
+  'reconexion-apc': {
+    title: 'Reactivar mi servicio',
+    transactionType: 'REACTIVACION_SERVICIO',
+    form: 'own',
+  },
+} as const satisfies Readonly<Record<string, RequestKind>>;
 
-export type RequestType = keyof typeof REQUEST_KINDS;
+type Kinds = typeof REQUEST_KINDS;
+export type RequestType = keyof Kinds;
+/** The kinds whose row says so. */
+type With<Row> = { [T in RequestType]: Kinds[T] extends Row ? T : never }[RequestType];
+
+export type InternetFormType = With<{ form: 'internet' }>;
+export type LineFormType = With<{ form: 'line' }>;
+export type SummaryType = With<{ isSummedUp: true }>;
+export type HireType = With<{ isHired: true }>;
+/** What the form for lines files at once. */
+export type FiledType = Exclude<LineFormType, SummaryType | HireType>;
 
 /** Routes may carry anything. */
 export const requestKind = (type: string): RequestKind | undefined => rowOf(REQUEST_KINDS, type);
+
+/** Its pages speak to whoever has a line, or a service without internet. */
+export const isOfLine = (type: string): boolean =>
+  type === 'migration2' || requestKind(type)?.form === 'line';

@@ -9,6 +9,7 @@ import { StoredValue } from '../core/storage/stored-value';
 import { RegulatoryRequest } from '../orders/after-sale/regulatory-request';
 import { PartialDetailReply } from '../orders/sale-replies';
 import type { ChosenPlan } from '../plans/postpaid/chosen-plan.service';
+import type { SummaryType } from './request-kinds';
 import type { RangeRules } from './calendar/suspension-range';
 
 const DAYS_LEFT = 'daysRemainingSuspension';
@@ -30,12 +31,9 @@ export interface RemainingPlans {
   mobile?: PartialDetailReply | null;
 }
 
-/**
- * A suspension, or the cancellation of a service with internet. Its summary is read before it is filed;
- * "suspension2" is the one of lines and services without internet.
- */
+/** What the customer reads before it is filed. */
 export interface SummaryRequest {
-  type: 'suspension' | 'cancellation' | 'suspension2';
+  type: SummaryType;
   scope: Scope;
   /** What it is about, as the form has shown it. */
   product: SelectedProduct;

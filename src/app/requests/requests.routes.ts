@@ -7,6 +7,7 @@ import { ProductService } from '../core/products/product.service';
 import { ChosenPlanService } from '../plans/postpaid/chosen-plan.service';
 import { resultPage } from '../shared/result/result-route';
 import { MENU } from './addresses';
+import { RequestKind, requestKind } from './request-kinds';
 import { RequestRecordsService } from './request-records.service';
 
 const error = () => import('./ends/request-error').then((m) => m.requestError);
@@ -25,27 +26,33 @@ const scheduled = () =>
 const remainingPlan = () =>
   import('./cancellation/remaining-plan.page').then((m) => m.RemainingPlanPage);
 
-const isOneOf =
-  (requests: readonly string[]): CanMatchFn =>
-  (_, segments) =>
-    segments.some(({ path }) => requests.includes(path));
-/** Services with internet have a form and an end of their own. */
-const isInternetForm = isOneOf(['suspension', 'cancellation']);
-
+const internetEnd = () =>
+  import('./confirmation/internet-confirmation.page').then((m) => m.InternetConfirmationPage);
 const lineForm = () => import('./line-form/line-form.page').then((m) => m.LineFormPage);
-/** A change of plan has a road of its own. */
-const LINE_FORM = [
-  'suspension2',
-  'cancellation2',
-  'cancel_additional_service',
-  'temporal_suspension',
-  'services_transfer',
-  'robbery_suspensions',
-  'chip_replacements',
-];
-/** The last two end with the assistant, who sells what they ask for. */
-const isLineForm = isOneOf([...LINE_FORM, 'decos-repetidores', 'bloque-de-canales']);
-const isLineEnd = isOneOf(LINE_FORM);
+const lineEnd = () =>
+  import('./confirmation/line-confirmation.page').then((m) => m.LineConfirmationPage);
+
+/** Which kinds each form takes, and which page tells their end. */
+const FORMS = [
+  { name: 'internet', form: internetForm, end: internetEnd },
+  { name: 'line', form: lineForm, end: lineEnd },
+] as const;
+
+const isOneOf =
+  (fits: (kind: RequestKind) => boolean): CanMatchFn =>
+  (_, segments) =>
+    segments.some(({ path }) => {
+      const kind = requestKind(path);
+      return !!kind && fits(kind);
+    });
+
+const forms: Routes = FORMS.flatMap(({ name, form }) =>
+  ['', '/:cancellationType'].map((scope) => ({
+    path: `assistance-request-main/form/:type${scope}`,
+    canMatch: [isOneOf((kind) => kind.form === name)],
+    loadComponent: form,
+  })),
+);
 
 /** Prepaid lines are scored before they see plans. */
 const hasPlan = needsChoice(
@@ -119,26 +126,7 @@ export const inExtranet: Routes = [
     loadComponent: () =>
       import('./menu/cancellation-type.page').then((m) => m.CancellationTypePage),
   },
-  {
-    path: 'assistance-request-main/form/:type',
-    canMatch: [isInternetForm],
-    loadComponent: internetForm,
-  },
-  {
-    path: 'assistance-request-main/form/:type/:cancellationType',
-    canMatch: [isInternetForm],
-    loadComponent: internetForm,
-  },
-  {
-    path: 'assistance-request-main/form/:type',
-    canMatch: [isLineForm],
-    loadComponent: lineForm,
-  },
-  {
-    path: 'assistance-request-main/form/:type/:cancellationType',
-    canMatch: [isLineForm],
-    loadComponent: lineForm,
-  },
+  ...forms,
   {
     path: 'assistance-request-main/form/migration2',
     canActivate: [hasPlan],
@@ -162,20 +150,12 @@ export const inExtranet: Routes = [
   { path: 'assistance-request-resumen/:type/:selectedDate', loadComponent: scheduled },
   { path: 'assistance-request-summary/:type', loadComponent: summary },
   { path: 'assistance-request-summary/:type/:cancellationType', loadComponent: summary },
-  {
+  ...FORMS.map(({ name, end }) => ({
     path: 'assistance-request-confirmation/:type/:uniqueCode',
-    canMatch: [isInternetForm],
+    canMatch: [isOneOf((kind) => kind.form === name && !kind.isHired)],
     canActivate: [isFiled],
-    loadComponent: () =>
-      import('./confirmation/internet-confirmation.page').then((m) => m.InternetConfirmationPage),
-  },
-  {
-    path: 'assistance-request-confirmation/:type/:uniqueCode',
-    canMatch: [isLineEnd],
-    canActivate: [isFiled],
-    loadComponent: () =>
-      import('./confirmation/line-confirmation.page').then((m) => m.LineConfirmationPage),
-  },
+    loadComponent: end,
+  })),
   {
     path: 'assistance-request-detail-plan-hogar-change/:cancellationType',
     data: { part: 'home' },

@@ -7,6 +7,7 @@ import {
   OriginSystems,
   ProductTypes,
 } from '../core/products/product-types';
+import type { LineFormType } from './request-kinds';
 import { getProductNamePrefix } from './request-labels';
 import { Scope } from './request-records.service';
 
@@ -70,7 +71,7 @@ export function lineFormService(type: string, product: SelectedProduct, line: st
   return isMobileProduct(product) || isBundleProduct(product) ? namedService(product) : '';
 }
 
-export function lineFormLabel(type: string, product: SelectedProduct): string {
+export function lineFormLabel(type: LineFormType, product: SelectedProduct): string {
   const isMobile = isMobileProduct(product);
   const hasLines = isBundleProduct(product) && (product.phonesList?.length ?? 0) > 1;
   switch (type) {
@@ -83,7 +84,10 @@ export function lineFormLabel(type: string, product: SelectedProduct): string {
     case 'robbery_suspensions':
     case 'chip_replacements':
       return isMobile || hasLines ? 'Línea' : 'Servicio';
-    default:
+    case 'services_transfer':
+    case 'cancel_additional_service':
+    case 'bloque-de-canales':
+    case 'decos-repetidores':
       return 'Servicio';
   }
 }

@@ -13,7 +13,7 @@ import { CellphonePipe } from '../../shared/pipes/cellphone.pipe';
 import { ProductSelectComponent } from '../../shared/select/product-select.component';
 import { lmaAddress } from '../addresses';
 import { Answer, answerOf } from '../answer';
-import { FlowRecord, LmaFlowKeys } from '../flow-record.service';
+import { FlowRecord } from '../flow-record.service';
 import { LmaBackEnd } from '../lma-back-end.service';
 import { LmaFlow } from '../lma-flow.service';
 import { LmaFrameComponent } from '../lma-frame.component';
@@ -90,7 +90,7 @@ export class LmaAffiliateLineComponent {
   protected getName(label: string): void {
     this.optionName.set(label);
     this.viewDNI.set(false);
-    this.record.keep({ lineaSelec: label });
+    this.record.keep({ way: label });
   }
 
   protected optionSelected(value: unknown): void {
@@ -103,8 +103,7 @@ export class LmaAffiliateLineComponent {
 
   protected goEmpty({ phone }: { phone: string }): void {
     void this.flow.tell('lma', 'click', 'P3-Afiliar', this.flow.way());
-    this.record.forget(...LmaFlowKeys.JOINING); // what is known of another line
-    this.record.keep({ phoneJoin: phone, customerJX: JSON.stringify(this.customerJX) });
+    this.record.keep({ joining: { phone, customer: this.customerJX } });
     void this.nav.navigateForward(lmaAddress('compare_benefits'));
   }
 
@@ -158,13 +157,13 @@ export class LmaAffiliateLineComponent {
     this.forms.set(newForms());
     this.mark.set('');
     this.viewDNI.set(false);
-    this.numDocJX.set(this.record.read('documentNumber'));
+    this.numDocJX.set(this.record.who().documentNumber);
   }
 
   private loadOwnLines(): void {
     const request = {
-      ...this.record.holder(),
-      phonesJX: this.record.readJson<string[]>('phonesJX', 'list'),
+      ...this.record.who(),
+      phonesJX: this.record.holder?.lines ?? [],
     };
     const lines$ = answerOf('retriveLines', this.backEnd.retriveLinesV2(request), (body) =>
       listOf(body?.productList),

@@ -79,23 +79,20 @@ export class LmaAffiliatesComponent {
   }
 
   protected disenroll({ phone = '', name = '' }: LmaAffiliate): void {
-    this.record.keep({ numDisenroll: phone, nameDisenroll: name });
+    this.record.keep({ asked: { phone, name } });
     this.ask('Desafiliar', 'ask_df');
   }
 
   protected reInvite(invitation: LmaInvitation): void {
     const { name = '', phone = '', numDocumentInv = '', typeDocumentInv = '' } = invitation;
     this.record.keep({
-      nameReinvite: name,
-      phoneReinvite: phone,
-      numDocReinvite: numDocumentInv,
-      typeDocReinvite: typeDocumentInv,
+      asked: { phone, name, documentNumber: numDocumentInv, documentType: typeDocumentInv },
     });
     this.ask('Reenviar', 'ask_rn');
   }
 
   protected cancelInvite({ phone = '', token = '' }: LmaInvitation): void {
-    this.record.keep({ numCancel: phone, tokenCancel: token });
+    this.record.keep({ asked: { phone, token } });
     this.ask('Eliminar', 'ask_eln');
   }
 
@@ -108,7 +105,7 @@ export class LmaAffiliatesComponent {
   }
 
   private getListConsulta(): Observable<unknown> {
-    const { documentNumber, documentType } = this.record.holder();
+    const { documentNumber, documentType } = this.record.who();
     const lists$ = answerOf(
       'affiliates',
       this.backEnd.listaConsulta({ documentNumber, documentType }),

@@ -9,7 +9,7 @@ import { isFrameable } from '../../shared/iframe/operator-pages';
 import { SafePipe } from '../../shared/pipes/safe.pipe';
 import { lmaAddress } from '../addresses';
 import { Answer, answerOf, checkPlan } from '../answer';
-import { FlowRecord } from '../flow-record.service';
+import { FlowRecord, JoiningPlan } from '../flow-record.service';
 import { LmaBackEnd } from '../lma-back-end.service';
 import { LmaFlow } from '../lma-flow.service';
 import { LmaFrameComponent } from '../lma-frame.component';
@@ -61,8 +61,8 @@ export class LmaCompareBenefitsComponent {
   }
 
   private load(): Subscription {
-    const phone = this.record.read('phoneJoin');
-    const request = { ...this.record.holder(), phone, flujo: 'PROPIAS' } as const;
+    const joining = this.record.current.joining!;
+    const request = { ...this.record.who(), phone: joining.phone, flujo: 'PROPIAS' } as const;
     const line$ = answerOf('validateLine', this.backEnd.getPlanActualV2(request), (body) => {
       const now = body?.response?.detailPlan;
       checkPlan(now?.plan, now?.price);
@@ -70,14 +70,14 @@ export class LmaCompareBenefitsComponent {
     const offer$ = line$.pipe(
       switchMap(({ outcome, hasFailed, body, raw }): Observable<Answer<LmaOffer>> => {
         if (outcome !== 'next') return of({ outcome, hasFailed });
-        this.take(body?.response, raw?.response);
+        this.take(joining, body?.response, raw?.response);
         return this.flow.offer();
       }),
     );
     return this.wait
       .during(offer$, ({ outcome, body }) => {
         if (outcome !== 'next') return this.flow.open(outcome);
-        this.record.keep({ planOffert: body?.plan ?? '', priceOffert: body?.priceOffer ?? '' });
+        this.record.keep({ joining: { ...this.record.current.joining!, offer: body! } });
         this.offer.set(body!);
         return undefined;
       })
@@ -85,15 +85,25 @@ export class LmaCompareBenefitsComponent {
   }
 
   /** The summary shows it, and the order sends it back: `sent` as it came. */
-  private take({ detailPlan: now = {} }: LmaLinePlan = {}, sent?: LmaLinePlan): void {
+  private take(
+    joining: JoiningPlan,
+    { detailPlan: now = {} }: LmaLinePlan = {},
+    sent?: LmaLinePlan,
+  ): void {
     this.now.set(now);
+    const { plan = '', price = '', penalty, ciclyBilling, renovationDay } = now;
     this.record.keep({
-      renovationDay: renewalText(now.renovationDay),
-      planNow: now.plan ?? '',
-      priceNow: now.price ?? '',
-      ciclyBilling: now.ciclyBilling ?? '',
-      penalty: now.penalty ?? '',
-      dataPlan: JSON.stringify(sent?.data ?? null),
+      joining: {
+        ...joining,
+        data: sent?.data ?? null,
+        now: {
+          plan,
+          price,
+          penalty: String(penalty ?? ''),
+          ciclyBilling: String(ciclyBilling ?? ''),
+          renewal: renewalText(renovationDay),
+        },
+      },
     });
   }
 }

@@ -38,7 +38,7 @@ export class LmaEmptyComponent extends OutcomePage<Refusal> {
   protected readonly screen = signal<ReturnType<typeof refusalScreen> | null>(null);
 
   protected show(refusal: Refusal): void {
-    const screen = refusalScreen(refusal, this.record.read('lineaSelec') === OWN_LINES);
+    const screen = refusalScreen(refusal, this.record.current.way === OWN_LINES);
     this.screen.set(screen);
     const isTimed = refusal !== 'error_30_antiguedad';
     const hasUnit = refusal !== 'errPorDeuda' && refusal !== 'errNoAplica';
@@ -48,7 +48,7 @@ export class LmaEmptyComponent extends OutcomePage<Refusal> {
 
   protected override forget(): void {
     super.forget();
-    this.record.forget('lineaSelec');
+    this.record.keep({ way: undefined });
   }
 
   protected goBack(): void {

@@ -5,7 +5,7 @@ import { MainRoutes } from '../../core/constants/main-routes';
 import { goHome } from '../../core/go-home';
 import { whileInView } from '../../core/in-view';
 import { Result } from '../../shared/result/result.page';
-import { FlowRecord, LmaFlowKeys } from '../flow-record.service';
+import { FlowRecord } from '../flow-record.service';
 import { LmaFlow } from '../lma-flow.service';
 import { OWN_LINES } from '../ways';
 
@@ -14,11 +14,11 @@ export function lmaError(): Result {
   const flow = inject(LmaFlow);
   const record = inject(FlowRecord);
   const home = goHome();
-  const what = record.read('lineaSelec') === OWN_LINES ? 'afiliación' : 'invitación';
+  const what = record.current.way === OWN_LINES ? 'afiliación' : 'invitación';
   onBackKey(() => void home());
   whileInView(() => {
-    flow.tellView('lma - error generico', { dimension4: record.read('errorBack') });
-    return new Subscription(() => record.forget(...LmaFlowKeys.JOINING, 'errorBack'));
+    flow.tellView('lma - error generico', { dimension4: record.current.errorBack });
+    return new Subscription(() => record.keep({ joining: undefined, errorBack: undefined }));
   });
   return {
     header: { title: 'Lineas adicionales', backTo: MainRoutes.home, quiet: true },

@@ -9,7 +9,7 @@ import { InternalSpinnerComponent } from '../../shared/loading/internal-spinner.
 import { ResultComponent } from '../../shared/result/result.component';
 import { lmaAddress } from '../addresses';
 import { Answer } from '../answer';
-import { LmaFlowKeys } from '../flow-record.service';
+import { AskedLine } from '../flow-record.service';
 import { LmaOrders } from '../lma-orders.service';
 import { LmaOffer } from '../lma-records';
 import { isResult, Result } from '../outcomes';
@@ -36,13 +36,19 @@ export class LmaSuccessComponent extends OutcomePage<Result> {
   protected readonly isTold = isResult;
   protected readonly flowHome = lmaAddress('home');
   protected readonly screen = signal<ResultScreen | null>(null);
-  private asked = this.record.asked();
+  private asked: AskedLine = { phone: '' };
   /** What the line to withdraw has, and what it will cost. */
   protected readonly plan = signal<LmaOffer | null>(null);
 
   protected show(outcome: Result): void {
-    this.asked = this.record.asked();
-    const screen = RESULT_SCREENS[outcome](this.record);
+    const { asked, joining, invited } = this.record.current;
+    this.asked = asked ?? { phone: '' };
+    const screen = RESULT_SCREENS[outcome]({
+      asked: this.asked,
+      renewal: joining?.now?.renewal,
+      invited,
+      holder: this.record.holder?.firstName,
+    });
     this.screen.set(screen);
     const isQuestion = outcome.startsWith('ask_');
     this.flow.tellView(
@@ -55,7 +61,7 @@ export class LmaSuccessComponent extends OutcomePage<Result> {
 
   protected override forget(): void {
     super.forget();
-    this.record.forget(...LmaFlowKeys.ASKED);
+    this.record.keep({ asked: undefined });
   }
 
   protected goBack(outcome: Result): void {
@@ -105,7 +111,7 @@ export class LmaSuccessComponent extends OutcomePage<Result> {
   }
 
   private way(outcome: Result): GtmDimensions {
-    const isForGuest = outcome === 'correct_nl' && this.record.read('typeNewLine') === '2';
+    const isForGuest = outcome === 'correct_nl' && !!this.record.current.invited;
     return this.flow.way(isForGuest ? ' - otra persona' : '');
   }
 }

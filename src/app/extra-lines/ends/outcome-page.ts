@@ -5,7 +5,7 @@ import { focusSteps } from '../../core/focus-steps';
 import { goHome } from '../../core/go-home';
 import { pageLeft, whileInView } from '../../core/in-view';
 import { Answer } from '../answer';
-import { FlowRecord, LmaFlowKeys } from '../flow-record.service';
+import { FlowRecord } from '../flow-record.service';
 import { LmaFlow } from '../lma-flow.service';
 import { Refusal, Result } from '../outcomes';
 import { Waiting } from '../waiting';
@@ -29,7 +29,7 @@ export abstract class OutcomePage<T extends Told> {
   /** It has come into view, or has changed. */
   protected abstract show(outcome: T): void;
   protected forget(): void {
-    this.record.forget(...LmaFlowKeys.JOINING);
+    this.record.keep({ joining: undefined });
   }
 
   constructor() {

@@ -1,6 +1,6 @@
 import { spaceLines } from '../../core/products/product-labels';
 import { asMarkup, toTitleCase } from '../../core/texts';
-import { FlowRecord } from '../flow-record.service';
+import { AskedLine } from '../flow-record.service';
 import { Result } from '../outcomes';
 
 export interface ResultScreen {
@@ -13,11 +13,21 @@ export interface ResultScreen {
   header?: string;
 }
 
+/** What the flow has noted. */
+export interface ToldFacts {
+  asked: AskedLine;
+  /** When a line's new plan begins. */
+  renewal?: string;
+  invited?: string;
+  /** The holder's first name. */
+  holder?: string;
+}
+
 const picture = (name: string) => `assets/img/${name}.svg`;
 /** What customers and the back end have written stands between markup. */
 const plain = (text: string) => asMarkup(spaceLines(text));
 /** What is not known leaves out the words that lead to it. */
-const ifKnown = (words: string, text: string) => text && `${words} ${plain(text)}`;
+const ifKnown = (words: string, text?: string) => (text ? `${words} ${plain(text)}` : '');
 const marked = (text: string) => `<b>${plain(toTitleCase(text))}</b>`;
 
 const CONFIRMED = 'lma - confirmacion';
@@ -36,63 +46,57 @@ const called = (line: string): ResultScreen => ({
   ],
 });
 
-/** What the result page shows, out of what the flow has noted. */
-export const RESULT_SCREENS: Readonly<Record<Result, (record: FlowRecord) => ResultScreen>> = {
+/** What the result page shows. */
+export const RESULT_SCREENS: Readonly<Record<Result, (facts: ToldFacts) => ResultScreen>> = {
   correct_ma: () => ({
     picture: picture('empty_afiliados'),
     heading: 'Superaste la cantidad de invitaciones',
     lines: ['Ya tienes <b>03</b> líneas invitadas'],
     name: 'lma - superaste la cantidad de invitaciones',
   }),
-  correct_af: (record) => {
-    const day = record.read('renovationDay');
-    return {
-      picture: picture('empty_correct_2'),
-      heading: 'Afiliación exitosa',
-      lines: [
-        day && `Tu nuevo plan se activará el <b>${plain(day)}</b>.`,
-        'Este pedido se cancelará si entras en corte por pérdida, robo o deuda',
-      ],
-      name: CONFIRMED,
-    };
-  },
-  correct_ot: (record) => ({
-    ...INVITED,
+  correct_af: ({ renewal }) => ({
+    picture: picture('empty_correct_2'),
+    heading: 'Afiliación exitosa',
     lines: [
-      `La línea ${marked(record.read('phoneInv'))} recibirá la invitación por mensaje de texto`,
-      VALIDITY,
+      renewal ? `Tu nuevo plan se activará el <b>${plain(renewal)}</b>.` : '',
+      'Este pedido se cancelará si entras en corte por pérdida, robo o deuda',
     ],
+    name: CONFIRMED,
   }),
-  correct_op: (record) => called(record.read('phoneInvOP')),
-  correct_nl: (record) =>
-    record.read('typeNewLine') === '2'
-      ? called(record.read('phoneInvNLOP'))
+  correct_ot: ({ invited = '' }) => ({
+    ...INVITED,
+    lines: [`La línea ${marked(invited)} recibirá la invitación por mensaje de texto`, VALIDITY],
+  }),
+  correct_op: ({ invited = '' }) => called(invited),
+  correct_nl: ({ invited, holder }) =>
+    invited
+      ? called(invited)
       : {
           picture: picture('empty_invite'),
           heading: 'Registro exitoso',
           lines: [
-            record.read('nameJX')
-              ? `${marked(record.read('nameJX'))}, en breve nos comunicaremos contigo. ¡Gracias!`
+            holder
+              ? `${marked(holder)}, en breve nos comunicaremos contigo. ¡Gracias!`
               : 'En breve nos comunicaremos contigo. ¡Gracias!',
           ],
           name: CONFIRMED,
         },
-  ask_df: (record) => ({
+  ask_df: ({ asked }) => ({
     picture: picture('empty_question'),
-    heading: `¿Estás seguro que deseas desafiliar la línea ${plain(record.read('numDisenroll'))}${ifKnown(' de', record.read('nameDisenroll'))}?`,
+    heading: `¿Estás seguro que deseas desafiliar la línea ${plain(asked.phone)}${ifKnown(' de', asked.name)}?`,
     lines: ['Recuerda que al desafiliar esta línea perderá el descuento pero mantendrá el plan'],
     name: 'Desafiliar',
   }),
-  ask_rn: (record) => ({
+  ask_rn: ({ asked }) => ({
     picture: picture('empty_question'),
-    heading: `¿Deseas reenviar tu invitación${ifKnown(' a la línea', record.read('phoneReinvite'))}?`,
+    heading: `¿Deseas reenviar tu invitación${ifKnown(' a la línea', asked.phone)}?`,
     lines: ['Solo puedes reenviar tu invitación una vez al día'],
     name: 'Reenviar invitacion',
     header: 'Invitación',
   }),
-  ask_eln: (record) => ({
+  ask_eln: ({ asked }) => ({
     picture: picture('empty_question'),
-    heading: `¿Estás seguro que deseas eliminar la invitación${ifKnown(' de la línea', record.read('numCancel'))}?`,
+    heading: `¿Estás seguro que deseas eliminar la invitación${ifKnown(' de la línea', asked.phone)}?`,
     name: 'Eliminar invitacion',
     header: 'Eliminar invitación',
   }),

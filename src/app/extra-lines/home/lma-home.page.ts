@@ -7,6 +7,7 @@ import { goHome } from '../../core/go-home';
 import { pageLeft, whileInView } from '../../core/in-view';
 import { lmaAddress } from '../addresses';
 import { Answer } from '../answer';
+import { FlowRecord } from '../flow-record.service';
 import { LmaFlow } from '../lma-flow.service';
 import { LmaFrameComponent } from '../lma-frame.component';
 import { LmaOffer } from '../lma-records';
@@ -23,6 +24,7 @@ import { Waiting } from '../waiting';
 })
 export class LmaHomeComponent {
   private readonly flow = inject(LmaFlow);
+  private readonly record = inject(FlowRecord);
   private readonly nav = inject(NavController);
   private readonly left = pageLeft();
 
@@ -40,6 +42,7 @@ export class LmaHomeComponent {
     whileInView(() => {
       this.flow.tellView('lma - paso 1');
       this.isExpanded.set(false);
+      this.record.begin();
       return this.load();
     });
   }

@@ -13,7 +13,7 @@ import { NavController } from '@ionic/angular/nav-controller';
 import { whileInView } from '../../core/in-view';
 import { HeaderComponent } from '../../shared/header/header.component';
 import { lmaAddress } from '../addresses';
-import { FlowRecord, LmaFlowKeys, LmaFlowQuery } from '../flow-record.service';
+import { FlowRecord } from '../flow-record.service';
 
 const text = (...validators: ValidatorFn[]) =>
   new FormControl('', { nonNullable: true, validators });
@@ -97,7 +97,7 @@ export class LmaLoginComponent {
 
   constructor() {
     whileInView(() => {
-      this.record.forget(...LmaFlowKeys.HOLDER);
+      this.record.triedAs = null;
       return undefined;
     });
   }
@@ -106,14 +106,8 @@ export class LmaLoginComponent {
     if (this.form.invalid) return;
     const { documentType, documentNumber, phoneJX, firstName, lastName, phonesJX } =
       this.form.getRawValue();
-    const queryParams: LmaFlowQuery = {
-      documentType,
-      documentNumber,
-      nameJX: firstName,
-      lastNameJX: lastName,
-      mobileLine: phoneJX,
-      mobileLines: JSON.stringify(phonesJX ? phonesJX.split(', ') : []),
-    };
-    void this.nav.navigateForward(this.flowHome, { queryParams });
+    const lines = phonesJX ? phonesJX.split(', ') : [];
+    this.record.triedAs = { documentType, documentNumber, phoneJX, firstName, lastName, lines };
+    void this.nav.navigateForward(this.flowHome);
   }
 }

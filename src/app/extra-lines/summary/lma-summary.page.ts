@@ -49,15 +49,8 @@ export class LmaSummaryComponent {
 
   protected readonly icon = iconFile;
   private readonly joining = this.record.joining();
-  protected readonly line = {
-    phoneNumber: this.joining.phone,
-    actualPlan: this.record.read('planNow'),
-    actualPrice: this.record.read('priceNow'),
-    offerPlan: this.record.read('planOffert'),
-    offerPrice: this.record.read('priceOffert'),
-    renovDate: this.record.read('renovationDay'),
-  };
-  private readonly penalty = this.record.read('penalty');
+  protected readonly line = this.record.current.joining;
+  private readonly penalty = this.line?.now?.penalty ?? '';
   protected readonly inPenalty = !['', 'null'].includes(this.penalty);
   /** One that is no number shows as it came. */
   protected readonly payPenalty = {

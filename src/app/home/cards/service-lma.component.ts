@@ -26,21 +26,8 @@ import { ServiceRowComponent } from './service-row.component';
 export class ServiceLmaComponent extends HomeServiceCard {
   override open(): void {
     void this.report({ swrve: 'home_lma', gtm: 'Lineas moviles adicionales' });
-    const lines = (this.selectedProduct.phonesList ?? []).map(({ identifier }) => identifier);
     // the flow is about the lines of a bundle
-    if (!lines.length) return this.deepLink?.end();
-    const { documentType, documentNumber, firstName, lastName } =
-      this.customerService.selectedCustomer.current!;
-    void this.router.navigate(['/extranet/lma'], {
-      replaceUrl: this.isDeeplink,
-      queryParams: {
-        documentType,
-        documentNumber,
-        nameJX: firstName,
-        lastNameJX: lastName,
-        mobileLine: lines[0],
-        mobileLines: JSON.stringify(lines),
-      },
-    });
+    if (!this.selectedProduct.phonesList?.length) return this.deepLink?.end();
+    void this.router.navigate(['/extranet/lma'], { replaceUrl: this.isDeeplink });
   }
 }

@@ -5,11 +5,9 @@ import { goHome } from '../../core/go-home';
 import { HeaderComponent } from '../../shared/header/header.component';
 import { InfoComponent } from '../../shared/notices/info.component';
 import { ResultComponent } from '../../shared/result/result.component';
+import { summaryKind } from '../kinds/summary-kinds';
 import { RequestAnalyticsService } from '../request-analytics.service';
 import { RequestRecordsService } from '../request-records.service';
-import { scopeDimension, tipoBaja } from '../scope-labels';
-import { suspensionEvents } from '../suspension-events';
-import { confirmationLines } from './confirmation-lines';
 
 /** A suspension or a cancellation has been filed. */
 @Component({
@@ -50,7 +48,9 @@ export class InternetConfirmationPage implements OnInit {
   private readonly request = this.records.summary.current;
   private readonly goHome = goHome();
 
-  protected readonly lines = this.request ? confirmationLines(this.request) : [];
+  protected readonly lines = this.request
+    ? summaryKind(this.request).confirmation(this.request)
+    : [];
 
   constructor() {
     onBackKey(() => this.close());
@@ -58,27 +58,8 @@ export class InternetConfirmationPage implements OnInit {
 
   ngOnInit(): void {
     const { request } = this;
-    if (!request) return;
-    const dimension16 = this.uniqueCode();
-    const { dimensions, periodo } = suspensionEvents(request);
-    const view = (label: string, more: object) =>
-      this.analytics.pushWithOrigin('pageview', 'view', label, {
-        ...more,
-        dimension14: request.reason.motivo,
-        dimension16,
-      });
-    if (request.type === 'suspension') {
-      view('Suspension - paso 3', dimensions);
-      this.analytics.log('view_paso3_suspension', { periodo });
-      view('Suspensión - Paso 3', dimensions);
-    } else {
-      view('Confirmacion baja', scopeDimension(request.scope));
-      view('Confirmacion baja', { dimension11: request.scope });
-      this.analytics.log('view_paso5_confirmacion_bajas', {
-        tipo_baja: tipoBaja(request.scope),
-        codigo_pedido: dimension16,
-      });
-    }
+    if (request)
+      summaryKind(request).events.confirmed?.(request, this.analytics, this.uniqueCode());
   }
 
   /** The button and the phone's back key. Nothing of the request is left for the next one. */

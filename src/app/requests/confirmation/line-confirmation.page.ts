@@ -2,23 +2,27 @@ import { Component, computed, inject, input, OnInit } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
 import { onBackKey } from '../../core/back-key';
 import { goHome } from '../../core/go-home';
+import { rowOf } from '../../core/row-of';
 import { HeaderComponent } from '../../shared/header/header.component';
 import { ResultComponent } from '../../shared/result/result.component';
+import { summaryKind } from '../kinds/summary-kinds';
 import { RequestAnalyticsService } from '../request-analytics.service';
-import { requestKind } from '../request-kinds';
+import { HireType, LineFormType, requestKind } from '../request-kinds';
 import { RequestRecordsService } from '../request-records.service';
-import { confirmationLines, filedConfirmationLines } from './confirmation-lines';
+import { filedConfirmationLines } from './confirmation-lines';
 
 /** Labels of the view, and categories of the tap that ends it. */
-const EVENTS = new Map([
-  ['suspension2', ['SUSP - Paso 3', 'Suspension nuevo']],
-  ['cancellation2', ['Baja nuevo - Paso 2', 'Baja nuevo - Paso 2']],
-  ['temporal_suspension', ['historico suspensiones confirmacion', 'temporal_suspension']],
-  ['services_transfer', ['detalle historico traslados - confirmacion', 'services_transfer']],
-  ['robbery_suspensions', ['historico corte confirmacion', 'robbery_suspensions']],
-  ['chip_replacements', ['historico repo sim confirmacion', 'chip_replacements']],
-  ['cancel_additional_service', ['cancelar sva - confirmacion', '']],
-]);
+const EVENTS: Readonly<
+  Record<Exclude<LineFormType, HireType>, readonly [view: string, end: string]>
+> = {
+  suspension2: ['SUSP - Paso 3', 'Suspension nuevo'],
+  cancellation2: ['Baja nuevo - Paso 2', 'Baja nuevo - Paso 2'],
+  temporal_suspension: ['historico suspensiones confirmacion', 'temporal_suspension'],
+  services_transfer: ['detalle historico traslados - confirmacion', 'services_transfer'],
+  robbery_suspensions: ['historico corte confirmacion', 'robbery_suspensions'],
+  chip_replacements: ['historico repo sim confirmacion', 'chip_replacements'],
+  cancel_additional_service: ['cancelar sva - confirmacion', ''],
+};
 
 /** What the form for lines has asked for is on its way. */
 @Component({
@@ -46,7 +50,7 @@ export class LineConfirmationPage implements OnInit {
 
   private readonly records = inject(RequestRecordsService);
   private readonly analytics = inject(RequestAnalyticsService);
-  private readonly suspension = this.records.summary.current;
+  private readonly summedUp = this.records.summary.current;
   private readonly request = this.records.filed.current;
   private readonly goHome = goHome();
 
@@ -55,8 +59,8 @@ export class LineConfirmationPage implements OnInit {
     return kind?.copyOf ? kind.title : 'Confirmación';
   });
   protected readonly lines = computed(() => {
-    if (this.type() === 'suspension2')
-      return this.suspension ? confirmationLines(this.suspension) : [];
+    const { summedUp } = this;
+    if (summedUp?.type === this.type()) return summaryKind(summedUp).confirmation(summedUp);
     return this.request?.type === this.type() ? filedConfirmationLines(this.request) : [];
   });
 
@@ -65,7 +69,7 @@ export class LineConfirmationPage implements OnInit {
   }
 
   ngOnInit(): void {
-    const [label = ''] = EVENTS.get(this.type()) ?? [];
+    const [label = ''] = rowOf(EVENTS, this.type()) ?? [];
     this.analytics.push('pageview', 'view', label, { dimension16: this.uniqueCode() });
     if (this.type() === 'cancellation2')
       this.analytics.log('view_paso5_confirmacion_bajas', { codigo_pedido: this.uniqueCode() });
@@ -73,7 +77,7 @@ export class LineConfirmationPage implements OnInit {
 
   /** The button and the phone's back key. */
   protected close(): void {
-    const category = EVENTS.get(this.type())?.[1];
+    const category = rowOf(EVENTS, this.type())?.[1];
     if (category)
       this.analytics.push(category, 'click', 'Volver a mi linea', {
         dimension16: this.uniqueCode(),

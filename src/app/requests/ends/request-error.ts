@@ -10,7 +10,7 @@ import { rowOf } from '../../core/row-of';
 import { reconnectionExit } from '../../core/suspension/reconnection-exit';
 import { FAILED } from '../../shared/result/failed';
 import { Result } from '../../shared/result/result.page';
-import { requestKind } from '../request-kinds';
+import { isOfLine, requestKind } from '../request-kinds';
 
 const SOON = 'Inténtalo nuevamente en 5 minutos';
 const WITH_TYPE = ['suspension2', 'cancellation2', 'migration2'];
@@ -46,7 +46,7 @@ export function requestError({ type, cancellationType = '' }: Address): Result {
   const exit = reconnectionExit();
   const home = goHome();
   // a change of plan comes from many places: its bar stays empty
-  const kind = type === 'migration' ? undefined : requestKind(type);
+  const title = type === 'migration' ? undefined : requestKind(type)?.title;
   const isReconnection = type === 'reconexion-apc';
   const address = type === 'migration2' ? rowOf(ADDRESS, cancellationType) : '';
 
@@ -74,18 +74,18 @@ export function requestError({ type, cancellationType = '' }: Address): Result {
     ...FAILED,
     ...(address && { heading: address }),
     header: {
-      title: kind?.title ?? '',
-      control: kind?.isLineForm || isReconnection ? 'back' : 'none',
+      title: title ?? '',
+      control: isOfLine(type) || isReconnection ? 'back' : 'none',
       backTo: `/${MainRoutes.home}`,
     },
-    lines: address ? ['Intentalo nuevamente en unos minutos'] : advice(type, !!kind?.isLineForm),
+    lines: address ? ['Intentalo nuevamente en unos minutos'] : advice(type),
     ways:
       isReconnection && exit.isSignOut() ? { Salir: exit.leave } : { 'Volver a mi línea': leave },
   };
 }
 
-function advice(type: string, isLineForm: boolean): string[] {
-  if (!isLineForm) return ['Inténtalo nuevamente'];
+function advice(type: string): string[] {
+  if (!isOfLine(type)) return ['Inténtalo nuevamente'];
   return WITH_TYPE.includes(type) ? [SOON, 'Tipo: PAG0001'] : [SOON];
 }
 

@@ -4,6 +4,7 @@ import { GtmDimensions } from '../../core/analytics/gtm.service';
 import { getOriginSystem, isMobileProduct } from '../../core/products/product-types';
 import { ProductService } from '../../core/products/product.service';
 import { rowOf } from '../../core/row-of';
+import { endWords } from './end-words';
 import { StopperWay, stopperOrigin } from './stoppers';
 
 /** The address of a stopper. */
@@ -15,12 +16,6 @@ export interface StopperAddress {
 
 type Words = Readonly<Record<string, string>>;
 
-const FLOWS: Words = {
-  suspension: 'Suspension',
-  suspension2: 'Suspension2',
-  cancellation: 'Baja',
-  cancellation2: 'Baja2',
-};
 const LABELS: Words = {
   pending_debt: 'Tiene deuda pendiente',
   pending_process: 'Solicitud en proceso',
@@ -115,7 +110,7 @@ export class StopperAnalyticsService {
   }
 
   private pageView({ pendingType, cancellationType, uniqueCode }: StopperAddress): void {
-    let dimension4 = rowOf(FLOWS, cancellationType) ?? 'Migracion';
+    let dimension4 = endWords(cancellationType).flow;
     let label = rowOf(LABELS, pendingType) ?? '';
     if (dimension4.startsWith('Baja') && pendingType !== 'pending_baja') label = '';
     else if (dimension4 === 'Baja2') label = 'Solicitud de baja nuevo';

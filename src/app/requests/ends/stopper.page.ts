@@ -11,6 +11,7 @@ import { isMobileProduct } from '../../core/products/product-types';
 import { ProductService } from '../../core/products/product.service';
 import { HeaderComponent } from '../../shared/header/header.component';
 import { ResultComponent } from '../../shared/result/result.component';
+import { endWords } from './end-words';
 import { StopperAddress, StopperAnalyticsService } from './stopper-analytics.service';
 import { stopperOf, stopperOrigin, StopperWay } from './stoppers';
 
@@ -89,9 +90,7 @@ export class RequestStopperPage implements OnInit {
 
   private askAssistant(): void {
     const isMobile = isMobileProduct(this.productService.selectedProduct.current);
-    const subject = this.cancellationType().startsWith('suspension')
-      ? 'TEMPORARY_SUSPENSION'
-      : 'LOW';
+    const { subject } = endWords(this.cancellationType());
     this.chatbotService.setMessageData(
       WhatsappMessageTexts[`${subject}_${isMobile ? 'MOBILE' : 'HOME'}`],
     );

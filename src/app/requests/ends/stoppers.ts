@@ -1,6 +1,7 @@
 import { inLima } from '../../core/dates';
 import { rowOf } from '../../core/row-of';
-import { requestKind } from '../request-kinds';
+import { endWords } from './end-words';
+import { isOfLine, requestKind } from '../request-kinds';
 
 /** Where a stopper leads on, and what its button says. */
 export type StopperWay = 'home' | 'menu' | 'pay' | 'assistant' | 'requests';
@@ -40,7 +41,7 @@ export function stopperOrigin(key: string): StopperOrigin {
     isPartner,
     isStorePlan: key === 'capl-mobile',
     isRequest: !isPartner && !['capl-mobile', 'migration2', 'calls_trafic_sva'].includes(key),
-    isLineForm: !!kind?.isLineForm,
+    isLineForm: isOfLine(key),
   };
 }
 
@@ -69,7 +70,7 @@ export function stopperOf(reason: string, key: string, code: string): Stopper | 
       return stopper('Tienes una solicitud en proceso', {
         lines: isOffer
           ? []
-          : ['Para poder suspender tu servicio, primero debes cancelar tu pedido pendiente'],
+          : [`Para poder ${endWords(key).wish}, primero debes cancelar tu pedido pendiente`],
         ways: isRequest ? [ASSISTANT, HOME] : [HOME],
       });
     case 'pending_Historial':
@@ -109,7 +110,7 @@ export function stopperOf(reason: string, key: string, code: string): Stopper | 
       );
     case 'pending_debt':
       return stopper('Tienes una deuda pendiente', {
-        lines: debtLines(isRequest, isStorePlan || key === 'migration2'),
+        lines: debtLines(isRequest && key, isStorePlan || key === 'migration2'),
         ways: [PAY, HOME],
       });
     case 'complete_days_suspension':
@@ -147,13 +148,13 @@ function cancellation(key: string, hasCode: boolean): Stopper | undefined {
     case 'capl-mobile':
       return stopper(leaving, { hasCode });
     default:
-      return undefined;
+      return requestKind(key) && stopper(heading, { hasCode });
   }
 }
 
-function debtLines(isRequest: boolean, isPlanChange: boolean): string[] {
-  if (isRequest)
-    return ['Para poder suspender tu servicio primero debes cancelar tu recibo pendiente'];
+function debtLines(request: string | false, isPlanChange: boolean): string[] {
+  if (request)
+    return [`Para poder ${endWords(request).wish} primero debes cancelar tu recibo pendiente`];
   if (isPlanChange)
     return ['Para poder realizar un cambio de plan primero debes cancelar tu recibo pendiente'];
   return [

@@ -1,45 +1,18 @@
 import { inject, Injectable } from '@angular/core';
 import { Observable, tap } from 'rxjs';
 import { CustomerService } from '../../core/customer/customer.service';
-import { isQostInternetProduct } from '../../core/products/product-types';
 import { buildRestrictionRequest } from '../../core/restrictions/restrictions';
 import { ExternalService } from '../../orders/external.service';
 import { hasArrived, isUnsent, OrderEnd, OrderService } from '../../orders/order.service';
 import { PreSaleRecordService } from '../../orders/pre-sale/pre-sale-record.service';
 import { PreSaleResults } from '../../orders/pre-sale/pre-sale-results';
 import { getRequestSaveOrderProvision } from '../../orders/sale-requests';
-import { stopperFor } from '../addresses';
-import { addDays, DateRange } from '../calendar/suspension-range';
+import { stopped } from '../request-checks';
+import { REQUEST_KINDS } from '../request-kinds';
+import { summaryKind } from '../kinds/summary-kinds';
 import { SummaryRequest, RequestRecordsService } from '../request-records.service';
-import { suspensionOf } from '../suspension-events';
 import { FilingService } from './filing.service';
 import { requestSalesEvent } from './request-sales';
-
-const WORDS = {
-  suspension: {
-    spinner: { headerTitle: 'Suspensión', text: 'Estamos procesando tu suspensión' },
-    reason: 'pending_suspension',
-    transactionType: 'SUSPENSION',
-    orderType: 1,
-  },
-  cancellation: {
-    spinner: {
-      headerTitle: 'Baja de mi servicio',
-      text: 'Estamos procesando la baja de tu servicio',
-    },
-    reason: 'pending_baja',
-    transactionType: 'BAJA',
-    orderType: 2,
-  },
-} as const;
-
-const KINDS = {
-  ...WORDS,
-  suspension2: {
-    ...WORDS.suspension,
-    spinner: { headerTitle: 'Suspender servicio', text: 'Estamos procesando tu solicitud' },
-  },
-};
 
 /** Files what a summary shows, as the product's back office takes it: as a record, or as a sale. */
 @Injectable({ providedIn: 'root' })
@@ -55,14 +28,14 @@ export class SummaryFilingService {
 
   file(request: SummaryRequest): void {
     const { type, scope } = request;
-    const { spinner, reason } = KINDS[type];
+    const { spinner, orderType, hasScope, staysUnsent } = summaryKind(request).filing;
     // a summary that is opened again meanwhile has nothing to send
     this.records.summary.store({ ...request, isSent: true });
     this.filing.file({
       type,
-      scope: type === 'suspension2' ? undefined : scope,
+      scope: hasScope ? scope : undefined,
       spinner,
-      inFlight: (code) => stopperFor(reason, type, code),
+      inFlight: (code) => stopped({ orders: [{ type: orderType, uniqueCode: code }] }, type),
       run: this.run(request).pipe(
         tap((end) => {
           if (isUnsent(end)) this.records.reopen(request);
@@ -70,31 +43,32 @@ export class SummaryFilingService {
             this.records.summary.store({ ...request, isSent: true, isFiled: true });
         }),
       ),
-      staysUnsent: type !== 'cancellation',
+      staysUnsent,
     });
   }
 
   private run(request: SummaryRequest): Observable<OrderEnd> {
     const { product } = request;
     const customer = this.customerService.selectedCustomer.current!;
-    const { transactionType, orderType } = KINDS[request.type];
-    const { initSuspensionDate = '', endSuspensionDate = '' } = request.record;
-    const what = `${request.scope} ${initSuspensionDate} ${endSuspensionDate}`;
+    const { transactionType } = REQUEST_KINDS[request.type];
+    const { orderType, isSold, blocks } = summaryKind(request).filing;
+    const what = JSON.stringify(request.record);
     const lookUp = {
       restrictions: buildRestrictionRequest(product, customer, transactionType),
       isIt: ({ type }: { type: number }) => Number(type) === orderType,
     };
-    if (request.type !== 'suspension2' && !isQostInternetProduct(product))
+    if (!isSold(product))
       return this.orderService.send({
         what,
         call: () => this.externalService.getProvisionRegulatoryTransaction(request.record),
         lookUp,
       });
-    const isSuspension = request.type !== 'cancellation';
-    const isPartial = !isSuspension && request.scope === 'partial';
     return this.orderService.place({
       what,
-      start: isPartial ? this.startOfPartial(request) : 'alone',
+      start:
+        request.type === 'cancellation' && request.scope === 'partial'
+          ? this.startOfPartial(request)
+          : 'alone',
       event: (record) => {
         this.sent = { request, record: { ...record } };
         return requestSalesEvent({ request, customer, record });
@@ -103,11 +77,10 @@ export class SummaryFilingService {
         this.externalService.generateBlockOrderProvision(
           getRequestSaveOrderProvision({
             transactionType,
-            email: isSuspension ? (request.record.contactEmail ?? '') : '',
             orderCode,
             customer,
             product,
-            dates: isSuspension ? blockedDates(request) : undefined,
+            ...blocks(request),
           }),
         ),
       ],
@@ -124,10 +97,4 @@ export class SummaryFilingService {
     this.preSale.replace({ ...this.sent.record, salesID: undefined });
     return 'new';
   }
-}
-
-/** Without internet, the last day counts; with it, the day on which the service is back. */
-function blockedDates(request: SummaryRequest): DateRange {
-  const { from, to } = suspensionOf(request);
-  return { from, to: request.type === 'suspension2' ? addDays(to, -1) : to };
 }

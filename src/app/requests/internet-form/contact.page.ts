@@ -13,7 +13,7 @@ import { PhoneFieldComponent } from '../../shared/inputs/phone-field.component';
 import { MENU } from '../addresses';
 import { RequestAnalyticsService } from '../request-analytics.service';
 import { RequestRecordsService } from '../request-records.service';
-import { suspensionEvents } from '../suspension-events';
+import { suspensionEvents } from '../kinds/suspension';
 
 /** Whom to reach while a bundle rests. */
 @Component({
@@ -28,10 +28,7 @@ import { suspensionEvents } from '../suspension-events';
     ReactiveFormsModule,
   ],
   template: `
-    <app-header
-      [title]="type() === 'cancellation' ? 'Baja de mi servicio' : 'Suspensión'"
-      [below]="menu"
-    />
+    <app-header title="Suspensión" [below]="menu" />
     <ion-content>
       <main class="mz-page">
         <section class="mz-card">
@@ -93,7 +90,7 @@ export class RequestContactPage {
   constructor() {
     whileInView(() => {
       const request = this.records.summary.current;
-      if (request) {
+      if (request?.type === 'suspension') {
         const { dimensions, periodo } = suspensionEvents(request);
         this.analytics.pushWithOrigin('pageview', 'view', 'Suspension - paso 1.1', dimensions);
         this.analytics.log('view_paso_1.1_suspension_jx', { periodo });

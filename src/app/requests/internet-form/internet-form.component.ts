@@ -26,6 +26,7 @@ import { cancellationRequest, suspensionRequest } from '../build-request';
 import { SuspensionDatesFieldComponent } from '../calendar/suspension-dates-field.component';
 import { countDays, DateRange, RangeRules } from '../calendar/suspension-range';
 import { RequestAnalyticsService } from '../request-analytics.service';
+import { InternetFormType } from '../request-kinds';
 import { RequestRecordsService, Scope } from '../request-records.service';
 import { scopeDimension, tipoBaja } from '../scope-labels';
 import { cancelledService, suspendedService } from '../service-label';
@@ -50,7 +51,7 @@ import { requestReasons } from './reasons';
   styleUrl: '../request-form.scss',
 })
 export class InternetFormComponent implements OnInit {
-  readonly type = input.required<'suspension' | 'cancellation'>();
+  readonly type = input.required<InternetFormType>();
   readonly scope = input.required<Scope>();
   readonly product = input.required<SelectedProduct>();
 

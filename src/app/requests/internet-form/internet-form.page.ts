@@ -6,7 +6,7 @@ import { ProductService } from '../../core/products/product.service';
 import { HeaderComponent } from '../../shared/header/header.component';
 import { errorOf, MENU } from '../addresses';
 import { RequestAnalyticsService } from '../request-analytics.service';
-import { REQUEST_KINDS } from '../request-kinds';
+import { InternetFormType, REQUEST_KINDS } from '../request-kinds';
 import { RequestRecordsService, Scope } from '../request-records.service';
 import { scopeDimension } from '../scope-labels';
 import { InternetFormComponent } from './internet-form.component';
@@ -25,7 +25,7 @@ import { InternetFormComponent } from './internet-form.component';
 })
 export class InternetFormPage implements OnInit {
   /** Route parameters. */
-  readonly type = input.required<'suspension' | 'cancellation'>();
+  readonly type = input.required<InternetFormType>();
   readonly cancellationType = input('');
 
   private readonly router = inject(Router);

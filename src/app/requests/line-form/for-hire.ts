@@ -1,4 +1,5 @@
 import { OptionsSelectItem } from '../../shared/select/options-select.component';
+import { HireType } from '../request-kinds';
 
 interface Hire {
   /** With the numbers that the operator knows. */
@@ -8,7 +9,7 @@ interface Hire {
 }
 
 /** Add-ons that a home can ask for. */
-export const FOR_HIRE = {
+export const FOR_HIRE: Readonly<Record<HireType, Hire>> = {
   'decos-repetidores': {
     offers: [
       { id: '23268', label: 'Punto Adicional HD-S/. 14.90 mensual' },
@@ -25,7 +26,6 @@ export const FOR_HIRE = {
     ],
     seller: 'service-greenfield-bloque-canales',
   },
-} satisfies Readonly<Record<string, Hire>>;
+};
 
-export type HireType = keyof typeof FOR_HIRE;
 export const isHireType = (type: string): type is HireType => Object.hasOwn(FOR_HIRE, type);

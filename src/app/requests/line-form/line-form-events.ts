@@ -1,57 +1,59 @@
 import { RequestAnalyticsService } from '../request-analytics.service';
+import { LineFormType } from '../request-kinds';
 
 /** Labels of the view, and categories of the taps, by request. */
-const ROWS: Readonly<Record<string, readonly [view: string, category: string, end: string]>> = {
-  suspension2: ['SUSP - Paso 1', 'suspension nuevo', 'suspension nuevo'],
-  cancellation2: ['Baja nuevo- Paso 1', 'baja nuevo', 'baja nuevo'],
-  temporal_suspension: [
-    'historico suspensiones p1',
-    'Detalle historico suspensiones',
-    'Suspensiones temporales',
-  ],
-  services_transfer: [
-    'detalle historico traslados - P1',
-    'Detalle historico traslados',
-    'Traslados de servicios',
-  ],
-  robbery_suspensions: [
-    'historico corte p1',
-    'Detalle historico por robo',
-    'Suspensiones y bloqueos por robo',
-  ],
-  chip_replacements: [
-    'historico repo sim p1',
-    'Detalle historico repo sim',
-    'Reposiciones de chip',
-  ],
-  cancel_additional_service: ['Cancelar SVA', 'Cancelar SVA', 'Cancelar SVA'],
-  'decos-repetidores': ['Contratar SVA - P1', 'Contratar SVA', 'Contratar SVA'],
-  'bloque-de-canales': ['Contratar SVA - P1', 'Contratar SVA', 'Contratar SVA'],
-};
+const ROWS: Readonly<Record<LineFormType, readonly [view: string, category: string, end: string]>> =
+  {
+    suspension2: ['SUSP - Paso 1', 'suspension nuevo', 'suspension nuevo'],
+    cancellation2: ['Baja nuevo- Paso 1', 'baja nuevo', 'baja nuevo'],
+    temporal_suspension: [
+      'historico suspensiones p1',
+      'Detalle historico suspensiones',
+      'Suspensiones temporales',
+    ],
+    services_transfer: [
+      'detalle historico traslados - P1',
+      'Detalle historico traslados',
+      'Traslados de servicios',
+    ],
+    robbery_suspensions: [
+      'historico corte p1',
+      'Detalle historico por robo',
+      'Suspensiones y bloqueos por robo',
+    ],
+    chip_replacements: [
+      'historico repo sim p1',
+      'Detalle historico repo sim',
+      'Reposiciones de chip',
+    ],
+    cancel_additional_service: ['Cancelar SVA', 'Cancelar SVA', 'Cancelar SVA'],
+    'decos-repetidores': ['Contratar SVA - P1', 'Contratar SVA', 'Contratar SVA'],
+    'bloque-de-canales': ['Contratar SVA - P1', 'Contratar SVA', 'Contratar SVA'],
+  };
 const tipoBaja = (scope: string) => (scope === 'all' ? { tipo_baja: 'todo mi servicio' } : {});
 
 /** What analytics learn of the form for lines. */
 export class LineFormEvents {
   constructor(private readonly analytics: RequestAnalyticsService) {}
 
-  view(type: string, scope: string): void {
+  view(type: LineFormType, scope: string): void {
     this.analytics.pushWithOrigin('pageview', 'view', ROWS[type][0]);
     if (type === 'cancellation2')
       this.analytics.log('view_paso3_bajas_seleccionar_motivo', tipoBaja(scope));
     if (type === 'cancel_additional_service') this.analytics.log('view_bloques_p1_desafiliacion');
   }
 
-  reason(type: string, reason: string, scope: string): void {
+  reason(type: LineFormType, reason: string, scope: string): void {
     this.analytics.pushWithOrigin(ROWS[type][1], 'click', reason);
     if (type === 'suspension2') this.analytics.log(`suspension_click_${reason}`);
     if (type === 'cancellation2') this.analytics.log(`bajas_click_${reason}`, tipoBaja(scope));
   }
 
-  addOn(type: string, name: string): void {
+  addOn(type: LineFormType, name: string): void {
     this.analytics.pushWithOrigin(ROWS[type][1], 'click', name);
   }
 
-  terms(type: string, from: 'checkbox' | 't&c', scope: string): void {
+  terms(type: LineFormType, from: 'checkbox' | 't&c', scope: string): void {
     this.analytics.pushWithOrigin(ROWS[type][1], 'click', from);
     const isBox = from === 'checkbox';
     if (type === 'suspension2') {
@@ -73,7 +75,7 @@ export class LineFormEvents {
     this.analytics.log('suspension_click_continuar_p1', { periodo: `${days} dias` });
   }
 
-  end(type: string, dimension14: string, dimension9?: string): void {
+  end(type: LineFormType, dimension14: string, dimension9?: string): void {
     const more = dimension9
       ? { dimension9, dimension14 }
       : type === 'cancellation2'

@@ -12,17 +12,8 @@ import { ExternalService } from '../../orders/external.service';
 import { OrderEnd, OrderService } from '../../orders/order.service';
 import { stopperFor } from '../addresses';
 import { FilingService } from '../filing/filing.service';
-import { REQUEST_KINDS } from '../request-kinds';
+import { FiledType, REQUEST_KINDS } from '../request-kinds';
 import { RequestReason, FiledRequest } from '../request-records.service';
-
-/** What this form files at once. Suspensions have a summary first, and changes of plan a road of their own. */
-export type FiledType =
-  | 'cancellation2'
-  | 'cancel_additional_service'
-  | 'temporal_suspension'
-  | 'services_transfer'
-  | 'robbery_suspensions'
-  | 'chip_replacements';
 
 export interface LineFormValues {
   type: FiledType;
@@ -36,6 +27,15 @@ export interface LineFormValues {
   addOn?: string;
 }
 
+/** The stopper of the next one while one is under way: why, and what it is called there. */
+const STOPPERS: Readonly<Record<FiledType, readonly [reason: string, key: string]>> = {
+  cancellation2: ['pending_baja', 'cancellation2'],
+  cancel_additional_service: ['pending_device', 'cancel_svas'],
+  temporal_suspension: ['pending_Historial', 'temporal_suspension'],
+  services_transfer: ['pending_Historial', 'services_transfer'],
+  robbery_suspensions: ['pending_Historial', 'robbery_suspensions'],
+  chip_replacements: ['pending_Historial', 'chip_replacements'],
+};
 const SPINNERS: Partial<Record<FiledType, string>> = {
   services_transfer: 'Traslados de servicios',
   robbery_suspensions: 'Suspensiones y bloqueos por robo',
@@ -62,12 +62,7 @@ export class LineFormFilingService {
         text: 'Estamos procesando tu solicitud',
       },
       run: type === 'cancellation2' ? this.cancel(form) : this.ask(form),
-      inFlight: (code) => {
-        if (type === 'cancellation2') return stopperFor('pending_baja', type, code);
-        return type === 'cancel_additional_service'
-          ? stopperFor('pending_device', 'cancel_svas', code)
-          : stopperFor('pending_Historial', type, code);
-      },
+      inFlight: (code) => stopperFor(...STOPPERS[type], code),
     });
   }
 

@@ -37,12 +37,13 @@ import { countDays, DateRange, RangeRules } from '../calendar/suspension-range';
 import { COMMON_REASONS } from '../common-reasons';
 import { RequestAnalyticsService } from '../request-analytics.service';
 import { isOfLines } from '../request-checks';
+import { FiledType, LineFormType, REQUEST_KINDS } from '../request-kinds';
 import { RequestRecordsService } from '../request-records.service';
 import { copiedService, lineFormLabel, lineFormService, serviceInWords } from '../service-label';
 import { CancellationAlertComponent } from './cancellation-alert.component';
-import { FOR_HIRE, HireType, isHireType } from './for-hire';
+import { FOR_HIRE, isHireType } from './for-hire';
 import { LineFormEvents } from './line-form-events';
-import { FiledType, LineFormFilingService } from './line-form-filing.service';
+import { LineFormFilingService } from './line-form-filing.service';
 
 const QUESTIONS: Readonly<Record<string, string>> = {
   suspension2: '¿Cuál es el motivo de la suspensión?',
@@ -69,7 +70,7 @@ const { POSTPAGO, POSTPAGO_JX } = ProductTypes;
   styleUrl: '../request-form.scss',
 })
 export class LineFormComponent implements OnInit {
-  readonly type = input.required<FiledType | HireType | 'suspension2'>();
+  readonly type = input.required<LineFormType>();
   readonly scope = input('');
   /** The chosen line of a bundle, from the address. */
   readonly chosenLine = input('');
@@ -287,7 +288,7 @@ export class LineFormComponent implements OnInit {
   }
 
   private isCopy(): boolean {
-    return !this.question() && !this.hire();
+    return 'copyOf' in REQUEST_KINDS[this.type()];
   }
 
   /** An address that was emptied is wanted so; a cancellation and a copy of records need one. */

@@ -6,9 +6,7 @@ import { ChosenPlanService } from '../../plans/postpaid/chosen-plan.service';
 import { PrepaidEventsService } from '../../plans/postpaid/prepaid-events.service';
 import { HeaderComponent } from '../../shared/header/header.component';
 import { MENU } from '../addresses';
-import { REQUEST_KINDS } from '../request-kinds';
-import { HireType } from './for-hire';
-import { FiledType } from './line-form-filing.service';
+import { LineFormType, REQUEST_KINDS } from '../request-kinds';
 import { LineFormComponent } from './line-form.component';
 
 /** The form for the product that is selected when it opens; each add-on begins with an empty one. */
@@ -36,7 +34,7 @@ import { LineFormComponent } from './line-form.component';
 })
 export class LineFormPage {
   /** Route parameters. */
-  readonly type = input.required<FiledType | HireType | 'suspension2'>();
+  readonly type = input.required<LineFormType>();
   readonly cancellationType = input('');
   /** Matrix parameter: the line of a bundle. */
   readonly phoneNumber = input('');

@@ -8,7 +8,6 @@ import { WhatsappMessageTexts } from '../../core/constants/assistant-texts';
 import { MainRoutes } from '../../core/constants/main-routes';
 import { todayInLima } from '../../core/dates';
 import { whileInView } from '../../core/in-view';
-import { isBundleProduct } from '../../core/products/product-types';
 import { HeaderComponent } from '../../shared/header/header.component';
 import { MENU } from '../addresses';
 import { AdviserCardComponent } from '../adviser-card.component';
@@ -17,18 +16,10 @@ import { SuspensionDatesService } from '../calendar/suspension-dates.service';
 import { isLate } from '../calendar/suspension-range';
 import { SummaryFilingService } from '../filing/summary-filing.service';
 import { RequestAnalyticsService } from '../request-analytics.service';
+import { suspensionOf } from '../kinds/suspension';
+import { summaryKind } from '../kinds/summary-kinds';
 import { SummaryRequest, RequestRecordsService } from '../request-records.service';
-import { scopeDimension, tipoBaja } from '../scope-labels';
-import { suspensionEvents, suspensionOf } from '../suspension-events';
-import { summaryRows } from './summary-rows';
-
-const NOTES = {
-  suspension: 'Tus servicios se suspenderán en la fecha indicada y no podrás cancelar tu solicitud',
-  suspension2:
-    'Tu servicio se suspenderá en la fecha indicada y si deseas reactivar tu servicio comunicate con nuestros canales de atención.',
-  cancellation:
-    'Ten en cuenta que tu servicio se dará de baja en 24 horas y no podrás cancelar tu solicitud',
-};
+import { tipoBaja } from '../scope-labels';
 
 /** What is going to be asked for. The customer confirms it, and it is filed. */
 @Component({
@@ -53,22 +44,14 @@ export class RequestSummaryPage {
 
   protected readonly home = `/${MainRoutes.home}`;
   protected readonly request = signal<SummaryRequest | null>(null);
-  protected readonly isSuspension = computed(() => this.request()?.type !== 'cancellation');
-  protected readonly note = computed(() => NOTES[this.request()?.type ?? 'cancellation']);
+  private readonly kind = computed(() => summaryKind(this.request()!));
   protected readonly isConfirmed = signal(false);
   /** The days that were confirmed had passed when it was to be sent. */
   protected readonly isOutdated = signal(false);
-  protected readonly rows = computed(() => {
-    const request = this.request();
-    return request ? summaryRows(request, this.today()) : [];
-  });
-  /** An adviser may have a better idea than to leave. */
-  protected readonly hasOffer = computed(
-    () =>
-      !this.isSuspension() &&
-      this.request()?.scope === 'all' &&
-      !isBundleProduct(this.request()?.product),
-  );
+  protected readonly rows = computed(() => this.kind().rows(this.request()!, this.today()));
+  protected readonly note = computed(() => this.kind().note);
+  protected readonly consent = computed(() => this.kind().consent);
+  protected readonly hasOffer = computed(() => this.kind().hasOffer?.(this.request()!));
 
   constructor() {
     whileInView(() => {
@@ -80,7 +63,7 @@ export class RequestSummaryPage {
       }
       if (request !== this.request()) {
         this.show(request);
-        this.reportView(request);
+        this.kind().events.viewed(request, this.analytics);
       }
       return undefined;
     });
@@ -89,13 +72,7 @@ export class RequestSummaryPage {
   protected confirm(isConfirmed: boolean): void {
     this.isConfirmed.set(isConfirmed);
     this.isOutdated.set(false);
-    if (isConfirmed && !this.isSuspension())
-      this.analytics.log('bajas_click_confirmo', this.tipoBaja());
-    const request = this.request()!;
-    if (request.type !== 'suspension2') return;
-    const { dimensions, periodo } = suspensionEvents(request);
-    this.analytics.pushWithOrigin('suspension nuevo', 'click', 'checkbox 2', dimensions);
-    this.analytics.log('suspension_click_confirmo', { periodo });
+    this.kind().events.ticked?.(this.request()!, this.analytics, isConfirmed);
   }
 
   protected onNavigateToConfirmation(): void {
@@ -103,7 +80,7 @@ export class RequestSummaryPage {
     const before = this.today();
     this.today.set(todayInLima());
     if (this.holds(request, before)) {
-      this.reportEnd(request);
+      this.kind().events.sent(request, this.analytics);
       return this.filing.file(request);
     }
     this.isConfirmed.set(false);
@@ -146,46 +123,5 @@ export class RequestSummaryPage {
 
   private tipoBaja() {
     return { tipo_baja: tipoBaja(this.request()?.scope ?? 'all') };
-  }
-
-  private reportView(request: SummaryRequest): void {
-    const { dimensions, periodo } = suspensionEvents(request);
-    if (request.type === 'suspension2') {
-      this.analytics.pushWithOrigin('pageview', 'view', 'SUSP - Paso 2', dimensions);
-      this.analytics.log('view_paso2_suspension', { periodo });
-      return;
-    }
-    const dimension14 = request.reason.motivo;
-    if (request.type === 'cancellation')
-      this.analytics.log('view_paso4_bajas_resumen', this.tipoBaja());
-    this.analytics.pushWithOrigin('pageview', 'view', 'Baja - Resumen', {
-      ...scopeDimension(request.scope),
-      dimension14,
-    });
-    if (request.type === 'cancellation') return;
-    this.analytics.log('view_paso2_suspension', { periodo });
-    this.analytics.pushWithOrigin('pageview', 'view', 'Suspension paso - 2', dimensions);
-  }
-
-  private reportEnd(request: SummaryRequest): void {
-    const { dimensions, periodo } = suspensionEvents(request);
-    if (request.type !== 'cancellation') {
-      const [category, label] =
-        request.type === 'suspension'
-          ? ['Suspension', 'Finalizar']
-          : ['suspension nuevo', 'finalizar'];
-      this.analytics.log('suspension_click_finalizar_p2', { periodo });
-      this.analytics.pushWithOrigin(category, 'click', label, dimensions);
-      return;
-    }
-    this.analytics.log('bajas_click_finalizar_p4', this.tipoBaja());
-    const isBundle = isBundleProduct(request.product);
-    const step = (isBundle ? 4 : 3) + (request.scope === 'partial' ? 1 : 0);
-    this.analytics.pushWithOrigin(
-      isBundle ? 'Baja jx' : 'Baja hogar',
-      'click',
-      `Paso ${step}-Finalizar`,
-      { ...scopeDimension(request.scope), dimension14: request.reason.motivo },
-    );
   }
 }

@@ -1,0 +1,141 @@
+import { toSlashedDay } from '../../core/date-formats';
+import { spaceLines } from '../../core/products/product-labels';
+import { SelectedProduct } from '../../core/products/product-records';
+import {
+  isBundleProduct,
+  isQostInternetProduct,
+  OriginSystems,
+} from '../../core/products/product-types';
+import { networkFacts } from '../../orders/catalogue/network-facts';
+import { offeringsOf } from '../../orders/catalogue/offering';
+import { getSalesAction, LineKind } from '../../orders/event/sales-action';
+import { customerTypePairs } from '../../orders/event/sales-event';
+import { PartialDetailReply } from '../../orders/sale-replies';
+import { FIXED_PLANS } from '../../plans/parts/remaining-plan.component';
+import { addDays } from '../calendar/suspension-range';
+import { RemainingPlans, SummaryRequest } from '../request-records.service';
+import { scopeDimension, tipoBaja } from '../scope-labels';
+import { cancelledService } from '../service-label';
+import { reasonPairs } from './reason-pairs';
+import { RequestSale, RequestSaleParts, SummaryKind, SummaryRow } from './summary-kind';
+
+const planAndPrice = (reply?: PartialDetailReply | null) =>
+  `${reply?.offer?.productName ?? ''} S/${Number(reply?.offer?.productPriceWithTax).toFixed(2)}`;
+
+function newPlans(product: SelectedProduct, { home, mobile }: RemainingPlans): SummaryRow[] {
+  const isQost = product.originSystem === OriginSystems.QOST;
+  const lines = product.phonesList ?? [];
+  const value = isQost ? planAndPrice(mobile) : FIXED_PLANS['plan-mobile'].name;
+  return [
+    {
+      label: 'Nuevo plan Hogar',
+      value: isQost ? planAndPrice(home) : FIXED_PLANS['plan-hogar'].name,
+    },
+    ...lines.map(({ identifier }) => ({
+      label: lines.length > 1 ? `Plan móvil: ${spaceLines(identifier)}` : 'Nuevo plan Móvil',
+      value,
+    })),
+  ];
+}
+
+const NO_DATES = { autoResumeDate: '', initialDateForSuspension: '' };
+
+const saleOfAll = ({ request }: RequestSale): RequestSaleParts => ({
+  isTechnologyChanged: false,
+  service: (line) => ({
+    action: getSalesAction('BAJA TOTAL', line, request.product),
+    ...NO_DATES,
+    note: 'BAJA',
+    more: [{ key: 'programado', value: false }, ...reasonPairs(request)],
+  }),
+});
+
+function saleOfInternet({ request, record }: RequestSale): RequestSaleParts {
+  const { product, remaining } = request;
+  const { responseServiceAvailability: serviceAvailability, customerInformation } = record;
+  const { networkTechnology } = networkFacts(serviceAvailability, { stopsEarly: true });
+  return {
+    isTechnologyChanged: networkTechnology !== product.internetTechnology,
+    more: customerTypePairs(customerInformation),
+    service: (line: LineKind) => {
+      const plan = line === 'fija' ? remaining?.home : remaining?.mobile;
+      const offerings = offeringsOf(plan);
+      return {
+        action: getSalesAction('BAJA PARCIAL', line, product, plan?.offer),
+        ...(line === 'fija' && { ...NO_DATES, serviceAvailability }),
+        // without what is left, nothing may be ordered
+        offerings: offerings.length ? offerings : [undefined],
+        note: 'BAJA',
+        more: reasonPairs(request),
+      };
+    },
+  };
+}
+
+const kindOf = ({ scope }: SummaryRequest) => ({ tipo_baja: tipoBaja(scope) });
+
+/** Of a service with internet: of all of it, or of its internet alone. */
+export const cancellation: SummaryKind = {
+  note: 'Ten en cuenta que tu servicio se dará de baja en 24 horas y no podrás cancelar tu solicitud',
+  consent: 'Confirmo que deseo dar de baja mi servicio',
+  rows: ({ product, scope, remaining }, today) => [
+    { label: 'Servicio a dar de baja', value: cancelledService(product, scope, true) },
+    { label: 'Fecha de solicitud', value: toSlashedDay(today) },
+    { label: 'Fecha de baja', value: toSlashedDay(addDays(today, 1)) },
+    ...(isBundleProduct(product) && scope === 'partial' ? newPlans(product, remaining ?? {}) : []),
+  ],
+  hasOffer: ({ product, scope }) => scope === 'all' && !isBundleProduct(product),
+  filing: {
+    spinner: {
+      headerTitle: 'Baja de mi servicio',
+      text: 'Estamos procesando la baja de tu servicio',
+    },
+    orderType: 2,
+    hasScope: true,
+    staysUnsent: false,
+    isSold: isQostInternetProduct,
+    blocks: () => ({ email: '' }),
+  },
+  sale: (sale) => (sale.request.scope === 'partial' ? saleOfInternet(sale) : saleOfAll(sale)),
+  confirmation: ({ product, scope }) => [
+    `Hemos registrado tu solicitud de baja de tu <b>${cancelledService(product, scope, true)}</b>`,
+    'Tu servicio se dará de baja en <b>24&nbsp;horas</b>',
+  ],
+  events: {
+    viewed: (request, analytics) => {
+      analytics.log('view_paso4_bajas_resumen', kindOf(request));
+      analytics.pushWithOrigin('pageview', 'view', 'Baja - Resumen', {
+        ...scopeDimension(request.scope),
+        dimension14: request.reason.motivo,
+      });
+    },
+    ticked: (request, analytics, isTicked) => {
+      if (isTicked) analytics.log('bajas_click_confirmo', kindOf(request));
+    },
+    sent: (request, analytics) => {
+      const { product, scope, reason } = request;
+      const isBundle = isBundleProduct(product);
+      const step = (isBundle ? 4 : 3) + (scope === 'partial' ? 1 : 0);
+      analytics.log('bajas_click_finalizar_p4', kindOf(request));
+      analytics.pushWithOrigin(
+        isBundle ? 'Baja jx' : 'Baja hogar',
+        'click',
+        `Paso ${step}-Finalizar`,
+        { ...scopeDimension(scope), dimension14: reason.motivo },
+      );
+    },
+    confirmed: (request, analytics, dimension16) => {
+      const { scope, reason } = request;
+      for (const dimension of [scopeDimension(scope), { dimension11: scope }])
+        analytics.pushWithOrigin('pageview', 'view', 'Confirmacion baja', {
+          ...dimension,
+          dimension14: reason.motivo,
+          dimension16,
+        });
+      analytics.log('view_paso5_confirmacion_bajas', {
+        ...kindOf(request),
+        codigo_pedido: dimension16,
+      });
+    },
+  },
+};

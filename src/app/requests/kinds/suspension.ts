@@ -1,0 +1,176 @@
+import { toLimaIso, toSlashedDay } from '../../core/date-formats';
+import { parseLocal } from '../../core/dates';
+import { formatAreaCodeIdentifier } from '../../core/products/fixed-line';
+import { SelectedProduct } from '../../core/products/product-records';
+import { isQostInternetProduct, ProductTypes } from '../../core/products/product-types';
+import { getSalesAction } from '../../orders/event/sales-action';
+import { addDays, countDays, DateRange } from '../calendar/suspension-range';
+import { IN_TWO_DAYS } from '../confirmation/confirmation-lines';
+import { RequestAnalyticsService } from '../request-analytics.service';
+import { SummaryRequest } from '../request-records.service';
+import { scopeDimension } from '../scope-labels';
+import { lineFormLabel, serviceInWords, suspendedService } from '../service-label';
+import { reasonPairs } from './reason-pairs';
+import { SummaryKind, SummaryRow } from './summary-kind';
+
+const { TRIO, DUO_TV_INTERNET, DUO_INTERNET_FIJO, INTERNET_KETU, INTERNET_ROUTER, JX } =
+  ProductTypes;
+
+/** What a product is called at the end, and whether its number is a telephone number. */
+const NAMES = new Map<number, readonly [name: string, isPhone: boolean]>([
+  [TRIO, ['Vazu', true]],
+  [DUO_TV_INTERNET, ['Duo Internet TV', false]],
+  [DUO_INTERNET_FIJO, ['Duo Internet Fijo', true]],
+  [INTERNET_KETU, ['Internet', false]],
+  [INTERNET_ROUTER, ['Internet', false]],
+]);
+
+function serviceName({ productID, identifier, department }: SelectedProduct): string {
+  if (productID === JX) return 'Zelkoran Total';
+  const [name, isPhone] = NAMES.get(productID) ?? [];
+  if (!name) return '';
+  return `${name} ${isPhone ? formatAreaCodeIdentifier(department, identifier) : identifier}`;
+}
+
+/** A stored day; what stands behind it is midnight, on another clock. */
+const dayOf = (moment: string | undefined) => parseLocal((moment ?? '').slice(0, 10));
+
+/** From the first suspended day to the day on which the service comes back. */
+export function suspensionOf({ record }: SummaryRequest): DateRange & { days: number } {
+  const range = { from: dayOf(record.initSuspensionDate), to: dayOf(record.endSuspensionDate) };
+  return { ...range, days: countDays(range) - 1 };
+}
+
+/** What analytics learn of a suspension on each of its pages. */
+export function suspensionEvents(request: SummaryRequest) {
+  const periodo = `${suspensionOf(request).days} dias`;
+  return { periodo, dimensions: { dimension11: periodo, dimension14: request.reason.motivo } };
+}
+
+const rows = (request: SummaryRequest, today: Date, service: SummaryRow): SummaryRow[] => {
+  const { from, to, days } = suspensionOf(request);
+  return [
+    service,
+    { label: 'Días de suspensión', value: `${days} días` },
+    { label: 'Fecha de solicitud', value: toSlashedDay(today) },
+    { label: 'Fecha de suspensión', value: toSlashedDay(from) },
+    { label: 'Fecha de reconexión', value: toSlashedDay(to) },
+  ];
+};
+
+const restTime = (request: SummaryRequest) => {
+  const { from, to } = suspensionOf(request);
+  return `Tu servicio estará suspendido desde el <b>${toSlashedDay(from)} hasta el ${toSlashedDay(addDays(to, -1))}</b>`;
+};
+
+const sale: SummaryKind['sale'] = ({ request }) => {
+  const { product } = request;
+  const { from, to } = suspensionOf(request);
+  return {
+    isTechnologyChanged: !!product.internetTechnology,
+    service: (line) => ({
+      action: getSalesAction('SUSPENSION', line, product),
+      autoResumeDate: toLimaIso(to),
+      initialDateForSuspension: toLimaIso(from),
+      more: [{ key: 'programado', value: true }, ...reasonPairs(request)],
+    }),
+  };
+};
+
+const sent =
+  (category: string, label: string) =>
+  (request: SummaryRequest, analytics: RequestAnalyticsService) => {
+    const { dimensions, periodo } = suspensionEvents(request);
+    analytics.log('suspension_click_finalizar_p2', { periodo });
+    analytics.pushWithOrigin(category, 'click', label, dimensions);
+  };
+
+const filing = {
+  orderType: 1,
+  staysUnsent: true,
+};
+const consent = 'Confirmo que deseo suspender mi servicio';
+const emailOf = ({ record }: SummaryRequest) => record.contactEmail ?? '';
+
+/** Of a service with internet. */
+export const suspension: SummaryKind = {
+  note: 'Tus servicios se suspenderán en la fecha indicada y no podrás cancelar tu solicitud',
+  consent,
+  rows: (request, today) =>
+    rows(request, today, {
+      label: 'Servicio a suspender',
+      value: suspendedService(request.product, true),
+    }),
+  filing: {
+    ...filing,
+    spinner: { headerTitle: 'Suspensión', text: 'Estamos procesando tu suspensión' },
+    hasScope: true,
+    isSold: isQostInternetProduct,
+    // the day on which the service is back counts, too
+    blocks: (request) => ({ email: emailOf(request), dates: suspensionOf(request) }),
+  },
+  sale,
+  confirmation: (request) => [
+    `Hemos registrado tu solicitud de <b>suspensión</b> de tu <b>${serviceName(request.product)}</b> por <b>${suspensionOf(request).days} días</b>`,
+    restTime(request),
+  ],
+  events: {
+    viewed: (request, analytics) => {
+      const { dimensions, periodo } = suspensionEvents(request);
+      analytics.pushWithOrigin('pageview', 'view', 'Baja - Resumen', {
+        ...scopeDimension(request.scope),
+        dimension14: request.reason.motivo,
+      });
+      analytics.log('view_paso2_suspension', { periodo });
+      analytics.pushWithOrigin('pageview', 'view', 'Suspensión paso - 2', dimensions);
+    },
+    sent: sent('Suspension', 'Finalizar'),
+    confirmed: (request, analytics, dimension16) => {
+      const { dimensions, periodo } = suspensionEvents(request);
+      const more = { ...dimensions, dimension16 };
+      analytics.pushWithOrigin('pageview', 'view', 'Suspension - paso 3', more);
+      analytics.log('view_paso3_suspension', { periodo });
+      analytics.pushWithOrigin('pageview', 'view', 'Suspensión - Paso 3', more);
+    },
+  },
+};
+
+/** Of a line, or of a service without internet. */
+export const lineSuspension: SummaryKind = {
+  note: 'Tu servicio se suspenderá en la fecha indicada y si deseas reactivar tu servicio comunicate con nuestros canales de atención.',
+  consent,
+  rows: (request, today) =>
+    rows(request, today, {
+      label: lineFormLabel('suspension2', request.product),
+      value: serviceInWords(request.product),
+    }),
+  filing: {
+    ...filing,
+    spinner: { headerTitle: 'Suspender servicio', text: 'Estamos procesando tu solicitud' },
+    hasScope: false,
+    isSold: () => true,
+    blocks: (request) => {
+      const { from, to } = suspensionOf(request);
+      return { email: emailOf(request), dates: { from, to: addDays(to, -1) } };
+    },
+  },
+  sale,
+  confirmation: (request) => [
+    `Hemos registrado tu solicitud de Suspensión de tu linea <b>${serviceInWords(request.product)}</b> por <b>${suspensionOf(request).days} días</b>`,
+    IN_TWO_DAYS,
+    restTime(request),
+  ],
+  events: {
+    viewed: (request, analytics) => {
+      const { dimensions, periodo } = suspensionEvents(request);
+      analytics.pushWithOrigin('pageview', 'view', 'SUSP - Paso 2', dimensions);
+      analytics.log('view_paso2_suspension', { periodo });
+    },
+    ticked: (request, analytics) => {
+      const { dimensions, periodo } = suspensionEvents(request);
+      analytics.pushWithOrigin('suspension nuevo', 'click', 'checkbox 2', dimensions);
+      analytics.log('suspension_click_confirmo', { periodo });
+    },
+    sent: sent('suspension nuevo', 'finalizar'),
+  },
+};
