@@ -116,7 +116,7 @@ test('a restart is found again where it stands, and nothing restarts twice', asy
   await shows(running);
   await openLink(page, 'reset-modem');
   await shows(running);
-  await page.clock.runFor('06:00');
+  await wait(page, 361);
   await shows('¡Listo!');
   expect(bodies).toHaveLength(1);
 });

@@ -32,7 +32,7 @@ test('failing settings show their code, and a tap tries again', async ({
 });
 
 test('the whole app can be closed, and opens again by itself', async ({ page, shows, backEnd }) => {
-  let answer = () => {};
+  let answer!: () => void;
   const isReady = new Promise<void>((go) => (answer = go));
   await page.route('**/general-maintenance.json', async (route) => {
     await isReady;

@@ -32,7 +32,7 @@ import { knownCode } from '../../core/known-code';
           @if (code(); as code) {
             <p class="mz-lead">
               Tu código de atención es<br />
-              <b>{{ code }}</b>
+              <b class="code">{{ code }}</b>
             </p>
           }
           <ng-content select=".mz-lead" />
@@ -54,6 +54,11 @@ import { knownCode } from '../../core/known-code';
     .mz-result > img {
       /* --below: what a page places below the lines, and wants in view */
       width: clamp(120px, 66vh - 296px - var(--below, 0px), 264px);
+    }
+
+    /* read out to an adviser: in one piece on a small phone with large text, too */
+    .code {
+      font-size: min(1em, 8vw);
     }
 
     .mz-actions:empty {
