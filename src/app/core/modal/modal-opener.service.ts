@@ -5,12 +5,15 @@ import type { AlertOptions, ModalOptions } from '@ionic/angular';
 const nameOf = ({ header, message }: AlertOptions) =>
   header ?? (typeof message === 'string' ? message : 'Aviso');
 
+/** How long after the first tap a second one may still mean the same. */
+const SECOND_TAP = 500;
+
 /** Opens components above pages. The code for it loads with the first one. */
 @Injectable({ providedIn: 'root' })
 export class ModalOpenerService {
   private readonly injector = inject(Injector);
   private ofModals?: Injector;
-  /** What is about to show: until it covers the page, a second tap joins the first. */
+  /** What has been tapped just now: a second quick tap joins the first, even when that shows already. */
   private readonly opening = new Map<unknown, Promise<HTMLElement>>();
 
   /** `label` is what a screen reader calls it. */
@@ -54,18 +57,20 @@ export class ModalOpenerService {
     });
   }
 
-  private openOnce<T extends HTMLElement & { present(): Promise<void> }>(
+  private openOnce<T extends HTMLIonModalElement | HTMLIonAlertElement>(
     what: unknown,
     create: () => Promise<T>,
   ): Promise<T> {
     const opening = this.opening.get(what) as Promise<T> | undefined;
     if (opening) return opening;
-    const opened = create()
-      .then(async (overlay) => {
-        await overlay.present();
-        return overlay;
-      })
-      .finally(() => this.opening.delete(what));
+    const forget = () => this.opening.delete(what);
+    const opened = create().then(async (overlay) => {
+      void overlay.onWillDismiss().then(forget); // it can be opened again at once
+      await overlay.present();
+      setTimeout(forget, SECOND_TAP);
+      return overlay;
+    });
+    opened.catch(forget);
     this.opening.set(what, opened);
     return opened;
   }
