@@ -59,4 +59,8 @@ test('a phone that wakes up with the app open asks for what is left, and shows w
   }
   await expect(page.getByText('1 GB', { exact: true })).toBeVisible();
   await expect(left).toHaveCount(0);
+
+  await expect(page.getByText(/^Se renuevan el/)).toBeVisible();
+  await sleep(page, 20 * 24);
+  await expect(page.getByText(/^Se renuevan el/)).toHaveCount(0); // that day is over
 });
