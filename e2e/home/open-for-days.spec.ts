@@ -36,7 +36,12 @@ test('a phone that wakes up with the app open asks for what is left, and shows w
   await page.waitForTimeout(500);
   expect(requests.slice(asked)).toEqual([]);
 
-  // each answer fails once, and what was known stands
+  // nobody renews the session, then each answer fails once: what was known stands
+  await backEnd({ operation: 'refreshtoken', times: 1, status: 500 });
+  await sleep(page, 12);
+  await expect.poll(() => requests.slice(asked)).toEqual(['POST refreshtoken']);
+  await page.waitForTimeout(500);
+  await expect(left).toBeVisible();
   await backEnd({ operation: 'widgets', times: 1, status: 500 });
   const balances = [{ ...PACKAGE, consumptionValue: 1024 }];
   await backEnd({

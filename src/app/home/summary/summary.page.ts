@@ -19,6 +19,7 @@ import {
   EMPTY,
   filter,
   finalize,
+  from,
   map,
   merge,
   Observable,
@@ -42,6 +43,7 @@ import {
 } from '../../core/products/product-records';
 import { ProductWidgetsService } from '../../core/products/product-widgets.service';
 import { productKey, ProductService } from '../../core/products/product.service';
+import { AuthLoginNative2BeService } from '../../core/session/auth-login-native2be.service';
 import { belowHeader } from '../../core/spinner/below-header';
 import { ExternalSpinnerService } from '../../core/spinner/external-spinner.service';
 import { StartUpService } from '../../core/start-up/start-up.service';
@@ -96,6 +98,7 @@ export class SummaryPage {
   private readonly analytics = inject(HomeAnalyticsService);
   private readonly pushMessages = inject(PushMessagesService);
   private readonly advertising = inject(AdvertisingService);
+  private readonly session = inject(AuthLoginNative2BeService);
   private readonly phone = inject(Phone);
   private readonly network = inject(NetworkStatus);
 
@@ -190,7 +193,9 @@ export class SummaryPage {
   /** What is known stands until the news have come, and also if none come. */
   private refresh(): Observable<unknown> {
     const product = this.productService.selectedProduct.current!;
-    return this.productWidgets.getInfoProductWidget(product).pipe(
+    return from(this.isSignedIn()).pipe(
+      filter(Boolean),
+      switchMap(() => this.productWidgets.getInfoProductWidget(product)),
       filter((list) => list.length > 0),
       switchMap((list) =>
         this.rebuild(product, list).pipe(tap(() => this.productWidgets.keep(list))),
@@ -201,6 +206,12 @@ export class SummaryPage {
         return EMPTY;
       }),
     );
+  }
+
+  /** A session that cannot be renewed now would lead from the home to the start: the next tap does that. */
+  private async isSignedIn(): Promise<boolean> {
+    if (!(await this.session.isTokenValid())) await this.session.refreshSession();
+    return this.session.isTokenValid();
   }
 
   /** Loads the widget list of a product and rebuilds the page for it. */
