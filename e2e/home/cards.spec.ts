@@ -104,3 +104,29 @@ test('a closed service says so under its name, and opens again', async ({
   await page.getByRole('button', { name: 'Comprar paquetes' }).click();
   await shows('3 GB + redes sociales ilimitadas');
 });
+
+test('a card whose notice nobody sends opens after some seconds, and the home stays in use', async ({
+  page,
+  shows,
+  signIn,
+}) => {
+  await signIn('lucia');
+  await shows('Accesos directos');
+  const files: string[] = [];
+  await page.route('**/content/**', (route) => void files.push(route.request().url()));
+  const cover = page.locator('app-external-spinner');
+  const tap = (name: string) => page.getByRole('button', { name }).click();
+  await tap('Mis bonos');
+  await expect.poll(() => files.length).toBe(1);
+  await expect(cover).toHaveCount(0);
+  await page.getByRole('button', { name: 'Comprar paquetes' }).last().dblclick(); // this one, and once
+  await expect(cover).toHaveCount(0);
+  const opened: string[] = [];
+  page.on('framenavigated', () => opened.push(new URL(page.url()).pathname));
+  await expect(page).toHaveURL('/intranet/summary/package/detail', { timeout: 8000 });
+  await page.unrouteAll();
+  await page.waitForTimeout(3000); // none of the others comes later
+  expect(opened).toEqual(['/intranet/summary/package/detail']);
+  await page.getByRole('button', { name: 'Volver' }).last().click();
+  await shows('Accesos directos');
+});

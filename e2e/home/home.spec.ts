@@ -170,3 +170,50 @@ test('back leads from the top pages to the home, and nowhere while the app is bu
   await expect(page.locator('app-external-spinner')).toHaveCount(0);
   await expect(page.locator('ion-alert')).toHaveCount(0);
 });
+
+test('a line whose cards come with null in place of their elements shows them', async ({
+  shows,
+  signIn,
+}) => {
+  await signIn('norma');
+  await shows('Mi recibo');
+});
+
+test('after a pick among the bills no card of the former line is left, though the new ones fail', async ({
+  page,
+  shows,
+  signIn,
+  backEnd,
+}) => {
+  await signIn('paola');
+  await shows('Mi recibo');
+  await page.getByRole('button', { name: 'Pagar', exact: true }).click();
+  await shows('Recibos a pagar');
+  await page.locator('app-receipt-list app-select button').click();
+  await page.locator('ion-modal').getByRole('button', { name: '931 313 132' }).click();
+  await expect(page).toHaveURL(/931313132$/);
+  await shows('Recibos a pagar');
+  await backEnd({ operation: 'widgets', times: 1, status: 500 });
+  await page.getByRole('button', { name: 'Volver' }).last().click();
+  await expect(page.getByText('No pudimos mostrar este servicio')).toBeVisible();
+  await expect(page.getByRole('heading', { name: 'Mi recibo' })).toHaveCount(0);
+  await page.getByRole('button', { name: 'Reintentar' }).click();
+  await shows('Mi recibo');
+});
+
+test('whoever comes back to a card that is made anew is taken to the greeting', async ({
+  page,
+  shows,
+  signIn,
+  backEnd,
+}) => {
+  await signIn('lucia');
+  await shows('Accesos directos');
+  await page.getByRole('button', { name: 'Solución en línea' }).press('Enter');
+  await expect(page).toHaveURL('/intranet/assistance-traza');
+  await page.evaluate(() => localStorage.removeItem('infoServiceProductWidget')); // as purchases do
+  await backEnd({ operation: 'widgets', times: 1, delay: 1500 });
+  await page.getByRole('tab', { name: 'Inicio' }).click();
+  await shows('Accesos directos');
+  await expect(page.getByRole('heading', { name: '¡Hola, Lucía!' })).toBeFocused();
+});

@@ -39,3 +39,26 @@ test('a suspended product says so, and why', async ({ page, shows, signIn }) => 
   await shows('Mi plan Zelkoran');
   await expect(alert).toHaveCount(0);
 });
+
+test('a second quick tap neither closes what the first has opened nor opens it again', async ({
+  page,
+  shows,
+  signIn,
+}) => {
+  await signIn('carmen');
+  await shows('¡Hola, Carmen!');
+  const selector = page.locator('app-home-header app-select').getByRole('button');
+  const { x, y, width, height } = (await selector.boundingBox())!;
+  for (const pause of [20, 100, 250]) {
+    await selector.click({ trial: true });
+    await page.waitForTimeout(600); // a page that a sheet uncovers takes no tap at first
+    for (let tap = 0; tap < 2; tap++) {
+      await page.mouse.click(x + width / 2, y + height / 2);
+      await page.waitForTimeout(pause);
+    }
+    await page.waitForTimeout(800);
+    await expect(page.locator('ion-modal')).toHaveCount(1);
+    await page.mouse.click(x + width / 2, y + height / 2); // above the sheet
+    await expect(page.locator('ion-modal')).toHaveCount(0);
+  }
+});

@@ -93,3 +93,35 @@ test('a line without bills tops up instead', async ({ page, shows, signIn }) => 
     await shows('¡Hola, José!');
   }
 });
+
+for (const [name, address] of [
+  ['Soporte', '/intranet/assistance-traza'],
+  ['Tienda', '/intranet/store'],
+  ['Beneficios', '/intranet/zelkoran-club'],
+])
+  test(`the tab "${name}" opens its area, though its page of another line lies below`, async ({
+    page,
+    shows,
+    signIn,
+  }) => {
+    await signIn('paola');
+    await shows('Mi recibo');
+    await tab(page, name).click();
+    await expect(page).toHaveURL(address);
+    await tab(page, 'Recibo').click();
+    await page.frameLocator('app-iframe iframe').getByRole('button', { name: 'Pagar' }).click();
+    await shows('Recibos a pagar');
+    await page.locator('app-receipt-list app-select button').click();
+    await page.locator('ion-modal').getByRole('button', { name: '931 313 132' }).click();
+    await expect(page).toHaveURL(/931313132$/);
+    await shows('Recibos a pagar');
+    // pages of bills have no footer, but a quick finger finds it while it slides away
+    await page.locator('app-intranet ion-tab-button', { hasText: name }).dispatchEvent('click');
+    await expect(page).toHaveURL(address);
+    await page.waitForTimeout(1000);
+    await expect(page).toHaveURL(address);
+    await expect(page.locator('ion-router-outlet > .ion-page')).toHaveCount(1);
+    await tab(page, 'Inicio').click();
+    await shows('Mi recibo');
+    await expect(page.locator('app-summary app-select')).toContainText('931 313 132');
+  });

@@ -1,6 +1,18 @@
 import { inject, Injectable } from '@angular/core';
 import { Router } from '@angular/router';
-import { catchError, map, Observable, of, tap } from 'rxjs';
+import {
+  BehaviorSubject,
+  catchError,
+  firstValueFrom,
+  map,
+  merge,
+  Observable,
+  of,
+  skip,
+  takeUntil,
+  tap,
+  timeout,
+} from 'rxjs';
 import { query } from './api/query';
 import { recordReply } from './api/record-reply';
 import { ContentIndexKeys } from './constants/content-index';
@@ -8,18 +20,54 @@ import { MainRoutes, MaintenanceRoutes } from './constants/main-routes';
 import { ContentService } from './content.service';
 import { MaintenanceSectionData, MaintenanceSectionsService } from './maintenance-sections.service';
 
+/** Whoever has tapped a card waits no longer for a file that most cards do not have. */
+const PATIENCE = 3000;
+
 /** The operator can close a section of the app, and one home card for one kind of product. */
 @Injectable({ providedIn: 'root' })
 export class MaintenanceCheckService {
   private readonly router = inject(Router);
   private readonly sections = inject(MaintenanceSectionsService);
   private readonly content = inject(ContentService);
+  /** The card that was tapped last, while its file is looked for, and how long that may take. */
+  private readonly tapped = new BehaviorSubject<{ card: string; end: number } | null>(null);
 
   /** Shows the notice, under the name of what was tapped, and says true. Without a file it is open. */
-  isClosed(productID: number, widget: number, name: string): Observable<boolean> {
-    return this.notice(this.content.getStorage(productID, 'MAINTENANCE_WIDGET', widget), name).pipe(
-      map((notice) => !!notice?.state),
+  isClosed(
+    productID: number,
+    widget: number,
+    name: string,
+    patience = PATIENCE,
+  ): Observable<boolean> {
+    const file = this.content.getStorage<MaintenanceSectionData>(
+      productID,
+      'MAINTENANCE_WIDGET',
+      widget,
     );
+    return this.notice(file.pipe(timeout(patience)), name).pipe(map((notice) => !!notice?.state));
+  }
+
+  /**
+   * Whether a tap on a card ends here: its notice shows, or the customer has gone elsewhere meanwhile.
+   * Nothing covers the page while it asks, so only the last tap counts; to tap again makes it no longer.
+   */
+  async stops(
+    { productID }: { productID: number },
+    widget: number,
+    name: string,
+    until$: Observable<unknown>,
+  ): Promise<boolean> {
+    const card = `${productID} ${widget}`;
+    const before = this.tapped.value;
+    const tap = { card, end: before?.card === card ? before.end : Date.now() + PATIENCE };
+    this.tapped.next(tap);
+    const patience = Math.max(0, tap.end - Date.now());
+    const isClosed$ = this.isClosed(productID, widget, name, patience).pipe(
+      takeUntil(merge(until$, this.tapped.pipe(skip(1)))),
+    );
+    const stops = await firstValueFrom(isClosed$, { defaultValue: true });
+    if (this.tapped.value === tap) this.tapped.next(null);
+    return stops;
   }
 
   /**

@@ -10,6 +10,7 @@ it.each([
   let tapped = 0;
   const create = ({ buttons }: { buttons: { role: string }[] }) => ({
     present: () => Promise.resolve(),
+    onWillDismiss: () => Promise.resolve(),
     onDidDismiss: () => Promise.resolve({ role: buttons[tapped].role }),
   });
   TestBed.configureTestingModule({

@@ -6,17 +6,17 @@ import { NEVER, Observable, take } from 'rxjs';
 const nameOf = ({ header, message }: AlertOptions) =>
   header ?? (typeof message === 'string' ? message : 'Aviso');
 
-interface Overlay extends HTMLElement {
-  present(): Promise<void>;
-  dismiss(): Promise<boolean>;
-}
+type Overlay = HTMLIonModalElement | HTMLIonAlertElement;
+
+/** How long after the first tap a second one may still mean the same. */
+const SECOND_TAP = 500;
 
 /** Opens components above pages. The code for it loads with the first one. */
 @Injectable({ providedIn: 'root' })
 export class ModalOpenerService {
   private readonly injector = inject(Injector);
   private ofModals?: Injector;
-  /** What is about to show: until it covers the page, a second tap joins the first. */
+  /** What has been tapped just now: a second quick tap joins the first, even when that shows already. */
   private readonly opening = new Map<unknown, Promise<HTMLElement | null>>();
 
   /**
@@ -74,7 +74,13 @@ export class ModalOpenerService {
     until$: Observable<unknown> = NEVER,
   ): Promise<T> {
     const opening = this.opening.get(what) as Promise<T | null> | undefined;
-    const opened = opening ?? this.present(create, until$).finally(() => this.opening.delete(what));
+    const opened = opening ?? this.present(create, until$);
+    const forget = () => this.opening.delete(what);
+    if (!opening)
+      opened.then((overlay) => {
+        void overlay?.onWillDismiss().then(forget); // it can be opened again at once
+        setTimeout(forget, overlay ? SECOND_TAP : 0);
+      }, forget);
     this.opening.set(what, opened);
     return opened.then((overlay) => overlay ?? new Promise<never>(() => undefined));
   }

@@ -5,10 +5,15 @@ import { MainRoutes } from '../constants/main-routes';
 import { goHome } from '../go-home';
 import { PagesInView } from '../in-view';
 import { ProductService, productKey } from '../products/product.service';
+import { openAnew } from './open-anew';
+
+/** Goes with a navigation that opens an area: a page of it that lies below does not come back by it. */
+export const OPENS = { info: 'opens' };
 
 /**
  * Whatever page shows is about the selected product. Pages live on while another one is picked above them,
- * among the bills say: a page that comes back after that gives way to the home.
+ * among the bills say: a page that comes back after that gives way to the home, and one that is opened
+ * again to a new one.
  */
 @Injectable({ providedIn: 'root' })
 export class PagesOfProduct {
@@ -16,6 +21,7 @@ export class PagesOfProduct {
   private readonly productService = inject(ProductService);
   private readonly router = inject(Router);
   private readonly goHome = goHome();
+  private readonly openAnew = openAnew();
 
   /** Which product was selected when a page showed last. */
   private readonly shownFor = new WeakMap<Node, string>();
@@ -23,7 +29,7 @@ export class PagesOfProduct {
   constructor() {
     this.inView.letsIn = (page) => {
       if (!this.isStale(page)) return true;
-      void this.goHome();
+      void (this.isOpened ? this.openAnew(this.router.url) : this.goHome());
       return false;
     };
     // a page on which the customer picks follows the pick
@@ -38,6 +44,11 @@ export class PagesOfProduct {
     const { picked } = this;
     if (!before || !picked || before === picked) return false;
     return this.router.url !== `/${MainRoutes.home}`;
+  }
+
+  private get isOpened(): boolean {
+    const navigation = this.router.currentNavigation() ?? this.router.lastSuccessfulNavigation();
+    return navigation?.extras.info === OPENS.info;
   }
 
   private get picked(): string | null {

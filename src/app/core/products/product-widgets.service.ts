@@ -2,12 +2,13 @@ import { inject, Injectable } from '@angular/core';
 import { map, Observable, of, tap } from 'rxjs';
 import { ApiService } from '../api/api.service';
 import { readAzure } from '../api/azure-read';
-import { listOf } from '../api/record-reply';
+import { listOf, recordReply } from '../api/record-reply';
 import { whilePicked } from '../last-pick';
 import { StorageService } from '../storage/storage.service';
 import { ContractedProduct, ProductWidget, SelectedProduct } from './product-records';
 import { isBundleProduct } from './product-types';
 import { NOTHING_KNOWN, ProductService } from './product.service';
+import { isOutdated } from './products-cache';
 
 type Product = ContractedProduct | SelectedProduct;
 
@@ -19,17 +20,22 @@ export class ProductWidgetsService {
   private readonly apiService = inject(ApiService);
   private readonly storage = inject(StorageService);
   private readonly productService = inject(ProductService);
+  private keptAt = 0;
 
   getInfoProductWidget(product: {
     productID: number;
     productPS?: string;
   }): Observable<ProductWidget[]> {
     const { productID, productPS } = product;
-    return readAzure<ProductWidget[] | { widgetList?: ProductWidget[] | null } | null>(
+    return readAzure<ProductWidget[] | { widgetList?: ProductWidget[] } | null>(
       this.apiService,
       'api-ne-customermanagement-supportconvergent-oc/v2/widgets',
       { productID, productPS },
-    ).pipe(map((reply) => listOf(Array.isArray(reply) ? reply : (reply?.widgetList ?? undefined))));
+    ).pipe(
+      map((reply) => (Array.isArray(reply) ? { widgetList: reply } : reply)),
+      recordReply(),
+      map((reply) => listOf(reply?.widgetList)),
+    );
   }
 
   /** The list of the selected product, once it has come. An empty one is asked for again. */
@@ -38,8 +44,19 @@ export class ProductWidgetsService {
     return list?.length ? list : null;
   }
 
+  /** The app has stood open since that list has come: another one may hold by now. */
+  get isOutdated(): boolean {
+    return isOutdated(this.keptAt);
+  }
+
   keep(list: readonly ProductWidget[]): void {
     this.storage.setJsonData(WIDGETS, list);
+    this.keptAt = Date.now();
+  }
+
+  /** Nothing could be made of it. */
+  forget(): void {
+    this.storage.removeData(WIDGETS);
   }
 
   /** Notes which cards show for the selected product; what they tell is asked for anew. */

@@ -17,6 +17,7 @@ beforeEach(() => {
 });
 
 it('gives the product back that a flow has put aside', () => {
+  service.setContractedProducts(['own', 'detour', 'new choice'].map((one) => product(one)));
   const choose = (identifier: string) => {
     service.setDataSelectedProduct(product(identifier));
     return service.getSelectedProduct();
@@ -31,6 +32,22 @@ it('gives the product back that a flow has put aside', () => {
   service.verifyProductDefault(false);
   expect(service.getSelectedProduct()?.identifier).toBe('new choice');
 });
+
+it.each([{}, product('gone'), { ...product('own'), productID: 11 }])(
+  'takes nothing up that the customer does not have: %o',
+  (stored) => {
+    service.setContractedProducts([product('own'), product('other')]);
+    service.setDataSelectedProduct(product('other'));
+    localStorage.setItem('selectedProductDefault', JSON.stringify(stored));
+    service.verifyProductDefault(false);
+    expect(service.getSelectedProduct()?.identifier).toBe('other');
+    localStorage.setItem('selectedProductDefault', JSON.stringify(stored));
+    service.verifyProductDefault(true, service.getSelectedProduct());
+    service.setDataSelectedProduct(product('own'));
+    service.verifyProductDefault(false);
+    expect(service.getSelectedProduct()?.identifier).toBe('other');
+  },
+);
 
 it('hears no late news of a product that is no longer selected', () => {
   service.setDataSelectedProduct(product('first'));

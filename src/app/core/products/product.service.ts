@@ -136,10 +136,13 @@ export class ProductService {
 
   /**
    * A flow that works on another line for a while puts the customer's own choice aside first (`keep`,
-   * and only the first time); the home takes it up again.
+   * and only the first time); the home takes it up again while the customer still has it.
    */
   verifyProductDefault(keep: boolean, product?: SelectedProduct | null): void {
-    const aside = this.storage.getJsonData<SelectedProduct>(ASIDE, 'record');
+    const stored = this.storage.getJsonData<SelectedProduct>(ASIDE, 'record');
+    const aside =
+      stored &&
+      this.contractedProducts.current?.find((one) => productKey(one) === productKey(stored));
     if (keep) {
       if (!aside && product) this.storage.setJsonData(ASIDE, product);
       return;

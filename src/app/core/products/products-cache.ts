@@ -18,12 +18,17 @@ const CACHED_RESPONSE_KEYS = [
   'infoRetrieveListConfig',
 ];
 
+const HOUR = 3_600_000;
+
+/** Phones keep the app open for days: what has come more than an hour ago is asked for anew. */
+export const isOutdated = (cameAt: number): boolean => Date.now() - cameAt > HOUR;
+
 /** Whether the stored products are older than the settings allow. */
 export function isProductsCacheExpired(storage: StorageService): boolean {
   const settings = storage.getJsonData<AppSettings>('getMainApp', 'record');
   if (!settings) return false;
   const loaded = storage.getData('loginTime') ?? noteDefaultTime(storage);
-  const hours = Math.trunc((Date.now() - parseLocal(loaded).getTime()) / 3_600_000);
+  const hours = Math.trunc((Date.now() - parseLocal(loaded).getTime()) / HOUR);
   return hours >= Number(settings.productsexpirationtime);
 }
 

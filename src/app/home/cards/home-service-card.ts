@@ -1,12 +1,12 @@
-import { Directive, inject, OnInit } from '@angular/core';
+import { Directive, inject, OnInit, signal } from '@angular/core';
 import { ActivatedRoute, NavigationExtras } from '@angular/router';
-import { finalize, firstValueFrom, takeUntil } from 'rxjs';
+import { merge } from 'rxjs';
 import { AnalyticsService, AppEvent } from '../../core/analytics/analytics.service';
 import { GtmDimensions } from '../../core/analytics/gtm.service';
 import { MainRoutes } from '../../core/constants/main-routes';
 import { CustomerService } from '../../core/customer/customer.service';
 import { pageLeft } from '../../core/in-view';
-import { whilePicked } from '../../core/last-pick';
+import { anotherPicked } from '../../core/last-pick';
 import { MaintenanceCheckService } from '../../core/maintenance-check.service';
 import { ModalService, ModalType } from '../../core/modal/modal.service';
 import { NewDischargeService } from '../../core/modal/new-discharge.service';
@@ -41,7 +41,7 @@ export interface CardRoad extends CardEvents {
  * a tap does, and draws itself unless `isDeeplink`: then it is the page of a link, and the tap comes by
  * itself.
  */
-@Directive()
+@Directive({ host: { '[attr.aria-busy]': 'isAsking() || null' } })
 export abstract class HomeServiceCard implements OnInit {
   protected readonly router = inject(RouterService);
   protected readonly productService = inject(ProductService);
@@ -62,6 +62,8 @@ export abstract class HomeServiceCard implements OnInit {
   /** Under which name monitoring learns how long the card took. */
   protected readonly loadName?: string;
   private readonly start = performance.now();
+  /** The tap looks pressed until it leads on. */
+  protected readonly isAsking = signal(false);
 
   abstract open(): void | Promise<void>;
 
@@ -113,19 +115,24 @@ export abstract class HomeServiceCard implements OnInit {
   }
 
   /** True when the notice shows, or when the customer has gone elsewhere meanwhile. */
-  protected validateMaintenance(
+  protected async validateMaintenance(
     { widget, title }: CardRoad['maintenance'] & object,
     until$ = this.left,
-  ) {
-    this.spinner.showExternalSpinner$();
-    return firstValueFrom(
-      this.maintenanceCheck.isClosed(this.selectedProduct.productID, widget, title).pipe(
-        whilePicked(this.productService.picked$),
-        takeUntil(until$),
-        finalize(() => this.spinner.hideExternalSpinner$()),
-      ),
-      { defaultValue: true },
-    );
+  ): Promise<boolean> {
+    const picked$ = anotherPicked(this.productService.picked$);
+    if (this.isDeeplink) this.spinner.showExternalSpinner$(); // its page is empty
+    this.isAsking.set(true);
+    try {
+      return await this.maintenanceCheck.stops(
+        this.selectedProduct,
+        widget,
+        title,
+        merge(until$, picked$),
+      );
+    } finally {
+      this.isAsking.set(false);
+      if (this.isDeeplink) this.spinner.hideExternalSpinner$();
+    }
   }
 
   /** "¡Oh no, algo sucedió!" */

@@ -8,7 +8,7 @@ import { CustomerService } from '../../core/customer/customer.service';
 import { DebtPaymentService } from '../../core/debts/debt-payment.service';
 import { NewDischargeService } from '../../core/modal/new-discharge.service';
 import { FooterTabId } from '../../core/navigation/footer';
-import { PagesOfProduct } from '../../core/navigation/pages-of-product.service';
+import { OPENS, PagesOfProduct } from '../../core/navigation/pages-of-product.service';
 import { PageStateService } from '../../core/page-state.service';
 import { isPrepaidProduct } from '../../core/products/product-types';
 import { ProductService } from '../../core/products/product.service';
@@ -110,7 +110,10 @@ export class ShellService {
 
   /** The home stays alive below; of other pages only the last one counts. */
   private open(url: string): void {
-    void this.router.navigateByUrl(url, { replaceUrl: this.router.url !== HOME });
+    void this.router.navigateByUrl(url, {
+      ...OPENS,
+      replaceUrl: this.router.url !== HOME,
+    });
   }
 
   /** The top-up card of the home starts it; without that card, or on the way to another page, its link does. */

@@ -1,5 +1,15 @@
 import { NgComponentOutlet } from '@angular/common';
-import { Component, computed, inject, linkedSignal, signal, viewChild } from '@angular/core';
+import {
+  afterNextRender,
+  Component,
+  computed,
+  ElementRef,
+  inject,
+  Injector,
+  linkedSignal,
+  signal,
+  viewChild,
+} from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 import {
@@ -9,6 +19,7 @@ import {
   EMPTY,
   filter,
   finalize,
+  from,
   map,
   merge,
   Observable,
@@ -23,6 +34,7 @@ import { environment } from '../../../environments/environment';
 import { ContentService } from '../../core/content.service';
 import { CustomerService } from '../../core/customer/customer.service';
 import { whileInView } from '../../core/in-view';
+import { BalancesService } from '../../core/products/balances.service';
 import { HeaderScrollService } from '../../core/products/header-scroll.service';
 import {
   ContractedProduct,
@@ -30,12 +42,15 @@ import {
   SelectedProduct,
 } from '../../core/products/product-records';
 import { ProductWidgetsService } from '../../core/products/product-widgets.service';
-import { ProductService } from '../../core/products/product.service';
+import { productKey, ProductService } from '../../core/products/product.service';
+import { AuthLoginNative2BeService } from '../../core/session/auth-login-native2be.service';
 import { belowHeader } from '../../core/spinner/below-header';
 import { ExternalSpinnerService } from '../../core/spinner/external-spinner.service';
 import { StartUpService } from '../../core/start-up/start-up.service';
 import { StorageService } from '../../core/storage/storage.service';
 import { ModalSuspensionService } from '../../core/suspension/modal-suspension.service';
+import { NetworkStatus } from '../../platform/network';
+import { Phone } from '../../platform/phone';
 import { getSafeAreaTop } from '../../platform/status-bar';
 import { HeaderComponent } from '../../shared/header/header.component';
 import { SuspensionLineComponent } from '../../shared/suspension/suspension-line.component';
@@ -69,9 +84,12 @@ const HOME_HEADER_HEIGHT = 200;
   host: { class: 'ion-page' },
 })
 export class SummaryPage {
+  private readonly page = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
+  private readonly injector = inject(Injector);
   private readonly storage = inject(StorageService);
   private readonly productService = inject(ProductService);
   private readonly productWidgets = inject(ProductWidgetsService);
+  private readonly balances = inject(BalancesService);
   private readonly contentService = inject(ContentService);
   private readonly headerScrollService = inject(HeaderScrollService);
   private readonly spinner = inject(ExternalSpinnerService);
@@ -80,6 +98,9 @@ export class SummaryPage {
   private readonly analytics = inject(HomeAnalyticsService);
   private readonly pushMessages = inject(PushMessagesService);
   private readonly advertising = inject(AdvertisingService);
+  private readonly session = inject(AuthLoginNative2BeService);
+  private readonly phone = inject(Phone);
+  private readonly network = inject(NetworkStatus);
 
   private readonly belowHeader = belowHeader();
   private readonly content = viewChild.required(IonContent);
@@ -88,6 +109,8 @@ export class SummaryPage {
   /** The widgets that show; nothing until the first list has come. */
   private widgets: ProductWidget[] | null = null;
   protected readonly cards = signal<HomeCard[]>([]);
+  /** Whose cards they are. */
+  private shownFor: string | null = null;
   /** The product has no cards to show: nobody could say which. */
   protected readonly hasFailed = signal(false);
   protected readonly retry = new Subject<void>();
@@ -126,11 +149,14 @@ export class SummaryPage {
           .getCurrentProduct()
           .pipe(filter(() => this.headerScrollService.isChangeProduct)),
         this.retry.pipe(map(() => this.productService.selectedProduct.current)),
+        this.outdated(),
       )
         .pipe(
           filter((picked) => picked !== null),
           // the last pick wins
-          switchMap((picked) => this.onChangeProduct(picked)),
+          switchMap((picked) =>
+            picked === 'outdated' ? this.refresh() : this.onChangeProduct(picked),
+          ),
           finalize(() => {
             // the pick is used up: coming back must not load it again
             this.headerScrollService.setCurrentProduct(null, false);
@@ -153,6 +179,41 @@ export class SummaryPage {
     return !widgets || isLost || !this.productWidgets.kept;
   }
 
+  /** When the home shows, and when a phone wakes up that has kept the app open. */
+  private outdated(): Observable<'outdated'> {
+    return merge(of(null), this.phone.resume).pipe(
+      // a phone that wakes up finds its network a little later
+      switchMap(() => this.network.connected$),
+      filter(() => this.network.connected && !!this.widgets),
+      filter(() => this.productWidgets.isOutdated || this.balances.isOutdated),
+      map(() => 'outdated'),
+    );
+  }
+
+  /** What is known stands until the news have come, and also if none come. */
+  private refresh(): Observable<unknown> {
+    const product = this.productService.selectedProduct.current!;
+    return from(this.isSignedIn()).pipe(
+      filter(Boolean),
+      switchMap(() => this.productWidgets.getInfoProductWidget(product)),
+      filter((list) => list.length > 0),
+      switchMap((list) =>
+        this.rebuild(product, list).pipe(tap(() => this.productWidgets.keep(list))),
+      ),
+      tap(() => this.notAdvertised.next(this.productService.selectedProduct.current)),
+      catchError((error: unknown) => {
+        this.analytics.recordError(error);
+        return EMPTY;
+      }),
+    );
+  }
+
+  /** A session that cannot be renewed now would lead from the home to the start: the next tap does that. */
+  private async isSignedIn(): Promise<boolean> {
+    if (!(await this.session.isTokenValid())) await this.session.refreshSession();
+    return this.session.isTokenValid();
+  }
+
   /** Loads the widget list of a product and rebuilds the page for it. */
   private onChangeProduct(product: Product): Observable<unknown> {
     const start = performance.now();
@@ -162,10 +223,8 @@ export class SummaryPage {
       // a tap that follows at once is about this one; only its cards come later
       this.productService.setDataSelectedProduct(product);
       this.productService.isPendingServicesDebt.next(false); // no card waits any more
-      this.cards.set([]);
-      this.notAdvertised.next(null);
-      this.advertising.prepareDataAdvertising([]); // offers belong to a product
     }
+    this.followProduct(productKey(product));
     this.widgets = null; // whoever leaves before the new cards show gets them on the way back
     this.hasFailed.set(false);
     void this.content().scrollToTop();
@@ -180,6 +239,7 @@ export class SummaryPage {
       switchMap((list) => this.rebuild(product, list)),
       catchError((error: unknown) => {
         this.analytics.recordError(error);
+        this.productWidgets.forget();
         return EMPTY; // asked for again at the next pick or return, and by "Reintentar"
       }),
       tap({
@@ -194,6 +254,16 @@ export class SummaryPage {
     );
     this.analytics.userUpdate();
     return merge(page, this.getOphanDebt());
+  }
+
+  /** Cards and offers go with their product, also where another one was picked among the bills. */
+  private followProduct(key: string): void {
+    const isAnother = this.shownFor !== null && this.shownFor !== key;
+    this.shownFor = key;
+    if (!isAnother) return;
+    this.cards.set([]);
+    this.notAdvertised.next(null);
+    this.advertising.prepareDataAdvertising([]);
   }
 
   /** From the cache while the same product stays selected. */
@@ -224,10 +294,25 @@ export class SummaryPage {
     return this.assembly.initDynamicComponent(widgets, selected).pipe(
       tap((cards) => {
         this.widgets = widgets;
-        this.cards.set(cards);
+        this.replaceCards(cards);
         void this.modalSuspensionService.offerOnce(selected);
       }),
     );
+  }
+
+  /** Whoever comes back to a card that goes now is taken to the greeting. */
+  private replaceCards(cards: HomeCard[]): void {
+    const isAtCard = () => !!this.page.querySelector('main')?.contains(document.activeElement);
+    const wasAtCard = isAtCard();
+    this.cards.set(cards);
+    if (!wasAtCard) return;
+    const greet = () => {
+      const greeting = this.page.querySelector('h1');
+      if (!greeting || isAtCard()) return;
+      greeting.tabIndex = -1;
+      greeting.focus({ preventScroll: true });
+    };
+    afterNextRender(greet, { injector: this.injector });
   }
 
   /** After the cards: an offer opens above a home that stands. */

@@ -44,7 +44,7 @@ import { SelectPanelComponent, SelectPanelOption } from './select-panel.componen
         <img [src]="icon" width="32" height="32" alt="" />
       }
       <span #words>
-        <b>{{ title() }}</b>
+        <b [class.number]="isNumber()">{{ title() }}</b>
         <small>{{ subTitle() }}</small>
       </span>
       @if (hasArrow()) {
@@ -90,8 +90,19 @@ import { SelectPanelComponent, SelectPanelOption } from './select-panel.componen
       flex: 1; /* also without an icon */
     }
 
+    .number {
+      white-space: nowrap;
+    }
+
     .arrow {
       transition: rotate var(--mz-quick);
+    }
+
+    /* with large letters a number takes the whole line */
+    @container page (max-width: 14rem) {
+      .arrow {
+        align-self: end;
+      }
     }
   `,
 })
@@ -142,6 +153,7 @@ export class ProductSelectComponent implements OnInit {
       ? product!.identifier.replace(/^\d{9}$/, inThrees)
       : selectedProductTitle(product);
   });
+  protected readonly isNumber = computed(() => /^[\d ()]+$/.test(this.title()));
   protected readonly subTitle = computed(() => {
     const product = this.product();
     if (!this.hasProduct() || !product) return '';

@@ -3,7 +3,7 @@ import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { ActivatedRoute } from '@angular/router';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonSkeletonText } from '@ionic/angular/ion-skeleton-text';
-import { finalize, firstValueFrom, takeUntil } from 'rxjs';
+import { finalize } from 'rxjs';
 import { AnalyticsService } from '../../../core/analytics/analytics.service';
 import { isHandled } from '../../../core/api/handled-error';
 import { pageLeft, whileInView } from '../../../core/in-view';
@@ -18,7 +18,6 @@ import {
 import { ContractedProduct } from '../../../core/products/product-records';
 import { isPrepaidProduct, ProductTypes } from '../../../core/products/product-types';
 import { ProductService } from '../../../core/products/product.service';
-import { ExternalSpinnerService } from '../../../core/spinner/external-spinner.service';
 import { StorageService } from '../../../core/storage/storage.service';
 import { BalanceEntry, displayBalances } from './balance-display';
 import { renewalLine } from './renewal-line';
@@ -92,7 +91,6 @@ export class BalancesComponent implements OnInit {
   private readonly productService = inject(ProductService);
   private readonly balancesService = inject(BalancesService);
   private readonly maintenanceCheck = inject(MaintenanceCheckService);
-  private readonly spinner = inject(ExternalSpinnerService);
   private readonly analytics = inject(AnalyticsService);
   private readonly destroyRef = inject(DestroyRef);
   private readonly left = pageLeft();
@@ -147,6 +145,7 @@ export class BalancesComponent implements OnInit {
       )
       .subscribe({
         next: (reply) => {
+          this.loading.set(false); // a newer one may follow
           this.take(reply);
           report('Balance');
         },
@@ -160,15 +159,9 @@ export class BalancesComponent implements OnInit {
   protected async open({ text, label = text, event, route }: CardButton): Promise<void> {
     if (!event) return void this.router.navigate([route]);
     void this.analytics.report({ product: this.product, firebase: event });
-    this.spinner.showExternalSpinner$();
-    const isClosed = await firstValueFrom(
-      this.maintenanceCheck.isClosed(this.product.productID, MAINTENANCE_WIDGET, text).pipe(
-        takeUntil(this.left),
-        finalize(() => this.spinner.hideExternalSpinner$()),
-      ),
-      { defaultValue: true },
-    );
-    if (!isClosed) await this.router.navigateValidatingSuspension([route], label);
+    const { maintenanceCheck, product, left } = this;
+    const stops = await maintenanceCheck.stops(product, MAINTENANCE_WIDGET, text, left);
+    if (!stops) await this.router.navigateValidatingSuspension([route], label);
   }
 
   private take(reply: BalancesReply<BalanceEntry>): void {

@@ -1,8 +1,11 @@
 import { Directive, inject } from '@angular/core';
-import { catchError, EMPTY, finalize, firstValueFrom, map, of, takeUntil } from 'rxjs';
+import { catchError, EMPTY, finalize, firstValueFrom, map, of, takeUntil, timeout } from 'rxjs';
 import { isHandled } from '../../../core/api/handled-error';
 import { ProductWidgetsService } from '../../../core/products/product-widgets.service';
 import { CardRoad, HomeServiceCard } from '../home-service-card';
+
+/** Without an answer the store sells it. */
+const PATIENCE = 10_000;
 
 /** A card that sells something for a home: in the store, or by the assistant where the back end says so. */
 @Directive()
@@ -27,7 +30,7 @@ export abstract class SaleCard extends HomeServiceCard {
 
   /** A link that starts the app has left the home before its widgets have come. Null: nobody waits any more. */
   private isSoldByChat(widget: string): Promise<boolean | null> {
-    this.spinner.showExternalSpinner$();
+    if (this.isDeeplink) this.spinner.showExternalSpinner$(); // its page is empty
     return firstValueFrom(
       this.productWidgets.ofSelected().pipe(
         map(({ widgets }) =>
@@ -36,9 +39,10 @@ export abstract class SaleCard extends HomeServiceCard {
             .flatMap(({ elements = [] }) => elements)
             .some((one) => one.elementCode === 'DERIVAR_CHATBOT' && one.elementState === true),
         ),
+        timeout(PATIENCE),
         catchError((error: unknown) => (isHandled(error) ? EMPTY : of(false))),
         takeUntil(this.left),
-        finalize(() => this.spinner.hideExternalSpinner$()),
+        finalize(() => this.isDeeplink && this.spinner.hideExternalSpinner$()),
       ),
       { defaultValue: null },
     );
