@@ -25,6 +25,7 @@ import { WhatsappMessageTexts } from '../../core/constants/assistant-texts';
 import { MainRoutes } from '../../core/constants/main-routes';
 import { ContentService } from '../../core/content.service';
 import { pageLeft, whileInView } from '../../core/in-view';
+import { HostedPageService } from '../../core/links/hosted-page.service';
 import { LinkOpenerService } from '../../core/links/link-opener.service';
 import { MaintenanceCheckService } from '../../core/maintenance-check.service';
 import { MaintenanceSectionData } from '../../core/maintenance-sections.service';
@@ -69,6 +70,7 @@ export class HubPage {
   private readonly maintenanceCheck = inject(MaintenanceCheckService);
   private readonly outages = inject(OutagesService);
   private readonly modalService = inject(ModalService);
+  private readonly hostedPage = inject(HostedPageService);
   private readonly newDischargeService = inject(NewDischargeService);
   private readonly chatbotService = inject(ChatbotService);
   private readonly links = inject(LinkOpenerService);
@@ -162,7 +164,7 @@ export class HubPage {
   /** In place of this page: back leads home. */
   private track(): Promise<void> {
     const url = `${links.orderTrackingSite}/login`;
-    this.modalService.setExternalUrl({ title: '', url });
+    this.hostedPage.setExternalUrl({ title: '', url });
     return this.navigation.navigateValidatingSuspension([TRACKING], 'Asistencia', {
       replaceUrl: true,
     });

@@ -80,7 +80,7 @@ export class BillList {
       startWith(false),
       switchMap((isLoaded) => {
         this.clear();
-        if (!isLoaded && this.isUnknown()) return this.debtsService.getDebts(false);
+        if (!isLoaded && this.isUnknown()) return this.debtsService.getDebts();
         const rows = this.build();
         built(this.isFirst);
         this.reportLoad();

@@ -10,7 +10,6 @@ import { pageLeft, whileInView } from '../../core/in-view';
 import { ModalService, ModalType } from '../../core/modal/modal.service';
 import { getOriginSystem } from '../../core/products/product-types';
 import { ProductService } from '../../core/products/product.service';
-import { LoaderComponent } from '../../shared/loading/loader.component';
 import { isAmount, SolesPipe } from '../../shared/pipes/soles.pipe';
 import { SuspensionLineComponent } from '../../shared/suspension/suspension-line.component';
 import { DebtInvoice, ProductDebts } from '../bill-records';
@@ -30,7 +29,6 @@ import { canBeChosen, monthGroups } from './month-groups';
     IonButton,
     IonContent,
     IonFooter,
-    LoaderComponent,
     ReceiptMobileShellComponent,
     SolesPipe,
     SuspensionLineComponent,
@@ -73,7 +71,7 @@ export class NoConsolidationComponent {
     whileInView(() =>
       debtsService.forgotten$.pipe(startWith(undefined)).subscribe(() => {
         // after a payment nobody knows what is left
-        if (this.product() && !this.debts()) void debtsService.getDebts(false, { stays: true });
+        if (this.product() && !this.debts()) void debtsService.getDebts({ stays: true });
       }),
     );
   }
@@ -111,7 +109,7 @@ export class NoConsolidationComponent {
       .getWebView<{ responseData?: { url?: string } }>(request)
       .pipe(map(({ body }) => body?.responseData?.url));
     this.paymentStart
-      .open('Pago de recibo', address$, { isClear: true, failed: () => this.openErrorModal() })
+      .open('Pago de recibo', address$, { failed: () => this.openErrorModal() })
       .pipe(takeUntil(this.left))
       .subscribe();
   }

@@ -29,7 +29,7 @@ export class BillsEntryService {
     if (link && this.leadsPrepaidHome()) return;
     if (this.tellsToWait()) return;
     this.storage.setNewServiceID();
-    await this.debtsService.getDebts(false, { tellsFailure: true });
+    await this.debtsService.getDebts({ tellsFailure: true });
     if (link) await this.end(link);
   }
 
@@ -40,7 +40,7 @@ export class BillsEntryService {
     this.storage.setData(BY_LINK, 'true');
     this.storage.setNewServiceID();
     this.observabilityService.registerPageAction('Detalle de recibos', 0);
-    await this.debtsService.getDebts(true);
+    await this.debtsService.openBill();
     // the customer may have gone elsewhere before there was a bill
     if (!this.leadsToBill()) this.storage.removeData(BY_LINK);
     await this.end(link);

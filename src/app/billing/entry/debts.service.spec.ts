@@ -49,7 +49,7 @@ const bills = (invoiceNumber: string) => ({
 
 it('keeps the bills of one product from another', async () => {
   const { service, products, pages, debts, isBusy, open, asked } = setUp(home('1'));
-  void service.getDebts(false);
+  void service.getDebts();
   open();
   const first = await asked('consultdebts');
   const changed = service.changeProduct(home('2'));
@@ -69,7 +69,7 @@ it('keeps the bills of one product from another', async () => {
 it('treats a bundle without a mobile line as one whose debts cannot be had', async () => {
   const values = { originSystem: 'KETU', indicatorJX: 'Y' };
   const { service, http, pages, debts, isBusy, open } = setUp(home('1', { productID: 1, values }));
-  const load = service.getDebts(false);
+  const load = service.getDebts();
   open();
   await load;
   http.verify();
@@ -79,12 +79,12 @@ it('treats a bundle without a mobile line as one whose debts cannot be had', asy
 it('shows the bill in detail whatever the list says', async () => {
   const values = { originSystem: 'QOST' };
   const { service, http, debts, isBusy, asked } = setUp(home('1', { values }));
-  const load = service.getDebts(true);
+  const load = service.openBill();
   (await asked('getinvoices')).flush({ responseCode: '1' });
   (await asked('verolisurl')).flush({});
   await load;
   http.verify(); // nobody has asked whether payments are closed
-  expect([debts(), isBusy()]).toEqual([[], false]);
+  expect([debts(), isBusy()]).toEqual([null, false]); // the list says nothing, so nothing is known
 });
 
 it('tops up a prepaid line in place of showing bills', async () => {

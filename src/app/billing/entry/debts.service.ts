@@ -42,7 +42,7 @@ import { belowHeader } from '../../core/spinner/below-header';
 import { ExternalSpinnerService, SEE_THROUGH } from '../../core/spinner/external-spinner.service';
 import { StorageService } from '../../core/storage/storage.service';
 import { Phone, reloadApp } from '../../platform/phone';
-import { InvoicesReply, ProductDebts, ReceiptItem } from '../bill-records';
+import { ProductDebts, ReceiptItem } from '../bill-records';
 import {
   AppLocalOrigin,
   BillExits,
@@ -60,8 +60,9 @@ const UP_TO_DATE = '/intranet/up-to-date';
 /** For so many milliseconds an answer is believed. */
 const KEPT = 60 * 60_000;
 
-/** What came of asking: the debts, that there are none, or that nobody knows. */
-type Answer = { debts: ProductDebts | ReceiptItem[] | null } | 'nothing owed' | 'refused';
+/** What came of asking: the debts (null: nobody knows), that there are none, or that the back end does not say. */
+type Answer =
+  { debts: ProductDebts | ReceiptItem[] | null } | 'nothing owed' | 'refused' | 'unanswered';
 
 /** Loads what the selected product owes, and opens the page that shows it. */
 @Injectable({ providedIn: 'root' })
@@ -99,12 +100,38 @@ export class DebtsService {
       .subscribe(() => this.forgetOld());
   }
 
+  /** A page that `stays` shows them itself; whoever came to pay reads that it has failed. */
+  getDebts({ stays = false, tellsFailure = false } = {}): Promise<void> {
+    return this.lead((product, customer) =>
+      this.maintenanceCheck.isClosed(product.productID, MAINTENANCE_WIDGET, 'Pago de recibos').pipe(
+        filter((isClosed) => !isClosed),
+        switchMap(() => this.load(product, customer)),
+        switchMap((answer) => this.show(answer, stays, tellsFailure)),
+      ),
+    );
+  }
+
+  /** Opens the bill as the operator's web page draws it. */
+  async openBill(): Promise<void> {
+    await this.lead((product, customer) => {
+      this.attribution('interactiveBill');
+      return this.load(product, customer).pipe(
+        filter(
+          (answer) => answer !== 'unanswered' && (typeof answer === 'string' || !!answer.debts),
+        ),
+        switchMap(() => this.viewReceiptDetail()),
+      );
+    });
+    this.loadingVerolis.next(false);
+  }
+
   /**
    * Ends when the customer has been led on. Only the newest load counts, for the product that is still
-   * selected, and while the customer has not gone elsewhere. A page that `stays` shows them itself; whoever
-   * came to pay reads that it has failed.
+   * selected, and while the customer has not gone elsewhere.
    */
-  async getDebts(openBill: boolean, { stays = false, tellsFailure = false } = {}): Promise<void> {
+  private async lead(
+    on: (product: SelectedProduct, customer: CustomerModel) => Observable<unknown>,
+  ): Promise<void> {
     const product = this.productService.selectedProduct.current;
     const customer = this.customerService.selectedCustomer.current;
     this.newLoad.next();
@@ -114,16 +141,7 @@ export class DebtsService {
     this.loading.next(true);
     this.spinner.showExternalSpinner$({ ...this.belowHeader(), opacity: SEE_THROUGH });
     let isHomeLoading = false;
-    const closed$ = openBill
-      ? of(false)
-      : this.maintenanceCheck.isClosed(product.productID, MAINTENANCE_WIDGET, 'Pago de recibos');
-    const load$ = closed$.pipe(
-      filter((isClosed) => !isClosed),
-      switchMap(() => this.reportStart()),
-      switchMap(() => this.load(product, customer, openBill)),
-      switchMap((answer) =>
-        openBill ? this.showBill(answer) : this.show(answer, stays, tellsFailure),
-      ),
+    const load$ = on(product, customer).pipe(
       whilePicked(this.productService.picked$),
       takeUntil(
         merge(this.newLoad, this.router.events.pipe(filter((e) => e instanceof NavigationStart))),
@@ -131,7 +149,8 @@ export class DebtsService {
       catchError((error: unknown) => (isHandled(error) ? EMPTY : throwError(() => error))),
       takeUntil(this.pickedOnHome().pipe(tap(() => (isHomeLoading = true)))),
       finalize(() => {
-        this.end(openBill);
+        this.productService.isPendingServicesDebt.next(false);
+        this.loading.next(false);
         if (!isHomeLoading) this.spinner.hideExternalSpinner$();
       }),
     );
@@ -148,7 +167,7 @@ export class DebtsService {
   /** Opens the page for the debts; a payment has left them unknown. */
   getDebtsLink(): void {
     const product = this.productService.selectedProduct.current;
-    if (product && !product.debts) return void this.getDebts(false);
+    if (product && !product.debts) return void this.getDebts();
     const page = product ? billPage(product) : [`/${MainRoutes.home}`];
     if (page[0] === UP_TO_DATE)
       void this.analytics.report({ firebaseBasic: 'view_al_dia_pagos_p1' });
@@ -174,7 +193,7 @@ export class DebtsService {
         this.receiptMobileService.updateReceiptList();
       return;
     }
-    return this.getDebts(false);
+    return this.getDebts();
   }
 
   /** The home selects what is picked there when it has loaded it, and takes the spinner over. */
@@ -194,23 +213,18 @@ export class DebtsService {
     this.forgotten.next();
   }
 
-  private async reportStart(): Promise<void> {
+  private load(product: SelectedProduct, customer: CustomerModel): Observable<Answer> {
     const now = new Date();
-    await this.analytics.report({ gtm: startHour('Pagos') });
-    this.receiptMobileService.setStartDate(now);
-  }
-
-  private load(
-    product: SelectedProduct,
-    customer: CustomerModel,
-    openBill: boolean,
-  ): Observable<Answer> {
-    if (openBill) this.attribution('interactiveBill');
-    const source = debtsSource(product);
-    if (source === 'list') return this.setDebtsFromGetInvoices(product, openBill);
-    return source === 'bundle'
-      ? this.getInfoJxProductDebt(product)
-      : this.getInfoProductDebt(product, customer);
+    return from(this.analytics.report({ gtm: startHour('Pagos') })).pipe(
+      switchMap(() => {
+        this.receiptMobileService.setStartDate(now);
+        const source = debtsSource(product);
+        if (source === 'list') return this.setDebtsFromGetInvoices(product);
+        return source === 'bundle'
+          ? this.getInfoJxProductDebt(product)
+          : this.getInfoProductDebt(product, customer);
+      }),
+    );
   }
 
   private getInfoProductDebt(product: SelectedProduct, customer: CustomerModel) {
@@ -249,14 +263,14 @@ export class DebtsService {
     );
   }
 
-  private setDebtsFromGetInvoices(product: SelectedProduct, openBill: boolean): Observable<Answer> {
+  private setDebtsFromGetInvoices(product: SelectedProduct): Observable<Answer> {
     const request = invoicesRequest(product, hasOrphanDebts(this.storage));
     return this.receiptMobileService.getInvoices(request).pipe(
       map(({ body }) => {
         const bills = body?.data?.recibosList ?? [];
-        const answer = openBill ? body && '0' : codeOf(body);
-        if (!answer) return 'refused';
-        if (!openBill && (answer === '2' || !bills.length)) {
+        const code = body?.responseCode; // as text: anything else is no answer
+        if (code !== '0' && code !== '2') return body ? 'refused' : 'unanswered';
+        if (code === '2' || !bills.length) {
           this.store(product, null, true);
           this.settled = product.identifier;
           return 'nothing owed';
@@ -277,8 +291,8 @@ export class DebtsService {
   }
 
   private show(answer: Answer, stays: boolean, tellsFailure: boolean): Observable<unknown> {
-    if (answer === 'nothing owed') return this.lead([UP_TO_DATE]);
-    if (answer === 'refused') return this.lead(['/receipt-mobile/error-stop']);
+    if (answer === 'nothing owed') return this.goTo([UP_TO_DATE]);
+    if (typeof answer === 'string') return this.goTo(['/receipt-mobile/error-stop']);
     void this.analytics.report({
       swrve: 'home_pagar',
       gtm: ['banner', 'view', 'monto a pagar'],
@@ -286,7 +300,7 @@ export class DebtsService {
     if (!answer.debts) {
       void this.analytics.report({ gtm: ['Error', 'view', 'pagos'] });
       // the customer stays, but not before bills that nobody knows
-      if (tellsFailure || this.isPassedThrough()) return this.lead(['/receipt-mobile/error-stop']);
+      if (tellsFailure || this.isPassedThrough()) return this.goTo(['/receipt-mobile/error-stop']);
       return EMPTY;
     }
     const product = this.productService.selectedProduct.current!;
@@ -297,17 +311,11 @@ export class DebtsService {
       switchMap(() => {
         const page = billPage(product);
         if (page[0] !== UP_TO_DATE) this.reportList(product);
-        return stays && page[0] !== UP_TO_DATE ? EMPTY : this.lead(page);
+        return stays && page[0] !== UP_TO_DATE ? EMPTY : this.goTo(page);
       }),
     );
   }
 
-  private showBill(answer: Answer): Observable<unknown> {
-    if (typeof answer === 'string' || !answer.debts) return EMPTY;
-    return this.viewReceiptDetail();
-  }
-
-  /** Opens the bill as the operator's web page draws it. */
   private viewReceiptDetail(): Observable<unknown> {
     const product = this.productService.selectedProduct.current!;
     const customer = this.customerService.selectedCustomer.current!;
@@ -347,7 +355,7 @@ export class DebtsService {
   }
 
   /** A page of bills that leads on is done: back from the next page is the home. */
-  private lead(page: string[]): Observable<unknown> {
+  private goTo(page: string[]): Observable<unknown> {
     if (page[0] === UP_TO_DATE)
       void this.analytics.report({ firebaseBasic: 'view_al_dia_pagos_p1' });
     const { url } = this.router;
@@ -379,18 +387,7 @@ export class DebtsService {
     if (isMobileProduct(product) || isBundle) this.attribution('billList');
   }
 
-  private end(openBill: boolean): void {
-    this.productService.isPendingServicesDebt.next(false);
-    this.loading.next(false);
-    if (openBill) this.loadingVerolis.next(false);
-  }
-
   private attribution(event: string): void {
     void this.analytics.report({ adjust: environment.adjustEventTokens[event] });
   }
-}
-
-/** "0" or "2", as text: anything else is no answer. */
-function codeOf(body: InvoicesReply | null): string | undefined {
-  return ['0', '2'].find((code) => code === body?.responseCode);
 }

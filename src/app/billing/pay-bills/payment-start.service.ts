@@ -5,7 +5,6 @@ import { isHandled } from '../../core/api/handled-error';
 import { MainRoutes } from '../../core/constants/main-routes';
 import { whilePicked } from '../../core/last-pick';
 import { HostedPageService } from '../../core/links/hosted-page.service';
-import { ModalService } from '../../core/modal/modal.service';
 import { ProductService } from '../../core/products/product.service';
 import { belowHeader } from '../../core/spinner/below-header';
 import { ExternalSpinnerService, SEE_THROUGH } from '../../core/spinner/external-spinner.service';
@@ -13,8 +12,6 @@ import { ExternalSpinnerService, SEE_THROUGH } from '../../core/spinner/external
 export interface PaymentStart {
   /** Milliseconds; null: as long as it takes. */
   limit?: number | null;
-  /** The page shows through while it waits; it has to place the loader. */
-  isClear?: boolean;
   /** Where the payment page cannot be had. */
   failed?: () => void;
 }
@@ -25,7 +22,6 @@ export class PaymentStartService {
   private readonly spinner = inject(ExternalSpinnerService);
   private readonly belowHeader = belowHeader();
   private readonly hostedPage = inject(HostedPageService);
-  private readonly modalService = inject(ModalService);
   private readonly productService = inject(ProductService);
   private readonly swrveService = inject(SwrveService);
   private isOpening = false;
@@ -38,20 +34,18 @@ export class PaymentStartService {
   open(
     title: string,
     address$: Observable<string | undefined>,
-    { limit = 20_000, isClear = false, failed }: PaymentStart = {},
+    { limit = 20_000, failed }: PaymentStart = {},
   ): Observable<unknown> {
     if (this.isOpening) return EMPTY;
     this.isOpening = true;
     let isOpened = false;
-    if (isClear) this.modalService.show(1);
-    else this.spinner.showExternalSpinner$({ ...this.belowHeader(), opacity: SEE_THROUGH });
+    this.spinner.showExternalSpinner$({ ...this.belowHeader(), opacity: SEE_THROUGH });
     return address$.pipe(
       limit === null ? identity : timeout(limit),
       whilePicked(this.productService.picked$),
       switchMap((url) => {
         if (!url) throw new Error('no payment page');
         isOpened = true;
-        if (isClear) this.modalService.hide(); // the next page raises its own
         this.swrveService.event('flujo_pagos');
         return this.hostedPage.open(`/${MainRoutes.home}/payment/true`, { title, url });
       }),
@@ -61,9 +55,7 @@ export class PaymentStartService {
       }),
       finalize(() => {
         this.isOpening = false;
-        if (isOpened) return;
-        if (isClear) this.modalService.hide();
-        else this.spinner.hideExternalSpinner$();
+        if (!isOpened) this.spinner.hideExternalSpinner$();
       }),
     );
   }

@@ -7,12 +7,12 @@ import { loadTime } from '../../core/analytics/load-time';
 import { CustomerService } from '../../core/customer/customer.service';
 import { pageLeft } from '../../core/in-view';
 import { whilePicked } from '../../core/last-pick';
-import { ModalService } from '../../core/modal/modal.service';
 import { formatAreaCodeIdentifier } from '../../core/products/fixed-line';
 import { SelectedProduct } from '../../core/products/product-records';
 import { OriginSystems } from '../../core/products/product-types';
 import { ProductService } from '../../core/products/product.service';
-import { LoaderComponent } from '../../shared/loading/loader.component';
+import { belowHeader } from '../../core/spinner/below-header';
+import { ExternalSpinnerService, SEE_THROUGH } from '../../core/spinner/external-spinner.service';
 import { ProductDebts } from '../bill-records';
 import { AppLocalOrigin, BillExits, InteractiveBillService } from './interactive-bill.service';
 import { ReceiptPaymentShellComponent } from './receipt-payment-shell.component';
@@ -39,9 +39,8 @@ interface Part {
 /** A bundle has two bills in detail: of its home services, and of its mobile lines. */
 @Component({
   selector: 'app-receipt-payment-jx',
-  imports: [LoaderComponent, ReceiptPaymentShellComponent],
+  imports: [ReceiptPaymentShellComponent],
   template: `
-    <app-loader />
     <app-receipt-payment>
       <img class="mz-picture" src="assets/img/receipt/interactive-bill.svg" alt="" />
       <div class="mz-section"><h2>Selecciona el producto que deseas ver</h2></div>
@@ -64,7 +63,8 @@ interface Part {
 export class ReceiptPaymentJxComponent implements OnInit {
   private readonly router = inject(Router);
   private readonly analytics = inject(AnalyticsService);
-  private readonly modalService = inject(ModalService);
+  private readonly spinner = inject(ExternalSpinnerService);
+  private readonly belowHeader = belowHeader();
   private readonly customerService = inject(CustomerService);
   private readonly productService = inject(ProductService);
   private readonly verolisService = inject(VerolisService);
@@ -104,7 +104,7 @@ export class ReceiptPaymentJxComponent implements OnInit {
     const customer = this.customerService.selectedCustomer.current;
     const request = product && customer && jxBillRequest(product, customer);
     if (!request) return;
-    this.modalService.show(1);
+    this.spinner.showExternalSpinner$({ ...this.belowHeader(), opacity: SEE_THROUGH });
     ask(request)
       .pipe(
         whilePicked(this.productService.picked$),
@@ -113,7 +113,7 @@ export class ReceiptPaymentJxComponent implements OnInit {
         filter((address) => !!address),
         switchMap((address) => this.interactiveBill.open(address!, this.exits(product, isPayment))),
         catchError(() => EMPTY), // the customer sees a page for it already
-        finalize(() => this.modalService.hide()),
+        finalize(() => this.spinner.hideExternalSpinner$()),
       )
       .subscribe();
   }

@@ -7,7 +7,7 @@ export class DebtPaymentService {
 
   /** Opens the payment of what the selected product owes. */
   async payDebts(): Promise<void> {
-    await (await this.debtsService()).getDebts(false);
+    await (await this.debtsService()).getDebts();
   }
 
   /** The same from a page that says that something is owed: what stands in the way is told. */
@@ -18,7 +18,7 @@ export class DebtPaymentService {
 
   /** Opens its bill in detail. */
   async showBill(): Promise<void> {
-    await (await this.debtsService()).getDebts(true);
+    await (await this.debtsService()).openBill();
   }
 
   /** Back to the bills, which are known already. */

@@ -1,16 +1,40 @@
 import { inject, Injectable } from '@angular/core';
 import { Router } from '@angular/router';
-import { ExternalPageRequest, ModalService } from '../modal/modal.service';
+import { SessionEvents } from '../session/session-events';
+import { StorageService } from '../storage/storage.service';
+import { StoredValue } from '../storage/stored-value';
+
+/** A page for the host of outside web pages. */
+export interface ExternalPageRequest {
+  title: string;
+  url: string;
+  /** "recargas": it tops up the line `phone_recharge`. */
+  iframe_type?: string;
+  phone_recharge?: string;
+}
 
 /** Shows a web page inside the app: the host behind `route` finds there what to show. */
 @Injectable({ providedIn: 'root' })
 export class HostedPageService {
   private readonly router = inject(Router);
-  private readonly modalService = inject(ModalService);
+  readonly externalUrl = new StoredValue<ExternalPageRequest>(
+    inject(StorageService),
+    'externalURL',
+  );
+
+  constructor() {
+    // its address may open a page as the customer
+    inject(SessionEvents).ended$.subscribe(() => this.externalUrl.reset());
+  }
 
   /** `replaceUrl`: in place of the page that shows. */
   async open(route: string, page: ExternalPageRequest, replaceUrl = false): Promise<void> {
-    this.modalService.setExternalUrl(page);
+    this.setExternalUrl(page);
     await this.router.navigateByUrl(route, { replaceUrl });
+  }
+
+  /** For whoever opens the host in another way. */
+  setExternalUrl(page: ExternalPageRequest): void {
+    this.externalUrl.store(page);
   }
 }

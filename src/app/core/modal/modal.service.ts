@@ -1,13 +1,11 @@
 import { inject, Injectable } from '@angular/core';
 import { Router } from '@angular/router';
-import { BehaviorSubject, Observable, Subject } from 'rxjs';
+import { BehaviorSubject, Observable } from 'rxjs';
 import { reloadApp } from '../../platform/phone';
 import { AppEvent } from '../analytics/analytics.service';
 import { MainRoutes } from '../constants/main-routes';
 import { AuthLoginNative2BeService } from '../session/auth-login-native2be.service';
-import { SessionEvents } from '../session/session-events';
 import { StorageService } from '../storage/storage.service';
-import { StoredValue } from '../storage/stored-value';
 import { ModalOpenerService } from './modal-opener.service';
 
 /** The generic modal's variants. */
@@ -23,15 +21,6 @@ export interface AppModalParams {
   event?: AppEvent | null;
   /** The code that an error shows, or whom the "no services" notice is about. */
   extras?: string | { documentNumber?: string } | null;
-}
-
-/** A page for the host of outside web pages. */
-export interface ExternalPageRequest {
-  title: string;
-  url: string;
-  /** "recargas": it tops up the line `phone_recharge`. */
-  iframe_type?: string;
-  phone_recharge?: string;
 }
 
 /** Something around the customer's home that may disturb a service. */
@@ -54,16 +43,8 @@ export class ModalService {
   private readonly storage = inject(StorageService);
   private readonly authLoginNative2BeService = inject(AuthLoginNative2BeService);
 
-  /** The loader that the home and the host of outside pages show; its type is a layout. */
-  readonly loaderState = new Subject<{ show: boolean; type?: number }>();
-  readonly externalUrl = new StoredValue<ExternalPageRequest>(this.storage, 'externalURL');
   /** On-boarding slides wait until start-up has asked for permissions. */
   private readonly prominentModalDismiss = new BehaviorSubject(false);
-
-  constructor() {
-    // its address may open a page as the customer
-    inject(SessionEvents).ended$.subscribe(() => this.externalUrl.reset());
-  }
 
   async onOpenModal(
     type: ModalType,
@@ -91,18 +72,6 @@ export class ModalService {
       { notice },
       { cssClass: 'mz-sheet', until$ },
     );
-  }
-
-  show(type: number): void {
-    this.loaderState.next({ show: true, type });
-  }
-
-  hide(): void {
-    this.loaderState.next({ show: false });
-  }
-
-  setExternalUrl(page: ExternalPageRequest): void {
-    this.externalUrl.store(page);
   }
 
   isProminentModalDidDismiss() {

@@ -64,6 +64,6 @@ export class PayAmountReceiptComponent extends HomeServiceCard {
     this.storage.setNewServiceID();
     await this.report({ firebase: this.row().event });
     void this.tell({ load: ['Detalle de recibos', performance.now() - this.made] });
-    await this.debtsService.getDebts(true);
+    await this.debtsService.openBill();
   }
 }

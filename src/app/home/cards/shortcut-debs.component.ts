@@ -56,6 +56,6 @@ export class ShortcutDebsComponent extends HomeServiceCard {
     this.storage.setNewServiceID();
     await this.report({ firebase: 'ver_deuda_click' });
     if (this.refusesNewLine()) return;
-    await this.debtsService.getDebts(false);
+    await this.debtsService.getDebts();
   }
 }

@@ -1,7 +1,7 @@
 import { Route } from '@angular/router';
 import { FooterData } from '../../core/navigation/footer';
 
-/** A route that shows the web page which `ModalService.setExternalUrl` was told before. */
+/** A route that shows the web page which `HostedPageService` was told before. */
 export function hostedPage(
   path: string,
   /** Where back leads if not home: whatever page lies below, or only when none does. */

@@ -4,7 +4,7 @@ import { NavController } from '@ionic/angular/nav-controller';
 import { links } from '../../../environments/links';
 import { DebtPaymentService } from '../../core/debts/debt-payment.service';
 import { PagesInView } from '../../core/in-view';
-import { ModalService } from '../../core/modal/modal.service';
+import { HostedPageService } from '../../core/links/hosted-page.service';
 import { ExternalSpinnerService } from '../../core/spinner/external-spinner.service';
 import { HeaderComponent } from '../header/header.component';
 import { IframePageComponent } from './iframe.page';
@@ -17,7 +17,7 @@ async function host() {
   TestBed.inject(PagesInView);
   const nav = TestBed.inject(NavController);
   const opened = vi.spyOn(nav, 'navigateRoot').mockResolvedValue(true);
-  TestBed.inject(ModalService).setExternalUrl({ title: 'Pago de recibo', url: brandSite });
+  TestBed.inject(HostedPageService).setExternalUrl({ title: 'Pago de recibo', url: brandSite });
   const fixture = TestBed.createComponent(IframePageComponent);
   const element = fixture.nativeElement as HTMLElement;
   document.body.append(element);
@@ -136,7 +136,7 @@ it('hears its own frame and frames inside it, while it shows', async () => {
 
 it('leaves the next page its address, and keeps its own for the way back', async () => {
   const { element } = await host();
-  const { externalUrl } = TestBed.inject(ModalService);
+  const { externalUrl } = TestBed.inject(HostedPageService);
   const next = { title: 'Next', url: `${brandSite}?next` };
   externalUrl.store(next);
   element.dispatchEvent(new Event('ionViewWillLeave'));

@@ -20,7 +20,7 @@ import { DebtPaymentService } from '../../core/debts/debt-payment.service';
 import { focusSteps } from '../../core/focus-steps';
 import { goHome } from '../../core/go-home';
 import { whileInView } from '../../core/in-view';
-import { ExternalPageRequest, ModalService } from '../../core/modal/modal.service';
+import { ExternalPageRequest, HostedPageService } from '../../core/links/hosted-page.service';
 import { onePageBack } from '../../core/navigation/one-page-back';
 import { ProductService } from '../../core/products/product.service';
 import { SendingService } from '../../core/sending.service';
@@ -84,7 +84,7 @@ export class IframePageComponent {
   private readonly onePageBack = onePageBack();
   private readonly files = inject(Files);
   private readonly storage = inject(StorageService);
-  private readonly modalService = inject(ModalService);
+  private readonly hostedPage = inject(HostedPageService);
   private readonly productService = inject(ProductService);
   private readonly debtPayment = inject(DebtPaymentService);
   private readonly sending = inject(SendingService);
@@ -162,7 +162,7 @@ export class IframePageComponent {
 
   /** A page that was opened before stays as it is when the customer comes back to it. */
   private showPage() {
-    const { externalUrl } = this.modalService;
+    const { externalUrl } = this.hostedPage;
     const opened = externalUrl.value;
     const page = externalUrl.current ?? this.page();
     this.page.set(page);

@@ -4,6 +4,7 @@ import { isHandled } from '../../../core/api/handled-error';
 import { query } from '../../../core/api/query';
 import { MainRoutes } from '../../../core/constants/main-routes';
 import { whilePicked } from '../../../core/last-pick';
+import { HostedPageService } from '../../../core/links/hosted-page.service';
 import { purchaseLine } from '../../../core/products/purchase-line';
 import { StorageService } from '../../../core/storage/storage.service';
 import { Browser } from '../../../platform/browser';
@@ -27,6 +28,7 @@ import { LineServiceCard } from '../line-service-card';
 })
 export class ServicePassGigabytesComponent extends LineServiceCard {
   private readonly cardPages = inject(CardPagesService);
+  private readonly hostedPage = inject(HostedPageService);
   private readonly phone = inject(Phone);
   private readonly browser = inject(Browser);
   private readonly storage = inject(StorageService);
@@ -66,7 +68,7 @@ export class ServicePassGigabytesComponent extends LineServiceCard {
 
   /** The page says that it has finished by loading the home, which closes its window. */
   private show(url: string): void {
-    this.modalService.setExternalUrl({ title: 'Pasa Gigas', url });
+    this.hostedPage.setExternalUrl({ title: 'Pasa Gigas', url });
     if (this.phone.kind === 'browser') return;
     if (this.selectedProduct.isSuspend) {
       void this.router.goToModalSuspension('Pasa gigas');

@@ -2,6 +2,7 @@ import { Component, computed, inject } from '@angular/core';
 import { finalize, takeUntil } from 'rxjs';
 import { isHandled } from '../../../core/api/handled-error';
 import { whilePicked } from '../../../core/last-pick';
+import { HostedPageService } from '../../../core/links/hosted-page.service';
 import { ModalType } from '../../../core/modal/modal.service';
 import { ProductTypes } from '../../../core/products/product-types';
 import { AffiliationWindowService } from '../../../plans/postpaid/affiliation-window.service';
@@ -29,6 +30,7 @@ const { PREPAGO, RODIVED } = ProductTypes;
 })
 export class ServiceRodivedComponent extends HomeServiceCard {
   private readonly affiliation = inject(AffiliationWindowService);
+  private readonly hostedPage = inject(HostedPageService);
   private readonly hiddenCards = inject(HiddenCardsService);
 
   protected readonly classHide = computed(() => this.hiddenCards.hides('ServiceRodivedComponent'));
@@ -66,7 +68,7 @@ export class ServiceRodivedComponent extends HomeServiceCard {
       )
       .subscribe({
         next: (url) => {
-          this.modalService.setExternalUrl({ title: 'Rodived', url });
+          this.hostedPage.setExternalUrl({ title: 'Rodived', url });
           this.affiliation.open(url, 'Prepago');
         },
         error: (error: unknown) => {
