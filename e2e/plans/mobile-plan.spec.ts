@@ -120,7 +120,7 @@ test('whoever chooses from the list finds the same plan outlined on the way back
   await expect(button(page, 'Lo quiero')).toBeDisabled();
   const choice = cards.nth(1).locator('.choice');
   await choice.click();
-  await button(page, 'Lo quiero').click();
+  await button(page, 'Lo quiero').last().click(); // a reminder above the list has one, too
   await shows('Nuevo plan');
   await back(page);
   await expect(choice).toHaveAttribute('aria-pressed', 'true');

@@ -144,6 +144,25 @@ for (const { code, ...answer } of [
     await shows('¡Hola, Lucía!');
   });
 
+test('a session that is refused twice leads to the sign-in', async ({
+  page,
+  shows,
+  signIn,
+  backEnd,
+}) => {
+  await signIn('lucia');
+  await shows('¡Hola, Lucía!');
+  await backEnd({ operation: 'refreshtoken', status: 401 });
+  await expire(page, 'lucia');
+  await page.goto('/');
+  for (let notice = 1; notice <= 2; notice++) {
+    await expect(page.getByText('Código de error: MSRT-401', { exact: true })).toBeVisible();
+    await page.getByRole('button', { name: 'ENTENDIDO' }).click();
+    await expect(page.locator('ion-modal')).toHaveCount(0);
+  }
+  await shows('Mi Zelkoran');
+});
+
 test('without a network nothing is sent; with it back the customer is still signed in', async ({
   page,
   context,

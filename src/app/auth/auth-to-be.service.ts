@@ -207,8 +207,9 @@ export class AuthToBeService {
   /** The last code was right after all. */
   unlockUser(userId: string): void {
     this.lockedContacts.delete(userId);
-    const { [userId]: _, ...others } = lockedUsers(this.storage);
-    storeLockedUsers(this.storage, others);
+    const users = lockedUsers(this.storage);
+    delete users[userId];
+    storeLockedUsers(this.storage, users);
   }
 
   isUserLocked({ document, phoneNumber }: AuthUserData): boolean {

@@ -57,7 +57,7 @@ export class ModalService {
     // the start-up page follows the end of the session, and leads to the on-boarding
     if (type === ModalType.noServices && role !== SIGNED_OUT)
       await this.authLoginNative2BeService.logout();
-    else if (type === ModalType.errorWithCode) void this.goLoginOrHome();
+    else if (type === ModalType.errorWithCode) void this.goLoginOrHome(extras);
   }
 
   async modalProactiveCommunication(
@@ -84,20 +84,22 @@ export class ModalService {
 
   /**
    * After an error at the start: once more from the beginning, then home with what the phone has. No answer
-   * is no refusal, so whoever is signed in stays so. Only a new customer whose products cannot be had twice
-   * signs in again, perhaps in another way.
+   * is no refusal, so whoever is signed in stays so. Who signs in again: a customer whose session was refused
+   * twice, and a new one whose products cannot be had twice.
    */
-  async goLoginOrHome(): Promise<void> {
+  private async goLoginOrHome(code: AppModalParams['extras']): Promise<void> {
     const attempt = this.storage.setLoginAttempt();
     const isSignedIn = await this.authLoginNative2BeService.isTokenValid();
     const hasSettings = this.storage.getData('getMainApp') !== null;
     const hasProducts = this.storage.getData('contractedProducts') !== null;
-    if (attempt < 2 || !isSignedIn || !(hasProducts || hasSettings)) {
+    const isRefused = !isSignedIn && typeof code === 'string' && /^MSRT-4/.test(code);
+    if (attempt < 2 || !(isRefused || (isSignedIn && (hasProducts || hasSettings)))) {
       if (isSignedIn) this.storage.removeData('loginTime'); // the products are loaded again
       return reloadApp();
     }
     this.storage.removeData('loginAttempt');
-    if (hasProducts) await this.router.navigateByUrl(MainRoutes.home, { replaceUrl: true });
+    if (isSignedIn && hasProducts)
+      await this.router.navigateByUrl(MainRoutes.home, { replaceUrl: true });
     else await this.authLoginNative2BeService.logout();
   }
 }
