@@ -3,15 +3,17 @@ import { afterNextRender, effect, ElementRef, inject, Injector, Signal } from '@
 /**
  * Takes the focus to the heading whenever another step shows inside a page, as Ionic does for a new page:
  * who cannot see the screen hears what it asks. A step without a heading has the page's title. One with a
- * field takes the focus on from there.
+ * field takes the focus on from there. A second quick tap belongs to the step
+ * before, unless somebody types on a keypad: `tapsWait` is false there.
  */
-export function focusSteps(shown: Signal<unknown>): void {
+export function focusSteps(shown: Signal<unknown>, { tapsWait = true } = {}): void {
   const page = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
   const injector = inject(Injector);
   let isFirst = true;
   effect(() => {
     shown();
     if (isFirst) return void (isFirst = false);
+    if (tapsWait) page.animate({ pointerEvents: ['none', 'none'] }, 500);
     afterNextRender(
       () => {
         const heading =

@@ -85,7 +85,7 @@ export class InputPasswordComponent implements OnInit {
   });
 
   constructor() {
-    focusSteps(this.heading);
+    focusSteps(this.heading, { tapsWait: false });
     this.loginServiceToBe.statePassword
       .pipe(
         filter((verdict) => verdict !== null),
