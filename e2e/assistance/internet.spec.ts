@@ -1,4 +1,4 @@
-import { expect, openLink, pressBack, test } from '../journey.ts';
+import { expect, openLink, pressBack, tapBeside, test } from '../journey.ts';
 import { chooseProblem, openPicker, tellDetail, wait } from './road.ts';
 
 test.beforeEach(({ page }) => page.clock.install());
@@ -215,7 +215,7 @@ test('a ticket that cannot be created is told on a card', async ({
   await page.getByRole('button', { name: 'No tengo internet por cable de red' }).click();
   await tellDetail(page, 'no anda');
   await expect(page.getByText(`${failed}, sigue tu atencion por whatsapp`)).toBeVisible();
-  await page.mouse.click(10, 10); // beside the card
+  await tapBeside(page);
 
   await backEnd({ operation: 'POST api-ne-customer-breakdowns', lost: true, times: 1 });
   await page.getByRole('button', { name: 'No tengo internet por cable de red' }).click();

@@ -249,7 +249,7 @@ test('a payment page that does not open leaves the bills as they were', async ({
   await page.clock.install();
   await backEnd({ operation: 'generatewebviewtoken', times: 1, delay: 1500 });
   await tap(page, 'Realizar pago');
-  await expect(page.locator('app-external-spinner')).toBeVisible();
+  await expect(page.locator('app-external-spinner').last()).toBeVisible();
   await page.clock.runFor(20_500);
   await stays();
   await page.waitForTimeout(2000); // the late answer opens nothing

@@ -10,7 +10,7 @@ test('a browser opens the speed test in a window of its own', async ({ page, sig
   const title = 'Antes de medir la velocidad de tu internet';
   await shows(title);
   await page.getByRole('button', { name: 'Siguiente' }).click();
-  await expect(page.getByText('programas que estén conectados')).toBeInViewport();
+  await expect(page.getByText(/^Cierra .* programas que estén conectados/)).toBeInViewport();
   await page.getByRole('button', { name: 'Siguiente' }).click();
   const opened = page.context().waitForEvent('page');
   await page.getByRole('button', { name: 'Medir velocidad' }).click();

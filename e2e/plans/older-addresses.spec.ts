@@ -18,9 +18,7 @@ test('the plan that was compared last has a page of its own', async ({ page, sho
   await signIn('carmen');
   await shows('Accesos directos');
   await open(page, '/extranet/store-plan-detail/home');
-  await shows('Cambiar mi plan'); // nothing was compared yet
-  await page.getByRole('button', { name: 'Volver' }).last().click();
-  await shows('Selecciona una categoría');
+  await shows('Selecciona una categoría'); // nothing was compared yet
   await open(page, '/intranet/summary');
   await page.getByRole('button', { name: 'Mejorar mi plan' }).first().click();
   await page.getByRole('button', { name: 'Internet', exact: true }).click();

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { expect, open, pressBack, test } from '../journey.ts';
+import { expect, open, pressBack, tapBeside, test } from '../journey.ts';
 import { windowAbove } from '../window-above.ts';
 
 const PLANS = '/intranet/store/store-plan-recomendado';
@@ -387,8 +387,7 @@ test('a postpaid line looks at other plans, and an adviser before a cheaper one'
   const sheet = page.locator('ion-modal');
   await button(page, 'LO QUIERO').first().dblclick();
   await expect(sheet.getByText('perderás tus descuentos y parte de tus gigas.')).toBeVisible();
-  await page.mouse.click(10, 10);
-  await expect(sheet).toHaveCount(0);
+  await tapBeside(page);
   await button(page, 'LO QUIERO').first().click();
   const chat = page.waitForEvent('popup');
   await sheet.getByRole('button', { name: 'Saber más' }).click();

@@ -65,7 +65,7 @@ test('a plan that the customer has is not sold twice', async ({ page, shows, sig
     await page.getByRole('button', { name: plan }).click();
     await expect(page.getByText('Actualmente ya cuentas con este servicio')).toBeVisible();
     await expect(page.getByRole('button', { name: 'Continuar' })).toBeHidden();
-    await page.getByRole('button', { name: 'Volver' }).click();
+    await page.getByRole('button', { name: 'Volver' }).last().click();
     await shows('Plan Multidestino 300');
   }
 });

@@ -1,7 +1,11 @@
+import { inject } from '@angular/core';
 import { Routes } from '@angular/router';
+import { MainRoutes } from '../core/constants/main-routes';
 import { withoutFooter } from '../core/navigation/footer';
+import { needsChoice } from '../core/navigation/needs-choice.guard';
 import { newDischargeGuard } from '../core/products/new-discharge.guard';
 import { cardLink } from '../shared/deep-link/card-link';
+import { ChosenOffersService } from '../orders/chosen-offers.service';
 import { commercialValidationGuard } from './home/entry/commercial-validation.guard';
 
 const homeStopper = () => import('./stoppers/home-stopper.page').then((m) => m.HomeStopperPage);
@@ -142,6 +146,13 @@ export const inStore = withoutFooter([
 export const inExtranet: Routes = [
   {
     path: 'store-plan-detail/:access',
+    canActivate: [
+      needsChoice(
+        // of this run: an offer that was stored earlier can no longer be ordered
+        () => !!inject(ChosenOffersService).selectedPlanDetailStore.value,
+        () => `/${MainRoutes.store}`,
+      ),
+    ],
     loadComponent: () =>
       import('./home/list/home-plan-detail.page').then((m) => m.HomePlanDetailPage),
   },

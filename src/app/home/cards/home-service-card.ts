@@ -14,6 +14,7 @@ import { RouterService } from '../../core/navigation/router.service';
 import { PageStateService } from '../../core/page-state.service';
 import { SelectedJxLine, SelectedProduct } from '../../core/products/product-records';
 import { ProductService } from '../../core/products/product.service';
+import { belowHeader } from '../../core/spinner/below-header';
 import { ExternalSpinnerService } from '../../core/spinner/external-spinner.service';
 import { DeepLinkPage } from '../../shared/deep-link/deep-link.page';
 
@@ -49,6 +50,7 @@ export abstract class HomeServiceCard implements OnInit {
   protected readonly modalService = inject(ModalService);
   protected readonly analytics = inject(AnalyticsService);
   protected readonly spinner = inject(ExternalSpinnerService);
+  protected readonly belowHeader = belowHeader();
   protected readonly pageState = inject(PageStateService);
   private readonly newDischargeService = inject(NewDischargeService);
   private readonly maintenanceCheck = inject(MaintenanceCheckService);
@@ -120,7 +122,6 @@ export abstract class HomeServiceCard implements OnInit {
     until$ = this.left,
   ): Promise<boolean> {
     const picked$ = anotherPicked(this.productService.picked$);
-    if (this.isDeeplink) this.spinner.showExternalSpinner$(); // its page is empty
     this.isAsking.set(true);
     try {
       return await this.maintenanceCheck.stops(
@@ -131,7 +132,6 @@ export abstract class HomeServiceCard implements OnInit {
       );
     } finally {
       this.isAsking.set(false);
-      if (this.isDeeplink) this.spinner.hideExternalSpinner$();
     }
   }
 

@@ -18,7 +18,7 @@ export abstract class WebPageCard extends HomeServiceCard {
     reply$: Observable<{ url?: string } | null>,
     dimensions: GtmDimensions,
   ): void {
-    this.spinner.showAboveFooter$({ headerTitle: title });
+    this.spinner.showAboveFooter$(this.belowHeader());
     reply$
       .pipe(
         map((reply) => {

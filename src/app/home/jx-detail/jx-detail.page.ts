@@ -12,6 +12,7 @@ import { ModalService, ModalType } from '../../core/modal/modal.service';
 import { ContractedProduct, ProductWidget } from '../../core/products/product-records';
 import { ProductWidgetsService } from '../../core/products/product-widgets.service';
 import { ProductService } from '../../core/products/product.service';
+import { belowHeader } from '../../core/spinner/below-header';
 import { ExternalSpinnerService } from '../../core/spinner/external-spinner.service';
 import { StorageService } from '../../core/storage/storage.service';
 import { HeaderComponent } from '../../shared/header/header.component';
@@ -42,6 +43,7 @@ export class JxDetailPage {
 
   private readonly storage = inject(StorageService);
   private readonly spinner = inject(ExternalSpinnerService);
+  private readonly belowHeader = belowHeader();
   private readonly analytics = inject(AnalyticsService);
   private readonly modalService = inject(ModalService);
   private readonly productService = inject(ProductService);
@@ -78,7 +80,7 @@ export class JxDetailPage {
     const dimension2 = customerType(bundle, this.isMobile());
     void this.analytics.report({ product: part, gtm: ['pageview', 'view', name, { dimension2 }] });
     this.productService.setDataSelectedJxProduct2(part); // the page says at once whose it is
-    this.spinner.showAboveFooter$({ headerTitle: TITLE });
+    this.spinner.showAboveFooter$(this.belowHeader());
     return this.productWidgets.getInfoProductWidget(part).pipe(
       switchMap((list) => this.loadComponent(part, list)),
       whilePicked(this.productService.picked$),

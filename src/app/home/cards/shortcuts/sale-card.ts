@@ -1,5 +1,5 @@
 import { Directive, inject } from '@angular/core';
-import { catchError, EMPTY, finalize, firstValueFrom, map, of, takeUntil, timeout } from 'rxjs';
+import { catchError, EMPTY, firstValueFrom, map, of, takeUntil, timeout } from 'rxjs';
 import { isHandled } from '../../../core/api/handled-error';
 import { ProductWidgetsService } from '../../../core/products/product-widgets.service';
 import { CardRoad, HomeServiceCard } from '../home-service-card';
@@ -30,7 +30,6 @@ export abstract class SaleCard extends HomeServiceCard {
 
   /** A link that starts the app has left the home before its widgets have come. Null: nobody waits any more. */
   private isSoldByChat(widget: string): Promise<boolean | null> {
-    if (this.isDeeplink) this.spinner.showExternalSpinner$(); // its page is empty
     return firstValueFrom(
       this.productWidgets.ofSelected().pipe(
         map(({ widgets }) =>
@@ -42,7 +41,6 @@ export abstract class SaleCard extends HomeServiceCard {
         timeout(PATIENCE),
         catchError((error: unknown) => (isHandled(error) ? EMPTY : of(false))),
         takeUntil(this.left),
-        finalize(() => this.isDeeplink && this.spinner.hideExternalSpinner$()),
       ),
       { defaultValue: null },
     );

@@ -35,29 +35,25 @@ const NOTICES: Readonly<Record<number, string | undefined>> = {
   template: `
     <app-header title="Cambiar mi plan" [backTo]="backRoute()" />
     <ion-content>
-      @if (detail; as detail) {
-        <main class="mz-page">
-          <app-plan-order-notice [verdict]="detail.validationOrdenDeuda" />
-          <h1 class="mz-display">Detalle del Plan</h1>
-          <app-home-plan-card
-            [offer]="detail.plan"
-            [isBundle]="isBundle"
-            [isChosen]="true"
-            [canCompare]="false"
-          />
-          @if (!isBundle && renewalDay) {
-            <p class="mz-lead">Tu plan se renueva el {{ renewalDay }} de cada mes</p>
-          }
-        </main>
-      }
+      <main class="mz-page">
+        <app-plan-order-notice [verdict]="detail.validationOrdenDeuda" />
+        <h1 class="mz-display">Detalle del Plan</h1>
+        <app-home-plan-card
+          [offer]="detail.plan"
+          [isBundle]="isBundle"
+          [isChosen]="true"
+          [canCompare]="false"
+        />
+        @if (!isBundle && renewalDay) {
+          <p class="mz-lead">Tu plan se renueva el {{ renewalDay }} de cada mes</p>
+        }
+      </main>
     </ion-content>
-    @if (detail) {
-      <ion-footer>
-        <div class="mz-actions">
-          <ion-button [disabled]="!detail.canBuy" (click)="goToSummary()">Lo quiero</ion-button>
-        </div>
-      </ion-footer>
-    }
+    <ion-footer>
+      <div class="mz-actions">
+        <ion-button [disabled]="!detail.canBuy" (click)="goToSummary()">Lo quiero</ion-button>
+      </div>
+    </ion-footer>
   `,
   host: { class: 'ion-page' },
 })
@@ -68,22 +64,20 @@ export class HomePlanDetailPage {
   private readonly summaryOpener = inject(PlanSummaryOpener);
   private readonly events = inject(PlanListEvents);
   private readonly product = inject(ProductService).selectedProduct.current;
-  /** Of this run: an offer that was stored earlier can no longer be ordered. */
-  protected readonly detail = inject(ChosenOffersService).selectedPlanDetailStore.value;
+  protected readonly detail = inject(ChosenOffersService).selectedPlanDetailStore.value!;
   protected readonly isBundle = isBundleProduct(this.product);
   protected readonly renewalDay = this.product?.values?.cycleBilling;
   protected readonly backRoute = computed(() => {
     const list = this.isBundle
       ? ['store-upselling']
       : ['store-submenu', 'ServiceMigraPlanComponent'];
-    const page = this.detail ? [...list, ...(this.access() === 'home' ? ['home'] : [])] : [];
-    return ['', MainRoutes.store, ...page].join('/');
+    return ['', MainRoutes.store, ...list, ...(this.access() === 'home' ? ['home'] : [])].join('/');
   });
 
   constructor() {
     void inject(AnalyticsService).report({ swrve: 'flujo_migra' });
     void this.events.tell('view', 'Detalle plan - Migra', this.events.origin);
-    const { deuda, pendingType } = this.detail?.validationOrdenDeuda ?? {};
+    const { deuda, pendingType } = this.detail.validationOrdenDeuda;
     if (!deuda && !pendingType) return;
     const notice = NOTICES[pendingType ?? 0] ?? 'Tienes un pedido en proceso';
     void this.events.tell('aviso', `${notice}-ver detalle`, this.events.origin);
@@ -91,7 +85,7 @@ export class HomePlanDetailPage {
 
   protected goToSummary(): void {
     const { detail } = this;
-    if (!detail?.canBuy) return;
+    if (!detail.canBuy) return;
     const { productName, offerProductPrice, offerProductJxPrice } = detail.plan;
     void this.events.tell('click', 'Ver mas detalle - lo quiero', {
       ...this.events.origin,
