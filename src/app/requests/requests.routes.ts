@@ -107,7 +107,7 @@ export const inExtranet: Routes = [
     loadComponent: () => import('./menu/menu.page').then((m) => m.RequestMenuPage),
   },
   {
-    path: 'assistance-request-options-submenu/:submenuActivated',
+    path: 'assistance-request-options-submenu/:submenuActivated', // there is but one
     loadComponent: () => import('./menu/history-menu.page').then((m) => m.HistoryMenuPage),
   },
   {

@@ -21,13 +21,13 @@ import { RequestRecordsService } from '../request-records.service';
       [attentionCode]="uniqueCode()"
     >
       <app-header title="Confirmación" control="none" />
-      <app-info
-        [message]="
-          'Recuerda que tu ' +
-          (type() === 'suspension' ? 'suspensión' : 'baja') +
-          ' demora unos minutos en mostrarse en tus solicitudes'
-        "
-      />
+      @if (kind) {
+        <app-info
+          [message]="
+            'Recuerda que tu ' + kind.name + ' demora unos minutos en mostrarse en tus solicitudes'
+          "
+        />
+      }
       <ion-button (click)="close()">Volver a mi línea</ion-button>
     </app-result>
   `,
@@ -39,8 +39,7 @@ import { RequestRecordsService } from '../request-records.service';
   host: { class: 'ion-page mz-plain' },
 })
 export class InternetConfirmationPage implements OnInit {
-  /** Route parameters: the request, and its attention code or "0". */
-  readonly type = input.required<string>();
+  /** Route parameter: its attention code, or "0". */
   readonly uniqueCode = input.required<string>();
 
   private readonly records = inject(RequestRecordsService);
@@ -48,18 +47,16 @@ export class InternetConfirmationPage implements OnInit {
   private readonly request = this.records.summary.current;
   private readonly goHome = goHome();
 
-  protected readonly lines = this.request
-    ? summaryKind(this.request).confirmation(this.request)
-    : [];
+  protected readonly kind = this.request && summaryKind(this.request);
+  protected readonly lines = (this.request && this.kind?.confirmation(this.request)) ?? [];
 
   constructor() {
     onBackKey(() => this.close());
   }
 
   ngOnInit(): void {
-    const { request } = this;
-    if (request)
-      summaryKind(request).events.confirmed?.(request, this.analytics, this.uniqueCode());
+    const { request, kind } = this;
+    if (request) kind?.events.confirmed?.(request, this.analytics, this.uniqueCode());
   }
 
   /** The button and the phone's back key. Nothing of the request is left for the next one. */

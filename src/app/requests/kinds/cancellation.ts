@@ -76,6 +76,7 @@ const kindOf = ({ scope }: SummaryRequest) => ({ tipo_baja: tipoBaja(scope) });
 
 /** Of a service with internet: of all of it, or of its internet alone. */
 export const cancellation: SummaryKind = {
+  name: 'baja',
   note: 'Ten en cuenta que tu servicio se dará de baja en 24 horas y no podrás cancelar tu solicitud',
   consent: 'Confirmo que deseo dar de baja mi servicio',
   rows: ({ product, scope, remaining }, today) => [

@@ -27,6 +27,8 @@ export interface RequestSaleParts {
 
 /** All that a request says for itself which is summed up before it is filed. */
 export interface SummaryKind {
+  /** As a sentence calls it: "tu …". */
+  name: string;
   /** Below what the customer agrees to. */
   note: string;
   /** What is ticked. */

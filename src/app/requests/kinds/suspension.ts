@@ -85,6 +85,7 @@ const sent =
     analytics.pushWithOrigin(category, 'click', label, dimensions);
   };
 
+const name = 'suspensión';
 const filing = {
   orderType: 1,
   staysUnsent: true,
@@ -94,6 +95,7 @@ const emailOf = ({ record }: SummaryRequest) => record.contactEmail ?? '';
 
 /** Of a service with internet. */
 export const suspension: SummaryKind = {
+  name,
   note: 'Tus servicios se suspenderán en la fecha indicada y no podrás cancelar tu solicitud',
   consent,
   rows: (request, today) =>
@@ -137,6 +139,7 @@ export const suspension: SummaryKind = {
 
 /** Of a line, or of a service without internet. */
 export const lineSuspension: SummaryKind = {
+  name,
   note: 'Tu servicio se suspenderá en la fecha indicada y si deseas reactivar tu servicio comunicate con nuestros canales de atención.',
   consent,
   rows: (request, today) =>

@@ -1,4 +1,4 @@
-import { Component, computed, inject, input, OnInit } from '@angular/core';
+import { Component, computed, inject, OnInit } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 import { ProductTypes } from '../../core/products/product-types';
@@ -33,28 +33,22 @@ type CopyKey = (typeof COPIES)[number]['key'];
   template: `
     <app-header title="Historial de solicitudes" [backTo]="menu" quiet />
     <ion-content>
-      @if (isHistory()) {
-        <main class="mz-page">
-          <div class="mz-section"><h2>¿Qué historial deseas revisar?</h2></div>
-          @if (copies().length) {
-            <app-request-list [entries]="copies()" (picked)="ask($event)" />
-          }
-        </main>
-      }
+      <main class="mz-page">
+        <div class="mz-section"><h2>¿Qué historial deseas revisar?</h2></div>
+        @if (copies().length) {
+          <app-request-list [entries]="copies()" (picked)="ask($event)" />
+        }
+      </main>
     </ion-content>
   `,
   host: { class: 'ion-page' },
 })
 export class HistoryMenuPage implements OnInit {
-  /** Route parameter: "history_submenu". */
-  readonly submenuActivated = input.required<string>();
-
   private readonly requestCheck = inject(RequestCheckService);
   private readonly analytics = inject(RequestAnalyticsService);
   private readonly product = toSignal(inject(ProductService).selectedProduct.current$);
 
   protected readonly menu = MENU;
-  protected readonly isHistory = computed(() => this.submenuActivated() === 'history_submenu');
   protected readonly copies = computed(() =>
     COPIES.filter(({ of }) => of.includes(this.product()?.productID ?? 0)),
   );
