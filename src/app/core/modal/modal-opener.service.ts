@@ -74,13 +74,9 @@ export class ModalOpenerService {
     until$: Observable<unknown> = NEVER,
   ): Promise<T> {
     const opening = this.opening.get(what) as Promise<T | null> | undefined;
-    const opened = opening ?? this.present(create, until$);
     const forget = () => this.opening.delete(what);
-    if (!opening)
-      opened.then((overlay) => {
-        void overlay?.onWillDismiss().then(forget); // it can be opened again at once
-        setTimeout(forget, overlay ? SECOND_TAP : 0);
-      }, forget);
+    const opened = opening ?? this.present(create, until$, forget);
+    opened.catch(forget);
     this.opening.set(what, opened);
     return opened.then((overlay) => overlay ?? new Promise<never>(() => undefined));
   }
@@ -89,6 +85,7 @@ export class ModalOpenerService {
   private async present<T extends Overlay>(
     create: () => Promise<T>,
     until$: Observable<unknown>,
+    forget: () => void,
   ): Promise<T | null> {
     let isOver = false;
     const created = create();
@@ -99,9 +96,12 @@ export class ModalOpenerService {
     const overlay = await created;
     if (isOver) {
       overlay.remove();
+      forget();
       return null;
     }
+    void overlay.onWillDismiss().then(forget); // it can be opened again at once
     await overlay.present();
+    setTimeout(forget, SECOND_TAP);
     return overlay;
   }
 }
