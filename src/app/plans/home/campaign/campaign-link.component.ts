@@ -1,12 +1,10 @@
 import { Component, inject } from '@angular/core';
 import { Router } from '@angular/router';
-import { finalize } from 'rxjs';
 import { isHandled } from '../../../core/api/handled-error';
 import { whileInView } from '../../../core/in-view';
 import { RouterService } from '../../../core/navigation/router.service';
 import { SelectedProduct } from '../../../core/products/product-records';
 import { ProductWidgetsService } from '../../../core/products/product-widgets.service';
-import { ExternalSpinnerService } from '../../../core/spinner/external-spinner.service';
 import { StorageService } from '../../../core/storage/storage.service';
 import { DeepLinkPage } from '../../../shared/deep-link/deep-link.page';
 import { isCampaignEligible } from '../campaigns';
@@ -22,21 +20,16 @@ export class CampaignLinkComponent {
   private readonly router = inject(RouterService);
 
   constructor() {
-    const spinner = inject(ExternalSpinnerService);
     const widgets = inject(ProductWidgetsService);
-    whileInView(() => {
-      spinner.showExternalSpinner$();
-      // a link that starts the app has left the home before its cards have come
-      return widgets
-        .ofSelected()
-        .pipe(finalize(() => spinner.hideExternalSpinner$()))
-        .subscribe({
-          next: (product) => this.open(product),
-          error: (error: unknown) => {
-            if (!isHandled(error)) this.page.end();
-          },
-        });
-    });
+    // a link that starts the app has left the home before its cards have come
+    whileInView(() =>
+      widgets.ofSelected().subscribe({
+        next: (product) => this.open(product),
+        error: (error: unknown) => {
+          if (!isHandled(error)) this.page.end();
+        },
+      }),
+    );
   }
 
   private open(product: SelectedProduct): void {
