@@ -2,6 +2,7 @@ import { Component, inject } from '@angular/core';
 import { EMPTY, finalize, Observable, Subscription, takeUntil, tap, timer } from 'rxjs';
 import { isHandled } from '../../core/api/handled-error';
 import { pageLeft, whileInView } from '../../core/in-view';
+import { AuthToBeHttpService } from '../../core/session/auth-to-be-http.service';
 import { ExternalSpinnerService } from '../../core/spinner/external-spinner.service';
 import { AuthToBeService } from '../auth-to-be.service';
 import { BackBarComponent } from '../back-bar.component';
@@ -34,6 +35,7 @@ import { RecoveryService } from './recovery.service';
 export class RecoverCodePage {
   protected readonly recovery = inject(RecoveryService);
   private readonly recoverHttpService = inject(RecoverHttpService);
+  private readonly authToBeHttpService = inject(AuthToBeHttpService);
   private readonly authToBeService = inject(AuthToBeService);
   private readonly spinner = inject(ExternalSpinnerService);
   private readonly left = pageLeft();
@@ -112,7 +114,7 @@ export class RecoverCodePage {
 
   private sendOTPCode(): Subscription {
     return this.whileVerifying(
-      this.recoverHttpService.generateCodeOtp({
+      this.authToBeHttpService.generateCodeOtp({
         ...codeRequest(this.way.flow, this.destination),
         userId: this.recovery.state.documentNumber,
       }),

@@ -2,7 +2,6 @@ import { inject, Injectable } from '@angular/core';
 import { Observable } from 'rxjs';
 import { ApiService } from '../../core/api/api.service';
 import { LoginGatewayApiPaths } from '../../core/constants/login-gateway-paths';
-import { CodeSendRequest } from '../../core/session/auth-to-be-http.service';
 import { ValidateUserRequest } from '../register-https.service';
 import { CustomerDocument, RegisterProduct } from '../sign-in-records';
 
@@ -28,10 +27,6 @@ export class RecoverHttpService {
 
   validateUser(body: ValidateUserRequest) {
     return this.post<ValidateUserReply>(LoginGatewayApiPaths.validateuser, body);
-  }
-
-  generateCodeOtp(body: CodeSendRequest) {
-    return this.post<unknown>(LoginGatewayApiPaths.generatecodeotp, body);
   }
 
   changePassword(body: AccountRequest & { newpassword: string }) {

@@ -28,11 +28,11 @@ export class AuthToBeHttpService {
     return this.post<{ jwt: string }>(LoginGatewayApiPaths.refreshtoken, body);
   }
 
-  /** Two taps send one code. */
+  /** For whoever sends a code: two taps send one, and another customer or contact gets one of its own. */
   generateCodeOtp(body: CodeSendRequest): Observable<{ flagOriginLine?: string }> {
     return this.codes.run(
       () => this.post(LoginGatewayApiPaths.generatecodeotp, body),
-      body.mobilephoneormail,
+      `${body.userId} ${body.mobilephoneormail}`,
     );
   }
 
