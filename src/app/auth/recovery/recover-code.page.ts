@@ -7,7 +7,7 @@ import { ExternalSpinnerService } from '../../core/spinner/external-spinner.serv
 import { AuthToBeService } from '../auth-to-be.service';
 import { BackBarComponent } from '../back-bar.component';
 import { codeRequest } from '../code-request';
-import { AuthStepResult } from '../sign-in-records';
+import { CodeResult } from '../sign-in-records';
 import { InputSmsCodeComponent } from '../steps/input-sms-code.component';
 import { RecoverHttpService } from './recover-http.service';
 import { RecoveryService } from './recovery.service';
@@ -62,28 +62,20 @@ export class RecoverCodePage {
     this.recovery.open('mail-recover/step-1');
   }
 
-  protected verifyCode({ status, codigo_error }: AuthStepResult): void {
+  protected verifyCode(result: CodeResult): void {
     const { pages, events, word } = this.way;
     const { type } = this.destination;
-    if (status === 423) return this.recovery.open(pages.blocked);
-    if (codigo_error) return this.recovery.openError(); // also a 400, when no new code could be sent
-    switch (status) {
-      case 200:
-        return this.accept();
-      case 100:
-        return this.recovery.open(pages.captcha);
-      case 101:
-        return this.recovery.open(pages.blocked);
-      case 201:
-        return this.recovery.reportCode(
-          `cambio_clave_codigo_incorrecto_${type === 'phone' ? 'sms' : 'mail'}_error`,
-        );
-      case 202:
-        return this.recovery.reportCode(`${word}_caduco_error`);
-      case 400:
-        return this.recovery.reportCode(events.sentAgain[type]);
-      default:
-        return this.recovery.openError();
+    if (result.as === 'accepted') this.accept();
+    else if (result.as === 'captcha') this.recovery.open(pages.captcha);
+    else if (result.as === 'locked') this.recovery.open(pages.blocked);
+    else if (result.as === 'failed') this.recovery.fail(result);
+    else {
+      const told = {
+        wrong: `cambio_clave_codigo_incorrecto_${type === 'phone' ? 'sms' : 'mail'}_error`,
+        expired: `${word}_caduco_error`,
+        newCode: events.sentAgain[type],
+      };
+      this.recovery.reportCode(told[result.after]);
     }
   }
 

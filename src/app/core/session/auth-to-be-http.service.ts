@@ -44,7 +44,8 @@ export class AuthToBeHttpService {
     return this.post<unknown>(LoginGatewayApiPaths.validatecaptcha, body);
   }
 
-  private post<T>(path: string, body: object): Observable<T> {
+  /** Any of the gateway's operations. */
+  post<T>(path: string, body: object): Observable<T> {
     this.apiService.setUrlExternallPathLoginToBe(path);
     return this.apiService.execPostJsonWithHeadersLoginToBe<T>(body);
   }
