@@ -82,8 +82,15 @@ test('an account that the gateway has locked ends at a lock, wherever it is noti
 
   await toDocument(page, '11111111'); // a lock at the gateway is not one of this phone
   await shows('Ingresa tu contraseña');
-  await backEnd({ operation: 'logindocument', status: 423 });
+  await backEnd({ operation: 'logindocument', status: 423, times: 1 });
   await type(page, '123456');
+  await shows('Máximo de intentos permitidos');
+  await page.getByRole('button', { name: 'Ir al inicio' }).click();
+
+  await toDocument(page, '11111111');
+  await page.getByRole('button', { name: '¿Olvidaste tu contraseña?' }).click();
+  await backEnd({ operation: 'generatecodeotp', status: 423 });
+  await page.getByRole('button', { name: '987 654' }).click();
   await shows('Máximo de intentos permitidos');
 });
 

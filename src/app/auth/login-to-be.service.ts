@@ -1,7 +1,7 @@
 import { inject, Injectable } from '@angular/core';
 import { BehaviorSubject, Observable } from 'rxjs';
-import { ApiService } from '../core/api/api.service';
 import { LoginGatewayApiPaths } from '../core/constants/login-gateway-paths';
+import { AuthToBeHttpService } from '../core/session/auth-to-be-http.service';
 
 export interface LoginDocumentRequest {
   documentType: string;
@@ -14,13 +14,12 @@ export interface LoginDocumentRequest {
 /** Signs in by document, and passes the gateway's verdict on to the password keypad. */
 @Injectable({ providedIn: 'root' })
 export class LoginServiceToBe {
-  private readonly apiService = inject(ApiService);
+  private readonly gateway = inject(AuthToBeHttpService);
   readonly statePassword = new BehaviorSubject<'password-valid' | 'password-incorrect' | null>(
     null,
   );
 
   loginDocument(body: LoginDocumentRequest): Observable<{ jwt?: string } | null> {
-    this.apiService.setUrlExternallPathLoginToBe(LoginGatewayApiPaths.logindocument);
-    return this.apiService.execPostJsonWithHeadersLoginToBe(body);
+    return this.gateway.post(LoginGatewayApiPaths.logindocument, body);
   }
 }

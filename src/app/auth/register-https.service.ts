@@ -3,6 +3,7 @@ import { catchError, map, Observable, of, throwError, timeout } from 'rxjs';
 import { ApiService } from '../core/api/api.service';
 import { isHandled } from '../core/api/handled-error';
 import { LoginGatewayApiPaths } from '../core/constants/login-gateway-paths';
+import { AuthToBeHttpService } from '../core/session/auth-to-be-http.service';
 import { StorageService } from '../core/storage/storage.service';
 import { CustomerDocument, RegisterProduct } from './sign-in-records';
 
@@ -42,16 +43,15 @@ const SOON = 4000;
 @Injectable({ providedIn: 'root' })
 export class RegisterHttpsService {
   private readonly apiService = inject(ApiService);
+  private readonly gateway = inject(AuthToBeHttpService);
   private readonly storage = inject(StorageService);
 
   validateUser(body: ValidateUserRequest): Observable<ValidatedUser | null> {
-    this.apiService.setUrlExternallPathLoginToBe(LoginGatewayApiPaths.validateuser);
-    return this.apiService.execPostJsonWithHeadersLoginToBe(body);
+    return this.gateway.post(LoginGatewayApiPaths.validateuser, body);
   }
 
   register(body: RegisterRequest): Observable<{ jwt: string }> {
-    this.apiService.setUrlExternallPathLoginToBe(LoginGatewayApiPaths.register);
-    return this.apiService.execPostJsonWithHeadersLoginToBe(body);
+    return this.gateway.post(LoginGatewayApiPaths.register, body);
   }
 
   /** The time in the query keeps cached copies from answering. */

@@ -1,3 +1,6 @@
+import { CodeChannelOption } from './code-request';
+import { ValidatedUser } from './register-https.service';
+
 export type AuthFlow = 'login' | 'register' | 'password-recover' | 'mail-recover';
 
 /** The holder of a document, or the user of one mobile line. */
@@ -46,36 +49,45 @@ export interface RegisterProduct {
   flagOriginLine?: string;
 }
 
-/** The status of a step that asks for a captcha before it sends another code. */
-export const CAPTCHA_FIRST = 102;
-
-/** How a step of a flow ended. The page that placed the step decides what follows. */
-export interface AuthStepResult {
-  /** 200, 100 or 101 for a lock, `CAPTCHA_FIRST`, or the HTTP status of a failed call. */
-  status: number | undefined;
-  /** Of the code step with 100 and 101: the step to show next. */
-  message?: string;
-  /** What the step found out. */
-  response?: {
-    document?: CustomerDocument;
-    fullName?: string;
-    lastName?: string;
-    firstName?: string;
-    product?: RegisterProduct[];
-    [field: string]: unknown;
-  };
-  responseCode?: string;
-  phoneNumber?: string;
-  email?: string;
-  jwt?: string;
-  remainingAttempts?: number;
-  /** "1": offers are welcome. */
-  consentValue?: '0' | '1';
-  /** Which call failed, for analytics. */
+/** A call has failed, or nobody can read its answer. */
+export interface FailedCall {
+  as: 'failed';
+  /** The gateway has locked the account. */
+  isBlocked: boolean;
+  /** Which call it was, for analytics. */
   origen?: string;
   /** What the customer can tell an adviser. */
-  codigo_error?: string;
+  codigo_error: string;
 }
+
+/** What the gateway has against a document, a number or an address. */
+export type Refusal = StopReason | 'unknown' | 'registeredEmail';
+
+type Ended<As> = As extends 'refused' ? { as: As; reason: Refusal } : { as: As };
+
+/**
+ * How a step of a flow ended, and what it found out. The page that placed the step decides what follows.
+ * "locked": too many failures on this phone; "captcha": one comes before the next code.
+ */
+export type AuthStepResult<Outcome, Found = unknown> = (Ended<Outcome> | FailedCall) & Found;
+
+type Consent = Pick<AuthUserData, 'consentValue'>;
+
+export type DocumentResult = AuthStepResult<
+  'accepted' | 'refused' | 'locked',
+  Consent & { response: { document: CustomerDocument } & Partial<ValidatedUser> }
+>;
+export type NumberResult = AuthStepResult<
+  'accepted' | 'refused' | 'locked' | 'captcha',
+  { phoneNumber: string }
+>;
+export type EmailResult = AuthStepResult<'accepted' | 'refused', Consent & { email: string }>;
+export type OptionResult = AuthStepResult<'accepted' | 'locked', { response: CodeChannelOption }>;
+/** "open": the step goes on. */
+export type CodeResult =
+  | AuthStepResult<'accepted' | 'locked' | 'captcha', { jwt?: string }>
+  | { as: 'open'; after: 'wrong' | 'expired' | 'newCode' };
+export type CaptchaResult = AuthStepResult<'accepted' | 'locked'>;
 
 /** The customer of the running flow, as its page hands it to every step. */
 export interface AuthUserData {
@@ -85,13 +97,12 @@ export interface AuthUserData {
   /** Of the line or address that a recovery code goes to. */
   flagOriginLine?: string;
   phoneOrMail?: string;
-  /** The captcha stands between two codes. */
-  checkPermission?: boolean;
   password?: string;
   fullName?: string;
   lastName?: string;
   firstName?: string;
   products?: RegisterProduct[];
+  /** "1": offers are welcome. */
   consentValue?: '0' | '1';
 }
 

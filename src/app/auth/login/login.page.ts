@@ -2,7 +2,7 @@ import { Component, computed, inject, signal } from '@angular/core';
 import { Router } from '@angular/router';
 import { firstValueFrom, takeUntil } from 'rxjs';
 import { AnalyticsService } from '../../core/analytics/analytics.service';
-import { errorCode, isHandled } from '../../core/api/handled-error';
+import { isHandled } from '../../core/api/handled-error';
 import { focusSteps } from '../../core/focus-steps';
 import { pageLeft } from '../../core/in-view';
 import { AuthLoginNative2BeService } from '../../core/session/auth-login-native2be.service';
@@ -13,15 +13,19 @@ import { authRoutes } from '../addresses';
 import { getLoginStep } from '../auth-flow';
 import { AuthToBeService } from '../auth-to-be.service';
 import { BackBarComponent } from '../back-bar.component';
+import { failedCall } from '../failed-call';
 import { flowAddress } from '../flow-address';
 import { FlowStateStore } from '../flow-state.store';
 import { LoginServiceToBe } from '../login-to-be.service';
 import {
   AccessAttemptRecord,
   AuthStep,
-  AuthStepResult,
   AuthUserData,
-  CAPTCHA_FIRST,
+  CaptchaResult,
+  CodeResult,
+  DocumentResult,
+  FailedCall,
+  NumberResult,
   ScreenLockStep,
 } from '../sign-in-records';
 import { CaptchaValidationComponent } from '../steps/captcha-validation.component';
@@ -29,7 +33,10 @@ import { InputPasswordComponent } from '../steps/input-password.component';
 import { InputSmsCodeComponent } from '../steps/input-sms-code.component';
 import { InputValidationPhoneNumberComponent } from '../steps/input-validation-phone-number.component';
 import { SelectTypeDocumentComponent } from '../steps/select-type-document.component';
-import { ExistingAccountScreenComponent } from '../stoppers/existing-account-screen.component';
+import {
+  describeStopper,
+  ExistingAccountScreenComponent,
+} from '../stoppers/existing-account-screen.component';
 import { LockScreenErrorComponent } from '../stoppers/lock-screen-error.component';
 import { NonRegisteredAccountComponent } from '../stoppers/non-registered-account.component';
 import { UnexpectedErrorScreenComponent } from '../stoppers/unexpected-error-screen.component';
@@ -77,17 +84,16 @@ export class LoginPage {
   private readonly firstStep = getLoginStep(this.typeAccess, FIRST)!;
 
   protected readonly loginValues = signal<AuthUserData>({ document: null });
-  protected readonly infoError = signal<AuthStepResult | null>(null);
+  protected readonly infoError = signal<FailedCall | null>(null);
   /** Its captcha is answered: the code can go. */
   protected readonly passedNumber = signal('');
   /** What follows the captcha that shows. */
   private afterCaptcha: (() => void) | null = null;
   protected readonly step = signal<AuthStep>(this.validateResumeOrInitFlow());
   protected readonly shown = computed(() => Object.values(this.step())[0]);
-  protected readonly dataDescription = computed(() => ({
-    phoneNumber: this.loginValues().phoneNumber,
-    buttons: { firstButtonText: 'Volver a intentar', secondButtonText: 'Tengo servicio hogar' },
-  }));
+  protected readonly dataDescription = computed(() =>
+    describeStopper('phoneNotFound', this.loginValues()),
+  );
 
   constructor() {
     void inject(StatusBar).set('default', '#FFFFFF');
@@ -97,28 +103,30 @@ export class LoginPage {
     if (isFirst && flowAddress(this.router).stepOrigin !== FIRST) this.go(FIRST);
   }
 
-  protected validateDocumentAndRedirect(result: AuthStepResult): void {
-    this.loginValues.set({ document: result.response?.document ?? null, phoneNumber: '' });
-    if (result.status === 200) {
+  protected validateDocumentAndRedirect(result: DocumentResult): void {
+    this.loginValues.set({ document: result.response.document, phoneNumber: '' });
+    if (result.as === 'accepted') {
       this.authToBeService.removeAllStorageAttempts(['owner']);
       this.go(PASSWORD);
-    } else if (result.status === 404) this.validateIntents();
-    else this.stopFor(result);
+    } else if (result.as === 'refused') this.validateIntents();
+    else if (result.as === 'locked') this.stop('step-login-screen-blocked');
+    else this.fail(result);
   }
 
-  protected validatePhoneNumberAndRedirect(result: AuthStepResult): void {
+  protected validatePhoneNumberAndRedirect(result: NumberResult): void {
     this.loginValues.set({ document: null, phoneNumber: result.phoneNumber });
     this.passedNumber.set('');
-    if (result.status === CAPTCHA_FIRST)
+    if (result.as === 'captcha')
       this.askForCaptcha(() => {
-        this.passedNumber.set(result.phoneNumber ?? '');
+        this.passedNumber.set(result.phoneNumber);
         this.step.set(this.firstStep);
       });
-    else if (result.status === 200) {
+    else if (result.as === 'accepted') {
       this.authToBeService.removeValidatesStepsAndValuesByFlow('login', 'user');
       this.go(CODE);
-    } else if (result.status === 400) this.validateIntents();
-    else this.stopFor(result);
+    } else if (result.as === 'refused') this.validateIntents();
+    else if (result.as === 'locked') this.stop('step-login-screen-blocked');
+    else this.fail(result);
   }
 
   protected async getPassword(password: string): Promise<void> {
@@ -143,29 +151,26 @@ export class LoginPage {
     }
   }
 
-  protected async verifyCode(result: AuthStepResult): Promise<void> {
-    const { status, message, jwt } = result;
-    if (status === 200) {
+  protected async verifyCode(result: CodeResult): Promise<void> {
+    if (result.as === 'accepted') {
       this.spinner.showExternalSpinner$({ isLoginSpinner: true });
       try {
-        await this.signIn(jwt);
+        await this.signIn(result.jwt);
       } catch (error) {
         this.spinner.hideExternalSpinner$();
-        this.stopFor({ status: undefined, codigo_error: errorCode('MSLO', error) });
+        this.fail(failedCall(error, 'MSLO'));
       }
-    } else if (status === 100)
+    } else if (result.as === 'captcha')
       this.askForCaptcha(() => this.step.set({ stepLogin: 'step-2-login-sms' }));
-    else if (status === 101) {
+    else if (result.as === 'locked') {
       this.validateIntents();
-      this.step.set({ screenLockStep: message as ScreenLockStep });
-    }
-    // wrong, expired and new codes stay with the code step
-    else if (result.codigo_error) this.stopFor(result);
+      this.stop('step-login-screen-blocked');
+    } else if (result.as !== 'open') this.fail(result);
   }
 
-  protected validateCaptchaAndRedirect(result: AuthStepResult): void {
-    if (result.codigo_error) this.stopFor(result);
-    else if (result.status === 400) this.stop('step-login-screen-blocked');
+  protected validateCaptchaAndRedirect(result: CaptchaResult): void {
+    if (result.as === 'locked') this.stop('step-login-screen-blocked');
+    else if (result.as !== 'accepted') this.fail(result);
     else if (this.afterCaptcha) this.afterCaptcha();
     else this.step.set(this.firstStep);
   }
@@ -226,14 +231,13 @@ export class LoginPage {
     const { status } = error as { status?: number };
     if (status === 400) return this.loginServiceToBe.statePassword.next('password-incorrect');
     this.loginServiceToBe.statePassword.next('password-valid'); // frees the keypad
-    if (!isHandled(error)) this.stopFor({ status, codigo_error: errorCode('MSLD', error) });
+    if (!isHandled(error)) this.fail(failedCall(error, 'MSLD'));
   }
 
-  private stopFor(result: AuthStepResult): void {
-    this.infoError.set(result);
-    if (result.status === 423) this.validateIntents(true);
-    const isBlocked = result.status === 423 || result.status === 100;
-    this.stop(isBlocked ? 'step-login-screen-blocked' : 'step-unexpected-error-screen');
+  private fail(call: FailedCall): void {
+    this.infoError.set(call);
+    if (call.isBlocked) this.validateIntents(true);
+    this.stop(call.isBlocked ? 'step-login-screen-blocked' : 'step-unexpected-error-screen');
   }
 
   /** Counts a failure of the first step; the limiter says what to show. */

@@ -1,6 +1,9 @@
 import { Component, inject } from '@angular/core';
 import { RecoveryService } from '../recovery/recovery.service';
-import { ExistingAccountScreenComponent } from '../stoppers/existing-account-screen.component';
+import {
+  describeStopper,
+  ExistingAccountScreenComponent,
+} from '../stoppers/existing-account-screen.component';
 
 /** The new address belongs to an account already. */
 @Component({
@@ -18,13 +21,6 @@ import { ExistingAccountScreenComponent } from '../stoppers/existing-account-scr
 })
 export class ExistingMailPage {
   protected readonly recovery = inject(RecoveryService);
-  private readonly email = this.recovery.state.emailToUpdate;
-  protected readonly user = { ...this.recovery.user, email: this.email };
-  protected readonly dataDescription = {
-    email: this.email,
-    buttons: {
-      firstButtonText: 'Volver al  inicio',
-      secondButtonText: 'Intentar con otro correo',
-    },
-  };
+  protected readonly user = { ...this.recovery.user, email: this.recovery.state.emailToUpdate };
+  protected readonly dataDescription = describeStopper('emailIsRegistered', this.user);
 }

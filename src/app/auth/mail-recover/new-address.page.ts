@@ -4,7 +4,7 @@ import { BackBarComponent } from '../back-bar.component';
 import { CodeChannelOption } from '../code-request';
 import { maskContact } from '../contact-text';
 import { RecoveryService } from '../recovery/recovery.service';
-import { AuthStepResult } from '../sign-in-records';
+import { EmailResult } from '../sign-in-records';
 import { InputValidationEmailComponent } from '../steps/input-validation-email.component';
 
 @Component({
@@ -34,12 +34,12 @@ export class NewAddressPage {
     void inject(StatusBar).set('default', '#FFFFFF');
   }
 
-  protected validateEmailAndRedirect({ status, email, responseCode }: AuthStepResult): void {
-    this.recovery.change({ emailToUpdate: email });
-    if (status === 200) this.askForCode();
-    else if (status !== 400) this.recovery.openError();
-    else
-      this.recovery.open(`mail-recover/${responseCode === '202' ? 'existingMail' : 'blacklist'}`);
+  protected validateEmailAndRedirect(result: EmailResult): void {
+    this.recovery.change({ emailToUpdate: result.email });
+    if (result.as === 'accepted') this.askForCode();
+    else if (result.as === 'failed') this.recovery.fail(result);
+    else if (result.reason === 'registeredEmail') this.recovery.open('mail-recover/existingMail');
+    else this.recovery.open('mail-recover/blacklist');
   }
 
   /** To the code that brought the customer here; it still counts. */

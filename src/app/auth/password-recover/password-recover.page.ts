@@ -4,6 +4,7 @@ import { finalize, Subscription } from 'rxjs';
 import { isHandled } from '../../core/api/handled-error';
 import { whileInView } from '../../core/in-view';
 import { ExternalSpinnerService } from '../../core/spinner/external-spinner.service';
+import { gatewayCode } from '../failed-call';
 import { RecoverHttpService, ValidateUserReply } from '../recovery/recover-http.service';
 import { RecoveryService } from '../recovery/recovery.service';
 import { codeDestinations } from './code-destinations';
@@ -51,8 +52,7 @@ export class PasswordRecoverPage {
 
   private refuse(error: unknown): void {
     if (isHandled(error)) return;
-    const { status, error: body } = error as { status?: number; error?: { responseCode?: string } };
-    if (status === 404 && body?.responseCode === '204')
+    if (gatewayCode(error) === '404 204')
       this.recovery.open('password-recover/stopper-no-migrados');
     else this.recovery.openError();
   }

@@ -2,7 +2,7 @@ import { Component, inject } from '@angular/core';
 import { takeUntil, timer } from 'rxjs';
 import { pageLeft } from '../../core/in-view';
 import { BackBarComponent } from '../back-bar.component';
-import { AuthStepResult } from '../sign-in-records';
+import { CaptchaResult } from '../sign-in-records';
 import { CaptchaValidationComponent } from '../steps/captcha-validation.component';
 import { RecoveryService } from './recovery.service';
 
@@ -24,13 +24,13 @@ export class RecoverCaptchaPage {
   private readonly left = pageLeft();
   protected readonly user = this.recovery.user;
 
-  protected validateCaptchaAndRedirect({ status, codigo_error }: AuthStepResult): void {
+  protected validateCaptchaAndRedirect(result: CaptchaResult): void {
     const { pages, events } = this.recovery.way;
-    if (codigo_error) this.recovery.openError();
-    else if (status === 400) {
+    if (result.as === 'accepted') this.goOn();
+    else if (result.as === 'locked') {
       this.recovery.report(events.captchaLocked);
       this.recovery.open(pages.blocked);
-    } else this.goOn();
+    } else this.recovery.fail(result);
   }
 
   /** The captcha stays owed: it comes again before the next code. */

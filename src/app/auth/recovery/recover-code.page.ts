@@ -2,11 +2,12 @@ import { Component, inject } from '@angular/core';
 import { EMPTY, finalize, Observable, Subscription, takeUntil, tap, timer } from 'rxjs';
 import { isHandled } from '../../core/api/handled-error';
 import { pageLeft, whileInView } from '../../core/in-view';
+import { AuthToBeHttpService } from '../../core/session/auth-to-be-http.service';
 import { ExternalSpinnerService } from '../../core/spinner/external-spinner.service';
 import { AuthToBeService } from '../auth-to-be.service';
 import { BackBarComponent } from '../back-bar.component';
 import { codeRequest } from '../code-request';
-import { AuthStepResult } from '../sign-in-records';
+import { CodeResult } from '../sign-in-records';
 import { InputSmsCodeComponent } from '../steps/input-sms-code.component';
 import { RecoverHttpService } from './recover-http.service';
 import { RecoveryService } from './recovery.service';
@@ -34,6 +35,7 @@ import { RecoveryService } from './recovery.service';
 export class RecoverCodePage {
   protected readonly recovery = inject(RecoveryService);
   private readonly recoverHttpService = inject(RecoverHttpService);
+  private readonly authToBeHttpService = inject(AuthToBeHttpService);
   private readonly authToBeService = inject(AuthToBeService);
   private readonly spinner = inject(ExternalSpinnerService);
   private readonly left = pageLeft();
@@ -60,28 +62,20 @@ export class RecoverCodePage {
     this.recovery.open('mail-recover/step-1');
   }
 
-  protected verifyCode({ status, codigo_error }: AuthStepResult): void {
+  protected verifyCode(result: CodeResult): void {
     const { pages, events, word } = this.way;
     const { type } = this.destination;
-    if (status === 423) return this.recovery.open(pages.blocked);
-    if (codigo_error) return this.recovery.openError(); // also a 400, when no new code could be sent
-    switch (status) {
-      case 200:
-        return this.accept();
-      case 100:
-        return this.recovery.open(pages.captcha);
-      case 101:
-        return this.recovery.open(pages.blocked);
-      case 201:
-        return this.recovery.reportCode(
-          `cambio_clave_codigo_incorrecto_${type === 'phone' ? 'sms' : 'mail'}_error`,
-        );
-      case 202:
-        return this.recovery.reportCode(`${word}_caduco_error`);
-      case 400:
-        return this.recovery.reportCode(events.sentAgain[type]);
-      default:
-        return this.recovery.openError();
+    if (result.as === 'accepted') this.accept();
+    else if (result.as === 'captcha') this.recovery.open(pages.captcha);
+    else if (result.as === 'locked') this.recovery.open(pages.blocked);
+    else if (result.as === 'failed') this.recovery.fail(result);
+    else {
+      const told = {
+        wrong: `cambio_clave_codigo_incorrecto_${type === 'phone' ? 'sms' : 'mail'}_error`,
+        expired: `${word}_caduco_error`,
+        newCode: events.sentAgain[type],
+      };
+      this.recovery.reportCode(told[result.after]);
     }
   }
 
@@ -112,7 +106,7 @@ export class RecoverCodePage {
 
   private sendOTPCode(): Subscription {
     return this.whileVerifying(
-      this.recoverHttpService.generateCodeOtp({
+      this.authToBeHttpService.generateCodeOtp({
         ...codeRequest(this.way.flow, this.destination),
         userId: this.recovery.state.documentNumber,
       }),

@@ -1,8 +1,7 @@
 import { Component, inject, signal } from '@angular/core';
 import { StatusBar } from '../../platform/status-bar';
 import { BackBarComponent } from '../back-bar.component';
-import { CodeChannelOption } from '../code-request';
-import { AuthStepResult } from '../sign-in-records';
+import { OptionResult } from '../sign-in-records';
 import { ListOptionsSendCodeSecurityComponent } from '../steps/list-options-send-code-security.component';
 import { RecoveryService } from './recovery.service';
 
@@ -35,10 +34,10 @@ export class RecoverDestinationsPage {
     this.recovery.reportCode(`${this.word}_p1_1_seleccionar_view`);
   }
 
-  protected onItemSelected({ status, response }: AuthStepResult): void {
-    if (status === 100) return this.recovery.open(this.recovery.way.pages.blocked);
-    if (status !== 200) return this.recovery.openError();
-    const infoUser = response as unknown as CodeChannelOption;
+  protected onItemSelected(result: OptionResult): void {
+    if (result.as === 'locked') return this.recovery.open(this.recovery.way.pages.blocked);
+    if (result.as !== 'accepted') return this.recovery.fail(result);
+    const infoUser = result.response;
     if (infoUser.type === 'phone') this.recovery.reportCode(`${this.word}_p1_1_con_movil_click`);
     else
       this.recovery.reportCode(`${this.word}_p1_1_con_mail_click`, {

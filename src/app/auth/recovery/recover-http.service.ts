@@ -1,8 +1,6 @@
 import { inject, Injectable } from '@angular/core';
-import { Observable } from 'rxjs';
-import { ApiService } from '../../core/api/api.service';
 import { LoginGatewayApiPaths } from '../../core/constants/login-gateway-paths';
-import { CodeSendRequest } from '../../core/session/auth-to-be-http.service';
+import { AuthToBeHttpService } from '../../core/session/auth-to-be-http.service';
 import { ValidateUserRequest } from '../register-https.service';
 import { CustomerDocument, RegisterProduct } from '../sign-in-records';
 
@@ -24,26 +22,17 @@ interface AccountRequest extends CustomerDocument {
 /** What the sign-in gateway does for customers who cannot sign in. */
 @Injectable()
 export class RecoverHttpService {
-  private readonly apiService = inject(ApiService);
+  private readonly gateway = inject(AuthToBeHttpService);
 
   validateUser(body: ValidateUserRequest) {
-    return this.post<ValidateUserReply>(LoginGatewayApiPaths.validateuser, body);
-  }
-
-  generateCodeOtp(body: CodeSendRequest) {
-    return this.post<unknown>(LoginGatewayApiPaths.generatecodeotp, body);
+    return this.gateway.post<ValidateUserReply>(LoginGatewayApiPaths.validateuser, body);
   }
 
   changePassword(body: AccountRequest & { newpassword: string }) {
-    return this.post<{ jwt?: string } | null>(LoginGatewayApiPaths.changepassword, body);
+    return this.gateway.post<{ jwt?: string } | null>(LoginGatewayApiPaths.changepassword, body);
   }
 
   changeMail(body: AccountRequest & { newmail: string }) {
-    return this.post<unknown>(LoginGatewayApiPaths.changemail, body);
-  }
-
-  private post<T>(path: string, body: object): Observable<T> {
-    this.apiService.setUrlExternallPathLoginToBe(path);
-    return this.apiService.execPostJsonWithHeadersLoginToBe<T>(body);
+    return this.gateway.post<unknown>(LoginGatewayApiPaths.changemail, body);
   }
 }

@@ -6,7 +6,7 @@ import { StorageService } from '../../core/storage/storage.service';
 import { authRoutes } from '../addresses';
 import { AuthToBeService } from '../auth-to-be.service';
 import { FlowStateStore, RecoverFlowState } from '../flow-state.store';
-import { AuthUserData, CustomerDocument } from '../sign-in-records';
+import { AuthUserData, CustomerDocument, FailedCall } from '../sign-in-records';
 import { RECOVERY } from './recoveries';
 
 const NOBODY: RecoverFlowState = { documentType: 'DNI', documentNumber: '' };
@@ -67,6 +67,12 @@ export class RecoveryService {
 
   openError(): void {
     this.open(this.way.pages.error, 'forward', { redirect_url: MainRoutes.onboarding_tobe });
+  }
+
+  /** A step's call has failed. */
+  fail({ isBlocked }: FailedCall): void {
+    if (isBlocked) this.open(this.way.pages.blocked);
+    else this.openError();
   }
 
   openOnBoarding(): void {

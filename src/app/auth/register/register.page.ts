@@ -5,6 +5,7 @@ import { ObservabilityService } from '../../core/analytics/observability.service
 import { isHandled } from '../../core/api/handled-error';
 import { focusSteps } from '../../core/focus-steps';
 import { pageLeft } from '../../core/in-view';
+import { AuthLoginNative2BeService } from '../../core/session/auth-login-native2be.service';
 import { AuthToBeHttpService } from '../../core/session/auth-to-be-http.service';
 import { SmsReceiver } from '../../platform/sms-receiver';
 import { StatusBar } from '../../platform/status-bar';
@@ -19,9 +20,15 @@ import { flowAddress } from '../flow-address';
 import {
   AccessAttemptRecord,
   AuthStep,
-  AuthStepResult,
   AuthUserData,
-  CAPTCHA_FIRST,
+  CaptchaResult,
+  CodeResult,
+  DocumentResult,
+  EmailResult,
+  FailedCall,
+  NumberResult,
+  OptionResult,
+  Refusal,
   RegisterProduct,
   RegisterStep,
   ScreenLockStep,
@@ -35,9 +42,9 @@ import { InputValidationPhoneNumberComponent } from '../steps/input-validation-p
 import { ListOptionsSendCodeSecurityComponent } from '../steps/list-options-send-code-security.component';
 import { SelectTypeDocumentComponent } from '../steps/select-type-document.component';
 import {
+  describeStopper,
   ExistingAccountScreenComponent,
   ExistingAccountView,
-  StopperDescription,
 } from '../stoppers/existing-account-screen.component';
 import { LockScreenBlacklistComponent } from '../stoppers/lock-screen-blacklist.component';
 import { LockFromScreen, LockScreenErrorComponent } from '../stoppers/lock-screen-error.component';
@@ -90,6 +97,7 @@ export class RegisterPage {
   private readonly authToBeService = inject(AuthToBeService);
   private readonly authToBeHttpService = inject(AuthToBeHttpService);
   private readonly observabilityService = inject(ObservabilityService);
+  private readonly session = inject(AuthLoginNative2BeService);
   private readonly registration = inject(RegistrationService);
   private readonly smsReceiver = inject(SmsReceiver);
   private readonly left = pageLeft();
@@ -111,14 +119,16 @@ export class RegisterPage {
     'registeredDocument',
   );
   protected readonly viewStopperDescription = signal<ExistingAccountView>('hasDocumentRegistered');
-  protected readonly dataDescription = signal<StopperDescription | null>(null);
+  protected readonly dataDescription = computed(() =>
+    describeStopper(this.viewStopperDescription(), this.registerValues()),
+  );
   protected readonly typeBlackList = signal<'document' | 'email'>('document');
   protected readonly fromFlowBlackList = computed(() => {
     const flow = this.validateUserAutomatic() ? 'log_reg' : 'registro';
     return `${flow}_${this.typeBlackList() === 'email' ? 'correo' : 'doc'}`;
   });
   protected readonly lockFromScreen = signal<LockFromScreen>('');
-  protected readonly infoError = signal<AuthStepResult | null>(null);
+  protected readonly infoError = signal<FailedCall | null>(null);
   /** The code is accepted: there is no way back any more. */
   protected readonly viewSpinnerServiceProcess = signal(false);
   /** Stoppers and the keypad have a way back of their own. */
@@ -137,49 +147,37 @@ export class RegisterPage {
     focusSteps(this.shown);
   }
 
-  protected validateDocumentAndRedirect(result: AuthStepResult): void {
-    const { status, responseCode, consentValue } = result;
-    const { document = null, fullName, lastName, firstName, product } = result.response ?? {};
-    const products = product ?? [];
+  protected validateDocumentAndRedirect(result: DocumentResult): void {
+    const { document, fullName, lastName, firstName, product: products = [] } = result.response;
+    const { consentValue } = result;
     this.registerValues.set({ document, fullName, lastName, firstName, products, consentValue });
-    if (status === 200) {
+    if (result.as === 'accepted') {
       const goOn = () => void this.go(EMAIL, 'step-2-validate-email');
       this.validateFilter(products);
       this.authToBeService.removeAllStorageAttempts(['owner']);
       if (this.authToBeService.owesCaptcha(this.registerValues())) this.askForCaptcha(goOn);
       else goOn();
-    } else if (status === 100) this.stop('step-screen-blocked');
-    else if (status === 400 && responseCode === '201') this.validationRegisteredDocument();
-    else if (status === 400 && responseCode === '203') this.documentValidationWithoutProducts();
-    else if (status === 400 && responseCode === '206')
-      this.redirectingLockScreenBlacklist('document');
+    } else if (result.as === 'locked') this.stop('step-screen-blocked');
+    else if (result.as === 'refused') this.refuse(result.reason);
     else this.fail(result);
   }
 
-  protected validateEmailAndRedirect(result: AuthStepResult): void {
-    const { status, responseCode, email, consentValue } = result;
+  protected validateEmailAndRedirect(result: EmailResult): void {
+    const { email, consentValue } = result;
     this.registerValues.update((values) => ({
       ...values,
       email,
       consentValue: consentValue ?? values.consentValue,
     }));
-    if (status === 200) {
+    if (result.as === 'accepted') {
       this.authToBeService.removeValidatesStepsAndValuesByFlow(
         'register',
         'owner',
         'blackListEmail',
       );
       this.askForPassword();
-    } else if (status !== 400) this.fail(result);
-    else if (responseCode === '202') {
-      this.describe(
-        'emailIsRegistered',
-        { email },
-        'Volver al  inicio',
-        'Intentar con otro correo',
-      );
-      this.stop('step-screen-account-existing');
-    } else this.redirectingLockScreenBlacklist('email');
+    } else if (result.as === 'refused') this.refuse(result.reason);
+    else this.fail(result);
   }
 
   protected validatePasswortAndRedirect(password: string): void {
@@ -190,54 +188,48 @@ export class RegisterPage {
     else void this.go(LINES, 'step-select-list-option');
   }
 
-  protected validateItemSelectedAndRedirect(result: AuthStepResult): void {
-    if (result.status === 100) return this.stop('step-screen-blocked');
-    this.getDepthValueOfPhoneSelected(result.response?.['value'] as string);
-    if (result.status === 200) void this.go(CODE, 'step-sms-code-validate');
+  protected validateItemSelectedAndRedirect(result: OptionResult): void {
+    if (result.as === 'locked') return this.stop('step-screen-blocked');
+    this.getDepthValueOfPhoneSelected(result.response.value);
+    if (result.as === 'accepted') void this.go(CODE, 'step-sms-code-validate');
     else this.fail(result);
   }
 
-  protected validatePhoneNumbreAndRedirect(result: AuthStepResult): void {
-    const { status, phoneNumber } = result;
-    this.registerValues.set({ document: null, phoneNumber });
+  protected validatePhoneNumbreAndRedirect(result: NumberResult): void {
+    this.registerValues.set({ document: null, phoneNumber: result.phoneNumber });
     this.passedNumber.set('');
-    if (status === CAPTCHA_FIRST)
+    if (result.as === 'captcha')
       this.askForCaptcha(() => {
-        this.passedNumber.set(phoneNumber ?? '');
+        this.passedNumber.set(result.phoneNumber);
         this.step.set(this.firstStep);
       });
-    else if (status === 200) {
+    else if (result.as === 'accepted') {
       this.authToBeService.removeValidatesStepsAndValuesByFlow('register', 'user');
       void this.go(CODE_OF_USER, 'step-sms-code-validate');
-    } else if (status === 400) {
-      this.describe('phoneNotFound', { phoneNumber }, 'Volver a intentar', 'Tengo servicio hogar');
-      this.validateIntents();
-    } else if (status === 100) this.stop('step-screen-blocked');
+    } else if (result.as === 'refused') this.refuse(result.reason);
+    else if (result.as === 'locked') this.stop('step-screen-blocked');
     else this.fail(result);
   }
 
-  protected verifyCode(result: AuthStepResult): void {
-    const { status, message, jwt } = result;
-    if (status === 200) this.finish(jwt);
-    else if (status === 100)
+  protected verifyCode(result: CodeResult): void {
+    if (result.as === 'accepted') this.finish(result.jwt);
+    else if (result.as === 'captcha')
       this.askForCaptcha(() => {
         this.authToBeService.removeValidatesStepsAndValuesByFlow('register', this.typeAccess);
         void this.go(this.isOwner ? CODE : CODE_OF_USER, 'step-sms-code-validate');
       });
-    else if (status === 101) {
+    else if (result.as === 'locked') {
       this.lockFromScreen.set('enter-otp');
-      this.stop(message as ScreenLockStep);
-    }
-    // wrong, expired and new codes stay with the code step
-    else if (result.codigo_error) this.fail(result);
+      this.stop('step-screen-blocked');
+    } else if (result.as !== 'open') this.fail(result);
   }
 
-  protected validateCaptchaAndRedirect(result: AuthStepResult): void {
-    if (result.codigo_error) this.fail(result);
-    else if (result.status === 400) {
+  protected validateCaptchaAndRedirect(result: CaptchaResult): void {
+    if (result.as === 'locked') {
       this.lockFromScreen.set('captcha');
       this.stop('step-screen-blocked');
-    } else if (this.afterCaptcha) this.afterCaptcha();
+    } else if (result.as !== 'accepted') this.fail(result);
+    else if (this.afterCaptcha) this.afterCaptcha();
     else this.step.set(this.firstStep);
   }
 
@@ -307,22 +299,29 @@ export class RegisterPage {
     this.producList.set(lines);
   }
 
-  private validationRegisteredDocument(): void {
-    const { documentType: typeDocument, documentNumber: numberDocument } =
-      this.registerValues().document!;
-    this.describe(
-      'hasDocumentRegistered',
-      { typeDocument, numberDocument },
-      'Iniciar sesión',
-      'Volver al intentar',
-    );
-    this.authToBeService.removeValidatesStepsAndValuesByFlow('register', 'owner', 'noProduct');
-    this.validateIntents('registeredDocument');
-  }
-
-  private documentValidationWithoutProducts(): void {
-    this.authToBeService.removeValidatesStepsAndValuesByFlow('register', 'owner');
-    this.validateIntents('noProduct');
+  private refuse(reason: Refusal): void {
+    const stoppers: Record<Refusal, () => void> = {
+      unknown: () => {
+        this.viewStopperDescription.set('phoneNotFound');
+        this.validateIntents();
+      },
+      registeredDocument: () => {
+        this.viewStopperDescription.set('hasDocumentRegistered');
+        this.authToBeService.removeValidatesStepsAndValuesByFlow('register', 'owner', 'noProduct');
+        this.validateIntents();
+      },
+      noProduct: () => {
+        this.authToBeService.removeValidatesStepsAndValuesByFlow('register', 'owner');
+        this.validateIntents('noProduct');
+      },
+      registeredEmail: () => {
+        this.viewStopperDescription.set('emailIsRegistered');
+        this.stop('step-screen-account-existing');
+      },
+      blackListDocument: () => this.redirectingLockScreenBlacklist('document'),
+      blackListEmail: () => this.redirectingLockScreenBlacklist('email'),
+    };
+    stoppers[reason]();
   }
 
   /** Counts a failure of the first step; the limiter says what to show. */
@@ -345,16 +344,6 @@ export class RegisterPage {
     this.stop('step-lock-screen-blacklist');
   }
 
-  private describe(
-    view: ExistingAccountView,
-    about: Omit<StopperDescription, 'buttons'>,
-    firstButtonText: string,
-    secondButtonText: string,
-  ): void {
-    this.viewStopperDescription.set(view);
-    this.dataDescription.set({ ...about, buttons: { firstButtonText, secondButtonText } });
-  }
-
   /** The keypad stays, and waits, until the code is on its way. */
   private validatePhoneNumberAndRedirect(line: CodeChannelOption): void {
     if (this.authToBeService.isUserLocked({ document: null, phoneNumber: line.value }))
@@ -375,7 +364,7 @@ export class RegisterPage {
         error: (error: unknown) => {
           if (isHandled(error)) return;
           this.observabilityService.recordError(error);
-          this.fail(failedCall(error, 'enviar_codigo_otp', 'MSGO'));
+          this.fail(failedCall(error, 'MSGO', 'enviar_codigo_otp'));
         },
       });
   }
@@ -391,17 +380,21 @@ export class RegisterPage {
 
   private finish(jwt: string | undefined): void {
     const showsSuccess = this.isOwner && this.typeService() === 'Hogar';
+    const [prefix, origen] = this.isOwner
+      ? ['MSRU', 'registro_titular']
+      : ['MSLO', 'validar_codigo_sms'];
     this.authToBeService.removeAllStorageAttempts();
     this.viewSpinnerServiceProcess.set(true);
-    from(this.isOwner ? this.registerUser(showsSuccess) : this.registration.signIn(jwt))
+    // the user of a line needs no account: the accepted code has brought the token
+    from(this.isOwner ? this.registerUser(showsSuccess) : this.session.signIn(jwt))
       .pipe(takeUntil(this.left))
-      .subscribe((result) => {
-        if (result.codigo_error) this.fail(result);
-        else if (showsSuccess && result.status === 200) void this.go(SUCCESS, 'step-success');
+      .subscribe({
+        next: () => showsSuccess && void this.go(SUCCESS, 'step-success'),
+        error: (error: unknown) => isHandled(error) || this.fail(failedCall(error, prefix, origen)),
       });
   }
 
-  private registerUser(showsSuccess: boolean): Promise<AuthStepResult> {
+  private registerUser(showsSuccess: boolean): Promise<void> {
     const values = this.registerValues();
     const { documentType, documentNumber } = values.document!;
     return this.registration.registerUser(
@@ -440,10 +433,10 @@ export class RegisterPage {
     return !!typeDocument && !!document;
   }
 
-  private fail(result: AuthStepResult): void {
-    this.infoError.set(result);
+  private fail(call: FailedCall): void {
+    this.infoError.set(call);
     // the gateway counts wrong codes, too
-    this.stop(result.status === 423 ? 'step-screen-blocked' : 'step-unexpected-error-screen');
+    this.stop(call.isBlocked ? 'step-screen-blocked' : 'step-unexpected-error-screen');
   }
 
   private stop(screenLockStep: ScreenLockStep): void {

@@ -1,11 +1,8 @@
 import { inject, Injectable } from '@angular/core';
 import { firstValueFrom } from 'rxjs';
-import { isHandled } from '../../core/api/handled-error';
 import { AuthLoginNative2BeService } from '../../core/session/auth-login-native2be.service';
 import { StartUpService } from '../../core/start-up/start-up.service';
-import { failedCall } from '../failed-call';
 import { RegisterHttpsService, RegisterRequest } from '../register-https.service';
-import { AuthStepResult } from '../sign-in-records';
 
 /** Until the new customer has read that all went well. */
 const SUCCESS_SHOWN = 4260;
@@ -21,27 +18,11 @@ export class RegistrationService {
   private readonly startUp = inject(StartUpService);
 
   /** Opens the account and signs in: at once, or after its page has shown the success. */
-  async registerUser(request: RegisterRequest, showsSuccess: boolean): Promise<AuthStepResult> {
-    try {
-      const { jwt } = await firstValueFrom(this.registerHttpsService.register(request));
-      if (showsSuccess) {
-        await this.authLoginNative2BeService.storeJWT(jwt);
-        setTimeout(() => void this.signInLater(), SUCCESS_SHOWN);
-      } else await this.authLoginNative2BeService.signIn(jwt);
-      return { status: 200 };
-    } catch (error) {
-      return failure(error, 'registro_titular', 'MSRU');
-    }
-  }
-
-  /** The user of a line needs no account: the accepted code has brought the token. */
-  async signIn(jwt: string | undefined): Promise<AuthStepResult> {
-    try {
-      await this.authLoginNative2BeService.signIn(jwt);
-      return { status: 200 };
-    } catch (error) {
-      return failure(error, 'validar_codigo_sms', 'MSLO');
-    }
+  async registerUser(request: RegisterRequest, showsSuccess: boolean): Promise<void> {
+    const { jwt } = await firstValueFrom(this.registerHttpsService.register(request));
+    if (!showsSuccess) return this.authLoginNative2BeService.signIn(jwt);
+    await this.authLoginNative2BeService.storeJWT(jwt);
+    setTimeout(() => void this.signInLater(), SUCCESS_SHOWN);
   }
 
   private async signInLater(): Promise<void> {
@@ -49,6 +30,3 @@ export class RegistrationService {
     await this.authLoginNative2BeService.decodeJWTAndSetInfoUser().catch(() => this.startUp.open());
   }
 }
-
-const failure = (error: unknown, origen: string, prefix: string): AuthStepResult =>
-  isHandled(error) ? { status: undefined } : failedCall(error, origen, prefix);

@@ -22,7 +22,7 @@ import { ExternalSpinnerService } from '../../core/spinner/external-spinner.serv
 import { ATTEMPTS_ALLOWED, AuthToBeService, triesLeft, userIdOf } from '../auth-to-be.service';
 import { failedCall } from '../failed-call';
 import { flowAddress } from '../flow-address';
-import { AuthStepResult, AuthUserData, StopReason } from '../sign-in-records';
+import { AuthUserData, CaptchaResult, StopReason } from '../sign-in-records';
 
 const TRIES_EVENTS: Readonly<Record<number, string>> = {
   3: 'captcha_error_2_int_msj',
@@ -41,7 +41,7 @@ export class CaptchaValidationComponent {
   /** Why a registration was stopped: each reason has a record of its own. */
   readonly validateDocumentStopper = input<StopReason | ''>('');
   readonly validateUserAutomatic = input(false);
-  readonly sendValidateCodeCaptcha = output<AuthStepResult>();
+  readonly sendValidateCodeCaptcha = output<CaptchaResult>();
 
   private readonly authToBeHttpService = inject(AuthToBeHttpService);
   private readonly authToBeService = inject(AuthToBeService);
@@ -115,7 +115,7 @@ export class CaptchaValidationComponent {
             isReset,
             this.reason(),
           );
-          this.sendValidateCodeCaptcha.emit({ status: 200, message: '' });
+          this.sendValidateCodeCaptcha.emit({ as: 'accepted' });
         },
         error: (error: unknown) => {
           if ((error as { status?: number }).status === 400) this.countFailure();
@@ -160,14 +160,13 @@ export class CaptchaValidationComponent {
     });
     this.failures.set(count);
     if (TRIES_EVENTS[count]) this.report(TRIES_EVENTS[count]);
-    if (count >= ATTEMPTS_ALLOWED)
-      this.sendValidateCodeCaptcha.emit({ status: 400, message: 'validacion_captcha' });
+    if (count >= ATTEMPTS_ALLOWED) this.sendValidateCodeCaptcha.emit({ as: 'locked' });
   }
 
   private fail(error: unknown, prefix: string): void {
     if (isHandled(error)) return;
     this.observabilityService.recordError(error);
-    this.sendValidateCodeCaptcha.emit(failedCall(error, 'imagen_captcha', prefix));
+    this.sendValidateCodeCaptcha.emit(failedCall(error, prefix, 'imagen_captcha'));
   }
 
   private focus(): void {

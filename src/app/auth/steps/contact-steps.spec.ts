@@ -42,7 +42,7 @@ it('sends one code at a time, and bars the way back out of a recovery meanwhile'
   );
   const told: unknown[] = [];
   step.backButtonAction.subscribe((isBarred) => told.push(isBarred));
-  step.getSelectItemOptionsVerification.subscribe(({ status }) => told.push(status));
+  step.getSelectItemOptionsVerification.subscribe(({ as }) => told.push(as));
   const [line, address] = element.querySelectorAll('button');
 
   line.click();
@@ -56,11 +56,11 @@ it('sends one code at a time, and bars the way back out of a recovery meanwhile'
     }),
   );
   sending.error({ status: 500 });
-  expect(told).toEqual([true, 500, false]);
+  expect(told).toEqual([true, 'failed', false]);
 
   generateCodeOtp.mockReturnValue(of({}));
   address.click();
-  await vi.waitFor(() => expect(told.slice(3)).toEqual([true, 200, false]));
+  await vi.waitFor(() => expect(told.slice(3)).toEqual([true, 'accepted', false]));
   expect(generateCodeOtp).toHaveBeenLastCalledWith(
     expect.objectContaining({ typeMessage: 'EMAIL3', typeLine: '0' }),
   );
@@ -88,9 +88,7 @@ it.each([
   expect(validateUser).toHaveBeenLastCalledWith(
     expect.objectContaining({ mailUser: checked, validationType: '2' }),
   );
-  expect(results).toEqual([
-    expect.objectContaining({ status: 400, responseCode: '202', codigo_error: 'MSVU-400' }),
-  ]);
+  expect(results).toEqual([{ as: 'refused', reason: 'registeredEmail', email: checked }]);
 });
 
 it('an unknown number in between buys no more codes for the one before', async () => {

@@ -29,22 +29,22 @@ import { AuthToBeService, triesLeft, userIdOf } from '../auth-to-be.service';
 import { codeInMessage, CODES_ALLOWED, codesCounted, oneCodeMore } from '../code-attempts';
 import { CodeChannelOption, codeRequest } from '../code-request';
 import { maskContact } from '../contact-text';
-import { failedCall } from '../failed-call';
+import { failedCall, gatewayCode } from '../failed-call';
 import { flowAddress, otpBlockingKey } from '../flow-address';
-import { AuthStepResult, AuthUserData } from '../sign-in-records';
+import { AuthUserData, CodeResult } from '../sign-in-records';
 
 /** Before a new code may be asked for. */
 const SECONDS = 30;
 
-const REFUSALS: Readonly<Record<string, { status: number; message: string; text: string }>> = {
-  '201': { status: 201, message: 'codigo_incorrecto_error', text: 'Código Incorrecto' },
-  '202': { status: 202, message: 'codigo_caduco_error', text: 'El código ya caducó' },
-};
+const REFUSALS = {
+  '400 201': { after: 'wrong', event: 'codigo_incorrecto_error', text: 'Código Incorrecto' },
+  '400 202': { after: 'expired', event: 'codigo_caduco_error', text: 'El código ya caducó' },
+} as const;
 
 /** By how many codes have been counted. */
-const TRIES_EVENTS: Readonly<Record<number, { left: number; shown: string; clicked: string }>> = {
-  3: { left: 2, shown: '2_intentos_msj', clicked: '2_intentos_click' },
-  4: { left: 1, shown: '1_intento_msj', clicked: '1_intento_click' },
+const TRIES_EVENTS: Readonly<Record<number, { shown: string; clicked: string }>> = {
+  3: { shown: '2_intentos_msj', clicked: '2_intentos_click' },
+  4: { shown: '1_intento_msj', clicked: '1_intento_click' },
 };
 
 interface Notice {
@@ -72,7 +72,7 @@ export class InputSmsCodeComponent implements OnInit {
   /** In registration, "Hogar" for customers without a mobile line. */
   readonly typeService = input<'Hogar' | 'Movil'>('Movil');
   // eslint-disable-next-line @angular-eslint/no-output-on-prefix -- the pages know it by this name
-  readonly onCodeValidationEmmitter = output<AuthStepResult>();
+  readonly onCodeValidationEmmitter = output<CodeResult>();
 
   private readonly authToBeHttpService = inject(AuthToBeHttpService);
   private readonly authToBeService = inject(AuthToBeService);
@@ -159,7 +159,7 @@ export class InputSmsCodeComponent implements OnInit {
     if (this.isSending() || this.count()) return;
     this.report('cod_sms_reenvia_click');
     this.report(this.triesEvents()?.clicked);
-    this.onCodeValidationEmmitter.emit({ status: 400, message: 'reenviar_codigo' });
+    this.onCodeValidationEmmitter.emit({ as: 'open', after: 'newCode' });
     const { phoneNumber, phoneOrMail, flagOriginLine } = this.dataUser();
     const isRecovery = this.address.flow.endsWith('recover');
     this.isSending.set(true);
@@ -184,7 +184,7 @@ export class InputSmsCodeComponent implements OnInit {
           this.sentAt.next(Date.now());
           this.contarIntentos(true);
         },
-        error: (error: unknown) => this.fail(error, 'reenviar_codigo_otp', 'MSGO'),
+        error: (error: unknown) => this.fail(error, 'MSGO', 'reenviar_codigo_otp'),
       });
   }
 
@@ -214,29 +214,26 @@ export class InputSmsCodeComponent implements OnInit {
           this.field().blur();
           this.authToBeService.settleCaptcha(this.dataUser());
           this.authToBeService.unlockUser(userIdOf(this.dataUser()));
-          const message = 'ingreso exitosamente por OTP';
-          this.onCodeValidationEmmitter.emit({ status: 200, message, jwt: reply?.jwt });
+          this.onCodeValidationEmmitter.emit({ as: 'accepted', jwt: reply?.jwt });
         },
         error: (error: unknown) => this.refuse(error),
       });
   }
 
   private refuse(error: unknown): void {
-    const { status, error: body } = error as { status?: number; error?: { responseCode?: string } };
-    if (status !== 400) {
+    const code = gatewayCode(error);
+    if (!code.startsWith('400')) {
       if (!isHandled(error)) this.observabilityService.recordError(error);
-      return this.fail(error, 'validar_codigo_sms', 'MSLO');
+      return this.fail(error, 'MSLO', 'validar_codigo_sms');
     }
     this.isWrong.set(true);
     this.field().select();
-    const refusal = REFUSALS[body?.responseCode ?? ''];
-    if (!refusal) return;
-    const { text, ...result } = refusal;
-    this.report(result.message);
+    if (!(code in REFUSALS)) return;
+    const { after, event, text } = REFUSALS[code as keyof typeof REFUSALS];
+    this.report(event);
     this.error.set(text);
     this.contarIntentos();
-    const remainingAttempts = this.triesEvents()?.left ?? 0;
-    this.onCodeValidationEmmitter.emit({ ...result, remainingAttempts });
+    this.onCodeValidationEmmitter.emit({ as: 'open', after });
   }
 
   /** Wrong, expired and new codes count together. */
@@ -247,19 +244,17 @@ export class InputSmsCodeComponent implements OnInit {
     this.report(this.triesEvents()?.shown);
     if (this.numberAttemps() === CODES_ALLOWED) {
       this.authToBeService.lockUser(userIdOf(this.dataUser()), stored, this.description());
-      const isLogin = this.address.flow === 'login';
-      const message = isLogin ? 'step-login-screen-blocked' : 'step-screen-blocked';
-      this.onCodeValidationEmmitter.emit({ status: 101, message });
+      this.onCodeValidationEmmitter.emit({ as: 'locked' });
     } else if (isNewCode && stored > 1) {
       this.authToBeService.oweCaptcha(this.dataUser());
-      this.onCodeValidationEmmitter.emit({ status: 100, message: 'step-captcha-validate' });
+      this.onCodeValidationEmmitter.emit({ as: 'captcha' });
     }
   }
 
-  private fail(error: unknown, origen: string, prefix: string): void {
+  private fail(error: unknown, prefix: string, origen: string): void {
     // nobody misses a new code once another one is accepted
     if (isHandled(error) || this.codeIsCorrect()) return;
-    this.onCodeValidationEmmitter.emit(failedCall(error, origen, prefix));
+    this.onCodeValidationEmmitter.emit(failedCall(error, prefix, origen));
   }
 
   private report(event: string | undefined): void {

@@ -22,15 +22,16 @@ import { pageLeft } from '../../core/in-view';
 import { ExternalSpinnerService } from '../../core/spinner/external-spinner.service';
 import { keyboardShown } from '../../platform/keyboard';
 import { AuthToBeService } from '../auth-to-be.service';
-import { failedCall } from '../failed-call';
+import { refusedOrFailed } from '../failed-call';
 import { flowAddress } from '../flow-address';
 import { RegisterHttpsService } from '../register-https.service';
-import { AuthStepResult, AuthUserData } from '../sign-in-records';
+import { AuthUserData, EmailResult } from '../sign-in-records';
 import { ConsentsComponent } from '../terms/consents.component';
 import type { Terms } from '../terms/user-terms-screen.component';
 
 const FORMAT = /^[a-zA-Z0-9*._%+-]+@[a-z0-9.-]+\.[a-z]{2,4}$/;
 const HIDDEN = '****';
+const REFUSALS = { '400 202': 'registeredEmail', '400': 'blackListEmail' } as const;
 
 const EVENTS = {
   /** Registration that the sign-in has opened, with the document. */
@@ -66,7 +67,7 @@ export class InputValidationEmailComponent implements OnInit {
   /** The address that is to change. */
   readonly email = input('');
   readonly validateUserAutomatic = input(false);
-  readonly sendValueEmail = output<AuthStepResult>();
+  readonly sendValueEmail = output<EmailResult>();
 
   private readonly authToBeService = inject(AuthToBeService);
   private readonly observabilityService = inject(ObservabilityService);
@@ -137,7 +138,7 @@ export class InputValidationEmailComponent implements OnInit {
         }),
       )
       .subscribe({
-        next: () => this.sendValueEmail.emit({ status: 200, email, ...this.consent() }),
+        next: () => this.sendValueEmail.emit({ as: 'accepted', email, ...this.consent() }),
         error: (error: unknown) => this.fail(error, email),
       });
   }
@@ -146,13 +147,13 @@ export class InputValidationEmailComponent implements OnInit {
     if (isHandled(error)) return;
     this.observabilityService.recordError(error);
     this.sendValueEmail.emit({
-      ...failedCall(error, 'validar_correo', 'MSVU'),
+      ...refusedOrFailed(REFUSALS, error, 'MSVU', 'validar_correo'),
       email,
       ...this.consent(), // another address is asked for without these boxes
     });
   }
 
-  private consent(): Pick<AuthStepResult, 'consentValue'> {
+  private consent(): Pick<EmailResult, 'consentValue'> {
     return this.validateUserAutomatic() ? { consentValue: this.chkPN() ? '1' : '0' } : {};
   }
 

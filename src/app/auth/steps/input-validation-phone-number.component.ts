@@ -31,9 +31,9 @@ import { getSmsTemplateCode } from '../auth-flow';
 import { AuthToBeService, triesLeft } from '../auth-to-be.service';
 import { CODES_ALLOWED, oneCodeMore } from '../code-attempts';
 import { stripSeparators } from '../contact-text';
-import { failedCall } from '../failed-call';
+import { gatewayCode, refusedOrFailed } from '../failed-call';
 import { flowAddress, otpBlockingKey } from '../flow-address';
-import { AuthStepResult, CAPTCHA_FIRST } from '../sign-in-records';
+import { NumberResult } from '../sign-in-records';
 
 /** The number that got the last code. */
 const SENT_TO = 'codeSentTo';
@@ -51,7 +51,7 @@ const LENGTH = 11;
 export class InputValidationPhoneNumberComponent {
   /** This number has just passed a captcha, and gets its code at once. */
   readonly passedNumber = input('');
-  readonly sendValuesPhoneNumber = output<AuthStepResult>();
+  readonly sendValuesPhoneNumber = output<NumberResult>();
 
   private readonly authToBeHttpService = inject(AuthToBeHttpService);
   private readonly authToBeService = inject(AuthToBeService);
@@ -123,9 +123,9 @@ export class InputValidationPhoneNumberComponent {
     this.report('p1_siguiente_click');
     const user = { document: null, phoneNumber };
     if (this.authToBeService.isLocked(this.address) || this.authToBeService.isUserLocked(user))
-      return this.sendValuesPhoneNumber.emit({ status: 100, responseCode: '', phoneNumber });
+      return this.sendValuesPhoneNumber.emit({ as: 'locked', phoneNumber });
     if (this.authToBeService.owesCaptcha(user))
-      return this.sendValuesPhoneNumber.emit({ status: CAPTCHA_FIRST, phoneNumber });
+      return this.sendValuesPhoneNumber.emit({ as: 'captcha', phoneNumber });
 
     this.spinner.showExternalSpinner$({ text: 'Estamos verificando' });
     from(this.smsReceiver.requestPermissionSMSReceive())
@@ -152,7 +152,7 @@ export class InputValidationPhoneNumberComponent {
           if (reply?.flagOriginLine)
             this.authToBeService.setValueDepthValidateProducConvergent(reply.flagOriginLine);
           this.countCode(phoneNumber);
-          this.sendValuesPhoneNumber.emit({ status: 200, phoneNumber });
+          this.sendValuesPhoneNumber.emit({ as: 'accepted', phoneNumber });
         },
         error: (error: unknown) => this.fail(error, phoneNumber),
       });
@@ -165,13 +165,15 @@ export class InputValidationPhoneNumberComponent {
 
   private fail(error: unknown, phoneNumber: string): void {
     if (isHandled(error)) return;
-    const failure = failedCall(error, 'validacion_numero_cliente', 'MSGO');
-    if (failure.status === 400 && failure.responseCode === '202') {
+    if (gatewayCode(error) === '400 202') {
       this.wrong.set('corporate');
       return this.report('p1_lin_corpo_error');
     }
     this.observabilityService.recordError(error);
-    this.sendValuesPhoneNumber.emit({ ...failure, phoneNumber });
+    this.sendValuesPhoneNumber.emit({
+      ...refusedOrFailed({ '400': 'unknown' }, error, 'MSGO', 'validacion_numero_cliente'),
+      phoneNumber,
+    });
   }
 
   /**

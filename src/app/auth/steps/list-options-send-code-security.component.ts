@@ -10,7 +10,7 @@ import { AuthToBeService } from '../auth-to-be.service';
 import { CodeChannelOption, codeRequest } from '../code-request';
 import { failedCall } from '../failed-call';
 import { flowAddress } from '../flow-address';
-import { AuthStepResult, AuthUserData } from '../sign-in-records';
+import { AuthUserData, OptionResult } from '../sign-in-records';
 
 /** The customer chooses the line or address that gets the code; the choice sends it. */
 @Component({
@@ -28,7 +28,7 @@ export class ListOptionsSendCodeSecurityComponent implements OnInit {
   readonly options = input<readonly CodeChannelOption[]>([]);
   readonly dataUser = input<AuthUserData | null>(null);
   readonly validateUserAutomatic = input(false);
-  readonly getSelectItemOptionsVerification = output<AuthStepResult>();
+  readonly getSelectItemOptionsVerification = output<OptionResult>();
   /** While a code is on its way out of a recovery, its page bars the way back. */
   readonly backButtonAction = output<boolean>();
 
@@ -50,7 +50,7 @@ export class ListOptionsSendCodeSecurityComponent implements OnInit {
     if (this.sending()) return;
     this.report(`registro_titular_p5_num${position + 1}_click`, 'reg_log_p5_elegir_click');
     if (this.authToBeService.isUserLocked({ document: null, phoneNumber: option.value }))
-      return this.getSelectItemOptionsVerification.emit({ status: 100 });
+      return this.getSelectItemOptionsVerification.emit({ as: 'locked', response: option });
     this.sending.set(option);
     if (!this.isRegister) this.backButtonAction.emit(true);
     const isPhone = option.type === 'phone';
@@ -71,13 +71,13 @@ export class ListOptionsSendCodeSecurityComponent implements OnInit {
       )
       .subscribe({
         next: () =>
-          this.getSelectItemOptionsVerification.emit({ status: 200, response: { ...option } }),
+          this.getSelectItemOptionsVerification.emit({ as: 'accepted', response: option }),
         error: (error: unknown) => {
           if (isHandled(error)) return;
           const contact = isPhone ? 'numero_cliente' : 'correo_cliente';
           this.getSelectItemOptionsVerification.emit({
-            ...failedCall(error, `seleccion_${contact}_codigo_otp`, 'MSGO'),
-            response: { ...option },
+            ...failedCall(error, 'MSGO', `seleccion_${contact}_codigo_otp`),
+            response: option,
           });
         },
       });

@@ -5,7 +5,7 @@ import { PagesInView } from '../../core/in-view';
 import { FlowStateStore } from '../flow-state.store';
 import { LoginServiceToBe } from '../login-to-be.service';
 import { RegisterHttpsService } from '../register-https.service';
-import { AuthStepResult } from '../sign-in-records';
+import { DocumentResult } from '../sign-in-records';
 import { SelectTypeDocumentComponent } from './select-type-document.component';
 
 const validateUser = vi.fn(() => of({ fullName: 'Ana Paz' }));
@@ -25,7 +25,7 @@ async function open(address: string, isAutomatic = false) {
   });
   await TestBed.inject(Router).navigateByUrl(address);
   const step = TestBed.createComponent(SelectTypeDocumentComponent);
-  const results: AuthStepResult[] = [];
+  const results: DocumentResult[] = [];
   step.componentRef.setInput('validateUserAutomatic', isAutomatic);
   step.componentInstance.sendValuesDocument.subscribe((result) => results.push(result));
   TestBed.inject(PagesInView).pages.next([step.nativeElement as Node]);
@@ -53,21 +53,21 @@ it('an accepted document leaves nothing of another recovery', async () => {
   element.querySelector('form')!.dispatchEvent(new Event('submit'));
   await step.whenStable();
   const document = { documentType: 'DNI', documentNumber: '22222222' };
-  expect(results).toEqual([{ status: 200, response: { document } }]);
+  expect(results).toEqual([{ as: 'accepted', response: { document } }]);
   expect(flowState.state).toEqual(document);
 });
 
 it.each([
-  ['at once', 0, 200, 1],
-  ['not while a lock runs', 10 * 60_000, 100, 0],
-])('checks a document that the address brings %s', async (_, lock, status, calls) => {
+  ['at once', 0, 'accepted', 1],
+  ['not while a lock runs', 10 * 60_000, 'locked', 0],
+])('checks a document that the address brings %s', async (_, lock, as, calls) => {
   localStorage.setItem('SmsBlockingTimeregistrotitular', String(lock && Date.now() + lock));
   const { results } = await open(
     '/auth-tobe/register/owner?stepOrigin=1&typeDocument=CE&document=001234567',
     true,
   );
   const document = { documentType: 'CE', documentNumber: '001234567' };
-  expect(results).toMatchObject([{ status, response: { document } }]);
+  expect(results).toMatchObject([{ as, response: { document } }]);
   expect(results[0]).not.toHaveProperty('consentValue');
   expect(validateUser).toHaveBeenCalledTimes(calls);
 });

@@ -35,16 +35,21 @@ import { keyboardShown } from '../../platform/keyboard';
 import { BlockCopyPasteDirective } from '../../shared/inputs/block-copy-paste.directive';
 import { AuthToBeService, triesLeft } from '../auth-to-be.service';
 import { stripSeparators } from '../contact-text';
-import { failedCall } from '../failed-call';
+import { refusedOrFailed } from '../failed-call';
 import { flowAddress } from '../flow-address';
 import { FlowStateStore } from '../flow-state.store';
 import { LoginServiceToBe } from '../login-to-be.service';
 import { RegisterHttpsService } from '../register-https.service';
-import { AuthStepResult, CustomerDocument } from '../sign-in-records';
+import { CustomerDocument, DocumentResult } from '../sign-in-records';
 import { ConsentsComponent } from '../terms/consents.component';
 import type { Terms } from '../terms/user-terms-screen.component';
 
 const LENGTHS = { DNI: { min: 8, max: 8 }, CE: { min: 8, max: 22 } } as const;
+
+const REFUSALS = {
+  MSLD: { '404': 'unknown' },
+  MSVU: { '400 201': 'registeredDocument', '400 203': 'noProduct', '400 206': 'blackListDocument' },
+} as const;
 
 /**
  * The customer says which document is theirs; the gateway says whether it has an account, or may
@@ -59,7 +64,7 @@ const LENGTHS = { DNI: { min: 8, max: 8 }, CE: { min: 8, max: 22 } } as const;
 export class SelectTypeDocumentComponent {
   /** The address brings the document, which is checked at once. */
   readonly validateUserAutomatic = input(false);
-  readonly sendValuesDocument = output<AuthStepResult>();
+  readonly sendValuesDocument = output<DocumentResult>();
 
   private readonly loginServiceToBe = inject(LoginServiceToBe);
   private readonly registerHttpsService = inject(RegisterHttpsService);
@@ -167,7 +172,7 @@ export class SelectTypeDocumentComponent {
       this.authToBeService.isLocked(this.address, this.reason) ||
       this.authToBeService.isUserLocked({ document })
     )
-      return this.sendValuesDocument.emit({ status: 100, response: { document } });
+      return this.sendValuesDocument.emit({ as: 'locked', response: { document } });
     this.spinner.showExternalSpinner$({ text: 'Estamos verificando' });
     const check$ = this.isRegistration
       ? this.checkForRegistration(document)
@@ -183,7 +188,7 @@ export class SelectTypeDocumentComponent {
     if (result) this.sendValuesDocument.emit(result);
   }
 
-  private checkForSignIn(document: CustomerDocument): Observable<AuthStepResult> {
+  private checkForSignIn(document: CustomerDocument): Observable<DocumentResult> {
     const start = performance.now();
     return this.loginServiceToBe
       .loginDocument({
@@ -198,12 +203,12 @@ export class SelectTypeDocumentComponent {
         map(() => {
           // a new record: nothing of another customer's recovery may count here
           this.flowState.setState(document);
-          return { status: 200, response: { document } };
+          return { as: 'accepted', response: { document } };
         }),
       );
   }
 
-  private checkForRegistration(document: CustomerDocument): Observable<AuthStepResult> {
+  private checkForRegistration(document: CustomerDocument): Observable<DocumentResult> {
     const start = performance.now();
     const isAutomatic = this.validateUserAutomatic();
     return this.registerHttpsService
@@ -216,7 +221,7 @@ export class SelectTypeDocumentComponent {
         map((user) => {
           if (!user) throw new Error('The reply tells nobody.');
           return {
-            status: 200,
+            as: 'accepted',
             response: { ...user, product: listOf(user.product), document },
             // otherwise the next step asks for it
             ...(!isAutomatic && { consentValue: this.chkPN() ? '1' : '0' }),
@@ -225,11 +230,12 @@ export class SelectTypeDocumentComponent {
       );
   }
 
-  private failure(error: unknown, document: CustomerDocument): Observable<AuthStepResult> {
+  private failure(error: unknown, document: CustomerDocument): Observable<DocumentResult> {
     if (isHandled(error)) return EMPTY;
     this.observabilityService.recordError(error);
     const prefix = this.isRegistration ? 'MSVU' : 'MSLD';
-    return of({ ...failedCall(error, 'validar_documento', prefix), response: { document } });
+    const result = refusedOrFailed(REFUSALS[prefix], error, prefix, 'validar_documento');
+    return of({ ...result, response: { document } });
   }
 
   private focusNumber(): void {

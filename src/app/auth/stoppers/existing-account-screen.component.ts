@@ -12,20 +12,25 @@ import { userDimensions } from './user-dimensions';
 
 export type ExistingAccountView = 'hasDocumentRegistered' | 'emailIsRegistered' | 'phoneNotFound';
 
-/** What the page wants said. */
-export interface StopperDescription {
-  typeDocument?: string;
-  numberDocument?: string;
-  email?: string;
-  phoneNumber?: string;
-  buttons: { firstButtonText: string; secondButtonText: string };
-}
-
 const HEADINGS: Readonly<Record<ExistingAccountView, string>> = {
   hasDocumentRegistered: 'Documento ya registrado',
   emailIsRegistered: 'Correo ya registrado',
   phoneNotFound: 'Ups!',
 };
+const BUTTONS: Readonly<Record<ExistingAccountView, readonly [string, string]>> = {
+  hasDocumentRegistered: ['Iniciar sesión', 'Volver al intentar'],
+  emailIsRegistered: ['Volver al  inicio', 'Intentar con otro correo'],
+  phoneNotFound: ['Volver a intentar', 'Tengo servicio hogar'],
+};
+
+/** What the page wants said about its customer. */
+export function describeStopper(view: ExistingAccountView, user: AuthUserData) {
+  const { document, email, phoneNumber } = user;
+  const { documentType: typeDocument, documentNumber: numberDocument } = document ?? {};
+  const [firstButtonText, secondButtonText] = BUTTONS[view];
+  const buttons = { firstButtonText, secondButtonText };
+  return { typeDocument, numberDocument, email, phoneNumber, buttons };
+}
 
 type Moment = 'view' | 'again' | 'leave';
 
@@ -75,7 +80,7 @@ const AUTOMATIC_EVENTS: Partial<typeof EVENTS> = {
 export class ExistingAccountScreenComponent implements OnInit {
   readonly titleView = input.required<ExistingAccountView>();
   readonly dataUser = input.required<AuthUserData>();
-  readonly dataDescription = input.required<StopperDescription>();
+  readonly dataDescription = input.required<ReturnType<typeof describeStopper>>();
   readonly validateUserAutomatic = input(false);
   /** Names the step to go on with. */
   readonly tryAgainAction = output<Pick<AccessAttemptRecord, 'resumeToStep'> | null>();

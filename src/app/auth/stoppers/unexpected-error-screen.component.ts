@@ -5,7 +5,7 @@ import { MainRoutes } from '../../core/constants/main-routes';
 import { ResultComponent } from '../../shared/result/result.component';
 import { AuthToBeService } from '../auth-to-be.service';
 import { flowAddress } from '../flow-address';
-import { AuthStepResult, AuthUserData } from '../sign-in-records';
+import { AuthUserData, FailedCall } from '../sign-in-records';
 import { userDimensions } from './user-dimensions';
 
 /** A call of the flow failed; the code helps an adviser. */
@@ -25,7 +25,7 @@ import { userDimensions } from './user-dimensions';
 })
 export class UnexpectedErrorScreenComponent implements OnInit {
   readonly dataUser = input.required<AuthUserData>();
-  readonly infoError = input<AuthStepResult | null>();
+  readonly infoError = input<FailedCall | null>();
   readonly validateUserAutomatic = input(false);
 
   private readonly authToBeService = inject(AuthToBeService);

@@ -28,11 +28,11 @@ export class AuthToBeHttpService {
     return this.post<{ jwt: string }>(LoginGatewayApiPaths.refreshtoken, body);
   }
 
-  /** Two taps send one code. */
+  /** For whoever sends a code: two taps send one, and another customer or contact gets one of its own. */
   generateCodeOtp(body: CodeSendRequest): Observable<{ flagOriginLine?: string }> {
     return this.codes.run(
       () => this.post(LoginGatewayApiPaths.generatecodeotp, body),
-      body.mobilephoneormail,
+      `${body.userId} ${body.mobilephoneormail}`,
     );
   }
 
@@ -44,7 +44,8 @@ export class AuthToBeHttpService {
     return this.post<unknown>(LoginGatewayApiPaths.validatecaptcha, body);
   }
 
-  private post<T>(path: string, body: object): Observable<T> {
+  /** Any of the gateway's operations. */
+  post<T>(path: string, body: object): Observable<T> {
     this.apiService.setUrlExternallPathLoginToBe(path);
     return this.apiService.execPostJsonWithHeadersLoginToBe<T>(body);
   }
