@@ -18,9 +18,7 @@ export interface RecoverFlowState extends CustomerDocument {
   acceptedFor?: 'password-recover' | 'mail-recover';
   /** The sub-step at which password recovery opens. */
   toPasswordStep?: string;
-  toValidationStep?: string;
   currentPassword?: string;
-  typeAccess?: string;
 }
 
 /** One for all pages under "auth-tobe"; the route group provides it, and nothing stores it. */
