@@ -18,7 +18,7 @@ export abstract class WebPageCard extends HomeServiceCard {
     reply$: Observable<{ url?: string } | null>,
     dimensions: GtmDimensions,
   ): void {
-    this.spinner.showAboveFooter$(this.belowHeader());
+    this.coverCards();
     reply$
       .pipe(
         map((reply) => {

@@ -44,7 +44,7 @@ export class ServicePassGigabytesComponent extends LineServiceCard {
     });
     if (!this.selectedProduct.identifier) return this.openErrorModal();
 
-    this.spinner.showAboveFooter$(this.belowHeader());
+    this.coverCards();
     forkJoin([
       this.cardPages.getUrlPasaGigas<{ url: string }>({
         phone: purchaseLine(this.selectedProduct),

@@ -58,7 +58,7 @@ export class ServiceRodivedComponent extends HomeServiceCard {
   }
 
   private join(phone: string): void {
-    this.spinner.showAboveFooter$(this.belowHeader());
+    this.coverCards();
     this.affiliation
       .addressFor(phone)
       .pipe(
