@@ -197,6 +197,7 @@ test('whoever would pay for a suspended service reads that its bills cannot be h
 
 test('what was paid elsewhere while the app stayed open cannot be paid again', async ({
   page,
+  context,
   shows,
   signIn,
   requests,
@@ -220,7 +221,12 @@ test('what was paid elsewhere while the app stayed open cannot be paid again', a
   await wakeAfter('10:00');
   await page.waitForTimeout(300);
   expect(requests).not.toContain('POST getinvoices');
+  const known = await page.getByRole('checkbox').count();
+  await context.setOffline(true);
   await wakeAfter('08:00:00');
+  await page.waitForTimeout(300);
+  await expect(page.getByRole('checkbox')).toHaveCount(known);
+  await context.setOffline(false);
   await expect(page.getByRole('checkbox')).toHaveCount(2);
   await expect(total(page)).toHaveText('S/ 61.45');
 });

@@ -41,6 +41,7 @@ import { ProductService } from '../../core/products/product.service';
 import { belowHeader } from '../../core/spinner/below-header';
 import { ExternalSpinnerService, SEE_THROUGH } from '../../core/spinner/external-spinner.service';
 import { StorageService } from '../../core/storage/storage.service';
+import { NetworkStatus } from '../../platform/network';
 import { Phone, reloadApp } from '../../platform/phone';
 import { ProductDebts, ReceiptItem } from '../bill-records';
 import {
@@ -94,9 +95,14 @@ export class DebtsService {
   readonly forgotten$ = this.forgotten.asObservable();
 
   constructor() {
-    // what is known at first was known to an app that has ended
+    const { connected$ } = inject(NetworkStatus);
+    // what is known at first was known to an app that has ended; without a network it is all that there is
     inject(Phone)
-      .resume.pipe(startWith(undefined))
+      .resume.pipe(
+        startWith(undefined),
+        switchMap(() => connected$),
+        filter((isConnected) => isConnected),
+      )
       .subscribe(() => this.forgetOld());
   }
 
