@@ -7,7 +7,7 @@ import {
 } from '../core/restrictions/restrictions';
 import { Commands, errorOf, formOf, stopperFor } from './addresses';
 import { RequestCheck } from './request-check.service';
-import { REQUEST_KINDS, RequestType } from './request-kinds';
+import { CopyType, isOfOneLine, REQUEST_KINDS } from './request-kinds';
 
 const { JX, TRIO, TRIO_JX, DUO_TV_INTERNET } = ProductTypes;
 /** Whose internet can go alone. */
@@ -107,22 +107,19 @@ export const planChangeCheck = (plans: Commands): RequestCheck => ({
 });
 
 /** Of a copy of the service's records. Those of a mobile line are kept for each line of the bundle. */
-export const copyCheck = (type: RequestType, onForm: () => void): RequestCheck => ({
+export const copyCheck = (type: CopyType, onForm: () => void): RequestCheck => ({
   transactionType: REQUEST_KINDS[type].transactionType,
   isAboutRecords: true,
   next: ({ orders }, product) => {
     if (!orders) throw new Error('The reply has no list of orders.');
     if (orders.length) return stopperFor('pending_Historial', type, orders[0].uniqueCode);
     onForm();
-    return isOfLines(type) && hasLines(product)
+    return isOfOneLine(type) && hasLines(product)
       ? ['/extranet/assistance-select-line', type]
       : formOf(type);
   },
   failed: () => errorOf(type),
 });
-
-export const isOfLines = (type: string) =>
-  type === 'robbery_suspensions' || type === 'chip_replacements';
 
 const hasLines = (product: SelectedProduct) =>
   isBundleProduct(product) && (product.phonesList?.length ?? 0) > 1;

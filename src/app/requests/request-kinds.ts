@@ -16,6 +16,8 @@ export interface RequestKind {
   isSummedUp?: true;
   /** It ends with the assistant, who sells what it asks for. */
   isHired?: true;
+  /** Each line of a bundle has its own: the customer chooses one first. */
+  isOfOneLine?: true;
   /** Which records the customer asks a copy of. */
   copyOf?: string;
 }
@@ -59,12 +61,14 @@ export const REQUEST_KINDS = {
     title: 'Suspensiones y bloqueos',
     transactionType: RequestHistoryTypes.DET_HISTORICO_BLOQUEO_ROBO,
     form: 'line',
+    isOfOneLine: true,
     copyOf: 'historial de suspensión y bloqueo por robo',
   },
   chip_replacements: {
     title: 'Reposiciones de chip',
     transactionType: RequestHistoryTypes.DET_HISTORICO_REPOSICION_SIM,
     form: 'line',
+    isOfOneLine: true,
     copyOf: 'historial de reposicion de chip',
   },
   cancel_additional_service: {
@@ -100,11 +104,14 @@ export type InternetFormType = With<{ form: 'internet' }>;
 export type LineFormType = With<{ form: 'line' }>;
 export type SummaryType = With<{ isSummedUp: true }>;
 export type HireType = With<{ isHired: true }>;
+export type CopyType = With<{ copyOf: string }>;
 /** What the form for lines files at once. */
 export type FiledType = Exclude<LineFormType, SummaryType | HireType>;
 
 /** Routes may carry anything. */
 export const requestKind = (type: string): RequestKind | undefined => rowOf(REQUEST_KINDS, type);
+
+export const isOfOneLine = (type: string): boolean => !!requestKind(type)?.isOfOneLine;
 
 /** Its pages speak to whoever has a line, or a service without internet. */
 export const isOfLine = (type: string): boolean =>

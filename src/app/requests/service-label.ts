@@ -7,7 +7,7 @@ import {
   OriginSystems,
   ProductTypes,
 } from '../core/products/product-types';
-import type { LineFormType } from './request-kinds';
+import { isOfOneLine, LineFormType } from './request-kinds';
 import { getProductNamePrefix } from './request-labels';
 import { Scope } from './request-records.service';
 
@@ -52,7 +52,7 @@ export const serviceInWords = (product: SelectedProduct) =>
 /** Whose records a copy is of. Lines have theirs, and homes. */
 export function copiedService(type: string, product: SelectedProduct, line: string): string {
   const isBundle = isBundleProduct(product);
-  if (type === 'robbery_suspensions' || type === 'chip_replacements')
+  if (isOfOneLine(type))
     return `${isBundle ? 'Postpago' : product.productName} ${spaceLines(line)}`;
   if (isBundle) return `Hogar ${numberOf(product)}`;
   if (isOneOf([TRIO], product)) return `Vazu ${numberOf(product)}`;
@@ -66,7 +66,7 @@ export function lineFormService(type: string, product: SelectedProduct, line: st
   const hasLines = isBundleProduct(product) && (product.phonesList?.length ?? 0) > 1;
   if (type === 'suspension2')
     return isOneOf([POSTPAGO, JX, TV, FIJO, DUO_TV_FIJO], product) ? namedService(product) : '';
-  if (type !== 'robbery_suspensions' && type !== 'chip_replacements') return namedService(product);
+  if (!isOfOneLine(type)) return namedService(product);
   if (hasLines) return spaceLines(line);
   return isMobileProduct(product) || isBundleProduct(product) ? namedService(product) : '';
 }

@@ -12,18 +12,15 @@ interface EndWords {
 }
 
 const TO_SUSPEND = 'suspender tu servicio';
-const row = (flow: string, subject: EndWords['subject'] = 'LOW', wish = TO_SUSPEND): EndWords => ({
-  wish,
-  subject,
-  flow,
-});
-const MOVE = row('Migracion');
+const SUSPENSION = { wish: TO_SUSPEND, subject: 'TEMPORARY_SUSPENSION' } as const;
+const END = { wish: TO_SUSPEND, subject: 'LOW' } as const;
+const MOVE: EndWords = { ...END, flow: 'Migracion' };
 
 const WORDS: Readonly<Record<RequestType, EndWords>> = {
-  suspension: row('Suspension', 'TEMPORARY_SUSPENSION'),
-  suspension2: row('Suspension2', 'TEMPORARY_SUSPENSION'),
-  cancellation: row('Baja'),
-  cancellation2: row('Baja2'),
+  suspension: { ...SUSPENSION, flow: 'Suspension' },
+  suspension2: { ...SUSPENSION, flow: 'Suspension2' },
+  cancellation: { ...END, flow: 'Baja' },
+  cancellation2: { ...END, flow: 'Baja2' },
   migration: MOVE,
   migration2: MOVE,
   temporal_suspension: MOVE,

@@ -10,20 +10,22 @@ const terms = (path: string) => site(`terminos-y-condiciones/${path}`);
 const addOn = (page: string) => `${SITE}/app-convergente/terminos-condiciones/sva/${page}.html`;
 
 type Family = 'hogar' | 'postpago' | 'prepago';
-/** Of moves and ends of lines; whatever else an address may ask for reads it, too. */
+/** Whatever else an address may ask for reads it, too. */
 const ENDS = terms('baja/hogar-sin-internet-y-postpago');
 
 /** What a customer accepts with a request. Some differ by the kind of service. */
-const PAGES: Readonly<Record<RequestType, string | Partial<Record<Family, string>>>> = {
+const PAGES: Readonly<Record<RequestType, string | Readonly<Record<Family, string>>>> = {
   suspension: `${SITE}/app-convergente/suspension/`,
   cancellation: site('bajas'),
   migration: ENDS,
   suspension2: {
-    postpago: terms('suspension/postpago'),
     hogar: terms('suspension/hogar-sin-internet'),
+    postpago: terms('suspension/postpago'),
+    prepago: terms('suspension/postpago'),
   },
-  cancellation2: { postpago: ENDS, prepago: terms('baja/prepago') },
+  cancellation2: { hogar: ENDS, postpago: ENDS, prepago: terms('baja/prepago') },
   migration2: {
+    hogar: terms('migracion-de-plan/hogar-sin-internet-y-postpago'),
     postpago: terms('migracion-de-plan/hogar-sin-internet-y-postpago'),
     prepago: terms('migracion-de-plan/prepago'),
   },
@@ -44,14 +46,12 @@ const ADD_ONS: Readonly<Record<string, string>> = {
 type Product = { productID: number } | null;
 
 export function requestTerms(type: string, product: Product): { title: string; address: string } {
-  const isSuspension = type === 'suspension2';
-  const isShort = !isSuspension && isPrepaidProduct(product);
-  const isHome = isSuspension && !isMobileProduct(product);
-  const family = isHome ? 'hogar' : isShort ? 'prepago' : 'postpago';
-  const page = rowOf(PAGES, type) ?? rowOf(ADD_ONS, type);
+  const mobile = isPrepaidProduct(product) ? 'prepago' : 'postpago';
+  const family = isMobileProduct(product) ? mobile : 'hogar';
+  const page = rowOf(PAGES, type) ?? rowOf(ADD_ONS, type) ?? ENDS;
   const isNamed = !['cancellation2', 'migration2'].includes(type);
   return {
     title: (isNamed && requestKind(type)?.title) || TERMS,
-    address: (typeof page === 'object' ? page[family] : page) ?? ENDS,
+    address: typeof page === 'object' ? page[family] : page,
   };
 }

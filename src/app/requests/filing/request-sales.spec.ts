@@ -1,6 +1,7 @@
 import { CustomerModel } from '../../core/customer/customer.service';
 import { SelectedProduct } from '../../core/products/product-records';
 import { PreSaleResults } from '../../orders/pre-sale/pre-sale-results';
+import { summaryKind } from '../kinds/summary-kinds';
 import { SummaryRequest, RemainingPlans } from '../request-records.service';
 import { requestSalesEvent } from './request-sales';
 
@@ -33,12 +34,14 @@ const left = (id: number, productOfferingIdJX: string) => ({
   offeringsApiResponse: JSON.stringify([{ id }]),
 });
 const remaining = { home: left(1, '70'), mobile: left(2, '71') } as unknown as RemainingPlans;
-const event = (wanted: SummaryRequest, product: SelectedProduct, plans: RemainingPlans | null) =>
-  requestSalesEvent({
+const event = (wanted: SummaryRequest, product: SelectedProduct, plans: RemainingPlans | null) => {
+  const sale = {
     request: { ...wanted, product, remaining: plans },
     customer: { documentType: 'DNI' } as CustomerModel,
     record: record(),
-  });
+  };
+  return requestSalesEvent(sale, summaryKind(wanted).sold!.sale(sale));
+};
 const codes = ({ commercialOperation }: ReturnType<typeof event>) =>
   commercialOperation.map(({ id, action, reason, additionalData }) =>
     [id, action, reason, additionalData.find(({ key }) => key === 'REASONCODE')?.value].join(' '),

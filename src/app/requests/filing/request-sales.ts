@@ -2,8 +2,7 @@ import { toLimaIso } from '../../core/date-formats';
 import { isBundleProduct, isMobileProduct } from '../../core/products/product-types';
 import { dropMobileQuota, findInventoryProduct } from '../../orders/event/inventory-product';
 import { salesEvent } from '../../orders/event/sales-event';
-import { RequestSale } from '../kinds/summary-kind';
-import { summaryKind } from '../kinds/summary-kinds';
+import { RequestSale, RequestSaleParts } from '../kinds/summary-kind';
 
 /** The mail travels in the field of the phone. */
 const contact = (mediumType: string, phoneNumber: string | undefined) => ({
@@ -12,10 +11,10 @@ const contact = (mediumType: string, phoneNumber: string | undefined) => ({
 });
 
 /** The order of a request, as the newer back office takes it. */
-export function requestSalesEvent(sale: RequestSale) {
+export function requestSalesEvent(sale: RequestSale, parts: RequestSaleParts) {
   const { request, customer, record } = sale;
   const { product } = request;
-  const { isTechnologyChanged, more, service } = summaryKind(request).sale(sale);
+  const { isTechnologyChanged, more, service } = parts;
   const lines = (isBundleProduct(product) && product.phonesList) || [];
   const services = [
     { line: 'fija' as const, name: 'LINEA FIJA' as const, id: product.values?.id },

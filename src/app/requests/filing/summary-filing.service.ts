@@ -7,7 +7,7 @@ import { hasArrived, isUnsent, OrderEnd, OrderService } from '../../orders/order
 import { PreSaleRecordService } from '../../orders/pre-sale/pre-sale-record.service';
 import { PreSaleResults } from '../../orders/pre-sale/pre-sale-results';
 import { getRequestSaveOrderProvision } from '../../orders/sale-requests';
-import { stopped } from '../request-checks';
+import { stopperFor } from '../addresses';
 import { REQUEST_KINDS } from '../request-kinds';
 import { summaryKind } from '../kinds/summary-kinds';
 import { SummaryRequest, RequestRecordsService } from '../request-records.service';
@@ -28,14 +28,14 @@ export class SummaryFilingService {
 
   file(request: SummaryRequest): void {
     const { type, scope } = request;
-    const { spinner, orderType, hasScope, staysUnsent } = summaryKind(request).filing;
+    const { spinner, stopper, hasScope, staysUnsent } = summaryKind(request).filing;
     // a summary that is opened again meanwhile has nothing to send
     this.records.summary.store({ ...request, isSent: true });
     this.filing.file({
       type,
       scope: hasScope ? scope : undefined,
       spinner,
-      inFlight: (code) => stopped({ orders: [{ type: orderType, uniqueCode: code }] }, type),
+      inFlight: (code) => stopperFor(stopper, type, code),
       run: this.run(request).pipe(
         tap((end) => {
           if (isUnsent(end)) this.records.reopen(request);
@@ -51,17 +51,14 @@ export class SummaryFilingService {
     const { product } = request;
     const customer = this.customerService.selectedCustomer.current!;
     const { transactionType } = REQUEST_KINDS[request.type];
-    const { orderType, isSold, blocks } = summaryKind(request).filing;
+    const { sold, filing } = summaryKind(request);
     const what = JSON.stringify(request.record);
-    const lookUp = {
-      restrictions: buildRestrictionRequest(product, customer, transactionType),
-      isIt: ({ type }: { type: number }) => Number(type) === orderType,
-    };
-    if (!isSold(product))
+    const restrictions = buildRestrictionRequest(product, customer, transactionType);
+    if (!sold?.fits(product))
       return this.orderService.send({
         what,
         call: () => this.externalService.getProvisionRegulatoryTransaction(request.record),
-        lookUp,
+        lookUp: { restrictions, isIt: ({ type }) => Number(type) === filing.orderType },
       });
     return this.orderService.place({
       what,
@@ -71,7 +68,8 @@ export class SummaryFilingService {
           : 'alone',
       event: (record) => {
         this.sent = { request, record: { ...record } };
-        return requestSalesEvent({ request, customer, record });
+        const sale = { request, customer, record };
+        return requestSalesEvent(sale, sold.sale(sale));
       },
       after: (orderCode) => [
         this.externalService.generateBlockOrderProvision(
@@ -80,11 +78,11 @@ export class SummaryFilingService {
             orderCode,
             customer,
             product,
-            ...blocks(request),
+            ...sold.blocks(request),
           }),
         ),
       ],
-      lookUp,
+      lookUp: { restrictions },
     });
   }
 

@@ -92,12 +92,15 @@ export const cancellation: SummaryKind = {
       text: 'Estamos procesando la baja de tu servicio',
     },
     orderType: 2,
+    stopper: 'pending_baja',
     hasScope: true,
     staysUnsent: false,
-    isSold: isQostInternetProduct,
+  },
+  sold: {
+    fits: isQostInternetProduct,
+    sale: (sale) => (sale.request.scope === 'partial' ? saleOfInternet(sale) : saleOfAll(sale)),
     blocks: () => ({ email: '' }),
   },
-  sale: (sale) => (sale.request.scope === 'partial' ? saleOfInternet(sale) : saleOfAll(sale)),
   confirmation: ({ product, scope }) => [
     `Hemos registrado tu solicitud de baja de tu <b>${cancelledService(product, scope, true)}</b>`,
     'Tu servicio se dará de baja en <b>24&nbsp;horas</b>',

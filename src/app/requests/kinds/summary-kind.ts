@@ -39,18 +39,22 @@ export interface SummaryKind {
 
   filing: {
     spinner: { headerTitle: string; text: string };
-    /** As restrictions number an order of this kind, by which one is looked for; 99 is any other. */
+    /** As restrictions number a record of this kind, by which one is looked for; 99 is any other. */
     orderType: number;
+    /** What the next one reads while this one is under way: see `ends/stoppers.ts`. */
+    stopper: string;
     /** Its error page knows how much of the service it was for. */
     hasScope: boolean;
     /** What has not been sent can be tried again on the summary. */
     staysUnsent: boolean;
-    /** The older back office takes it as a record, unless it is sold by both. */
-    isSold: (product: SelectedProduct) => boolean;
+  };
+  /** Without it, or for another product, the operator gets a record. */
+  sold?: {
+    fits: (product: SelectedProduct) => boolean;
+    sale: (sale: RequestSale) => RequestSaleParts;
     /** For the record that keeps another one back. */
     blocks: (request: SummaryRequest) => { email: string; dates?: DateRange };
   };
-  sale: (sale: RequestSale) => RequestSaleParts;
 
   /** The end, with bold words. */
   confirmation: (request: SummaryRequest) => string[];

@@ -11,7 +11,7 @@ import { SummaryRequest } from '../request-records.service';
 import { scopeDimension } from '../scope-labels';
 import { lineFormLabel, serviceInWords, suspendedService } from '../service-label';
 import { reasonPairs } from './reason-pairs';
-import { SummaryKind, SummaryRow } from './summary-kind';
+import { RequestSale, RequestSaleParts, SummaryKind, SummaryRow } from './summary-kind';
 
 const { TRIO, DUO_TV_INTERNET, DUO_INTERNET_FIJO, INTERNET_KETU, INTERNET_ROUTER, JX } =
   ProductTypes;
@@ -63,7 +63,7 @@ const restTime = (request: SummaryRequest) => {
   return `Tu servicio estará suspendido desde el <b>${toSlashedDay(from)} hasta el ${toSlashedDay(addDays(to, -1))}</b>`;
 };
 
-const sale: SummaryKind['sale'] = ({ request }) => {
+const sale = ({ request }: RequestSale): RequestSaleParts => {
   const { product } = request;
   const { from, to } = suspensionOf(request);
   return {
@@ -88,6 +88,7 @@ const sent =
 const name = 'suspensión';
 const filing = {
   orderType: 1,
+  stopper: 'pending_suspension',
   staysUnsent: true,
 };
 const consent = 'Confirmo que deseo suspender mi servicio';
@@ -107,11 +108,13 @@ export const suspension: SummaryKind = {
     ...filing,
     spinner: { headerTitle: 'Suspensión', text: 'Estamos procesando tu suspensión' },
     hasScope: true,
-    isSold: isQostInternetProduct,
+  },
+  sold: {
+    fits: isQostInternetProduct,
+    sale,
     // the day on which the service is back counts, too
     blocks: (request) => ({ email: emailOf(request), dates: suspensionOf(request) }),
   },
-  sale,
   confirmation: (request) => [
     `Hemos registrado tu solicitud de <b>suspensión</b> de tu <b>${serviceName(request.product)}</b> por <b>${suspensionOf(request).days} días</b>`,
     restTime(request),
@@ -151,13 +154,15 @@ export const lineSuspension: SummaryKind = {
     ...filing,
     spinner: { headerTitle: 'Suspender servicio', text: 'Estamos procesando tu solicitud' },
     hasScope: false,
-    isSold: () => true,
+  },
+  sold: {
+    fits: () => true,
+    sale,
     blocks: (request) => {
       const { from, to } = suspensionOf(request);
       return { email: emailOf(request), dates: { from, to: addDays(to, -1) } };
     },
   },
-  sale,
   confirmation: (request) => [
     `Hemos registrado tu solicitud de Suspensión de tu linea <b>${serviceInWords(request.product)}</b> por <b>${suspensionOf(request).days} días</b>`,
     IN_TWO_DAYS,

@@ -36,8 +36,7 @@ import { SuspensionDatesFieldComponent } from '../calendar/suspension-dates-fiel
 import { countDays, DateRange, RangeRules } from '../calendar/suspension-range';
 import { COMMON_REASONS } from '../common-reasons';
 import { RequestAnalyticsService } from '../request-analytics.service';
-import { isOfLines } from '../request-checks';
-import { FiledType, LineFormType, REQUEST_KINDS } from '../request-kinds';
+import { FiledType, isOfOneLine, LineFormType, REQUEST_KINDS, SummaryType } from '../request-kinds';
 import { RequestRecordsService } from '../request-records.service';
 import { copiedService, lineFormLabel, lineFormService, serviceInWords } from '../service-label';
 import { CancellationAlertComponent } from './cancellation-alert.component';
@@ -45,11 +44,21 @@ import { FOR_HIRE, isHireType } from './for-hire';
 import { LineFormEvents } from './line-form-events';
 import { LineFormFilingService } from './line-form-filing.service';
 
-const QUESTIONS: Readonly<Record<string, string>> = {
+/** Why it is asked for; nothing where nobody wants to know. */
+const QUESTIONS: Readonly<Record<LineFormType, string>> = {
   suspension2: '¿Cuál es el motivo de la suspensión?',
   cancellation2: '¿Cuál es el motivo de la baja de tu servicio?',
   cancel_additional_service: '¿Cuál es el motivo para cancelar?',
+  temporal_suspension: '',
+  services_transfer: '',
+  robbery_suspensions: '',
+  chip_replacements: '',
+  'bloque-de-canales': '',
+  'decos-repetidores': '',
 };
+type SummedUp = LineFormType & SummaryType;
+const isSummedUp = (type: LineFormType): type is SummedUp => 'isSummedUp' in REQUEST_KINDS[type];
+
 const { POSTPAGO, POSTPAGO_JX } = ProductTypes;
 
 /** For lines, services without internet, add-ons and copies of records. */
@@ -103,7 +112,7 @@ export class LineFormComponent implements OnInit {
   protected readonly isAddOn = computed(
     () => this.type() === 'cancel_additional_service' || !!this.hire(),
   );
-  protected readonly question = computed(() => QUESTIONS[this.type()] ?? '');
+  protected readonly question = computed(() => QUESTIONS[this.type()]);
   protected readonly label = computed(() => lineFormLabel(this.type(), this.product()));
   /** Of a bundle's lines only one that it has. */
   private readonly line = computed(() => {
@@ -161,6 +170,10 @@ export class LineFormComponent implements OnInit {
     );
   });
 
+  private readonly toSummary: Readonly<Record<SummedUp, () => void>> = {
+    suspension2: () => this.sumUpSuspension(),
+  };
+
   constructor() {
     // the operator takes no cancellation while it gives out no codes for sales
     whileInView(() =>
@@ -209,7 +222,7 @@ export class LineFormComponent implements OnInit {
 
   protected async goOn(): Promise<void> {
     const type = this.type();
-    if (type === 'suspension2') return this.toSummary();
+    if (isSummedUp(type)) return this.toSummary[type]();
     if (isHireType(type))
       return void this.router.navigate([...informationOn(FOR_HIRE[type].seller)]);
     if (type === 'cancellation2' && !(await this.isSure())) return;
@@ -223,7 +236,7 @@ export class LineFormComponent implements OnInit {
         email: this.email.value,
         reason: this.chosenReason(),
         acceptedAt: this.accepted()!.at,
-        line: isOfLines(type) && this.chosenLine() ? this.line() : undefined,
+        line: isOfOneLine(type) && this.chosenLine() ? this.line() : undefined,
         addOn,
       },
       { type, product: this.product(), service: this.told(type), addOn },
@@ -239,7 +252,7 @@ export class LineFormComponent implements OnInit {
     return line ? spaceLines(line.identifier) : serviceInWords(product);
   }
 
-  private toSummary(): void {
+  private sumUpSuspension(): void {
     const range = this.range()!;
     const reason = this.chosenReason();
     const form = { reason, acceptedAt: this.accepted()!.at, email: this.email.value, phone: '' };

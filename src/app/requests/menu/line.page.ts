@@ -8,7 +8,7 @@ import { HeaderComponent } from '../../shared/header/header.component';
 import { CellphonePipe } from '../../shared/pipes/cellphone.pipe';
 import { formOf, HISTORY_MENU } from '../addresses';
 import { RequestAnalyticsService } from '../request-analytics.service';
-import { isOfLines } from '../request-checks';
+import { isOfOneLine } from '../request-kinds';
 
 /** Which line of the bundle a copy of records is about. */
 @Component({
@@ -65,14 +65,14 @@ export class RequestLinePage implements OnInit {
   protected navigateTo(): void {
     const category = this.name('Detalle historico por robo', 'Detalle historico repo sim');
     this.analytics.push(category, 'click', 'Afiliar');
-    if (!isOfLines(this.type())) return;
+    if (!isOfOneLine(this.type())) return;
     // a matrix parameter: two lines are two pages
     const phoneNumber = this.phoneNumber();
     void this.router.navigate([...formOf(this.type()), { phoneNumber }]);
   }
 
   private name(ofTheft: string, ofChips: string): string {
-    if (!isOfLines(this.type())) return '';
+    if (!isOfOneLine(this.type())) return '';
     return this.type() === 'robbery_suspensions' ? ofTheft : ofChips;
   }
 }

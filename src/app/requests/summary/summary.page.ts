@@ -116,9 +116,10 @@ export class RequestSummaryPage {
   /** A summary may stay open for days. */
   private holds(request: SummaryRequest, before: Date): boolean {
     const today = this.today();
+    const told = (day: Date) => JSON.stringify(this.kind().rows(request, day));
     return request.rules
       ? !isLate(suspensionOf(request), today, request.rules)
-      : +today === +before;
+      : told(today) === told(before);
   }
 
   private tipoBaja() {
