@@ -3,8 +3,8 @@ import { afterNextRender, effect, ElementRef, inject, Injector, Signal } from '@
 /**
  * Takes the focus to the heading whenever another step shows inside a page, as Ionic does for a new page:
  * who cannot see the screen hears what it asks. A step without a heading has the page's title. One with a
- * field takes the focus on from there. A second quick tap belongs to the step
- * before, unless somebody types on a keypad: `tapsWait` is false there.
+ * field takes the focus on from there. A second quick tap belongs to the step before: it hits nothing, unless
+ * somebody types on a keypad (`tapsWait`).
  */
 export function focusSteps(shown: Signal<unknown>, { tapsWait = true } = {}): void {
   const page = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;

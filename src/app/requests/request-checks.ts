@@ -15,7 +15,7 @@ const WITH_PARTS: readonly number[] = [JX, TRIO, TRIO_JX, DUO_TV_INTERNET];
 /** Of one suspension. */
 export const LEAST_DAYS = 15;
 
-export const stopped = (reply: RestrictionsReply, key: string): Commands => {
+const stopped = (reply: RestrictionsReply, key: string): Commands => {
   const { pendingTypeDesc, uniqueCode } = mapRestrictionResult(reply);
   return stopperFor(pendingTypeDesc, key, uniqueCode);
 };

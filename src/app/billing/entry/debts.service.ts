@@ -14,7 +14,6 @@ import {
   Observable,
   of,
   skip,
-  startWith,
   Subject,
   switchMap,
   takeUntil,
@@ -35,14 +34,15 @@ import { whilePicked } from '../../core/last-pick';
 import { MaintenanceCheckService } from '../../core/maintenance-check.service';
 import { RouterService } from '../../core/navigation/router.service';
 import { HeaderScrollService } from '../../core/products/header-scroll.service';
+import { isOutdated } from '../../core/products/products-cache';
 import { ContractedProduct, SelectedProduct } from '../../core/products/product-records';
 import { isBundleProduct, isMobileProduct } from '../../core/products/product-types';
 import { ProductService } from '../../core/products/product.service';
 import { belowHeader } from '../../core/spinner/below-header';
 import { ExternalSpinnerService, SEE_THROUGH } from '../../core/spinner/external-spinner.service';
 import { StorageService } from '../../core/storage/storage.service';
-import { NetworkStatus } from '../../platform/network';
-import { Phone, reloadApp } from '../../platform/phone';
+import { awake } from '../../platform/awake';
+import { reloadApp } from '../../platform/phone';
 import { ProductDebts, ReceiptItem } from '../bill-records';
 import {
   AppLocalOrigin,
@@ -57,9 +57,6 @@ import { ReceiptMobileService } from './receipt-mobile.service';
 const MAINTENANCE_WIDGET = 6;
 
 const UP_TO_DATE = '/intranet/up-to-date';
-
-/** For so many milliseconds an answer is believed. */
-const KEPT = 60 * 60_000;
 
 /** What came of asking: the debts (null: nobody knows), that there are none, or that the back end does not say. */
 type Answer =
@@ -95,15 +92,8 @@ export class DebtsService {
   readonly forgotten$ = this.forgotten.asObservable();
 
   constructor() {
-    const { connected$ } = inject(NetworkStatus);
     // what is known at first was known to an app that has ended; without a network it is all that there is
-    inject(Phone)
-      .resume.pipe(
-        startWith(undefined),
-        switchMap(() => connected$),
-        filter((isConnected) => isConnected),
-      )
-      .subscribe(() => this.forgetOld());
+    awake().subscribe(() => this.forgetOld());
   }
 
   /** A page that `stays` shows them itself; whoever came to pay reads that it has failed. */
@@ -122,9 +112,7 @@ export class DebtsService {
     await this.lead((product, customer) => {
       this.attribution('interactiveBill');
       return this.load(product, customer).pipe(
-        filter(
-          (answer) => answer !== 'unanswered' && (typeof answer === 'string' || !!answer.debts),
-        ),
+        filter((answer) => (typeof answer === 'string' ? answer !== 'unanswered' : !!answer.debts)),
         switchMap(() => this.viewReceiptDetail()),
       );
     });
@@ -211,7 +199,7 @@ export class DebtsService {
   }
 
   private forgetOld(): void {
-    if (Date.now() - this.knownSince < KEPT) return;
+    if (!isOutdated(this.knownSince)) return;
     this.settled = null;
     const product = this.productService.selectedProduct.current;
     if (!product?.debts) return;

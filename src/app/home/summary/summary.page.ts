@@ -49,8 +49,7 @@ import { ExternalSpinnerService } from '../../core/spinner/external-spinner.serv
 import { StartUpService } from '../../core/start-up/start-up.service';
 import { StorageService } from '../../core/storage/storage.service';
 import { ModalSuspensionService } from '../../core/suspension/modal-suspension.service';
-import { NetworkStatus } from '../../platform/network';
-import { Phone } from '../../platform/phone';
+import { awake } from '../../platform/awake';
 import { getSafeAreaTop } from '../../platform/status-bar';
 import { HeaderComponent } from '../../shared/header/header.component';
 import { SuspensionLineComponent } from '../../shared/suspension/suspension-line.component';
@@ -99,8 +98,7 @@ export class SummaryPage {
   private readonly pushMessages = inject(PushMessagesService);
   private readonly advertising = inject(AdvertisingService);
   private readonly session = inject(AuthLoginNative2BeService);
-  private readonly phone = inject(Phone);
-  private readonly network = inject(NetworkStatus);
+  private readonly awake$ = awake();
 
   private readonly belowHeader = belowHeader();
   private readonly content = viewChild.required(IonContent);
@@ -181,10 +179,8 @@ export class SummaryPage {
 
   /** When the home shows, and when a phone wakes up that has kept the app open. */
   private outdated(): Observable<'outdated'> {
-    return merge(of(null), this.phone.resume).pipe(
-      // a phone that wakes up finds its network a little later
-      switchMap(() => this.network.connected$),
-      filter(() => this.network.connected && !!this.widgets),
+    return this.awake$.pipe(
+      filter(() => !!this.widgets),
       filter(() => this.productWidgets.isOutdated || this.balances.isOutdated),
       map(() => 'outdated'),
     );

@@ -40,11 +40,18 @@ export const oldTechnologyInStore = ({ type }: Address): Result => {
     type === 'store'
       ? { title: 'Tienda', image: 'assets/icon/tienda_icon_2.svg' }
       : { title: 'Solicitudes de mi tienda' };
-  const names = { title: header.title, view: 'Migracion', tap: 'Migracion' };
-  return refused(type, names, { ...header, backTo: `/${MainRoutes.store}` });
+  return refused(
+    type,
+    { view: 'Migracion', tap: 'Migracion' },
+    { ...header, backTo: `/${MainRoutes.store}` },
+  );
 };
 
-function refused(type: string, { view, tap }: Origin, header: Result['header']): Result {
+function refused(
+  type: string,
+  { view, tap }: Omit<Origin, 'title'>,
+  header: Result['header'],
+): Result {
   const router = inject(Router);
   const analytics = inject(AnalyticsService);
   const chatbot = inject(ChatbotService);

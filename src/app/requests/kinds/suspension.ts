@@ -127,7 +127,7 @@ export const suspension: SummaryKind = {
         dimension14: request.reason.motivo,
       });
       analytics.log('view_paso2_suspension', { periodo });
-      analytics.pushWithOrigin('pageview', 'view', 'Suspensión paso - 2', dimensions);
+      analytics.pushWithOrigin('pageview', 'view', 'Suspension paso - 2', dimensions);
     },
     sent: sent('Suspension', 'Finalizar'),
     confirmed: (request, analytics, dimension16) => {
