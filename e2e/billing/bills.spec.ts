@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { expect, open, payUnreported, pressBack, test } from '../journey.ts';
+import { expect, open, payUnreported, pressBack, sleep, test } from '../journey.ts';
 
 const tap = (page: Page, name: string) =>
   page.getByRole('button', { name, exact: true }).last().click();
@@ -197,12 +197,9 @@ test('whoever would pay for a suspended service reads that its bills cannot be h
 
 test('what was paid elsewhere while the app stayed open cannot be paid again', async ({
   page,
-  context,
   shows,
   signIn,
-  requests,
 }) => {
-  await page.clock.install();
   await signIn('paola');
   await shows('¡Hola, Paola!');
   await tap(page, 'Pagar');
@@ -213,20 +210,10 @@ test('what was paid elsewhere while the app stayed open cannot be paid again', a
   await page.getByRole('button', { name: 'Volver' }).click();
   await shows('Recibos a pagar');
   await page.request.post(payment);
-  const wakeAfter = async (time: string) => {
-    requests.length = 0;
-    await page.clock.fastForward(time);
-    await page.evaluate(() => document.dispatchEvent(new Event('resume')));
-  };
-  await wakeAfter('10:00');
-  await page.waitForTimeout(300);
-  expect(requests).not.toContain('POST getinvoices');
-  const known = await page.getByRole('checkbox').count();
-  await context.setOffline(true);
-  await wakeAfter('08:00:00');
-  await page.waitForTimeout(300);
-  await expect(page.getByRole('checkbox')).toHaveCount(known);
-  await context.setOffline(false);
+  await sleep(page, 8);
+  await shows('¡Hola, Paola!');
+  await tap(page, 'Pagar');
+  await shows('Recibos a pagar');
   await expect(page.getByRole('checkbox')).toHaveCount(2);
   await expect(total(page)).toHaveText('S/ 61.45');
 });

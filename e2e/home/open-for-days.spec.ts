@@ -1,5 +1,5 @@
-import type { Page } from '@playwright/test';
-import { expect, test } from '../journey.ts';
+import jose from '../../backend/customers/jose.ts';
+import { expect, open, openLink, pressBack, sleep, test } from '../journey.ts';
 
 const PACKAGE = {
   group: 'Paquete',
@@ -8,20 +8,13 @@ const PACKAGE = {
   category: 'Limitado',
   maxValue: 2048,
   consumptionPercentage: 50,
+  consumptionValue: 1024,
   durationTime: 2,
 };
 
-/** The phone sleeps with the app open, and wakes up. */
-async function sleep(page: Page, hours: number): Promise<void> {
-  await page.evaluate((time) => {
-    const now = Date.now;
-    Date.now = () => now() + time;
-    document.dispatchEvent(new Event('resume'));
-  }, hours * 3_600_000);
-}
-
-test('a phone that wakes up with the app open asks for what is left, and shows what it knew meanwhile', async ({
+test('whoever comes back after more than an hour finds the app as if just opened', async ({
   page,
+  context,
   shows,
   signIn,
   backEnd,
@@ -31,41 +24,55 @@ test('a phone that wakes up with the app open asks for what is left, and shows w
   await shows('Mis consumos');
   const left = page.getByText('18.5 GB');
   await expect(left).toBeVisible();
+  await open(page, '/intranet/store');
   const asked = requests.length;
   await sleep(page, 0.5);
   await page.waitForTimeout(500);
   expect(requests.slice(asked)).toEqual([]);
+  await expect(page).toHaveURL('/intranet/store');
 
-  // nobody renews the session, then each answer fails once: what was known stands
-  await backEnd({ operation: 'refreshtoken', times: 1, status: 500 });
+  // without a network there is nothing else to read
+  await backEnd({ operation: 'balances', change: { balances: [PACKAGE] } });
+  await context.setOffline(true);
   await sleep(page, 12);
-  await expect.poll(() => requests.slice(asked)).toEqual(['POST refreshtoken']);
   await page.waitForTimeout(500);
-  await expect(left).toBeVisible();
-  await backEnd({ operation: 'widgets', times: 1, status: 500 });
-  const balances = [{ ...PACKAGE, consumptionValue: 1024 }];
-  await backEnd({
-    operation: 'balances',
-    replies: [{ status: 500 }, { delay: 1000, change: { balances } }],
-  });
-  await sleep(page, 12);
-  await expect.poll(() => requests.slice(asked)).toContain('GET widgets');
-  for (const count of [1, 2]) {
-    await page.waitForTimeout(500);
-    await expect(left).toBeVisible();
-    await page.getByRole('tab', { name: 'Tienda' }).click();
-    await expect(page).toHaveURL('/intranet/store');
-    await page.getByRole('tab', { name: 'Inicio' }).click();
-    await shows('Mis consumos');
-    await expect
-      .poll(() => requests.slice(asked).filter((name) => name === 'POST balances'))
-      .toHaveLength(count);
-    await expect(left).toBeVisible();
-  }
+  await expect(page).toHaveURL('/intranet/store');
+  await context.setOffline(false);
+  await shows('Mis consumos');
   await expect(page.getByText('1 GB', { exact: true })).toBeVisible();
   await expect(left).toHaveCount(0);
 
-  await expect(page.getByText(/^Se renuevan el/)).toBeVisible();
-  await sleep(page, 20 * 24);
-  await expect(page.getByText(/^Se renuevan el/)).toHaveCount(0); // that day is over
+  // a question of that time is answered by the sleep, and a message opens its page above the new home
+  await pressBack(page);
+  await expect(page.getByRole('alertdialog', { name: 'Cerrar la aplicación' })).toBeVisible();
+  await backEnd({ operation: 'widgets', delay: 1000, times: 1 });
+  await sleep(page, 12);
+  await openLink(page, 'descubre');
+  await shows('Descubre');
+  await expect(page.getByRole('alertdialog')).toHaveCount(0);
+  await pressBack(page);
+  await shows('Mis consumos');
+});
+
+test('"Actualizar" brings to light that a line works again, and stays with it', async ({
+  page,
+  shows,
+  signIn,
+  backEnd,
+}) => {
+  const [line] = jose.products;
+  const suspended = { ...line, status: 'suspended', suspensionDetail: { typeAction: 'SU' } };
+  const other = { ...line, identifier: '987000999', order: 0 };
+  await backEnd({ operation: 'v1/products', times: 1, change: { mobile: [suspended] } });
+  await signIn('jose');
+  await shows('Tienes una suspensión a pedido');
+  await pressBack(page);
+  await expect(page.getByText('Línea suspendida')).toBeVisible();
+  await backEnd({ operation: 'v1/products', change: { mobile: [other, line] } });
+  await page.getByRole('button', { name: 'Actualizar' }).click();
+  await expect(page.getByText('Línea suspendida')).toHaveCount(0);
+  await shows('¡Hola, José!');
+  await expect(page.locator('app-home-header')).toContainText(
+    line.identifier.replace(/(...)(...)/, '$1 $2 '),
+  );
 });

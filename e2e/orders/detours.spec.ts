@@ -239,3 +239,20 @@ for (const { what, customer, summary, send, operation, end } of FLOWS) {
     expect(sent).toHaveLength(1);
   });
 }
+
+for (const { what, customer, summary, send, end } of FLOWS.filter(({ end }) =>
+  ['Pedido exitoso', 'Beneficio activado'].includes(String(end)),
+))
+  test(`${what}: once its end could be read, a message opens at once`, async ({
+    page,
+    shows,
+    signIn,
+  }) => {
+    await signIn(customer);
+    await summary(page, shows);
+    await inView(page).getByRole('button', { name: send }).click();
+    await shows(end);
+    await page.waitForTimeout(1500);
+    await openLink(page, 'descubre');
+    await shows('Descubre');
+  });

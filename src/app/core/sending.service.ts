@@ -1,6 +1,19 @@
 import { inject, Injectable } from '@angular/core';
 import { NavigationCancel, NavigationEnd, NavigationError, Router } from '@angular/router';
-import { BehaviorSubject, defer, EMPTY, finalize, first, Observable, takeUntil } from 'rxjs';
+import {
+  defer,
+  EMPTY,
+  filter,
+  finalize,
+  first,
+  merge,
+  Observable,
+  Subject,
+  switchMap,
+  takeUntil,
+  timer,
+} from 'rxjs';
+import { Phone } from '../platform/phone';
 import { MainRoutes } from './constants/main-routes';
 import { SessionEvents } from './session/session-events';
 import {
@@ -8,9 +21,12 @@ import {
   ExternalSpinnerService,
 } from './spinner/external-spinner.service';
 
+/** How long an end has to show until somebody can have read it. */
+const READ = 1000;
+
 /**
- * What a customer sends covers the whole page until it has ended. From the tap on, until the home shows
- * again, a link from outside waits: first there is to read what has come of it.
+ * What a customer sends covers the whole page until it has ended. First there is to read what has come of it:
+ * a link from outside that comes before waits until the customer goes on from there.
  */
 @Injectable({ providedIn: 'root' })
 export class SendingService {
@@ -18,34 +34,46 @@ export class SendingService {
   private readonly spinner = inject(ExternalSpinnerService);
   private readonly ended$ = inject(SessionEvents).ended$;
   private isCovered = false;
-  private isUnread = false;
+  private isEndUnread = false;
   private holds = 0;
-  /** Whether links have to wait. */
-  readonly holdsLinks = new BehaviorSubject(false);
+  private readonly released = new Subject<void>();
+  /** When to look again whether something waits for what is sent: the page has changed, or nothing holds it. */
+  readonly moved$ = merge(
+    this.router.events.pipe(filter((event) => event instanceof NavigationEnd)),
+    this.released,
+  );
 
   constructor() {
-    this.router.events.subscribe((event) => {
-      if (event instanceof NavigationEnd) this.settle();
-    });
+    const { isAwake } = inject(Phone);
+    this.moved$
+      .pipe(
+        switchMap(() => {
+          // nothing leads on from there
+          if (!this.holds && this.router.url === `/${MainRoutes.home}`) this.isEndUnread = false;
+          return this.isEndUnread && !this.holds ? isAwake : EMPTY;
+        }),
+        switchMap((is) => (is ? timer(READ) : EMPTY)),
+      )
+      .subscribe(() => (this.isEndUnread = false));
     this.ended$.subscribe(() => {
-      this.isUnread = false;
-      this.settle();
+      this.isEndUnread = false;
+      this.released.next();
     });
   }
 
   /**
    * For what is answered within seconds. A second tap, before the page is covered, sends nothing. It ends
-   * with the session. `isBeginning`: the answer only begins what then runs for minutes.
+   * with the session. `isOrder`: not where the answer only begins what runs for minutes, or prepares an order.
    */
   run<T>(
     work$: Observable<T>,
     cover: Partial<ExternalSpinnerProperties> = {},
-    { isBeginning = false } = {},
+    { isOrder = true } = {},
   ): Observable<T> {
     return defer(() => {
       if (this.isCovered) return EMPTY;
       this.isCovered = true;
-      this.isUnread ||= !isBeginning;
+      this.isEndUnread ||= isOrder;
       const uncover = this.spinner.cover(cover);
       const release = this.hold();
       return work$.pipe(
@@ -66,13 +94,22 @@ export class SendingService {
     return this.isCovered;
   }
 
+  /** Something is sent, or nobody can have read yet how that has ended. */
+  get isUnread(): boolean {
+    return this.isCovered || this.isEndUnread;
+  }
+
+  /** Links have to wait. */
+  get holdsLinks(): boolean {
+    return this.isEndUnread || this.holds > 0;
+  }
+
   /** Links wait until the function that it returns is called, though nothing covers the page. */
   hold(): () => void {
     this.holds++;
-    this.settle();
     return () => {
       this.holds--;
-      this.settle();
+      this.released.next();
     };
   }
 
@@ -83,10 +120,5 @@ export class SendingService {
     this.router.events
       .pipe(first((event) => ends.some((kind) => event instanceof kind)))
       .subscribe(action);
-  }
-
-  private settle(): void {
-    if (!this.holds && this.router.url === `/${MainRoutes.home}`) this.isUnread = false;
-    this.holdsLinks.next(this.holds > 0 || this.isUnread);
   }
 }

@@ -1,6 +1,7 @@
 import { inject, Injectable } from '@angular/core';
 import { Capacitor } from '@capacitor/core';
 import { Platform } from '@ionic/angular/platform';
+import { BehaviorSubject } from 'rxjs';
 import { environment } from '../../environments/environment';
 import { record } from './recorder';
 
@@ -17,6 +18,13 @@ export class Phone {
   /** Inside the native shell; never in a browser that only plays the phone. */
   readonly isNative = Capacitor.isNativePlatform();
   readonly resume = this.platform.resume;
+  /** False while another app has the screen, or none. */
+  readonly isAwake = new BehaviorSubject(true);
+
+  constructor() {
+    this.platform.pause.subscribe(() => this.isAwake.next(false));
+    this.platform.resume.subscribe(() => this.isAwake.next(true));
+  }
 
   async ready(): Promise<void> {
     await this.platform.ready();

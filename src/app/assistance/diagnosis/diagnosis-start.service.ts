@@ -48,7 +48,7 @@ export class DiagnosisStartService {
     const created$ = this.runs
       .diagnose(ticket, useCase)
       .pipe(switchMap((end) => this.outcome(end)));
-    return this.sending.run(created$, { opacity: SEE_THROUGH }, { isBeginning: true }).pipe(
+    return this.sending.run(created$, { opacity: SEE_THROUGH }, { isOrder: false }).pipe(
       switchMap((outcome) => {
         if (!outcome) return of(null); // the customer already sees why
         const time = performance.now() - began;

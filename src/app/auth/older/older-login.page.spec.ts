@@ -1,7 +1,7 @@
 import { HttpErrorResponse } from '@angular/common/http';
 import { TestBed } from '@angular/core/testing';
 import { provideRouter } from '@angular/router';
-import { of, Subject, throwError } from 'rxjs';
+import { BehaviorSubject, of, throwError } from 'rxjs';
 import { PagesInView } from '../../core/in-view';
 import { ModalService } from '../../core/modal/modal.service';
 import { SessionEvents } from '../../core/session/session-events';
@@ -25,7 +25,11 @@ async function open() {
       remove: ({ key }: { key: string }) => Promise.resolve(secrets.delete(key)),
     },
   });
-  const phone = { isNative: true, ready: () => Promise.resolve(), resume: new Subject() };
+  const phone = {
+    isNative: true,
+    ready: () => Promise.resolve(),
+    isAwake: new BehaviorSubject(true),
+  };
   TestBed.configureTestingModule({
     providers: [
       provideRouter([]),

@@ -66,7 +66,7 @@ export class BillList {
   /**
    * Builds the list now and whenever its product's debts have been loaded anew; `built` hears of each
    * list, and whether it is the page's first. What it asks for ends with it. Debts that nobody knows are
-   * asked for first: the page was opened by its address, something was paid, or the phone has slept for long.
+   * asked for first: the page was opened by its address, or something was paid.
    */
   follow(built: (isFirst: boolean) => void): Observable<unknown> {
     const { picked$ } = this.productService;
@@ -76,7 +76,7 @@ export class BillList {
       tap(() => this.clear()),
     );
     const loaded$ = this.receiptMobileService.listReceiptObservable().pipe(map(() => true));
-    const lists$ = merge(this.debtsService.forgotten$.pipe(map(() => false)), loaded$).pipe(
+    const lists$ = loaded$.pipe(
       startWith(false),
       switchMap((isLoaded) => {
         this.clear();

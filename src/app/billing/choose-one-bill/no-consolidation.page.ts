@@ -3,7 +3,7 @@ import { toSignal } from '@angular/core/rxjs-interop';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
-import { map, startWith, takeUntil } from 'rxjs';
+import { map, takeUntil } from 'rxjs';
 import { CustomerService } from '../../core/customer/customer.service';
 import { formatDate } from '../../core/date-formats';
 import { pageLeft, whileInView } from '../../core/in-view';
@@ -68,12 +68,11 @@ export class NoConsolidationComponent {
 
   constructor() {
     const debtsService = inject(DebtsService);
-    whileInView(() =>
-      debtsService.forgotten$.pipe(startWith(undefined)).subscribe(() => {
-        // after a payment nobody knows what is left
-        if (this.product() && !this.debts()) void debtsService.getDebts({ stays: true });
-      }),
-    );
+    whileInView(() => {
+      // after a payment nobody knows what is left
+      if (this.product() && !this.debts()) void debtsService.getDebts({ stays: true });
+      return undefined;
+    });
   }
 
   protected keyOf({ invoiceNumber, traceId }: DebtInvoice): string {

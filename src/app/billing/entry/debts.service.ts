@@ -34,14 +34,13 @@ import { whilePicked } from '../../core/last-pick';
 import { MaintenanceCheckService } from '../../core/maintenance-check.service';
 import { RouterService } from '../../core/navigation/router.service';
 import { HeaderScrollService } from '../../core/products/header-scroll.service';
-import { isOutdated } from '../../core/products/products-cache';
 import { ContractedProduct, SelectedProduct } from '../../core/products/product-records';
 import { isBundleProduct, isMobileProduct } from '../../core/products/product-types';
 import { ProductService } from '../../core/products/product.service';
 import { belowHeader } from '../../core/spinner/below-header';
 import { ExternalSpinnerService, SEE_THROUGH } from '../../core/spinner/external-spinner.service';
+import { StartUpService } from '../../core/start-up/start-up.service';
 import { StorageService } from '../../core/storage/storage.service';
-import { awake } from '../../platform/awake';
 import { reloadApp } from '../../platform/phone';
 import { ProductDebts, ReceiptItem } from '../bill-records';
 import {
@@ -86,14 +85,9 @@ export class DebtsService {
   private readonly newLoad = new Subject<void>();
   /** On which nothing was owed when it was asked for last. */
   private settled: string | null = null;
-  private knownSince = 0;
-  private readonly forgotten = new Subject<void>();
-  /** What was owed may have been paid elsewhere since: a page of bills asks anew. */
-  readonly forgotten$ = this.forgotten.asObservable();
 
   constructor() {
-    // what is known at first was known to an app that has ended; without a network it is all that there is
-    awake().subscribe(() => this.forgetOld());
+    inject(StartUpService).begins$.subscribe(() => (this.settled = null));
   }
 
   /** A page that `stays` shows them itself; whoever came to pay reads that it has failed. */
@@ -198,15 +192,6 @@ export class DebtsService {
     );
   }
 
-  private forgetOld(): void {
-    if (!isOutdated(this.knownSince)) return;
-    this.settled = null;
-    const product = this.productService.selectedProduct.current;
-    if (!product?.debts) return;
-    this.productService.updateSelectedProduct(product, { debts: null });
-    this.forgotten.next();
-  }
-
   private load(product: SelectedProduct, customer: CustomerModel): Observable<Answer> {
     const now = new Date();
     return from(this.analytics.report({ gtm: startHour('Pagos') })).pipe(
@@ -277,7 +262,6 @@ export class DebtsService {
   }
 
   private store(product: SelectedProduct, debts: unknown, keepsTopUp: boolean): void {
-    this.knownSince = Date.now();
     this.productService.updateSelectedProduct(product, {
       debts: debts ?? null,
       ...(!keepsTopUp && { balanceToUp: null }),

@@ -1,12 +1,13 @@
 import { inject, Injectable, Injector } from '@angular/core';
-import { NavigationEnd, Router } from '@angular/router';
-import { filter, map, merge, startWith, switchMap, take, takeUntil } from 'rxjs';
+import { Router } from '@angular/router';
+import { filter, map, startWith, switchMap, take, takeUntil } from 'rxjs';
 import { AppLinks } from '../../platform/app-links';
 import { Phone } from '../../platform/phone';
 import { ModalOpenerService } from '../modal/modal-opener.service';
 import { openAnew } from '../navigation/open-anew';
 import { SendingService } from '../sending.service';
 import { SessionEvents } from '../session/session-events';
+import { StartUpService } from '../start-up/start-up.service';
 import { isOwnLink, LinkOpenerService, pageOf } from './link-opener.service';
 
 const COMPANION_PAGES = [
@@ -31,14 +32,12 @@ export class DeeplinkService {
   private readonly injector = inject(Injector);
 
   constructor() {
-    const { holdsLinks } = inject(SendingService);
+    const sending = inject(SendingService);
+    const startUp = inject(StartUpService);
     const isSignedIn = () => !BEFORE.test(this.router.url);
-    const free$ = merge(
-      this.router.events.pipe(filter((event) => event instanceof NavigationEnd)),
-      holdsLinks,
-    ).pipe(
+    const free$ = sending.moved$.pipe(
       startWith(null),
-      filter(() => isSignedIn() && !holdsLinks.value),
+      filter(() => isSignedIn() && !sending.holdsLinks && !startUp.isOutdated),
     );
     // one that waits for the sign-in is not the former customer's
     const forgotten$ = inject(SessionEvents).ended$.pipe(filter(isSignedIn));

@@ -6,6 +6,9 @@ import { NEVER, Observable, take } from 'rxjs';
 const nameOf = ({ header, message }: AlertOptions) =>
   header ?? (typeof message === 'string' ? message : 'Aviso');
 
+/** How closes what another page takes the place of: nobody has answered it. */
+export const GIVEN_UP = 'given-up';
+
 type Overlay = HTMLIonModalElement | HTMLIonAlertElement;
 
 /** How long after the first tap a second one may still mean the same. */
@@ -54,7 +57,7 @@ export class ModalOpenerService {
   async closeAll(): Promise<void> {
     await Promise.allSettled(this.opening.values());
     const open = document.querySelectorAll<HTMLIonModalElement>('ion-modal, ion-alert');
-    for (const overlay of [...open].reverse()) await overlay.dismiss();
+    for (const overlay of [...open].reverse()) await overlay.dismiss(undefined, GIVEN_UP);
   }
 
   /** A question. Whoever closes it without an answer, by the back key too, says no. */

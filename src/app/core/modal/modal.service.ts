@@ -6,7 +6,7 @@ import { AppEvent } from '../analytics/analytics.service';
 import { MainRoutes } from '../constants/main-routes';
 import { AuthLoginNative2BeService } from '../session/auth-login-native2be.service';
 import { StorageService } from '../storage/storage.service';
-import { ModalOpenerService } from './modal-opener.service';
+import { GIVEN_UP, ModalOpenerService } from './modal-opener.service';
 
 /** The generic modal's variants. */
 export const ModalType = { error: 1, noServices: 2, errorWithCode: 9 } as const;
@@ -54,6 +54,7 @@ export class ModalService {
     const { ModalComponent } = await import('../../shared/modal/modal.component');
     const modal = await this.modals.open('Aviso', ModalComponent, { type, event, extras });
     const { role } = await modal.onDidDismiss();
+    if (role === GIVEN_UP) return;
     // the start-up page follows the end of the session, and leads to the on-boarding
     if (type === ModalType.noServices && role !== SIGNED_OUT)
       await this.authLoginNative2BeService.logout();

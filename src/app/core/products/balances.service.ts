@@ -1,11 +1,10 @@
 import { HttpResponse } from '@angular/common/http';
 import { inject, Injectable } from '@angular/core';
-import { catchError, EMPTY, map, Observable, of, startWith, tap } from 'rxjs';
+import { map, Observable, of, tap } from 'rxjs';
 import { ApiService } from '../api/api.service';
 import { listOf, recordBody } from '../api/record-reply';
 import { StorageService } from '../storage/storage.service';
 import { PrepaidBalance } from './product-records';
-import { isOutdated } from './products-cache';
 
 /** The answer of the balances back end; other cards read it from storage as it came. */
 export interface BalancesReply<Entry> {
@@ -60,7 +59,6 @@ function readable<Entry>(body: BalancesReply<Entry> | null): BalancesReply<Entry
 export class BalancesService {
   private readonly storage = inject(StorageService);
   private readonly apiService = inject(ApiService);
-  private cameAt = 0;
 
   /** The reply for this line, if it has come already. */
   known<Entry>(line: Line): BalancesReply<Entry> | null {
@@ -68,20 +66,9 @@ export class BalancesService {
     return isCached ? this.storage.getJsonData<BalancesReply<Entry>>(REPLY, 'record') : null;
   }
 
-  /** The home shows a reply that has come long ago. */
-  get isOutdated(): boolean {
-    return isOutdated(this.cameAt) && this.storage.getData(REPLY) !== null;
-  }
-
-  /** An old reply comes at once, and the new one after it, if it can be had. */
   load<Entry>(line: Line): Observable<BalancesReply<Entry>> {
     const known = this.known<Entry>(line);
-    if (!known) return this.ask(line);
-    if (!this.isOutdated) return of(known);
-    return this.ask<Entry>(line).pipe(
-      catchError(() => EMPTY),
-      startWith(known),
-    );
+    return known ? of(known) : this.ask(line);
   }
 
   /** Whatever is known already. */
@@ -93,7 +80,6 @@ export class BalancesService {
       tap((body) => {
         this.storage.setJsonData(REPLY, body);
         this.storage.setData(LINE, keyOf(line));
-        this.cameAt = Date.now();
       }),
     );
   }

@@ -7,12 +7,16 @@ import { whilePicked } from '../last-pick';
 import { StorageService } from '../storage/storage.service';
 import { ContractedProduct, ProductWidget, SelectedProduct } from './product-records';
 import { isBundleProduct } from './product-types';
-import { NOTHING_KNOWN, ProductService } from './product.service';
-import { isOutdated } from './products-cache';
+import { NOTHING_KNOWN, productKey, ProductService } from './product.service';
 
 type Product = ContractedProduct | SelectedProduct;
 
 const WIDGETS = 'infoServiceProductWidget';
+
+interface Kept {
+  owner: string;
+  list: ProductWidget[];
+}
 
 /** Which cards the back end gives a product, on the home, in the store and in the club. */
 @Injectable({ providedIn: 'root' })
@@ -20,7 +24,6 @@ export class ProductWidgetsService {
   private readonly apiService = inject(ApiService);
   private readonly storage = inject(StorageService);
   private readonly productService = inject(ProductService);
-  private keptAt = 0;
 
   getInfoProductWidget(product: {
     productID: number;
@@ -38,20 +41,14 @@ export class ProductWidgetsService {
     );
   }
 
-  /** The list of the selected product, once it has come. An empty one is asked for again. */
-  get kept(): ProductWidget[] | null {
-    const list = this.storage.getJsonData<ProductWidget[]>(WIDGETS, 'list');
-    return list?.length ? list : null;
+  /** The list of this product, once it has come. An empty one is asked for again. */
+  kept(product: Product): ProductWidget[] | null {
+    const { owner, list } = this.storage.getJsonData<Kept>(WIDGETS, 'record') ?? {};
+    return owner === productKey(product) && list?.length ? list : null;
   }
 
-  /** The app has stood open since that list has come: another one may hold by now. */
-  get isOutdated(): boolean {
-    return isOutdated(this.keptAt);
-  }
-
-  keep(list: readonly ProductWidget[]): void {
-    this.storage.setJsonData(WIDGETS, list);
-    this.keptAt = Date.now();
+  keep(product: Product, list: readonly ProductWidget[]): void {
+    this.storage.setJsonData(WIDGETS, { owner: productKey(product), list });
   }
 
   /** Nothing could be made of it. */
@@ -81,7 +78,7 @@ export class ProductWidgetsService {
     const product = this.productService.selectedProduct.current!;
     if (product.widgets) return of(product);
     return this.getInfoProductWidget(product).pipe(
-      tap((list) => this.keep(list)),
+      tap((list) => this.keep(product, list)),
       map((list) => this.show(product, list)),
       whilePicked(this.productService.picked$),
     );

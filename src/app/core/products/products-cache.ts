@@ -20,9 +20,6 @@ const CACHED_RESPONSE_KEYS = [
 
 const HOUR = 3_600_000;
 
-/** Phones keep the app open for days: what has come more than an hour ago is asked for anew. */
-export const isOutdated = (cameAt: number): boolean => Date.now() - cameAt > HOUR;
-
 /** Whether the stored products are older than the settings allow. */
 export function isProductsCacheExpired(storage: StorageService): boolean {
   const settings = storage.getJsonData<AppSettings>('getMainApp', 'record');

@@ -1,28 +1,81 @@
 import { inject, Injectable } from '@angular/core';
 import { NavigationEnd, Router } from '@angular/router';
 import { NavController } from '@ionic/angular/nav-controller';
-import { Subject } from 'rxjs';
+import { exhaustMap, filter, merge, Subject } from 'rxjs';
 import { hasPage } from '../../platform/has-page';
+import { NetworkStatus } from '../../platform/network';
+import { Phone } from '../../platform/phone';
 import { MainRoutes } from '../constants/main-routes';
+import { ModalOpenerService } from '../modal/modal-opener.service';
+import { clearAnswers } from '../products/products-cache';
+import { SendingService } from '../sending.service';
+import { StorageService } from '../storage/storage.service';
+
+const LONG = 3_600_000;
 
 /** The way back to the start-up page, which decides anew where the customer lands. */
 @Injectable({ providedIn: 'root' })
 export class StartUpService {
   private readonly router = inject(Router);
   private readonly nav = inject(NavController);
+  private readonly storage = inject(StorageService);
+  private readonly modals = inject(ModalOpenerService);
+  private readonly isAwake = inject(Phone).isAwake;
+  /** Since when the app sleeps, or has slept so long that it has to begin anew. */
+  private leftAt = Infinity;
   /** The start-up page shows already: opening its address would do nothing. */
   readonly restart$ = new Subject<void>();
+  /** The app begins: what was known in memory is forgotten, too. */
+  readonly begins$ = new Subject<void>();
 
   constructor() {
     // the router takes the address of a group of pages for one of them, and shows nothing
     this.router.events.subscribe((event) => {
       if (event instanceof NavigationEnd && !hasPage(this.router)) this.open();
     });
+    this.isAwake.subscribe((is) => {
+      if (!this.isOutdated) this.leftAt = is ? Infinity : Date.now();
+    });
+    const network = inject(NetworkStatus);
+    const sending = inject(SendingService);
+    merge(this.isAwake, network.connected$, sending.moved$)
+      .pipe(
+        filter(() => this.isOutdated && this.isAwake.value),
+        filter(() => network.connected && !sending.isUnread),
+        exhaustMap(() => this.begin()),
+      )
+      .subscribe();
+  }
+
+  /** Phones end an app that has slept for long. Where one does not, it begins anew by itself. */
+  get isOutdated(): boolean {
+    return Date.now() - this.leftAt > LONG;
+  }
+
+  /** What no start takes over from the one before. */
+  forget(): void {
+    this.storage.removeData('getMainApp'); // every start reads the settings afresh
+    this.storage.setData('appOpening', 'true');
+    clearAnswers(this.storage);
+    this.begins$.next();
+  }
+
+  /** The app as if it had just been opened. `asksProducts`: whatever their age. */
+  async begin({ asksProducts = false } = {}): Promise<void> {
+    this.forget();
+    if (asksProducts) this.storage.removeData('loginTime');
+    await this.modals.closeAll();
+    await this.toStart();
+    this.leftAt = Infinity;
   }
 
   /** Opens it as root: no page of an earlier customer lives on below. */
   open(): void {
+    void this.toStart();
+  }
+
+  private async toStart(): Promise<void> {
     if (this.router.url.split('?')[0] === `/${MainRoutes.main}`) this.restart$.next();
-    else void this.nav.navigateRoot(MainRoutes.main);
+    else await this.nav.navigateRoot(MainRoutes.main);
   }
 }

@@ -70,7 +70,8 @@ export class JxDetailPage {
 
   /** Flows that change what a product has drop its cached answers. */
   private isStale(): boolean {
-    return !this.cards()?.length || this.storage.getData('infoServiceProductWidget') === null;
+    const bundle = this.productService.selectedProduct.current;
+    return !this.cards()?.length || !bundle || !this.productWidgets.kept(bundle);
   }
 
   private load(): Observable<unknown> {

@@ -19,7 +19,6 @@ import {
   EMPTY,
   filter,
   finalize,
-  from,
   map,
   merge,
   Observable,
@@ -34,7 +33,6 @@ import { environment } from '../../../environments/environment';
 import { ContentService } from '../../core/content.service';
 import { CustomerService } from '../../core/customer/customer.service';
 import { whileInView } from '../../core/in-view';
-import { BalancesService } from '../../core/products/balances.service';
 import { HeaderScrollService } from '../../core/products/header-scroll.service';
 import {
   ContractedProduct,
@@ -43,13 +41,11 @@ import {
 } from '../../core/products/product-records';
 import { ProductWidgetsService } from '../../core/products/product-widgets.service';
 import { productKey, ProductService } from '../../core/products/product.service';
-import { AuthLoginNative2BeService } from '../../core/session/auth-login-native2be.service';
 import { belowHeader } from '../../core/spinner/below-header';
 import { ExternalSpinnerService } from '../../core/spinner/external-spinner.service';
 import { StartUpService } from '../../core/start-up/start-up.service';
 import { StorageService } from '../../core/storage/storage.service';
 import { ModalSuspensionService } from '../../core/suspension/modal-suspension.service';
-import { awake } from '../../platform/awake';
 import { getSafeAreaTop } from '../../platform/status-bar';
 import { HeaderComponent } from '../../shared/header/header.component';
 import { SuspensionLineComponent } from '../../shared/suspension/suspension-line.component';
@@ -88,7 +84,6 @@ export class SummaryPage {
   private readonly storage = inject(StorageService);
   private readonly productService = inject(ProductService);
   private readonly productWidgets = inject(ProductWidgetsService);
-  private readonly balances = inject(BalancesService);
   private readonly contentService = inject(ContentService);
   private readonly headerScrollService = inject(HeaderScrollService);
   private readonly spinner = inject(ExternalSpinnerService);
@@ -97,8 +92,6 @@ export class SummaryPage {
   private readonly analytics = inject(HomeAnalyticsService);
   private readonly pushMessages = inject(PushMessagesService);
   private readonly advertising = inject(AdvertisingService);
-  private readonly session = inject(AuthLoginNative2BeService);
-  private readonly awake$ = awake();
 
   private readonly belowHeader = belowHeader();
   private readonly content = viewChild.required(IonContent);
@@ -147,14 +140,11 @@ export class SummaryPage {
           .getCurrentProduct()
           .pipe(filter(() => this.headerScrollService.isChangeProduct)),
         this.retry.pipe(map(() => this.productService.selectedProduct.current)),
-        this.outdated(),
       )
         .pipe(
           filter((picked) => picked !== null),
           // the last pick wins
-          switchMap((picked) =>
-            picked === 'outdated' ? this.refresh() : this.onChangeProduct(picked),
-          ),
+          switchMap((picked) => this.onChangeProduct(picked)),
           finalize(() => {
             // the pick is used up: coming back must not load it again
             this.headerScrollService.setCurrentProduct(null, false);
@@ -174,40 +164,7 @@ export class SummaryPage {
   private isStale(selected: SelectedProduct | null): boolean {
     const { widgets } = this;
     const isLost = !!widgets?.length && !selected?.widgets;
-    return !widgets || isLost || !this.productWidgets.kept;
-  }
-
-  /** When the home shows, and when a phone wakes up that has kept the app open. */
-  private outdated(): Observable<'outdated'> {
-    return this.awake$.pipe(
-      filter(() => !!this.widgets),
-      filter(() => this.productWidgets.isOutdated || this.balances.isOutdated),
-      map(() => 'outdated'),
-    );
-  }
-
-  /** What is known stands until the news have come, and also if none come. */
-  private refresh(): Observable<unknown> {
-    const product = this.productService.selectedProduct.current!;
-    return from(this.isSignedIn()).pipe(
-      filter(Boolean),
-      switchMap(() => this.productWidgets.getInfoProductWidget(product)),
-      filter((list) => list.length > 0),
-      switchMap((list) =>
-        this.rebuild(product, list).pipe(tap(() => this.productWidgets.keep(list))),
-      ),
-      tap(() => this.notAdvertised.next(this.productService.selectedProduct.current)),
-      catchError((error: unknown) => {
-        this.analytics.recordError(error);
-        return EMPTY;
-      }),
-    );
-  }
-
-  /** A session that cannot be renewed now would lead from the home to the start: the next tap does that. */
-  private async isSignedIn(): Promise<boolean> {
-    if (!(await this.session.isTokenValid())) await this.session.refreshSession();
-    return this.session.isTokenValid();
+    return !widgets || isLost || !selected || !this.productWidgets.kept(selected);
   }
 
   /** Loads the widget list of a product and rebuilds the page for it. */
@@ -263,14 +220,14 @@ export class SummaryPage {
   }
 
   /** From the cache while the same product stays selected. */
-  private widgetsOf({ productID, productPS }: Product): Observable<ProductWidget[]> {
-    const cached = this.productWidgets.kept;
+  private widgetsOf(product: Product): Observable<ProductWidget[]> {
+    const cached = this.productWidgets.kept(product);
     if (cached) return of(cached);
     const start = performance.now();
-    return this.productWidgets.getInfoProductWidget({ productID, productPS }).pipe(
+    return this.productWidgets.getInfoProductWidget(product).pipe(
       tap({
         next: (list) => {
-          this.productWidgets.keep(list);
+          this.productWidgets.keep(product, list);
           this.analytics.widgetsAsked(start);
           if (!list.length) this.analytics.recordError('Widgets null');
         },

@@ -108,9 +108,11 @@ export class AddressUpdatedPage {
     }
     this.hogarService.setAdjustTag(this.campaign(), 'direccion4', 'view');
     return this.sending
-      .run(this.update.update(record), {
-        text: 'Estamos validando la cobertura de tu dirección',
-      })
+      .run(
+        this.update.update(record),
+        { text: 'Estamos validando la cobertura de tu dirección' },
+        { isOrder: false },
+      )
       .subscribe((end) => this.follow(end));
   }
 

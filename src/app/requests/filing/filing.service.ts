@@ -70,8 +70,10 @@ export class FilingService {
       await this.nav.navigateRoot([...inFlight(code)], { replaceUrl: true });
       return;
     }
+    const release = this.sending.hold(); // the page on the way is no end
     await this.nav.navigateBack(openedFrom, { animated: false });
-    this.open(inFlight(code));
+    await this.router.navigate([...inFlight(code)]);
+    release();
   }
 
   private open(commands: Commands, replaceUrl = false): void {

@@ -23,7 +23,7 @@ import { goHome } from '../../core/go-home';
 import { onePageBack } from '../../core/navigation/one-page-back';
 import { ProductService } from '../../core/products/product.service';
 import { StartUpService } from '../../core/start-up/start-up.service';
-import { Phone, reloadApp } from '../../platform/phone';
+import { Phone } from '../../platform/phone';
 import { ScheduleDataService } from '../schedule-data.service';
 import {
   CALENDAR,
@@ -128,11 +128,11 @@ export class HeaderComponent {
     await this.router.navigateByUrl('/auth/profile');
   }
 
-  /** Starts the app anew, without the answers that it has kept. */
+  /** Starts the app anew, also with the products. The one that is selected stays so. */
   protected async getRefresh(): Promise<void> {
     await this.report('actualizar');
-    this.productService.clearInfoServices();
-    reloadApp();
+    this.productService.verifyProductDefault(true, this.productService.selectedProduct.current);
+    await this.startUp.begin({ asksProducts: true });
   }
 
   private async goToPP(): Promise<void> {

@@ -1,15 +1,15 @@
-import { interval, map, Observable, startWith, takeWhile } from 'rxjs';
+import { defer, interval, map, Observable, startWith, takeWhile } from 'rxjs';
 
-/**
- * The seconds that are left: now, and every second until none is. Ticks are counted, so an app in the
- * background only waits longer.
- */
+/** The seconds that are left: now, and every second until none is. They go on while the phone sleeps. */
 export const countdown = (seconds: number): Observable<number> =>
-  interval(1000).pipe(
-    map((tick) => Math.max(0, seconds - tick - 1)),
-    startWith(Math.max(0, seconds)),
-    takeWhile((left) => left > 0, true),
-  );
+  defer(() => {
+    const end = Date.now() + seconds * 1000;
+    return interval(1000).pipe(
+      startWith(null),
+      map(() => Math.max(0, Math.round((end - Date.now()) / 1000))),
+      takeWhile((left) => left > 0, true),
+    );
+  });
 
 const MINUTE = 60;
 const two = (part: number) => String(part).padStart(2, '0');
