@@ -1,7 +1,7 @@
 import { HttpErrorResponse } from '@angular/common/http';
 import { TestBed } from '@angular/core/testing';
 import { provideRouter } from '@angular/router';
-import { BehaviorSubject, of, throwError } from 'rxjs';
+import { BehaviorSubject, of, Subject, throwError } from 'rxjs';
 import { PagesInView } from '../../core/in-view';
 import { ModalService } from '../../core/modal/modal.service';
 import { SessionEvents } from '../../core/session/session-events';
@@ -29,6 +29,7 @@ async function open() {
     isNative: true,
     ready: () => Promise.resolve(),
     isAwake: new BehaviorSubject(true),
+    resume: new Subject(),
   };
   TestBed.configureTestingModule({
     providers: [
