@@ -177,7 +177,7 @@ test('an order that is refused can be sent again', async ({ page, shows, signIn,
   await shows('Tu paquete se encuentra activo');
 });
 
-test('after an order without an answer the home shows what was bought', async ({
+test('a package whose answer is lost, late or empty is bought once', async ({
   page,
   shows,
   signIn,
@@ -187,22 +187,82 @@ test('after an order without an answer the home shows what was bought', async ({
   await signIn('jose');
   await shows('Mi saldo');
   let balance = 12.5;
-  for (const [answer, leave] of [
-    [{ lost: true }, () => page.getByRole('button', { name: 'ENTENDIDO' }).click()],
-    [{ nonsense: true }, () => page.getByRole('button', { name: 'Volver' }).click()],
-    [{ body: null }, () => pressBack(page)],
-  ] as const) {
+  for (const answer of [{ lost: true }, { late: 4000 }, { body: null }] as const) {
     await choosePackage(page, shows, '1 GB para hoy');
     await backEnd({ operation: ORDER, times: 1, ...answer });
     await page.getByRole('button', { name: 'PAGAR' }).click();
-    await shows('¡Oh no, algo sucedió!');
+    await expect(page.getByText('Tu paquete se encuentra activo')).toBeVisible({ timeout: 15_000 });
+    await page.getByRole('button', { name: 'VOLVER A MI LINEA' }).click();
+    await shows('Mi saldo');
+    balance -= 3;
+    await expect(page.getByText(`S/ ${balance.toFixed(2)}`)).toBeVisible();
+  }
+  expect(ordersIn(requests)).toBe(3);
+});
+
+test('whoever may have bought a package is told so, and led home', async ({
+  page,
+  shows,
+  signIn,
+  backEnd,
+  requests,
+}) => {
+  test.slow();
+  await signIn('jose');
+  await shows('Mi saldo');
+  for (const leave of [
+    () => page.getByRole('button', { name: 'ENTENDIDO' }).click(),
+    () => page.getByRole('button', { name: 'Volver' }).click(),
+    () => pressBack(page),
+  ]) {
+    await choosePackage(page, shows, '1 GB para hoy');
+    await backEnd({ operation: ORDER, times: 1, nonsense: true }); // refused before the work
+    await page.getByRole('button', { name: 'PAGAR' }).click();
+    const end = page.getByRole('heading', { name: 'Tu paquete podría estar activo' });
+    await expect(end).toBeVisible({ timeout: 45_000 });
+    await shows('Tu paquete podría estar activo');
     await leave();
     await shows('Mi saldo');
-    if (!('nonsense' in answer)) balance -= 3; // that one is refused before the work
-    await expect(page.getByText(`S/ ${balance.toFixed(2)}`)).toBeVisible();
     await expect(page.locator('app-package-payment')).toHaveCount(0);
   }
   expect(ordersIn(requests)).toBe(3);
+});
+
+test('whoever has topped up in a shop meanwhile can buy', async ({
+  page,
+  shows,
+  signIn,
+  backEnd,
+}) => {
+  await backEnd({ operation: 'balances', times: 1, change: { prepaidBalance: { amount: 1 } } });
+  await signIn('jose');
+  await shows('Mi saldo');
+  await expect(page.getByText('S/ 1.00')).toBeVisible();
+  await choosePackage(page, shows, '3 GB');
+  await page.getByRole('button', { name: 'PAGAR' }).click();
+  await shows('Tu paquete se encuentra activo');
+});
+
+test('a package for a bundle says which line gets it, and is bought once', async ({
+  page,
+  shows,
+  signIn,
+  backEnd,
+  requests,
+}) => {
+  await signIn('bruno');
+  await shows('¡Hola, Bruno!');
+  await open(page, '/intranet/summary/package/detail');
+  await page.getByRole('button', { name: 'Lo quiero: 3 GB' }).click();
+  await shows('Pago en recibo');
+  await expect(page.getByText('953 000 031').last()).toBeVisible();
+  await page.getByRole('checkbox', { name: 'Acepto los' }).check();
+  await backEnd({ operation: ORDER, late: 4000 });
+  await page.getByRole('button', { name: 'PAGAR' }).click();
+  await expect(page.getByText('Tu paquete se encuentra activo')).toBeVisible({ timeout: 15_000 });
+  await shows('Tu paquete se encuentra activo');
+  await expect(page.locator('dd').filter({ hasText: '953 000 031' })).toBeVisible();
+  expect(ordersIn(requests)).toBe(1);
 });
 
 test('two quick taps buy once', async ({ page, shows, signIn, requests }) => {

@@ -10,6 +10,7 @@ import { onePageBack } from '../../core/navigation/one-page-back';
 import { ProductTypes } from '../../core/products/product-types';
 import { ProductService } from '../../core/products/product.service';
 import { HeaderComponent } from '../../shared/header/header.component';
+import { CellphonePipe } from '../../shared/pipes/cellphone.pipe';
 import { SolesPipe } from '../../shared/pipes/soles.pipe';
 import { ResultComponent } from '../../shared/result/result.component';
 import { PackageAnalytics } from './package-analytics.service';
@@ -25,7 +26,7 @@ const ENGAGEMENT_EVENTS: Readonly<Record<number, string>> = {
 /** The package was bought. */
 @Component({
   selector: 'app-package-confirmacion',
-  imports: [HeaderComponent, IonButton, ResultComponent, SolesPipe],
+  imports: [CellphonePipe, HeaderComponent, IonButton, ResultComponent, SolesPipe],
   template: `
     <app-result picture="assets/icon/svg/ok order_2.svg" heading="Tu paquete se encuentra activo">
       <app-header title="Confirmación" control="none" />
@@ -37,6 +38,10 @@ const ENGAGEMENT_EVENTS: Readonly<Record<number, string>> = {
           </div>
         }
         <div>
+          <dt>Línea:</dt>
+          <dd>{{ item.line | cellphone }}</dd>
+        </div>
+        <div>
           <dt>Total:</dt>
           <dd>{{ item.amount | soles }}</dd>
         </div>
@@ -44,14 +49,18 @@ const ENGAGEMENT_EVENTS: Readonly<Record<number, string>> = {
           <dt>Método de pago:</dt>
           <dd>{{ isOnBill ? 'Recibo' : 'Saldo de Recarga' }}</dd>
         </div>
-        <div>
-          <dt>Fecha:</dt>
-          <dd>{{ order.date }}</dd>
-        </div>
-        <div>
-          <dt>Hora:</dt>
-          <dd>{{ order.hour }}</dd>
-        </div>
+        @if (order.date) {
+          <div>
+            <dt>Fecha:</dt>
+            <dd>{{ order.date }}</dd>
+          </div>
+        }
+        @if (order.hour) {
+          <div>
+            <dt>Hora:</dt>
+            <dd>{{ order.hour }}</dd>
+          </div>
+        }
         @if (isOnBill && knownCode(order.orderNumber)) {
           <div>
             <dt>Número de pedido:</dt>

@@ -23,6 +23,13 @@ const TARGETS: Readonly<Record<string, string>> = {
   [UNANSWERED]: HOME,
 };
 
+const FAILURE = { ...FAILED, lines: ['Inténtalo nuevamente'] };
+const UNSURE = {
+  picture: 'assets/img/icon_stopper_exclamation.png',
+  heading: 'Tu paquete podría estar activo',
+  lines: ['Antes de comprarlo otra vez, mira en tu inicio si ya lo tienes'],
+};
+
 /** A step of buying a package has failed. */
 export function packageError({ type }: Params): Result {
   const nav = inject(NavController);
@@ -31,11 +38,11 @@ export function packageError({ type }: Params): Result {
   const home = goHome();
   const below = beforeCatalogue(inject(ProductService).selectedProduct.current);
   const target = rowOf(TARGETS, String(type));
-  if (type === UNANSWERED) onBackKey(() => void home());
+  const isUnsure = type === UNANSWERED;
+  if (isUnsure) onBackKey(() => void home());
   return {
-    ...FAILED,
-    header: { title: 'Paquetes', backTo: type === UNANSWERED ? HOME : undefined, below },
-    lines: ['Inténtalo nuevamente'],
+    ...(isUnsure ? UNSURE : FAILURE),
+    header: { title: 'Paquetes', backTo: isUnsure ? HOME : undefined, below },
     ways: {
       ENTENDIDO: async () => {
         if (target) await nav.navigateForward(target, { replaceUrl: true });

@@ -3,9 +3,10 @@ import { inject, Injectable } from '@angular/core';
 import { catchError, map, Observable, of, switchMap, tap, throwError } from 'rxjs';
 import { AnalyticsService } from '../../core/analytics/analytics.service';
 import { isHandled } from '../../core/api/handled-error';
+import { untilFound } from '../../core/api/until-found';
 import { CustomerService } from '../../core/customer/customer.service';
 import { Once } from '../../core/once';
-import { BalancesService } from '../../core/products/balances.service';
+import { Allowance, BalancesReply, BalancesService } from '../../core/products/balances.service';
 import { SelectedProduct } from '../../core/products/product-records';
 import { isPrepaidProduct } from '../../core/products/product-types';
 import { ProductService } from '../../core/products/product.service';
@@ -22,6 +23,9 @@ export type PurchaseEnd =
   | 'unanswered'
   | 'balance unknown'
   | { balance: number };
+
+type Balances = BalancesReply<Allowance>;
+type Line = Pick<SelectedProduct, 'productID' | 'identifier'>;
 
 /** Ends the work without an echo: the customer may try again at once. */
 class NotBought extends Error {
@@ -42,16 +46,15 @@ export class PackageOrderService {
   private readonly purchase = new Once<PurchaseEnd>();
 
   buy(item: PickedPackage, hasConsent: boolean): Observable<PurchaseEnd> {
-    const { product, line, paqueteId } = item;
     return this.purchase
       .run(
         () =>
-          this.checkBalance(product, Number(item.amount)).pipe(
-            switchMap(() => this.order(item)),
+          this.balancesBefore(item).pipe(
+            switchMap((before) => this.order(item, before)),
             tap((order) => this.bought(item, order, hasConsent)),
             map((): PurchaseEnd => 'bought'),
           ),
-        `${line} ${paqueteId}`,
+        `${item.line} ${item.paqueteId}`,
       )
       .pipe(
         catchError((error: unknown) =>
@@ -60,25 +63,30 @@ export class PackageOrderService {
       );
   }
 
-  /** A balance that the home could not have is asked for once more. */
-  private checkBalance(product: SelectedProduct, price: number): Observable<unknown> {
-    if (!isPrepaidProduct(product)) return of(null);
-    const balance$ = product.balanceToUp
-      ? of(product.balanceToUp)
-      : this.balancesService.ask(product).pipe(
-          map(({ prepaidBalance }) => prepaidBalance),
-          catchError(() => of(null)),
-        );
-    return balance$.pipe(
-      tap((known) => {
-        const balance = known ? Number(known.amount) : NaN;
-        if (Number.isNaN(balance)) throw new NotBought('balance unknown');
-        if (balance < price) throw new NotBought({ balance });
+  /** What the app knows serves, unless it would refuse by it: a balance can be filled elsewhere meanwhile. */
+  private balancesBefore({ product, line, amount }: PickedPackage): Observable<Balances | null> {
+    const asked = lineOf(product, line);
+    const missing = (balances: Balances | null): PurchaseEnd | null => {
+      if (!isPrepaidProduct(product)) return null;
+      const balance = Number(balances?.prepaidBalance?.amount);
+      if (Number.isNaN(balance)) return 'balance unknown';
+      return balance < Number(amount) ? { balance } : null;
+    };
+    const known = this.balancesService.known<Allowance>(asked);
+    if (known && !missing(known)) return of(known);
+    return this.balancesService.ask<Allowance>(asked).pipe(
+      catchError((error: unknown) => (isHandled(error) ? throwError(() => error) : of(null))),
+      tap((balances) => {
+        const end = missing(balances);
+        if (end) throw new NotBought(end);
       }),
     );
   }
 
-  private order({ line, paqueteId, billingMethod }: PickedPackage) {
+  private order(
+    { product, line, paqueteId, billingMethod }: PickedPackage,
+    before: Balances | null,
+  ): Observable<Partial<PackageOrder>> {
     const { documentNumber = '', documentType = '' } = this.customer;
     return this.externalService
       .generatePackageMobileProvision({
@@ -89,25 +97,45 @@ export class PackageOrderService {
         documentType,
       })
       .pipe(
-        catchError((error: unknown) => {
-          if (isRefusal(error)) throw new NotBought('refused');
-          this.forgetAnswers();
-          throw isHandled(error) ? error : new NotBought('unanswered');
-        }),
         map(({ body }) => {
           if (body?.responseCode === '0') return body.responseData ?? {};
-          if (body?.responseCode) throw new NotBought('refused');
-          this.forgetAnswers();
-          throw new NotBought('unanswered');
+          throw body?.responseCode
+            ? new NotBought('refused')
+            : new Error('The reply says nothing.');
+        }),
+        catchError((error: unknown) => {
+          if (error instanceof NotBought) throw error;
+          if (isRefusal(error)) throw new NotBought('refused');
+          return this.lookedUp(lineOf(product, line), before, error);
         }),
       );
+  }
+
+  /** An order without an answer: the allowances tell whether the line has one package more. */
+  private lookedUp(line: Line, before: Balances | null, error: unknown): Observable<object> {
+    const found$ = before
+      ? this.balancesService.ask<Allowance>(line).pipe(
+          map((now) => (hasNewPackage(before, now) ? {} : undefined)),
+          untilFound(),
+        )
+      : of(undefined);
+    return (isHandled(error) ? throwError(() => error) : found$).pipe(
+      map((found) => {
+        if (!found) throw error;
+        return found;
+      }),
+      catchError((other: unknown) => {
+        this.forgetAnswers();
+        throw isHandled(other) ? other : new NotBought('unanswered');
+      }),
+    );
   }
 
   private bought(item: PickedPackage, order: Partial<PackageOrder>, hasConsent: boolean): void {
     const { product } = item;
     this.productService.clearInfoServices(); // the home asks for balance and allowances again
     if (this.flow.picked === item) this.flow.bought = { item, order };
-    if (isPrepaidProduct(product)) return this.payFromBalance(item);
+    if (isPrepaidProduct(product)) return;
     const { documentNumber = '', documentType = '' } = this.customer;
     this.saveBD({
       transactionType: 'PURCHASE',
@@ -132,15 +160,6 @@ export class PackageOrderService {
     );
   }
 
-  /** Until the home has asked again, the next package is paid from what is left. */
-  private payFromBalance({ line, amount: price }: PickedPackage): void {
-    const product = this.productService.selectedProduct.current;
-    if (product?.identifier !== line || !product.balanceToUp) return;
-    const { balanceToUp } = product;
-    const amount = Math.round((balanceToUp.amount - Number(price)) * 100) / 100;
-    this.productService.updateSelectedProduct(product, { balanceToUp: { ...balanceToUp, amount } });
-  }
-
   /** Nobody knows what was bought: balance and packages are asked for before the next purchase. */
   private forgetAnswers(): void {
     this.productService.forgetAnswers();
@@ -160,3 +179,21 @@ export class PackageOrderService {
 /** The back end has read the order and does not take it. Whatever else fails may have been bought. */
 const isRefusal = (error: unknown) =>
   error instanceof HttpErrorResponse && error.status >= 400 && error.status < 500;
+
+/** Of the bundle it is one of its lines. */
+const lineOf = (product: SelectedProduct, line: string): Line =>
+  product.phonesList?.find(({ identifier }) => identifier === line) ?? product;
+
+/** Data that were used meanwhile do not count, nor does a package that has run out. */
+function hasNewPackage(before: Balances, now: Balances): boolean {
+  const packagesOf = ({ balances = [] }: Balances) =>
+    balances
+      .filter(({ group }) => group === 'Paquete')
+      .map(({ name, maxValue }) => `${name} ${maxValue}`);
+  const old = packagesOf(before);
+  return packagesOf(now).some((one) => {
+    const place = old.indexOf(one);
+    if (place >= 0) old.splice(place, 1);
+    return place < 0;
+  });
+}

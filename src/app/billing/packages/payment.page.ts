@@ -27,6 +27,7 @@ import { TermsService } from '../../core/terms.service';
 import { SendingService } from '../../core/sending.service';
 import { HeaderComponent } from '../../shared/header/header.component';
 import { TermsBoxComponent } from '../../shared/inputs/terms-box.component';
+import { CellphonePipe } from '../../shared/pipes/cellphone.pipe';
 import { SolesPipe } from '../../shared/pipes/soles.pipe';
 import { ResultComponent } from '../../shared/result/result.component';
 import { PackageAnalytics } from './package-analytics.service';
@@ -41,6 +42,7 @@ const PAGES = '/intranet/summary/package';
 @Component({
   selector: 'app-package-payment',
   imports: [
+    CellphonePipe,
     HeaderComponent,
     IonButton,
     IonContent,
