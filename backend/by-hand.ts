@@ -8,12 +8,16 @@ import { operations } from './operations/index.ts';
  * Steers the back end, from a test or by hand:
  *   curl 127.0.0.1:4201/back-end                       what it answers, and what otherwise than usual
  *   curl 127.0.0.1:4201/back-end -d '{"operation": "settingsapp", "status": 500}'
+ *   curl 127.0.0.1:4201/back-end -d '{"minutes": 15}'  so much time passes for its locks
  *   curl 127.0.0.1:4201/back-end -X DELETE             all as usual again
  */
 export async function steer(request: IncomingMessage, response: ServerResponse): Promise<void> {
   const state = journey(cookie(request, 'journey'));
-  if (request.method === 'POST')
-    state.exceptions.unshift(JSON.parse(await text(request)) as Exception);
+  if (request.method === 'POST') {
+    const order = JSON.parse(await text(request)) as Exception | { minutes: number };
+    if ('minutes' in order) state.minutesAhead += order.minutes;
+    else state.exceptions.unshift(order);
+  }
   if (request.method === 'DELETE') state.exceptions = [];
   response.writeHead(200, { 'content-type': 'application/json' });
   const { exceptions } = state;

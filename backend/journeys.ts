@@ -47,14 +47,26 @@ export interface Exception extends Difference {
   replies?: Difference[];
 }
 
+/** What the gateway remembers of a line or an address that has got a code. */
+export interface SentCode {
+  /** Nobody has used the last one yet. */
+  isOpen: boolean;
+  /** Answers since the last right one. */
+  wrong: number;
+  /** End of the lock that too many of them have started. */
+  lockedUntil?: number;
+}
+
 /** The operator's world as one browser test sees it, or whoever tries the app by hand. */
 export interface Journey {
   customers: Record<string, Customer>;
   exceptions: Exception[];
   /** What each payment does once the customer has paid. The payment page knows its place in the list, from 1. */
   payments: (() => void)[];
-  /** Lines and addresses that have got a code, and how many wrong answers came since the last right one. */
-  codesSent: Record<string, number>;
+  /** By line or address. */
+  codesSent: Record<string, SentCode>;
+  /** By how many minutes the locks' clock is ahead. */
+  minutesAhead: number;
   /** The line or address whose code was accepted last: what may be changed is its owner's. */
   codeAcceptedFor?: string;
   /** Where the last code of a partner's flow went. */
@@ -66,7 +78,13 @@ const journeys = new Map<string, Journey>();
 export function journey(name: string): Journey {
   let found = journeys.get(name);
   if (!found) {
-    found = { customers: structuredClone(customers), exceptions: [], payments: [], codesSent: {} };
+    found = {
+      customers: structuredClone(customers),
+      exceptions: [],
+      payments: [],
+      codesSent: {},
+      minutesAhead: 0,
+    };
     journeys.set(name, found);
   }
   return found;

@@ -1,5 +1,6 @@
 import { readFileSync } from 'node:fs';
 import type { Customer, Product } from '../customer.ts';
+import type { Journey } from '../journeys.ts';
 import type { Call, Operations, Reply } from '../operation.ts';
 import { refusal } from '../operation.ts';
 import { signInToken } from '../tokens.ts';
@@ -9,6 +10,7 @@ export const CODE = '1234';
 const EXPIRED = '0202';
 /** So many wrong answers lock a line or an address, whatever phone they came from. */
 const WRONG_ANSWERS = 5;
+const LOCK = 15 * 60_000;
 const TEMPLATES = ['SMS1', 'SMS2', 'SMSC1', 'SMS3', 'SMSC3', 'SMS4', 'SMSC4', 'EMAIL3'];
 
 const picture = readFileSync(new URL('../content/captcha.png', import.meta.url), 'base64');
@@ -36,6 +38,8 @@ const byContact =
         linesOf(customer).some(({ identifier }) => identifier === body[field]),
     );
 
+const now = ({ minutesAhead }: Journey) => Date.now() + minutesAhead * 60_000;
+
 const invalid = (what: string): Reply => refusal(400, '400', `${what} no es válido`);
 
 /** One-time codes and captchas of the sign-in gateway. */
@@ -47,7 +51,7 @@ export default {
     answer: ({ body, customer, journey }) => {
       const { flagPIU, typeLine, typeMessage, mobilephoneormail: contact, userId } = body;
       const sent = (reply: object): Reply => {
-        journey.codesSent[String(contact)] ??= 0;
+        (journey.codesSent[String(contact)] ??= { isOpen: true, wrong: 0 }).isOpen = true;
         return { body: reply };
       };
       if (!TEMPLATES.includes(String(typeMessage))) return invalid('typeMessage');
@@ -71,16 +75,18 @@ export default {
       Object.values(call.journey.customers).find(({ phone }) => phone === call.body['userId']),
     answer: ({ body, customer, journey }) => {
       const contact = String(body['userId']);
-      const failures = journey.codesSent[contact];
-      if (failures === undefined) return refusal(400, '201', 'Código incorrecto');
-      if (failures >= WRONG_ANSWERS) return refusal(423, '423', 'Demasiados intentos');
-      if (body['codeOtp'] !== CODE) {
-        journey.codesSent[contact]++;
+      const sent = journey.codesSent[contact];
+      if (!sent) return refusal(400, '201', 'Código incorrecto');
+      if ((sent.lockedUntil ?? 0) > now(journey)) return refusal(423, '423', 'Demasiados intentos');
+      if (!sent.isOpen || body['codeOtp'] !== CODE) {
+        sent.wrong++;
+        if (sent.wrong === WRONG_ANSWERS)
+          Object.assign(sent, { wrong: 0, lockedUntil: now(journey) + LOCK });
         return body['codeOtp'] === EXPIRED
           ? refusal(400, '202', 'El código ya caducó')
           : refusal(400, '201', 'Código incorrecto');
       }
-      journey.codesSent[contact] = 0;
+      Object.assign(sent, { isOpen: false, wrong: 0 });
       journey.codeAcceptedFor = contact;
       if (body['flagJwt'] === '0') return { body: {} };
       if (!customer) return refusal(400, '203', 'Sin cuenta');

@@ -135,6 +135,7 @@ export default {
         /@/.test(String(email)) &&
         !!phoneNumber &&
         /^\d{6}$/.test(String(password)) &&
+        ['fullName', 'lastName', 'firstName'].every((name) => name in body) &&
         ['0', '1'].includes(String(consentValue));
       if (!isSound) return refusal(400, '400', 'Faltan datos');
       if (!customer.hasNoAccount) return refusal(400, '201', 'Documento ya registrado');

@@ -136,3 +136,34 @@ for (const { name, fails, tries } of [
     await page.getByLabel('Código de 4 dígitos').pressSequentially('1234');
     await shows(LOCKED);
   });
+
+test('a lock ends at the gateway, too, and a new code opens the app', async ({ page, shows }) => {
+  await start(page);
+  await signIn('987654321')(page);
+  await failFiveTimes(page);
+  await page.request.post('/back-end', { data: { minutes: 15 } });
+  await page.clock.setFixedTime(Date.now() + 15 * 60_000);
+  await page.goto('/');
+  await signIn('987654321')(page);
+  await shows(CODE);
+  await page.getByLabel('Código de 4 dígitos').pressSequentially('1234');
+  await shows('¡Hola, Lucía!');
+});
+
+test('a code that somebody has read along opens nothing any more', async ({
+  page,
+  context,
+  shows,
+}) => {
+  await start(page);
+  const other = await context.newPage();
+  await start(other);
+  for (const phone of [page, other]) {
+    await signIn('987654321')(phone);
+    await expect(phone.getByRole('heading', { name: CODE })).toBeVisible();
+  }
+  await page.getByLabel('Código de 4 dígitos').pressSequentially('1234');
+  await shows('¡Hola, Lucía!');
+  await other.getByLabel('Código de 4 dígitos').pressSequentially('1234');
+  await expect(other.getByText('Código Incorrecto')).toBeVisible();
+});

@@ -118,7 +118,26 @@ test('a customer whose password cannot be changed yet learns so', async ({ page,
   await shows('Mi Zelkoran');
 });
 
+test('what is missing among the lines keeps nobody from a new password', async ({
+  page,
+  shows,
+  backEnd,
+}) => {
+  const product = [null, { productType: 'mobile', mobileNumber: 955111222, flagOriginLine: 1 }];
+  await backEnd({ operation: 'validateuser', change: { product, mailUser: null } });
+  await recover(page, '55555555');
+  await shows(LIST);
+  await press(page, '955 111');
+  await typeCode(page, '1234');
+  await shows(CREATE);
+});
+
 for (const { name, exception, until } of [
+  {
+    name: 'the lines are no list',
+    exception: { operation: 'validateuser', change: { product: 'none' } },
+    until: () => Promise.resolve(),
+  },
   {
     name: 'the contacts cannot be read',
     exception: { operation: 'validateuser', status: 500 },

@@ -99,6 +99,20 @@ test('a holder with one line gets the code there, and may choose the password ag
   await shows('¡Hola, Rosa!');
 });
 
+test('a holder of whom one name is missing can open an account', async ({
+  page,
+  shows,
+  backEnd,
+}) => {
+  await backEnd({ operation: 'validateuser', change: { lastName: null } });
+  await toRegistration(page, 'Soy titular');
+  await giveDocument(page, '50505050');
+  await giveMail(page, 'rosa@example.com');
+  await createPassword(page, '246810');
+  await typeCode(page, '1234');
+  await shows('¡Hola, Rosa!');
+});
+
 test('a second quick tap types nothing into the password', async ({ page, shows }) => {
   await toRegistration(page, 'Soy titular');
   await giveDocument(page, '50505050');

@@ -120,6 +120,7 @@ for (const { name, answer, code } of [
 for (const { code, ...answer } of [
   { code: 'MSSA-503', operation: 'settingsapp', status: 503 },
   { code: 'MSSA-0', operation: 'settingsapp', lost: true },
+  { code: 'MSRT-429', operation: 'refreshtoken', status: 429 },
   { code: 'MSRT-503', operation: 'refreshtoken', status: 503 },
   { code: 'MSRT-0', operation: 'refreshtoken', lost: true },
 ] as const)
@@ -144,24 +145,30 @@ for (const { code, ...answer } of [
     await shows('¡Hola, Lucía!');
   });
 
-test('a session that is refused twice leads to the sign-in', async ({
-  page,
-  shows,
-  signIn,
-  backEnd,
-}) => {
-  await signIn('lucia');
-  await shows('¡Hola, Lucía!');
-  await backEnd({ operation: 'refreshtoken', status: 401 });
-  await expire(page, 'lucia');
-  await page.goto('/');
-  for (let notice = 1; notice <= 2; notice++) {
-    await expect(page.getByText('Código de error: MSRT-401', { exact: true })).toBeVisible();
-    await page.getByRole('button', { name: 'ENTENDIDO' }).click();
-    await expect(page.locator('ion-modal')).toHaveCount(0);
-  }
-  await shows('Mi Zelkoran');
-});
+for (const { code, ...answer } of [
+  { code: 'MSRT-401', status: 401 },
+  { code: 'MSRT-500', status: 500 },
+  { code: 'MSRT-', body: null },
+  { code: 'MSRT-', body: {} },
+])
+  test(`a session that is refused twice leads to the sign-in: ${JSON.stringify(answer)}`, async ({
+    page,
+    shows,
+    signIn,
+    backEnd,
+  }) => {
+    await signIn('lucia');
+    await shows('¡Hola, Lucía!');
+    await backEnd({ operation: 'refreshtoken', ...answer });
+    await expire(page, 'lucia');
+    await page.goto('/');
+    for (let notice = 1; notice <= 2; notice++) {
+      await expect(page.getByText(`Código de error: ${code}`, { exact: true })).toBeVisible();
+      await page.getByRole('button', { name: 'ENTENDIDO' }).click();
+      await expect(page.locator('ion-modal')).toHaveCount(0);
+    }
+    await shows('Mi Zelkoran');
+  });
 
 test('without a network nothing is sent; with it back the customer is still signed in', async ({
   page,

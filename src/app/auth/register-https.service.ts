@@ -2,6 +2,7 @@ import { inject, Injectable } from '@angular/core';
 import { catchError, map, Observable, of, throwError, timeout } from 'rxjs';
 import { ApiService } from '../core/api/api.service';
 import { isHandled } from '../core/api/handled-error';
+import { listOf, recordReply } from '../core/api/record-reply';
 import { LoginGatewayApiPaths } from '../core/constants/login-gateway-paths';
 import { AuthToBeHttpService } from '../core/session/auth-to-be-http.service';
 import { StorageService } from '../core/storage/storage.service';
@@ -14,12 +15,17 @@ export interface ValidateUserRequest extends CustomerDocument {
   validationType: '1' | '2' | '3';
 }
 
-/** Whom the gateway knows by this document. */
+/** Whom the gateway knows by this document, and where to reach them. */
 export interface ValidatedUser {
-  fullName: string;
-  lastName: string;
-  firstName: string;
+  fullName?: string;
+  lastName?: string;
+  firstName?: string;
   product: RegisterProduct[];
+  /** In a recovery: "200" when the customer was found. */
+  responseCode?: string;
+  /** The customer's own number; a blank when there is none. */
+  phoneNumber?: string;
+  mailUser?: string;
 }
 
 export interface RegisterRequest extends CustomerDocument {
@@ -30,9 +36,9 @@ export interface RegisterRequest extends CustomerDocument {
   phoneNumber: string;
   password: string;
   validationMethod: 'SMS' | 'RENIEC' | 'FA';
-  fullName: string;
-  lastName: string;
-  firstName: string;
+  fullName: string | null;
+  lastName: string | null;
+  firstName: string | null;
   consentValue: '0' | '1';
   changeRegister: '0';
 }
@@ -47,7 +53,9 @@ export class RegisterHttpsService {
   private readonly storage = inject(StorageService);
 
   validateUser(body: ValidateUserRequest): Observable<ValidatedUser | null> {
-    return this.gateway.post(LoginGatewayApiPaths.validateuser, body);
+    return this.gateway
+      .post<ValidatedUser | null>(LoginGatewayApiPaths.validateuser, body)
+      .pipe(recordReply(), map(inTexts));
   }
 
   register(body: RegisterRequest): Observable<{ jwt: string }> {
@@ -68,4 +76,13 @@ export class RegisterHttpsService {
       catchError((error: unknown) => (isHandled(error) ? throwError(() => error) : of(undefined))),
     );
   }
+}
+
+/** Numbers of lines may come as numbers. */
+function inTexts(user: ValidatedUser | null): ValidatedUser | null {
+  if (!user) return null;
+  const text = JSON.stringify({ ...user, product: listOf(user.product) });
+  return JSON.parse(text, (_, value: unknown) =>
+    typeof value === 'number' ? String(value) : value,
+  ) as ValidatedUser;
 }

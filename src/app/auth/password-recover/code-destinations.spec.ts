@@ -17,7 +17,7 @@ it.each([
   ['a contact line once', B, [line(B, 'mobilenc', '3'), line(B, 'mobilenc', '3')], [B, mail]],
   ['the address alone without an own number', ' ', [line(A)], []],
   ['the address alone without mobile lines', A, [line(A, 'landline')], []],
-  ['the address alone without products', A, undefined, []],
+  ['the address alone without products', A, [], []],
 ])('offers %s', (_, phoneNumber, product, offered) => {
   const found = codeDestinations({ responseCode: '200', phoneNumber, mailUser: mail, product });
   expect(found.listOptions?.map(({ value }) => value)).toEqual(offered);

@@ -1,7 +1,7 @@
 import { CodeChannelOption } from '../code-request';
 import { maskContact } from '../contact-text';
 import { RecoverFlowState } from '../flow-state.store';
-import { ValidateUserReply } from '../recovery/recover-http.service';
+import { ValidatedUser } from '../register-https.service';
 
 const MOBILE = ['mobile', 'mobilenc'];
 const NOT_OFFERED = '4';
@@ -14,14 +14,14 @@ export function codeDestinations({
   phoneNumber,
   mailUser,
   product,
-}: ValidateUserReply): Pick<
+}: ValidatedUser): Pick<
   RecoverFlowState,
   'listOptions' | 'infoUser' | 'hasMobileLines' | 'shouldSendOtp'
 > {
   const own = phoneNumber?.trim();
   const lines = new Map<string, CodeChannelOption>(); // several services may name one number
-  for (const { productType, mobileNumber: value, flagOriginLine } of own ? (product ?? []) : [])
-    if (value && MOBILE.includes(productType) && String(flagOriginLine) !== NOT_OFFERED)
+  for (const { productType, mobileNumber: value, flagOriginLine } of own ? product : [])
+    if (value && MOBILE.includes(productType) && flagOriginLine !== NOT_OFFERED)
       if (!lines.has(value))
         lines.set(value, {
           label: maskContact(false, value),

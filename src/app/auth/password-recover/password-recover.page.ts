@@ -5,8 +5,8 @@ import { isHandled } from '../../core/api/handled-error';
 import { whileInView } from '../../core/in-view';
 import { ExternalSpinnerService } from '../../core/spinner/external-spinner.service';
 import { gatewayCode } from '../failed-call';
-import { RecoverHttpService, ValidateUserReply } from '../recovery/recover-http.service';
 import { RecoveryService } from '../recovery/recovery.service';
+import { RegisterHttpsService, ValidatedUser } from '../register-https.service';
 import { codeDestinations } from './code-destinations';
 
 /** Shows nothing but the spinner: it finds out where a code can go, and with what to begin. */
@@ -18,7 +18,7 @@ import { codeDestinations } from './code-destinations';
 })
 export class PasswordRecoverPage {
   private readonly recovery = inject(RecoveryService);
-  private readonly recoverHttpService = inject(RecoverHttpService);
+  private readonly registerHttpsService = inject(RegisterHttpsService);
   private readonly spinner = inject(ExternalSpinnerService);
 
   constructor() {
@@ -28,7 +28,7 @@ export class PasswordRecoverPage {
   private findDestinations(): Subscription {
     const start = performance.now();
     this.spinner.showExternalSpinner$({ text: 'Estamos verificando' });
-    return this.recoverHttpService
+    return this.registerHttpsService
       .validateUser({ ...this.recovery.document, mailUser: ' ', validationType: '3' })
       .pipe(finalize(() => this.spinner.hideExternalSpinner$()))
       .subscribe({
@@ -41,7 +41,7 @@ export class PasswordRecoverPage {
       });
   }
 
-  private begin(reply: ValidateUserReply | null): void {
+  private begin(reply: ValidatedUser | null): void {
     const found = reply?.responseCode === '200' ? codeDestinations(reply) : null;
     if (!found || !(found.hasMobileLines || found.infoUser)) return this.recovery.openError();
     const { phoneNumber, mailUser: currentEmail } = reply!;

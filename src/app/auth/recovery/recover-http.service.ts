@@ -1,18 +1,7 @@
 import { inject, Injectable } from '@angular/core';
 import { LoginGatewayApiPaths } from '../../core/constants/login-gateway-paths';
 import { AuthToBeHttpService } from '../../core/session/auth-to-be-http.service';
-import { ValidateUserRequest } from '../register-https.service';
-import { CustomerDocument, RegisterProduct } from '../sign-in-records';
-
-/** Where the gateway knows to reach a customer. */
-export interface ValidateUserReply {
-  /** "200" when the customer was found. */
-  responseCode: string;
-  /** The customer's own number; a blank when there is none. */
-  phoneNumber?: string;
-  mailUser?: string;
-  product?: RegisterProduct[];
-}
+import { CustomerDocument } from '../sign-in-records';
 
 interface AccountRequest extends CustomerDocument {
   /** The document number. */
@@ -23,10 +12,6 @@ interface AccountRequest extends CustomerDocument {
 @Injectable()
 export class RecoverHttpService {
   private readonly gateway = inject(AuthToBeHttpService);
-
-  validateUser(body: ValidateUserRequest) {
-    return this.gateway.post<ValidateUserReply>(LoginGatewayApiPaths.validateuser, body);
-  }
 
   changePassword(body: AccountRequest & { newpassword: string }) {
     return this.gateway.post<{ jwt?: string } | null>(LoginGatewayApiPaths.changepassword, body);

@@ -9,7 +9,7 @@ export interface LinesForCode {
   lines: CodeChannelOption[];
 }
 
-const isContact = ({ flagOriginLine }: RegisterProduct) => String(flagOriginLine) === '3';
+const isContact = ({ flagOriginLine }: RegisterProduct) => flagOriginLine === '3';
 
 /** All own lines; without one, the number that was left as contact when a home service was ordered. */
 export function linesForCode(products: readonly RegisterProduct[]): LinesForCode {

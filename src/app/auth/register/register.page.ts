@@ -406,9 +406,10 @@ export class RegisterPage {
         phoneNumber: values.phoneNumber!,
         password: values.password!,
         validationMethod: 'SMS',
-        fullName: values.fullName!,
-        lastName: values.lastName!,
-        firstName: values.firstName!,
+        // as the gateway has told them: it may know somebody without one
+        fullName: values.fullName ?? null,
+        lastName: values.lastName ?? null,
+        firstName: values.firstName ?? null,
         consentValue: values.consentValue!,
         changeRegister: '0',
       },

@@ -28,7 +28,6 @@ import {
 import { environment } from '../../../environments/environment';
 import { ObservabilityService } from '../../core/analytics/observability.service';
 import { isHandled } from '../../core/api/handled-error';
-import { listOf, recordReply } from '../../core/api/record-reply';
 import { pageLeft, whileInView } from '../../core/in-view';
 import { ExternalSpinnerService } from '../../core/spinner/external-spinner.service';
 import { keyboardShown } from '../../platform/keyboard';
@@ -217,12 +216,11 @@ export class SelectTypeDocumentComponent {
         finalize(() =>
           this.reportLoading(start, isAutomatic ? 'ayuda_spinner_registro' : 'loading_p1_view'),
         ),
-        recordReply(),
         map((user) => {
           if (!user) throw new Error('The reply tells nobody.');
           return {
             as: 'accepted',
-            response: { ...user, product: listOf(user.product), document },
+            response: { ...user, document },
             // otherwise the next step asks for it
             ...(!isAutomatic && { consentValue: this.chkPN() ? '1' : '0' }),
           };

@@ -67,15 +67,14 @@ export class DigestInterceptor implements HttpInterceptor {
   }
 
   private async seal(request: HttpRequest<unknown>, key: DigestKey): Promise<HttpRequest<unknown>> {
-    const ciphertext = await this.encryptDecryptService.encryptUsingAES(
-      JSON.stringify(request.body),
-      key,
-    );
+    // both bodies from one text: it leaves out what has no value
+    const text = JSON.stringify(request.body);
+    const ciphertext = await this.encryptDecryptService.encryptUsingAES(text, key);
     const random = Array.from(crypto.getRandomValues(new Uint8Array(16)), (byte) =>
       byte.toString(16).padStart(2, '0'),
     ).join('');
     return request.clone({
-      body: transformBodyToNewBody(request.body as object),
+      body: transformBodyToNewBody(JSON.parse(text) as object),
       setHeaders: { 'X-Digest': random + key.forGateway + ciphertext },
     });
   }

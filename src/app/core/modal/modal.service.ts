@@ -12,6 +12,9 @@ import { GIVEN_UP, ModalOpenerService } from './modal-opener.service';
 export const ModalType = { error: 1, noServices: 2, errorWithCode: 9 } as const;
 export type ModalType = (typeof ModalType)[keyof typeof ModalType];
 
+/** The renewal of a session has ended with anything but no answer or "later". */
+const REFUSED = /^MSRT-(?!(0|429|502|503|504)$)/;
+
 /** How a modal closes whose own button has ended the session. */
 export const SIGNED_OUT = 'signed-out';
 
@@ -93,7 +96,7 @@ export class ModalService {
     const isSignedIn = await this.authLoginNative2BeService.isTokenValid();
     const hasSettings = this.storage.getData('getMainApp') !== null;
     const hasProducts = this.storage.getData('contractedProducts') !== null;
-    const isRefused = !isSignedIn && typeof code === 'string' && /^MSRT-4/.test(code);
+    const isRefused = !isSignedIn && typeof code === 'string' && REFUSED.test(code);
     if (attempt < 2 || !(isRefused || (isSignedIn && (hasProducts || hasSettings)))) {
       if (isSignedIn) this.storage.removeData('loginTime'); // the products are loaded again
       return reloadApp();
