@@ -1,0 +1,83 @@
+export interface Target {
+  words: string;
+  kind: 'button' | 'field' | 'list' | 'tick';
+  /** Leads on from here. */
+  isMain: boolean;
+  type: string;
+  value: string;
+}
+export interface Screen {
+  path: string;
+  /** Something lies above the page. */
+  isAbove: boolean;
+  busy: string;
+  headings: string[];
+  text: string;
+  targets: Target[];
+}
+
+/** Runs in the page: what a customer sees now, and what he can touch. */
+export function look(): Screen {
+  const BUSY =
+    'app-external-spinner, app-new-loader-support, app-spinner-gestion, app-loader-gif, app-loader, app-internal-spinner, app-spinner, ion-skeleton-text, .mz-ring, [aria-busy=true]';
+  const shows = (element: Element) => {
+    const { width, height } = element.getBoundingClientRect();
+    return (
+      width > 0 &&
+      height > 0 &&
+      (element as HTMLElement).checkVisibility({ visibilityProperty: true }) &&
+      !element.closest('.ion-page-hidden, .ion-page-invisible')
+    );
+  };
+  const all = (selector: string, inside: ParentNode = document) =>
+    [...inside.querySelectorAll<HTMLElement>(selector)].filter(shows);
+  const words = (element: HTMLElement) =>
+    (
+      element.innerText ||
+      // Ionic's buttons hand their label on
+      (element.shadowRoot?.querySelector('[aria-label]') ?? element).getAttribute('aria-label') ||
+      element.getAttribute('placeholder') ||
+      ''
+    )
+      .replace(/\s+/g, ' ')
+      .trim();
+  const above = all('ion-modal, ion-alert').at(-1);
+  const top = above ?? all('ion-router-outlet > .ion-page').at(-1) ?? document.body;
+  const text = words(top);
+  const found = [
+    ...all(
+      'ion-button, button, a[href], [role=button], [role=radio], input, textarea, select',
+      top,
+    ),
+    ...(above ? [] : all('ion-tab-button')),
+  ].filter((element) => !(element as HTMLButtonElement).disabled);
+  Object.assign(globalThis, { targets: found });
+  return {
+    path: location.pathname,
+    isAbove: !!above,
+    busy:
+      all(BUSY, above)
+        .map(({ localName }) => localName)
+        .join() ||
+      (/cargando/i.exec(text)?.[0] ?? ''),
+    headings: all('h1, h2', top).map(words),
+    text: [text, ...all('iframe', top).map((frame) => (frame as HTMLIFrameElement).src)].join(' '),
+    targets: found.map((element) => {
+      const { type = '', value = '', checked } = element as HTMLInputElement;
+      const isTick = /checkbox|radio|switch/.test(`${type} ${element.getAttribute('role')}`);
+      const isField = /^(input|textarea|select)$/.test(element.localName);
+      const label = isField && (element as HTMLInputElement).labels?.[0];
+      return {
+        words: (label ? words(label) : words(element)).slice(0, 60),
+        kind: isTick ? 'tick' : isField ? (type.startsWith('select') ? 'list' : 'field') : 'button',
+        isMain: element.localName === 'ion-button' && !element.closest('ion-header'),
+        type,
+        value: isTick
+          ? String(checked ?? element.getAttribute('aria-checked') === 'true')
+          : type.startsWith('select') && !(element as HTMLSelectElement).selectedIndex
+            ? '' // the first option asks to pick one
+            : value,
+      };
+    }),
+  };
+}

@@ -1,0 +1,197 @@
+import { customers } from '../../backend/journeys.ts';
+import { HOME, HOUR } from './steps.ts';
+import { Walk } from './walk.ts';
+
+/** What is wrong now, in words; nothing where all is well. */
+type Rule = (walk: Walk) => string | undefined | Promise<string | undefined>;
+
+const FAILED = /int[eé]ntalo (nuevamente|de nuevo|otra vez|m[aá]s tarde)|vuelve a intentar/i;
+const DONE = /exitos[oa]|con éxito|(?<!ya está )activado/i;
+
+/** No uncaught error, and no operation that the back end does not know. */
+const noErrors: Rule = ({ wrong }) => wrong.shift();
+
+/** Something to read, and nothing busy for ever. */
+const somethingToRead: Rule = ({ now }) =>
+  now.busy ? `busy for ever: ${now.busy}` : now.text.length < 3 ? 'an empty page' : undefined;
+
+/** Words are for people. */
+const noRawValues: Rule = ({ now: { text } }) =>
+  /.{0,30}(\b(undefined|null|NaN|Infinity|Invalid Date)\b|\[object|\{\{|}}).{0,30}/.exec(text)?.[0];
+
+/** The back key and what shows lead home. */
+const wayHome: Rule = async (walk) => {
+  if (walk.random(40) || !/^\/(in|ex)tranet/.test(walk.now.path)) return undefined;
+  const passed: string[] = [];
+  for (let i = 0; i < 10; i++) {
+    if (walk.now.path === HOME && !walk.now.isAbove) return undefined;
+    passed.push(walk.now.path);
+    const before = walk.now.text;
+    await walk.step(async () => (await walk.back(), 'back (home)'));
+    if (walk.now.text !== before) continue;
+    const ways = walk.now.targets.findIndex(({ words }) =>
+      /^(ir al )?inicio$|entend|entiend|cerrar|cancelar|volver|aceptar|^no|salir/i.test(words),
+    );
+    if (ways >= 0)
+      await walk.step(
+        async () => (await walk.tap(ways), `taps "${walk.now.targets[ways].words}" (home)`),
+      );
+  }
+  return `no way home from ${passed.join(' ')}`;
+};
+
+/** Runs in the page: the home's product, and each card with its words. */
+function homeNow() {
+  const home = [...document.querySelectorAll('app-summary')].find((one) =>
+    (one as HTMLElement).checkVisibility(),
+  );
+  const words = (element?: Element | null) =>
+    ((element as HTMLElement)?.innerText ?? '')
+      .replace(/\s+/g, ' ')
+      .replace('mis recibos', 'mi recibo') // until the debts are known
+      .trim();
+  return {
+    product: words(home?.querySelector('app-select')),
+    // slides move by themselves, and the customer opens lines
+    cards: [...(home?.querySelectorAll('main > *') ?? [])].map((card) =>
+      [...card.querySelectorAll('app-slides, [aria-expanded=true] + *')].reduce(
+        (text, slides) => text.replace(words(slides), '').replace(/ +/g, ' '),
+        `${card.localName}: ${words(card)}`,
+      ),
+    ),
+  };
+}
+
+const fresh = new Map<string, string[]>();
+
+/** What a new start of the app shows for the same product and world. */
+async function freshHome(walk: Walk, product: string): Promise<string[]> {
+  const key = `${walk.who} ${product} ${Math.round(walk.world.now() / 3_600_000)} ${JSON.stringify(walk.customer)}`;
+  const known = fresh.get(key);
+  if (known) return known;
+  const other = new Walk(walk.browser, walk.who);
+  other.world.ahead = walk.world.ahead;
+  other.world.journey.customers = structuredClone(walk.world.journey.customers);
+  await other.start();
+  const closeNotices = async () => {
+    for (let i = 0; i < 3 && other.now.isAbove; i++)
+      await other.step(async () => void (await other.back()));
+  };
+  await closeNotices();
+  if ((await other.page.evaluate(homeNow)).product !== product) {
+    await other.page.locator('app-home-header app-select button').first().click();
+    await other.page.locator('ion-modal').getByRole('button', { name: product }).first().click();
+    await other.settle();
+    await closeNotices();
+  }
+  const { cards } = await other.page.evaluate(homeNow);
+  await other.end();
+  fresh.set(key, cards);
+  return cards;
+}
+
+/** The home is about the product that its header names, as it is now. */
+const homeOfProduct: Rule = async (walk) => {
+  if (walk.now.path !== HOME || walk.now.isAbove) return undefined;
+  const { journey } = walk.world;
+  const isSpoilt = journey.exceptions.some(({ times }) => !times);
+  journey.exceptions = journey.exceptions.filter(({ times, operation }) => times && operation);
+  const minutes = Math.max(walk.knowsIn, isSpoilt ? HOUR : 0);
+  if (minutes)
+    await walk.step(async () => (await walk.sleep(minutes), `sleeps for ${minutes} minutes`));
+  walk.knowsIn = 0;
+  if (walk.now.path !== HOME || walk.now.isAbove) return undefined;
+  const { product, cards } = await walk.page.evaluate(homeNow);
+  if (cards.some((card) => card.startsWith('app-no-cards'))) return undefined; // it offers to try again
+  const expected = await freshHome(walk, product);
+  const more = cards.filter((card) => !expected.includes(card));
+  const less = expected.filter((card) => !cards.includes(card));
+  return more.length || less.length
+    ? `the home of "${product}" shows [${more.join(' | ')}], a new start [${less.join(' | ')}]`
+    : undefined;
+};
+
+/** Words and deeds agree. */
+const wordsAndDeeds: Rule = ({ deeds, now: { headings, text }, before }) => {
+  const end = headings.join(' ');
+  if (text === before.text) return undefined;
+  if (deeds.length && FAILED.test(text))
+    return `"${FAILED.exec(text)![0]}" under "${end}" after ${deeds.map(({ operation }) => operation).join()}`;
+  if (!deeds.length && DONE.test(end) && !DONE.test(before.headings.join(' ')))
+    return `"${end}", and nothing was taken`;
+  return undefined;
+};
+
+/** One tap orders once. */
+const orderedOnce: Rule = ({ deeds }) => {
+  const names = deeds.map(({ operation }) => operation);
+  const twice = names.find((name, i) => names.indexOf(name) !== i);
+  return twice && `${twice} was taken twice`;
+};
+
+/** What was ordered is for the number that stood there; one of its lines stands for a bundle. */
+const rightNumber: Rule = ({ deeds, before, customer }) => {
+  const text = before.text.replace(/[\s()-]/g, '');
+  const numbers = customer.products.flatMap((product): [number: string, names: string[]][] => {
+    const phones = (product['phonesList'] ?? []) as { identifier: string }[];
+    const lines = phones.map(({ identifier }) => identifier);
+    return [
+      [product.identifier, [product.identifier, ...lines]],
+      ...lines.map((one): [string, string[]] => [one, [one]]),
+    ];
+  });
+  const isShown = ([, names]: (typeof numbers)[0]) => names.some((name) => text.includes(name));
+  const changes = deeds.flatMap((deed) => deed.changes);
+  const wrong =
+    numbers.some(isShown) &&
+    numbers.find(
+      (one) => !isShown(one) && changes.some((change) => change.includes(`.${one[0]}.`)),
+    );
+  return wrong ? `ordered for ${wrong[0]}, which did not stand there` : undefined;
+};
+
+interface Sale {
+  commercialOperation?: {
+    productOfferings?: { productOfferingPrice?: { price?: { amount?: number } }[] }[];
+  }[];
+}
+
+/** What was sold costs what stood there; an offer for the first months is sold at its later price. */
+const rightPrice: Rule = ({ deeds, before }) => {
+  if (/x\s?\d+ mes/.test(before.text)) return undefined;
+  const shown = [...before.text.matchAll(/S\/\s?(\d+(\.\d+)?)/g)].map(([, price]) => Number(price));
+  for (const { body } of deeds) {
+    const price = (body as Sale).commercialOperation?.[0].productOfferings?.[0]
+      .productOfferingPrice?.[0]?.price?.amount;
+    if (price && shown.length && !shown.includes(price))
+      return `ordered at ${price}, and ${shown.join()} stood there`;
+  }
+  return undefined;
+};
+
+/** After the sign-out nothing of the former customer is sent or shown. */
+const nothingLeft: Rule = ({ former, sent, now }) => {
+  for (const name of former) {
+    const { documentNumber, firstName, lastName } = customers[name];
+    if (now.text.includes(documentNumber) || now.text.includes(`${firstName} ${lastName}`))
+      return `${name} is still shown`;
+    const one = sent.find((request) =>
+      `${request.url()} ${request.postData() ?? ''}`.includes(documentNumber),
+    );
+    if (one) return `${name} is still sent to ${one.url()}`;
+  }
+  return undefined;
+};
+
+export const RULES: Record<string, Rule> = {
+  noErrors,
+  somethingToRead,
+  noRawValues,
+  wordsAndDeeds,
+  orderedOnce,
+  rightNumber,
+  rightPrice,
+  nothingLeft,
+  homeOfProduct,
+  wayHome,
+};

@@ -1,0 +1,179 @@
+import { setTimeout as wait } from 'node:timers/promises';
+import type { Browser, Page, Request } from '@playwright/test';
+import type { Customer } from '../../backend/customer.ts';
+import config from '../../playwright.config.ts';
+import { sessionOf } from '../../tools/session.ts';
+import { pressBack } from '../journey.ts';
+import { look, type Screen } from './look.ts';
+import { type Deed, World } from './world.ts';
+
+const MINUTE = 60_000;
+const phone = config.use!;
+const home = phone.baseURL!;
+
+/** What `look` has found last; it runs in the page. */
+const target = (index: number) =>
+  (globalThis as unknown as { targets: HTMLSelectElement[] }).targets[index];
+
+/** One customer who wanders through the app. His random numbers alone decide where. */
+export class Walk {
+  readonly world = new World();
+  readonly trail: string[] = [];
+  /** What the browser says that no customer should cause. */
+  readonly wrong: string[] = [];
+  readonly sent: Request[] = [];
+  private readonly unanswered = new Set<Request>();
+  page!: Page;
+  before!: Screen;
+  now!: Screen;
+  /** What the back end has taken since the last step. */
+  deeds: Deed[] = [];
+  /** The world has changed: so many minutes later the home must know it. */
+  knowsIn = 0;
+  /** How often, by page and words. */
+  readonly tapped = new Map<string, number>();
+  /** What he has come for, and how much of it is done. */
+  errand: readonly string[] = [];
+  done = 0;
+  /** Those who were signed in before. */
+  readonly former: string[] = [];
+
+  readonly browser: Browser;
+  who: string;
+  private state: number;
+  /** Hears of each step. */
+  private readonly tell?: (words: string) => void;
+
+  constructor(browser: Browser, who: string, seed = 0, tell?: (words: string) => void) {
+    this.browser = browser;
+    this.who = who;
+    this.state = seed;
+    this.tell = tell;
+  }
+
+  /** A whole number below n. */
+  random = (n: number): number => {
+    this.state = (this.state + 0x6d2b79f5) | 0;
+    let t = Math.imul(this.state ^ (this.state >>> 15), 1 | this.state);
+    t = (t + Math.imul(t ^ (t >>> 7), 61 | t)) ^ t;
+    return ((t ^ (t >>> 14)) >>> 0) % n;
+  };
+
+  one = <T>(list: readonly T[]): T => list[this.random(list.length)];
+
+  get customer(): Customer {
+    return this.world.journey.customers[this.who];
+  }
+
+  /** A phone on which he is signed in; its cookie names his world in the back end. */
+  async start(): Promise<void> {
+    const session = this.world.atItsTime(() => Object.entries(sessionOf(this.who)));
+    const localStorage = session.map(([name, value]) => ({ name, value }));
+    const context = await this.browser.newContext({
+      ...phone,
+      ...phone.contextOptions,
+      storageState: { cookies: [], origins: [{ origin: home, localStorage }] },
+    });
+    await context.addCookies([{ name: 'journey', value: this.world.name, url: home }]);
+    await context.clock.install({ time: this.world.now() });
+    this.page = await context.newPage();
+    context.on('page', (page) => void page.close().catch(() => undefined)); // other apps
+    this.page.setDefaultTimeout(5000);
+    this.page.on('pageerror', ({ message }) => this.wrong.push(`uncaught: ${message}`));
+    this.page.on('console', (line) => {
+      if (line.type() === 'error' && !line.text().startsWith('Failed to load resource'))
+        this.wrong.push(`console: ${line.text()}`);
+    });
+    this.page.on('response', (reply) => {
+      if (reply.status() === 501) this.wrong.push(`not answered: ${reply.url()}`);
+    });
+    this.page.on('request', (request) => {
+      this.sent.push(request);
+      this.unanswered.add(request);
+    });
+    this.page.on('requestfinished', (request) => this.unanswered.delete(request));
+    this.page.on('requestfailed', (request) => this.unanswered.delete(request));
+    await this.page.goto('/');
+    await this.settle();
+    this.before = this.now;
+  }
+
+  /** His world is given up: the back end holds it as long as it runs. */
+  async end(): Promise<void> {
+    await this.page.context().close();
+    this.world.journey.customers = {};
+  }
+
+  /** Waits until all answers have come and the screen stands still; what runs for minutes runs faster. */
+  async settle(): Promise<void> {
+    let still = 0;
+    let last = '';
+    const begin = performance.now();
+    for (let ran = 0; still < 4 && ran < 30 * MINUTE;) {
+      await wait(150);
+      this.now = await this.page.evaluate(look).catch(() => this.now);
+      const { busy, text, path } = this.now;
+      const waits = this.unanswered.size + this.world.waiting > 0;
+      const isStill = !waits && !busy && `${path}${text}` === last;
+      still = isStill ? still + 1 : 0;
+      last = `${path}${text}`;
+      if (isStill || this.unanswered.size || performance.now() - begin < 5000) continue;
+      await this.pass(5000, 'runFor');
+      ran += 5000;
+      if (!busy && ran > MINUTE) return; // a clock that ticks
+    }
+  }
+
+  /** The phone's time and the back end's go on together. */
+  async pass(ms: number, how: 'runFor' | 'fastForward' = 'fastForward'): Promise<void> {
+    this.world.ahead += ms;
+    await this.page.clock[how](ms);
+  }
+
+  async sleep(minutes: number, meanwhile?: () => void): Promise<void> {
+    const say = (event: string) =>
+      this.page.evaluate((name) => void document.dispatchEvent(new Event(name)), event);
+    await say('pause');
+    meanwhile?.();
+    await this.pass(minutes * MINUTE);
+    await say('resume');
+  }
+
+  back = () => pressBack(this.page);
+
+  /** Taps what `look` has found, as a finger does: where it stands. */
+  async tap(index: number, times = 1): Promise<void> {
+    const element = await this.page.evaluateHandle(target, index);
+    const at = await element.evaluate((one) => {
+      one.scrollIntoView({ block: 'center' });
+      const { x, y, width, height } = one.getBoundingClientRect();
+      return { x: x + width / 2, y: y + height / 2 };
+    });
+    await wait(50);
+    for (; times; times--) {
+      await this.page.mouse.click(at.x, at.y);
+      if (times > 1) await wait(120);
+    }
+  }
+
+  /** Picks from a list, by what an option says or by chance. */
+  async pick(index: number, option?: string): Promise<string> {
+    const list = await this.page.evaluateHandle(target, index);
+    const [, ...all] = await list.evaluate((one) => [...one.options].map(({ label }) => label));
+    const label = option ?? this.one(all);
+    await list.selectOption({ label });
+    return label;
+  }
+
+  /** Does it, lets the app settle, and notes what has happened. */
+  async step(what: () => Promise<string | undefined>): Promise<void> {
+    this.before = this.now;
+    this.world.deeds = [];
+    this.sent.length = 0;
+    const words = await what();
+    if (words) this.trail.push(words);
+    await this.settle();
+    this.deeds = this.world.deeds;
+    if (words) this.tell?.(words);
+  }
+}

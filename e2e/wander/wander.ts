@@ -1,0 +1,110 @@
+import { parseArgs } from 'node:util';
+import { chromium as browsers } from '@playwright/test';
+import config from '../../playwright.config.ts';
+import { chromium, installChromium } from '../../tools/chromium.ts';
+import { localApp } from '../../tools/local-app.ts';
+import { ERRANDS } from './errands.ts';
+import { RULES } from './rules.ts';
+import { nextStep, signingIn } from './steps.ts';
+import { Walk } from './walk.ts';
+
+// npm run wander: customers who use the app by chance, several side by side.
+//   --minutes 60 --workers 8 --as carmen
+//   --seed 4711 --as carmen      the same walk again: each step, and a picture of its end in ./look
+// With APP=dist/e2e/browser in front of it, the last build serves again.
+const { values } = parseArgs({
+  options: {
+    seed: { type: 'string' },
+    steps: { type: 'string', default: '60' },
+    as: { type: 'string' },
+    minutes: { type: 'string', default: '10' },
+    workers: { type: 'string', default: '4' },
+  },
+});
+const isReplay = !!values.seed;
+
+if (!chromium()) installChromium();
+process.env['APP'] = localApp();
+if (!isReplay) console.error = () => undefined; // the back end tells what it refuses
+await import('../../backend/start.ts');
+
+let steps = 0;
+/** How often, by operation. */
+const taken = new Map<string, number>();
+/** How often, by rule and words. */
+const findings = new Map<string, number>();
+const count = (map: Map<string, number>, key: string) => map.set(key, (map.get(key) ?? 0) + 1);
+const over = performance.now() + Number(values.minutes) * 60_000;
+const goesOn = () => isReplay || performance.now() < over;
+
+function tell(walk: Walk, words: string): void {
+  steps++;
+  for (const { operation } of walk.deeds) count(taken, operation);
+  if (!isReplay) return;
+  const { path, isAbove, headings } = walk.now;
+  console.log(`${walk.trail.length}. ${words}`);
+  for (const { operation, changes } of walk.deeds) console.log(`     ${operation}: ${changes[0]}`);
+  console.log(`     ${path}${isAbove ? ' (above)' : ''}: ${headings.join(' / ')}`);
+}
+
+/** What is wrong after the last step, with the rule that says so. */
+async function fault(walk: Walk): Promise<[rule: string, what: string] | undefined> {
+  for (const [name, rule] of Object.entries(RULES)) {
+    const what = await rule(walk);
+    if (what) return [name, what];
+  }
+  return undefined;
+}
+
+/** A walk ends at its first finding. */
+async function walkOnce(walk: Walk, seed: number): Promise<void> {
+  const { trail } = walk;
+  let found: [rule: string, what: string] | undefined;
+  try {
+    await walk.start();
+    while (trail.length < Number(values.steps) && !found && goesOn()) {
+      const { length } = trail;
+      await walk.step(() => nextStep(walk)(walk));
+      if (trail.length > length) found = await fault(walk); // else it was not possible here
+    }
+  } catch (error) {
+    found = ['the walker itself', String(error).split('\n').slice(0, 3).join(' ')];
+  }
+  if (found || isReplay)
+    await walk.page.screenshot({ path: `look/wander-${seed}.png` }).catch(() => undefined);
+  await walk.end();
+  if (!found) return;
+  const [rule, what] = found;
+  const kind = `${rule}: ${what.replace(/\d+/g, '#').slice(0, 80)}`;
+  count(findings, kind);
+  if (findings.get(kind)! > 1) return;
+  // and what was to go wrong before
+  const last = trail.filter((words, i) => i >= trail.length - 12 || words.startsWith('('));
+  console.log(`\n${rule}, seed ${seed}, step ${trail.length}, ${walk.who}: ${what}`);
+  console.log(`  ${last.join(' > ')}`);
+}
+
+/** Who walks by this seed; half of them have come for something. */
+async function wander(first: number): Promise<void> {
+  const browser = await browsers.launch(config.use!.launchOptions);
+  const errands = Object.values(ERRANDS).filter(([who]) => who === (values.as ?? who));
+  for (let seed = first; goesOn(); seed++) {
+    const [who = values.as ?? signingIn[seed % signingIn.length], ...errand] =
+      (seed % 2 && errands[(seed >> 1) % errands.length]) || [];
+    const walk: Walk = new Walk(browser, who, seed, (words) => tell(walk, words));
+    walk.errand = errand;
+    await walkOnce(walk, seed);
+    if (isReplay) break;
+  }
+  await browser.close();
+}
+
+const first = Number(values.seed ?? Date.now() % 1_000_000);
+const workers = isReplay ? 1 : Number(values.workers);
+await Promise.all(Array.from({ length: workers }, (_, i) => wander(first + i * 100_000)));
+
+const list = (map: Map<string, number>) =>
+  [...map].map(([key, times]) => `\n${String(times).padStart(5)} ${key}`).join('');
+console.log(`\n${steps} steps; taken by the back end:${list(taken)}`);
+console.log(`\n${findings.size} findings${list(findings)}`);
+process.exit(findings.size ? 1 : 0);
