@@ -110,7 +110,12 @@ async function answer(
   if (exception?.nonsense) return { isNonsense: true };
   if (operation.who && !operation.open && !customer)
     return { status: 404, body: { responseCode: '404', exceptionText: 'unknown' }, sealed };
-  const answer = operation.answer({ ...call, customer: customer! });
+  const work = () => operation.answer({ ...call, customer: customer! });
+  if (exception?.late) {
+    wait(exception.late).then(work).catch(console.error);
+    return { status: 504, body: {}, sealed };
+  }
+  const answer = work();
   const reply = customer?.hasNulls ? { ...answer, body: withNulls(answer.body) } : answer;
   if (exception?.lost) return { isLost: true };
   if (exception?.body !== undefined) return { ...reply, body: exception.body, sealed };

@@ -29,6 +29,8 @@ interface Difference {
   nonsense?: true;
   /** The request arrives and does its work, and its answer is lost. */
   lost?: true;
+  /** The gateway gives up (504), and the work is done so many milliseconds later. */
+  late?: number;
   /** In place of the whole body, whatever stands there: null, a list, a text. */
   body?: unknown;
 }
