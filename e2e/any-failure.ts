@@ -37,7 +37,10 @@ async function settles(page: Page, unanswered: Set<Request>): Promise<void> {
   await page.waitForTimeout(100); // what a tap asks for
   await expect.poll(() => unanswered.size).toBe(0);
   const shown = page.locator('ion-router-outlet > .ion-page:not(.ion-page-hidden)');
-  await expect(page.locator('app-external-spinner, app-new-loader-support')).toHaveCount(0);
+  // an order without an answer is looked for, for half a minute
+  await expect(page.locator('app-external-spinner, app-new-loader-support')).toHaveCount(0, {
+    timeout: 45_000,
+  });
   await expect(shown).toHaveCount(1);
   await expect(shown.locator('[aria-busy="true"], ion-skeleton-text')).toHaveCount(0);
 }

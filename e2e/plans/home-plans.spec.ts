@@ -183,7 +183,7 @@ test('who takes less sees what goes, and says why', async ({ page, shows, signIn
   await shows('Solicitud enviada');
 });
 
-test('a sale whose answer is lost is under way, and is not ordered twice', async ({
+test('a plan that the operator takes late is ordered once, and ends with its day', async ({
   page,
   shows,
   signIn,
@@ -196,16 +196,16 @@ test('a sale whose answer is lost is under way, and is not ordered twice', async
     .getByRole('button')
     .first()
     .click();
-  await page.getByRole('button', { name: 'Internet', exact: true }).click();
-  await card(page, /400 Mbps/)
-    .getByRole('button')
-    .first()
-    .click();
   await want(page).click();
   await fillIn(page);
-  await backEnd({ operation: '/events', lost: true });
-  await page.getByRole('button', { name: 'Contratar' }).click();
-  await shows('Cambio de plan en proceso');
+  await page.getByRole('button', { name: 'Agendar instalación' }).click();
+  await shows('Selecciona la fecha de instalación:');
+  await page.locator('[data-mark=free]:enabled').last().click();
+  await page.getByRole('radio', { name: 'Turno tarde - De 2pm a 6pm' }).check();
+  await backEnd({ operation: '/events', late: 4000 });
+  await page.getByRole('button', { name: 'Confirmar' }).click();
+  await shows('Solicitud enviada');
+  await expect(page.getByText('De 02pm a 06pm')).toBeVisible();
   await expect(page.getByText('AMM')).toBeVisible();
   expect(requests.filter((one) => one === 'POST events')).toHaveLength(1);
 });

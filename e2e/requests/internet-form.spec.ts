@@ -101,6 +101,7 @@ test('the newer back office gets an order, and no second one when its answer is 
   await expect(page.getByRole('checkbox', { name: 'Confirmo que deseo' })).toBeChecked();
 
   await backEnd({ operation: 'v1/events', lost: true, times: 1 });
+  await backEnd({ operation: 'restrictions', change: { orders: [{ type: 1 }] } }); // without its code
   await tap(page, 'Continuar');
   await shows('Ya tienes una solicitud de suspensión en proceso');
   expect(orders).toHaveLength(1);
@@ -119,7 +120,8 @@ test('what may have arrived is not offered again', async ({ page, shows, signIn,
   await backEnd({ operation: 'v1/events', lost: true });
   await backEnd({ operation: 'restrictions', status: 500 }); // and nobody can say whether it did
   await confirm(page);
-  await shows('¡Oh no, algo sucedió!');
+  const end = page.getByRole('heading', { name: '¡Oh no, algo sucedió!' });
+  await expect(end).toBeVisible({ timeout: 45_000 });
   await back(page);
   await shows('¿Qué deseas hacer con tu servicio?');
   expect(orders).toHaveLength(1);

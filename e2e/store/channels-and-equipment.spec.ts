@@ -138,13 +138,14 @@ test('a repeater comes with a technician', async ({ page, shows, signIn, request
   expect(requests.filter((request) => steps.includes(request))).toEqual(steps);
 });
 
-test('equipment that was ordered is confirmed, noted and mailed, though its answer is lost', async ({
+test('equipment that the operator takes late is sent for once, confirmed, noted and mailed', async ({
   page,
   shows,
   signIn,
   backEnd,
+  requests,
 }) => {
-  await backEnd({ operation: '/events', lost: true });
+  await backEnd({ operation: '/events', late: 4000 });
   await signIn('amalia');
   await choose(page, shows, 'Comprar decos', 'Repetidor Ultra Wi-Fi');
   await page.getByLabel('Número celular').fill('941000001');
@@ -157,6 +158,7 @@ test('equipment that was ordered is confirmed, noted and mailed, though its answ
   const { salesId: orderCode } = (await event).postDataJSON() as { salesId: string };
   expect((await record).postDataJSON()).toMatchObject({ orderCode });
   expect((await mail).postData()).toContain(orderCode);
+  expect([sent(requests, 'createWO'), sent(requests, 'events')]).toEqual([1, 1]);
 });
 
 test('who has looked at channels has agreed to nothing else', async ({ page, shows, signIn }) => {
@@ -247,6 +249,8 @@ for (const { name, but, heading, order: orders = 0 } of [
     await signIn('rita');
     await choose(page, shows, 'Bloques de canales', 'Bloque Cine');
     await order(page).click();
+    // without an answer, it is looked for
+    await expect(page.getByRole('heading', { name: heading })).toBeVisible({ timeout: 45_000 });
     await shows(heading);
     expect(sent(requests, 'events')).toBe(orders);
     await page.getByRole('button', { name: /Entendido|Volver a mi línea/ }).click();

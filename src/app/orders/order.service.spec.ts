@@ -148,31 +148,44 @@ describe('an order', () => {
     expect(await end).toMatchObject({ as: 'failed', step: 'sale' });
   });
 
-  it.each([
-    { status: 0, orders: [{ type: 4 }, { type: 3, uniqueCode: 'S1' }], inFlight: true, code: 'S1' },
-    { status: 504, orders: [{ type: 4 }], inFlight: false, code: '0', isAgain: true },
-    { status: 502, orders: undefined, inFlight: false, code: '0' },
-    { status: 201, orders: [{ type: 3, uniqueCode: 'S1' }], inFlight: true, code: 'S1' },
-  ])('without an answer ($status) is looked for', async ({ status, orders, isAgain, ...how }) => {
+  describe('without an answer', () => {
+    beforeEach(() => void vi.useFakeTimers());
+    afterEach(() => void vi.useRealTimers());
+
+    const type = 3;
+    const forHalfAMinute = <T>(list: T) => Array.from({ length: 11 }, () => list);
+    it.each([
+      { name: 'is there at once', lists: [[{ type: 4 }, { type, uniqueCode: 'S1' }]], code: 'S1' },
+      { name: 'comes late', lists: [[{ type: 4 }], undefined, [{ type }]], code: 'S1' },
+      { name: 'has another code', lists: [[{ type, uniqueCode: 'B2' }]], code: 'B2' },
+      { name: 'stays away', lists: forHalfAMinute([{ type: 4 }]), isAgain: true },
+      { name: 'cannot be looked for', lists: forHalfAMinute(undefined) },
+      {
+        name: 'is not the earlier one',
+        lists: [[{ uniqueCode: 'S0' }], [{ uniqueCode: 'S0' }, { uniqueCode: 'S1' }]],
+        isIt: undefined,
+        code: 'S1',
+      },
+    ])('it is looked for: $name', async ({ lists, code = '0', isAgain = false, ...more }) => {
+      const { lookUp } = order();
+      const end = firstValueFrom(service.place(order({ lookUp: { ...lookUp!, ...more } })));
+      answer('productInventoryInfo', inventory);
+      answer('/events', null, 504);
+      for (const orders of lists) {
+        answer('/restrictions', { orders }, orders ? 200 : 500);
+        await vi.advanceTimersByTimeAsync(3000);
+      }
+      expect(await end).toMatchObject({ as: 'unanswered', inFlight: code !== '0', code });
+      expect(isUnsent(await end)).toBe(isAgain); // what may have arrived is not sent again
+      expect(followed).toHaveBeenCalledTimes(code === '0' ? 0 : 1);
+    });
+  });
+
+  it.each([0, 201, 502])('and with status %s may have arrived', async (status) => {
     const end = firstValueFrom(service.place(order()));
     answer('productInventoryInfo', inventory);
     answer('/events', null, status);
-    answer('/restrictions', { orders }, orders ? 200 : 500);
-    expect(await end).toMatchObject({ as: 'unanswered', ...how });
-    expect(isUnsent(await end)).toBe(!!isAgain); // what may have arrived is not sent again
-    expect(followed).toHaveBeenCalledTimes(Number(how.inFlight));
-  });
-
-  it.each([
-    { found: ['S0', 'S1'], inFlight: true },
-    { found: ['S0'], inFlight: false },
-  ])('is known by its own code among $found', async ({ found, inFlight }) => {
-    const lookUp = { restrictions: buildRestrictionRequest(product, customer, 'EQUIPMENT') };
-    const end = firstValueFrom(service.place(order({ lookUp })));
-    answer('productInventoryInfo', inventory);
-    answer('/events', null, 504);
-    const orders = found.map((uniqueCode) => ({ type: 5, offerName: 'STB', uniqueCode }));
-    answer('/restrictions', { orders });
-    expect(await end).toMatchObject({ as: 'unanswered', inFlight });
+    answer('/restrictions', { orders: [{ type: 3 }] });
+    expect(await end).toMatchObject({ as: 'unanswered', inFlight: true });
   });
 });

@@ -3,6 +3,7 @@ import { inject, Injectable } from '@angular/core';
 import { catchError, defer, forkJoin, map, Observable, of, switchMap, tap } from 'rxjs';
 import { isHandled } from '../core/api/handled-error';
 import { isUnanswered } from '../core/api/unanswered';
+import { untilFound } from '../core/api/until-found';
 import { CustomerService } from '../core/customer/customer.service';
 import { Once } from '../core/once';
 import { ProductService } from '../core/products/product.service';
@@ -23,14 +24,17 @@ import { WorkOrder } from './work-order/work-order';
 export type OrderEnd =
   | { as: 'taken'; code: string }
   | { as: 'failed'; step: OrderStep; error: unknown; isOldTech: boolean }
-  | { as: 'unanswered'; inFlight: boolean; isUnknown?: boolean; code: string; error: unknown };
+  | { as: 'unanswered'; inFlight: true; code: string; error: unknown }
+  | { as: 'unanswered'; inFlight: false; isUnknown?: boolean; code: string; error: unknown };
 
 /** The operator surely does not have it: the same may be sent again. */
 export const isUnsent = (end: OrderEnd): boolean =>
   !hasArrived(end) && !(end.as === 'unanswered' && end.isUnknown);
 
 /** The operator has it, whether or not its answer came. */
-export const hasArrived = (end: OrderEnd): boolean =>
+export const hasArrived = (
+  end: OrderEnd,
+): end is Extract<OrderEnd, { as: 'taken' } | { inFlight: true }> =>
   end.as === 'taken' || (end.as === 'unanswered' && end.inFlight);
 
 export type OrderStep = 'inventory' | 'workOrder' | 'sale';
@@ -44,7 +48,10 @@ interface AnyOrder {
   /** Where an order whose answer was lost is looked for; without it, it counts as not taken. */
   lookUp?: {
     restrictions: RestrictionsRequest;
-    /** Without it a sale is known by its own code, and another request by being there. */
+    /**
+     * A sale is known by its own code. This knows one that is listed without it, and any other request,
+     * which else is known by being there.
+     */
     isIt?: (order: PendingOrder) => boolean;
   };
 }
@@ -168,15 +175,10 @@ export class OrderService {
       catchError((error: unknown) => {
         if (!isUnanswered(error)) throw error;
         return this.lookedUp(order, known).pipe(
-          map(
-            (found) =>
-              ({
-                as: 'unanswered',
-                inFlight: !!found,
-                code: found?.uniqueCode || '0',
-                error,
-              }) as const,
-          ),
+          map((found): OrderEnd => {
+            const code = found?.uniqueCode || (found && known) || '0';
+            return { as: 'unanswered', inFlight: !!found, code, error };
+          }),
           catchError((other: unknown) =>
             // without a network the customer already sees the page for it
             of({
@@ -192,7 +194,7 @@ export class OrderService {
       tap((end) => {
         // what the home has stored of the product no longer holds
         this.productService.clearInfoServices();
-        if (end.as !== 'failed' && hasArrived(end))
+        if (hasArrived(end))
           for (const record$ of order.after?.(known ?? end.code) ?? [])
             record$.subscribe({ error: () => undefined }); // the order stands without it
       }),
@@ -201,11 +203,12 @@ export class OrderService {
 
   private lookedUp({ lookUp }: AnyOrder, known?: string): Observable<PendingOrder | undefined> {
     if (!lookUp) return of(undefined);
-    const isOwn = ({ uniqueCode }: PendingOrder) => !known || uniqueCode === known;
-    const { restrictions, isIt = isOwn } = lookUp;
-    return this.validationRequests
-      .validateAzureRestrictions(restrictions)
-      .pipe(map(({ orders }) => orders?.find(isIt)));
+    const { restrictions, isIt = () => !known } = lookUp;
+    const isOwn = ({ uniqueCode }: PendingOrder) => !!known && uniqueCode === known;
+    return this.validationRequests.validateAzureRestrictions(restrictions).pipe(
+      map(({ orders }) => orders?.find(isOwn) ?? orders?.find(isIt)),
+      untilFound(),
+    );
   }
 
   private failed(step: OrderStep, error: unknown): OrderEnd {

@@ -65,7 +65,7 @@ export function saleSummary(hasOffer: () => boolean, leave: () => unknown) {
       follow: (end: OrderEnd) => unknown,
     ): void {
       sending.run(order$, cover).subscribe((end) => {
-        if (end.as !== 'taken' && !hasArrived(end) && isHandled(end.error)) isPending.set(false);
+        if (!hasArrived(end) && isHandled(end.error)) isPending.set(false);
         else follow(end);
       });
     },

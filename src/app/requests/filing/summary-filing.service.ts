@@ -1,7 +1,7 @@
 import { inject, Injectable } from '@angular/core';
 import { Observable, tap } from 'rxjs';
 import { CustomerService } from '../../core/customer/customer.service';
-import { buildRestrictionRequest } from '../../core/restrictions/restrictions';
+import { buildRestrictionRequest, PendingOrder } from '../../core/restrictions/restrictions';
 import { ExternalService } from '../../orders/external.service';
 import { hasArrived, isUnsent, OrderEnd, OrderService } from '../../orders/order.service';
 import { PreSaleRecordService } from '../../orders/pre-sale/pre-sale-record.service';
@@ -53,12 +53,15 @@ export class SummaryFilingService {
     const { transactionType } = REQUEST_KINDS[request.type];
     const { sold, filing } = summaryKind(request);
     const what = JSON.stringify(request.record);
-    const restrictions = buildRestrictionRequest(product, customer, transactionType);
+    const lookUp = {
+      restrictions: buildRestrictionRequest(product, customer, transactionType),
+      isIt: ({ type }: PendingOrder) => Number(type) === filing.orderType,
+    };
     if (!sold?.fits(product))
       return this.orderService.send({
         what,
         call: () => this.externalService.getProvisionRegulatoryTransaction(request.record),
-        lookUp: { restrictions, isIt: ({ type }) => Number(type) === filing.orderType },
+        lookUp,
       });
     return this.orderService.place({
       what,
@@ -82,7 +85,7 @@ export class SummaryFilingService {
           }),
         ),
       ],
-      lookUp: { restrictions },
+      lookUp,
     });
   }
 

@@ -159,7 +159,7 @@ export class AddOnOrderPage implements OnInit {
 
   /** Back never returns to the order. */
   private follow(end: OrderEnd): void {
-    if (end.as !== 'failed' && hasArrived(end)) {
+    if (hasArrived(end)) {
       this.chosenOffers.setSelectedOfferSva({ ...this.offer!, uniqueCode: end.code });
       const page = [STORE, 'confirmation-sva', this.kind(), 'contrato'];
       void this.nav.navigateForward(page, { replaceUrl: true });

@@ -24,7 +24,7 @@ import { ExternalSpinnerService } from '../../../core/spinner/external-spinner.s
 import { TermsService } from '../../../core/terms.service';
 import { CatalogueOffer } from '../../../orders/catalogue/catalogue-offer';
 import { SendingService } from '../../../core/sending.service';
-import { OrderEnd } from '../../../orders/order.service';
+import { hasArrived, OrderEnd } from '../../../orders/order.service';
 import { HeaderComponent } from '../../../shared/header/header.component';
 import { EmailFieldComponent } from '../../../shared/inputs/email-field.component';
 import { validateEmailFormat } from '../../../shared/inputs/email-validators';
@@ -33,7 +33,6 @@ import { TermsBoxComponent } from '../../../shared/inputs/terms-box.component';
 import { ResultComponent } from '../../../shared/result/result.component';
 import { SolesPipe } from '../../../shared/pipes/soles.pipe';
 import { PlanDictionary } from '../../parts/plan-dictionary';
-import { StopperService } from '../../stoppers/stopper.service';
 import { HomePlanCardComponent } from '../list/plan-card.component';
 import { getMigrationDimensions } from '../migration-dimensions';
 import { inMbps, planPrice } from '../offer-texts';
@@ -71,7 +70,6 @@ const TITLES: Readonly<Record<Step, string>> = {
 export class ContingentPage {
   private readonly contingentService = inject(ContingentService);
   private readonly router = inject(RouterService);
-  private readonly stopperService = inject(StopperService);
   private readonly analytics = inject(AnalyticsService);
   private readonly spinner = inject(ExternalSpinnerService);
   private readonly terms = inject(TermsService);
@@ -222,16 +220,10 @@ export class ContingentPage {
   }
 
   private follow(end: OrderEnd): void {
-    if (end.as === 'taken') {
+    if (hasArrived(end)) {
       this.code.set(knownCode(end.code));
       this.step.set('sent');
       return this.log('p3');
-    }
-    if (end.as === 'unanswered' && end.inFlight) {
-      void this.stopperService.openHomeStopper('pending_migracion', 'upselling', this.product);
-      return this.stopperService.setTransactionInfo({
-        orders: [{ type: 3, uniqueCode: end.code }],
-      });
     }
     if (isHandled(end.error)) return;
     this.log('eg_p3');

@@ -9,7 +9,7 @@ import { SelectedOffer } from '../../../orders/catalogue/selected-offer';
 import { ChosenOffersService } from '../../../orders/chosen-offers.service';
 import { homePlanEvent } from '../../../orders/event/home-plan-event';
 import { ExternalService } from '../../../orders/external.service';
-import { OrderEnd, OrderService, OrderStep } from '../../../orders/order.service';
+import { hasArrived, OrderEnd, OrderService, OrderStep } from '../../../orders/order.service';
 import { getRequestSaveOrderProvision } from '../../../orders/sale-requests';
 import {
   AppointmentData,
@@ -85,10 +85,9 @@ export class HomePlanOrderService {
       })
       .pipe(
         tap((end) => {
-          if (end.as === 'taken')
+          if (hasArrived(end))
             this.chosenOffers.setSelectedOfferUpselling({ ...offer, uniqueCode: end.code });
-          else if (!(end.as === 'unanswered' && end.inFlight))
-            this.reportFailure(end.error, { product, offer, filter });
+          else this.reportFailure(end.error, { product, offer, filter });
         }),
       );
   }

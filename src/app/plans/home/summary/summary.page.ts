@@ -18,7 +18,7 @@ import { ProductService } from '../../../core/products/product.service';
 import { StorageService } from '../../../core/storage/storage.service';
 import { SelectedOffer } from '../../../orders/catalogue/selected-offer';
 import { ChosenOffersService } from '../../../orders/chosen-offers.service';
-import { OrderEnd } from '../../../orders/order.service';
+import { hasArrived, OrderEnd } from '../../../orders/order.service';
 import { saleSummary } from '../../../orders/sale-summary';
 import { AppointmentData } from '../../../orders/work-order/home-plan-work-order';
 import { HeaderComponent } from '../../../shared/header/header.component';
@@ -226,15 +226,9 @@ export class HomePlanSummaryPage implements OnInit {
   /** Back never returns to the order. */
   private follow(end: OrderEnd): void {
     const filter = this.campaign();
-    if (end.as === 'taken') {
+    if (hasArrived(end)) {
       const page = `/${MainRoutes.store}/store-hogar/confirmation-migra`;
       return void this.nav.navigateForward([page, filter], { replaceUrl: true });
-    }
-    if (end.as === 'unanswered' && end.inFlight) {
-      void this.stopperService.openHomeStopper('pending_migracion', filter, this.product);
-      return this.stopperService.setTransactionInfo({
-        orders: [{ type: 3, uniqueCode: end.code }],
-      });
     }
     const step = end.as === 'failed' ? end.step : 'sale';
     const code = filter === 'upselling' ? '' : STEP_CODES[step];
