@@ -180,6 +180,42 @@ test('beside its free session a home buys one offer, not two, while the search f
   }
 });
 
+for (const [bought, button, tapped, heading] of [
+  ['Zelkoran TV App Max', 'Comprar S/ 39.90 al mes', 'Zelkoran TV App Plus', /^Ya cuentas con/],
+  ['Zelkoran TV App Max', 'Comprar S/ 39.90 al mes', 'Zelkoran TV App', /^Ya cuentas con/],
+  ['Zelkoran TV App', 'Activar mi beneficio', 'Zelkoran TV App Plus', 'Zelkoran TV App Plus'],
+] as const)
+  test(`on another phone, "${bought}" stays what it is when "${tapped}" is tapped`, async ({
+    page,
+    shows,
+    signIn,
+  }) => {
+    const pick = async (offer: string) => {
+      await shows(/¡Hola/);
+      await tap(page, /Comprar streaming/);
+      await page.getByRole('button', { name: `Ver detalle: ${offer}`, exact: true }).click();
+    };
+    await signIn('selene');
+    await pick(bought);
+    await tap(page, button);
+    await shows(/exitosa$/);
+    await page.evaluate(() => localStorage.removeItem('salesZTVapp'));
+    await pressBack(page);
+
+    await pick(tapped);
+    await shows(heading);
+    if (button === 'Activar mi beneficio') return says(page, 'Comprar S/14.95 x3 meses');
+    await tap(page, 'Continuar');
+    await shows('Crea tu cuenta');
+    await page.getByLabel('Correo electrónico').fill('selene.zelkoran@gmail.com');
+    await tap(page, 'Continuar');
+    const brings = page.waitForRequest(/aditionalInfo10=CPS/);
+    await givePassword(page);
+    await shows('¡Felicidades!');
+    await says(page, 'S/ 39.90');
+    expect((await brings).url()).toContain(encodeURIComponent('SVA ZELKORAN TV APP TV X2'));
+  });
+
 test('a refused purchase says so, and leads home', async ({ page, shows, signIn, backEnd }) => {
   await signIn('selene');
   await backEnd({ operation: '/events', status: 500 });

@@ -1,31 +1,56 @@
 import { inject, Injectable } from '@angular/core';
+import { SelectedProduct } from '../../core/products/product-records';
+import { productKey } from '../../core/products/product.service';
 import { StorageService } from '../../core/storage/storage.service';
+import { STREAMING_NAMES, StreamingOffer } from './streaming-offer';
 
 const KEY = 'salesZTVapp';
 
-/** The last streaming sale of a TV line that was made on this phone. */
+/** So many sales can be of interest at once: the free session, a paid offer, and those of other lines. */
+const KEPT = 6;
+
+/** A streaming sale of a TV line that was made on this phone. */
 export interface ZunfoLastSale {
-  /** Empty where only the account tells of it. */
   salesId: string;
   /** It was the session that comes with the plan. */
   isBenefits: boolean;
+  /** What was sold. */
+  offer?: StreamingOffer;
+  /** For which line. */
+  line?: string;
+  /** The sales before it, the last one first. */
+  earlier?: ZunfoLastSale[];
 }
 
-/** Sales in flight do not say whether they brought the free session or a paid one: this record does. */
+/** Sales in flight do not always say what they have brought, and the inventory never: this record does. */
 @Injectable({ providedIn: 'root' })
 export class LastSaleService {
   private readonly storage = inject(StorageService);
 
-  get current(): ZunfoLastSale | null {
-    return this.storage.getJsonData(KEY, 'record');
+  keep(sale: Required<Pick<ZunfoLastSale, 'salesId' | 'isBenefits' | 'offer'>>): void {
+    const { line } = sale.offer;
+    const offer = { ...sale.offer, line: undefined, found: undefined };
+    const earlier = this.sales.slice(0, KEPT - 1).map((one) => ({ ...one, earlier: undefined }));
+    this.storage.setJsonData(KEY, { ...sale, offer, line: line && productKey(line), earlier });
   }
 
-  keep(sale: ZunfoLastSale): void {
-    this.storage.setJsonData(KEY, sale);
+  soldWith(salesId: string): StreamingOffer | null {
+    return offerOf(this.sales.find((sale) => sale.salesId === salesId));
   }
 
-  /** The customer's account has the free session, and this phone has not sold it. */
-  noteFreeSession(): void {
-    if (!this.current) this.keep({ salesId: '', isBenefits: true });
+  lastOf(line: SelectedProduct): StreamingOffer | null {
+    return offerOf(this.sales.find((sale) => sale.line === productKey(line)));
   }
+
+  private get sales(): ZunfoLastSale[] {
+    const last = this.storage.getJsonData<ZunfoLastSale>(KEY, 'record');
+    return last ? [last, ...(last.earlier ?? [])] : [];
+  }
+}
+
+/** What a card would say of it. Older records hold no offer. */
+function offerOf(sale?: ZunfoLastSale): StreamingOffer | null {
+  if (!sale) return null;
+  const { isBenefits, offer = { boName: STREAMING_NAMES[isBenefits ? 'one' : 'two'] } } = sale;
+  return { isBenefits, ...offer, salesId: undefined };
 }

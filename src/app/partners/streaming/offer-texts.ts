@@ -1,5 +1,5 @@
 import { CatalogueOffer } from '../../orders/catalogue/catalogue-offer';
-import { STREAMING_NAMES, StreamingOffer } from './streaming-offer';
+import { StreamingOffer } from './streaming-offer';
 
 /** What an offering says of its service. */
 interface Described {
@@ -9,7 +9,6 @@ interface Described {
       productSpecCharacteristicValue?: { value?: string }[];
     }[];
   };
-  productPrice?: { taxAmount?: { amount?: string | number } }[];
 }
 
 const serviceOf = ({ offering }: Pick<CatalogueOffer, 'offering'>) =>
@@ -19,12 +18,6 @@ const serviceOf = ({ offering }: Pick<CatalogueOffer, 'offering'>) =>
 export const serviceNameOf = (offer: Pick<CatalogueOffer, 'offering'>) =>
   serviceOf(offer)?.refinedProduct?.productCharacteristics?.find(({ name }) => name === 'NombreSPS')
     ?.productSpecCharacteristicValue?.[0]?.value;
-
-/** What two sessions cost, by a catalogue; 0 where it does not say. */
-export function priceOfTwoSessions(offers: readonly CatalogueOffer[]): number {
-  const two = offers.find((offer) => serviceNameOf(offer) === STREAMING_NAMES.two);
-  return Number((two && serviceOf(two))?.productPrice?.[0]?.taxAmount?.amount ?? 0);
-}
 
 export const soles = (amount: unknown) => `S/${(Number(amount) || 0).toFixed(2)}`;
 

@@ -1,6 +1,5 @@
 import { ContractedProduct } from '../../core/products/product-records';
 import { isSaleOf, RetrievedSale } from '../../orders/sales-search/retrieve-sales.service';
-import { ZunfoLastSale } from './last-sale.service';
 import { STREAMING_IDS } from './streaming-offer';
 
 const IDS: readonly string[] = Object.values(STREAMING_IDS);
@@ -15,30 +14,21 @@ export const isOfStreaming = ({ productOffering }: RetrievedSale) =>
   !productOffering?.id || IDS.includes(productOffering.id);
 
 /**
- * The streaming sale that is under way for a line. `code` is that of the order that stands in the way, if
- * there is one. Of two sales, the one that this phone knows as the free session says less.
+ * The streaming sales that are under way for a line. `code` is that of the order that stands in the way, if
+ * there is one.
  */
-export function streamingSale(
+export const streamingSales = (
   sales: readonly RetrievedSale[],
   line: ContractedProduct,
-  lastSale: ZunfoLastSale | null,
   code?: string,
-): RetrievedSale | undefined {
-  const found = sales.filter(
+): RetrievedSale[] =>
+  sales.filter(
     (sale) =>
       isSaleOf(sale, line) &&
       isOfStreaming(sale) &&
       (isWaiting(sale) ||
         (isEntered(sale) && (code ? sale.id === code : !!sale.productOffering?.id))),
   );
-  const isFreeSession = ({ id }: RetrievedSale) =>
-    !!lastSale?.isBenefits && id === lastSale.salesId;
-  return (
-    found.find((sale) => sale.productOffering?.id && !isFreeSession(sale)) ??
-    found.find((sale) => sale.productOffering?.id) ??
-    found[0]
-  );
-}
 
 /** The sale that a link was made for, unless it has come to nothing. */
 export const saleOfLink = (sales: readonly RetrievedSale[], salesId?: string) =>

@@ -1,5 +1,6 @@
 import { SelectedProduct } from '../../core/products/product-records';
 import { CatalogueOffer } from '../../orders/catalogue/catalogue-offer';
+import { RetrievedSale } from '../../orders/sales-search/retrieve-sales.service';
 
 /**
  * The streaming offer that the customer has picked. It is one record from its card to the end of the flow:
@@ -29,10 +30,17 @@ export interface StreamingOffer extends Partial<CatalogueOffer> {
   email?: string;
   /** The code of its order. */
   salesId?: string;
-  /** What two sessions cost, by the same catalogue. */
-  priceOfTwo?: number;
-  /** When the sales before it were asked for: of what was ordered since, it does not know. */
-  foundAt?: number;
+  /** What was known when it was found. */
+  found?: FoundOffers;
+}
+
+export interface FoundOffers {
+  /** By the same catalogue. */
+  offers: readonly StreamingOffer[];
+  /** Under way for the line. */
+  sales: readonly RetrievedSale[];
+  /** When these were asked for: of what was ordered since, they do not know. */
+  at: number;
 }
 
 /** The operator's numbers for the service, by which sales name it. */
@@ -47,6 +55,9 @@ export const STREAMING_NAMES = {
 
 /** By its service, whatever it costs; any other offer brings two, or is for a line without television. */
 export const isOneSession = ({ boName }: StreamingOffer) => boName?.trim() === STREAMING_NAMES.one;
+
+/** The one that comes with a plan: whoever has it can still buy more. */
+export const isFreeSession = (offer: StreamingOffer) => !!offer.isBenefits && isOneSession(offer);
 
 /** What an offer says once somebody is registered for it. */
 export const registeredBy = (email: string) => ({ isRegistered: true, isFromMotor: false, email });

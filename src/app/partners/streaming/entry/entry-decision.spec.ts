@@ -1,12 +1,13 @@
+import { TestBed } from '@angular/core/testing';
 import { SelectedProduct } from '../../../core/products/product-records';
+import { ProductService } from '../../../core/products/product.service';
 import { RetrievedSale } from '../../../orders/sales-search/retrieve-sales.service';
-import { explains, stopperOf, streamingSale } from '../sale-in-flight';
-import { STREAMING_IDS, StreamingOffer } from '../streaming-offer';
-import { entryMarks, KnownOfLine } from './entry-decision';
+import { LastSaleService } from '../last-sale.service';
+import { explains, stopperOf, streamingSales } from '../sale-in-flight';
+import { STREAMING_IDS, STREAMING_NAMES, StreamingOffer } from '../streaming-offer';
+import { EntryDecisionService } from './entry-decision.service';
 
-const TWO = 'SVA ZELKORAN TV APP TV X2';
-const ONE = 'SVA ZELKORAN TV APP TV';
-const INTERNET = 'SVA ZELKORAN TV APP INTERNET';
+const { one, two, internet } = STREAMING_NAMES;
 const line = (productID: number, held: string[] = []) =>
   ({
     productID,
@@ -15,7 +16,7 @@ const line = (productID: number, held: string[] = []) =>
     svaExternals: held.map((nameAndDescription) => ({ nameAndDescription })),
   }) as unknown as SelectedProduct;
 const tv = line(2);
-const internet = line(14);
+const home = line(14);
 const sale = (id: string, more: Partial<RetrievedSale> = {}): RetrievedSale => ({
   id,
   status: 'submitted',
@@ -23,106 +24,99 @@ const sale = (id: string, more: Partial<RetrievedSale> = {}): RetrievedSale => (
   productOffering: { id: STREAMING_IDS.TV },
   ...more,
 });
-const known = (more: Partial<KnownOfLine>): KnownOfLine => ({
-  product: tv,
-  account: null,
-  sale: null,
-  lastSale: null,
-  priceOfTwo: 29.9,
-  ...more,
-});
-const account = (...services: string[]) => ({ email: 'a@gmail.com', services });
+const saleOf = (name: string, id: string = STREAMING_IDS.TV) =>
+  sale('S0', { productOffering: { id, productOfferingPrice: [{ name }] } });
 
-const paid: StreamingOffer = { isBenefits: false, boName: TWO };
-const free: StreamingOffer = { isBenefits: true, boName: ONE };
-const paidOne: StreamingOffer = { isBenefits: false, boName: ONE };
-const freeMax: StreamingOffer = { isBenefits: true, boName: INTERNET };
-const toBuy = { isFromMotor: true };
-const bought = { isFromMotor: false, isPurchaseCompleted: true, isRegistered: false };
-const registered = { ...bought, isRegistered: true, email: 'a@gmail.com' };
+const plus: StreamingOffer = { productName: 'Plus', boName: two, productPriceWithTax: 29.9 };
+const max: StreamingOffer = { productName: 'Max', boName: two, productPriceWithTax: 39.9 };
+const single: StreamingOffer = { productName: 'One', boName: one, productPriceWithTax: 19.9 };
+const free: StreamingOffer = { productName: 'Free', boName: one, productPriceWithTax: 0 };
+const online: StreamingOffer = { productName: 'Web', boName: internet, productPriceWithTax: 34.9 };
+const offers = [plus, max, single, free, online];
 
-it.each<[string, StreamingOffer, Partial<KnownOfLine>, StreamingOffer]>([
-  ['nothing is known', paid, {}, toBuy],
-  ['the account can watch it', paid, { account: account(TWO) }, registered],
-  ['only the free session is registered', paid, { account: account(ONE) }, toBuy],
+interface Known {
+  product?: SelectedProduct;
+  services?: string[];
+  sales?: RetrievedSale[];
+  /** On this phone, the last one at the end. */
+  sold?: [salesId: string, offer: StreamingOffer][];
+}
+
+/** What shows, and whether it is bought ("has"), registered for, or still to buy. */
+function entered(picked: StreamingOffer, { product = tv, services, sales = [], sold }: Known) {
+  localStorage.clear();
+  const isBenefits = !picked.productPriceWithTax;
+  const products = TestBed.inject(ProductService);
+  products.setDataSelectedProduct(product);
+  products.updateSelectedProduct(product, product);
+  for (const [salesId, offer] of sold ?? [])
+    TestBed.inject(LastSaleService).keep({
+      salesId,
+      isBenefits: offer === free,
+      offer: { ...offer, line: product },
+    });
+  const offer = TestBed.inject(EntryDecisionService).decide(
+    { ...picked, isBenefits, found: { offers, sales, at: 0 } },
+    services ? { email: 'a@gmail.com', services } : null,
+  );
+  const how = offer.isFromMotor ? 'buys' : offer.isRegistered ? 'watches' : 'has';
+  return `${how} ${offer.productName} ${offer.productPriceWithTax}`;
+}
+
+it.each<[string, StreamingOffer, Known, string]>([
+  ['nothing is known', plus, {}, 'buys Plus 29.9'],
+  ['another offer is under way', plus, { sales: [saleOf('Max')] }, 'has Max 39.9'],
+  ['a paid one is, and the free one is tapped', free, { sales: [saleOf('Max')] }, 'has Max 39.9'],
+  ['the free session is, ordered elsewhere', plus, { sales: [saleOf('Free')] }, 'buys Plus 29.9'],
+  ['a single one that is paid is', plus, { sales: [saleOf('One')] }, 'has One 19.9'],
+  ['both are', plus, { sales: [saleOf('Free'), saleOf('Max')] }, 'has Max 39.9'],
   [
-    'two sessions leave no use for the free one',
-    free,
-    { account: account(TWO) },
-    { ...registered, isBenefits: false, productPriceWithTax: 29.9 },
+    'the sales name nothing, and this phone has sold two',
+    plus,
+    {
+      sales: [sale('S1'), sale('S2')],
+      sold: [
+        ['S2', max],
+        ['S1', free],
+      ],
+    },
+    'has Max 39.9',
   ],
-  ['a sale is under way, made elsewhere', paid, { sale: sale('S1') }, bought],
-  [
-    'this phone knows another sale',
-    paid,
-    { sale: sale('S2'), lastSale: { salesId: 'S1', isBenefits: true } },
-    bought,
-  ],
-  [
-    'the sale was the free session',
-    paid,
-    { sale: sale('S1'), lastSale: { salesId: 'S1', isBenefits: true } },
-    toBuy,
-  ],
-  [
-    'the sale was a paid one',
-    free,
-    { sale: sale('S1'), lastSale: { salesId: 'S1', isBenefits: false } },
-    { ...bought, isBenefits: false },
-  ],
+  ['nobody knows which offer it is', plus, { sales: [sale('S1')] }, 'has Plus 29.9'],
   [
     'an adviser has sold it',
     free,
-    { sale: sale('S1', { source: 'FRONT END' }) },
-    { ...bought, isBenefits: false },
+    { sales: [sale('S1', { source: 'FRONT END' })] },
+    'has Plus 29.9',
   ],
-  ['the sale is for a television', paid, { product: internet, sale: sale('S1') }, toBuy],
+  ['the sale is for a television', online, { product: home, sales: [sale('S1')] }, 'buys Web 34.9'],
   [
     'the sale is for the internet',
-    paid,
-    { product: internet, sale: sale('S1', { productOffering: { id: STREAMING_IDS.BAF } }) },
-    bought,
+    online,
+    { product: home, sales: [saleOf('x', STREAMING_IDS.BAF)] },
+    'has Web 34.9',
   ],
-  ['the line holds the free session', paid, { product: line(3, [ONE]) }, toBuy],
+  ['the account can watch it', plus, { services: [two] }, 'watches Plus 29.9'],
   [
-    'the account has the single session that is paid',
-    paidOne,
-    { account: account(ONE) },
-    registered,
-  ],
-  [
-    'the line holds the single session that is paid',
-    paidOne,
-    { product: line(3, [ONE]) },
-    { isFromMotor: false },
+    'the account has it from a sale',
+    plus,
+    { services: [two], sales: [saleOf('Max')] },
+    'watches Max 39.9',
   ],
   [
-    'a free offer for a home without television is registered',
-    freeMax,
-    { product: internet, account: account(INTERNET) },
-    registered,
+    'the account has it from an old sale',
+    plus,
+    { services: [two], sold: [['', max]] },
+    'watches Max 39.9',
   ],
-  [
-    'a home without television holds its free offer',
-    freeMax,
-    { product: line(14, [INTERNET]) },
-    { isFromMotor: false },
-  ],
-  [
-    'two sessions are free, and one is known',
-    { ...paid, isBenefits: true },
-    { account: account(ONE) },
-    toBuy,
-  ],
-  ['the line holds it', free, { product: line(3, [ONE]) }, { isFromMotor: false }],
-  [
-    'the line holds two sessions',
-    free,
-    { product: line(3, [TWO]) },
-    { isFromMotor: false, isBenefits: false, productPriceWithTax: 29.9 },
-  ],
-])('where %s', (_, offer, more, marks) => {
-  expect(entryMarks(offer, known(more))).toEqual(expect.objectContaining(marks));
+  ['only the free session is registered', plus, { services: [one] }, 'buys Plus 29.9'],
+  ['two sessions leave no use for the free one', free, { services: [two] }, 'watches Plus 29.9'],
+  ['the line holds the free session', plus, { product: line(3, [one]) }, 'buys Plus 29.9'],
+  ['the line holds what is picked', free, { product: line(3, [one]) }, 'has Free 0'],
+  ['the line holds two sessions', free, { product: line(3, [two]) }, 'has Plus 29.9'],
+  ['a home without television holds it', online, { product: line(14, [internet]) }, 'has Web 34.9'],
+])('where %s', (_, picked, known, expected) => {
+  expect(entered(picked, known)).toBe(expected);
 });
 
 describe('of the sales that are found', () => {
@@ -130,14 +124,10 @@ describe('of the sales that are found', () => {
   const elsewhere = sale('S9', { commercialOperation: [{ product: { publicId: '1' } }] });
   const accepted = sale('S3', { status: 'accepted', statusChangeReason: 'Ingresado' });
 
-  it.each<[string, RetrievedSale[], string | undefined]>([
-    ['other services and other homes do not count', [other, elsewhere], undefined],
-    ['the streaming one counts, wherever it stands', [other, sale('S1')], 'S1'],
-    ['a paid one says more than the free session', [sale('FREE'), accepted], 'S3'],
-    ['one that came to nothing does not count', [sale('S1', { status: 'cancelled' })], undefined],
-  ])('%s', (_, sales, id) => {
-    const lastSale = { salesId: 'FREE', isBenefits: true };
-    expect(streamingSale(sales, tv, lastSale)?.id).toBe(id);
+  it('those count that are under way for the service and the line', () => {
+    const cancelled = sale('S4', { status: 'cancelled' });
+    const found = streamingSales([other, elsewhere, sale('S1'), accepted, cancelled], tv);
+    expect(found.map(({ id }) => id)).toEqual(['S1', 'S3']);
   });
 
   it('an add-on order is explained by any that is under way, or by its own', () => {

@@ -1,77 +1,69 @@
 import { SelectedProduct } from '../../../core/products/product-records';
-import { RetrievedSale } from '../../../orders/sales-search/retrieve-sales.service';
 import { HeldAccount } from '../account/account-check.service';
-import { ZunfoLastSale } from '../last-sale.service';
-import { getTypeOfProduct } from '../streaming-line';
-import { isOneSession, STREAMING_IDS, STREAMING_NAMES, StreamingOffer } from '../streaming-offer';
+import { isFreeSession, isOneSession, STREAMING_NAMES, StreamingOffer } from '../streaming-offer';
 
 const { one, two, internet } = STREAMING_NAMES;
 
 export interface KnownOfLine {
   product: SelectedProduct;
   account: HeldAccount | null;
-  /** Under way for this line. */
-  sale: RetrievedSale | null;
-  lastSale: ZunfoLastSale | null;
-  /** By the last catalogue. */
-  priceOfTwo: number;
-}
-
-type Marks = Partial<StreamingOffer>;
-
-/** Whether the customer has what he has picked, and is registered for it; else it can be bought. */
-export function entryMarks(offer: StreamingOffer, known: KnownOfLine): Marks {
-  const registered = registeredMarks(offer, known);
-  const bought = registered ?? soldMarks(offer, known);
-  if (!bought) return inventoryMarks(offer, known);
-  return {
-    ...bought,
-    isPurchaseCompleted: true,
-    isFromMotor: false,
-    isRegistered: !!registered,
-    email: registered ? known.account?.email : '',
-  };
-}
-
-const PAID_TWO = { isBenefits: false, boName: two } as const;
-
-/** The account can watch it already. Whoever has two sessions has no use for a single one. */
-function registeredMarks(
-  offer: StreamingOffer,
-  { account, priceOfTwo }: KnownOfLine,
-): Marks | null {
-  const has = (service: string) => !!account?.services.includes(service);
-  if (!isOneSession(offer)) return has(two) || has(internet) ? {} : null;
-  if (has(two)) return { ...PAID_TWO, productPriceWithTax: priceOfTwo };
-  return has(one) ? {} : null;
+  /** Under way for this line, whoever has ordered it, and wherever. */
+  ordered: StreamingOffer | null;
+  /** Bought last on this phone for this line, however long ago. */
+  lastSold: StreamingOffer | null;
 }
 
 /**
- * A sale under way counts as this purchase, whoever has made it, and wherever. Only of one that this phone
- * knows as the free session is it certain that a paid one is something else.
+ * With which offer the flow goes on: the one that the customer has picked, where he can buy it, else the one
+ * that he has, whichever card he has tapped.
  */
-function soldMarks(
-  offer: StreamingOffer,
-  { product, sale, lastSale }: Omit<KnownOfLine, 'account' | 'priceOfTwo'>,
-): Marks | null {
-  const sold = sale?.productOffering?.id;
-  const line = getTypeOfProduct(product);
-  if (line === 'BAF') return sold === STREAMING_IDS.BAF ? {} : null;
-  if (line !== 'TV' || sold !== STREAMING_IDS.TV) return null;
-  const isKnown = !!lastSale && lastSale.salesId === sale?.id;
-  const isPaid = sale?.source === 'FRONT END' || (isKnown && !lastSale.isBenefits);
-  if (isKnown && !isPaid && !isOneSession(offer)) return null;
-  return isPaid && offer.isBenefits ? PAID_TWO : {};
+export function entryOffer(picked: StreamingOffer, known: KnownOfLine): StreamingOffer {
+  const { account, ordered, product } = known;
+  const registered = account && registeredService(picked, account);
+  if (registered)
+    return {
+      ...had(bringing(registered, picked, known)),
+      isRegistered: true,
+      email: account.email,
+    };
+  if (ordered && (!isFreeSession(ordered) || isOneSession(picked))) return had(ordered);
+  const service = inventoryService(picked, product);
+  return service
+    ? had(bringing(service, picked, known))
+    : Object.assign(picked, { isFromMotor: true });
 }
 
-export const isSold = (...known: Parameters<typeof soldMarks>) => !!soldMarks(...known);
+const had = (offer: StreamingOffer): StreamingOffer => ({
+  ...offer,
+  isPurchaseCompleted: true,
+  isFromMotor: false,
+  isRegistered: false,
+  email: '',
+});
 
-/** What the line holds by the inventory, without an account for it. */
-function inventoryMarks(offer: StreamingOffer, { product, priceOfTwo }: KnownOfLine): Marks {
-  const names = product.svaExternals.map(({ nameAndDescription }) => nameAndDescription);
-  if (!product.hasZunfo) return { isFromMotor: true };
-  if (names.includes(one)) return { isFromMotor: !isOneSession(offer) };
-  if (names.includes(two))
-    return { ...PAID_TWO, isFromMotor: false, productPriceWithTax: priceOfTwo };
-  return { isFromMotor: !names.includes(offer.boName) };
+/** The account can watch it already. Whoever has two sessions has no use for a single one. */
+const registeredService = (picked: StreamingOffer, { services }: HeldAccount) =>
+  [two, isOneSession(picked) ? one : internet].find((service) => services.includes(service));
+
+/** The line holds it, without an account. Whoever has a single session can buy more. */
+function inventoryService(
+  picked: StreamingOffer,
+  { hasZunfo, svaExternals }: SelectedProduct,
+): string | undefined {
+  const names = hasZunfo ? svaExternals.map(({ nameAndDescription }) => nameAndDescription) : [];
+  if (names.includes(one)) return isOneSession(picked) ? one : undefined;
+  return [two, picked.boName].find((service) => names.includes(service));
+}
+
+/** Accounts, inventory and advisers tell only the service, and several offers may bring the same. */
+export function bringing(
+  service: string,
+  picked: StreamingOffer,
+  { ordered, lastSold }: Pick<KnownOfLine, 'ordered' | 'lastSold'>,
+): StreamingOffer {
+  return (
+    [ordered, lastSold, picked, ...(picked.found?.offers ?? [])].find(
+      (offer) => offer?.boName === service,
+    ) ?? { ...picked, isBenefits: false, boName: service, productPriceWithTax: undefined }
+  );
 }

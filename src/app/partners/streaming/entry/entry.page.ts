@@ -1,16 +1,12 @@
 import { Component, inject } from '@angular/core';
 import { MainRoutes } from '../../../core/constants/main-routes';
 import { whileInView } from '../../../core/in-view';
-import { ProductService } from '../../../core/products/product.service';
-import { RetrieveSalesService } from '../../../orders/sales-search/retrieve-sales.service';
 import { HeaderComponent } from '../../../shared/header/header.component';
 import { AccountCheckService, HeldAccount } from '../account/account-check.service';
-import { LastSaleService } from '../last-sale.service';
 import { streamingLookUp } from '../look-up';
 import { StreamingAnalytics } from '../streaming-analytics.service';
-import { STREAMING_NAMES } from '../streaming-offer';
 import { StreamingService } from '../streaming.service';
-import { entryMarks } from './entry-decision';
+import { EntryDecisionService } from './entry-decision.service';
 
 /**
  * Between the offer's card and its flow: finds out whether the customer has it already, and whether he is
@@ -26,9 +22,7 @@ export class StreamingEntryPage {
   private readonly lookUp = streamingLookUp('p1');
   private readonly accounts = inject(AccountCheckService);
   private readonly streamingService = inject(StreamingService);
-  private readonly productService = inject(ProductService);
-  private readonly sales = inject(RetrieveSalesService);
-  private readonly lastSale = inject(LastSaleService);
+  private readonly decision = inject(EntryDecisionService);
   private readonly analytics = inject(StreamingAnalytics);
 
   constructor() {
@@ -60,17 +54,8 @@ export class StreamingEntryPage {
   }
 
   private handOver(account: HeldAccount | null): void {
-    const offer = this.streamingService.current;
-    const marks = entryMarks(offer, {
-      product: this.productService.selectedProduct.current!,
-      account,
-      sale: this.sales.selectedSale,
-      lastSale: this.lastSale.current,
-      priceOfTwo: offer.priceOfTwo ?? 0,
-    });
-    if (!offer.isBenefits && account?.services.includes(STREAMING_NAMES.one))
-      this.lastSale.noteFreeSession();
-    this.streamingService.setStreamingProduct(Object.assign(offer, marks));
+    const offer = this.decision.decide(this.streamingService.current, account);
+    this.streamingService.setStreamingProduct(offer);
     this.lookUp.goOn('/intranet/zunfo');
   }
 }

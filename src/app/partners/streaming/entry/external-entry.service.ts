@@ -6,24 +6,12 @@ import { ProductService } from '../../../core/products/product.service';
 import { StorageService } from '../../../core/storage/storage.service';
 import { RetrieveSalesService } from '../../../orders/sales-search/retrieve-sales.service';
 import { AccountCheckService, HeldAccount } from '../account/account-check.service';
-import { LastSaleService } from '../last-sale.service';
 import { isFree } from '../offer-texts';
 import { StreamingOffersService } from '../offers/streaming-offers.service';
-import { saleOfLink, streamingSale } from '../sale-in-flight';
-import { getTypeOfProduct } from '../streaming-line';
-import {
-  isOneSession,
-  STREAMING_NAMES,
-  STREAMING_PLATFORM,
-  StreamingOffer,
-} from '../streaming-offer';
-import { isSold } from './entry-decision';
+import { saleOfLink } from '../sale-in-flight';
+import { isOneSession, STREAMING_PLATFORM, StreamingOffer } from '../streaming-offer';
+import { EntryDecisionService } from './entry-decision.service';
 import { StreamingDeepLinkParams } from './link-params';
-
-const { one, two, internet } = STREAMING_NAMES;
-
-/** The services for which somebody can be registered on such a line. */
-const SERVICES: Readonly<Record<string, readonly string[]>> = { TV: [one, two], BAF: [internet] };
 
 /** Finds what a link from outside leads to, for the customer and the line that it was made for. */
 @Injectable({ providedIn: 'root' })
@@ -34,7 +22,7 @@ export class ExternalEntryService {
   private readonly storage = inject(StorageService);
   private readonly accounts = inject(AccountCheckService);
   private readonly sales = inject(RetrieveSalesService);
-  private readonly lastSale = inject(LastSaleService);
+  private readonly decision = inject(EntryDecisionService);
   private readonly offers = inject(StreamingOffersService);
 
   /** Selects the line. False for another customer's link, and for a line that this one does not have. */
@@ -50,14 +38,20 @@ export class ExternalEntryService {
     this.sales.setSale(null);
     return this.accounts.held().pipe(
       switchMap((account) => {
-        const services = SERVICES[getTypeOfProduct(this.product) ?? ''] ?? [];
-        if (account?.services.includes(one)) this.lastSale.noteFreeSession();
-        if (account?.services.some((service) => services.includes(service)))
-          return of(this.held(link, account));
+        if (account?.services.includes(link.svaName)) return of(this.held(link, account));
         if (link.type === '1') return of(this.held(link));
-        if (this.product.hasZunfo) return of(this.held(this.ofLine(link)));
-        return this.isSold(link).pipe(
-          switchMap((isSold) => (isSold ? of(this.held(link)) : this.search(link))),
+        if (this.product.hasZunfo) {
+          const own = this.ofLine(link);
+          const isRegistered = account?.services.includes(own.svaName);
+          return of(this.held(own, isRegistered ? account : null));
+        }
+        return this.offers.recentSales().pipe(
+          switchMap((sales) => {
+            const own = saleOfLink(sales, link.salesId);
+            if (!own) return this.search(link, account);
+            this.sales.setSale(own);
+            return of(this.held(link));
+          }),
         );
       }),
     );
@@ -87,7 +81,7 @@ export class ExternalEntryService {
     return !svaName || svaName === link.svaName ? link : { ...link, svaName, price: '' };
   }
 
-  private held(link: StreamingDeepLinkParams, account?: HeldAccount): StreamingOffer {
+  private held(link: StreamingDeepLinkParams, account: HeldAccount | null = null): StreamingOffer {
     return {
       ...named(link),
       isFromMotor: false,
@@ -97,29 +91,17 @@ export class ExternalEntryService {
     };
   }
 
-  /** Its own sale, or any other that is under way for the same. */
-  private isSold(link: StreamingDeepLinkParams): Observable<boolean> {
-    return this.offers.recentSales().pipe(
-      map((sales) => {
-        const { product } = this;
-        const lastSale = this.lastSale.current;
-        const own = saleOfLink(sales, link.salesId);
-        const sale = own ?? streamingSale(sales, product, lastSale) ?? null;
-        this.sales.setSale(sale);
-        return !!own || isSold(named(link), { product, sale, lastSale });
-      }),
-    );
-  }
-
-  private search(link: StreamingDeepLinkParams): Observable<StreamingOffer | null> {
+  private search(
+    link: StreamingDeepLinkParams,
+    account: HeldAccount | null,
+  ): Observable<StreamingOffer | null> {
     return this.offers.search('streamingLink').pipe(
       map((offers) => {
         const found = offers.filter(({ boName }) => !!boName && boName === link.svaName);
         const offer =
           found.findLast(({ productName }) => productName === link.productName) ?? found.at(-1);
-        return offer
-          ? Object.assign(offer, { isBenefits: isFree(offer), isFromMotor: true })
-          : null;
+        if (!offer) return null;
+        return this.decision.decide(Object.assign(offer, { isBenefits: isFree(offer) }), account);
       }),
     );
   }

@@ -1,11 +1,8 @@
 import { inject, Injectable } from '@angular/core';
-import { catchError, defer, map, Observable, of, switchMap, tap } from 'rxjs';
+import { catchError, map, Observable, of, switchMap } from 'rxjs';
 import { SelectedProduct } from '../../../core/products/product-records';
 import { ProductService } from '../../../core/products/product.service';
-import { RetrieveSalesService } from '../../../orders/sales-search/retrieve-sales.service';
-import { LastSaleService } from '../last-sale.service';
 import { isFree } from '../offer-texts';
-import { streamingSale } from '../sale-in-flight';
 import { getTypeOfProduct } from '../streaming-line';
 import { STREAMING_NAMES, StreamingOffer } from '../streaming-offer';
 import { StreamingFailure, StreamingOffersService } from './streaming-offers.service';
@@ -14,8 +11,6 @@ import { StreamingFailure, StreamingOffersService } from './streaming-offers.ser
 @Injectable({ providedIn: 'root' })
 export class StreamingBenefitService {
   private readonly offers = inject(StreamingOffersService);
-  private readonly sales = inject(RetrieveSalesService);
-  private readonly lastSale = inject(LastSaleService);
   private readonly productService = inject(ProductService);
 
   /** Whether it is worth asking: the operator sells the service to this line. */
@@ -24,16 +19,9 @@ export class StreamingBenefitService {
     return !!isSold && getTypeOfProduct(product) === 'TV';
   }
 
-  /** Publishes the sale that is under way, and keeps what the order needs. Without a catalogue there is none. */
+  /** Keeps what the order needs. Without a catalogue there is none. */
   find(): Observable<StreamingOffer | null> {
-    return defer(() => {
-      this.sales.setSale(null);
-      return this.offers.recentSales();
-    }).pipe(
-      tap((sales) => {
-        const line = this.productService.selectedProduct.current!;
-        this.sales.setSale(streamingSale(sales, line, this.lastSale.current));
-      }),
+    return this.offers.recentSales().pipe(
       switchMap(() => this.offers.search('streamingBenefit')),
       map((offers) => {
         const offer = offers.findLast((one) => one.boName === STREAMING_NAMES.one && isFree(one));

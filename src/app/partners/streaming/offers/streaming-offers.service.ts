@@ -8,6 +8,7 @@ import {
   of,
   OperatorFunction,
   switchMap,
+  tap,
   throwError,
 } from 'rxjs';
 import { isHandled } from '../../../core/api/handled-error';
@@ -35,10 +36,9 @@ import {
   RetrievedSale,
   RetrieveSalesService,
 } from '../../../orders/sales-search/retrieve-sales.service';
-import { LastSaleService } from '../last-sale.service';
-import { isFree, priceOfTwoSessions, serviceNameOf } from '../offer-texts';
-import { explains, streamingSale } from '../sale-in-flight';
-import { ADD_ON_ORDER, StreamingOffer } from '../streaming-offer';
+import { isFree, serviceNameOf } from '../offer-texts';
+import { explains, streamingSales } from '../sale-in-flight';
+import { ADD_ON_ORDER, FoundOffers, StreamingOffer } from '../streaming-offer';
 import { getSvaExternalsRequest } from './streaming-query';
 
 export type StreamingStep = 'check' | 'sales' | 'start' | 'availability' | 'plan' | 'catalogue';
@@ -78,20 +78,17 @@ const step =
 export class StreamingOffersService {
   private readonly validation = inject(ValidationRequestsService);
   private readonly sales = inject(RetrieveSalesService);
-  private readonly lastSale = inject(LastSaleService);
   private readonly preSale = inject(PreSaleService);
   private readonly catalogue = inject(CatalogueService);
   private readonly externalService = inject(ExternalService);
   private readonly productService = inject(ProductService);
   private readonly customerService = inject(CustomerService);
-  private salesAskedAt = 0;
+  /** The last search for sales. */
+  private known: Omit<FoundOffers, 'offers'> = { at: 0, sales: [] };
 
-  /** What stands in the way, as stoppers call it; empty when nothing does. Publishes a sale in flight. */
+  /** What stands in the way, as stoppers call it; empty when nothing does. */
   check(): Observable<string> {
-    return defer(() => {
-      this.sales.setSale(null);
-      return this.restrictions();
-    }).pipe(
+    return defer(() => this.restrictions()).pipe(
       step('check'),
       switchMap((found) => {
         const { deuda, pendingType, pendingTypeDesc } = mapRestrictionResult(found);
@@ -105,7 +102,7 @@ export class StreamingOffersService {
             const line = this.productService.selectedProduct.current!;
             const code = isAddOn ? order.uniqueCode : undefined;
             if (isAddOn && !explains(sales, line, code)) return stopper;
-            this.sales.setSale(streamingSale(sales, line, this.lastSale.current, code));
+            this.known = { ...this.known, sales: streamingSales(sales, line, code) };
             return '';
           }),
         );
@@ -116,17 +113,20 @@ export class StreamingOffersService {
 
   /** Since yesterday. Unless it `isStrict`, an answer that cannot be read means none. */
   recentSales(isStrict = true): Observable<RetrievedSale[]> {
-    this.salesAskedAt = Date.now();
+    const at = Date.now();
     const yesterday = inLima();
     yesterday.setDate(yesterday.getDate() - 1);
     yesterday.setHours(0, 0, 0, 0);
-    return this.sales.salesSince(yesterday, isStrict).pipe(step('sales'));
+    return this.sales.salesSince(yesterday, isStrict).pipe(
+      tap((sales) => (this.known = { at, sales: streamingSales(sales, this.product) })),
+      step('sales'),
+    );
   }
 
   search(
     profile: 'streaming' | 'streamingLink' | 'streamingBenefit',
   ): Observable<StreamingOffer[]> {
-    const foundAt = this.salesAskedAt;
+    const { known } = this;
     return this.preSale.run(profile).pipe(
       catchError((error: unknown) => {
         if (!(error instanceof PreSaleFailure)) throw error;
@@ -139,12 +139,10 @@ export class StreamingOffersService {
         ),
       ),
       map((offers) => {
-        const priceOfTwo = priceOfTwoSessions(offers);
+        const found = { ...known, offers };
         return offers
           .filter((offer) => isFree(offer) || hasPrice(offer))
-          .map((offer) =>
-            Object.assign(offer, { boName: serviceNameOf(offer), priceOfTwo, foundAt }),
-          );
+          .map((offer) => Object.assign(offer, { boName: serviceNameOf(offer), found }));
       }),
       whilePicked(this.productService.picked$),
     );

@@ -10,7 +10,7 @@ import { SessionEvents } from '../../../core/session/session-events';
 import { OrderEnd, OrderService } from '../../../orders/order.service';
 import { LastSaleService } from '../last-sale.service';
 import { getTypeOfProduct } from '../streaming-line';
-import { isOneSession, StreamingOffer } from '../streaming-offer';
+import { isFreeSession, isOneSession, StreamingOffer } from '../streaming-offer';
 import { purchaseEvent } from './purchase-event';
 
 /** So long a sale may take to turn up in the searches. */
@@ -45,7 +45,7 @@ export class StreamingOrderService {
     const line = productKey(product);
     // who leaves during an order and comes back has offers that know nothing of it
     const earlier = this.taken.get(line);
-    const isKnown = earlier && earlier.at + LAG > (offer.foundAt ?? 0);
+    const isKnown = earlier && earlier.at + LAG > (offer.found?.at ?? 0);
     const bought = offer.salesId
       ? offer
       : isKnown && !isMore(offer, earlier.offer)
@@ -97,14 +97,12 @@ export class StreamingOrderService {
           const isStillHere = documentNumber === customer.documentNumber;
           // an order that nobody has answered may turn up in the next search
           if (end.as !== 'failed' && isStillHere && getTypeOfProduct(product) === 'TV')
-            this.lastSale.keep({ salesId, isBenefits: isFreeSession(offer) });
+            this.lastSale.keep({ salesId, isBenefits: isFreeSession(offer), offer });
           return { offer, isTaken, error: errorOf(end) };
         }),
       );
   }
 }
-
-const isFreeSession = (offer: StreamingOffer) => !!offer.isBenefits && isOneSession(offer);
 
 /** Whoever has the free session can buy two; nothing else goes with what was ordered. */
 const isMore = (offer: StreamingOffer, earlier: StreamingOffer) =>

@@ -26,11 +26,10 @@ import { ZunfoRegisterComponent } from '../account/register.component';
 import { StreamingEnd, ZunfoConfirmationComponent } from '../ends/confirmation.component';
 import { StreamingErrorKey, ZunfoSegmentErrorComponent } from '../ends/segment-error.component';
 import { ZunfoSegmentProblemsComponent } from '../ends/segment-problems.component';
-import { LastSaleService } from '../last-sale.service';
 import { stopperOf } from '../sale-in-flight';
 import { ZunfoStepEvent } from '../step-events';
 import { StreamingAnalytics } from '../streaming-analytics.service';
-import { STREAMING_LOGO, StreamingOffer } from '../streaming-offer';
+import { isOneSession, STREAMING_LOGO, StreamingOffer } from '../streaming-offer';
 import { StreamingService } from '../streaming.service';
 import { ZunfoHeldComponent } from './held.component';
 import { ZunfoInfoComponent } from './info.component';
@@ -89,7 +88,6 @@ export class ZunfoPage {
   private readonly codes = inject(EmailCodeService);
   private readonly limiter = inject(EmailCodeLimiter);
   private readonly sales = inject(RetrieveSalesService);
-  private readonly lastSale = inject(LastSaleService);
   private readonly analytics = inject(StreamingAnalytics);
   private readonly destroyRef = inject(DestroyRef);
   private readonly tellBlocked = blockNotice();
@@ -205,7 +203,7 @@ export class ZunfoPage {
       ? stopperOf(this.sales.selectedSale)
       : null;
     if (stopper === 'waiting') return this.step.set({ name: 'problems' });
-    if (stopper) this.stopper.set(this.lastSale.current?.isBenefits === false ? 'paid' : 'free');
+    if (stopper) this.stopper.set(isOneSession(offer) ? 'free' : 'paid');
     this.step.set({ name: isHeld ? 'held' : 'info' });
   }
 

@@ -1,0 +1,56 @@
+import { inject, Injectable } from '@angular/core';
+import { ProductService } from '../../../core/products/product.service';
+import {
+  RetrievedSale,
+  RetrieveSalesService,
+} from '../../../orders/sales-search/retrieve-sales.service';
+import { HeldAccount } from '../account/account-check.service';
+import { LastSaleService } from '../last-sale.service';
+import { offerTexts } from '../offer-texts';
+import { getTypeOfProduct } from '../streaming-line';
+import { isFreeSession, STREAMING_IDS, STREAMING_NAMES, StreamingOffer } from '../streaming-offer';
+import { bringing, entryOffer } from './entry-decision';
+
+/** Decides with which offer the flow begins, by all that is known of the selected line. */
+@Injectable({ providedIn: 'root' })
+export class EntryDecisionService {
+  private readonly productService = inject(ProductService);
+  private readonly sales = inject(RetrieveSalesService);
+  private readonly lastSale = inject(LastSaleService);
+
+  /** Publishes the sale that is under way. */
+  decide(picked: StreamingOffer, account: HeldAccount | null): StreamingOffer {
+    const product = this.productService.selectedProduct.current!;
+    const lastSold = this.lastSale.lastOf(product);
+    const line = getTypeOfProduct(product);
+    const sales = picked.found?.sales ?? [];
+    const own = sales
+      .filter(({ productOffering }) => {
+        const id = productOffering?.id;
+        return (line === 'TV' || line === 'BAF') && id === STREAMING_IDS[line];
+      })
+      .map((sale) => ({ sale, offer: this.soldWith(sale, picked, lastSold) }));
+    // beside a paid offer, the free session says little
+    const known = own.find(({ offer }) => !isFreeSession(offer)) ?? own.at(0);
+    this.sales.setSale(known?.sale ?? sales.at(0));
+    return entryOffer(picked, { product, account, ordered: known?.offer ?? null, lastSold });
+  }
+
+  /** The sale names its offer, or this phone has sold it. Else it counts as the one that was picked. */
+  private soldWith(
+    { id, source, productOffering }: RetrievedSale,
+    picked: StreamingOffer,
+    lastSold: StreamingOffer | null,
+  ): StreamingOffer {
+    const name = productOffering?.productOfferingPrice?.[0]?.name?.trim();
+    const named = picked.found?.offers.find(
+      ({ productName, offering }) => !!name && [productName, offering?.name].includes(name),
+    );
+    if (named) return { ...named, ...offerTexts(named) };
+    const recorded = this.lastSale.soldWith(id);
+    if (recorded) return recorded;
+    return source === 'FRONT END' && picked.isBenefits // advisers sell nothing that is free
+      ? bringing(STREAMING_NAMES.two, picked, { ordered: null, lastSold })
+      : picked;
+  }
+}
