@@ -39,7 +39,7 @@ test('a home whose address cannot be read still gets one plan', async ({
   await page.getByRole('button', { name: 'Cancelar' }).click();
   await expect(page.getByRole('checkbox')).not.toBeChecked();
   await expect(send).toBeDisabled();
-  await expect(page.getByLabel('Teléfono o celular')).toHaveValue('955111222');
+  await expect(page.getByLabel('Teléfono o celular')).toHaveValue('955 111 222');
   await page.getByRole('checkbox').check();
   await send.dblclick();
   await shows('Solicitud enviada');
@@ -91,6 +91,6 @@ test('a request that fails leaves what was filled in', async ({ page, shows, bac
   await page.evaluate(() => document.dispatchEvent(new Event('backbutton')));
   const phone = page.getByLabel('Teléfono o celular');
   await expect(phone).toBeVisible();
-  await expect(phone).toHaveValue('955111222');
+  await expect(phone).toHaveValue('955 111 222');
   await expect(page.getByText('Solicitud enviada')).toHaveCount(0);
 });

@@ -7,6 +7,3 @@ export function maskContact(isEmail: boolean, contact: string): string {
   const digits = contact.replace(/\s/g, '');
   return digits.length < 6 ? '***' : `${digits.slice(0, 3)} ${digits.slice(3, 6)} ***`;
 }
-
-/** Document numbers are copied with separators; the back ends know none. */
-export const stripSeparators = (text: string) => text.replace(/[-.,\s]/g, '');

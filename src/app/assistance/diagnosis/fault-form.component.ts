@@ -12,6 +12,7 @@ import { inLima, localDay, localTime } from '../../core/dates';
 import { ProductService } from '../../core/products/product.service';
 import { EmailFieldComponent } from '../../shared/inputs/email-field.component';
 import { firstMistake } from '../../shared/inputs/first-mistake';
+import { InputPatternDirective } from '../../shared/inputs/input-pattern.directive';
 import { PhoneFieldComponent } from '../../shared/inputs/phone-field.component';
 import { FaultRecordService } from '../fault-record.service';
 import { TroubleTicket } from '../tickets/ticket-records';
@@ -32,6 +33,7 @@ export const validateFaultEmail: ValidatorFn = (control) => {
   selector: 'app-fault-form',
   imports: [
     EmailFieldComponent,
+    InputPatternDirective,
     IonButton,
     IonContent,
     IonFooter,
@@ -61,7 +63,7 @@ export class FaultFormComponent {
     time: [localTime(this.opened).slice(0, 5), Validators.required],
     details: [
       '',
-      [Validators.required, Validators.pattern(/^[a-zA-Z0-9].*$/), Validators.maxLength(LONGEST)],
+      [Validators.required, Validators.pattern(/^[a-zA-Z0-9]/), Validators.maxLength(LONGEST)],
     ],
   });
 
@@ -84,7 +86,7 @@ export class FaultFormComponent {
     const opened = localTime(this.opened);
     const clock = opened.startsWith(time) ? opened : `${time}:00`;
     this.submitted.emit([
-      { key: 'problemDetail', value: details },
+      { key: 'problemDetail', value: details.trim().replace(/\s*\n\s*/g, ' ') },
       { key: 'contactEmail', value: email },
       { key: 'contactTelephoneNumber', value: phone },
       { key: 'contactName', value: this.record.read('firstNameAverias') },

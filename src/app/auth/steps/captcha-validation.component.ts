@@ -19,6 +19,7 @@ import { isHandled } from '../../core/api/handled-error';
 import { pageLeft, whileInView } from '../../core/in-view';
 import { AuthToBeHttpService } from '../../core/session/auth-to-be-http.service';
 import { ExternalSpinnerService } from '../../core/spinner/external-spinner.service';
+import { InputPatternDirective } from '../../shared/inputs/input-pattern.directive';
 import { ATTEMPTS_ALLOWED, AuthToBeService, triesLeft, userIdOf } from '../auth-to-be.service';
 import { failedCall } from '../failed-call';
 import { flowAddress } from '../flow-address';
@@ -32,7 +33,7 @@ const TRIES_EVENTS: Readonly<Record<number, string>> = {
 /** Somebody who has failed before proves to be human, by the digits on a picture. */
 @Component({
   selector: 'app-captcha-validation',
-  imports: [IonButton, IonContent, IonFooter],
+  imports: [InputPatternDirective, IonButton, IonContent, IonFooter],
   templateUrl: './captcha-validation.component.html',
   styleUrl: './captcha-validation.component.scss',
 })

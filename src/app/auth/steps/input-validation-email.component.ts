@@ -21,6 +21,7 @@ import { isHandled } from '../../core/api/handled-error';
 import { pageLeft } from '../../core/in-view';
 import { ExternalSpinnerService } from '../../core/spinner/external-spinner.service';
 import { keyboardShown } from '../../platform/keyboard';
+import { InputPatternDirective } from '../../shared/inputs/input-pattern.directive';
 import { AuthToBeService } from '../auth-to-be.service';
 import { refusedOrFailed } from '../failed-call';
 import { flowAddress } from '../flow-address';
@@ -58,7 +59,7 @@ const EVENTS = {
 /** An e-mail address, which the gateway checks for the customer's document. */
 @Component({
   selector: 'app-input-validation-email',
-  imports: [ConsentsComponent, IonButton, IonContent, IonFooter],
+  imports: [ConsentsComponent, InputPatternDirective, IonButton, IonContent, IonFooter],
   templateUrl: './input-validation-email.component.html',
   styleUrl: './input-validation-email.component.scss',
 })

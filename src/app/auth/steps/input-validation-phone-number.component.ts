@@ -27,10 +27,10 @@ import { Browser } from '../../platform/browser';
 import { keyboardShown } from '../../platform/keyboard';
 import { SmsReceiver } from '../../platform/sms-receiver';
 import { BlockCopyPasteDirective } from '../../shared/inputs/block-copy-paste.directive';
+import { InputPatternDirective } from '../../shared/inputs/input-pattern.directive';
 import { getSmsTemplateCode } from '../auth-flow';
 import { AuthToBeService, triesLeft } from '../auth-to-be.service';
 import { CODES_ALLOWED, oneCodeMore } from '../code-attempts';
-import { stripSeparators } from '../contact-text';
 import { gatewayCode, refusedOrFailed } from '../failed-call';
 import { flowAddress, otpBlockingKey } from '../flow-address';
 import { NumberResult } from '../sign-in-records';
@@ -44,7 +44,7 @@ const LENGTH = 11;
 /** The customer names a mobile line; the gateway sends a code there. */
 @Component({
   selector: 'app-input-validation-phone-number',
-  imports: [BlockCopyPasteDirective, IonButton, IonContent, IonFooter],
+  imports: [BlockCopyPasteDirective, InputPatternDirective, IonButton, IonContent, IonFooter],
   templateUrl: './input-validation-phone-number.component.html',
   styleUrl: './input-validation-phone-number.component.scss',
 })
@@ -68,7 +68,6 @@ export class InputValidationPhoneNumberComponent {
   private loadingTime = 0;
 
   protected readonly isTyping = keyboardShown();
-  protected readonly length = LENGTH;
   protected readonly shown = signal('');
   protected readonly wrong = signal<'short' | 'long' | 'corporate' | null>(null);
   protected readonly tries = computed(() => triesLeft(this.record()?.accessCount));
@@ -90,14 +89,10 @@ export class InputValidationPhoneNumberComponent {
     });
   }
 
-  /** Separators disappear as they are typed, and the caret keeps its place among the groups. */
-  protected emitValueAndStatus(field: HTMLInputElement): void {
-    const grouped = (text: string) => inThrees(stripSeparators(text));
-    const caret = grouped(field.value.slice(0, field.selectionStart ?? undefined)).length;
-    field.value = grouped(field.value);
-    field.setSelectionRange(caret, caret);
-    this.shown.set(field.value);
-    const isFine = !field.value || field.value.length === LENGTH;
+  protected emitValueAndStatus(number: string): void {
+    if (number === this.shown()) return; // the field was full
+    this.shown.set(number);
+    const isFine = !number || number.length === LENGTH;
     if (isFine || this.wrong() !== 'short') this.wrong.set(null);
   }
 
@@ -109,8 +104,7 @@ export class InputValidationPhoneNumberComponent {
   }
 
   protected validateExcessDigits({ key }: KeyboardEvent): void {
-    const isTyped = key.length === 1 && stripSeparators(key);
-    if (!isTyped || !this.canContinue()) return;
+    if (!/^\d$/.test(key) || !this.canContinue()) return;
     this.wrong.set('long');
     this.report('p1_NUM_9DIG_2_error');
   }

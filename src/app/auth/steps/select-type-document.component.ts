@@ -32,8 +32,8 @@ import { pageLeft, whileInView } from '../../core/in-view';
 import { ExternalSpinnerService } from '../../core/spinner/external-spinner.service';
 import { keyboardShown } from '../../platform/keyboard';
 import { BlockCopyPasteDirective } from '../../shared/inputs/block-copy-paste.directive';
+import { InputPatternDirective } from '../../shared/inputs/input-pattern.directive';
 import { AuthToBeService, triesLeft } from '../auth-to-be.service';
-import { stripSeparators } from '../contact-text';
 import { refusedOrFailed } from '../failed-call';
 import { flowAddress } from '../flow-address';
 import { FlowStateStore } from '../flow-state.store';
@@ -56,7 +56,14 @@ const REFUSALS = {
  */
 @Component({
   selector: 'app-select-type-document',
-  imports: [BlockCopyPasteDirective, ConsentsComponent, IonButton, IonContent, IonFooter],
+  imports: [
+    BlockCopyPasteDirective,
+    ConsentsComponent,
+    InputPatternDirective,
+    IonButton,
+    IonContent,
+    IonFooter,
+  ],
   templateUrl: './select-type-document.component.html',
   styleUrl: './select-type-document.component.scss',
 })
@@ -119,11 +126,9 @@ export class SelectTypeDocumentComponent {
     this.focusNumber();
   }
 
-  /** Separators disappear as they are typed. */
-  protected typeNumber(field: HTMLInputElement): void {
-    field.value = stripSeparators(field.value);
-    this.documentNumber.set(field.value);
-    if (this.isComplete() || !field.value) this.isWrong.set(false);
+  protected typeNumber(text: string): void {
+    this.documentNumber.set(text);
+    if (this.isComplete() || !text) this.isWrong.set(false);
   }
 
   protected leaveNumber(): void {

@@ -12,7 +12,7 @@ import {
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { FormControl, PristineChangeEvent, ValueChangeEvent } from '@angular/forms';
 import { inThrees } from '../../core/products/product-labels';
-import { rewriteField } from '../../shared/inputs/rewrite-field';
+import { InputPatternDirective } from '../../shared/inputs/input-pattern.directive';
 import { CellphonePipe } from '../../shared/pipes/cellphone.pipe';
 
 const RechargeErrorMessages: Readonly<Record<string, string | undefined>> = {
@@ -23,19 +23,10 @@ const RechargeErrorMessages: Readonly<Record<string, string | undefined>> = {
   noZelkoran: 'Ingresa un número Zelkoran',
 };
 
-/** The nine digits of a text. Numbers copied from the phone's contacts may begin with the country's code. */
-const digitsOf = (text: string) =>
-  text
-    .replace(/^\s*\+51/, '')
-    .replace(/\D/g, '')
-    .slice(0, 9);
-
-const inGroups = (text: string) => inThrees(digitsOf(text));
-
 /** A mobile number, with the last ones as suggestions. */
 @Component({
   selector: 'app-input-number',
-  imports: [CellphonePipe],
+  imports: [CellphonePipe, InputPatternDirective],
   templateUrl: './input-number.component.html',
   styleUrl: './input-number.component.scss',
   host: {
@@ -69,21 +60,24 @@ export class InputNumberComponent implements OnInit {
       .events.pipe(takeUntilDestroyed(this.destroyRef))
       .subscribe((event) => {
         if (event instanceof ValueChangeEvent)
-          this.shown.set(inGroups(event.source.value as string));
+          this.shown.set(inThrees(event.source.value as string));
         else if (!(event instanceof PristineChangeEvent)) this.explain();
       });
   }
 
-  protected type(field: HTMLInputElement): void {
-    rewriteField(field, inGroups);
-    this.take(field.value);
+  protected take(text: string): void {
+    this.typed.set(text.replaceAll(' ', ''));
+    this.isOpen.set(true);
+    this.change(this.typed());
   }
 
   /** A pasted number takes the place of the one that was there. */
-  protected paste(event: ClipboardEvent): void {
+  protected paste(event: ClipboardEvent, field: HTMLInputElement): void {
     event.preventDefault();
     const text = event.clipboardData?.getData('text') ?? '';
-    if (/\d\b/.test(text)) this.take(text);
+    if (!/\d\b/.test(text)) return;
+    field.value = text;
+    field.dispatchEvent(new Event('input'));
   }
 
   protected copy(event: ClipboardEvent): void {
@@ -101,12 +95,6 @@ export class InputNumberComponent implements OnInit {
     if (this.element.contains(relatedTarget as Node | null)) return;
     this.isOpen.set(false);
     this.control().markAsTouched();
-  }
-
-  private take(text: string): void {
-    this.typed.set(digitsOf(text));
-    this.isOpen.set(true);
-    this.change(this.typed());
   }
 
   private change(number: string): void {

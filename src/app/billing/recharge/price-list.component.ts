@@ -14,7 +14,7 @@ import {
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { FormControl } from '@angular/forms';
 import { BlockCopyPasteDirective } from '../../shared/inputs/block-copy-paste.directive';
-import { rewriteField } from '../../shared/inputs/rewrite-field';
+import { InputPatternDirective } from '../../shared/inputs/input-pattern.directive';
 
 /** Whole soles, from 5 to 50. */
 export const AMOUNT = /^(?:[5-9]|[1-4]\d|50)$/;
@@ -26,7 +26,7 @@ const WITH_GIFT = [7, 10];
 /** How much to top up. An amount that is offered is a number, one that was typed a text. */
 @Component({
   selector: 'app-price-list',
-  imports: [BlockCopyPasteDirective],
+  imports: [BlockCopyPasteDirective, InputPatternDirective],
   templateUrl: './price-list.component.html',
   styleUrl: './price-list.component.scss',
 })
@@ -73,11 +73,5 @@ export class PriceListComponent implements OnInit {
     // at once: a phone raises its keyboard only within the tap
     this.changeDetector.detectChanges();
     this.field().nativeElement.focus();
-  }
-
-  protected type(): void {
-    const field = this.field().nativeElement;
-    rewriteField(field, (text) => text.replace(/\D/g, ''));
-    this.control().setValue(field.value);
   }
 }

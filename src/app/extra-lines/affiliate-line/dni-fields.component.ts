@@ -17,7 +17,7 @@ let count = 0;
       <input
         [id]="id + 'number'"
         inputmode="numeric"
-        maxlength="8"
+        [longest]="8"
         autocomplete="off"
         appInputPattern
         customPatter="onlyNumbers"
@@ -34,7 +34,7 @@ let count = 0;
         <input
           [id]="id + 'digit'"
           inputmode="numeric"
-          maxlength="1"
+          [longest]="1"
           autocomplete="off"
           appInputPattern
           customPatter="onlyNumbers"

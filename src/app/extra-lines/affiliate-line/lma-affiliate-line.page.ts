@@ -8,6 +8,7 @@ import { Observable, takeUntil } from 'rxjs';
 import { listOf } from '../../core/api/record-reply';
 import { onBackKey } from '../../core/back-key';
 import { pageLeft, whileInView } from '../../core/in-view';
+import { InputPatternDirective } from '../../shared/inputs/input-pattern.directive';
 import { PhoneFieldComponent } from '../../shared/inputs/phone-field.component';
 import { CellphonePipe } from '../../shared/pipes/cellphone.pipe';
 import { ProductSelectComponent } from '../../shared/select/product-select.component';
@@ -44,6 +45,7 @@ const LOADING = 'Estamos cargando tu información';
   imports: [
     CellphonePipe,
     DniFieldsComponent,
+    InputPatternDirective,
     IonButton,
     IonFooter,
     LmaFrameComponent,

@@ -6,6 +6,7 @@ import { TagFirebaseAnalyticsService } from '../../core/analytics/tag-firebase-a
 import { onBackKey } from '../../core/back-key';
 import { HeaderComponent } from '../../shared/header/header.component';
 import { firstMistake } from '../../shared/inputs/first-mistake';
+import { InputPatternDirective } from '../../shared/inputs/input-pattern.directive';
 import { InternalSpinnerComponent } from '../../shared/loading/internal-spinner.component';
 import { oneSheet } from '../one-sheet';
 import { ActionSheetProtolComponent } from './action-sheet-protol.component';
@@ -26,7 +27,14 @@ const LABELS: Readonly<Record<RuleField, string>> = {
 /** Opens a port of the modem, or changes where it leads. Closes with a `RuleModalEnd`. */
 @Component({
   selector: 'app-aniadir-rule-modal',
-  imports: [HeaderComponent, InternalSpinnerComponent, IonButton, IonContent, IonFooter],
+  imports: [
+    HeaderComponent,
+    InputPatternDirective,
+    InternalSpinnerComponent,
+    IonButton,
+    IonContent,
+    IonFooter,
+  ],
   templateUrl: './aniadir-rule-modal.component.html',
   styles: `
     form {

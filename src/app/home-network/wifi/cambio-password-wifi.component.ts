@@ -1,4 +1,4 @@
-import { Component, inject, input, linkedSignal, signal } from '@angular/core';
+import { Component, computed, inject, input, linkedSignal, signal } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
@@ -12,15 +12,23 @@ import { onBackKey } from '../../core/back-key';
 import { pageLeft } from '../../core/in-view';
 import { HeaderComponent } from '../../shared/header/header.component';
 import { firstMistake } from '../../shared/inputs/first-mistake';
+import { InputPatternDirective } from '../../shared/inputs/input-pattern.directive';
 import { InternalSpinnerComponent } from '../../shared/loading/internal-spinner.component';
 import { failedRun } from '../hand-off';
-import { checkName, checkPassword } from './credential-checks';
+import { FORBIDDEN, wrongName, wrongPassword } from './credential-checks';
 import { WifiNetwork, WifiNetworksService } from './wifi-networks.service';
 
 /** Changes the name and the password of a network. Closes with whether the modem has taken them. */
 @Component({
   selector: 'app-cambio-password-wifi',
-  imports: [HeaderComponent, InternalSpinnerComponent, IonButton, IonContent, IonFooter],
+  imports: [
+    HeaderComponent,
+    InputPatternDirective,
+    InternalSpinnerComponent,
+    IonButton,
+    IonContent,
+    IonFooter,
+  ],
   templateUrl: './cambio-password-wifi.component.html',
   styles: `
     form {
@@ -42,28 +50,24 @@ export class CambioPasswordWifiComponent {
   private readonly mistake = firstMistake();
   private isSent = false;
 
+  protected readonly forbidden = FORBIDDEN;
+  protected readonly name = linkedSignal(() => this.body().ssid);
+  protected readonly password = linkedSignal(() => this.body().password ?? '');
   /** What nobody has changed goes out as the modem gave it, right or wrong. */
-  protected readonly name = linkedSignal(() => ({ text: this.body().ssid, wrong: '' }));
-  protected readonly password = linkedSignal(() => ({
-    text: this.body().password ?? '',
-    wrong: '',
-  }));
+  protected readonly wrong = computed(() => {
+    const { ssid, password = '' } = this.body();
+    return {
+      name: this.name() === ssid ? '' : wrongName(this.name()),
+      password: this.password() === password ? '' : wrongPassword(this.password()),
+    };
+  });
+  /** Also once something was taken out of it, which nobody sees behind dots. */
   protected readonly passwordVisible = signal(false);
   protected readonly isLoading = signal(false);
 
   constructor() {
     onBackKey(() => this.close(), { inSheet: true });
     this.tagFirebase.setFirebaseAnalytics('cambiar_clave_red_view');
-  }
-
-  protected editName(text: string): void {
-    const isAsBefore = text === this.body().ssid;
-    this.name.set(isAsBefore ? { text, wrong: '' } : checkName(text));
-  }
-
-  protected editPassword(text: string): void {
-    const isAsBefore = text === (this.body().password ?? '');
-    this.password.set(isAsBefore ? { text, wrong: '' } : checkPassword(text));
   }
 
   /** What was sent goes on: the page below may show what is no longer true. */
@@ -73,15 +77,13 @@ export class CambioPasswordWifiComponent {
 
   protected save(): void {
     if (this.isLoading()) return;
-    if (this.name().wrong || this.password().wrong) return this.mistake.show();
+    if (this.wrong().name || this.wrong().password) return this.mistake.show();
     this.isLoading.set(true);
     this.isSent = true;
     this.record.mergeStorageJson('usecase', TicketUseCase.UPDATE_CREDENTIAL);
     this.tagFirebase.setFirebaseAnalytics('cambiar_clave_red_guardar_click');
-    const { text: ssid } = this.name();
-    const { text: password } = this.password();
     this.networks
-      .change({ ...this.body(), ssid, password })
+      .change({ ...this.body(), ssid: this.name(), password: this.password() })
       .pipe(
         takeUntil(this.left),
         finalize(() => this.isLoading.set(false)),

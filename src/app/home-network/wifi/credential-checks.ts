@@ -1,26 +1,15 @@
-const NAME = /[#"@'*}{¨´[\]?¿!¡.,+:ÁÉÍÓÑóú\u00DA-\u00F1]/g;
-const PASSWORD = /["'?ñÑáéíóúÁÉÍÓÚ]/g;
+/** What the modem does not take. */
+export const FORBIDDEN = {
+  name: /[#"@'*}{¨´[\]?¿!¡.,+:ÁÉÍÓÑóú\u00DA-\u00F1\s]/g,
+  password: /["'?ñÑáéíóúÁÉÍÓÚ\s]/g,
+};
 const SHORTEST = 8;
 
-/** What the modem takes, and why it does not take it. */
-interface Check {
-  text: string;
-  wrong: string;
+/** Why the modem would not take it; empty where it does. */
+export function wrongName(text: string): string {
+  if (!text) return 'Campo requerido';
+  return text.length < SHORTEST ? `Mínimo ${SHORTEST} caracteres` : '';
 }
 
-function check(typed: string, forbidden: RegExp): Check {
-  const text = typed.replace(forbidden, '').replace(/\s/g, '');
-  if (!text) return { text: typed, wrong: 'Campo requerido' };
-  return text.length < SHORTEST
-    ? { text: typed, wrong: `Mínimo ${SHORTEST} caracteres` }
-    : { text, wrong: '' };
-}
-
-export const checkName = (typed: string): Check => check(typed, NAME);
-
-export function checkPassword(typed: string): Check {
-  const found = check(typed, PASSWORD);
-  return !found.wrong && /#[#*]/.test(found.text)
-    ? { text: typed, wrong: 'Caracteres "#" y "*" no deben estar juntos' }
-    : found;
-}
+export const wrongPassword = (text: string): string =>
+  wrongName(text) || (/#[#*]/.test(text) ? 'Caracteres "#" y "*" no deben estar juntos' : '');

@@ -1,23 +1,19 @@
 import { TestBed } from '@angular/core/testing';
 import { TicketsOfDayService } from '../tickets-of-day.service';
-import { checkName, checkPassword } from './credential-checks';
-
-it.each([
-  ['Mi Casa 2026', 'MiCasa2026', ''],
-  ['Mi-Casa_1', 'Mi-Casa_1', ''],
-  ['Casa', 'Casa', 'Mínimo 8 caracteres'],
-  ['¿?¡!', '¿?¡!', 'Campo requerido'],
-])('the modem takes the name "%s" as "%s" (%s)', (typed, text, wrong) => {
-  expect(checkName(typed)).toEqual({ text, wrong });
-});
+import { FORBIDDEN, wrongPassword } from './credential-checks';
 
 it.each([
   ['clave*#segura', ''],
   ['clave#*segura', 'Caracteres "#" y "*" no deben estar juntos'],
   ['clave##segura', 'Caracteres "#" y "*" no deben estar juntos'],
-  ['"clave"?ñ', 'Mínimo 8 caracteres'],
-])('the password "%s" is wrong: "%s"', (typed, wrong) => {
-  expect(checkPassword(typed).wrong).toBe(wrong);
+  ['clave', 'Mínimo 8 caracteres'],
+  ['', 'Campo requerido'],
+])('the password "%s" is wrong: "%s"', (password, wrong) => {
+  expect(wrongPassword(password)).toBe(wrong);
+});
+
+it('the modem takes no blank, accent or sign of these in a name', () => {
+  expect('Mi-Casa_1 ¿ñandú? €'.replace(FORBIDDEN.name, '')).toBe('Mi-Casa_1and€');
 });
 
 it('a ticket of today answers again, for its own home only', () => {

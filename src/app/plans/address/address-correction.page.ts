@@ -16,6 +16,7 @@ import { ExternalService } from '../../orders/external.service';
 import { FoundAddress } from '../../orders/site-address';
 import { GeoCatalog } from '../../shared/geo/geo-catalog';
 import { HeaderComponent } from '../../shared/header/header.component';
+import { InputPatternDirective } from '../../shared/inputs/input-pattern.directive';
 import { campaignFilter } from '../home/campaigns';
 import { HogarService } from '../home/hogar.service';
 import { AddressEvents } from './address-events.service';
@@ -93,7 +94,7 @@ const REPORTED: Partial<Record<AddressField, string>> = {
 /** The customer looks the home's address up, and completes it. */
 @Component({
   selector: 'app-store-upselling-update-address',
-  imports: [HeaderComponent, IonButton, IonContent, IonFooter],
+  imports: [HeaderComponent, InputPatternDirective, IonButton, IonContent, IonFooter],
   templateUrl: './address-correction.page.html',
   styleUrl: './address-correction.page.scss',
   host: { class: 'ion-page' },
@@ -219,10 +220,8 @@ export class AddressCorrectionPage implements OnInit {
     this.fill(formOf(found));
   }
 
-  protected type(field: AddressField, text: string, digits = false): string {
-    const value = digits ? text.replace(/\D/g, '') : text;
-    this.fill({ ...this.form(), [field]: value });
-    return value;
+  protected type(field: AddressField, text: string): void {
+    this.fill({ ...this.form(), [field]: text });
   }
 
   /** "AV LOS OLIVOS 120 - SURQUILLO - LIMA": the street, then the department and the district. */

@@ -1,4 +1,5 @@
 import { Component, ElementRef, input, model, viewChild } from '@angular/core';
+import { InputPatternDirective } from './input-pattern.directive';
 
 export const CODE_LENGTH = 4;
 
@@ -8,6 +9,7 @@ export const CODE_LENGTH = 4;
  */
 @Component({
   selector: 'app-code-field',
+  imports: [InputPatternDirective],
   template: `
     <div class="entry" [attr.data-tone]="isCorrect() ? 'good' : isWrong() ? 'late' : null">
       @for (slot of slots; track slot) {
@@ -15,11 +17,13 @@ export const CODE_LENGTH = 4;
       }
       <input
         #field
+        appInputPattern
+        customPatter="onlyNumbers"
         inputmode="numeric"
         autocomplete="one-time-code"
         aria-label="Código de 4 dígitos"
         [attr.aria-describedby]="messageId()"
-        [maxLength]="slots.length"
+        [longest]="slots.length"
         [value]="code()"
         [readOnly]="isChecking() || isCorrect()"
         [attr.aria-invalid]="isWrong()"
@@ -118,9 +122,8 @@ export class CodeFieldComponent {
   private readonly field = viewChild.required<ElementRef<HTMLInputElement>>('field');
   protected readonly slots = Array.from({ length: CODE_LENGTH }, (_, i) => i);
 
-  type(text: string): void {
+  type(code: string): void {
     if (this.isChecking() || this.isCorrect()) return;
-    const code = text.replace(/\D/g, '').slice(0, CODE_LENGTH);
     this.field().nativeElement.value = code;
     this.code.set(code);
   }

@@ -1,16 +1,22 @@
 import { Component, input } from '@angular/core';
+import { InputPatternDirective } from './input-pattern.directive';
 import { TextField } from './text-field';
 
 /** An e-mail address in a form. The form's control says what is wrong with it. */
 @Component({
   selector: 'app-email-field',
+  imports: [InputPatternDirective],
   template: `
     <label [attr.for]="id()">{{ label() }}</label>
     <input
       #field
       [id]="id()"
-      type="email"
+      appInputPattern
+      customPatter="email"
+      inputmode="email"
       autocomplete="email"
+      autocapitalize="none"
+      spellcheck="false"
       [value]="text()"
       [disabled]="isDisabled()"
       [readOnly]="readOnly()"

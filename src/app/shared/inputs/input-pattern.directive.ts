@@ -1,19 +1,54 @@
-import { Directive, input } from '@angular/core';
-import { rewriteField } from './rewrite-field';
+import { Directive, ElementRef, inject, input, output } from '@angular/core';
+import { inThrees } from '../../core/products/product-labels';
 
-const UNWANTED = { onlyNumbers: /\D/g, alphaNumeric: /[^A-Za-z0-9\s]/g } as const;
+/** What a field does without, so that it takes what people type, paste, or are offered by their keyboard. */
+const UNWANTED = {
+  onlyNumbers: /\D/g,
+  alphaNumeric: /[^A-Za-z0-9]/g,
+  ipAddress: /[^\d.]/g,
+  /** Document numbers are copied with separators; the back ends know none. */
+  document: /[-.,\s]/g,
+  email: /\s/g,
+  /** With the country's code, as contacts have it: "+51 941 000 001". No mobile number begins so. */
+  mobile: /^\D*5\D*1(?=\D*9)|\D/g,
+  text: /^\s+/g,
+} as const;
 
-/** Takes what the named pattern does not allow out of a field's text, typed or pasted. */
-@Directive({
-  selector: 'input[appInputPattern]',
-  host: { '(input)': 'strip($any($event.target))' },
-})
+const MOBILE_LENGTH = 9;
+
+/** A field shows what its form gets: what the pattern does not allow goes while the customer looks. */
+@Directive({ selector: '[appInputPattern]' })
 export class InputPatternDirective {
-  readonly customPatter = input.required<keyof typeof UNWANTED>();
+  /** The name of a pattern, or what else has to go. */
+  readonly customPatter = input.required<keyof typeof UNWANTED | RegExp>();
+  /** In place of `maxlength`, which cuts a pasted text before its blanks are gone. */
+  readonly longest = input(Infinity);
+  readonly stripped = output();
 
-  protected strip(field: HTMLInputElement): void {
-    const before = field.value;
-    rewriteField(field, (text) => text.replace(UNWANTED[this.customPatter()], ''));
-    if (field.value !== before) field.dispatchEvent(new Event('input')); // the form gets what the field shows
+  constructor() {
+    const field = inject<ElementRef<HTMLInputElement>>(ElementRef).nativeElement;
+    // heard before the form and the page: they read what is left
+    field.addEventListener('input', () => this.rewrite(field));
+  }
+
+  private rewrite(field: HTMLInputElement): void {
+    const pattern = this.customPatter();
+    const isMobile = pattern === 'mobile';
+    const unwanted = pattern instanceof RegExp ? pattern : UNWANTED[pattern];
+    const strip = (text: string) => text.replace(unwanted, '');
+    const show = (text: string) => (isMobile ? inThrees(text) : text);
+
+    const typed = field.value;
+    const text = strip(typed);
+    const caret = strip(typed.slice(0, field.selectionStart ?? undefined)).length;
+    // a full field takes no more, wherever the caret stands
+    const longest = isMobile ? MOBILE_LENGTH : this.longest();
+    const surplus = Math.max(0, text.length - longest);
+    const start = text.slice(0, Math.max(0, caret - surplus));
+    const shown = show((start + text.slice(caret)).slice(0, longest));
+    if (shown === typed) return;
+    field.value = shown;
+    field.setSelectionRange(show(start).length, show(start).length);
+    if (text !== typed) this.stripped.emit();
   }
 }

@@ -1,17 +1,19 @@
 import { Component, computed, input } from '@angular/core';
 import { inThrees } from '../../core/products/product-labels';
+import { InputPatternDirective } from './input-pattern.directive';
 import { TextField } from './text-field';
-
-const LENGTH = 9;
 
 /** A mobile number of nine digits in a form. The control holds the digits alone. */
 @Component({
   selector: 'app-phone-field',
+  imports: [InputPatternDirective],
   template: `
     <label [attr.for]="id()">{{ label() }}</label>
     <input
       #field
       [id]="id()"
+      appInputPattern
+      customPatter="mobile"
       type="tel"
       inputmode="numeric"
       autocomplete="tel-national"
@@ -36,13 +38,11 @@ export class PhoneFieldComponent extends TextField {
   readonly label = input('Número de celular');
   readonly placeholder = input('');
   readonly message = input('El número de celular no es correcto');
-  /** Mobile numbers begin with a 9: another first digit becomes one, and groups of three show. */
+  /** Mobile numbers begin with a 9: another first digit becomes one, but for the country's code. */
   readonly isMobile = input(false);
   /** The page has found it empty, or its number refused, and says so. */
   readonly isMissing = input(false);
-  protected readonly shown = computed(() =>
-    this.isMobile() ? inThrees(this.text()) : this.text(),
-  );
+  protected readonly shown = computed(() => inThrees(this.text()));
 
   /** Nothing is wrong with an empty field, nor with one that is still being filled for the first time. */
   protected isWrong(): boolean {
@@ -52,9 +52,8 @@ export class PhoneFieldComponent extends TextField {
   }
 
   protected digitsTyped(field: HTMLInputElement): void {
-    let digits = field.value.replace(/\D/g, '').slice(0, LENGTH);
-    if (this.isMobile() && digits) digits = `9${digits.slice(1)}`;
-    this.typed(digits);
+    const digits = field.value.replaceAll(' ', '');
+    this.typed(this.isMobile() ? digits.replace(/^(?!51?$)[^9]/, '9') : digits);
     field.value = this.shown(); // also where the digits have not changed
   }
 }

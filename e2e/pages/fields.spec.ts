@@ -1,0 +1,127 @@
+import type { Locator, Page } from '@playwright/test';
+import { chooseProblem, openPicker, wait } from '../assistance/road.ts';
+import { choose, enterFlow, pickBundle } from '../extra-lines/road.ts';
+import { bodiesOf, expect, open, test } from '../journey.ts';
+
+// A test that fills a field at once misses what a customer meets between two keys.
+const byKeys = (field: Locator, text: string) => field.pressSequentially(text, { delay: 30 });
+
+/** The keyboard suggests the whole text, or the customer pastes it. */
+async function atOnce(field: Locator, text: string): Promise<void> {
+  await field.focus();
+  await field.page().keyboard.insertText(text);
+}
+
+const tap = (page: Page, name: string) => page.getByRole('button', { name }).last().click();
+
+test('a number with its country and a code in two parts sign in', async ({ page, shows }) => {
+  await page.addInitScript(() => localStorage.setItem('IS_ONBOARDING_SHOWED', 'true'));
+  await page.goto('/');
+  await tap(page, 'Iniciar Sesión');
+  await tap(page, 'Solo con mi móvil');
+  const number = page.getByLabel('Número de celular Zelkoran');
+  await atOnce(number, '+51 987 654 321');
+  await expect(number).toHaveValue('987 654 321');
+  await tap(page, 'Siguiente');
+  await shows('Ingresa el código que enviamos a tu celular');
+  await atOnce(page.getByLabel('Código de 4 dígitos'), ' 12 34');
+  await shows('¡Hola, Lucía!');
+});
+
+test('an address keeps its order after a blank', async ({ page, shows, signIn }) => {
+  await signIn('lucia');
+  await shows('¡Hola, Lucía!');
+  await open(page, '/intranet/deeplink/asistencia-solicitudes');
+  await tap(page, 'Tráfico de llamadas');
+  const email = page.getByLabel('Correo electrónico').last();
+  await email.fill('');
+  await byKeys(email, ' rosa@gmail.com ');
+  await expect(email).toHaveValue('rosa@gmail.com');
+  await email.press('Home');
+  await email.press('ArrowRight');
+  await byKeys(email, ' x y');
+  await expect(email).toHaveValue('rxyosa@gmail.com');
+});
+
+test('an invitation goes to the number that the field shows', async ({ page, shows, signIn }) => {
+  await signIn('angeles');
+  await pickBundle(page, shows);
+  await enterFlow(page, shows);
+  await tap(page, 'Afilia una línea');
+  await shows('¿Qué líneas quieres afiliar?');
+  await choose(page, 'Línea de otro titular');
+  await byKeys(page.getByLabel('Nombre', { exact: true }), ' Sonia');
+  const phone = page.getByLabel('Número celular de contacto');
+  await atOnce(phone, '+51 951-777-333');
+  await expect(phone).toHaveValue('951 777 333');
+  await phone.fill('');
+  await byKeys(phone, '+51 951 777 333');
+  await expect(phone).toHaveValue('951 777 333');
+  await phone.press('Home');
+  await byKeys(phone, '8'); // a full field takes no more
+  await expect(phone).toHaveValue('951 777 333');
+  const sent = bodiesOf(page, '/validateLineInv');
+  await tap(page, 'Invitar Línea');
+  await shows('Invitación exitosa');
+  expect(JSON.stringify(sent)).toMatch(/"951777333"/);
+  expect(JSON.stringify(sent)).toMatch(/"Sonia"/);
+});
+
+test('the modem gets the name and the password that the fields show', async ({ page, signIn }) => {
+  await page.clock.install();
+  await signIn('victor');
+  await tap(page, 'Gestión Hogar');
+  await tap(page, 'Redes WIFI');
+  await expect(page.getByRole('heading', { name: 'Cargando...' })).toBeVisible();
+  await wait(page, 61);
+  await page.getByRole('button', { name: 'Ver o configurar datos de red' }).first().click();
+  await tap(page, 'Editar nombre o contraseña');
+  const name = page.getByLabel('Nombre de red');
+  const password = page.getByLabel('Contraseña', { exact: true });
+  await name.fill('');
+  await byKeys(name, '¡Mi Casa 2026!');
+  await expect(name).toHaveValue('MiCasa2026');
+  await password.fill('');
+  await byKeys(password, 'miclave2026');
+  await expect(password).toHaveAttribute('type', 'password');
+  await byKeys(password, '?'); // it goes, and nobody would see that behind dots
+  await expect(password).toHaveAttribute('type', 'text');
+  await expect(password).toHaveValue('miclave2026');
+  await password.press('Home');
+  await byKeys(password, 'ñA');
+  await expect(password).toHaveValue('Amiclave2026');
+  const sent = bodiesOf(page, '/tickets');
+  await tap(page, 'Guardar cambios');
+  await expect
+    .poll(() => sent[0])
+    .toMatchObject({ ssidWifi: 'MiCasa2026', passwordWifi: 'Amiclave2026' });
+});
+
+test('a fault is told in several lines, and the right person is called', async ({
+  page,
+  signIn,
+}) => {
+  await page.clock.install();
+  await signIn('victor');
+  await openPicker(page);
+  await chooseProblem(page, 'No tengo internet por cable de red');
+  await tap(page, 'Diagnosticar ahora');
+  const phone = page.getByLabel('Número de celular');
+  for (const type of [atOnce, byKeys]) {
+    await phone.fill('');
+    await type(phone, '+51 941 000 001');
+    await expect(phone).toHaveValue('941 000 001');
+  }
+  const details = page.getByLabel('Detalle del problema');
+  await byKeys(details, ' No anda\ndesde ayer\n');
+  const sent = bodiesOf(page, '/tickets');
+  await tap(page, 'Iniciar diagnóstico');
+  await expect
+    .poll(() => sent[0]?.['additionalData'])
+    .toEqual(
+      expect.arrayContaining([
+        { key: 'problemDetail', value: 'No anda desde ayer' },
+        { key: 'contactTelephoneNumber', value: '941000001' },
+      ]),
+    );
+});
