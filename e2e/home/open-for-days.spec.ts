@@ -54,6 +54,27 @@ test('whoever comes back after more than an hour finds the app as if just opened
   await shows('Mis consumos');
 });
 
+test('a network that comes and goes while the phone wakes up stops nobody', async ({
+  page,
+  context,
+  shows,
+  signIn,
+  backEnd,
+}) => {
+  const ready = page.waitForResponse(/cat-disconnected-modem/); // the page for this case comes ahead
+  await signIn('lucia');
+  await shows('Mis consumos');
+  await ready;
+  await page.waitForLoadState('networkidle');
+  await backEnd({ operation: 'settingsapp', delay: 5000, times: 1 });
+  await sleep(page, 12);
+  await expect(page).toHaveURL('/support');
+  await context.setOffline(true);
+  await expect(page).toHaveURL('/offline');
+  await context.setOffline(false);
+  await shows('Mis consumos');
+});
+
 test('"Actualizar" brings to light that a line works again, and stays with it', async ({
   page,
   shows,

@@ -2,6 +2,7 @@ import { inject, Injectable } from '@angular/core';
 import { NavigationEnd, Router } from '@angular/router';
 import { NavController } from '@ionic/angular/nav-controller';
 import { exhaustMap, filter, merge, Subject } from 'rxjs';
+import { AppLinks } from '../../platform/app-links';
 import { hasPage } from '../../platform/has-page';
 import { NetworkStatus } from '../../platform/network';
 import { Phone } from '../../platform/phone';
@@ -23,6 +24,8 @@ export class StartUpService {
   private readonly isAwake = inject(Phone).isAwake;
   /** Since when the app sleeps, or has slept so long that it has to begin anew. */
   private leftAt = Infinity;
+  /** When it has begun anew by itself. */
+  begunAt = 0;
   /** The start-up page shows already: opening its address would do nothing. */
   readonly restart$ = new Subject<void>();
   /** The app begins: what was known in memory is forgotten, too. */
@@ -38,7 +41,7 @@ export class StartUpService {
     });
     const network = inject(NetworkStatus);
     const sending = inject(SendingService);
-    merge(this.isAwake, network.connected$, sending.moved$)
+    merge(this.isAwake, network.connected$, sending.moved$, inject(AppLinks).opened$)
       .pipe(
         filter(() => this.isOutdated && this.isAwake.value),
         filter(() => network.connected && !sending.isUnread),
@@ -65,8 +68,9 @@ export class StartUpService {
     this.forget();
     if (asksProducts) this.storage.removeData('loginTime');
     await this.modals.closeAll();
+    this.begunAt = Date.now();
     await this.toStart();
-    this.leftAt = Infinity;
+    this.leftAt = this.isAwake.value ? Infinity : this.begunAt;
   }
 
   /** Opens it as root: no page of an earlier customer lives on below. */

@@ -1,10 +1,15 @@
 import { Component, inject } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
+import { EMPTY, filter } from 'rxjs';
 import { whileInView } from '../../core/in-view';
 import { ExternalSpinnerService } from '../../core/spinner/external-spinner.service';
 import { StartUpService } from '../../core/start-up/start-up.service';
+import { NetworkStatus } from '../../platform/network';
 import { Phone } from '../../platform/phone';
 import { ResultComponent } from '../result/result.component';
+
+/** So long a network may come and go while a phone wakes up. */
+const WAKING = 10_000;
 
 /** Takes the place of whatever needed the network. */
 @Component({
@@ -27,9 +32,13 @@ export class OfflinePage {
 
   constructor() {
     const spinner = inject(ExternalSpinnerService);
+    const network = inject(NetworkStatus);
     whileInView(() => {
       spinner.hideExternalSpinner$(); // of the flow that needed the network
-      return { unsubscribe: () => undefined };
+      const isWaking = Date.now() - this.startUp.begunAt < WAKING;
+      return (isWaking ? network.connected$ : EMPTY)
+        .pipe(filter((is) => is))
+        .subscribe(() => this.startUp.open());
     });
   }
 
