@@ -35,6 +35,17 @@ test('a stored contract is read and kept', async ({ page, shows, signIn, recorde
   expect(requests.filter((request) => request === 'POST searchDocuments')).toHaveLength(3);
 });
 
+test('whoever has null in place of pending orders still gets the contract', async ({
+  page,
+  shows,
+  signIn,
+}) => {
+  await signIn('norma');
+  await shows('¡Hola, Norma!');
+  await open(page, LINK);
+  await shows('Visualizar y/o descarga');
+});
+
 test('a document that does not come leaves the others in reach', async ({
   page,
   shows,

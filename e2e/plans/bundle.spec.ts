@@ -242,3 +242,18 @@ for (const operation of ['uniquecode', 'serviceAvailability', 'offercatalogqost'
     await button(page, 'Volver al inicio').click();
     await shows('Accesos directos');
   });
+
+test('the one plan that can be asked for without offers names the line with its area code', async ({
+  page,
+  shows,
+  signIn,
+  backEnd,
+}) => {
+  await signIn('renato');
+  await shows('Accesos directos');
+  await backEnd({ operation: 'getAddress', status: 500 });
+  await page.getByRole('button', { name: 'Mejorar mi plan' }).last().click();
+  await inView(page).getByRole('article').getByRole('button').first().click();
+  await button(page, 'Lo quiero').click();
+  await expect(inView(page).locator('dd').filter({ hasText: '(54) 353535' })).toBeVisible();
+});

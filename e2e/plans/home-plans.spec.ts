@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { expect, open, test, tapAtOnce } from '../journey.ts';
+import { expect, open, pressBack, test, tapAtOnce } from '../journey.ts';
 
 interface Sale {
   salesId: string;
@@ -181,6 +181,33 @@ test('who takes less sees what goes, and says why', async ({ page, shows, signIn
   await page.getByRole('button', { name: 'Contratar' }).click();
   await page.getByRole('button', { name: 'Estoy seguro' }).click();
   await shows('Solicitud enviada');
+});
+
+test('whoever turns back from a smaller plan at once is not asked about it', async ({
+  page,
+  shows,
+  signIn,
+}) => {
+  await signIn('carmen');
+  await toPlans(page, shows);
+  await page.getByRole('button', { name: 'Internet', exact: true }).click();
+  await card(page, /100 Mbps menos de tu plan/)
+    .getByRole('button')
+    .first()
+    .click();
+  await want(page).click();
+  await expect(page.getByRole('heading', { name: 'Plan actual' })).toBeVisible();
+  // a slow network brings the question's code late
+  await page.route('**/*.js', async (route) => {
+    await new Promise((resolve) => setTimeout(resolve, 1000));
+    await route.continue();
+  });
+  await page.getByRole('button', { name: 'Lo quiero' }).last().click();
+  await expect(page).toHaveURL(/resume\/upselling$/);
+  await pressBack(page);
+  await page.waitForTimeout(2000);
+  await expect(page.locator('ion-modal')).toHaveCount(0);
+  await expect(want(page)).toBeEnabled();
 });
 
 test('a plan that the operator takes late is ordered once, and ends with its day', async ({

@@ -151,9 +151,11 @@ test('a smaller plan is compared first, and says what leaving costs', async ({
   page,
   shows,
   signIn,
+  backEnd,
 }) => {
   await signIn('fermin');
   await shows('Accesos directos');
+  await backEnd({ operation: 'penalties', delay: 30_000, times: 1 });
   await open(page, FOR_SMALLER);
   await shows(UPGRADE);
   await button(page, 'Ver más planes').first().click();
@@ -168,6 +170,8 @@ test('a smaller plan is compared first, and says what leaving costs', async ({
   await button(page, 'Continuar').click();
   await inSheet(page, 'Cambiar a un plan menor').click();
   await shows('Nuevo plan');
+  await page.getByRole('button', { name: 'términos y condiciones' }).click();
+  await button(page, 'Cancelar').click();
   await expect(page.getByText('Cobro por incumplimiento de plazo de permanencia')).toBeVisible();
   await expect(page.getByLabel('¿Cuál es el motivo de la migración?')).toHaveValue('Económico');
   const accepts = page.getByRole('checkbox', { name: 'Acepto los' });

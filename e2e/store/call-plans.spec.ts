@@ -73,10 +73,19 @@ test('a plan that the customer has is not sold twice', async ({ page, shows, sig
 test('who owes a bill pays it first', async ({ page, shows, signIn }) => {
   await signIn('ursula');
   await shows('Accesos directos');
-  await open(page, '/intranet/store/store-sva-hogar/sva-multidestino');
-  await expect(page.getByText('Tu servicio esta suspendido por deuda.')).toBeVisible();
-  for (const plan of await page.getByRole('button', { name: /La quiero/ }).all())
-    await expect(plan).toBeDisabled();
+  const submenu = 'store-submenu/Service';
+  for (const list of [
+    'store-sva-hogar/sva-multidestino',
+    `${submenu}ChannelBlockComponent/home`,
+    `${submenu}EquipmentComponent/home`,
+  ]) {
+    await open(page, `/intranet/store/${list}`);
+    const shown = page.locator('ion-router-outlet > .ion-page:not(.ion-page-hidden)');
+    await expect(shown).toHaveCount(1);
+    await expect(shown.getByText('Tu servicio esta suspendido por deuda.')).toBeVisible();
+    for (const offer of await shown.getByRole('button', { name: /^L[ao] quiero/ }).all())
+      await expect(offer).toBeDisabled();
+  }
 });
 
 test('the security of the internet has one offer, which opens by itself, and is ordered by a tap of its own', async ({

@@ -331,9 +331,10 @@ test('the blocks that a customer has, and the way to give them up', async ({
 }) => {
   await signIn('amalia');
   await shows('Accesos directos');
-  await open(page, '/intranet/store/store-sva2');
+  await page.getByRole('button', { name: 'Bloques de canales' }).click();
+  await page.getByRole('button', { name: 'aquí' }).click();
   await expect(page.getByText('Fecha de activación:')).toBeVisible();
-  await expect(page.getByText('Bloque HD')).toBeVisible();
+  await expect(page.locator('app-store-sva2').getByText('Bloque HD')).toBeVisible();
   await page.getByRole('button', { name: 'aquí.' }).click();
   await expect(page).toHaveURL(/form\/cancel_additional_service$/);
 });

@@ -49,6 +49,17 @@ it.each<[string, RequestCheck, RestrictionsReply, string, object?]>([
   ['days that nobody tells', shortSuspensionCheck(none), { orders: [] }, 'form/suspension2'],
   ['a cancellation twice', cancellationCheck(none), order(2, 'B'), 'pending_baja/cancellation/B'],
   [
+    'a cancellation that stands behind a suspension',
+    cancellationCheck(none),
+    {
+      orders: [
+        { type: 1, uniqueCode: 'A' },
+        { type: 2, uniqueCode: 'B' },
+      ],
+    },
+    'pending_baja/cancellation/B',
+  ],
+  [
     'a cancellation after a suspension',
     cancellationCheck(none),
     order(1),

@@ -44,15 +44,17 @@ export const shortSuspensionCheck = (keepDays: (days?: number) => void): Request
   failed: () => errorOf('suspension', 'not_set2'),
 });
 
-/** Only another cancellation stops one, and only as the first order. */
-const isCancelling = ({ orders }: RestrictionsReply) => Number(orders?.[0]?.type) === 2;
+/** Only another cancellation stops one, whatever stands before it. */
+const cancellationIn = ({ orders }: RestrictionsReply) =>
+  orders?.find(({ type }) => Number(type) === 2);
 
 export const cancellationCheck = (onStopper: () => void): RequestCheck => ({
   transactionType: 'BAJA',
   next: (reply, { productID }) => {
-    if (isCancelling(reply)) {
+    const order = cancellationIn(reply);
+    if (order) {
       onStopper();
-      return stopped(reply, 'cancellation');
+      return stopped({ orders: [order] }, 'cancellation');
     }
     return WITH_PARTS.includes(productID)
       ? ['/extranet/assistance-request-main/assistance-request-select-type-cancellation']
@@ -70,8 +72,8 @@ export const cancellationCheck = (onStopper: () => void): RequestCheck => ({
 export const anyCancellationCheck: RequestCheck = {
   ...cancellationCheck(() => undefined),
   next: (reply, product) => {
-    const [order] = reply.orders ?? [];
-    return isCancelling(reply) && order.origin !== 'QZ'
+    const order = cancellationIn(reply);
+    return order && order.origin !== 'QZ'
       ? stopperFor('pending_baja_traza', 'cancellation', order.uniqueCode)
       : cancellationCheck(() => undefined).next(reply, product);
   },
@@ -82,9 +84,10 @@ export const anyCancellationCheck: RequestCheck = {
 export const shortCancellationCheck = (onStopper: () => void): RequestCheck => ({
   transactionType: 'BAJA',
   next: (reply) => {
-    if (!isCancelling(reply)) return formOf('cancellation2', 'all');
+    const order = cancellationIn(reply);
+    if (!order) return formOf('cancellation2', 'all');
     onStopper();
-    return stopped(reply, 'cancellation2');
+    return stopped({ orders: [order] }, 'cancellation2');
   },
   failed: () => errorOf('cancellation', 'not_set2'),
 });

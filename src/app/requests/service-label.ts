@@ -1,4 +1,4 @@
-import { splitAreaCode } from '../core/products/fixed-line';
+import { numberOf } from '../core/products/number-of';
 import { spaceLines } from '../core/products/product-labels';
 import { SelectedProduct } from '../core/products/product-records';
 import {
@@ -15,10 +15,6 @@ const { TRIO, DUO_INTERNET_FIJO, DUO_TV_INTERNET, INTERNET_ROUTER, INTERNET_KETU
 const isOneOf = (kinds: readonly number[], { productID }: SelectedProduct) =>
   kinds.includes(productID);
 const isInternet = (product: SelectedProduct) => isOneOf([INTERNET_ROUTER, INTERNET_KETU], product);
-
-/** "(1) 4567890", "987 654 321" */
-export const numberOf = (product: SelectedProduct) =>
-  spaceLines([splitAreaCode(product, false), splitAreaCode(product)].filter(Boolean).join(' '));
 
 /** A service that is to rest, as the form and its summary call it. */
 export function suspendedService(product: SelectedProduct, isSummary = false): string {

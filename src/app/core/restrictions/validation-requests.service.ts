@@ -54,7 +54,11 @@ export class ValidationRequestsService {
       this.apiService,
       'api-ne-customermanagement-validationconvergent-oc/v1/restrictions',
       Object.fromEntries(keys.map((key) => [key, values[key]])),
-    ).pipe(recordReply());
+    ).pipe(
+      // null is an empty list here; a reply without one says nothing of what is under way
+      map((reply) => (reply?.orders === null ? { ...reply, orders: [] } : reply)),
+      recordReply(),
+    );
   }
 
   validateAzDebt(request: DebtRequest): Observable<HttpResponse<DebtsReply>> {

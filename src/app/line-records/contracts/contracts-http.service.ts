@@ -16,7 +16,7 @@ interface ContractDocument {
 }
 
 interface SearchReply {
-  SearchDocumentsResponseData?: { documentList?: { document?: ContractDocument[] } };
+  SearchDocumentsResponseData?: { documentList?: { document?: ContractDocument[] | null } };
 }
 
 const QDN_HEADER = {
@@ -89,12 +89,13 @@ export class ContractsHttpService {
         { headers: this.apiService.getHeadersParamsWebPortal() },
       )
       .pipe(
-        recordReply(),
         map((reply) => {
           const found = reply?.SearchDocumentsResponseData?.documentList?.document;
-          if (!found) throw new Error('The reply has no list of documents.');
-          return listOf(found);
+          if (found === undefined) throw new Error('The reply has no list of documents.');
+          return { documents: found ?? [] }; // null is an empty list
         }),
+        recordReply(),
+        map(({ documents }) => listOf(documents)),
         delay(PAUSE),
       );
   }

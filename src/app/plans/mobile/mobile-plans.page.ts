@@ -156,9 +156,10 @@ export class MobilePlansPage {
         void this.goHome();
         return undefined;
       }
-      // who comes back from the terms finds everything as it was
-      if (this.change.offers() || this.isInBundle || this.waiting) return undefined;
-      return merge(this.load(), this.askPenalty()).subscribe();
+      if (this.isInBundle || this.waiting) return undefined;
+      // who comes back from the terms finds everything as it was, but for what had not come yet
+      if (!this.change.offers()) return merge(this.load(), this.askPenalty()).subscribe();
+      return this.penalties.amount() === null ? this.askPenalty().subscribe() : undefined;
     });
     focusSteps(this.shown);
     whileInView(() => this.moreWanted.pipe(exhaustMap(() => this.load(true))).subscribe());

@@ -1,5 +1,7 @@
 import { inject, Injectable } from '@angular/core';
+import { Observable } from 'rxjs';
 import { CustomerModel } from '../../core/customer/customer.service';
+import { pageLeft, whileInView } from '../../core/in-view';
 import { ModalOpenerService } from '../../core/modal/modal-opener.service';
 import { SelectedProduct } from '../../core/products/product-records';
 import type { HomeOffer } from '../home/home-offer';
@@ -14,19 +16,32 @@ interface SmallerPlan {
   typeOffer?: string;
 }
 
+/** Offers one unasked, when the page around this component first shows. It ends with the page. */
+export function offerAdviser(plan: () => SmallerPlan | null): void {
+  const advisers = inject(AdviserService);
+  const left = pageLeft();
+  let isNew = true;
+  whileInView(() => {
+    const smaller = isNew && plan();
+    isNew = false; // whoever comes back from the terms has read it
+    if (smaller) void advisers.offer(smaller, left);
+    return undefined;
+  });
+}
+
 /** Offers an adviser to whoever is about to take a smaller plan. */
 @Injectable({ providedIn: 'root' })
 export class AdviserService {
   private readonly modals = inject(ModalOpenerService);
 
   /** True when the customer goes on with the smaller plan. */
-  async offer(plan: SmallerPlan): Promise<boolean> {
+  async offer(plan: SmallerPlan, until$?: Observable<unknown>): Promise<boolean> {
     const { AdviserSheetComponent } = await import('./adviser-sheet.component');
     const modal = await this.modals.open(
       'Ofertas especiales para ti',
       AdviserSheetComponent,
       { ...plan },
-      { cssClass: 'mz-sheet' },
+      { cssClass: 'mz-sheet', until$ },
     );
     return (await modal.onDidDismiss<boolean>()).data === true;
   }

@@ -2,7 +2,7 @@ import { Component, computed, inject, input, OnInit } from '@angular/core';
 import { CustomerService } from '../../core/customer/customer.service';
 import { whileInView } from '../../core/in-view';
 import { knownCode } from '../../core/known-code';
-import { splitAreaCode } from '../../core/products/fixed-line';
+import { numberOf } from '../../core/products/number-of';
 import { ProductService } from '../../core/products/product.service';
 import { CampaignStoppers } from '../home/campaign-events';
 import { HogarService } from '../home/hogar.service';
@@ -47,8 +47,7 @@ export class HomeStopperPage implements OnInit {
     const reason = this.reason();
     if (reason === 'error') return [];
     const { product } = this;
-    const areaCode = splitAreaCode(product, false) ?? '';
-    const line: StopperRow = ['Línea:', areaCode + (splitAreaCode(product) ?? '')];
+    const line: StopperRow = ['Línea:', numberOf(product, '')];
     if (reason === 'pending_debt') return [line];
     const day = reason === 'pending_migracion_cycle' && product?.values?.cycleBilling;
     return [

@@ -1,14 +1,14 @@
-import { Component, computed, inject, input, OnInit } from '@angular/core';
+import { Component, computed, inject, input } from '@angular/core';
 import { CustomerService } from '../../core/customer/customer.service';
 import { SelectedProduct } from '../../core/products/product-records';
+import { numberOf } from '../../core/products/number-of';
 import { isBundleProduct } from '../../core/products/product-types';
 import { currentPlan } from '../../plans/home/list/current-plan';
 import { HomePlanCardComponent } from '../../plans/home/list/plan-card.component';
-import { AdviserService } from '../../plans/parts/adviser.service';
+import { offerAdviser } from '../../plans/parts/adviser.service';
 import { asHomeOffer, DatabasePlan, slowerBy } from '../../plans/postpaid/database-plan';
 import { SolesPipe } from '../../shared/pipes/soles.pipe';
 import { productIcon } from '../../shared/select/product-icon';
-import { numberOf } from '../service-label';
 
 /** The plan that a home has, and the one that it asks for. */
 @Component({
@@ -61,12 +61,9 @@ import { numberOf } from '../service-label';
     }
   `,
 })
-export class HomePlanChangeComponent implements OnInit {
+export class HomePlanChangeComponent {
   readonly product = input.required<SelectedProduct>();
   readonly plan = input.required<DatabasePlan>();
-
-  private readonly adviser = inject(AdviserService);
-  private readonly selectedCustomer = inject(CustomerService).selectedCustomer.current;
 
   protected readonly isBundle = computed(() => isBundleProduct(this.product()));
   protected readonly icon = computed(() => productIcon(this.product().productID));
@@ -82,13 +79,17 @@ export class HomePlanChangeComponent implements OnInit {
   protected readonly offer = computed(() => asHomeOffer(this.plan()));
   protected readonly slower = computed(() => slowerBy(this.now(), this.plan()));
 
-  ngOnInit(): void {
-    if (this.slower())
-      void this.adviser.offer({
-        fromHogar: true,
-        selectedProduct: this.product(),
-        selectedCustomer: this.selectedCustomer,
-        selectedOffer: this.offer(),
-      });
+  constructor() {
+    const selectedCustomer = inject(CustomerService).selectedCustomer.current;
+    offerAdviser(() =>
+      this.slower()
+        ? {
+            fromHogar: true,
+            selectedProduct: this.product(),
+            selectedCustomer,
+            selectedOffer: this.offer(),
+          }
+        : null,
+    );
   }
 }

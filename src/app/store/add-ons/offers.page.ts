@@ -18,6 +18,7 @@ import { ChosenOffersService } from '../../orders/chosen-offers.service';
 import { PreSaleRecordService } from '../../orders/pre-sale/pre-sale-record.service';
 import { HeaderComponent } from '../../shared/header/header.component';
 import { SolesPipe } from '../../shared/pipes/soles.pipe';
+import { OrderNoticeComponent } from '../lists/order-notice.component';
 import { AddOnCatalogue, AddOnCatalogueService } from './add-on-catalogue.service';
 import { ADD_ONS, AddOnKind } from './add-on-kinds';
 import { heldPlans } from './held-plans';
@@ -28,7 +29,7 @@ import { heldPlans } from './held-plans';
  */
 @Component({
   selector: 'app-store-sva-hogar',
-  imports: [HeaderComponent, IonButton, IonContent, SolesPipe],
+  imports: [HeaderComponent, IonButton, IonContent, OrderNoticeComponent, SolesPipe],
   template: `
     <app-header [title]="title()" below="/intranet/store" />
     <ion-content>
@@ -44,13 +45,7 @@ import { heldPlans } from './held-plans';
             </p>
           }
           @if (loaded.hasDebt) {
-            <p class="mz-notice" data-tone="late">
-              <img class="mz-icon" src="assets/icon/alert_icon.svg" alt="" />
-              <span>
-                <b>Tu servicio esta suspendido por deuda.</b>
-                Cuando cancele, podrá adquirir más servicios.
-              </span>
-            </p>
+            <app-order-notice [isDebt]="true" />
           }
           @for (plan of plans(); track plan.offeringId) {
             <article class="mz-card">

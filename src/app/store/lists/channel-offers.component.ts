@@ -20,7 +20,7 @@ import { OrderNoticeComponent } from './order-notice.component';
   imports: [NoOffersComponent, OfferCardComponent, OrderNoticeComponent],
   template: `
     @if (hasOrder()) {
-      <app-order-notice [name]="pendingName()" />
+      <app-order-notice [name]="pendingName()" [isDebt]="isDebt()" />
     }
     @for (offer of offerList(); track offer.offeringId) {
       <app-offer-card [offer]="offer" [isBlocked]="hasOrder()" (picked)="goToSummary(offer)" />
@@ -59,6 +59,9 @@ export class ChannelOffersComponent implements OnInit {
   private readonly isMigrated = this.product?.originSystem === OriginSystems.QOST;
   private readonly dimensions = { dimension8: getOriginSystem(this.product) };
 
+  protected readonly isDebt = computed(
+    () => this.validationOrdenVuelo()?.pendingTypeDesc === 'pending_debt',
+  );
   protected readonly pendingName = computed(() => {
     const { pendingType, productName = '' } = this.validationOrdenVuelo() ?? {};
     return this.isMigrated && pendingType === 4 ? productName : '';
@@ -86,17 +89,16 @@ export class ChannelOffersComponent implements OnInit {
     void this.router.navigate([MainRoutes.store, 'store-summary', 'sva']);
   }
 
-  /** While one block is on its way, the list of them is being updated. */
+  /** What was bought shows in the list once the product has it. */
   protected openContracted(): void {
     void this.analytics.report({
       gtm: ['Bloques Hogar', 'click', 'conoce los bloques-aqui', this.dimensions],
       firebaseBasic: 'bloques_p1_click_aqui',
     });
-    const inProcess = this.offerList().filter(({ offerStatus }) => offerStatus === false);
     void this.router.navigateByUrl(
-      inProcess.length === 1
-        ? 'extranet/assistance-request-link/service-bloque-canales'
-        : `${MainRoutes.store}/store-sva2`,
+      contractedChannels(this.product).length
+        ? `${MainRoutes.store}/store-sva2`
+        : 'extranet/assistance-request-link/service-bloque-canales',
     );
   }
 

@@ -21,7 +21,7 @@ import { OrderNoticeComponent } from './order-notice.component';
   imports: [NoOffersComponent, OfferCardComponent, OrderNoticeComponent],
   template: `
     @if (hasOrder() && offerList().length) {
-      <app-order-notice [name]="pendingName() && 'de ' + pendingName()" />
+      <app-order-notice [name]="pendingName() && 'de ' + pendingName()" [isDebt]="isDebt()" />
     }
     @for (offer of offerList(); track offer.offeringId) {
       <app-offer-card [offer]="offer" [isBlocked]="hasOrder()" (picked)="goToSummary(offer)">
@@ -93,6 +93,9 @@ export class EquipmentOffersComponent implements OnInit {
 
   protected readonly benefits = REPEATER_BENEFITS;
   protected readonly expanded = signal<CatalogueOffer | null>(null);
+  protected readonly isDebt = computed(
+    () => this.validationOrdenVuelo()?.pendingTypeDesc === 'pending_debt',
+  );
   protected readonly pendingName = computed(() => {
     const { pendingType, productName = '' } = this.validationOrdenVuelo() ?? {};
     return this.isMigrated && pendingType === 5 ? productName : '';

@@ -6,8 +6,13 @@ import { Component, input } from '@angular/core';
   template: `
     <img class="mz-icon" src="assets/icon/alert_icon.svg" alt="" />
     <span>
-      <b>{{ name() ? 'Solicitud en proceso ' + name() : 'Tienes un pedido en proceso' }}.</b>
-      Cuando finalice, podrás solicitar uno nuevo.
+      @if (isDebt()) {
+        <b>Tu servicio esta suspendido por deuda.</b>
+        Cuando cancele, podrá adquirir más servicios.
+      } @else {
+        <b>{{ name() ? 'Solicitud en proceso ' + name() : 'Tienes un pedido en proceso' }}.</b>
+        Cuando finalice, podrás solicitar uno nuevo.
+      }
     </span>
   `,
   styles: `
@@ -15,9 +20,11 @@ import { Component, input } from '@angular/core';
       display: block;
     }
   `,
-  host: { class: 'mz-notice', 'data-tone': 'soon', role: 'status' },
+  host: { class: 'mz-notice', '[attr.data-tone]': "isDebt() ? 'late' : 'soon'", role: 'status' },
 })
 export class OrderNoticeComponent {
   /** Of what is under way, where it is of the same kind. */
   readonly name = input('');
+  /** Nothing is under way: a bill is overdue. */
+  readonly isDebt = input(false);
 }

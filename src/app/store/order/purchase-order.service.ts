@@ -11,7 +11,7 @@ import { SelectedOffer } from '../../orders/catalogue/selected-offer';
 import { ChosenOffersService } from '../../orders/chosen-offers.service';
 import { workOrderDelivery } from '../../orders/event/delivery';
 import { ExternalService } from '../../orders/external.service';
-import { OrderEnd, OrderService } from '../../orders/order.service';
+import { hasArrived, OrderEnd, OrderService } from '../../orders/order.service';
 import { getRequestSaveOrderProvision } from '../../orders/sale-requests';
 import { addOnEvent } from './add-on-event';
 import { addOnWorkOrder } from './add-on-work-order';
@@ -89,7 +89,7 @@ export class PurchaseOrderService {
 
   /** For the page that confirms it, also after a new start. */
   private keep(end: OrderEnd, { type, offer }: Purchase): void {
-    if (end.as === 'failed' || (end.as === 'unanswered' && !end.inFlight)) return;
+    if (!hasArrived(end)) return;
     const bought = { ...offer, uniqueCode: end.code };
     if (type === 'device') this.chosenOffers.setSelectedOfferDevice(bought);
     else this.chosenOffers.setSelectedOfferSva(bought);

@@ -8,7 +8,7 @@ import { NavController } from '@ionic/angular/nav-controller';
 import { AnalyticsService } from '../../core/analytics/analytics.service';
 import { MainRoutes } from '../../core/constants/main-routes';
 import { RouterService } from '../../core/navigation/router.service';
-import { formatFixedLineIdentifier } from '../../core/products/fixed-line';
+import { numberOf } from '../../core/products/number-of';
 import { getOriginSystem, isBundleProduct } from '../../core/products/product-types';
 import { ProductService } from '../../core/products/product.service';
 import { ChosenOffersService } from '../../orders/chosen-offers.service';
@@ -102,8 +102,7 @@ export class StoreSummaryPage implements OnInit {
   }
 
   protected line(): string {
-    const { department, identifier = '', productID = 0 } = this.product ?? {};
-    return this.hasFija ? formatFixedLineIdentifier(department, identifier, productID) : identifier;
+    return this.hasFija ? numberOf(this.product, '') : (this.product?.identifier ?? '');
   }
 
   protected openTerms(): void {

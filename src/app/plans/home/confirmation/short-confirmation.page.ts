@@ -4,7 +4,7 @@ import { MainRoutes } from '../../../core/constants/main-routes';
 import { goHome } from '../../../core/go-home';
 import { whileInView } from '../../../core/in-view';
 import { knownCode } from '../../../core/known-code';
-import { formatFixedLineIdentifier } from '../../../core/products/fixed-line';
+import { numberOf } from '../../../core/products/number-of';
 import { ChosenOffersService } from '../../../orders/chosen-offers.service';
 import { HeaderComponent } from '../../../shared/header/header.component';
 import { SolesPipe } from '../../../shared/pipes/soles.pipe';
@@ -86,13 +86,7 @@ export class ShortConfirmationPage implements OnInit {
   private readonly product = this.offer?.line;
   protected readonly isFibreMove = computed(() => this.filter() === 'fibra');
   protected readonly currentName = getShortName(this.product?.productID);
-  protected readonly line =
-    this.product &&
-    formatFixedLineIdentifier(
-      this.product.department,
-      this.product.identifier,
-      this.product.productID,
-    );
+  protected readonly line = numberOf(this.product, '');
   protected readonly text = this.offer?.moreDetails?.needsScheduling
     ? 'Un asesor le llamará en 48 horas para confirmar una visita técnica.'
     : 'Tu nuevo plan se activará dentro de 1 día hábil.';

@@ -15,8 +15,8 @@ import { whileInView } from '../../../core/in-view';
 import { knownCode } from '../../../core/known-code';
 import { RouterService } from '../../../core/navigation/router.service';
 import { StoreErrorState } from '../../../core/page-state.service';
-import { formatFixedLineIdentifier } from '../../../core/products/fixed-line';
 import { isHome } from '../../../core/products/build-selected-product';
+import { numberOf } from '../../../core/products/number-of';
 import { isBundleProduct } from '../../../core/products/product-types';
 import { ProductService } from '../../../core/products/product.service';
 import { belowHeader } from '../../../core/spinner/below-header';
@@ -81,13 +81,7 @@ export class ContingentPage {
   protected readonly product = inject(ProductService).selectedProduct.current;
   protected readonly isBundle = isBundleProduct(this.product);
   protected readonly home = `/${MainRoutes.home}`;
-  protected readonly line =
-    this.product &&
-    formatFixedLineIdentifier(
-      this.product.department,
-      this.product.identifier,
-      this.product.productID,
-    ).replace(')', ') ');
+  protected readonly line = numberOf(this.product);
 
   /** Undefined until somebody has answered, null where there is none. */
   protected readonly offer = signal<CatalogueOffer | null | undefined>(undefined);

@@ -12,7 +12,7 @@ import { CustomerService } from '../../../core/customer/customer.service';
 import { focusSteps } from '../../../core/focus-steps';
 import { goHome } from '../../../core/go-home';
 import { RouterService } from '../../../core/navigation/router.service';
-import { splitAreaCode } from '../../../core/products/fixed-line';
+import { numberOf } from '../../../core/products/number-of';
 import { isBundleProduct, ProductTypes } from '../../../core/products/product-types';
 import { ProductService } from '../../../core/products/product.service';
 import { StorageService } from '../../../core/storage/storage.service';
@@ -27,7 +27,7 @@ import { PhoneFieldComponent } from '../../../shared/inputs/phone-field.componen
 import { TermsBoxComponent } from '../../../shared/inputs/terms-box.component';
 import { SolesPipe } from '../../../shared/pipes/soles.pipe';
 import { SelectDesignComponent } from '../../../shared/select/select-design.component';
-import { AdviserService } from '../../parts/adviser.service';
+import { offerAdviser } from '../../parts/adviser.service';
 import { getShortName } from '../../parts/plan-descriptions';
 import { StopperService } from '../../stoppers/stopper.service';
 import { MOBILE_NUMBER, VisitPickerComponent } from '../../visit/visit-picker.component';
@@ -80,7 +80,6 @@ export class HomePlanSummaryPage implements OnInit {
   private readonly productService = inject(ProductService);
   private readonly chosenOffers = inject(ChosenOffersService);
   private readonly orders = inject(HomePlanOrderService);
-  private readonly adviser = inject(AdviserService);
   private readonly smallerPlan = inject(SmallerHomePlanService);
   private readonly stopperService = inject(StopperService);
   private readonly hogarService = inject(HogarService);
@@ -96,9 +95,7 @@ export class HomePlanSummaryPage implements OnInit {
   protected readonly offer: SelectedOffer | null = this.chosenOffers.selectedOfferUpselling.current;
   protected readonly sale = saleSummary(() => !!this.offer, this.goHome);
 
-  protected readonly line = this.isBundle
-    ? 'Zelkoran Total'
-    : `${splitAreaCode(this.product, false) ?? ''}${splitAreaCode(this.product) ?? ''}`;
+  protected readonly line = this.isBundle ? 'Zelkoran Total' : numberOf(this.product, '');
   protected readonly currentName = getShortName(this.product?.productID);
   protected readonly newName = this.shortName();
   protected readonly price = this.offer && planPrice(this.offer);
@@ -141,6 +138,13 @@ export class HomePlanSummaryPage implements OnInit {
 
   constructor() {
     focusSteps(this.hasCalendarView);
+    offerAdviser(() => {
+      const { offer, product: selectedProduct, customer: selectedCustomer } = this;
+      const isDown = offer?.gradeType === 'DOWN';
+      return isDown
+        ? { fromHogar: true, selectedProduct, selectedCustomer, selectedOffer: offer }
+        : null;
+    });
     onBackKey((next) => {
       if (this.hasCalendarView()) this.hasCalendarView.set(false);
       else next();
@@ -148,19 +152,12 @@ export class HomePlanSummaryPage implements OnInit {
   }
 
   ngOnInit(): void {
-    const { offer, product: selectedProduct, customer: selectedCustomer } = this;
+    const { offer } = this;
     if (!offer) return;
     if (this.campaign() !== 'upselling') offer.offerProductPrice = offer.productPriceWithTax;
     if (!this.isFibreMove()) offer.productShortName = this.newName;
     this.report('pageview', ['pageview', 'view', 'Paso 2 - Migra']);
     this.hogarService.setAdjustTag(this.campaign(), 'resume', 'view');
-    if (offer.gradeType === 'DOWN')
-      void this.adviser.offer({
-        fromHogar: true,
-        selectedProduct,
-        selectedCustomer,
-        selectedOffer: offer,
-      });
   }
 
   protected goBack(): void {
