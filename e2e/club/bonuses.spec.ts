@@ -52,11 +52,52 @@ test('a postpaid line redeems its bonus once, from the footer', async ({
   await shows('¡Tu Regalo ya está activado!');
 });
 
+for (const { how, exception } of [
+  { how: 'nothing', exception: { body: null } },
+  { how: 'no answer', exception: { lost: true as const } },
+  { how: 'an answer that comes too early', exception: { late: 4000 } },
+])
+  test(`a redemption that ends with ${how} is confirmed, and sent once`, async ({
+    page,
+    shows,
+    signIn,
+    backEnd,
+    requests,
+  }) => {
+    await signIn('lucia');
+    await shows('¡Hola, Lucía!');
+    await open(page, '/intranet/summary/benefits');
+    await accepts(page).check();
+    await backEnd({ operation: 'canjearBono', times: 1, ...exception });
+    await activate(page).click();
+    const end = page.getByText('¡Has canjeado tu regalo de 5 GB con éxito!');
+    await expect(end).toBeVisible({ timeout: 15_000 });
+    expect(requests.filter((request) => request === 'POST canjearBono')).toHaveLength(1);
+  });
+
+test('nobody is told to try again where a bonus may have been redeemed', async ({
+  page,
+  shows,
+  signIn,
+  backEnd,
+}) => {
+  await signIn('lucia');
+  await shows('¡Hola, Lucía!');
+  await open(page, '/intranet/summary/benefits');
+  await accepts(page).check();
+  await backEnd({ operation: 'canjearBono', lost: true });
+  await backEnd({ operation: 'getAvailablePromotions', status: 500 });
+  await activate(page).click();
+  const end = page.getByRole('heading', { name: 'Tu beneficio podría estar activado' });
+  await expect(end).toBeVisible({ timeout: 45_000 });
+  await shows('Tu beneficio podría estar activado');
+  await page.getByRole('button', { name: 'Volver a mi línea' }).click();
+  await shows('¡Hola, Lucía!');
+});
+
 for (const { how, exception, ends } of [
   { how: 'HTTP 401', exception: { status: 401 }, ends: 'Aumenta' },
   { how: 'another code', exception: { change: { responseCode: '7' } }, ends: 'activado' },
-  { how: 'nothing', exception: { body: null }, ends: 'activado' },
-  { how: 'no answer', exception: { lost: true as const }, ends: 'activado' },
 ])
   test(`a redemption that ends with ${how} asks how things stand`, async ({
     page,

@@ -35,10 +35,9 @@ test('a top-up gives one turn of the wheel, and the prize that it shows', async 
   await shows('¡Recarga y activa la ruleta!');
 });
 
-for (const { how, exception, then } of [
-  { how: 'fails', exception: { status: 500 }, then: '¡Felicitaciones!' },
-  { how: 'loses its answer', exception: { lost: true as const }, then: '¡Recarga y activa' },
-  { how: 'is refused', exception: { status: 200, change: {} }, then: '¡Felicitaciones!' },
+for (const { how, exception } of [
+  { how: 'fails', exception: { status: 500 } },
+  { how: 'is refused', exception: { change: { responseCode: '1300' }, status: 200 } },
 ])
   test(`a claim that ${how} turns no wheel, and the roulette starts anew`, async ({
     page,
@@ -55,13 +54,24 @@ for (const { how, exception, then } of [
     await shows('¡Oh no, algo sucedió!');
     await expect(page.locator('.disc')).toHaveCSS('rotate', '135deg');
     await page.getByRole('button', { name: 'Reintentar' }).click();
-    await shows(new RegExp(then));
-    if (then !== '¡Felicitaciones!') return;
+    await shows('¡Felicitaciones!');
     const claim = page.waitForResponse(/canjearBono/);
     await spin(page).click();
     await claim;
     await expect(page.locator('.disc')).not.toHaveCSS('rotate', '135deg');
   });
+
+test('a turn whose answer is lost turns the wheel', async ({ page, shows, signIn, backEnd }) => {
+  await signIn('flor');
+  await shows('¡Hola, Flor!');
+  await open(page, PAGE);
+  await shows('¡Felicitaciones!');
+  await backEnd({ operation: 'canjearBono', lost: true });
+  await spin(page).click();
+  await expect(page.getByRole('dialog', { name: 'Tu premio: 1 GB por 1 día' })).toBeVisible({
+    timeout: 30_000,
+  });
+});
 
 test('what there is to win is asked for again, for the line that is chosen', async ({
   page,

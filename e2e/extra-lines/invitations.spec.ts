@@ -54,7 +54,7 @@ test("another holder's line gets its invitation, when its number is right", asyn
   await choose(page, 'Línea de otro titular');
   await fill(page, 'Nombre', 'Mauro');
   await fill(page, 'Número celular de contacto', '951777444');
-  await backEnd({ operation: 'validateLineInv', lost: true });
+  await backEnd({ operation: 'validateLineInv', late: 4000 });
   await tap(page, 'Invitar Línea');
   await shows('Afiliados');
   await expect(page.getByText('951 777 444')).toBeVisible();

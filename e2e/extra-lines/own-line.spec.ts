@@ -135,7 +135,7 @@ test('an order ends as the back end says, and one without an answer in the list 
   await tap(page, 'Volver a mi línea');
   await shows('Mis consumos móviles');
 
-  await backEnd({ operation: 'acceptCondition', lost: true });
+  await backEnd({ operation: 'acceptCondition', late: 4000 });
   await confirm('951 000 021');
   await shows('En Proceso');
   await expect(page.getByText('No recibimos respuesta a tu solicitud.')).toBeVisible();

@@ -113,7 +113,7 @@ test('each home has the offer of its own plan', async ({ page, shows, signIn, re
 
 for (const { what, order, hasLink } of [
   { what: 'without an answer', order: { lost: true as const }, hasLink: true },
-  { what: 'after an empty answer', order: { body: null }, hasLink: false },
+  { what: 'after an empty answer', order: { body: null }, hasLink: true },
 ])
   test(`${what} the home has subscribed all the same`, async ({ page, shows, signIn, backEnd }) => {
     await signIn('isidora');
@@ -126,6 +126,27 @@ for (const { what, order, hasLink } of [
     await shows('Solo falta un paso');
     await expect(makesAccount(page)).toHaveCount(hasLink ? 1 : 0);
   });
+
+test('nobody is told to try again where the partner may have subscribed the home', async ({
+  page,
+  shows,
+  signIn,
+  backEnd,
+}) => {
+  await signIn('isidora');
+  await shows(HOME);
+  await open(page, OFFER);
+  await asksForCode(page, shows);
+  await backEnd({ operation: '/subscribe/', lost: true });
+  await backEnd({ operation: 'subscribeinfo', status: 500 });
+  await code(page).fill('1234');
+  await goesOn(page).click();
+  const end = page.getByRole('heading', { name: 'Tu beneficio podría estar activado' });
+  await expect(end).toBeVisible({ timeout: 45_000 });
+  await shows('Tu beneficio podría estar activado');
+  await page.getByRole('button', { name: 'Entendido' }).click();
+  await shows(HOME);
+});
 
 for (const { what, order } of [
   { what: 'refuses', order: { status: 500 } },

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { expect, test } from '../journey.ts';
+import { expect, pressBack, test } from '../journey.ts';
 import { windowAbove } from '../window-above.ts';
 
 const link = (page: Page) =>
@@ -108,7 +108,7 @@ test('nobody accepts terms that did not load, and a failure begins anew', async 
   isGone = false;
   await page.getByRole('button', { name: 'Inténtalo nuevamente' }).click();
   await shows('Cobro al terminar la promoción');
-  await backEnd({ operation: 'paso2', lost: true }); // the browser tries again by itself
+  await backEnd({ operation: 'paso2', status: 500, times: 1 });
   await accept.click();
   await shows('¡Oh no, algo sucedió!');
   await page.getByRole('button', { name: 'REINTENTAR' }).click();
@@ -126,6 +126,50 @@ test('nobody accepts terms that did not load, and a failure begins anew', async 
   await expect(
     page.getByText('Verás reflejada aquí tu suscripción en máximo 24 horas.'),
   ).toBeVisible();
+});
+
+for (const { how, exception } of [
+  { how: 'lost', exception: { lost: true as const } },
+  { how: 'late', exception: { late: 4000 } },
+  { how: 'empty', exception: { body: null } },
+])
+  test(`whoever subscribes gets on when answers are ${how}`, async ({
+    page,
+    shows,
+    signIn,
+    backEnd,
+  }) => {
+    await signIn('lucia');
+    await shows('¡Hola, Lucía!');
+    await link(page);
+    await terms(page).click();
+    await backEnd({ operation: 'paso2', times: 1, ...exception });
+    await page.getByRole('button', { name: 'Aceptar' }).click();
+    await expect(accepts(page)).toBeChecked({ timeout: 15_000 });
+    await backEnd({ operation: 'paso3', delay: 500, ...exception });
+    await goOn(page).click();
+    await pressBack(page); // not while it is sent
+    await expect(page.getByText('¡Ya estás suscrito!')).toBeVisible({ timeout: 15_000 });
+    await shows('¡Ya estás suscrito!');
+  });
+
+test('nobody is told to try again where a subscription may be under way', async ({
+  page,
+  shows,
+  signIn,
+  backEnd,
+}) => {
+  await signIn('lucia');
+  await shows('¡Hola, Lucía!');
+  await link(page);
+  await terms(page).click();
+  await backEnd({ operation: 'paso2', lost: true });
+  await page.getByRole('button', { name: 'Aceptar' }).click();
+  const end = page.getByRole('heading', { name: 'Tu suscripción podría estar en proceso' });
+  await expect(end).toBeVisible({ timeout: 45_000 });
+  await shows('Tu suscripción podría estar en proceso');
+  await page.getByRole('button', { name: 'VOLVER A MI LÍNEA' }).click();
+  await shows('¡Hola, Lucía!');
 });
 
 for (const { how, exception } of [

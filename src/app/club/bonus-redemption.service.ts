@@ -1,19 +1,28 @@
 import { inject, Injectable } from '@angular/core';
-import { map, Observable, of, switchMap } from 'rxjs';
+import { catchError, map, Observable, of, switchMap } from 'rxjs';
+import { isHandled } from '../core/api/handled-error';
+import { isRefusal } from '../core/api/unanswered';
+import { untilFound } from '../core/api/until-found';
 import { CustomerService } from '../core/customer/customer.service';
 import { Once } from '../core/once';
 import { ProductService } from '../core/products/product.service';
 import { buildRestrictionRequest } from '../core/restrictions/restrictions';
 import { ValidationRequestsService } from '../core/restrictions/validation-requests.service';
-import { BonoRedemptionRequest } from './bonus-records';
+import { BonoEligibilityRequest, BonoItem, BonoRedemptionRequest } from './bonus-records';
 import { BonusRequestsService } from './bonus-requests.service';
 
-/** `blocked`: an order in flight comes first, and nothing was redeemed. */
-export type RedemptionOutcome = 'redeemed' | 'blocked';
+/**
+ * `blocked`: an order in flight comes first, and nothing was redeemed. `unsure`: without an answer, and nobody
+ * can say either whether the line has it.
+ */
+export type RedemptionOutcome = 'redeemed' | 'blocked' | 'unsure';
+
+/** What the back end says of a line that has nothing to redeem now; "0" with an empty list says the same. */
+const NOTHING_LEFT = ['1209', '1283'];
 
 /**
  * Gets a line its bonus: once, however often it is tapped and whether or not the page stays. A refusal
- * fails like a request without an answer, so that it can be tried again at once.
+ * fails, so that it can be tried again at once.
  */
 @Injectable({ providedIn: 'root' })
 export class BonusRedemptionService {
@@ -23,24 +32,74 @@ export class BonusRedemptionService {
   private readonly customerService = inject(CustomerService);
   private readonly once = new Once<RedemptionOutcome>();
 
+  /** `asked`: the question that has brought the bonus. */
   redeem(
-    request: BonoRedemptionRequest,
+    bonus: BonoItem,
+    asked: BonoEligibilityRequest,
+    who: Pick<BonoRedemptionRequest, 'email' | 'additionalData'>,
     { waitsForOrders = false } = {},
   ): Observable<RedemptionOutcome> {
     return this.once.run(
       () =>
         (waitsForOrders ? this.hasOrders() : of(false)).pipe(
-          switchMap((isBlocked) => (isBlocked ? of('blocked' as const) : this.claim(request))),
+          switchMap((isBlocked) =>
+            isBlocked ? of('blocked' as const) : this.claim(bonus, asked, who),
+          ),
         ),
-      `${request.publicId} ${request.bonoId}`,
+      `${asked.publicId} ${bonus.id}`,
     );
   }
 
-  private claim(request: BonoRedemptionRequest): Observable<RedemptionOutcome> {
-    return this.requests.serviceBonoNatCanj(request).pipe(
+  private claim(
+    bonus: BonoItem,
+    asked: BonoEligibilityRequest,
+    who: Pick<BonoRedemptionRequest, 'email' | 'additionalData'>,
+  ): Observable<RedemptionOutcome> {
+    const { id: bonoId, description, responseTrackingCD } = bonus;
+    const { publicId, billingMethod, marketingCampaingId } = asked;
+    return this.requests
+      .serviceBonoNatCanj({
+        bonoId,
+        description,
+        responseTrackingCD,
+        marketingCampaingId,
+        publicId,
+        billingMethod,
+        ...who,
+      })
+      .pipe(
+        map((reply) => reply?.responseCode),
+        catchError((error: unknown) => {
+          if (isRefusal(error) || isHandled(error)) throw error;
+          return of('');
+        }),
+        switchMap((code) => {
+          if (code === '0') return of('redeemed' as const);
+          if (code) throw new Error('The bonus was refused.');
+          return this.lookedUp(bonus, asked);
+        }),
+      );
+  }
+
+  /** Without an answer: what was on offer a moment ago, and is no longer, was redeemed. */
+  private lookedUp({ id }: BonoItem, asked: BonoEligibilityRequest): Observable<RedemptionOutcome> {
+    return this.requests.serviceBonoNat(asked).pipe(
       map((reply) => {
-        if (reply?.responseCode !== '0') throw new Error('The bonus was refused.');
-        return 'redeemed';
+        const { responseCode = '', responseData } = reply ?? {};
+        const offered = NOTHING_LEFT.includes(responseCode)
+          ? []
+          : responseCode === '0' && responseData?.bonoList;
+        if (!Array.isArray(offered)) throw new Error('The reply does not tell.');
+        return offered.some((bonus) => bonus.id === id) ? undefined : ('redeemed' as const);
+      }),
+      untilFound<RedemptionOutcome>(),
+      catchError((error: unknown) => {
+        if (isHandled(error)) throw error;
+        return of('unsure' as const);
+      }),
+      map((outcome) => {
+        if (!outcome) throw new Error('The bonus is still on offer.');
+        return outcome;
       }),
     );
   }

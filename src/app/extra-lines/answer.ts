@@ -1,8 +1,7 @@
-import { HttpErrorResponse } from '@angular/common/http';
 import { catchError, map, Observable, of, switchMap, tap } from 'rxjs';
 import { isHandled } from '../core/api/handled-error';
 import { recordReply } from '../core/api/record-reply';
-import { isUnanswered } from '../core/api/unanswered';
+import { isRefusal } from '../core/api/unanswered';
 import { LmaReply } from './lma-back-end.service';
 import { LmaOperation, Outcome, outcomeOfFailure, outcomeOfReply } from './outcomes';
 
@@ -50,9 +49,9 @@ export function answerOfOrder<T extends object>(
       answer.outcome ? answer : { ...answer, hasFailed: true, outcome: 'unanswered' as const },
     ),
     catchError((error: unknown) => {
-      const isRefusal =
-        error instanceof HttpErrorResponse && error.status >= 300 && !isUnanswered(error);
-      return of(failed(error, isRefusal ? outcomeOfFailure(operation, error) : 'unanswered'));
+      return of(
+        failed(error, isRefusal(error) ? outcomeOfFailure(operation, error) : 'unanswered'),
+      );
     }),
   );
 }

@@ -1,12 +1,13 @@
 import { inject, Injectable } from '@angular/core';
-import { Observable, tap } from 'rxjs';
+import { map, Observable, of, switchMap, tap } from 'rxjs';
+import { untilFound } from '../core/api/until-found';
 import { Once } from '../core/once';
 import { SendingService } from '../core/sending.service';
 import { ProductService } from '../core/products/product.service';
-import { Answer, answerOfOrder } from './answer';
+import { Answer, answerOf, answerOfOrder } from './answer';
 import { AskedLine, FlowRecord } from './flow-record.service';
 import { LmaBackEnd, LmaReply } from './lma-back-end.service';
-import { JoiningLine, LmaInvitationRequest, LmaStatusReply } from './lma-records';
+import { JoiningLine, LmaAffiliates, LmaInvitationRequest, LmaStatusReply } from './lma-records';
 import { LmaOperation } from './outcomes';
 
 /** Who gets the line. */
@@ -17,6 +18,11 @@ export interface Guest {
 
 /** By these a line's plan changes at once or soon. */
 const CHANGES_PLAN: readonly LmaOperation[] = ['acceptCondition', 'disenroll'];
+
+const isListed =
+  (phone: string) =>
+  ({ pendientes = [], afiliados = [] }: LmaAffiliates) =>
+    [...pendientes, ...afiliados].some((line) => line.phone === phone);
 
 /** After these another try may begin at once. */
 const isOpenAgain = ({ hasFailed, outcome }: Answer) =>
@@ -40,6 +46,7 @@ export class LmaOrders {
       'acceptCondition',
       line.phone,
       () => this.backEnd.aceptConditionV2(request),
+      isListed(line.phone),
       'afiliación.',
     );
   }
@@ -51,6 +58,7 @@ export class LmaOrders {
       'validateLineInv',
       phone,
       () => this.backEnd.validateLineInvV2(request),
+      isListed(phone),
       'invitación.',
     );
   }
@@ -65,6 +73,7 @@ export class LmaOrders {
       'createInvPorta',
       phone,
       () => this.backEnd.createInvPorta(request),
+      isListed(phone),
       'invitación.',
     );
   }
@@ -84,13 +93,19 @@ export class LmaOrders {
       'createInvAlta',
       phone,
       () => this.backEnd.createInvAltaV2(request),
+      isListed(phone),
       guest ? 'invitación' : 'afiliación.',
     );
   }
 
   withdraw({ phone }: AskedLine): Observable<Answer> {
     const request = { phoneJx: phone, motivo: 'soli-appcon' } as const;
-    return this.send('disenroll', request.phoneJx, () => this.backEnd.disenroll(request));
+    return this.send(
+      'disenroll',
+      phone,
+      () => this.backEnd.disenroll(request),
+      ({ afiliados = [] }) => !afiliados.some((line) => line.phone === phone),
+    );
   }
 
   resend(asked: AskedLine): Observable<Answer> {
@@ -104,12 +119,25 @@ export class LmaOrders {
       phoneInv: asked.phone,
       nickName: asked.name ?? '',
     };
-    return this.send('resend', request.phoneInv, () => this.backEnd.resend(request));
+    return this.send(
+      'resend',
+      asked.phone,
+      () => this.backEnd.resend(request),
+      ({ pendientes = [] }) =>
+        !pendientes.some(
+          ({ phone, forwarding }) => phone === asked.phone && Number(forwarding) === 1,
+        ),
+    );
   }
 
   cancel({ token = '' }: AskedLine): Observable<Answer> {
     const request = { token, motivo: 'canc-appcon' } as const;
-    return this.send('cancel', request.token, () => this.backEnd.cancel(request));
+    return this.send(
+      'cancel',
+      token,
+      () => this.backEnd.cancel(request),
+      ({ pendientes = [] }) => !pendientes.some((invitation) => invitation.token === token),
+    );
   }
 
   /** Once for a line: with another name or address the same line would be ordered twice. */
@@ -117,11 +145,17 @@ export class LmaOrders {
     operation: LmaOperation,
     line: string,
     call: () => LmaReply<LmaStatusReply>,
+    isTaken: (lists: LmaAffiliates) => boolean,
     what = 'solicitud',
   ): Observable<Answer> {
     const answer$ = this.once.run(
       () =>
         answerOfOrder(operation, call()).pipe(
+          switchMap((answer) =>
+            answer.outcome === 'unanswered'
+              ? this.lists(isTaken).pipe(map(() => answer))
+              : of(answer),
+          ),
           tap(({ hasFailed, outcome }) => {
             const isPerhapsDone = !hasFailed || outcome === 'unanswered';
             if (isPerhapsDone && CHANGES_PLAN.includes(operation))
@@ -131,6 +165,18 @@ export class LmaOrders {
       `${operation} ${line}`,
     );
     return this.sending.run(answer$, { text: `Estamos procesando tu ${what}` });
+  }
+
+  /** Without an answer the list of lines tells: it opens when the operator has done the work. */
+  private lists(isTaken: (lists: LmaAffiliates) => boolean): Observable<unknown> {
+    const { documentNumber, documentType } = this.record.who();
+    return answerOf(
+      'affiliates',
+      this.backEnd.listaConsulta({ documentNumber, documentType }),
+    ).pipe(
+      map(({ body }) => (body?.response && isTaken(body.response) ? true : undefined)),
+      untilFound(),
+    );
   }
 
   /** The holder as the invitations name them. */

@@ -21,6 +21,11 @@ import { bonusLine, buildBonoAdditionalData } from './bonus-line';
 import { BonusResultName } from './bonus-results';
 import { RedeemedBonusService } from './redeemed-bonus.service';
 
+const questionOf = (line: BonusLine, { valorDeuda }: SelectedProduct) => ({
+  ...line,
+  debtStatus: valorDeuda,
+});
+
 type CodeResults = Readonly<Record<string, BonusResultName>>;
 
 /** What both pages do that offer a line its bonuses: ask for them, and redeem the chosen one. */
@@ -83,15 +88,9 @@ export abstract class BonusOffer {
     if (!bonus || !line || !product) return;
     const took = startClock(this.analytics, 'spinner 2 beneficios', 'spinner2_beneficios');
     const redeemed$ = this.redemption.redeem(
-      {
-        bonoId: bonus.id,
-        description: bonus.description,
-        responseTrackingCD: bonus.responseTrackingCD,
-        email,
-        publicId: line.publicId,
-        billingMethod: line.billingMethod,
-        additionalData: buildBonoAdditionalData(product),
-      },
+      bonus,
+      questionOf(line, product),
+      { email, additionalData: buildBonoAdditionalData(product) },
       { waitsForOrders },
     );
     this.sending
@@ -132,11 +131,11 @@ export abstract class BonusOffer {
     );
   }
 
-  private getBonuses(line: BonusLine, { valorDeuda }: SelectedProduct): Observable<unknown> {
+  private getBonuses(line: BonusLine, product: SelectedProduct): Observable<unknown> {
     void this.analytics.report({ gtm: ['pageview', 'view', 'spinner 1 beneficios'] });
     const took = startClock(this.analytics, 'spinner 1 beneficios', 'spinner1_beneficios');
     this.spinner.showExternalSpinner$(this.belowHeader());
-    return this.requests.serviceBonoNat({ ...line, debtStatus: valorDeuda }).pipe(
+    return this.requests.serviceBonoNat(questionOf(line, product)).pipe(
       tap((reply) => this.answered(reply, took())),
       catchError((error: unknown) => {
         took();
@@ -164,6 +163,7 @@ export abstract class BonusOffer {
 
   private end(outcome: RedemptionOutcome, bonus: BonoItem): void {
     if (outcome === 'blocked') return this.show('stp/order');
+    if (outcome === 'unsure') return this.show('stp/unsure');
     const { page, name } = this.confirmation(bonus);
     const { detailQuantity = '', detailDescription = '', detailDuration = '' } = bonus.detail ?? {};
     const dimension8 = this.isPrepaid ? detailQuantity : `${detailQuantity} ${detailDescription}`;

@@ -119,6 +119,11 @@ export const BONUS_RESULTS = {
     lines: () => ['Una vez que la solicitud sea atendida,<br/>tendremos beneficios para ti.'],
     event: 'view_stopper_solicitud_pendiente',
   },
+  'stp/unsure': {
+    picture: WAIT,
+    heading: 'Tu beneficio podría estar activado',
+    lines: () => ['Vuelve a entrar en unos minutos<br/>para ver si ya lo tienes.'],
+  },
   active: {
     picture: GIFT,
     heading: '¡Tu Regalo ya está<br/>activado!',

@@ -30,7 +30,7 @@ import { BonoEligibilityResponse } from '../bonus-records';
 import { BonusRequestsService } from '../bonus-requests.service';
 import { ClubWidgetService } from '../club-widget.service';
 import { rouletteEvents } from './roulette-events';
-import { RouletteTurnsService } from './roulette-turns.service';
+import { gameQuestion, RouletteTurnsService } from './roulette-turns.service';
 
 const { gameRoulette, gameGift } = PrepaidBonusNames;
 const PAGE = '/intranet/zelkoran-club';
@@ -83,6 +83,7 @@ export class ClubRoulettePage {
     const turn = this.turn();
     if (turn?.step !== 'ready') return;
     this.turns.claim(this.line(), turn.bonus).subscribe({
+      next: (outcome) => outcome === 'unsure' && void this.openModalErrorRuleta(true),
       error: (error: unknown) => {
         if (!isHandled(error)) void this.openModalErrorRuleta();
       },
@@ -140,13 +141,7 @@ export class ClubRoulettePage {
   }
 
   private eligibility(marketingCampaingId: string): Observable<BonoEligibilityResponse | null> {
-    return this.requests.serviceBonoNat({
-      publicId: this.line(),
-      billingMethod: 'prepaid',
-      debtStatus: false,
-      productType: 'mobile',
-      marketingCampaingId,
-    });
+    return this.requests.serviceBonoNat(gameQuestion(this.line(), marketingCampaingId));
   }
 
   private show(reply: BonoEligibilityResponse | null): Observable<never> {
@@ -159,10 +154,10 @@ export class ClubRoulettePage {
     return EMPTY;
   }
 
-  /** Its answer alone may have been lost: what there is to win is asked for again. */
-  private async openModalErrorRuleta(): Promise<void> {
+  /** What there is to win is asked for again. */
+  private async openModalErrorRuleta(isUnsure = false): Promise<void> {
     const { RoulettePrizeErrorComponent } = await import('./roulette-prize-error.component');
-    const modal = await this.modals.open('Aviso', RoulettePrizeErrorComponent, {}, SHEET);
+    const modal = await this.modals.open('Aviso', RoulettePrizeErrorComponent, { isUnsure }, SHEET);
     await modal.onDidDismiss();
     this.anew.next();
   }

@@ -1,4 +1,4 @@
-import { Component, inject } from '@angular/core';
+import { Component, inject, input } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
 import { ModalController } from '@ionic/angular/modal-controller';
 import { rouletteEvents } from './roulette-events';
@@ -9,11 +9,14 @@ import { RouletteSheetComponent } from './roulette-sheet.component';
   selector: 'app-roulette-prize-error',
   imports: [IonButton, RouletteSheetComponent],
   template: `
-    <app-roulette-sheet heading="¡Oh no, algo sucedió!" (closed)="closeModal()">
+    <app-roulette-sheet
+      [heading]="isUnsure() ? 'Tu premio podría estar activo' : '¡Oh no, algo sucedió!'"
+      (closed)="closeModal()"
+    >
       <img src="assets/img/zelkoran-club/astronauta.svg" width="200" height="167" alt="" />
-      <p>Inténtalo nuevamente</p>
+      <p>{{ isUnsure() ? 'Mira en tu inicio si ya lo tienes' : 'Inténtalo nuevamente' }}</p>
       <div class="mz-actions" ngProjectAs=".mz-actions">
-        <ion-button (click)="volver()">Reintentar</ion-button>
+        <ion-button (click)="volver()">{{ isUnsure() ? 'Entendido' : 'Reintentar' }}</ion-button>
       </div>
     </app-roulette-sheet>
   `,
@@ -29,6 +32,9 @@ import { RouletteSheetComponent } from './roulette-sheet.component';
   `,
 })
 export class RoulettePrizeErrorComponent {
+  /** Nobody could say whether the line has it. */
+  readonly isUnsure = input(false);
+
   private readonly modals = inject(ModalController);
   private readonly events = rouletteEvents();
 

@@ -6,11 +6,22 @@ import { SessionEvents } from '../../core/session/session-events';
 import { PrepaidBonusNames } from '../bonus-names';
 import { BonoItem } from '../bonus-records';
 import { SEE_THROUGH } from '../../core/spinner/external-spinner.service';
-import { BonusRedemptionService } from '../bonus-redemption.service';
+import { BonusRedemptionService, RedemptionOutcome } from '../bonus-redemption.service';
 import { RoulettePrize, stopFor } from './roulette-prize-angles';
 
 /** The wheel turns for ten seconds, and rests for a moment. */
 const SUSPENSE = 13_500;
+
+const { gameRoulette } = PrepaidBonusNames;
+
+/** Whether the line has won something in a game of the club. */
+export const gameQuestion = (publicId: string, marketingCampaingId: string) => ({
+  publicId,
+  billingMethod: 'prepaid',
+  debtStatus: false,
+  productType: 'mobile',
+  marketingCampaingId,
+});
 
 /** A line's turn of the wheel, from the offer to the prize. */
 export interface RouletteTurn {
@@ -41,20 +52,15 @@ export class RouletteTurnsService {
     this.turns.update((turns) => ({ ...turns, [line]: turn }));
   }
 
-  claim(line: string, bonus: BonoItem): Observable<unknown> {
-    const redeemed$ = this.redemption.redeem({
-      bonoId: bonus.id,
-      description: bonus.description,
-      responseTrackingCD: bonus.responseTrackingCD,
-      email: '',
-      marketingCampaingId: PrepaidBonusNames.gameRoulette,
-      publicId: line,
-      billingMethod: 'prepaid',
-      additionalData: null,
-    });
+  claim(line: string, bonus: BonoItem): Observable<RedemptionOutcome> {
+    const who = { email: '', additionalData: null };
+    const redeemed$ = this.redemption.redeem(bonus, gameQuestion(line, gameRoulette), who);
     return this.sending.run(redeemed$, { opacity: SEE_THROUGH }).pipe(
       tap({
-        next: () => this.spin(line, bonus),
+        next: (outcome) =>
+          outcome === 'redeemed'
+            ? this.spin(line, bonus)
+            : this.set(line, { bonus, step: 'failed' }),
         error: () => this.set(line, { bonus, step: 'failed' }),
       }),
     );

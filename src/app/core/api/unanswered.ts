@@ -7,3 +7,7 @@ import { HttpErrorResponse } from '@angular/common/http';
 export const isUnanswered = (error: unknown): boolean =>
   error instanceof HttpErrorResponse &&
   ([0, 502, 504].includes(error.status) || (error.status >= 200 && error.status < 300));
+
+/** The back end says no. After any other failure, a reply that says nothing too, it may have taken what was sent. */
+export const isRefusal = (error: unknown): boolean =>
+  error instanceof HttpErrorResponse && !isUnanswered(error);

@@ -1,9 +1,11 @@
 import { HttpResponse } from '@angular/common/http';
 import { inject, Injectable } from '@angular/core';
 import { NavController } from '@ionic/angular/nav-controller';
-import { map, Observable, throwError } from 'rxjs';
+import { catchError, map, Observable, of, switchMap, throwError } from 'rxjs';
 import { isHandled } from '../../core/api/handled-error';
 import { recordReply } from '../../core/api/record-reply';
+import { isRefusal } from '../../core/api/unanswered';
+import { untilFound } from '../../core/api/until-found';
 import { CustomerService } from '../../core/customer/customer.service';
 import { schemeOf } from '../../core/links/link-opener.service';
 import { Once } from '../../core/once';
@@ -23,6 +25,9 @@ export interface CampaignOutcome {
   data: NonNullable<AmazonCampaignReply['responseData']>;
 }
 
+/** Nobody can say whether the line has the video. */
+const UNSURE = new Error('It may have been taken.');
+
 type Reply = Observable<HttpResponse<AmazonCampaignReply | null>>;
 
 /** The steps of the partner's campaign, for the selected product. */
@@ -34,7 +39,7 @@ export class AmazonCampaignService {
   private readonly productService = inject(ProductService);
   private readonly customerService = inject(CustomerService);
   private readonly subscription = new Once<AmazonPromo | null>();
-  private readonly confirmation = new Once<string>();
+  private readonly confirmation = new Once<string | CampaignOutcome>();
   private failures = 0;
 
   /** Tells one visit from another: a failure, or another line, begins a new one. */
@@ -43,7 +48,7 @@ export class AmazonCampaignService {
   }
 
   status(): Observable<CampaignOutcome> {
-    return outcome(this.requests.serviceStatusBono(this.request()));
+    return read(this.requests.serviceStatusBono(this.request())).pipe(map(outcomeOf));
   }
 
   /**
@@ -54,7 +59,9 @@ export class AmazonCampaignService {
     const request = this.request();
     return this.subscription.run(
       () =>
-        outcome(this.requests.serviceStatusTyC(request)).pipe(
+        // whoever has accepted already is told so: without an answer it is sent again
+        answer(this.requests.serviceStatusTyC(request)).pipe(
+          orUnsure(),
           map(({ status, data: { resumeUrl, amazonPromo } }) => {
             if (status === 'SUBSCRIPTION_ALREADY_PRESENT' && amazonPromo) return amazonPromo;
             if (status !== 'SUCCESS_SUBSCRIPTION' || !resumeUrl) throw new Error('No subscription');
@@ -71,19 +78,25 @@ export class AmazonCampaignService {
     return !!this.resume.urlOf(this.request().mobileNumber);
   }
 
-  /** Gives the page of the partner on which the customer ends it. Fails where no terms were accepted. */
-  confirm(): Observable<string> {
+  /**
+   * Gives the page of the partner on which the customer ends it, or, where that was lost, how the line stands.
+   * Fails where no terms were accepted.
+   */
+  confirm(): Observable<string | CampaignOutcome> {
     const { documentType, documentNumber, mobileNumber } = this.request();
     const resumeUrl = this.resume.urlOf(mobileNumber);
     if (!resumeUrl) return throwError(() => new Error('No terms were accepted for this line.'));
     const body = { documentType, documentNumber, mobileNumber, resumeUrl };
     return this.confirmation.run(
       () =>
-        outcome(this.requests.serviceValBono(body)).pipe(
-          map(({ status, data: { redirectionUrl = '' } }) => {
+        answer(this.requests.serviceValBono(body)).pipe(
+          switchMap((outcome) => {
+            if (!outcome) return this.subscribed();
+            const { redirectionUrl = '' } = outcome.data;
             const isPage = /^https?:$/.test(schemeOf(redirectionUrl) ?? '');
-            if (status !== 'SUCCESS_CONFIRMATION' || !isPage) throw new Error('No confirmation');
-            return redirectionUrl;
+            if (outcome.status !== 'SUCCESS_CONFIRMATION' || !isPage)
+              throw new Error('No confirmation');
+            return of(redirectionUrl);
           }),
         ),
       mobileNumber,
@@ -93,12 +106,20 @@ export class AmazonCampaignService {
   /** The error notice, in place of the page. From there everything is asked for anew. */
   fail(error?: unknown): void {
     this.failures++;
-    if (!isHandled(error)) this.replaceBy('view-amazon-ups');
+    if (!isHandled(error))
+      this.replaceBy(error === UNSURE ? 'view-amazon-unsure' : 'view-amazon-ups');
   }
 
   /** `page` lies below the home. */
   replaceBy(page: string, queryParams?: object): void {
     void this.nav.navigateForward(`/intranet/summary/${page}`, { replaceUrl: true, queryParams });
+  }
+
+  private subscribed(): Observable<CampaignOutcome> {
+    return this.status().pipe(
+      map((outcome) => (outcome.status === 'ALREADY_AMAZON_ACTIVATED' ? outcome : undefined)),
+      orUnsure(),
+    );
   }
 
   private request(): AmazonCampaignRequest {
@@ -113,12 +134,33 @@ export class AmazonCampaignService {
   }
 }
 
-const outcome = (reply$: Reply): Observable<CampaignOutcome> =>
+const outcomeOf = (reply: AmazonCampaignReply | null): CampaignOutcome => ({
+  status: (reply?.responseCode === 200 && reply.responseMessage) || '',
+  data: reply?.responseData ?? {},
+});
+
+const read = (reply$: Reply): Observable<AmazonCampaignReply | null> =>
   reply$.pipe(
     map(({ body }) => body),
     recordReply(),
-    map((reply) => ({
-      status: (reply?.responseCode === 200 && reply.responseMessage) || '',
-      data: reply?.responseData ?? {},
-    })),
+  );
+
+/** Of what may have been taken although its answer is lost, or says nothing: then there is none. */
+const answer = (reply$: Reply): Observable<CampaignOutcome | undefined> =>
+  read(reply$).pipe(
+    map((reply) => (reply?.responseCode ? outcomeOf(reply) : undefined)),
+    catchError((error: unknown) => {
+      if (isHandled(error)) throw error;
+      return of(isRefusal(error) ? outcomeOf(null) : undefined);
+    }),
+  );
+
+const orUnsure = () => (outcome$: Observable<CampaignOutcome | undefined>) =>
+  outcome$.pipe(
+    untilFound(),
+    catchError((error: unknown) => throwError(() => (isHandled(error) ? error : UNSURE))),
+    map((outcome) => {
+      if (!outcome) throw UNSURE;
+      return outcome;
+    }),
   );

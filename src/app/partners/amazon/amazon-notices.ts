@@ -66,6 +66,12 @@ export const AMAZON_NOTICES: Readonly<Record<string, AmazonNotice>> = {
     buttons: [{ label: 'REINTENTAR', to: CAMPAIGN, told: 'Reintentar', origin: 'amazon-prime' }],
     told: 'Oh no algo sucedió',
   },
+  'view-amazon-unsure': {
+    picture: WAIT,
+    heading: 'Tu suscripción podría estar en proceso',
+    lines: ['Vuelve a entrar en unos minutos para ver cómo va.'],
+    buttons: [{ label: 'VOLVER A MI LÍNEA', to: HOME }],
+  },
   'amazon-cancel': {
     picture: PERSON,
     heading: '¿Estás seguro de perder este beneficio?',

@@ -22,6 +22,7 @@ export const amazonPages: Routes = [
   notice('view-amazon-no'),
   notice('view-amazon-payments'),
   notice('view-amazon-ups'),
+  notice('view-amazon-unsure'),
   notice('amazon-stopper-mobile'),
   notice('amazon-cancel'),
   notice('amazon-cancel-bye'),

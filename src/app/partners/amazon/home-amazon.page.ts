@@ -3,13 +3,14 @@ import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { NavController } from '@ionic/angular/nav-controller';
-import { finalize, takeUntil, Unsubscribable } from 'rxjs';
+import { finalize, Unsubscribable } from 'rxjs';
 import { MainRoutes } from '../../core/constants/main-routes';
 import { CustomerService } from '../../core/customer/customer.service';
 import { goHome } from '../../core/go-home';
-import { pageLeft, whileInView } from '../../core/in-view';
+import { whileInView } from '../../core/in-view';
 import { LinkOpenerService } from '../../core/links/link-opener.service';
 import { ProductService } from '../../core/products/product.service';
+import { SendingService } from '../../core/sending.service';
 import { AuthLoginNative2BeService } from '../../core/session/auth-login-native2be.service';
 import { belowHeader } from '../../core/spinner/below-header';
 import { ExternalSpinnerService } from '../../core/spinner/external-spinner.service';
@@ -53,11 +54,11 @@ export class HomeAmazonPage {
   private readonly session = inject(AuthLoginNative2BeService);
   private readonly selectedProduct = inject(ProductService).selectedProduct;
   private readonly selectedCustomer = inject(CustomerService).selectedCustomer;
+  private readonly sending = inject(SendingService);
   private readonly spinner = inject(ExternalSpinnerService);
   private readonly tell = amazonEvents();
   private readonly belowHeader = belowHeader();
   private readonly goHome = goHome();
-  private readonly left = pageLeft();
 
   protected readonly offer = signal<AmazonPromo | null>(null);
   protected readonly name = signal('');
@@ -90,20 +91,14 @@ export class HomeAmazonPage {
 
   protected confirmAmazon(): void {
     void this.tell('click', 'Ir a amazon prime');
-    this.spinner.showExternalSpinner$(this.belowHeader());
-    this.campaign
-      .confirm()
-      .pipe(
-        takeUntil(this.left),
-        finalize(() => this.spinner.hideExternalSpinner$()),
-      )
-      .subscribe({
-        next: (address) => {
-          this.links.openInside(address, PARTNER_WINDOW);
-          void this.goHome();
-        },
-        error: (error: unknown) => this.campaign.fail(error),
-      });
+    this.sending.run(this.campaign.confirm()).subscribe({
+      next: (end) => {
+        if (typeof end !== 'string') return this.follow(end);
+        this.links.openInside(end, PARTNER_WINDOW);
+        void this.goHome();
+      },
+      error: (error: unknown) => this.campaign.fail(error),
+    });
   }
 
   private enter(): Unsubscribable | undefined {

@@ -3,7 +3,8 @@ import { inject, Injectable } from '@angular/core';
 import { catchError, defer, from, map, Observable, of, switchMap, tap, throwError } from 'rxjs';
 import { isHandled } from '../../core/api/handled-error';
 import { recordBody } from '../../core/api/record-reply';
-import { isUnanswered } from '../../core/api/unanswered';
+import { isRefusal } from '../../core/api/unanswered';
+import { untilFound } from '../../core/api/until-found';
 import { CustomerModel, CustomerService } from '../../core/customer/customer.service';
 import { Once } from '../../core/once';
 import { SelectedProduct } from '../../core/products/product-records';
@@ -51,10 +52,10 @@ export class BenefitService {
         this.disneyService
           .subscribeApplication(subscribeRequest(product, customer, msisdn, email))
           .pipe(
-            map(({ body }) => ({
-              state: 'pending' as const,
-              link: partnerPage(body?.redirectLink),
-            })),
+            map(({ body }) => {
+              if (!body) throw new Error('The reply says nothing.');
+              return { state: 'pending' as const, link: partnerPage(body.redirectLink) };
+            }),
             tap(({ link }) => void this.links.keep(msisdn, link)),
             catchError((error: unknown) => this.lookUp(line, error)),
             // what the home has stored of the product no longer holds
@@ -97,12 +98,12 @@ export class BenefitService {
 
   /** The subscription may have arrived although its answer was lost: then the line has it. */
   private lookUp(line: PartnerLine, error: unknown): Observable<Benefit> {
-    if (!isUnanswered(error)) throw error;
+    if (isRefusal(error) || isHandled(error)) throw error;
     return this.ask(line).pipe(
-      catchError((other: unknown) => throwError(() => (isHandled(other) ? other : error))),
-      tap(({ state }) => {
-        if (state !== 'pending' && state !== 'active') throw error;
-      }),
+      map((benefit) => (['pending', 'active'].includes(benefit.state) ? benefit : undefined)),
+      untilFound(),
+      catchError((other: unknown) => (isHandled(other) ? throwError(() => other) : of(undefined))),
+      map((benefit) => benefit ?? { state: 'unsure' as const }),
     );
   }
 

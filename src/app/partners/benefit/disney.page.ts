@@ -1,5 +1,6 @@
 import { Component, computed, inject, signal } from '@angular/core';
 import { Router } from '@angular/router';
+import { IonButton } from '@ionic/angular/ion-button';
 import { defer, finalize, Observable, Subscription, takeUntil, tap } from 'rxjs';
 import { BiometricValidationService } from '../../auth/biometric-validation.service';
 import { SwrveService } from '../../core/analytics/swrve.service';
@@ -10,6 +11,7 @@ import { MainRoutes } from '../../core/constants/main-routes';
 import { ContentService } from '../../core/content.service';
 import { EmailCodeLimiter } from '../../core/email-code-limiter';
 import { focusSteps } from '../../core/focus-steps';
+import { goHome } from '../../core/go-home';
 import { pageLeft, whileInView } from '../../core/in-view';
 import { ProductService } from '../../core/products/product.service';
 import { SendingService } from '../../core/sending.service';
@@ -18,6 +20,7 @@ import { ExternalSpinnerService } from '../../core/spinner/external-spinner.serv
 import { StorageService } from '../../core/storage/storage.service';
 import { contentPicture } from '../../shared/content-picture';
 import { HeaderComponent } from '../../shared/header/header.component';
+import { ResultComponent } from '../../shared/result/result.component';
 import { blockNotice } from '../codes/block-notice';
 import { benefitCodes } from '../codes/code-flow';
 import { EmailCodeComponent, EmailCodeEvent } from '../codes/email-code.component';
@@ -52,7 +55,14 @@ const GROUND: PartnerBackgroundContent = {
 /** Switches on the partner's video that the plan of a home includes. */
 @Component({
   selector: 'app-disney',
-  imports: [DisneyConfirmationComponent, DisneyFormComponent, EmailCodeComponent, HeaderComponent],
+  imports: [
+    DisneyConfirmationComponent,
+    DisneyFormComponent,
+    EmailCodeComponent,
+    HeaderComponent,
+    IonButton,
+    ResultComponent,
+  ],
   template: `
     <app-header [title]="offer().title" backTo="/intranet/summary" />
     @switch (step()?.name) {
@@ -74,7 +84,21 @@ const GROUND: PartnerBackgroundContent = {
       }
     }
     @if (end(); as end) {
-      <app-disney-confirmation [offer]="offer()" [benefit]="end.benefit" [isFresh]="end.isFresh" />
+      @if (end.benefit.state === 'unsure') {
+        <app-result
+          picture="assets/img/icon_stopper_exclamation.png"
+          heading="Tu beneficio podría estar activado"
+          [lines]="['Vuelve a entrar en unos minutos para ver si ya lo tienes.']"
+        >
+          <ion-button (click)="goHome()">Entendido</ion-button>
+        </app-result>
+      } @else {
+        <app-disney-confirmation
+          [offer]="offer()"
+          [benefit]="end.benefit"
+          [isFresh]="end.isFresh"
+        />
+      }
     }
   `,
   host: {
@@ -97,6 +121,7 @@ export class DisneyPage {
   private readonly events = benefitEvents();
   private readonly tellBlocked = blockNotice();
   private readonly belowHeader = belowHeader();
+  protected readonly goHome = goHome();
   private readonly left = pageLeft();
 
   private readonly product = signal(this.selectedProduct.current);

@@ -19,10 +19,11 @@ export interface DisneySubscriberInfo {
 
 /**
  * How a line stands with the partner. "new": it has never subscribed; "offered": nothing that counts;
- * "pending": the customer still has to make an account, at `link`.
+ * "pending": the customer still has to make an account, at `link`; "unsure": it was subscribed without an
+ * answer, and the partner does not know of it.
  */
 export type Benefit =
-  | { state: 'new' | 'offered' }
+  | { state: 'new' | 'offered' | 'unsure' }
   | { state: 'pending'; link: string }
   | { state: 'active'; since: Date | null; identifier: string };
 
