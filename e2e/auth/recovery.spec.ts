@@ -302,6 +302,8 @@ test('who cannot read the address that gets the code changes it first', async ({
   await shows(TO_MAIL);
   expect(requests).toHaveLength(sent); // the code that was sent still counts
   await press(page, 'Cambiar de correo electrónico');
+  await page.getByLabel('Correo electrónico').last().fill('carm****@gmail.com'); // whose would it be?
+  await expect(page.getByRole('button', { name: 'Guardar y continuar' })).toBeDisabled();
 
   await changeTo(page, 'lucia.quispe@example.com');
   await shows('Correo ya registrado');

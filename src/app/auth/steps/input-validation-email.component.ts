@@ -80,10 +80,13 @@ export class InputValidationEmailComponent implements OnInit {
 
   protected readonly isRegister = flowAddress(inject(Router)).flow === 'register';
   protected readonly isTyping = keyboardShown();
-  protected readonly address = linkedSignal(() =>
-    this.email().replace(/^(.{0,4}).*@/, `$1${HIDDEN}@`),
+  private readonly masked = computed(() => this.email().replace(/^(.{0,4}).*@/, `$1${HIDDEN}@`));
+  protected readonly address = linkedSignal(() => this.masked());
+  private readonly isCurrent = computed(() => this.address() === this.masked());
+  /** With the hidden part in it, a new address is nobody's. */
+  protected readonly isValid = computed(
+    () => FORMAT.test(this.address()) && (this.isCurrent() || !this.address().includes(HIDDEN)),
   );
-  protected readonly isValid = computed(() => FORMAT.test(this.address()));
   /** Only after the field was left: nobody is told off while typing. */
   protected readonly inputStatus = signal(false);
   protected readonly isLoading = signal(false);
@@ -121,9 +124,7 @@ export class InputValidationEmailComponent implements OnInit {
   protected validateEmail(): void {
     if (!this.isValid() || !this.chkPPTyC() || this.isLoading()) return this.leave();
     this.report(this.events().click);
-    // whoever leaves the hidden part in place means the current address
-    const isCurrent = !this.isRegister && this.address().includes(HIDDEN);
-    const email = isCurrent ? this.email() : this.address();
+    const email = this.isCurrent() ? this.email() : this.address();
     const start = performance.now();
     this.isLoading.set(true);
     if (!this.isRegister) this.spinner.showExternalSpinner$({ text: 'Estamos verificando' });
