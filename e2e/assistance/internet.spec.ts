@@ -149,6 +149,39 @@ test('a diagnosis runs on for whoever looks elsewhere, and is found where it sta
   expect(requests.filter((request) => request === 'POST tickets')).toHaveLength(1);
 });
 
+test('a diagnosis outlives the app, and the network that its reset takes away', async ({
+  page,
+  context,
+  signIn,
+  shows,
+  requests,
+}) => {
+  const problem = 'No tengo internet por cable de red';
+  const comeBack = async () => {
+    await page.goto('/'); // the phone has ended the app
+    await shows('¡Hola');
+    await openPicker(page);
+    await chooseProblem(page, problem);
+  };
+  await signIn('victor');
+  await openPicker(page);
+  await chooseProblem(page, problem);
+  await tellDetail(page, 'CREATED CREATED RESET RESET RESET_SOLVED');
+  await shows('Estamos evaluando el estado de tu servicio.');
+  await wait(page, 30);
+  await comeBack();
+  await shows('Estamos evaluando el estado de tu servicio.');
+  await wait(page, 80);
+  await shows('¡Problema detectado!');
+  await context.setOffline(true);
+  await wait(page, 180 + 200);
+  await shows('¡Problema detectado!');
+  await context.setOffline(false);
+  await wait(page, 5);
+  await shows('¡Ya terminamos! Reinicio de módem exitoso.');
+  expect(requests.filter((request) => request === 'POST tickets')).toHaveLength(1);
+});
+
 test('a link from the form of a fault leads to an empty one for the next', async ({
   page,
   signIn,

@@ -108,6 +108,7 @@ test('a restart is found again where it stands, and nothing restarts twice', asy
   await shows('Descubre');
   await pressBack(page);
   await openMenu(page, 'Módem y decos');
+  await shows('Módem y decos'); // the page below has a strip, too
   const running = /^Re(iniciando módem|conectando internet)\.\.\.$/;
   await page
     .getByRole('button', { name: /^Re.*Tiempo restante/ })

@@ -23,6 +23,15 @@ const KEYS = [
 ] as const;
 type FaultKey = (typeof KEYS)[number];
 
+/** When the waits for tickets end, and where the diagnoses show that still run: phones end apps meanwhile. */
+const TIMES = 'faultTimes';
+const DAY = 86_400_000;
+
+interface FaultTime {
+  until: number;
+  page?: string;
+}
+
 /** All of it, as one page has found it. */
 interface FaultNotes {
   diagnosis: number;
@@ -34,11 +43,6 @@ export class FaultRecordService {
   private readonly storage = inject(StorageService);
   /** Counts the diagnoses that were begun. */
   private diagnosis = 0;
-  /** When the waits for tickets end. */
-  private readonly ends = new Map<string, number>();
-
-  /** Where the diagnoses show that still run, and until when. */
-  private readonly progress = new Map<string, { page: string; until: number }>();
 
   begin(): void {
     this.diagnosis++;
@@ -64,20 +68,29 @@ export class FaultRecordService {
 
   /** When a wait that was begun now or earlier is over. */
   endOf(wait: string, seconds: number): number {
-    const end = Math.min(this.ends.get(wait) ?? Infinity, Date.now() + seconds * 1000);
-    this.ends.set(wait, end);
-    return end;
+    const until = Math.min(this.times[wait]?.until ?? Infinity, Date.now() + seconds * 1000);
+    this.noteTime(wait, { until });
+    return until;
   }
 
   /** A ticket's diagnosis shows on this page for so many milliseconds more. */
   runs(ticket: string, page: string, time: number): void {
-    this.progress.set(ticket, { page, until: Date.now() + time });
+    this.noteTime(`${ticket} page`, { page, until: Date.now() + time });
   }
 
   /** The page of a diagnosis that still runs. */
   progressOf(ticket: string | number): string | undefined {
-    const found = this.progress.get(String(ticket));
+    const found = this.times[`${ticket} page`];
     return found && found.until > Date.now() ? found.page : undefined;
+  }
+
+  private get times(): Partial<Record<string, FaultTime>> {
+    return this.storage.getJsonData<Record<string, FaultTime>>(TIMES, 'record') ?? {};
+  }
+
+  private noteTime(name: string, time: FaultTime): void {
+    const recent = Object.entries(this.times).filter(([, one]) => one!.until > Date.now() - DAY);
+    this.storage.setJsonData(TIMES, { ...Object.fromEntries(recent), [name]: time });
   }
 
   /** The home network writes JSON text, quotation marks included; the diagnosis plain text. */

@@ -1,37 +1,161 @@
 import { inject } from '@angular/core';
-import { Observable, ReplaySubject, takeUntil } from 'rxjs';
+import {
+  concat,
+  filter,
+  identity,
+  map,
+  merge,
+  MonoTypeOperatorFunction,
+  Observable,
+  of,
+  race,
+  ReplaySubject,
+  shareReplay,
+  switchMap,
+  take,
+  takeUntil,
+  timer,
+} from 'rxjs';
+import { TicketId, TroubleTicket } from '../assistance/tickets/ticket-records';
+import { TicketEnd, TicketRunService } from '../assistance/tickets/ticket-run.service';
+import { TicketStatus } from '../assistance/tickets/ticket-status';
+import { MODEM_PATIENCE, whenConnected } from '../assistance/tickets/when-connected';
 import { SessionEvents } from '../core/session/session-events';
+import { StorageService } from '../core/storage/storage.service';
+import { NetworkStatus } from '../platform/network';
 
 /** They take a quarter of an hour at most: how one has ended before that is no news. */
 const NEWS = 75 * 60_000;
+/** How long a phone takes to notice that its modem has gone. */
+const NOTICE = 10_000;
+const KEY = 'homeNetworkRuns';
+
+/** Without a ticket the modem has gone before anybody could say its number. */
+interface Begun {
+  since: number;
+  ticket?: TicketId;
+}
+
+export interface LastingWork<State> {
+  /** Milliseconds until the device has answered, and until it has at the latest. */
+  due: readonly [first: number, last: number];
+  /** Asks what has become of the ticket. */
+  ask: (ticket: TicketId) => Observable<TicketEnd>;
+  /** What shows while the device starts anew, which has begun at `since`. */
+  times: (since: number) => Observable<State>;
+  /** Whether it does not start anew. */
+  hasFailed?: (end: TicketEnd) => boolean;
+  /** What is left to ask after that time. */
+  confirm?: (end: TicketEnd) => Observable<TicketEnd>;
+}
+
+const TAKEN: TicketEnd = { end: 'done', id: '', state: { ticketStatus: TicketStatus.OK } };
 
 /**
  * What a home's devices do for minutes. Who leaves it, and looks for it again, finds it where it stands by
- * then, also its end. It belongs into a service, and ends with the session.
+ * then, also its end, and also after the phone has ended the app. It belongs into a service, and ends with
+ * the session. `kind` tells its runs from those of other devices.
  */
-export class LastingRuns<T> {
-  private readonly runs = new Map<string, { run: Observable<T>; since: number }>();
+export class LastingRuns<State> {
+  private readonly runs = new Map<string, { run: Observable<State | TicketEnd>; since: number }>();
+  private readonly tickets = inject(TicketRunService);
+  private readonly network = inject(NetworkStatus);
+  private readonly storage = inject(StorageService);
   private readonly ended$ = inject(SessionEvents).ended$;
 
-  constructor() {
+  constructor(
+    private readonly kind: string,
+    private readonly work: () => LastingWork<State>,
+    /** What belongs around each run, also around one that is found again. */
+    private readonly around: <T>(home: string) => MonoTypeOperatorFunction<T> = () => identity,
+  ) {
     this.ended$.subscribe(() => this.runs.clear());
   }
 
   /** Nothing where none runs, and none has ended unseen. */
-  find(home: string): Observable<T> | undefined {
-    const { run, since = 0 } = this.runs.get(home) ?? {};
-    return Date.now() - since < NEWS ? run : undefined;
+  find(home: string): Observable<State | TicketEnd> | undefined {
+    const begun = this.stored[this.nameOf(home)];
+    const { run, since = begun?.since ?? 0 } = this.runs.get(home) ?? {};
+    if (Date.now() - since >= NEWS) return undefined;
+    return run ?? (begun && this.keep(home, since, this.follow(begun)));
   }
 
-  start(home: string, run$: Observable<T>): Observable<T> {
-    const run = new ReplaySubject<T>(1);
-    this.runs.set(home, { run, since: Date.now() });
-    run$.pipe(takeUntil(this.ended$)).subscribe(run);
-    return run;
+  start(home: string, ticket: TroubleTicket | null): Observable<State | TicketEnd> {
+    const since = Date.now();
+    this.note(home, { since });
+    const run$ = this.tickets.begin(ticket).pipe(
+      switchMap((end) => (end.end === 'unanswered' ? this.isCutOff(end) : of(end))),
+      switchMap((end) => {
+        if (end === TAKEN) return this.follow({ since });
+        if (end.end !== 'done') {
+          this.note(home);
+          return of(end);
+        }
+        const begun = { since: Date.now(), ticket: end.id };
+        this.note(home, begun);
+        return this.follow(begun);
+      }),
+    );
+    return this.keep(home, since, run$);
   }
 
   /** The customer has seen how it has ended. */
   forget(home: string): void {
     this.runs.delete(home);
+    this.note(home);
+  }
+
+  /** That the network goes with the answer says that the modem has taken what was sent. */
+  private isCutOff(end: TicketEnd): Observable<TicketEnd> {
+    return race(this.network.lost$.pipe(map(() => TAKEN)), timer(NOTICE).pipe(map(() => end))).pipe(
+      take(1),
+    );
+  }
+
+  /** A phone that hangs on the device has no network when the answer is due: the time runs all the same. */
+  private follow({ since, ticket }: Begun): Observable<State | TicketEnd> {
+    const work = this.work();
+    const [first, last] = work.due.map((wait) => since + wait);
+    const due$ = timer(Math.max(0, first - Date.now()));
+    const { hasFailed = ({ end }) => end !== 'done', confirm = of } = work;
+    const end$ = due$.pipe(
+      switchMap(() =>
+        ticket === undefined
+          ? whenConnected(this.network, () => of(TAKEN), MODEM_PATIENCE)
+          : work.ask(ticket),
+      ),
+      takeUntil(this.ended$),
+      shareReplay(1),
+    );
+    const isCut$ = due$.pipe(switchMap(() => this.network.lost$));
+    const times$ = merge(end$, isCut$).pipe(
+      take(1),
+      switchMap(() => work.times(Math.min(Date.now(), last))),
+      takeUntil(end$.pipe(filter(hasFailed))),
+    );
+    return concat(times$, end$.pipe(switchMap((end) => (hasFailed(end) ? of(end) : confirm(end)))));
+  }
+
+  private keep(
+    home: string,
+    since: number,
+    run$: Observable<State | TicketEnd>,
+  ): Observable<State | TicketEnd> {
+    const run = new ReplaySubject<State | TicketEnd>(1);
+    this.runs.set(home, { run, since });
+    run$.pipe(this.around(home), takeUntil(this.ended$)).subscribe(run);
+    return run;
+  }
+
+  private get stored(): Partial<Record<string, Begun>> {
+    return this.storage.getJsonData<Record<string, Begun>>(KEY, 'record') ?? {};
+  }
+
+  private note(home: string, begun?: Begun): void {
+    this.storage.setJsonData(KEY, { ...this.stored, [this.nameOf(home)]: begun });
+  }
+
+  private nameOf(home: string): string {
+    return `${this.kind} ${home}`;
   }
 }

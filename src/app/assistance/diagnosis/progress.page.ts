@@ -11,7 +11,7 @@ import { backTo } from '../back-to';
 import { FaultRecordService, ownNotes } from '../fault-record.service';
 import { serviceTitle } from '../service-titles';
 import { FaultTicketService } from '../tickets/fault-ticket.service';
-import { whenConnected } from '../tickets/when-connected';
+import { MODEM_PATIENCE, whenConnected } from '../tickets/when-connected';
 import { ProgressEventsService } from './progress-events.service';
 import { Diagnosed, pageAfter, PROGRESS_PLANS } from './progress-plans';
 import { ProgressRingComponent } from './progress-ring.component';
@@ -64,8 +64,8 @@ export class ProgressPage {
       const ticketId = this.record.read('ticketID') ?? '';
       const start = performance.now();
       this.events.opened(service, this.variant());
-      const ask = () =>
-        whenConnected(this.network, () => this.tickets.getTicketStatusAverias(ticketId));
+      const query = () => this.tickets.getTicketStatusAverias(ticketId);
+      const ask = () => whenConnected(this.network, query, MODEM_PATIENCE);
       const past = Date.now() - this.record.endOf(ticketId, 0);
       const plan = PROGRESS_PLANS[service];
       this.record.runs(ticketId, this.router.url, plan.asksAt.at(-1)! - past);

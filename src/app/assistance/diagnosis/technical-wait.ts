@@ -11,7 +11,7 @@ import { FaultRecordService, ownNotes } from '../fault-record.service';
 import { FaultTicketService } from '../tickets/fault-ticket.service';
 import { TicketState } from '../tickets/ticket-records';
 import { TicketStatus } from '../tickets/ticket-status';
-import { whenConnected } from '../tickets/when-connected';
+import { MODEM_PATIENCE, whenConnected } from '../tickets/when-connected';
 import { ResetMessage } from './reset-view.component';
 
 /** A query's answer, or why there is none. */
@@ -59,7 +59,7 @@ export abstract class TechnicalWait {
 
   protected ask(): Observable<Answer> {
     const query = () => this.tickets.getTicketStatusAverias(this.ticketId());
-    return whenConnected(this.network, query).pipe(
+    return whenConnected(this.network, query, MODEM_PATIENCE).pipe(
       map((state) => ({ state })),
       catchError((error: unknown) => (isHandled(error) ? NEVER : of({ error }))),
     );

@@ -1,5 +1,6 @@
+import { HttpErrorResponse } from '@angular/common/http';
 import { inject, Injectable } from '@angular/core';
-import { catchError, finalize, Observable, of, switchMap, timer } from 'rxjs';
+import { catchError, finalize, Observable, of, switchMap, throwError, timer } from 'rxjs';
 import { isHandled } from '../../core/api/handled-error';
 import { isUnanswered } from '../../core/api/unanswered';
 import { Once } from '../../core/once';
@@ -8,10 +9,13 @@ import { NetworkStatus } from '../../platform/network';
 import { FaultTicketService } from './fault-ticket.service';
 import { TicketId, TicketState, TroubleTicket } from './ticket-records';
 import { TicketStatus } from './ticket-status';
-import { whenConnected } from './when-connected';
+import { MODEM_PATIENCE, whenConnected, whileConnected } from './when-connected';
 
 /** What a page makes of a status: it is the result, the next query decides, or an adviser has to. */
 export type Verdict = 'done' | 'running' | 'adviser';
+
+/** Milliseconds before a refused creation is sent once more. */
+const PAUSE = 2000;
 
 export interface TicketRunOptions<Device> {
   /** Milliseconds before a refused creation is sent once more. */
@@ -24,6 +28,11 @@ export interface TicketRunOptions<Device> {
   judge?: (state: TicketState<Device>) => Verdict;
   /** A query that has failed is sent once more, at once. */
   asksAgain?: boolean;
+  /**
+   * The modem may cut the phone off while it works on it: the queries wait that long for the network, and
+   * open no page for a missing one.
+   */
+  cutsOff?: boolean;
 }
 
 export type TicketEnd<Device = unknown> =
@@ -68,7 +77,7 @@ export class TicketRunService {
     options: TicketRunOptions<Device> = {},
   ): Observable<TicketEnd<Device>> {
     if (ticket === null) return of({ end: 'refused' });
-    const { waits = [], pause = 2000 } = options;
+    const { waits = [], pause = PAUSE } = options;
     if (typeof ticket !== 'object') return this.ask(ticket, [0, ...waits.slice(1)], options);
 
     const create = () => this.create(ticket, pause);
@@ -81,17 +90,29 @@ export class TicketRunService {
       );
   }
 
+  /**
+   * Only creates what restarts the modem. The phone may lose its network with the answer: that ends as
+   * unanswered, and opens no page.
+   */
+  begin(ticket: TroubleTicket | null): Observable<TicketEnd> {
+    if (!ticket) return of({ end: 'refused' });
+    return this.operations.run(() => this.create(ticket, PAUSE, true), JSON.stringify(ticket));
+  }
+
   private create(
     ticket: TroubleTicket,
     pause: number,
+    cutsOff = false,
     isRepeat = false,
   ): Observable<TicketEnd<never>> {
     const release = this.sending.hold();
-    return this.tickets.createTicketAverias(ticket).pipe(
+    const created$ = this.tickets.createTicketAverias(ticket, cutsOff);
+    const isSent = this.network.connected; // else the page for a missing network is right
+    return (cutsOff && isSent ? whileConnected(this.network, created$) : created$).pipe(
       switchMap(({ id, ticketStatus: status }): Observable<TicketEnd<never>> => {
         const isRefused = status === TicketStatus.ERROR_BACKEND;
         if (isRefused && !isRepeat)
-          return timer(pause).pipe(switchMap(() => this.create(ticket, pause, true)));
+          return timer(pause).pipe(switchMap(() => this.create(ticket, pause, cutsOff, true)));
         return isRefused || !id
           ? of({ end: 'refused', id, status: status ?? '' })
           : of({ end: 'done', id, state: { id, ticketStatus: status } });
@@ -113,9 +134,13 @@ export class TicketRunService {
     [wait = 0, ...more]: readonly number[],
     options: TicketRunOptions<Device>,
   ): Observable<TicketEnd<Device>> {
-    const query = () => this.tickets.getTicketStatusAverias<Device>(id);
+    const { cutsOff } = options;
+    const query = () =>
+      cutsOff && !this.network.connected
+        ? throwError(() => new HttpErrorResponse({ status: 0 }))
+        : this.tickets.getTicketStatusAverias<Device>(id);
     return timer(wait).pipe(
-      switchMap(() => whenConnected(this.network, query)),
+      switchMap(() => whenConnected(this.network, query, cutsOff ? MODEM_PATIENCE : undefined)),
       switchMap((state): Observable<TicketEnd<Device>> => {
         const verdict = options.judge?.(state) ?? 'done';
         if (verdict !== 'running') return of({ end: verdict, id, state });

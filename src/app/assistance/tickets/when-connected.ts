@@ -3,26 +3,33 @@ import {
   catchError,
   defer,
   filter,
+  interval,
+  map,
   Observable,
   race,
   retry,
+  share,
   switchMap,
   take,
   takeUntil,
   throwError,
   throwIfEmpty,
   timer,
+  using,
 } from 'rxjs';
 import { NetworkStatus } from '../../platform/network';
 
-const PATIENCE = 120_000;
+const SECOND = 1000;
+const PATIENCE = 120;
+/** A modem that starts anew takes a quarter of an hour at most until the phone is back on it. */
+export const MODEM_PATIENCE = 900;
 const PAUSE = 3000;
 const TRIES = 10;
 
 const isUnheard = (error: unknown) => error instanceof HttpErrorResponse && error.status === 0;
 
 /** A request that is cut off would open the page for a missing network. */
-const whileConnected = <T>(network: NetworkStatus, request: Observable<T>): Observable<T> =>
+export const whileConnected = <T>(network: NetworkStatus, request: Observable<T>): Observable<T> =>
   request.pipe(
     takeUntil(network.lost$),
     throwIfEmpty(() => new HttpErrorResponse({ status: 0 })),
@@ -30,24 +37,33 @@ const whileConnected = <T>(network: NetworkStatus, request: Observable<T>): Obse
 
 /**
  * Asks as soon as there is a network, and again when nothing answers: the phone hangs on the very modem
- * or line that is being reset. After two minutes it is asked all the same.
+ * or line that is being reset. After `patience` seconds it is asked all the same.
  */
-export function whenConnected<T>(network: NetworkStatus, ask: () => Observable<T>): Observable<T> {
+export function whenConnected<T>(
+  network: NetworkStatus,
+  ask: () => Observable<T>,
+  patience = PATIENCE,
+): Observable<T> {
   return defer(() => {
-    const end = Date.now() + PATIENCE;
-    const left = () => Math.max(0, end - Date.now());
+    let left = patience;
+    // by its ticks, not by the clock: a phone that wakes up needs a moment until it has its network back
+    const spent$ = interval(SECOND).pipe(
+      map(() => --left),
+      filter(() => left <= 0),
+      share(),
+    );
     const query = () => (network.connected ? whileConnected(network, ask()) : ask());
     const attempt = (): Observable<T> =>
-      race(network.connected$.pipe(filter(() => network.connected)), timer(left())).pipe(
+      race(network.connected$.pipe(filter(() => network.connected)), spent$).pipe(
         take(1),
         switchMap(query),
         catchError((error: unknown) =>
-          isUnheard(error) && left() > 0
+          isUnheard(error) && left > 0
             ? timer(PAUSE).pipe(switchMap(attempt))
             : throwError(() => error),
         ),
       );
-    return attempt();
+    return using(() => spent$.subscribe(), attempt);
   });
 }
 

@@ -6,7 +6,7 @@ import { ExternalBackendKind } from '../constants/external-backend-kinds';
 import { StorageService } from '../storage/storage.service';
 import { addressOfBuild } from './environment-words';
 import { HeaderSet, HeaderSets } from './header-sets';
-import { IS_ORDER, Purpose } from './time-limit.interceptor';
+import { Purpose, PURPOSE } from './time-limit.interceptor';
 
 /**
  * The way to the operator's back ends: a URL setter fixes the target, then an exec variant builds
@@ -117,12 +117,14 @@ export class ApiService {
     return this.body<T>('GET', this.headerSets.getHeadersAzureRetrieveSales(requireAuth));
   }
 
-  execPostJsonAzueAverias<T>(body: unknown): Observable<HttpResponse<T>> {
-    return this.reply<T>('POST', this.headerSets.getRequestHeaders('getHeadersAverias'), body);
+  execPostJsonAzueAverias<T>(body: unknown, purpose?: Purpose): Observable<HttpResponse<T>> {
+    const headers = this.headerSets.getRequestHeaders('getHeadersAverias');
+    return this.reply<T>('POST', headers, body, purpose);
   }
 
-  execGetJsonAzueAverias<T>(): Observable<HttpResponse<T>> {
-    return this.reply<T>('GET', this.headerSets.getRequestHeaders('getHeadersAverias'));
+  execGetJsonAzueAverias<T>(purpose?: Purpose): Observable<HttpResponse<T>> {
+    const headers = this.headerSets.getRequestHeaders('getHeadersAverias');
+    return this.reply<T>('GET', headers, undefined, purpose);
   }
 
   execPatchJsonAzueAverias<T>(body: unknown): Observable<HttpResponse<T>> {
@@ -216,4 +218,5 @@ export class ApiService {
   }
 }
 
-const contextOf = (purpose?: Purpose) => new HttpContext().set(IS_ORDER, !!purpose?.isOrder);
+const contextOf = (purpose: Purpose = { isOrder: false }) =>
+  new HttpContext().set(PURPOSE, purpose);

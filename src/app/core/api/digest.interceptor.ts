@@ -15,6 +15,7 @@ import { LoginGatewayApiPaths } from '../constants/login-gateway-paths';
 import { MainRoutes } from '../constants/main-routes';
 import { DigestKey, EncryptDecryptService } from './encrypt-decrypt.service';
 import { HandledError } from './handled-error';
+import { PURPOSE } from './time-limit.interceptor';
 
 const PROTECTED_PATHS = Object.values(LoginGatewayApiPaths);
 /** The gateway finds the customer by these; all else travels encrypted only. */
@@ -35,7 +36,9 @@ export class DigestInterceptor implements HttpInterceptor {
     return this.send(request, next).pipe(
       catchError((error: unknown) => {
         const isCut = (error as HttpErrorResponse).status === 0 && !this.network.connected;
-        return isCut ? this.withoutNetwork() : throwError(() => error);
+        return isCut && !request.context.get(PURPOSE).expectsCut
+          ? this.withoutNetwork()
+          : throwError(() => error);
       }),
     );
   }

@@ -1,6 +1,7 @@
 import {
   HTTP_INTERCEPTORS,
   HttpClient,
+  HttpContext,
   HttpErrorResponse,
   provideHttpClient,
   withInterceptorsFromDi,
@@ -16,6 +17,7 @@ import { CoreHttpInterceptor } from './core-http.interceptor';
 import { DigestInterceptor } from './digest.interceptor';
 import { EncryptDecryptService } from './encrypt-decrypt.service';
 import { HandledError } from './handled-error';
+import { PURPOSE } from './time-limit.interceptor';
 
 const SIGN_IN = '/api/gate/api-ne-customer-userlogin-oc/v1/logindocument';
 
@@ -115,6 +117,19 @@ describe('interceptors', () => {
     const navigate = vi.spyOn(TestBed.inject(Router), 'navigateByUrl').mockResolvedValue(true);
     await expect(firstValueFrom(http.get('/names'))).rejects.toThrow(HandledError);
     expect(navigate).toHaveBeenCalledWith('offline', { replaceUrl: true });
+  });
+
+  it('leaves a request that was cut off to whoever has expected that', async () => {
+    const navigate = vi.spyOn(TestBed.inject(Router), 'navigateByUrl').mockResolvedValue(true);
+    for (const expectsCut of [true, false]) {
+      network.connected = true;
+      const context = new HttpContext().set(PURPOSE, { isOrder: false, expectsCut });
+      const reply = firstValueFrom(http.get('/names', { context }));
+      network.connected = false;
+      backEnd.expectOne('/names').error(new ProgressEvent('error'));
+      await expect(reply).rejects.toThrow(expectsCut ? HttpErrorResponse : HandledError);
+      expect(navigate).toHaveBeenCalledTimes(expectsCut ? 0 : 1);
+    }
   });
 
   describe('of sign-in calls', () => {

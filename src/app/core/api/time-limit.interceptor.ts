@@ -14,16 +14,18 @@ const ORDER_LIMIT = 90_000;
 export interface Purpose {
   /** It orders or pays something. */
   isOrder: boolean;
+  /** Who asks expects to lose the network, and goes on by himself: no page for it opens. */
+  expectsCut?: boolean;
 }
 
-export const IS_ORDER = new HttpContextToken(() => false);
+export const PURPOSE = new HttpContextToken<Purpose>(() => ({ isOrder: false }));
 
 /** A request that nobody answers ends like one without an answer: status 0. */
 export const timeLimitInterceptor: HttpInterceptorFn = (request, next) => {
   return next(request).pipe(
     filter(({ type }) => type !== HttpEventType.Sent), // comes at once, and is no answer
     timeout({
-      first: request.context.get(IS_ORDER) ? ORDER_LIMIT : LIMIT,
+      first: request.context.get(PURPOSE).isOrder ? ORDER_LIMIT : LIMIT,
       with: () =>
         throwError(
           () => new HttpErrorResponse({ status: 0, statusText: 'Timeout', url: request.url }),

@@ -52,7 +52,7 @@ export class PortRulesService {
         ? [Times.time_wait_status_nateo_update, Times.time_await_reintento_nateo_update]
         : [Times.time_wait_status_nateo_add, Times.time_await_reintento_nateo_add];
     return this.runs
-      .run(body, { pause: PAUSE, waits, judge: judgeChange })
+      .run(body, { pause: PAUSE, waits, judge: judgeChange, cutsOff: true })
       .pipe(this.ofDay.forgetAround([SLOT], reference, waits));
   }
 }

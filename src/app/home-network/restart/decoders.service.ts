@@ -1,7 +1,7 @@
 import { inject, Injectable } from '@angular/core';
-import { Observable, of, tap } from 'rxjs';
+import { Observable, tap } from 'rxjs';
 import { HomeNetworkTimings as Times } from '../../../environments/home-network';
-import { TicketState } from '../../assistance/tickets/ticket-records';
+import { TicketState, TroubleTicket } from '../../assistance/tickets/ticket-records';
 import { TicketEnd, TicketRunService, Verdict } from '../../assistance/tickets/ticket-run.service';
 import { TicketStatus } from '../../assistance/tickets/ticket-status';
 import { TicketUseCase } from '../../assistance/tickets/use-cases';
@@ -51,13 +51,9 @@ export class DecodersService {
   }
 
   /** In the order in which they were chosen. */
-  restart(addresses: readonly string[]): Observable<TicketEnd> {
+  restartTicket(addresses: readonly string[]): TroubleTicket | null {
     const { ticket } = this.tickets.create(TicketUseCase.REFRESH, 'REFRESH');
-    if (!ticket) return of({ end: 'refused' });
-    const additionalData = [
-      ...ticket.additionalData,
-      { key: 'decoderlist', value: addresses.join(',') },
-    ];
-    return this.runs.run({ ...ticket, additionalData }, { waits, judge });
+    const list = { key: 'decoderlist', value: addresses.join(',') };
+    return ticket && { ...ticket, additionalData: [...ticket.additionalData, list] };
   }
 }

@@ -1,12 +1,12 @@
 import { inject, Injectable } from '@angular/core';
-import { concat, defer, map, Observable, of, switchMap } from 'rxjs';
+import { map, Observable, of } from 'rxjs';
 import { HomeNetworkTimings as Times, timeResetReboot } from '../../../environments/home-network';
-import { TicketState, TroubleTicket } from '../../assistance/tickets/ticket-records';
+import { TicketId, TicketState } from '../../assistance/tickets/ticket-records';
 import { TicketEnd, TicketRunService, Verdict } from '../../assistance/tickets/ticket-run.service';
 import { TicketStatus as T } from '../../assistance/tickets/ticket-status';
 import { TicketUseCase } from '../../assistance/tickets/use-cases';
 import { HomeTicketService } from '../home-ticket.service';
-import { LastingRuns } from '../lasting-runs';
+import { LastingRuns, LastingWork } from '../lasting-runs';
 import { GestionTicketSlot, TicketsOfDayService } from '../tickets-of-day.service';
 import { RestartTime, restartTime } from './restart-time.component';
 
@@ -19,9 +19,18 @@ const SLOTS: readonly GestionTicketSlot[] = [
 ];
 const { time_wait_status_resetFactory: first, time_await_reitento_resetFactory: again } = Times;
 const minutes = timeResetReboot.min_reset_inicio;
+const waits = [0, again, again];
 
+interface Resetting {
+  end: 'waiting';
+  time: RestartTime;
+}
 /** The modem works on it; then how it ended. */
-export type ResetState = { end: 'waiting'; time: RestartTime } | TicketEnd;
+export type ResetState = Resetting | TicketEnd;
+
+const isOver = (status?: string) => status === T.OK;
+const hasBegun = (status?: string) =>
+  isOver(status) || status === T.CREATED || status === T.IN_PROGRESS;
 
 @Injectable({ providedIn: 'root' })
 export class FactoryResetService {
@@ -29,26 +38,32 @@ export class FactoryResetService {
   private readonly ofDay = inject(TicketsOfDayService);
   private readonly tickets = inject(HomeTicketService);
 
-  private readonly resets = new LastingRuns<ResetState>();
+  private readonly resets = new LastingRuns<Resetting>(
+    'reset',
+    () => this.work(),
+    (home) => this.ofDay.forgetAround(SLOTS, home, [first, again, again, minutes * 60_000]),
+  );
 
   /** Of the selected home: the one that runs, or whose end nobody has seen. */
   find(): Observable<ResetState> | undefined {
-    return this.resets.find(this.tickets.create(TicketUseCase.RESET_FACTORY).reference);
+    return this.resets.find(this.home);
   }
 
   /** The customer has seen how it has ended. */
   forget(): void {
-    this.resets.forget(this.tickets.create(TicketUseCase.RESET_FACTORY).reference);
+    this.resets.forget(this.home);
   }
 
   reset(): Observable<ResetState> {
-    const { reference, ticket } = this.tickets.create(TicketUseCase.RESET_FACTORY);
-    if (!ticket) return of({ end: 'refused' });
-    return this.resets.start(reference, this.run(ticket, reference));
+    return this.resets.start(this.home, this.tickets.create(TicketUseCase.RESET_FACTORY).ticket);
+  }
+
+  private get home(): string {
+    return this.tickets.create(TicketUseCase.RESET_FACTORY).reference;
   }
 
   /** The modem gets its time whether it has answered or only begun; who has only begun is asked again. */
-  private run(ticket: TroubleTicket, reference: string): Observable<ResetState> {
+  private work(): LastingWork<Resetting> {
     let isUnreached = false;
     /** One repeat for a modem that is busy, and once in all one more for a modem out of reach. */
     const judge = (isEnough: (status?: string) => boolean) => {
@@ -63,22 +78,15 @@ export class FactoryResetService {
         return 'running';
       };
     };
-    const isOver = (status?: string) => status === T.OK;
-    const hasBegun = (status?: string) =>
-      isOver(status) || status === T.CREATED || status === T.IN_PROGRESS;
-
-    const waits = [first, again, again];
-    return this.runs.run(ticket, { waits, judge: judge(hasBegun) }).pipe(
-      switchMap((end): Observable<ResetState> => {
-        if (end.end !== 'done') return of(end);
-        return concat(
-          restartTime(minutes).pipe(map((time) => ({ end: 'waiting' as const, time }))),
-          isOver(end.state.ticketStatus)
-            ? of(end)
-            : defer(() => this.runs.run(end.id, { waits, judge: judge(isOver) })),
-        );
-      }),
-      this.ofDay.forgetAround(SLOTS, reference, [...waits, minutes * 60_000]),
-    );
+    const ask = (ticket: TicketId, isEnough: (status?: string) => boolean) =>
+      this.runs.run(ticket, { waits, judge: judge(isEnough), cutsOff: true });
+    return {
+      due: [first, first + 2 * again],
+      ask: (ticket) => ask(ticket, hasBegun),
+      times: (since) =>
+        restartTime(minutes, since).pipe(map((time) => ({ end: 'waiting' as const, time }))),
+      confirm: (end) =>
+        end.end === 'done' && !isOver(end.state.ticketStatus) ? ask(end.id, isOver) : of(end),
+    };
   }
 }

@@ -91,6 +91,8 @@ export class RebootDecodersComponent {
   private readonly left = pageLeft();
   /** What an adviser's ticket becomes once the customer goes to the chat. */
   private solved: { id: TicketId; status: string } | null = null;
+  /** Else their list is loading. */
+  private isRestarting = false;
 
   protected readonly index = signal<number>(Step.ASK);
   protected readonly step = computed(() => getRebootDecoSteps[this.index()]);
@@ -121,6 +123,7 @@ export class RebootDecodersComponent {
   }
 
   protected close(): void {
+    if (this.isLoading() && this.isRestarting) return this.minimise(true);
     if (!this.isLoading()) this.tell('cerrar_click');
     this.closed.emit();
   }
@@ -178,6 +181,7 @@ export class RebootDecodersComponent {
   }
 
   private follow(restart$: Observable<RestartState>): Subscription {
+    this.isRestarting = true;
     this.isLoading.set(true);
     return restart$.pipe(takeUntil(this.left)).subscribe((state) => {
       if (state.end !== 'waiting') return this.finish(state);
@@ -199,6 +203,7 @@ export class RebootDecodersComponent {
       this.index.set(Step.DONE);
       return this.tell('confirmar_view');
     }
+    this.isShortHeight.set(false);
     this.index.set(Step.HELP);
     this.tell('contactar_view');
     if (!('id' in end) || !end.id) return;

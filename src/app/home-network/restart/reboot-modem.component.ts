@@ -129,11 +129,13 @@ export class RebootModemComponent {
 
   private async finish(end: TicketEnd): Promise<void> {
     this.restarts.forget('modem');
-    if (end.end === 'done' && end.state.preStatus !== 'NO') {
+    const isDone = end.end === 'done' && end.state.preStatus !== 'NO';
+    // without an answer it may restart all the same: nobody says that it does not
+    if (isDone || end.end === 'unanswered') {
       this.isLoading.set(false);
       this.isShortHeight.set(false);
-      this.index.set(Step.DONE);
-      return this.tell('reinicio_exitoso_view');
+      this.index.set(isDone ? Step.DONE : Step.HELP);
+      return this.tell(isDone ? 'reinicio_exitoso_view' : '');
     }
     this.end();
     // an adviser at once gets the ticket as it is

@@ -1,7 +1,9 @@
 import { Component, inject, signal } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
 import { Observable, takeUntil } from 'rxjs';
+import { stepTo } from '../../assistance/addresses';
 import { getUseCaseWhatsappLink } from '../../assistance/adviser-links';
 import { backTo } from '../../assistance/back-to';
 import { FaultRecordService } from '../../assistance/fault-record.service';
@@ -11,11 +13,13 @@ import { TagFirebaseAnalyticsService } from '../../core/analytics/tag-firebase-a
 import { pageLeft, whileInView } from '../../core/in-view';
 import { LinkOpenerService } from '../../core/links/link-opener.service';
 import { RouterService } from '../../core/navigation/router.service';
+import { NetworkStatus } from '../../platform/network';
 import { HeaderComponent } from '../../shared/header/header.component';
 import { ResultComponent } from '../../shared/result/result.component';
 import { failedRun, HOME_NETWORK } from '../hand-off';
 import { ModemWaitComponent } from '../modem-wait.component';
 import { FactoryResetService, ResetState } from './factory-reset.service';
+import { RestartsService } from './restarts.service';
 import { RestartTime, RestartTimeComponent } from './restart-time.component';
 
 /** Brings the modem back to how it left the factory. */
@@ -35,6 +39,8 @@ import { RestartTime, RestartTimeComponent } from './restart-time.component';
 })
 export class ResetFactoryPage {
   private readonly service = inject(FactoryResetService);
+  private readonly restarts = inject(RestartsService);
+  private readonly stepTo = stepTo();
   private readonly record = inject(FaultRecordService);
   private readonly links = inject(LinkOpenerService);
   private readonly navigation = inject(RouterService);
@@ -47,8 +53,9 @@ export class ResetFactoryPage {
   protected readonly back = backTo(`${HOME_NETWORK}/router-decos`);
   protected readonly isBusy = signal(false);
   protected readonly restored = signal(false);
-  /** Nothing while the modem is asked. */
+  /** Nothing until the modem begins. */
   protected readonly time = signal<RestartTime | null>(null);
+  protected readonly isConnected = toSignal(inject(NetworkStatus).connected$);
 
   constructor() {
     whileInView(() => {
@@ -64,6 +71,8 @@ export class ResetFactoryPage {
   protected restore(): void {
     if (this.isBusy()) return;
     this.tell('p1_restaurar_click');
+    if (this.restarts.find('modem'))
+      return void this.stepTo(`${HOME_NETWORK}/deeplink/reset-modem`);
     this.follow(this.service.reset());
   }
 
@@ -86,20 +95,20 @@ export class ResetFactoryPage {
     this.isBusy.set(true);
     this.time.set(null);
     reset$.pipe(takeUntil(this.left)).subscribe((state) => {
-      if (state.end !== 'waiting') return this.finish(state);
+      if (state.end !== 'waiting') return void this.finish(state);
       if (!this.time()) this.tell('p2_view');
-      this.time.set(state.time.seconds ? state.time : null);
+      this.time.set(state.time);
     });
   }
 
-  private finish(end: TicketEnd): void {
+  private async finish(end: TicketEnd): Promise<void> {
     this.service.forget();
-    if (end.end !== 'done')
-      return void this.failed(TicketUseCase.RESET_FACTORY, end, (isAdviser) =>
-        this.isBusy.set(isAdviser),
-      );
-    this.restored.set(true);
-    this.tell('p3_view');
+    if (end.end === 'done') {
+      this.restored.set(true);
+      return this.tell('p3_view');
+    }
+    await this.failed(TicketUseCase.RESET_FACTORY, end, (isAdviser) => this.isBusy.set(isAdviser));
+    this.isBusy.set(false);
   }
 
   private toMenu(): void {

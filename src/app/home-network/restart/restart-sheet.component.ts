@@ -1,4 +1,4 @@
-import { Component, computed, input, model, output } from '@angular/core';
+import { afterNextRender, Component, computed, input, model, output, signal } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonModal } from '@ionic/angular/ion-modal';
 import { onBackKey } from '../../core/back-key';
@@ -33,7 +33,11 @@ export class RestartSheetComponent {
 
   protected readonly canClose = computed(() => this.isLoading() || !!this.step().buttons);
 
+  /** Not before whoever places it has heard whether there is anything to show: a sheet that goes while it comes stays. */
+  protected readonly stands = signal(false);
+
   constructor() {
+    afterNextRender(() => setTimeout(() => this.stands.set(true)));
     onBackKey((next) => (this.isShortHeight() ? next() : this.corner()), { inSheet: true });
   }
 

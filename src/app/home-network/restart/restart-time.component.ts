@@ -1,5 +1,5 @@
 import { Component, input } from '@angular/core';
-import { concat, map, Observable } from 'rxjs';
+import { concat, defer, EMPTY, map, Observable } from 'rxjs';
 import { countdown, formatMinutesSeconds } from '../../shared/loading/countdown';
 import { ProgressBarComponent } from '../../shared/loading/progress-bar.component';
 import { RebootStep } from './reboot-steps';
@@ -16,19 +16,28 @@ export interface RestartStep {
   time: RestartTime;
 }
 
-/** Counts down a wait of so many minutes. */
-export function restartTime(minutes: number): Observable<RestartTime> {
-  const all = Math.round(minutes * 60);
-  return countdown(all).pipe(
-    map((seconds) => ({ seconds, progress: Math.round(100 - (100 * seconds) / all) })),
-  );
-}
+/** Counts down a wait of so many minutes that has begun at `since`; nothing once it is over. */
+export const restartTime = (minutes: number, since: number): Observable<RestartTime> =>
+  defer(() => {
+    const all = Math.round(minutes * 60);
+    const left = all - Math.round((Date.now() - since) / 1000);
+    if (left <= 0) return EMPTY;
+    return countdown(left).pipe(
+      map((seconds) => ({ seconds, progress: Math.round(100 - (100 * seconds) / all) })),
+    );
+  });
 
-/** A restarted device goes off, then connects. No query follows: it takes as long as it takes. */
-export const restartTimes = (off: number, connecting: number): Observable<RestartStep> =>
+/** A restarted device goes off, then connects. */
+export const restartTimes = (
+  off: number,
+  connecting: number,
+  since: number,
+): Observable<RestartStep> =>
   concat(
-    restartTime(off).pipe(map((time) => ({ step: RebootStep.RESTARTING, time }))),
-    restartTime(connecting).pipe(map((time) => ({ step: RebootStep.RECONNECTING, time }))),
+    restartTime(off, since).pipe(map((time) => ({ step: RebootStep.RESTARTING, time }))),
+    restartTime(connecting, since + off * 60_000).pipe(
+      map((time) => ({ step: RebootStep.RECONNECTING, time })),
+    ),
   );
 
 /** The time that a device still needs. */

@@ -1,5 +1,8 @@
 import { Component, inject, signal, viewChild } from '@angular/core';
+import { stepTo } from '../../assistance/addresses';
 import { whileInView } from '../../core/in-view';
+import { HOME_NETWORK } from '../hand-off';
+import { FactoryResetService } from './factory-reset.service';
 import { RebootDecodersComponent } from './reboot-decoders.component';
 import { RebootModemComponent } from './reboot-modem.component';
 import { RestartableDevice, RestartsService } from './restarts.service';
@@ -38,6 +41,8 @@ const DEVICES: readonly RestartableDevice[] = ['modem', 'decoders'];
   `,
 })
 export class RestartsComponent {
+  private readonly resets = inject(FactoryResetService);
+  private readonly stepTo = stepTo();
   private readonly modem = viewChild(RebootModemComponent);
   private readonly decoders = viewChild(RebootDecodersComponent);
   protected readonly running = signal<readonly RestartableDevice[]>([]);
@@ -60,8 +65,10 @@ export class RestartsComponent {
     });
   }
 
-  /** Asks first. What restarts already shows again. */
+  /** Asks first. What restarts already shows again; a modem that is being reset cannot restart. */
   restart(device: RestartableDevice): void {
+    if (device === 'modem' && !this.running().includes(device) && this.resets.find())
+      return void this.stepTo(`${HOME_NETWORK}/reset-factory`);
     this.asked.update((all) => [...all, device]);
     if (this.running().includes(device)) this[device]()?.isShortHeight.set(false);
     else this.running.update((all) => [...all, device]);

@@ -1,5 +1,5 @@
 import { inject, Injectable } from '@angular/core';
-import { concat, map, Observable, of, switchMap } from 'rxjs';
+import { map, Observable } from 'rxjs';
 import { HomeNetworkTimings as Times, timeResetReboot } from '../../../environments/home-network';
 import { TicketState } from '../../assistance/tickets/ticket-records';
 import { TicketEnd, TicketRunService, Verdict } from '../../assistance/tickets/ticket-run.service';
@@ -13,8 +13,9 @@ import { RestartStep, restartTimes } from './restart-time.component';
 
 export type RestartableDevice = 'modem' | 'decoders';
 
+type Restarting = { end: 'waiting' } & RestartStep;
 /** The device is on its way; then how that has ended. */
-export type RestartState = ({ end: 'waiting' } & RestartStep) | TicketEnd;
+export type RestartState = Restarting | TicketEnd;
 
 const judge = ({ ticketStatus, preStatus }: TicketState): Verdict => {
   if (preStatus === 'NO' || ticketStatus === T.OK) return 'done';
@@ -30,39 +31,51 @@ export class RestartsService {
   private readonly tickets = inject(HomeTicketService);
   private readonly decoders = inject(DecodersService);
   private readonly productService = inject(ProductService);
-  private readonly restarts = new LastingRuns<RestartState>();
+  private readonly restarts = {
+    modem: this.lasting(
+      'modem',
+      off,
+      Times.time_wait_status_rebootModem,
+      Times.time_await_reitento_rebootModem,
+    ),
+    decoders: this.lasting(
+      'decoders',
+      connecting,
+      Times.time_wait_status_refreshDecos,
+      Times.time_await_reitento_refreshDecos,
+    ),
+  };
 
   find(device: RestartableDevice): Observable<RestartState> | undefined {
-    return this.restarts.find(this.nameOf(device));
+    return this.restarts[device].find(this.home);
   }
 
   /** The customer has seen how it has ended. */
   forget(device: RestartableDevice): void {
-    this.restarts.forget(this.nameOf(device));
+    this.restarts[device].forget(this.home);
   }
 
   restartModem(): Observable<RestartState> {
-    const { ticket } = this.tickets.create(TicketUseCase.REBOOT);
-    const waits = [Times.time_wait_status_rebootModem, Times.time_await_reitento_rebootModem];
-    return this.start('modem', this.runs.run(ticket, { waits, judge }), off);
+    return this.restarts.modem.start(this.home, this.tickets.create(TicketUseCase.REBOOT).ticket);
   }
 
   restartDecoders(addresses: readonly string[]): Observable<RestartState> {
-    return this.start('decoders', this.decoders.restart(addresses), connecting);
+    return this.restarts.decoders.start(this.home, this.decoders.restartTicket(addresses));
   }
 
-  private start(device: RestartableDevice, run$: Observable<TicketEnd>, minutes: number) {
-    const restart$ = run$.pipe(
-      switchMap((end): Observable<RestartState> => {
-        if (end.end !== 'done' || end.state.preStatus === 'NO') return of(end);
-        const times$ = restartTimes(minutes, connecting);
-        return concat(times$.pipe(map((step) => ({ end: 'waiting' as const, ...step }))), of(end));
-      }),
-    );
-    return this.restarts.start(this.nameOf(device), restart$);
+  private lasting(device: RestartableDevice, minutes: number, wait: number, again: number) {
+    return new LastingRuns<Restarting>(device, () => ({
+      due: [wait, wait + again],
+      ask: (ticket) => this.runs.run(ticket, { waits: [0, again], judge, cutsOff: true }),
+      times: (since) =>
+        restartTimes(minutes, connecting, since).pipe(
+          map((step) => ({ end: 'waiting' as const, ...step })),
+        ),
+      hasFailed: (end) => end.end !== 'done' || end.state.preStatus === 'NO',
+    }));
   }
 
-  private nameOf(device: RestartableDevice): string {
-    return `${device} ${this.productService.selectedProduct.current?.identifier}`;
+  private get home(): string {
+    return String(this.productService.selectedProduct.current?.identifier);
   }
 }

@@ -1,4 +1,5 @@
 import { Component, computed, inject, input, linkedSignal, signal } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
@@ -10,6 +11,7 @@ import { TicketUseCase } from '../../assistance/tickets/use-cases';
 import { TagFirebaseAnalyticsService } from '../../core/analytics/tag-firebase-analytics.service';
 import { onBackKey } from '../../core/back-key';
 import { pageLeft } from '../../core/in-view';
+import { NetworkStatus } from '../../platform/network';
 import { HeaderComponent } from '../../shared/header/header.component';
 import { firstMistake } from '../../shared/inputs/first-mistake';
 import { InputPatternDirective } from '../../shared/inputs/input-pattern.directive';
@@ -64,6 +66,7 @@ export class CambioPasswordWifiComponent {
   /** Also once something was taken out of it, which nobody sees behind dots. */
   protected readonly passwordVisible = signal(false);
   protected readonly isLoading = signal(false);
+  protected readonly isConnected = toSignal(inject(NetworkStatus).connected$);
 
   constructor() {
     onBackKey(() => this.close(), { inSheet: true });

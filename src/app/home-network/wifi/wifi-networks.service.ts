@@ -80,6 +80,7 @@ export class WifiNetworksService {
     const slot = 'HIDDEN_VISIBLE_REDES';
     return this.runs
       .run<BandStatus>(this.ofDay.find(slot, reference) ?? ticket, {
+        cutsOff: true, // a change may be sent above it
         waits: [Times.time_wait_status_bandStatus, Times.time_await_reitento_bandStatus],
         judge: ({ devices, ticketStatus }) => {
           if (devices?.length || ticketStatus === TicketStatus.OK) return 'done';
@@ -118,6 +119,7 @@ export class WifiNetworksService {
     return this.runs
       .run(body, {
         asksAgain: true,
+        cutsOff: true,
         waits,
         judge: ({ ticketStatus }) =>
           isRunning(ticketStatus) || FAILED.includes(ticketStatus) ? 'running' : 'done',
@@ -132,6 +134,7 @@ export class WifiNetworksService {
     const waits = [Times.time_wait_status_bandStatus, Times.time_await_reitento_bandStatus];
     return this.runs
       .run(ticket, {
+        cutsOff: true,
         waits,
         judge: ({ devices, ticketStatus }) => {
           if (isInFlight(ticketStatus)) return 'running';

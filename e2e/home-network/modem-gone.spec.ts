@@ -1,0 +1,199 @@
+import type { Page } from '@playwright/test';
+import { stopClock, wait } from '../assistance/road.ts';
+import { expect, openLink, pressBack, tapBeside, test } from '../journey.ts';
+
+test.beforeEach(({ page }) => stopClock(page));
+
+const CREATION = 'POST api-ne-customer-breakdowns';
+const RESET = 'Restaurar módem';
+
+async function openMenu(page: Page): Promise<void> {
+  await page.getByRole('button', { name: 'Gestión Hogar' }).click();
+  await page.getByRole('button', { name: 'Módem y decos' }).click();
+}
+
+async function restart(page: Page): Promise<void> {
+  await openMenu(page);
+  await page.getByRole('button', { name: 'Reiniciar módem', exact: true }).click();
+  await page.getByRole('button', { name: 'Sí, reiniciar' }).click();
+}
+
+async function reset(page: Page): Promise<void> {
+  await openMenu(page);
+  await page.getByRole('button', { name: 'Restaurar ajustes de fábrica' }).click();
+  await page.getByRole('button', { name: RESET }).click();
+}
+
+const created = (requests: string[]) => requests.filter((request) => request === 'POST tickets');
+
+// the phone hangs on the very modem, which may go before it has answered
+for (const isAnswered of [true, false]) {
+  const when = isAnswered ? 'after' : 'before';
+
+  test(`a modem that goes ${when} its answer restarts, however long it takes`, async ({
+    page,
+    context,
+    signIn,
+    shows,
+    backEnd,
+    requests,
+  }) => {
+    await signIn('victor');
+    if (!isAnswered) await backEnd({ operation: CREATION, delay: 5000 });
+    await restart(page);
+    await expect.poll(() => created(requests)).toHaveLength(1);
+    if (isAnswered) await wait(page, 1);
+    await context.setOffline(true);
+    await wait(page, 65);
+    await shows('Reiniciando módem...');
+    await wait(page, 240);
+    await shows('Reconectando internet...');
+    await wait(page, 240);
+    await shows('Reconectando internet...');
+    await context.setOffline(false);
+    await wait(page, 5);
+    await shows('¡Listo!');
+    expect(created(requests)).toHaveLength(1);
+  });
+
+  test(`a modem that goes ${when} its answer is reset once`, async ({
+    page,
+    context,
+    signIn,
+    shows,
+    backEnd,
+    requests,
+  }) => {
+    await signIn('victor');
+    if (!isAnswered) await backEnd({ operation: CREATION, delay: 5000 });
+    await reset(page);
+    await expect.poll(() => created(requests)).toHaveLength(1);
+    if (isAnswered) await wait(page, 1);
+    await context.setOffline(true);
+    await wait(page, 65);
+    await shows('Restauración en proceso...');
+    await wait(page, 300);
+    await expect(page.getByText('conecta tu celular a la red Wifi')).toBeVisible();
+    await shows('Restauración en proceso...');
+    await context.setOffline(false);
+    await wait(page, 5);
+    await shows('¡Módem restaurado!');
+    expect(created(requests)).toHaveLength(1);
+  });
+}
+
+test('a restart is found again after the phone has ended the app, and nothing resets the modem meanwhile', async ({
+  page,
+  signIn,
+  shows,
+  requests,
+}) => {
+  await signIn('victor');
+  await restart(page);
+  await wait(page, 65);
+  await shows('Reiniciando módem...');
+  await page.goto('/');
+  await openMenu(page);
+  await expect(page.getByRole('button', { name: /^Reiniciando módem/ }).last()).toBeVisible();
+  await page.getByRole('button', { name: 'Restaurar ajustes de fábrica' }).click();
+  await page.getByRole('button', { name: RESET }).click();
+  await shows('Reiniciando módem...');
+  await wait(page, 365);
+  await shows('¡Listo!');
+  await page.getByRole('button', { name: 'Sí, funciona' }).click();
+  expect(created(requests)).toHaveLength(1);
+});
+
+test('a reset is found again after the phone has ended the app, and nothing restarts the modem meanwhile', async ({
+  page,
+  signIn,
+  shows,
+  requests,
+}) => {
+  await signIn('victor');
+  await reset(page);
+  await wait(page, 65);
+  await shows('Restauración en proceso...');
+  await page.goto('/');
+  await openMenu(page);
+  await page.getByRole('button', { name: 'Reiniciar módem', exact: true }).click();
+  await shows('Restauración en proceso...');
+  await wait(page, 245);
+  await shows('¡Módem restaurado!');
+  expect(created(requests)).toHaveLength(1);
+});
+
+test('a restart that has failed unseen is told to whoever comes back, and locks nobody in', async ({
+  page,
+  signIn,
+  shows,
+  backEnd,
+}) => {
+  await signIn('victor');
+  await backEnd({ operation: '/status', change: { preStatus: 'NO' } });
+  await restart(page);
+  await wait(page, 1);
+  await openLink(page, 'descubre');
+  await shows('Descubre');
+  await wait(page, 65);
+  await openLink(page, 'reset-modem');
+  await expect(page.getByText('En este momento no podemos reiniciar tu módem')).toBeVisible();
+  await page.getByRole('button', { name: 'VOLVER AL INICIO' }).click();
+  await expect(page.locator('ion-modal')).toHaveCount(0);
+  await page.getByRole('button', { name: 'Tips' }).click();
+  await shows('Tips educativos');
+});
+
+test('who has no decoders is told so, and goes on', async ({ page, signIn }) => {
+  await signIn('lucia');
+  await page.getByRole('tab', { name: 'Soporte' }).waitFor();
+  await openLink(page, 'refresh-decos');
+  await expect(page.getByText('En este momento no podemos obtener la lista')).toBeVisible();
+  await tapBeside(page);
+  await pressBack(page);
+  await expect(page).toHaveURL(/summary$/);
+});
+
+test('decoders that restart show again to whoever has closed their sheet at once', async ({
+  page,
+  signIn,
+  shows,
+}) => {
+  await signIn('leocadia');
+  await openMenu(page);
+  await page.getByRole('button', { name: 'Reiniciar decodificadores' }).click();
+  await wait(page, 75);
+  await page.getByRole('button', { name: 'Reiniciar', exact: true }).click();
+  await page.getByRole('button', { name: 'Cerrar' }).click();
+  await expect(page.getByRole('dialog')).toHaveCount(0);
+  await wait(page, 65);
+  await page.getByRole('button', { name: /^Reiniciando decodificador/ }).click();
+  await shows('Reiniciando decodificador...');
+  await wait(page, 245);
+  await shows('¡Listo!');
+});
+
+test('who changes the Wi-Fi that he is on comes back to it, and reads that it is done', async ({
+  page,
+  context,
+  signIn,
+  shows,
+}) => {
+  await signIn('victor');
+  await page.getByRole('button', { name: 'Gestión Hogar' }).click();
+  await page.getByRole('button', { name: 'Redes WIFI' }).click();
+  await wait(page, 65);
+  await page.getByRole('button', { name: 'Ver o configurar datos de red' }).first().click();
+  await page.getByRole('button', { name: 'Editar nombre o contraseña' }).click();
+  await page.getByLabel('Contraseña', { exact: true }).fill('nuevaclave');
+  await page.getByRole('button', { name: 'Guardar cambios' }).click();
+  await wait(page, 5);
+  await context.setOffline(true);
+  await wait(page, 240);
+  await expect(page.getByText('conéctalo con el nombre y la contraseña nuevos')).toBeVisible();
+  await context.setOffline(false);
+  await wait(page, 5);
+  await expect(page.getByText('Datos de red actualizados')).toBeVisible();
+  await wait(page, 65);
+  await shows('ZELK_3232_5G');
+});
