@@ -62,9 +62,12 @@ test('no key leads away from a package that is being bought', async ({
   await page.getByRole('button', { name: 'Lo quiero: 3 GB' }).click();
   await page.getByRole('checkbox', { name: 'Acepto los' }).click();
   await shows('Pago en recibo');
-  await backEnd({ operation: 'v1/packagemobile', delay: 1500 });
+  await backEnd({ operation: 'packagemobile', delay: 1500 });
   await page.getByRole('button', { name: 'PAGAR' }).click();
+  await expect(page.locator('app-external-spinner')).toBeVisible();
   await page.getByRole('tab', { name: 'Inicio' }).press('Enter');
+  await page.waitForTimeout(500);
+  await expect(page).toHaveURL(/\/package\/payment/);
   await shows('Tu paquete se encuentra activo');
 });
 

@@ -114,7 +114,9 @@ export class RecoverCodePage {
             );
         }),
       );
-    return this.whileVerifying(changed$).pipe(tap(() => this.recovery.change({ currentEmail: emailToUpdate })));
+    return this.whileVerifying(changed$).pipe(
+      tap(() => this.recovery.change({ currentEmail: emailToUpdate })),
+    );
   }
 
   private sendOTPCode(): Subscription {
