@@ -357,6 +357,24 @@ test('without a line the current address confirms the new one, and the sign-in g
   ]);
 });
 
+test('what is changed counts although its answer is lost', async ({ page, shows, backEnd }) => {
+  await backEnd({ operation: 'changemail', lost: true });
+  await backEnd({ operation: 'changepassword', lost: true });
+  await toNewAddress(page, '55555555', 'example.com');
+  await changeTo(page, 'nueva.carmen@example.com');
+  await press(page, '955 111');
+  await typeCode(page, '1234');
+  await shows('¡Listo!');
+  await press(page, 'Cambiar la contraseña');
+  await press(page, 'nue*****@example.com');
+  await typeCode(page, '1234');
+  for (const heading of [CREATE, REPEAT]) {
+    await shows(heading);
+    await typePassword(page, '246810');
+  }
+  await shows('¡Hola, Carmen!');
+});
+
 test('a change of address that fails is no success', async ({ page, shows, backEnd }) => {
   await backEnd({ operation: 'changemail', status: 500 });
   await toNewAddress(page, '31313131');

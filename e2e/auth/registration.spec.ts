@@ -113,6 +113,20 @@ test('a holder of whom one name is missing can open an account', async ({
   await shows('¡Hola, Rosa!');
 });
 
+test('whose account is open although its answer is lost gets in', async ({
+  page,
+  shows,
+  backEnd,
+}) => {
+  await backEnd({ operation: 'userregister', lost: true });
+  await toRegistration(page, 'Soy titular');
+  await giveDocument(page, '50505050');
+  await giveMail(page, 'rosa@example.com');
+  await createPassword(page, '246810');
+  await typeCode(page, '1234');
+  await shows('¡Hola, Rosa!');
+});
+
 test('a second quick tap types nothing into the password', async ({ page, shows }) => {
   await toRegistration(page, 'Soy titular');
   await giveDocument(page, '50505050');

@@ -50,6 +50,27 @@ test('a postpaid customer buys a package on the bill, and agrees to its terms ea
   expect(requests.filter((request) => request === 'POST packagemobile')).toHaveLength(1);
 });
 
+test('no key leads away from a package that is being bought', async ({
+  page,
+  shows,
+  signIn,
+  backEnd,
+}) => {
+  await signIn('lucia');
+  await shows('¡Hola, Lucía!');
+  await page.getByRole('button', { name: 'Comprar paquetes' }).click();
+  await page.getByRole('button', { name: 'Lo quiero: 3 GB' }).click();
+  await page.getByRole('checkbox', { name: 'Acepto los' }).click();
+  await shows('Pago en recibo');
+  await backEnd({ operation: 'packagemobile', delay: 1500 });
+  await page.getByRole('button', { name: 'PAGAR' }).click();
+  await expect(page.locator('app-external-spinner')).toBeVisible();
+  await page.getByRole('tab', { name: 'Inicio' }).press('Enter');
+  await page.waitForTimeout(500);
+  await expect(page).toHaveURL(/\/package\/payment/);
+  await shows('Tu paquete se encuentra activo');
+});
+
 test('a roaming package tells its countries, and a category may be empty', async ({
   page,
   shows,

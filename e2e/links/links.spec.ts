@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test';
+import { sessionOf } from '../../tools/session.ts';
 import { expect, pressBack, test } from '../journey.ts';
 
 /** The phone hands a link to the app. */
@@ -6,6 +7,11 @@ const open = (page: Page, link: string) =>
   page.evaluate(
     (detail) => document.dispatchEvent(new CustomEvent('appUrlOpen', { detail })),
     link,
+  );
+const expire = (page: Page) =>
+  page.evaluate(
+    (token) => localStorage.setItem('access_token', token),
+    sessionOf('lucia', -10)['access_token'],
   );
 const ROUTE = 'zelkoran://www.zelkoran.example/app-mi-zelkoran?route=';
 
@@ -75,6 +81,54 @@ test('a link that starts the app waits until the start is over', async ({
   // a start, the home and two pages more: on a busy machine that takes its time
   await expect(page).toHaveURL(/\/store-upselling-mobile$/, { timeout: 30_000 });
   await shows('¡Vuela con este plan pensado para ti!');
+});
+
+for (const { start, ...fault } of [
+  { start: 'fails once', operation: 'settingsapp', status: 503, times: 2 },
+  { start: 'cannot renew the session at once', operation: 'refreshtoken', status: 503, times: 1 },
+])
+  test(`a link is followed although the start ${start}`, async ({
+    page,
+    shows,
+    signIn,
+    backEnd,
+  }) => {
+    await signIn('lucia');
+    await shows('¡Hola, Lucía!');
+    await expire(page);
+    await backEnd(fault);
+    await page.goto('/');
+    await open(page, `${ROUTE}descubre`);
+    await open(page, 'https://www.zelkoran.example/promociones'); // has no page here
+    await page.getByRole('button', { name: 'ENTENDIDO' }).click();
+    await shows('Descubre');
+  });
+
+test('while a link waits for a new session, the page below stands', async ({
+  page,
+  shows,
+  signIn,
+  backEnd,
+}) => {
+  await signIn('lucia');
+  await shows('¡Hola, Lucía!');
+  await page.waitForLoadState('networkidle');
+  await expire(page);
+  await backEnd({ operation: 'refreshtoken', delay: 2000, times: 1 });
+  await open(page, `${ROUTE}asistencia-solicitudes`);
+  await expect(page.getByRole('status').getByText('Cargando')).toBeAttached();
+  await page.waitForTimeout(1000);
+  await expect(page.getByRole('heading', { name: '¡Hola, Lucía!' })).toBeVisible();
+  await shows('¿Qué deseas hacer con tu servicio?');
+  await pressBack(page);
+  await shows('¡Hola, Lucía!');
+
+  // the session cannot be renewed at once: the link waits for the start
+  await expire(page);
+  await backEnd({ operation: 'refreshtoken', status: 503, times: 2 });
+  await open(page, `${ROUTE}asistencia-solicitudes`);
+  await page.getByRole('button', { name: 'ENTENDIDO' }).click();
+  await shows('¿Qué deseas hacer con tu servicio?');
 });
 
 test('without a session a link ends at the on-boarding', async ({ page }) => {

@@ -7,6 +7,12 @@ const expire = (page: Page, customer: string) =>
     (token) => localStorage.setItem('access_token', token),
     sessionOf(customer, -10)['access_token'],
   );
+/** The next start may end in the same notice at once. */
+const understand = async (page: Page) => {
+  const notice = await page.locator('ion-modal').elementHandle();
+  await page.getByRole('button', { name: 'ENTENDIDO' }).click();
+  await notice!.waitForElementState('hidden');
+};
 const refreshes = (requests: string[]) =>
   requests.filter((request) => request === 'POST refreshtoken');
 
@@ -135,12 +141,10 @@ for (const { code, ...answer } of [
     await backEnd(answer);
     await expire(page, 'lucia');
     await page.goto('/');
-    const understood = page.getByRole('button', { name: 'ENTENDIDO' });
     for (let notice = 1; notice <= 3; notice++) {
       await expect(page.getByText(`Código de error: ${code}`, { exact: true })).toBeVisible();
       if (notice === 3) await page.request.delete('/back-end'); // all is as usual again
-      await understood.click();
-      await expect(understood).toHaveCount(0);
+      await understand(page);
     }
     await shows('¡Hola, Lucía!');
   });
@@ -164,8 +168,7 @@ for (const { code, ...answer } of [
     await page.goto('/');
     for (let notice = 1; notice <= 2; notice++) {
       await expect(page.getByText(`Código de error: ${code}`, { exact: true })).toBeVisible();
-      await page.getByRole('button', { name: 'ENTENDIDO' }).click();
-      await expect(page.locator('ion-modal')).toHaveCount(0);
+      await understand(page);
     }
     await shows('Mi Zelkoran');
   });

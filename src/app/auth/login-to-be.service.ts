@@ -1,7 +1,9 @@
 import { inject, Injectable } from '@angular/core';
-import { BehaviorSubject, Observable } from 'rxjs';
+import { BehaviorSubject, catchError, Observable, throwError } from 'rxjs';
+import { isUnanswered } from '../core/api/unanswered';
 import { LoginGatewayApiPaths } from '../core/constants/login-gateway-paths';
 import { AuthToBeHttpService } from '../core/session/auth-to-be-http.service';
+import { CustomerDocument } from './sign-in-records';
 
 export interface LoginDocumentRequest {
   documentType: string;
@@ -18,6 +20,27 @@ export class LoginServiceToBe {
   readonly statePassword = new BehaviorSubject<'password-valid' | 'password-incorrect' | null>(
     null,
   );
+
+  /**
+   * What gives the customer a password answers with a session. When that answer is lost, whoever can sign in
+   * with the password has it all the same.
+   */
+  withNewPassword(
+    call$: Observable<{ jwt?: string } | null>,
+    { documentType, documentNumber: userId }: CustomerDocument,
+    password: string,
+  ): Observable<{ jwt?: string } | null> {
+    return call$.pipe(
+      catchError((error: unknown) => {
+        const failed$ = throwError(() => error);
+        return isUnanswered(error)
+          ? this.loginDocument({ documentType, userId, flagValidate: '1', password }).pipe(
+              catchError(() => failed$),
+            )
+          : failed$;
+      }),
+    );
+  }
 
   loginDocument(body: LoginDocumentRequest): Observable<{ jwt?: string } | null> {
     return this.gateway.post(LoginGatewayApiPaths.logindocument, body);

@@ -62,14 +62,20 @@ describe('push messages', () => {
     phone.token$.next('token');
   });
 
-  it('reports a tapped message, and opens its link all the same when that fails', () => {
+  it.each([
+    'https://elsewhere.example',
+    'https://www.zelkoran.example/promociones', // the operator's own, without a page in the app
+  ])('reports a tapped message, and opens %s all the same when that fails', (link) => {
     const open = vi.spyOn(TestBed.inject(LinkOpenerService), 'open').mockReturnValue();
-    phone.opened$.next({ data: { uuid: 'message', link: 'https://elsewhere.example' } });
+    const followed = vi.fn();
+    TestBed.inject(AppLinks).opened$.subscribe(followed);
+    phone.opened$.next({ data: { uuid: 'message', link } });
     const report = http.expectOne(isPush);
     expect(report.request.method).toBe('PUT');
     expect(report.request.body).toEqual({ uuid: 'message', device: 'android' });
     report.flush(null, { status: 500, statusText: 'no' });
-    expect(open).toHaveBeenCalledExactlyOnceWith('https://elsewhere.example');
+    expect(open).toHaveBeenCalledExactlyOnceWith(link);
+    expect(followed).not.toHaveBeenCalled();
   });
 
   it('hands a link into the app on like every other from outside', () => {

@@ -3,7 +3,7 @@ import { finalize } from 'rxjs';
 import { customerType } from '../core/analytics/customer-type';
 import { SwrveService } from '../core/analytics/swrve.service';
 import { CustomerModel, CustomerService } from '../core/customer/customer.service';
-import { isOwnLink, LinkOpenerService } from '../core/links/link-opener.service';
+import { LinkOpenerService } from '../core/links/link-opener.service';
 import { ProductService } from '../core/products/product.service';
 import { AuthenticationService } from '../core/session/authentication.service';
 import { AppLinks } from '../platform/app-links';
@@ -78,7 +78,7 @@ export class PushMessagesService {
         .openNotification({ uuid, device: this.device })
         .subscribe({ error: () => undefined });
     // into the app, it goes the way of every link from outside
-    if (link && isOwnLink(link)) this.appLinks.opened$.next(link);
+    if (link && this.links.addressOf(link)) this.appLinks.opened$.next(link);
     else this.links.open(link);
   }
 }

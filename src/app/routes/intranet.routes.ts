@@ -3,6 +3,7 @@ import { RedirectCommand, Router, Routes } from '@angular/router';
 import * as billing from '../billing/billing.routes';
 import * as club from '../club/club.routes';
 import { withoutFooter } from '../core/navigation/footer';
+import { sessionGuard } from '../core/session/session.guard';
 import * as homeNetwork from '../home-network/home-network.routes';
 import * as home from '../home/home.routes';
 import { ShellService } from '../home/shell/shell.service';
@@ -34,8 +35,9 @@ const pages: Routes = [
   { path: 'assistance-traza', loadChildren: () => import('./assistance-traza.routes') },
   {
     path: 'blank',
-    // nobody opens it by its address
+    // nobody opens it by its address; what follows needs a session, until which the page below stands
     canActivate: [
+      sessionGuard,
       () =>
         !!inject(Router).currentNavigation()?.extras.skipLocationChange ||
         new RedirectCommand(inject(Router).parseUrl('/intranet/summary'), { replaceUrl: true }),

@@ -6,6 +6,7 @@ import { AuthLoginNative2BeService } from '../../core/session/auth-login-native2
 import { ExternalSpinnerService } from '../../core/spinner/external-spinner.service';
 import { AuthToBeService } from '../auth-to-be.service';
 import { BackBarComponent } from '../back-bar.component';
+import { LoginServiceToBe } from '../login-to-be.service';
 import { RecoverHttpService } from '../recovery/recover-http.service';
 import { RecoveryService } from '../recovery/recovery.service';
 import { InputPasswordComponent } from '../steps/input-password.component';
@@ -32,6 +33,7 @@ import { InputPasswordComponent } from '../steps/input-password.component';
 })
 export class RepeatPasswordPage {
   protected readonly recovery = inject(RecoveryService);
+  private readonly loginServiceToBe = inject(LoginServiceToBe);
   private readonly recoverHttpService = inject(RecoverHttpService);
   private readonly authToBeService = inject(AuthToBeService);
   private readonly authLoginNative2BeService = inject(AuthLoginNative2BeService);
@@ -55,9 +57,14 @@ export class RepeatPasswordPage {
     this.isLoading.set(true);
     this.spinner.showExternalSpinner$({ isLoginSpinner: true });
     try {
+      const changed$ = this.recoverHttpService.changePassword({
+        ...document,
+        userId: document.documentNumber,
+        newpassword,
+      });
       const reply = await firstValueFrom(
-        this.recoverHttpService
-          .changePassword({ ...document, userId: document.documentNumber, newpassword })
+        this.loginServiceToBe
+          .withNewPassword(changed$, document, newpassword)
           .pipe(takeUntil(this.left)),
       );
       this.authToBeService.removeAllStorageAttempts();

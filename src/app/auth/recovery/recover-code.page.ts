@@ -1,12 +1,14 @@
 import { Component, inject } from '@angular/core';
-import { EMPTY, finalize, Observable, Subscription, takeUntil, tap, timer } from 'rxjs';
+import { catchError, EMPTY, finalize, Observable, Subscription, takeUntil, tap, timer } from 'rxjs';
 import { isHandled } from '../../core/api/handled-error';
+import { isUnanswered } from '../../core/api/unanswered';
 import { pageLeft, whileInView } from '../../core/in-view';
 import { AuthToBeHttpService } from '../../core/session/auth-to-be-http.service';
 import { ExternalSpinnerService } from '../../core/spinner/external-spinner.service';
 import { AuthToBeService } from '../auth-to-be.service';
 import { BackBarComponent } from '../back-bar.component';
 import { codeRequest } from '../code-request';
+import { RegisterHttpsService } from '../register-https.service';
 import { CodeResult } from '../sign-in-records';
 import { InputSmsCodeComponent } from '../steps/input-sms-code.component';
 import { RecoverHttpService } from './recover-http.service';
@@ -35,6 +37,7 @@ import { RecoveryService } from './recovery.service';
 export class RecoverCodePage {
   protected readonly recovery = inject(RecoveryService);
   private readonly recoverHttpService = inject(RecoverHttpService);
+  private readonly registerHttpsService = inject(RegisterHttpsService);
   private readonly authToBeHttpService = inject(AuthToBeHttpService);
   private readonly authToBeService = inject(AuthToBeService);
   private readonly spinner = inject(ExternalSpinnerService);
@@ -94,14 +97,26 @@ export class RecoverCodePage {
   }
 
   private updateMail(): Observable<unknown> {
+    const { document } = this.recovery;
     const { documentNumber: userId, emailToUpdate = '' } = this.recovery.state;
-    return this.whileVerifying(
-      this.recoverHttpService.changeMail({
-        ...this.recovery.document,
-        userId,
-        newmail: emailToUpdate,
-      }),
-    ).pipe(tap(() => this.recovery.change({ currentEmail: emailToUpdate })));
+    const changed$ = this.recoverHttpService
+      .changeMail({ ...document, userId, newmail: emailToUpdate })
+      .pipe(
+        catchError((error: unknown) => {
+          if (!isUnanswered(error)) throw error;
+          // it may count all the same: the gateway knows
+          return this.registerHttpsService
+            .validateUser({ ...document, mailUser: ' ', validationType: '3' })
+            .pipe(
+              tap((user) => {
+                if (user?.mailUser !== emailToUpdate) throw error;
+              }),
+            );
+        }),
+      );
+    return this.whileVerifying(changed$).pipe(
+      tap(() => this.recovery.change({ currentEmail: emailToUpdate })),
+    );
   }
 
   private sendOTPCode(): Subscription {

@@ -2,6 +2,7 @@ import { inject, Injectable } from '@angular/core';
 import { firstValueFrom } from 'rxjs';
 import { AuthLoginNative2BeService } from '../../core/session/auth-login-native2be.service';
 import { StartUpService } from '../../core/start-up/start-up.service';
+import { LoginServiceToBe } from '../login-to-be.service';
 import { RegisterHttpsService, RegisterRequest } from '../register-https.service';
 
 /** Until the new customer has read that all went well. */
@@ -13,15 +14,19 @@ const SUCCESS_SHOWN = 4260;
  */
 @Injectable({ providedIn: 'root' })
 export class RegistrationService {
+  private readonly loginServiceToBe = inject(LoginServiceToBe);
   private readonly registerHttpsService = inject(RegisterHttpsService);
   private readonly authLoginNative2BeService = inject(AuthLoginNative2BeService);
   private readonly startUp = inject(StartUpService);
 
   /** Opens the account and signs in: at once, or after its page has shown the success. */
   async registerUser(request: RegisterRequest, showsSuccess: boolean): Promise<void> {
-    const { jwt } = await firstValueFrom(this.registerHttpsService.register(request));
-    if (!showsSuccess) return this.authLoginNative2BeService.signIn(jwt);
-    await this.authLoginNative2BeService.storeJWT(jwt);
+    const account$ = this.registerHttpsService.register(request);
+    const reply = await firstValueFrom(
+      this.loginServiceToBe.withNewPassword(account$, request, request.password),
+    );
+    if (!showsSuccess) return this.authLoginNative2BeService.signIn(reply?.jwt);
+    await this.authLoginNative2BeService.storeJWT(reply?.jwt);
     setTimeout(() => void this.signInLater(), SUCCESS_SHOWN);
   }
 

@@ -1,6 +1,6 @@
 import { inject, Injectable, Injector } from '@angular/core';
 import { Router } from '@angular/router';
-import { filter, map, startWith, switchMap, take, takeUntil } from 'rxjs';
+import { exhaustMap, filter, startWith, switchMap, takeUntil, takeWhile } from 'rxjs';
 import { AppLinks } from '../../platform/app-links';
 import { Phone } from '../../platform/phone';
 import { ModalOpenerService } from '../modal/modal-opener.service';
@@ -8,7 +8,7 @@ import { openAnew } from '../navigation/open-anew';
 import { SendingService } from '../sending.service';
 import { SessionEvents } from '../session/session-events';
 import { StartUpService } from '../start-up/start-up.service';
-import { isOwnLink, LinkOpenerService, pageOf } from './link-opener.service';
+import { LinkOpenerService, pageOf } from './link-opener.service';
 
 const COMPANION_PAGES = [
   '/intranet/deeplink/qpr-clubzelkoranpost',
@@ -43,29 +43,29 @@ export class DeeplinkService {
     const forgotten$ = inject(SessionEvents).ended$.pipe(filter(isSignedIn));
     inject(AppLinks)
       .opened$.pipe(
+        filter((link) => !!this.links.addressOf(link)),
         switchMap((link) =>
           free$.pipe(
-            take(1),
+            exhaustMap(() => this.follow(link)),
+            // a session that could not be renewed has led to the start: the link waits once more
+            takeWhile(() => !isSignedIn()),
             takeUntil(forgotten$),
-            map(() => link),
           ),
         ),
       )
-      .subscribe((link) => void this.follow(link));
+      .subscribe();
   }
 
   private async follow(link: string): Promise<void> {
-    if (!isOwnLink(link)) return;
     const page = pageOf(link);
-    const address = this.links.keyAddress(wrappedLink(link) ?? link) ?? page;
-    if (!address) return;
+    const address = this.links.addressOf(link)!;
     await this.modals.closeAll(); // the page would open below
-    if (address !== page) return void this.openAnew(address);
+    if (address !== page) return void (await this.openAnew(address));
     const { pathname, search } = new URL(link);
     if (this.phone.isAndroid && search === '?app=QPR') void this.reportCompanion(pathname);
     if (link.includes('adj_adgroup=QPR') || COMPANION_PAGES.includes(page))
       void this.openForItsLine(page);
-    else void this.openAnew(page);
+    else await this.openAnew(page);
   }
 
   private async openForItsLine(path: string): Promise<void> {
@@ -79,10 +79,4 @@ export class DeeplinkService {
     const { AnalyticsService } = await import('../analytics/analytics.service');
     await this.injector.get(AnalyticsService).report({ gtm: ['qpr', 'view', label] });
   }
-}
-
-/** A dynamic link in its long form carries the link that it stands for. */
-function wrappedLink(link: string): string | null {
-  // the whole rest is read: the wrapped link may have a hash, unencoded
-  return new URLSearchParams(link.slice(link.indexOf('?') + 1)).get('link');
 }

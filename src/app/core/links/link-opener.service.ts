@@ -50,6 +50,12 @@ export function pageOf(link: string): string | null {
   return path.startsWith('/intranet/') ? path : null;
 }
 
+/** A dynamic link in its long form carries the link that it stands for. */
+function wrappedLink(link: string): string | null {
+  // the whole rest is read: the wrapped link may have a hash, unencoded
+  return new URLSearchParams(link.slice(link.indexOf('?') + 1)).get('link');
+}
+
 /** The one way to follow a link that comes from outside: any other scheme opens nothing. */
 @Injectable({ providedIn: 'root' })
 export class LinkOpenerService {
@@ -74,8 +80,14 @@ export class LinkOpenerService {
     return !!address;
   }
 
+  /** The app's page for a link from outside; null when it leads elsewhere, be it to the operator's web site. */
+  addressOf(link: string): UrlTree | string | null {
+    if (!isOwnLink(link)) return null;
+    return this.keyAddress(wrappedLink(link) ?? link) ?? pageOf(link);
+  }
+
   /** Where the link's key leads; null when it has none. */
-  keyAddress(link: string): UrlTree | null {
+  private keyAddress(link: string): UrlTree | null {
     const prefix = DeepLinkPrefixes.find((start) => link.startsWith(start));
     if (!prefix) return null;
     const rest = link.replace(prefix, '');

@@ -1,10 +1,10 @@
 import { inject, Injectable } from '@angular/core';
 import { Router } from '@angular/router';
 import { BehaviorSubject, Observable } from 'rxjs';
-import { reloadApp } from '../../platform/phone';
 import { AppEvent } from '../analytics/analytics.service';
 import { MainRoutes } from '../constants/main-routes';
 import { AuthLoginNative2BeService } from '../session/auth-login-native2be.service';
+import { StartUpService } from '../start-up/start-up.service';
 import { StorageService } from '../storage/storage.service';
 import { GIVEN_UP, ModalOpenerService } from './modal-opener.service';
 
@@ -44,6 +44,7 @@ export class ModalService {
   private readonly modals = inject(ModalOpenerService);
   private readonly router = inject(Router);
   private readonly storage = inject(StorageService);
+  private readonly startUp = inject(StartUpService);
   private readonly authLoginNative2BeService = inject(AuthLoginNative2BeService);
 
   /** On-boarding slides wait until start-up has asked for permissions. */
@@ -98,8 +99,7 @@ export class ModalService {
     const hasProducts = this.storage.getData('contractedProducts') !== null;
     const isRefused = !isSignedIn && typeof code === 'string' && REFUSED.test(code);
     if (attempt < 2 || !(isRefused || (isSignedIn && (hasProducts || hasSettings)))) {
-      if (isSignedIn) this.storage.removeData('loginTime'); // the products are loaded again
-      return reloadApp();
+      return this.startUp.begin({ asksProducts: isSignedIn });
     }
     this.storage.removeData('loginAttempt');
     if (isSignedIn && hasProducts)

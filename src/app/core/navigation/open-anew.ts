@@ -16,6 +16,7 @@ export function openAnew(): (address: string | UrlTree) => Promise<unknown> {
   const home = goHome();
   return async (address) => {
     await nav.navigateRoot(BLANK, { animated: false, skipLocationChange: true });
+    if (router.url !== `/${BLANK}`) return; // the session has ended, or another link has the way
     const isOpen = await router.navigateByUrl(address, { replaceUrl: true });
     // refused; or another link has come meanwhile, and has the way
     return isOpen || !!router.currentNavigation() || home();

@@ -1,37 +1,50 @@
 import { inject } from '@angular/core';
 import { CanActivateFn, RedirectCommand, Router } from '@angular/router';
+import { defer, finalize, from, map, Observable, of, switchMap } from 'rxjs';
 import { Phone } from '../../platform/phone';
 import { MainRoutes } from '../constants/main-routes';
 import { hasProduct } from '../products/has-product';
+import { belowHeader } from '../spinner/below-header';
+import { ExternalSpinnerService, SEE_THROUGH } from '../spinner/external-spinner.service';
 import { StorageService } from '../storage/storage.service';
 import { AuthLoginNative2BeService } from './auth-login-native2be.service';
 
 /** Opens what `isAllowed`; otherwise the start-up page, which asks to sign in. */
-const guard =
-  (
-    isAllowed: (session: AuthLoginNative2BeService, storage: StorageService) => Promise<boolean>,
-  ): CanActivateFn =>
-  async () => {
-    const session = inject(AuthLoginNative2BeService);
-    const storage = inject(StorageService);
-    const start = inject(Router).parseUrl(MainRoutes.main);
-    await inject(Phone).ready();
-    return (await isAllowed(session, storage)) || new RedirectCommand(start, { replaceUrl: true });
-  };
-
-const hasSession = async (session: AuthLoginNative2BeService) =>
-  (await session.getRefreshToken()) !== null;
+function guard(isAllowed: () => Observable<boolean> | Promise<boolean>): ReturnType<CanActivateFn> {
+  const start = inject(Router).parseUrl(MainRoutes.main);
+  return from(inject(Phone).ready()).pipe(
+    switchMap(isAllowed),
+    map((is) => is || new RedirectCommand(start, { replaceUrl: true })),
+  );
+}
 
 /**
  * Signed-in areas need a valid access token and a product to work on; whoever was away for a while gets a
- * new token on the way.
+ * new token on the way. The page below stands until then, and can be left.
  */
-export const sessionGuard = guard(async (session, storage) => {
-  if (!hasProduct(storage)) return false;
-  if (await session.isAuthenticated()) return true;
-  if (await hasSession(session)) await session.refreshSession();
-  return session.isAuthenticated();
-});
+export const sessionGuard: CanActivateFn = () => {
+  const session = inject(AuthLoginNative2BeService);
+  const storage = inject(StorageService);
+  const spinner = inject(ExternalSpinnerService);
+  const top = belowHeader();
+  const renewed$ = defer(() => {
+    const isTold = spinner.isSpinnerShowing();
+    if (!isTold) spinner.showExternalSpinner$({ ...top(), opacity: SEE_THROUGH });
+    return from(session.refreshSession()).pipe(
+      finalize(() => isTold || spinner.hideExternalSpinner$()),
+    );
+  }).pipe(switchMap(() => session.isAuthenticated()));
+  const canRenew = async () =>
+    !(await session.isAuthenticated()) && (await session.getRefreshToken()) !== null;
+  return guard(() =>
+    hasProduct(storage)
+      ? from(canRenew()).pipe(switchMap((can) => (can ? renewed$ : session.isAuthenticated())))
+      : of(false),
+  );
+};
 
 /** Whoever is signed in may sign out, with an old token too. */
-export const signedInGuard = guard(hasSession);
+export const signedInGuard: CanActivateFn = () => {
+  const session = inject(AuthLoginNative2BeService);
+  return guard(async () => (await session.getRefreshToken()) !== null);
+};

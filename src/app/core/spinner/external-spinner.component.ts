@@ -62,8 +62,10 @@ export class ExternalSpinnerComponent {
 
   constructor() {
     const spinner = inject(ExternalSpinnerService);
-    // it stops fingers by itself, but keys reach what lies below
-    merge(...['click', 'submit'].map((kind) => fromEvent(document, kind, { capture: true })))
+    // it stops fingers by itself, but keys reach what lies below; the footer's tabs hear them come up
+    merge(
+      ...['click', 'submit', 'keyup'].map((kind) => fromEvent(document, kind, { capture: true })),
+    )
       .pipe(takeUntilDestroyed())
       .subscribe((event) => {
         const covered = this.spinnerProperties().bottom ? 'ion-router-outlet' : 'ion-app > div';
