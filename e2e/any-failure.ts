@@ -32,6 +32,15 @@ const isThere = (element: Locator) =>
     () => false,
   );
 
+/** Those that wait for their answer, from now on. */
+function requestsOf(page: Page): Set<Request> {
+  const unanswered = new Set<Request>();
+  page.on('request', (request) => unanswered.add(request));
+  page.on('requestfinished', (request) => unanswered.delete(request));
+  page.on('requestfailed', (request) => unanswered.delete(request));
+  return unanswered;
+}
+
 /** Nothing is on its way any more: no request, no cover, no page that slides in, no grey bar. */
 async function settles(page: Page, unanswered: Set<Request>): Promise<void> {
   await page.waitForTimeout(100); // what a tap asks for
@@ -52,13 +61,21 @@ export const TICK = 'ticks the box';
 export const CONTENT = '/content/';
 
 /**
- * What a customer taps, one after another, as far as the app leads. "Contraseña=abc" fills a field, and
- * "/…" opens an address.
+ * What a customer taps, one after another, as far as the app leads. "Contraseña=abc" fills a field or picks
+ * from a list, and "/…" opens an address.
  */
 export type Road = readonly [customer: string, operation: string, ...taps: string[]];
 
+/** All of them; `npm run wander` comes for the same. */
+export const roads: Road[] = [];
+
 /** Goes as far as the app leads. */
-async function follow(page: Page, taps: readonly string[], settled: () => Promise<void>) {
+export async function follow(
+  page: Page,
+  taps: readonly string[],
+  unanswered = requestsOf(page),
+): Promise<void> {
+  const settled = () => settles(page, unanswered);
   for (const name of taps) {
     if (name.startsWith('/')) {
       await open(page, name);
@@ -68,13 +85,16 @@ async function follow(page: Page, taps: readonly string[], settled: () => Promis
     if (name === TICK) {
       const box = page.getByRole('checkbox').last();
       if (!(await isThere(box))) return;
-      await box.check();
+      if (!(await box.isChecked())) await box.click(); // it may open the terms first
       continue;
     }
     const [label, value] = name.split('=');
     if (value) {
-      const field = page.getByLabel(label, { exact: true });
-      if (await isThere(field)) await field.fill(value);
+      const list = page.getByRole('combobox', { name: label }); // its label holds its options, too
+      const field = page.getByLabel(label, { exact: true }).or(list).last();
+      if (!(await isThere(field))) continue;
+      const isList = await field.evaluate(({ localName }) => localName === 'select');
+      await (isList ? field.selectOption(value) : field.fill(value));
       continue;
     }
     const tab = page.getByRole('tab', { name });
@@ -107,20 +127,19 @@ async function goHome(page: Page): Promise<void> {
 }
 
 /** However one of the back end's answers fails, the customer gets on, and home. */
-export function anyFailure(roads: readonly Road[]): void {
-  for (const [customer, operation, ...taps] of roads)
+export function anyFailure(these: readonly Road[]): void {
+  roads.push(...these);
+  if (process.env['WANDERS']) return;
+  for (const [customer, operation, ...taps] of these)
     test(`${customer} gets on, however ${operation} fails`, async ({ page, signIn, backEnd }) => {
       test.slow();
       const [path, method] = operation.split(' ').reverse();
       let asked = 0;
-      const unanswered = new Set<Request>();
       page.on('request', (request) => {
         const isIt = !method || request.method() === method;
         if (isIt && new URL(request.url()).pathname.includes(path)) asked++;
-        unanswered.add(request);
       });
-      page.on('requestfinished', (request) => unanswered.delete(request));
-      page.on('requestfailed', (request) => unanswered.delete(request));
+      const unanswered = requestsOf(page);
       const settled = () => settles(page, unanswered);
       const start = async () => {
         await page.goto('/');
@@ -128,7 +147,7 @@ export function anyFailure(roads: readonly Road[]): void {
         await settled();
       };
       const road = async () => {
-        await follow(page, taps, settled);
+        await follow(page, taps, unanswered);
         await goHome(page);
       };
       await signIn(customer);

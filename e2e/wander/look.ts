@@ -31,16 +31,12 @@ export function look(): Screen {
   };
   const all = (selector: string, inside: ParentNode = document) =>
     [...inside.querySelectorAll<HTMLElement>(selector)].filter(shows);
-  const words = (element: HTMLElement) =>
-    (
-      element.innerText ||
-      // Ionic's buttons hand their label on
-      (element.shadowRoot?.querySelector('[aria-label]') ?? element).getAttribute('aria-label') ||
-      element.getAttribute('placeholder') ||
-      ''
-    )
-      .replace(/\s+/g, ' ')
-      .trim();
+  const words = ({ innerText }: HTMLElement) => innerText.replace(/\s+/g, ' ').trim();
+  /** Ionic's buttons hand their label on. */
+  const name = (element: HTMLElement) =>
+    (element.shadowRoot?.querySelector('[aria-label]') ?? element).getAttribute('aria-label') ||
+    words(element) ||
+    (element.getAttribute('placeholder') ?? '');
   const above = all('ion-modal, ion-alert').at(-1);
   const top = above ?? all('ion-router-outlet > .ion-page').at(-1) ?? document.body;
   const text = words(top);
@@ -50,7 +46,7 @@ export function look(): Screen {
       top,
     ),
     ...(above ? [] : all('ion-tab-button')),
-  ].filter((element) => !(element as HTMLButtonElement).disabled);
+  ].filter((element) => !element.matches(':disabled, [inert] *'));
   Object.assign(globalThis, { targets: found });
   return {
     path: location.pathname,
@@ -68,7 +64,7 @@ export function look(): Screen {
       const isField = /^(input|textarea|select)$/.test(element.localName);
       const label = isField && (element as HTMLInputElement).labels?.[0];
       return {
-        words: (label ? words(label) : words(element)).slice(0, 60),
+        words: (label ? words(label) : name(element)).slice(0, 60),
         kind: isTick ? 'tick' : isField ? (type.startsWith('select') ? 'list' : 'field') : 'button',
         isMain: element.localName === 'ion-button' && !element.closest('ion-header'),
         type,
@@ -80,4 +76,44 @@ export function look(): Screen {
       };
     }),
   };
+}
+
+/** Runs in the page after `look`: what nobody can read or tap. */
+export function hidden(): string[] {
+  const { targets } = globalThis as unknown as { targets: HTMLElement[] };
+  const faults: string[] = [];
+  const page = [...document.querySelectorAll('ion-router-outlet > .ion-page')].filter((one) =>
+    one.checkVisibility(),
+  );
+  const top = [...document.querySelectorAll('ion-modal, ion-alert')].at(-1) ?? page.at(-1);
+  for (const content of top?.querySelectorAll('ion-content') ?? []) {
+    const scroller = content.shadowRoot?.querySelector('.inner-scroll');
+    if (scroller && scroller.scrollWidth > scroller.clientWidth + 1)
+      faults.push(`the page moves sideways by ${scroller.scrollWidth - scroller.clientWidth}`);
+  }
+  for (const element of top?.querySelectorAll<HTMLElement>('*') ?? []) {
+    const hasText = [...element.childNodes].some(
+      (one) => one.nodeType === 3 && one.nodeValue?.trim(),
+    );
+    const { clientWidth, clientHeight, scrollWidth, scrollHeight } = element;
+    if (!hasText || clientWidth < 5 || !element.checkVisibility()) continue;
+    const { overflowX, overflowY } = getComputedStyle(element);
+    if (
+      (overflowX !== 'visible' && scrollWidth > clientWidth + 1) ||
+      (overflowY === 'hidden' && scrollHeight > clientHeight + 2)
+    )
+      faults.push(`"${element.innerText}" is cut`);
+  }
+  for (const element of targets) {
+    element.scrollIntoView({ block: 'center', inline: 'center' });
+    const { x, y, width, height } = element.getBoundingClientRect();
+    const hit = document.elementFromPoint(x + width / 2, y + height / 2);
+    const label = hit?.closest('label');
+    if (!hit || element.contains(hit) || label?.control === element || label?.contains(element))
+      continue;
+    faults.push(
+      `"${element.innerText || element.localName}" lies below ${hit.localName}.${hit.className}`,
+    );
+  }
+  return faults;
 }

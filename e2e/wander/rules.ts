@@ -1,11 +1,14 @@
 import { customers } from '../../backend/journeys.ts';
-import { HOME, HOUR } from './steps.ts';
+import { barriers, open } from '../journey.ts';
+import { hidden } from './look.ts';
+import { HOUR, isHome } from './steps.ts';
 import { Walk } from './walk.ts';
 
 /** What is wrong now, in words; nothing where all is well. */
 type Rule = (walk: Walk) => string | undefined | Promise<string | undefined>;
 
-const FAILED = /int[eé]ntalo (nuevamente|de nuevo|otra vez|m[aá]s tarde)|vuelve a intentar/i;
+const FAILED =
+  /int[eé]ntalo (nuevamente|de nuevo|otra vez|m[aá]s tarde)|vuelve a intentar|no tienes conexión/i;
 const DONE = /exitos[oa]|con éxito|(?<!ya está )activado/i;
 
 /** No uncaught error, and no operation that the back end does not know. */
@@ -19,12 +22,23 @@ const somethingToRead: Rule = ({ now }) =>
 const noRawValues: Rule = ({ now: { text } }) =>
   /.{0,30}(\b(undefined|null|NaN|Infinity|Invalid Date)\b|\[object|\{\{|}}).{0,30}/.exec(text)?.[0];
 
+const seen = new Set<string>();
+
+/** Everybody can read it and use it; once for each screen. */
+const canBeUsed: Rule = async ({ now: { path, headings, isAbove }, page }) => {
+  const screen = `${path} ${headings.join()} ${isAbove}`;
+  if (seen.has(screen)) return undefined;
+  seen.add(screen);
+  const faults = [...(await page.evaluate(hidden)), ...(await barriers(page, path))];
+  return faults.length ? `${path}: ${faults.join('; ')}` : undefined;
+};
+
 /** The back key and what shows lead home. */
 const wayHome: Rule = async (walk) => {
   if (walk.random(40) || !/^\/(in|ex)tranet/.test(walk.now.path)) return undefined;
   const passed: string[] = [];
   for (let i = 0; i < 10; i++) {
-    if (walk.now.path === HOME && !walk.now.isAbove) return undefined;
+    if (isHome(walk)) return undefined;
     passed.push(walk.now.path);
     const before = walk.now.text;
     await walk.step(async () => (await walk.back(), 'back (home)'));
@@ -55,17 +69,32 @@ function homeNow() {
     // slides move by themselves, and the customer opens lines
     cards: [...(home?.querySelectorAll('main > *') ?? [])].map((card) =>
       [...card.querySelectorAll('app-slides, [aria-expanded=true] + *')].reduce(
-        (text, slides) => text.replace(words(slides), '').replace(/ +/g, ' '),
+        (text, slides) => text.replace(words(slides), '').replace(/ +/g, ' ').trim(),
         `${card.localName}: ${words(card)}`,
       ),
     ),
   };
 }
 
-const fresh = new Map<string, string[]>();
+/** What he has asked for, as the app lists it. */
+async function requestsOf(walk: Walk): Promise<string> {
+  await walk.step(async () => {
+    await open(walk.page, '/extranet/requests-history/regulatorio');
+    return 'opens his requests';
+  });
+  const { text } = walk.now;
+  await walk.step(async () => (await walk.back(), 'back'));
+  return text;
+}
+
+interface Fresh {
+  cards: string[];
+  requests: string;
+}
+const fresh = new Map<string, Fresh>();
 
 /** What a new start of the app shows for the same product and world. */
-async function freshHome(walk: Walk, product: string): Promise<string[]> {
+async function freshStart(walk: Walk, product: string): Promise<Fresh> {
   const key = `${walk.who} ${product} ${Math.round(walk.world.now() / 3_600_000)} ${JSON.stringify(walk.customer)}`;
   const known = fresh.get(key);
   if (known) return known;
@@ -85,14 +114,17 @@ async function freshHome(walk: Walk, product: string): Promise<string[]> {
     await closeNotices();
   }
   const { cards } = await other.page.evaluate(homeNow);
+  const found = { cards, requests: hasOrdered(walk) ? await requestsOf(other) : '' };
   await other.end();
-  fresh.set(key, cards);
-  return cards;
+  fresh.set(key, found);
+  return found;
 }
+
+const hasOrdered = ({ customer: { orders = {} } }: Walk) => Object.keys(orders).length > 0;
 
 /** The home is about the product that its header names, as it is now. */
 const homeOfProduct: Rule = async (walk) => {
-  if (walk.now.path !== HOME || walk.now.isAbove) return undefined;
+  if (!isHome(walk)) return undefined;
   const { journey } = walk.world;
   const isSpoilt = journey.exceptions.some(({ times }) => !times);
   journey.exceptions = journey.exceptions.filter(({ times, operation }) => times && operation);
@@ -100,15 +132,45 @@ const homeOfProduct: Rule = async (walk) => {
   if (minutes)
     await walk.step(async () => (await walk.sleep(minutes), `sleeps for ${minutes} minutes`));
   walk.knowsIn = 0;
-  if (walk.now.path !== HOME || walk.now.isAbove) return undefined;
+  if (!isHome(walk)) return undefined;
   const { product, cards } = await walk.page.evaluate(homeNow);
   if (cards.some((card) => card.startsWith('app-no-cards'))) return undefined; // it offers to try again
-  const expected = await freshHome(walk, product);
+  const { cards: expected, requests } = await freshStart(walk, product);
   const more = cards.filter((card) => !expected.includes(card));
   const less = expected.filter((card) => !cards.includes(card));
-  return more.length || less.length
-    ? `the home of "${product}" shows [${more.join(' | ')}], a new start [${less.join(' | ')}]`
-    : undefined;
+  if (more.length || less.length)
+    return `the home of "${product}" shows [${more.join(' | ')}], a new start [${less.join(' | ')}]`;
+  if (!requests || walk.random(3)) return undefined;
+  const listed = await requestsOf(walk);
+  return listed === requests ? undefined : `he has asked for "${listed}", and not "${requests}"`;
+};
+
+/** Whoever has signed in is greeted. */
+const ownName: Rule = (walk) => {
+  const [, name] = /¡Hola, (.+?)!/.exec(walk.now.headings.join()) ?? [];
+  if (!isHome(walk) || !name) return undefined;
+  walk.isIn = true;
+  return walk.customer.firstName.startsWith(name) ? undefined : `${walk.who} is greeted as ${name}`;
+};
+
+interface Mail {
+  receiver?: { email: string }[];
+}
+
+/** What is sent means something, and mails go where the customer has read. */
+const soundWords: Rule = ({ sent, before, customer }) => {
+  for (const request of sent) {
+    const body = request.postData() ?? '';
+    const text = `${request.url()} ${body}`;
+    const raw = /.{0,30}(\bundefined\b|\bNaN\b|Invalid Date|\[object ).{0,30}/.exec(text);
+    if (raw) return `sends ${raw[0]} to ${request.url()}`;
+    if (!request.url().endsWith('/v1/messages') || request.method() !== 'POST') continue;
+    const [{ email }] = (JSON.parse(body) as Mail).receiver ?? [{ email: '' }];
+    const known = [customer.email, before.text, ...before.targets.map(({ value }) => value)];
+    if (!known.some((one) => one.toLowerCase().includes(email.toLowerCase())))
+      return `writes to ${email}, which did not stand there`;
+  }
+  return undefined;
 };
 
 /** Words and deeds agree. */
@@ -122,8 +184,16 @@ const wordsAndDeeds: Rule = ({ deeds, now: { headings, text }, before }) => {
   return undefined;
 };
 
-/** One tap orders once. */
-const orderedOnce: Rule = ({ deeds }) => {
+/** One tap orders once, and nothing is ordered that is under way. */
+const orderedOnce: Rule = ({ deeds, customer: { orders = {} } }) => {
+  for (const [number, all] of Object.entries(orders)) {
+    const last = all.at(-1);
+    const isNew = deeds.some(({ changes }) =>
+      changes.includes(`orders.${number}.${all.length - 1}.uniqueCode=${last?.uniqueCode}`),
+    );
+    if (isNew && last?.of && all.slice(0, -1).some(({ of }) => of === last.of))
+      return `${last.of} was ordered for ${number}, and is under way`;
+  }
   const names = deeds.map(({ operation }) => operation);
   const twice = names.find((name, i) => names.indexOf(name) !== i);
   return twice && `${twice} was taken twice`;
@@ -162,7 +232,7 @@ const rightPrice: Rule = ({ deeds, before }) => {
   const shown = [...before.text.matchAll(/S\/\s?(\d+(\.\d+)?)/g)].map(([, price]) => Number(price));
   for (const { body } of deeds) {
     const price = (body as Sale).commercialOperation?.[0].productOfferings?.[0]
-      .productOfferingPrice?.[0]?.price?.amount;
+      ?.productOfferingPrice?.[0]?.price?.amount;
     if (price && shown.length && !shown.includes(price))
       return `ordered at ${price}, and ${shown.join()} stood there`;
   }
@@ -186,11 +256,14 @@ const nothingLeft: Rule = ({ former, sent, now }) => {
 export const RULES: Record<string, Rule> = {
   noErrors,
   somethingToRead,
+  canBeUsed,
   noRawValues,
   wordsAndDeeds,
   orderedOnce,
   rightNumber,
   rightPrice,
+  soundWords,
+  ownName,
   nothingLeft,
   homeOfProduct,
   wayHome,

@@ -2,7 +2,9 @@ import { globSync, readFileSync } from 'node:fs';
 import type { Customer, Product } from '../../backend/customer.ts';
 import { customers } from '../../backend/journeys.ts';
 import { bill } from '../../backend/products.ts';
-import { openLink as follow } from '../journey.ts';
+import { TICK } from '../any-failure.ts';
+import { open, openLink } from '../journey.ts';
+import { ERRANDS, FAILING, GO_ON, WEB } from './errands.ts';
 import type { Target } from './look.ts';
 import type { Walk } from './walk.ts';
 import { ORDERS } from './world.ts';
@@ -33,18 +35,24 @@ const indexes = (walk: Walk, fits: (target: Target) => boolean) =>
   walk.now.targets.flatMap((target, index) => (fits(target) ? [index] : []));
 
 export const HOME = '/intranet/summary';
+const START = '/auth-tobe/on-boarding';
 
-/** People are curious: what they have tapped before comes last. */
-const tapOne: Step = async (walk) => {
+export const isHome = ({ now: { path, isAbove } }: Walk): boolean => path === HOME && !isAbove;
+
+/** People are curious: what they have tapped before comes last, mostly. */
+async function tapOneOf(walk: Walk, all: readonly number[], times = 1): Promise<string> {
   const name = (index: number) => `${walk.now.path} ${walk.now.targets[index].words}`;
-  const times = (index: number) => walk.tapped.get(name(index)) ?? 0;
+  const tapped = (index: number) => walk.tapped.get(name(index)) ?? 0;
+  const least = Math.min(...all.map(tapped));
+  const target = walk.one(walk.random(4) ? all.filter((index) => tapped(index) === least) : all);
+  walk.tapped.set(name(target), tapped(target) + 1);
+  await walk.tap(target, times);
+  return `taps "${walk.now.targets[target].words}"${times > 1 ? ' twice' : ''}`;
+}
+
+const tapOne: Step = (walk) => {
   const all = indexes(walk, ({ kind }) => kind !== 'field');
-  if (!all.length) return undefined;
-  const least = Math.min(...all.map(times));
-  const target = walk.one(walk.random(4) ? all.filter((index) => times(index) === least) : all);
-  walk.tapped.set(name(target), times(target) + 1);
-  await walk.tap(target);
-  return `taps "${walk.now.targets[target].words}"`;
+  return all.length ? tapOneOf(walk, all) : Promise.resolve(undefined);
 };
 
 /** Types, picks or ticks; by chance where no text is given. */
@@ -55,32 +63,44 @@ async function fill(walk: Walk, index: number, given?: string): Promise<string> 
   if (kind === 'tick') return `ticks "${label}"`;
   const [, ...texts] = TYPED.find(([field]) => field.test(`${label} ${type}`))!;
   const text = given ?? (walk.random(3) ? texts[0] : walk.one(texts));
+  if (given) await walk.page.keyboard.press('ControlOrMeta+A');
   await walk.page.keyboard.type(text);
   return `types "${text}" as "${label}"`;
 }
 
-/** The next thing on the way of his errand. Whoever has lost his way begins anew at the home. */
+/** The next thing on the way of his errand. Whoever has lost his way begins anew at the home, once. */
 const followErrand: Step = async (walk) => {
+  const { targets, isAbove } = walk.now;
   const wanted = walk.errand[walk.done++];
-  const [, kind, name = ''] = /^(link|web):(.*)/.exec(wanted) ?? [];
-  if (kind) return kind === 'link' ? openLink(walk, name) : tapOnWebPage(walk, name);
-  if (wanted === '...') return goOn(walk);
-
-  const { targets, path, isAbove } = walk.now;
-  const [label = '', text] = wanted.split('=');
-  const isTick = label === '[x]';
-  const index = targets.findIndex(({ kind, type, words, value }) =>
-    isTick ? kind === 'tick' && type !== 'radio' && value === 'false' : words.includes(label),
-  );
+  if (wanted === GO_ON) return isHome(walk) ? undefined : goOn(walk);
+  if (wanted.startsWith(WEB)) return tapOnWebPage(walk, wanted.slice(WEB.length));
+  if (wanted.startsWith('/')) {
+    await open(walk.page, wanted);
+    return `opens ${wanted}`;
+  }
+  const [, isTick, label, text] = /^(\[x] )?([^=]*)=?(.*)/.exec(wanted)!;
+  const all = indexes(walk, ({ kind, type, words, value }) => {
+    if (wanted === TICK) return kind === 'tick' && type !== 'radio' && value === 'false';
+    if (text) return words.startsWith(label);
+    return (
+      kind === (isTick ? 'tick' : 'button') && words.toLowerCase().includes(label.toLowerCase())
+    );
+  });
+  const index = all.findLast((one) => targets[one].words === label) ?? all.at(-1) ?? -1;
   if (index >= 0) {
-    if (isTick || text) return fill(walk, index, text);
+    if (wanted === TICK || text) return fill(walk, index, text);
     await walk.tap(index);
     return `taps "${targets[index].words}"`;
   }
-  if (isTick) return undefined; // it is ticked
-  if (walk.done === 1 && path === HOME && !isAbove) walk.errand = []; // nothing for him
+  if (wanted === TICK || text) return undefined; // not asked for
+  if (isAbove) {
+    walk.done--;
+    return goOn(walk); // that is answered first
+  }
+  if (walk.isLost || isHome(walk)) walk.errand = []; // nothing for him
+  walk.isLost = true;
   walk.done = 0;
-  return path === HOME && !isAbove ? undefined : goBack(walk);
+  return isHome(walk) ? undefined : goHome(walk);
 };
 
 /** Fills what is empty, ticks, and taps the button that leads on. */
@@ -100,16 +120,21 @@ const goOn: Step = async (walk) => {
     ({ isMain, words: name }) => isMain && !/^(cancelar|volver|cerrar)/i.test(name),
   );
   if (!main.length) return words.join(', ') || undefined;
-  const target = walk.random(4) ? main[0] : walk.one(main);
-  const times = walk.random(6) ? 1 : 2;
-  words.push(`taps "${walk.now.targets[target].words}"${times > 1 ? ' twice' : ''}`);
-  await walk.tap(target, times);
+  words.push(await tapOneOf(walk, main, walk.random(6) ? 1 : 2));
   return words.join(', ');
 };
 
 const goBack: Step = async (walk) => {
   await walk.back();
   return 'back';
+};
+
+const goHome: Step = async (walk) => {
+  for (let i = 0; i < 6 && !isHome(walk); i++) {
+    await walk.back();
+    await walk.settle();
+  }
+  return 'back home';
 };
 
 /** Buttons and boxes of a web page inside the app. */
@@ -144,12 +169,11 @@ const pickAnother: Step = async (walk) => {
   return `picks "${walk.now.targets[target].words}"`;
 };
 
-async function openLink(walk: Walk, key: string): Promise<string> {
-  await follow(walk.page, key);
+const followLink: Step = async (walk) => {
+  const key = walk.one(keys);
+  await openLink(walk.page, key);
   return `follows the link "${key}"`;
-}
-
-const followLink: Step = (walk) => openLink(walk, walk.one(keys));
+};
 
 const WAYS = [
   { delay: 3000 },
@@ -165,13 +189,17 @@ const spoil: Step = (walk) => {
     walk.world.isNextLate = true;
     return Promise.resolve('(the next order is answered 504, and taken some seconds later)');
   }
-  const way = walk.one(WAYS);
-  for (const operation of isOrder ? ORDERS : [''])
-    walk.world.journey.exceptions.push({ operation, ...way, times: 1 });
-  return Promise.resolve(
-    `(the next ${isOrder ? 'order' : 'question'} is answered ${JSON.stringify(way)})`,
-  );
+  return Promise.resolve(fail(walk, isOrder ? ORDERS : ['']));
 };
+
+/** One of these answers fails, in one way or another. */
+function fail(walk: Walk, operations: readonly string[]): string {
+  const way = walk.one(WAYS);
+  for (const operation of operations)
+    walk.world.journey.exceptions.push({ operation, ...way, times: 1 });
+  const what = { 1: operations[0] || 'question' }[operations.length] ?? 'order';
+  return `(the next ${what} is answered ${JSON.stringify(way)})`;
+}
 
 const sleep: Step = async (walk) => {
   const minutes = walk.one([1, 61, 600]);
@@ -209,20 +237,11 @@ const sleepThroughNews: Step = async (walk) => {
   return `sleeps for ${minutes} minutes, and ${news} (${product.identifier})`;
 };
 
-/** The app's own files are on the phone. */
 const loseNetwork: Step = async (walk) => {
-  const isOnline = (is: boolean) =>
-    walk.page.evaluate((value) => {
-      Object.defineProperty(navigator, 'onLine', { configurable: true, value });
-      dispatchEvent(new Event(value ? 'online' : 'offline'));
-    }, is);
-  const calls = /\/api\//;
-  await walk.page.route(calls, (route) => route.abort());
-  await isOnline(false);
+  await walk.setOnline(false);
   const words = await tapOne(walk);
   await walk.page.waitForTimeout(1000);
-  await walk.page.unroute(calls);
-  await isOnline(true);
+  await walk.setOnline(true);
   walk.knowsIn ||= HOUR;
   return `without a network ${words}`;
 };
@@ -230,20 +249,54 @@ const loseNetwork: Step = async (walk) => {
 const press = (walk: Walk, name: string) => walk.page.getByRole('button', { name }).first().click();
 
 const signOut: Step = async (walk) => {
-  if (walk.now.path !== HOME || walk.now.isAbove) return undefined;
+  if (!isHome(walk)) return undefined;
   for (const name of ['Mi perfil', 'Cerrar sesión', 'Si, cerrar sesión']) await press(walk, name);
   return 'signs out';
 };
 
-/** Somebody else, on the same phone. */
-const signIn: Step = async (walk) => {
-  walk.former.push(walk.who);
-  walk.who = walk.one(signingIn.filter((name) => !walk.former.includes(name)));
-  const { documentNumber, password } = walk.customer;
-  for (const name of ['Iniciar Sesión', 'Todos mis productos']) await press(walk, name);
-  await walk.page.getByLabel('Nº de documento').fill(documentNumber);
-  for (const name of ['Continuar', ...password]) await press(walk, name);
-  return `${walk.who} signs in`;
+/** Somebody comes in, perhaps after another one; most remember their password, and some have no account yet. */
+const signIn: Step = (walk) => {
+  if (walk.isIn) walk.former.push(walk.who);
+  walk.isIn = false;
+  const isNew = !walk.random(6);
+  walk.who = walk.one(
+    (isNew ? registering : signingIn).filter((one) => !walk.former.includes(one)),
+  );
+  const { documentNumber, password, phone } = walk.customer;
+  const code = 'Código de 4 dígitos=1234';
+  const wrong = (right: string) => (walk.random(4) ? [] : [right]);
+  const document = [`Nº de documento=${documentNumber}`, 'Continuar'];
+  const inNumbers = ['Iniciar Sesión', 'Solo con mi móvil', `Número de celular Zelkoran=${phone}`];
+  const byDocument = ['Iniciar Sesión', 'Todos mis productos', ...document];
+  const created = [...'246810246810'];
+  const errands = isNew
+    ? [
+        [
+          'Registrarme',
+          'Soy titular',
+          ...document,
+          'Correo electrónico=yo@example.com',
+          'Continuar',
+          ...created,
+          '***',
+          code,
+        ],
+      ]
+    : [
+        [...byDocument, ...wrong('654321').join(''), ...password],
+        [...byDocument, ...password],
+        [
+          ...byDocument,
+          '¿Olvidaste tu contraseña?',
+          '***',
+          ...wrong(code.replace('1', '4')),
+          code,
+          ...created,
+        ],
+        [...inNumbers, 'Siguiente', ...wrong(code.replace('1', '4')), code],
+      ];
+  Object.assign(walk, { errand: walk.one(errands), done: 0, isLost: false });
+  return Promise.resolve(`is ${walk.who} now`);
 };
 
 /** Those who can sign in by their document. */
@@ -251,6 +304,7 @@ export const signingIn = Object.keys(customers).filter((name) => {
   const { byCode, hasNoAccount, locked, notMigrated, documentType } = customers[name];
   return !byCode && !hasNoAccount && !locked && !notMigrated && documentType === 'DNI';
 });
+const registering = Object.keys(customers).filter((name) => customers[name].hasNoAccount);
 
 /** How often people do it. */
 const STEPS: [weight: number, step: Step][] = [
@@ -267,13 +321,23 @@ const STEPS: [weight: number, step: Step][] = [
   [1, signOut],
 ];
 
+/** He comes for something, every other time for what is ordered; perhaps it goes wrong. */
+const beginErrand: Step = (walk) => {
+  const all = walk.random(3) ? ERRANDS : FAILING;
+  const own = all.filter(({ customer }) => customer === walk.who);
+  const { taps, operation } = walk.one(own.length && walk.random(4) ? own : all);
+  Object.assign(walk, { errand: taps, done: 0, isLost: false });
+  return Promise.resolve(operation && !walk.random(3) ? fail(walk, [operation]) : undefined);
+};
+
 export function nextStep(walk: Walk): Step {
-  if (walk.now.path === '/auth-tobe/on-boarding' && !walk.now.isAbove) return signIn;
   const isOnErrand = walk.done < walk.errand.length;
-  if (isOnErrand && walk.random(6)) return followErrand;
+  if (isOnErrand && walk.random(walk.isIn ? 10 : 40)) return followErrand;
+  if (walk.now.path === START && !walk.now.isAbove) return signIn;
   // most people finish what they have begun
   const isInFlow = walk.now.path !== HOME && walk.now.targets.some(({ isMain }) => isMain);
   if (isInFlow && !isOnErrand && walk.random(5) < 3) return goOn;
+  if (isHome(walk) && !isOnErrand && walk.random(2)) return beginErrand;
   const steps = isOnErrand ? STEPS.slice(2) : STEPS; // something comes between
   let dice = walk.random(steps.reduce((sum, [weight]) => sum + weight, 0));
   return steps.find(([weight]) => (dice -= weight) < 0)![1];

@@ -3,11 +3,13 @@ import type { Browser, Page, Request } from '@playwright/test';
 import type { Customer } from '../../backend/customer.ts';
 import config from '../../playwright.config.ts';
 import { sessionOf } from '../../tools/session.ts';
+import { setNetwork } from '../assistance/road.ts';
 import { pressBack } from '../journey.ts';
 import { look, type Screen } from './look.ts';
 import { type Deed, World } from './world.ts';
 
 const MINUTE = 60_000;
+const CALLS = /\/api\//;
 const phone = config.use!;
 const home = phone.baseURL!;
 
@@ -35,6 +37,10 @@ export class Walk {
   /** What he has come for, and how much of it is done. */
   errand: readonly string[] = [];
   done = 0;
+  /** He has begun it anew. */
+  isLost = false;
+  /** He has seen his home. */
+  isIn = false;
   /** Those who were signed in before. */
   readonly former: string[] = [];
 
@@ -42,9 +48,9 @@ export class Walk {
   who: string;
   private state: number;
   /** Hears of each step. */
-  private readonly tell?: (words: string) => void;
+  private readonly tell?: (walk: Walk, words: string) => void;
 
-  constructor(browser: Browser, who: string, seed = 0, tell?: (words: string) => void) {
+  constructor(browser: Browser, who: string, seed = 0, tell?: (walk: Walk, words: string) => void) {
     this.browser = browser;
     this.who = who;
     this.state = seed;
@@ -65,10 +71,12 @@ export class Walk {
     return this.world.journey.customers[this.who];
   }
 
-  /** A phone on which he is signed in; its cookie names his world in the back end. */
-  async start(): Promise<void> {
-    const session = this.world.atItsTime(() => Object.entries(sessionOf(this.who)));
-    const localStorage = session.map(([name, value]) => ({ name, value }));
+  /** A phone, perhaps signed in; its cookie names his world in the back end. */
+  async start(isSignedIn = true): Promise<void> {
+    const session = this.world.atItsTime(() => sessionOf(this.who));
+    const localStorage = Object.entries(session)
+      .map(([name, value]) => ({ name, value }))
+      .filter(({ name }) => isSignedIn || name === 'IS_ONBOARDING_SHOWED');
     const context = await this.browser.newContext({
       ...phone,
       ...phone.contextOptions,
@@ -113,7 +121,9 @@ export class Walk {
       await wait(150);
       this.now = await this.page.evaluate(look).catch(() => this.now);
       const { busy, text, path } = this.now;
-      const waits = this.unanswered.size + this.world.waiting > 0;
+      const isModemAway = this.world.now() < this.world.modemIsBack;
+      if (isModemAway === this.isOnline) await this.setOnline(!isModemAway);
+      const waits = this.unanswered.size + this.world.waiting > 0 || isModemAway;
       const isStill = !waits && !busy && `${path}${text}` === last;
       still = isStill ? still + 1 : 0;
       last = `${path}${text}`;
@@ -138,6 +148,15 @@ export class Walk {
     await this.pass(minutes * MINUTE);
     await say('resume');
   }
+
+  /** The app's own files are on the phone. */
+  async setOnline(isOnline: boolean): Promise<void> {
+    this.isOnline = isOnline;
+    if (isOnline) await this.page.unroute(CALLS);
+    else await this.page.route(CALLS, (route) => route.abort());
+    await setNetwork(this.page, isOnline);
+  }
+  private isOnline = true;
 
   back = () => pressBack(this.page);
 
@@ -174,6 +193,6 @@ export class Walk {
     if (words) this.trail.push(words);
     await this.settle();
     this.deeds = this.world.deeds;
-    if (words) this.tell?.(words);
+    if (words) this.tell?.(this, words);
   }
 }

@@ -61,7 +61,7 @@ async function walkOnce(walk: Walk, seed: number): Promise<void> {
   const { trail } = walk;
   let found: [rule: string, what: string] | undefined;
   try {
-    await walk.start();
+    await walk.start(seed % 8 > 0);
     while (trail.length < Number(values.steps) && !found && goesOn()) {
       const { length } = trail;
       await walk.step(() => nextStep(walk)(walk));
@@ -70,7 +70,7 @@ async function walkOnce(walk: Walk, seed: number): Promise<void> {
   } catch (error) {
     found = ['the walker itself', String(error).split('\n').slice(0, 3).join(' ')];
   }
-  if (found || isReplay)
+  if (found ?? isReplay)
     await walk.page.screenshot({ path: `look/wander-${seed}.png` }).catch(() => undefined);
   await walk.end();
   if (!found) return;
@@ -84,16 +84,15 @@ async function walkOnce(walk: Walk, seed: number): Promise<void> {
   console.log(`  ${last.join(' > ')}`);
 }
 
-/** Who walks by this seed; half of them have come for something. */
 async function wander(first: number): Promise<void> {
   const browser = await browsers.launch(config.use!.launchOptions);
-  const errands = Object.values(ERRANDS).filter(([who]) => who === (values.as ?? who));
   for (let seed = first; goesOn(); seed++) {
-    const [who = values.as ?? signingIn[seed % signingIn.length], ...errand] =
-      (seed % 2 && errands[(seed >> 1) % errands.length]) || [];
-    const walk: Walk = new Walk(browser, who, seed, (words) => tell(walk, words));
-    walk.errand = errand;
-    await walkOnce(walk, seed);
+    // half of them can order something
+    const who =
+      seed % 2
+        ? ERRANDS[(seed >> 1) % ERRANDS.length].customer
+        : signingIn[(seed >> 1) % signingIn.length];
+    await walkOnce(new Walk(browser, values.as ?? who, seed, tell), seed);
     if (isReplay) break;
   }
   await browser.close();

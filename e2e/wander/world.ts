@@ -25,6 +25,9 @@ export class World {
   /** Orders that are still to be taken. */
   waiting = 0;
 
+  /** Until then the customer's modem restarts, and his phone hangs on it. */
+  modemIsBack = 0;
+
   constructor() {
     worlds.set(this.journey, this);
   }
@@ -78,6 +81,10 @@ for (const [operation, one] of Object.entries(operations)) {
       const before = new Set(leaves(call.customer));
       const reply = world.atItsTime(() => answer(call));
       const changes = leaves(call.customer).filter((leaf) => !before.has(leaf));
+      if (/"(REBOOT|RESET)"/.test(JSON.stringify(call.body)) && !reply.status) {
+        world.modemIsBack = world.now() + 4 * 60_000;
+        changes.push('the modem restarts');
+      }
       if (changes.length) world.deeds.push({ operation, body: call.body, changes });
       return reply;
     };
