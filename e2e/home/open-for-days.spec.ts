@@ -75,6 +75,22 @@ test('a network that comes and goes while the phone wakes up stops nobody', asyn
   await shows('Mis consumos');
 });
 
+test('an offer that could not be looked up is there after the next start', async ({
+  page,
+  shows,
+  signIn,
+  backEnd,
+}) => {
+  await backEnd({ operation: 'getAvailablePromotions', status: 500, times: 1 });
+  await signIn('andres');
+  await shows('Accesos directos');
+  const offer = page.getByText('Mejora a fibra sin costo');
+  await page.waitForLoadState('networkidle');
+  await expect(offer).toHaveCount(0);
+  await sleep(page, 12);
+  await expect(offer).toBeVisible();
+});
+
 test('"Actualizar" brings to light that a line works again, and stays with it', async ({
   page,
   shows,

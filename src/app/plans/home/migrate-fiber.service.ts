@@ -7,6 +7,7 @@ import {
   filter,
   finalize,
   map,
+  merge,
   Observable,
   of,
   take,
@@ -16,6 +17,7 @@ import { loyaltyBonus } from '../../core/api/loyalty-bonus';
 import { whilePicked } from '../../core/last-pick';
 import { SelectedProduct } from '../../core/products/product-records';
 import { ProductService } from '../../core/products/product.service';
+import { StartUpService } from '../../core/start-up/start-up.service';
 import { StorageService } from '../../core/storage/storage.service';
 import { isCampaignEligible } from './campaigns';
 
@@ -35,16 +37,15 @@ export class MigrateFiberService {
   private isAsking = false;
 
   constructor() {
-    this.productService.picked$
-      .pipe(distinctUntilChanged())
-      .subscribe(() => this.canMigrate.next(null));
+    const picked$ = this.productService.picked$.pipe(distinctUntilChanged());
+    merge(picked$, inject(StartUpService).begins$).subscribe(() => this.canMigrate.next(null));
   }
 
   getCanMigrate() {
     return this.canMigrate.asObservable();
   }
 
-  /** Asks once for each product that the customer picks. Whoever leaves the page gets the answer elsewhere. */
+  /** Asks once for each product that is picked, and after each start. Whoever leaves gets the answer elsewhere. */
   callMigrateFiber(product = this.productService.selectedProduct.current): void {
     if (!product || this.isAsking || this.canMigrate.value !== null || !this.isOffered(product))
       return;
