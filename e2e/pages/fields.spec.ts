@@ -12,6 +12,19 @@ async function atOnce(field: Locator, text: string): Promise<void> {
   await field.page().keyboard.insertText(text);
 }
 
+/** As Android's keyboards do: the word grows, and is handed over at its end. */
+async function byWord(field: Locator, word: string): Promise<void> {
+  await field.focus();
+  const keyboard = await field.page().context().newCDPSession(field.page());
+  for (let end = 1; end <= word.length; end++)
+    await keyboard.send('Input.imeSetComposition', {
+      text: word.slice(0, end),
+      selectionStart: end,
+      selectionEnd: end,
+    });
+  await keyboard.send('Input.insertText', { text: word });
+}
+
 const tap = (page: Page, name: string) => page.getByRole('button', { name }).last().click();
 
 test('a number with its country and a code in two parts sign in', async ({ page, shows }) => {
@@ -26,6 +39,18 @@ test('a number with its country and a code in two parts sign in', async ({ page,
   await shows('Ingresa el código que enviamos a tu celular');
   await atOnce(page.getByLabel('Código de 4 dígitos'), ' 12 34');
   await shows('¡Hola, Lucía!');
+});
+
+test('a copied number takes the place of the own one', async ({ page, shows, signIn }) => {
+  await page.context().grantPermissions(['clipboard-read', 'clipboard-write']);
+  await signIn('jose');
+  await shows('Mi saldo');
+  await open(page, '/intranet/recharge');
+  const number = page.getByLabel('Ingresa el número a recargar');
+  await expect(number).toHaveValue('912 345 678');
+  await page.evaluate(() => navigator.clipboard.writeText('+51 941 000 001'));
+  await number.press('ControlOrMeta+V');
+  await expect(number).toHaveValue('941 000 001');
 });
 
 test('an address keeps its order after a blank', async ({ page, shows, signIn }) => {
@@ -81,6 +106,9 @@ test('the modem gets the name and the password that the fields show', async ({ p
   await name.fill('');
   await byKeys(name, '¡Mi Casa 2026!');
   await expect(name).toHaveValue('MiCasa2026');
+  await name.fill('');
+  await byWord(name, 'Montaña2026');
+  await expect(name).toHaveValue('Montaa2026');
   await password.fill('');
   await byKeys(password, 'miclave2026');
   await expect(password).toHaveAttribute('type', 'password');
@@ -94,7 +122,7 @@ test('the modem gets the name and the password that the fields show', async ({ p
   await tap(page, 'Guardar cambios');
   await expect
     .poll(() => sent[0])
-    .toMatchObject({ ssidWifi: 'MiCasa2026', passwordWifi: 'Amiclave2026' });
+    .toMatchObject({ ssidWifi: 'Montaa2026', passwordWifi: 'Amiclave2026' });
 });
 
 test('a fault is told in several lines, and the right person is called', async ({

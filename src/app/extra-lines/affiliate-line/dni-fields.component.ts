@@ -19,8 +19,7 @@ let count = 0;
         inputmode="numeric"
         [longest]="8"
         autocomplete="off"
-        appInputPattern
-        customPatter="onlyNumbers"
+        appInputPattern="onlyNumbers"
         [formControl]="controls().docNum"
         [attr.aria-invalid]="noDNIErro()"
         (input)="typed.next()"
@@ -36,8 +35,7 @@ let count = 0;
           inputmode="numeric"
           [longest]="1"
           autocomplete="off"
-          appInputPattern
-          customPatter="onlyNumbers"
+          appInputPattern="onlyNumbers"
           [formControl]="controls().digito"
           [attr.aria-invalid]="noDigito()"
           [attr.aria-describedby]="id + 'wrong'"

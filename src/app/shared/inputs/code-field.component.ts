@@ -17,8 +17,7 @@ export const CODE_LENGTH = 4;
       }
       <input
         #field
-        appInputPattern
-        customPatter="onlyNumbers"
+        appInputPattern="onlyNumbers"
         inputmode="numeric"
         autocomplete="one-time-code"
         aria-label="Código de 4 dígitos"

@@ -11,8 +11,7 @@ import { TextField } from './text-field';
     <input
       #field
       [id]="id()"
-      appInputPattern
-      customPatter="email"
+      appInputPattern="email"
       inputmode="email"
       autocomplete="email"
       autocapitalize="none"

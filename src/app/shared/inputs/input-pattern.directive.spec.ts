@@ -7,8 +7,7 @@ import { InputPatternDirective } from './input-pattern.directive';
   imports: [InputPatternDirective, ReactiveFormsModule],
   template: `
     <input
-      appInputPattern
-      [customPatter]="pattern"
+      [appInputPattern]="pattern"
       [longest]="longest"
       [formControl]="control"
       (stripped)="stripped = true"

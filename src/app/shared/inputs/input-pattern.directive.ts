@@ -20,15 +20,22 @@ const MOBILE_LENGTH = 9;
 @Directive({ selector: '[appInputPattern]' })
 export class InputPatternDirective {
   /** The name of a pattern, or what else has to go. */
-  readonly customPatter = input.required<keyof typeof UNWANTED | RegExp>();
+  readonly customPatter = input.required<keyof typeof UNWANTED | RegExp>({
+    alias: 'appInputPattern',
+  });
   /** In place of `maxlength`, which cuts a pasted text before its blanks are gone. */
   readonly longest = input(Infinity);
+  /** Something that was typed is gone. */
   readonly stripped = output();
 
   constructor() {
     const field = inject<ElementRef<HTMLInputElement>>(ElementRef).nativeElement;
     // heard before the form and the page: they read what is left
-    field.addEventListener('input', () => this.rewrite(field));
+    field.addEventListener('input', (event) => {
+      if (!event.isComposing) this.rewrite(field);
+    });
+    // a keyboard that puts a word together would begin it again
+    field.addEventListener('compositionend', () => field.dispatchEvent(new Event('input')));
   }
 
   private rewrite(field: HTMLInputElement): void {
@@ -49,6 +56,6 @@ export class InputPatternDirective {
     if (shown === typed) return;
     field.value = shown;
     field.setSelectionRange(show(start).length, show(start).length);
-    if (text !== typed) this.stripped.emit();
+    if (shown.length < typed.length) this.stripped.emit();
   }
 }

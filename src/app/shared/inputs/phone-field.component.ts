@@ -12,8 +12,7 @@ import { TextField } from './text-field';
     <input
       #field
       [id]="id()"
-      appInputPattern
-      customPatter="mobile"
+      appInputPattern="mobile"
       type="tel"
       inputmode="numeric"
       autocomplete="tel-national"
