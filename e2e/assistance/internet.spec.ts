@@ -28,7 +28,7 @@ test('a modem reset cures the internet', async ({ page, signIn, shows, requests 
   await send.click();
   for (const wrong of ['Teléfono inválido', 'Texto inválido', 'Email Inválido'])
     await expect(page.getByText(wrong)).toBeVisible();
-  await expect(phone).toHaveValue('976 543 2');
+  await expect(phone).toHaveValue('876 543 2');
   await phone.fill('976543210');
   await details.fill('no anda');
   await page.getByLabel('Correo electrónico').fill('');

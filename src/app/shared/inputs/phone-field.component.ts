@@ -22,7 +22,7 @@ import { TextField } from './text-field';
       [readOnly]="readOnly()"
       [attr.aria-invalid]="isWrong()"
       [attr.aria-describedby]="id() + '-wrong'"
-      (input)="digitsTyped(field)"
+      (input)="typed(field.value.replaceAll(' ', ''))"
       (blur)="touch()"
     />
     <p [id]="id() + '-wrong'" role="alert">
@@ -37,8 +37,6 @@ export class PhoneFieldComponent extends TextField {
   readonly label = input('Número de celular');
   readonly placeholder = input('');
   readonly message = input('El número de celular no es correcto');
-  /** Mobile numbers begin with a 9: another first digit becomes one, but for the country's code. */
-  readonly isMobile = input(false);
   /** The page has found it empty, or its number refused, and says so. */
   readonly isMissing = input(false);
   protected readonly shown = computed(() => inThrees(this.text()));
@@ -48,11 +46,5 @@ export class PhoneFieldComponent extends TextField {
     if (this.isMissing()) return true;
     const { invalid, touched, dirty } = this.control;
     return this.isEmptied() || (!!invalid && !!this.text() && !!touched && !!dirty);
-  }
-
-  protected digitsTyped(field: HTMLInputElement): void {
-    const digits = field.value.replaceAll(' ', '');
-    this.typed(this.isMobile() ? digits.replace(/^(?!51?$)[^9]/, '9') : digits);
-    field.value = this.shown(); // also where the digits have not changed
   }
 }
