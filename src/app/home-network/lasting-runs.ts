@@ -48,11 +48,12 @@ export interface LastingWork<State> {
   /** What is left to ask after that time. */
   confirm?: (end: TicketEnd) => Observable<TicketEnd>;
   /** The phone does not find back by itself: without a network it has not failed, however long that takes. */
-  loosensPhone?: true;
+  losesPhone?: true;
 }
 
-const UNKNOWN: TicketEnd = { end: 'unanswered', error: null };
+/** Of a ticket without a number: that the network has gone with it, and come back, says that it was done. */
 const TAKEN: TicketEnd = { end: 'done', id: '', state: { ticketStatus: TicketStatus.OK } };
+const UNKNOWN: TicketEnd = { end: 'unanswered', error: null };
 
 /**
  * What a home's devices do for minutes. Who leaves it, and looks for it again, finds it where it stands by
@@ -87,7 +88,7 @@ export class LastingRuns<State> {
     const since = Date.now();
     this.note(home, { since });
     const run$ = this.tickets.begin(ticket).pipe(
-      switchMap((end) => (end.end === 'unanswered' ? this.isCutOff(end) : of(end))),
+      switchMap((end) => (end.end === 'unanswered' ? this.orTaken(end) : of(end))),
       switchMap((end) => {
         if (end === TAKEN) return this.follow({ since });
         if (end.end !== 'done') {
@@ -109,7 +110,7 @@ export class LastingRuns<State> {
   }
 
   /** That the network goes with the answer says that the modem has taken what was sent. */
-  private isCutOff(end: TicketEnd): Observable<TicketEnd> {
+  private orTaken(end: TicketEnd): Observable<TicketEnd> {
     return race(this.network.lost$.pipe(map(() => TAKEN)), timer(NOTICE).pipe(map(() => end))).pipe(
       take(1),
     );
@@ -122,7 +123,7 @@ export class LastingRuns<State> {
     const due$ = timer(Math.max(0, first - Date.now()));
     const { hasFailed = ({ end }) => end !== 'done', confirm = of } = work;
     const hear = (ask: () => Observable<TicketEnd>) =>
-      work.loosensPhone ? this.onceBack(ask) : ask();
+      work.losesPhone ? this.onceBack(ask) : ask();
     const ask = () =>
       ticket === undefined
         ? whenConnected(this.network, () => of(this.network.connected ? TAKEN : UNKNOWN), PATIENCE)
