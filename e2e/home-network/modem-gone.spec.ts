@@ -72,7 +72,7 @@ for (const isAnswered of [true, false]) {
     await context.setOffline(true);
     await wait(page, 65);
     await shows('Restauración en proceso...');
-    await wait(page, 300);
+    await wait(page, 1200); // nobody has told the phone the first password of the modem
     await expect(page.getByText('conecta tu celular a la red Wifi')).toBeVisible();
     await shows('Restauración en proceso...');
     await context.setOffline(false);
@@ -196,4 +196,30 @@ test('who changes the Wi-Fi that he is on comes back to it, and reads that it is
   await expect(page.getByText('Datos de red actualizados')).toBeVisible();
   await wait(page, 65);
   await shows('ZELK_3232_5G');
+});
+
+test('nobody says that a restart has failed of which nothing is heard', async ({
+  page,
+  context,
+  signIn,
+  shows,
+  backEnd,
+}) => {
+  const help = 'Necesitamos indagar un poco más';
+  await signIn('victor');
+  await backEnd({ operation: CREATION, lost: true, times: 1 });
+  await restart(page);
+  await wait(page, 15);
+  await shows(help);
+  await page.getByRole('button', { name: 'Cerrar' }).click();
+
+  await page.getByRole('button', { name: 'Reiniciar módem', exact: true }).click();
+  await page.getByRole('button', { name: 'Sí, reiniciar' }).click();
+  await wait(page, 1);
+  await context.setOffline(true); // and the modem never comes back
+  await wait(page, 950);
+  await shows('Reconectando internet...');
+  await wait(page, 20);
+  await shows(help);
+  await context.setOffline(false);
 });

@@ -19,7 +19,7 @@ import {
 import { TicketId, TroubleTicket } from '../assistance/tickets/ticket-records';
 import { TicketEnd, TicketRunService } from '../assistance/tickets/ticket-run.service';
 import { TicketStatus } from '../assistance/tickets/ticket-status';
-import { MODEM_PATIENCE, whenConnected } from '../assistance/tickets/when-connected';
+import { MODEM_PATIENCE as PATIENCE, whenConnected } from '../assistance/tickets/when-connected';
 import { SessionEvents } from '../core/session/session-events';
 import { StorageService } from '../core/storage/storage.service';
 import { NetworkStatus } from '../platform/network';
@@ -47,9 +47,13 @@ export interface LastingWork<State> {
   hasFailed?: (end: TicketEnd) => boolean;
   /** What is left to ask after that time. */
   confirm?: (end: TicketEnd) => Observable<TicketEnd>;
+  /** The phone does not find back by itself: without a network it has not failed, however long that takes. */
+  losesPhone?: true;
 }
 
+/** Of a ticket without a number: that the network has gone with it, and come back, says that it was done. */
 const TAKEN: TicketEnd = { end: 'done', id: '', state: { ticketStatus: TicketStatus.OK } };
+const UNKNOWN: TicketEnd = { end: 'unanswered', error: null };
 
 /**
  * What a home's devices do for minutes. Who leaves it, and looks for it again, finds it where it stands by
@@ -84,7 +88,7 @@ export class LastingRuns<State> {
     const since = Date.now();
     this.note(home, { since });
     const run$ = this.tickets.begin(ticket).pipe(
-      switchMap((end) => (end.end === 'unanswered' ? this.isCutOff(end) : of(end))),
+      switchMap((end) => (end.end === 'unanswered' ? this.orTaken(end) : of(end))),
       switchMap((end) => {
         if (end === TAKEN) return this.follow({ since });
         if (end.end !== 'done') {
@@ -106,7 +110,7 @@ export class LastingRuns<State> {
   }
 
   /** That the network goes with the answer says that the modem has taken what was sent. */
-  private isCutOff(end: TicketEnd): Observable<TicketEnd> {
+  private orTaken(end: TicketEnd): Observable<TicketEnd> {
     return race(this.network.lost$.pipe(map(() => TAKEN)), timer(NOTICE).pipe(map(() => end))).pipe(
       take(1),
     );
@@ -118,12 +122,14 @@ export class LastingRuns<State> {
     const [first, last] = work.due.map((wait) => since + wait);
     const due$ = timer(Math.max(0, first - Date.now()));
     const { hasFailed = ({ end }) => end !== 'done', confirm = of } = work;
+    const hear = (ask: () => Observable<TicketEnd>) =>
+      work.losesPhone ? this.onceBack(ask) : ask();
+    const ask = () =>
+      ticket === undefined
+        ? whenConnected(this.network, () => of(this.network.connected ? TAKEN : UNKNOWN), PATIENCE)
+        : work.ask(ticket);
     const end$ = due$.pipe(
-      switchMap(() =>
-        ticket === undefined
-          ? whenConnected(this.network, () => of(TAKEN), MODEM_PATIENCE)
-          : work.ask(ticket),
-      ),
+      switchMap(() => hear(ask)),
       takeUntil(this.ended$),
       shareReplay(1),
     );
@@ -133,7 +139,25 @@ export class LastingRuns<State> {
       switchMap(() => work.times(Math.min(Date.now(), last))),
       takeUntil(end$.pipe(filter(hasFailed))),
     );
-    return concat(times$, end$.pipe(switchMap((end) => (hasFailed(end) ? of(end) : confirm(end)))));
+    const confirmed$ = end$.pipe(
+      switchMap((end) => (hasFailed(end) ? of(end) : hear(() => confirm(end)))),
+    );
+    return concat(times$, confirmed$);
+  }
+
+  /** Asks anew whenever the phone has found a network, as long as it is the network that was missing. */
+  private onceBack(ask: () => Observable<TicketEnd>): Observable<TicketEnd> {
+    return ask().pipe(
+      switchMap((end) => {
+        const isMissing = end.end === 'failed' || end.end === 'unanswered';
+        if (!isMissing || this.network.connected) return of(end);
+        return this.network.connected$.pipe(
+          filter((is) => is),
+          take(1),
+          switchMap(() => this.onceBack(ask)),
+        );
+      }),
+    );
   }
 
   private keep(

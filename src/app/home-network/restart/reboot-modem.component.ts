@@ -9,6 +9,7 @@ import { TicketEnd } from '../../assistance/tickets/ticket-run.service';
 import { nextTicketState } from '../../assistance/tickets/ticket-status';
 import { TicketUseCase } from '../../assistance/tickets/use-cases';
 import { TagFirebaseAnalyticsService } from '../../core/analytics/tag-firebase-analytics.service';
+import { isUnanswered } from '../../core/api/unanswered';
 import { goHome } from '../../core/go-home';
 import { pageLeft, whileInView } from '../../core/in-view';
 import { LinkOpenerService } from '../../core/links/link-opener.service';
@@ -130,8 +131,9 @@ export class RebootModemComponent {
   private async finish(end: TicketEnd): Promise<void> {
     this.restarts.forget('modem');
     const isDone = end.end === 'done' && end.state.preStatus !== 'NO';
-    // without an answer it may restart all the same: nobody says that it does not
-    if (isDone || end.end === 'unanswered') {
+    // without an answer it may have restarted all the same: nobody says that it has not
+    const isUnknown = end.end === 'unanswered' || (end.end === 'failed' && isUnanswered(end.error));
+    if (isDone || isUnknown) {
       this.isLoading.set(false);
       this.isShortHeight.set(false);
       this.index.set(isDone ? Step.DONE : Step.HELP);

@@ -37,6 +37,10 @@ import { WifiNetwork, WifiNetworksService } from './wifi-networks.service';
       display: grid;
       gap: var(--mz-4);
     }
+
+    app-internal-spinner {
+      padding: 0 var(--mz-4);
+    }
   `,
   host: { class: 'ion-page' },
 })
