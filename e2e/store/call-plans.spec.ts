@@ -74,17 +74,18 @@ test('who owes a bill pays it first', async ({ page, shows, signIn }) => {
   await signIn('ursula');
   await shows('Accesos directos');
   const submenu = 'store-submenu/Service';
-  for (const list of [
-    'store-sva-hogar/sva-multidestino',
-    `${submenu}ChannelBlockComponent/home`,
-    `${submenu}EquipmentComponent/home`,
-  ]) {
+  for (const [list, title] of [
+    ['store-sva-hogar/sva-multidestino', /llamadas|Multidestino/],
+    [`${submenu}ChannelBlockComponent/home`, 'Bloques de canales'],
+    [`${submenu}EquipmentComponent/home`, 'Punto adicional y repetidores'],
+  ] as const) {
     await open(page, `/intranet/store/${list}`);
     const shown = page.locator('ion-router-outlet > .ion-page:not(.ion-page-hidden)');
     await expect(shown).toHaveCount(1);
+    await expect(shown.getByRole('heading', { name: title }).first()).toBeVisible();
     await expect(shown.getByText('Tu servicio esta suspendido por deuda.')).toBeVisible();
-    for (const offer of await shown.getByRole('button', { name: /^L[ao] quiero/ }).all())
-      await expect(offer).toBeDisabled();
+    const offers = shown.getByRole('button', { name: /^L[ao] quiero/, disabled: false });
+    await expect(offers).toHaveCount(0);
   }
 });
 
