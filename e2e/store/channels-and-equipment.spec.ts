@@ -275,6 +275,29 @@ test('without a network nothing is ordered, and only that is said', async ({
   expect(sent(requests, 'events')).toBe(0);
 });
 
+test('an order goes on, though the network is gone for a moment', async ({
+  page,
+  shows,
+  signIn,
+  backEnd,
+  context,
+  requests,
+}) => {
+  await signIn('rita');
+  await choose(page, shows, 'Bloques de canales', 'Bloque Cine');
+  await backEnd({ operation: '/events', delay: 1500 });
+  const event = page.waitForRequest(/\/events$/);
+  const mail = page.waitForRequest(/messages-oc/);
+  await order(page).click();
+  await event;
+  await context.setOffline(true);
+  await page.waitForTimeout(3000);
+  await context.setOffline(false);
+  await shows('Pedido exitoso');
+  await mail;
+  expect(sent(requests, 'events')).toBe(1);
+});
+
 test('a service of old technology is told so', async ({ page, shows, signIn, backEnd }) => {
   const change = { exceptionId: 'PI_RESOURCE_NOT_FOUND' };
   await backEnd({ operation: '/events', status: 404, change });

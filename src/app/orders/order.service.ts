@@ -1,6 +1,20 @@
 import { HttpErrorResponse, HttpResponse } from '@angular/common/http';
 import { inject, Injectable } from '@angular/core';
-import { catchError, defer, forkJoin, map, Observable, of, switchMap, tap } from 'rxjs';
+import {
+  catchError,
+  defer,
+  filter,
+  forkJoin,
+  map,
+  merge,
+  Observable,
+  of,
+  race,
+  switchMap,
+  take,
+  tap,
+  timer,
+} from 'rxjs';
 import { isHandled } from '../core/api/handled-error';
 import { isUnanswered } from '../core/api/unanswered';
 import { untilFound } from '../core/api/until-found';
@@ -9,6 +23,7 @@ import { Once } from '../core/once';
 import { ProductService } from '../core/products/product.service';
 import { PendingOrder, RestrictionsRequest } from '../core/restrictions/restrictions';
 import { ValidationRequestsService } from '../core/restrictions/validation-requests.service';
+import { NetworkStatus } from '../platform/network';
 import { SalesTransactionEvent } from './event/sales-event';
 import { ExternalService } from './external.service';
 import { PreSaleRecordService } from './pre-sale/pre-sale-record.service';
@@ -76,6 +91,9 @@ export interface SentRequest extends AnyOrder {
   call: () => Observable<HttpResponse<{ uniqueCode?: string } | null>>;
 }
 
+/** Milliseconds in which a phone that was cut off may have its network back. */
+const BACK = 20_000;
+
 /** Stands for the visit until it is ordered. */
 const BOOKED = { id: '-' };
 
@@ -91,6 +109,7 @@ export class OrderService {
   private readonly productService = inject(ProductService);
   private readonly validationRequests = inject(ValidationRequestsService);
   private readonly preSale = inject(PreSaleRecordService);
+  private readonly network = inject(NetworkStatus);
   private readonly running = new Once<OrderEnd>((end) => !hasArrived(end));
 
   /** Fails never: the end says what happened. */
@@ -170,7 +189,13 @@ export class OrderService {
     order: AnyOrder,
     known?: string,
   ): Observable<OrderEnd> {
-    return answer$.pipe(
+    // what is cut off has gone out: no page for a missing network ends it
+    const cut$ = this.network.lost$.pipe(
+      map(() => {
+        throw new HttpErrorResponse({ status: 0 });
+      }),
+    );
+    return defer(() => (this.network.connected ? race(answer$, cut$) : answer$)).pipe(
       map((code): OrderEnd => ({ as: 'taken', code })),
       catchError((error: unknown) => {
         if (!isUnanswered(error)) throw error;
@@ -205,7 +230,10 @@ export class OrderService {
     if (!lookUp) return of(undefined);
     const { restrictions, isIt = () => !known } = lookUp;
     const isOwn = ({ uniqueCode }: PendingOrder) => !!known && uniqueCode === known;
-    return this.validationRequests.validateAzureRestrictions(restrictions).pipe(
+    const connected$ = this.network.connected$.pipe(filter((isConnected) => isConnected));
+    return merge(connected$, timer(BACK)).pipe(
+      take(1),
+      switchMap(() => this.validationRequests.validateAzureRestrictions(restrictions)),
       map(({ orders }) => orders?.find(isOwn) ?? orders?.find(isIt)),
       untilFound(),
     );
