@@ -2,6 +2,7 @@ import type { Page } from '@playwright/test';
 import { expect, open, test } from '../journey.ts';
 import { windowAbove } from '../window-above.ts';
 
+const REFUSED = 'No hemos podido continuar con tu transacción';
 const web = (page: Page) => page.frameLocator('iframe');
 const tap = (page: Page, name: string) =>
   page.getByRole('button', { name, exact: true }).last().click();
@@ -42,9 +43,9 @@ test('a customer sees the bill in detail and saves it', async ({
     change: { positiveAmount: { amount: 15.5 } },
   });
   await row.click();
+  await shows(REFUSED); // no address
+  await tap(page, 'Reintentar');
   await expect(row).toHaveText('Tienes un saldo a favor revísalo aquí');
-  await shows('¡Hola, Víctor!'); // no address: nothing opens
-  await expect(page).toHaveURL('/intranet/summary');
   await row.click();
   await web(page).getByRole('button', { name: 'Pagar mi recibo' }).click();
   await shows('Recibos a pagar');
@@ -287,7 +288,8 @@ test('a bundle with single bills pays the oldest month first', async ({
     await expect(page.getByText('Inténtalo nuevamente')).toBeVisible();
     await tap(page, 'ENTENDIDO');
     await expect(page.locator('ion-modal')).toHaveCount(0);
-    await expect(bills.nth(1)).toBeChecked();
+    await expect(bills.nth(0)).toBeChecked(); // they were asked for anew
+    await bills.nth(1).click();
   }
   await tap(page, 'CONTINUAR');
   await expect(web(page).getByText('Total a pagar: S/ 49.90')).toBeVisible();
@@ -309,6 +311,8 @@ test('a bundle has a bill for its home and one for its lines', async ({
   await shows('Selecciona el producto que deseas ver');
   await backEnd({ operation: 'verolisurlhogar', times: 1, status: 500 });
   await tap(page, 'Ver detalle hogar');
+  await shows(REFUSED);
+  await page.goBack();
   await shows('Selecciona el producto que deseas ver');
   for (const [part, path] of [
     ['Ver detalle hogar', 'verolisurlhogar'],
@@ -325,10 +329,10 @@ test('a bundle without a line has no bill in detail', async ({ page, shows, sign
   await signIn('clara');
   await shows('¡Hola, Clara!');
   await footerBill(page);
+  await shows(REFUSED);
   await open(page, '/intranet/summary/receipt/jx');
   await shows('Selecciona el producto que deseas ver');
   await tap(page, 'Ver detalle móvil');
-  await page.waitForTimeout(300);
-  await shows('Selecciona el producto que deseas ver');
+  await shows(REFUSED);
   expect(requests.filter((name) => /debts|verolis/.test(name))).toEqual([]);
 });

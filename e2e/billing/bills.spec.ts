@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test';
+import paola from '../../backend/customers/paola.ts';
 import { expect, open, payUnreported, pressBack, sleep, test } from '../journey.ts';
 
 const tap = (page: Page, name: string) =>
@@ -218,8 +219,45 @@ test('what was paid elsewhere while the app stayed open cannot be paid again', a
   await expect(total(page)).toHaveText('S/ 61.45');
 });
 
-test('a payment page that does not open leaves the bills as they were', async ({
+const REFUSED = 'No hemos podido continuar con tu transacción';
+
+test('a payment page that does not open says so, and what was paid at the bank is gone', async ({
   page,
+  shows,
+  signIn,
+  backEnd,
+}) => {
+  await signIn('paola');
+  await shows('¡Hola, Paola!');
+  const payAgain = async () => {
+    await shows(REFUSED);
+    await tap(page, 'Reintentar');
+    await shows('¡Hola, Paola!');
+    await tap(page, 'Pagar');
+    await shows('Recibos a pagar');
+  };
+  await tap(page, 'Pagar');
+  await shows('Recibos a pagar');
+  for (const answer of [{ status: 500 }, { change: { data: {} } }]) {
+    await backEnd({ operation: 'generatewebviewtoken', times: 1, ...answer });
+    await tap(page, 'Realizar pago');
+    await payAgain();
+  }
+  // the same bill is paid elsewhere while it stands here
+  await tap(page, 'Realizar pago');
+  await expect(web(page).getByText('Total a pagar')).toBeVisible();
+  const payment = (await page.locator('app-iframe iframe').getAttribute('src'))!;
+  await page.getByRole('button', { name: 'Volver' }).click();
+  await expect(total(page)).toHaveText('S/ 55.90');
+  await page.request.post(payment);
+  await tap(page, 'Realizar pago');
+  await payAgain();
+  await expect(total(page)).toHaveText('S/ 61.45');
+});
+
+test('the network goes while the payment page is on its way, and no ring stays', async ({
+  page,
+  context,
   shows,
   signIn,
   backEnd,
@@ -228,26 +266,37 @@ test('a payment page that does not open leaves the bills as they were', async ({
   await shows('¡Hola, Paola!');
   await tap(page, 'Pagar');
   await shows('Recibos a pagar');
-  await page.getByRole('checkbox').nth(1).click();
-  const stays = async () => {
-    await expect(page.locator('app-external-spinner')).toHaveCount(0);
-    await expect(total(page)).toHaveText('S/ 117.35');
-    await expect(page).toHaveURL(/receipt-list/);
-  };
-  for (const answer of [{ status: 500 }, { change: { data: {} } }]) {
-    await backEnd({ operation: 'generatewebviewtoken', times: 1, ...answer });
-    await tap(page, 'Realizar pago');
-    await stays();
-  }
-  await page.clock.install();
-  await backEnd({ operation: 'generatewebviewtoken', times: 1, delay: 1500 });
+  await page.route('**/*.js', (route) => route.abort()); // the page's own code
+  await backEnd({ operation: 'generatewebviewtoken', times: 1, delay: 500 });
+  const answer = page.waitForResponse(/generatewebviewtoken/);
   await tap(page, 'Realizar pago');
-  await expect(page.locator('app-external-spinner').last()).toBeVisible();
-  await page.clock.runFor(20_500);
-  await stays();
-  await page.waitForTimeout(2000); // the late answer opens nothing
-  await page.clock.runFor(1000);
-  await stays();
+  await answer;
+  await context.setOffline(true);
+  await expect(page.locator('app-external-spinner')).toHaveCount(0);
+  await context.setOffline(false);
+});
+
+test('a suspended prepaid line that is picked among the bills says why it cannot top up', async ({
+  page,
+  shows,
+  signIn,
+  backEnd,
+}) => {
+  const [line, second, paid, prepaid] = paola.products;
+  const suspended = { ...prepaid, status: 'suspended', suspensionDetail: { typeAction: 'SU' } };
+  const mobile = [line, second, paid, suspended];
+  await backEnd({ operation: 'v1/products', change: { mobile } });
+  await signIn('paola');
+  await shows('¡Hola, Paola!');
+  await tap(page, 'Pagar');
+  await shows('Recibos a pagar');
+  await page.locator('app-select button').last().click();
+  await page.locator('ion-modal').getByRole('button', { name: '931 313 134' }).click();
+  await shows('Tienes una suspensión a pedido');
+  await tap(page, 'ENTENDIDO');
+  await expect(page.locator('ion-modal')).toHaveCount(0);
+  await expect(page.locator('app-receipt-list [aria-busy=true]')).toHaveCount(0);
+  await expect(page).toHaveURL(/receipt-list/);
 });
 
 test('whoever has signed in with a code pays without a name', async ({ page, shows, signIn }) => {

@@ -2,6 +2,7 @@ import type { Page } from '@playwright/test';
 import { expect, open, test } from '../journey.ts';
 
 const pay = (page: Page) => page.getByRole('button', { name: 'Pagar', exact: true }).click();
+const REFUSED = 'No hemos podido continuar con tu transacción';
 const bills = (page: Page) => page.locator('app-bill-list li');
 /** Another product, from the list below the one that shows. */
 const pick = async (page: Page, name: RegExp) => {
@@ -73,25 +74,19 @@ test('a home whose payments are closed says so, and nothing covers the notice', 
   await expect(page.getByText('Pago de recibos')).toBeVisible();
 });
 
-test('bills that cannot be loaded leave the customer on the home', async ({
-  page,
-  shows,
-  signIn,
-  backEnd,
-}) => {
+test('bills that cannot be loaded say so', async ({ page, shows, signIn, backEnd }) => {
   await signIn('victor');
   await shows('¡Hola, Víctor!');
-  await backEnd({ operation: 'consultdebts', times: 2, status: 500 });
+  await backEnd({ operation: 'consultdebts', times: 1, status: 500 });
   await pay(page);
-  await shows('¡Hola, Víctor!');
-  await backEnd({ operation: 'consultdebts', times: 0 });
-  await pay(page);
+  await shows(REFUSED);
+  await page.getByRole('button', { name: 'Reintentar' }).click();
   await shows('¡Hola, Víctor!');
   await pay(page);
   await shows('Recibos a pagar');
   await backEnd({ operation: 'consultdebts', times: 1, status: 500 });
   await pick(page, /Internet/);
-  await shows('No hemos podido continuar con tu transacción');
+  await shows(REFUSED);
 });
 
 test('whoever goes elsewhere meanwhile is not called back', async ({
@@ -130,7 +125,7 @@ test('whoever picks another home meanwhile gets that one, not the bills of the f
   await shows('¡Hola, Víctor!');
 });
 
-test('the footer shows the bill in detail; without it the customer stays', async ({
+test('the footer shows the bill in detail, or says that it cannot be had', async ({
   page,
   shows,
   signIn,
@@ -141,7 +136,8 @@ test('the footer shows the bill in detail; without it the customer stays', async
   const tab = page.locator('app-intranet').getByRole('tab', { name: 'Recibo' });
   await backEnd({ operation: 'verolisurl', times: 1, status: 500 });
   await tab.click();
-  await expect(page.locator('app-external-spinner')).toBeVisible();
+  await shows(REFUSED);
+  await page.getByRole('button', { name: 'Reintentar' }).click();
   await shows('¡Hola, Víctor!');
   await tab.click();
   await expect(page.getByText('Mi recibo').last()).toBeVisible();

@@ -6,6 +6,7 @@ import { whileInView } from '../../core/in-view';
 import { ContractedProduct } from '../../core/products/product-records';
 import { isPrepaidProduct } from '../../core/products/product-types';
 import { ProductSelectComponent } from '../../shared/select/product-select.component';
+import { BILLS_REFUSED } from '../addresses';
 import { DebtsService } from '../entry/debts.service';
 import { ReceiptMobileShellComponent } from '../receipt-mobile-shell.component';
 import { BillList } from './bill-list';
@@ -73,6 +74,6 @@ export class ReceiptAllComponent {
   private checkBills(): void {
     this.observabilityService.registerPageAction('Balance', this.list.age);
     if (!this.list.receipt()?.length && !isPrepaidProduct(this.list.product()))
-      void this.router.navigateByUrl('/receipt-mobile/error-stop', { replaceUrl: true });
+      void this.router.navigateByUrl(BILLS_REFUSED, { replaceUrl: true });
   }
 }

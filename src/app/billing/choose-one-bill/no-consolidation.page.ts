@@ -43,6 +43,7 @@ export class NoConsolidationComponent {
   private readonly productService = inject(ProductService);
   private readonly paymentPages = inject(PaymentPageService);
   private readonly customerService = inject(CustomerService);
+  private readonly debtsService = inject(DebtsService);
   private readonly paymentStart = inject(PaymentStartService);
   private readonly left = pageLeft();
 
@@ -67,10 +68,8 @@ export class NoConsolidationComponent {
   );
 
   constructor() {
-    const debtsService = inject(DebtsService);
     whileInView(() => {
-      // after a payment nobody knows what is left
-      if (this.product() && !this.debts()) void debtsService.getDebts({ stays: true });
+      this.load();
       return undefined;
     });
   }
@@ -108,18 +107,24 @@ export class NoConsolidationComponent {
       .getWebView<{ responseData?: { url?: string } }>(request)
       .pipe(map(({ body }) => body?.responseData?.url));
     this.paymentStart
-      .open('Pago de recibo', address$, { failed: () => this.openErrorModal() })
+      .open('Pago de recibo', address$, { failed: () => void this.tellFailure() })
       .pipe(takeUntil(this.left))
       .subscribe();
   }
 
-  private openErrorModal(): void {
+  /** After a payment nobody knows what is left. */
+  private load(): void {
+    if (this.product() && !this.debts()) void this.debtsService.getDebts({ stays: true });
+  }
+
+  private async tellFailure(): Promise<void> {
     const dimensions = {
       dimension4: 'Recibos deuda JX',
       dimension8: getOriginSystem(this.product()),
     };
-    void this.modalService.onOpenModal(ModalType.error, {
+    await this.modalService.onOpenModal(ModalType.error, {
       gtm: ['pageview', 'view', 'Ups algo salió mal', dimensions],
     });
+    this.load();
   }
 }

@@ -29,7 +29,7 @@ export class BillsEntryService {
     if (link && this.leadsPrepaidHome()) return;
     if (this.tellsToWait()) return;
     this.storage.setNewServiceID();
-    await this.debtsService.getDebts({ tellsFailure: true });
+    await this.debtsService.getDebts();
     if (link) await this.end(link);
   }
 

@@ -73,7 +73,7 @@ it('treats a bundle without a mobile line as one whose debts cannot be had', asy
   open();
   await load;
   http.verify();
-  expect([debts(), pages(), isBusy()]).toEqual([null, [], false]);
+  expect([debts(), pages(), isBusy()]).toEqual([null, ['/receipt-mobile/error-stop'], false]);
 });
 
 it('shows the bill in detail whatever the list says', async () => {

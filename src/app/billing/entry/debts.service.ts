@@ -42,6 +42,7 @@ import { ExternalSpinnerService, SEE_THROUGH } from '../../core/spinner/external
 import { StartUpService } from '../../core/start-up/start-up.service';
 import { StorageService } from '../../core/storage/storage.service';
 import { reloadApp } from '../../platform/phone';
+import { BILLS_REFUSED } from '../addresses';
 import { ProductDebts, ReceiptItem } from '../bill-records';
 import {
   AppLocalOrigin,
@@ -90,13 +91,13 @@ export class DebtsService {
     inject(StartUpService).begins$.subscribe(() => (this.settled = null));
   }
 
-  /** A page that `stays` shows them itself; whoever came to pay reads that it has failed. */
-  getDebts({ stays = false, tellsFailure = false } = {}): Promise<void> {
+  /** A page that `stays` shows them itself. */
+  getDebts({ stays = false } = {}): Promise<void> {
     return this.lead((product, customer) =>
       this.maintenanceCheck.isClosed(product.productID, MAINTENANCE_WIDGET, 'Pago de recibos').pipe(
         filter((isClosed) => !isClosed),
         switchMap(() => this.load(product, customer)),
-        switchMap((answer) => this.show(answer, stays, tellsFailure)),
+        switchMap((answer) => this.show(answer, stays)),
       ),
     );
   }
@@ -106,8 +107,10 @@ export class DebtsService {
     await this.lead((product, customer) => {
       this.attribution('interactiveBill');
       return this.load(product, customer).pipe(
-        filter((answer) => (typeof answer === 'string' ? answer !== 'unanswered' : !!answer.debts)),
-        switchMap(() => this.viewReceiptDetail()),
+        switchMap((answer) => {
+          const isKnown = typeof answer === 'string' ? answer !== 'unanswered' : answer.debts;
+          return isKnown ? this.viewReceiptDetail() : this.goTo([BILLS_REFUSED]);
+        }),
       );
     });
     this.loadingVerolis.next(false);
@@ -173,15 +176,18 @@ export class DebtsService {
     this.productService.verifyProductDefault(true, current);
     this.productService.setDataSelectedProduct(picked);
     const { productType, billingAccountBillingMethod } = picked.values ?? {};
-    if (productType === 'mobile' && billingAccountBillingMethod === 'prepaid') {
-      const topUp = [`/${MainRoutes.recharge}`];
-      await this.guardedRouter.navigateValidatingSuspension(topUp, 'Recargar');
-      // a suspended line stays among the bills, and has none
-      if (this.productService.selectedProduct.current?.isSuspend)
-        this.receiptMobileService.updateReceiptList();
-      return;
-    }
-    return this.getDebts();
+    return productType === 'mobile' && billingAccountBillingMethod === 'prepaid'
+      ? this.topUp()
+      : this.getDebts();
+  }
+
+  /** In place of bills, for a prepaid line that was picked among them. */
+  async topUp(): Promise<void> {
+    const topUp = [`/${MainRoutes.recharge}`];
+    await this.guardedRouter.navigateValidatingSuspension(topUp, 'Recargar');
+    // a suspended line stays among the bills, and has none
+    if (this.productService.selectedProduct.current?.isSuspend)
+      this.receiptMobileService.updateReceiptList();
   }
 
   /** The home selects what is picked there when it has loaded it, and takes the spinner over. */
@@ -268,18 +274,16 @@ export class DebtsService {
     });
   }
 
-  private show(answer: Answer, stays: boolean, tellsFailure: boolean): Observable<unknown> {
+  private show(answer: Answer, stays: boolean): Observable<unknown> {
     if (answer === 'nothing owed') return this.goTo([UP_TO_DATE]);
-    if (typeof answer === 'string') return this.goTo(['/receipt-mobile/error-stop']);
+    if (typeof answer === 'string') return this.goTo([BILLS_REFUSED]);
     void this.analytics.report({
       swrve: 'home_pagar',
       gtm: ['banner', 'view', 'monto a pagar'],
     });
     if (!answer.debts) {
       void this.analytics.report({ gtm: ['Error', 'view', 'pagos'] });
-      // the customer stays, but not before bills that nobody knows
-      if (tellsFailure || this.isPassedThrough()) return this.goTo(['/receipt-mobile/error-stop']);
-      return EMPTY;
+      return this.goTo([BILLS_REFUSED]);
     }
     const product = this.productService.selectedProduct.current!;
     const dimension4 = customerType(product, true);
@@ -304,9 +308,10 @@ export class DebtsService {
       }),
     ).pipe(
       switchMap(() => this.verolisService.addressOf(product, customer)),
-      filter((url) => !!url),
       switchMap((url) =>
-        this.interactiveBill.open(url!, this.billExits(product), this.isPassedThrough()),
+        url
+          ? this.interactiveBill.open(url, this.billExits(product), this.isPassedThrough())
+          : this.goTo([BILLS_REFUSED]),
       ),
     );
   }

@@ -1,5 +1,6 @@
 import { inject, Injectable } from '@angular/core';
-import { catchError, EMPTY, finalize, identity, Observable, switchMap, timeout } from 'rxjs';
+import { Router } from '@angular/router';
+import { catchError, EMPTY, finalize, identity, map, Observable, switchMap, timeout } from 'rxjs';
 import { SwrveService } from '../../core/analytics/swrve.service';
 import { isHandled } from '../../core/api/handled-error';
 import { MainRoutes } from '../../core/constants/main-routes';
@@ -8,17 +9,19 @@ import { HostedPageService } from '../../core/links/hosted-page.service';
 import { ProductService } from '../../core/products/product.service';
 import { belowHeader } from '../../core/spinner/below-header';
 import { ExternalSpinnerService, SEE_THROUGH } from '../../core/spinner/external-spinner.service';
+import { BILLS_REFUSED } from '../addresses';
 
 export interface PaymentStart {
   /** Milliseconds; null: as long as it takes. */
   limit?: number | null;
-  /** Where the payment page cannot be had. */
+  /** Where the payment page cannot be had; without it the customer reads so in place of the bills. */
   failed?: () => void;
 }
 
 /** The way from chosen bills to the operator's payment page. */
 @Injectable({ providedIn: 'root' })
 export class PaymentStartService {
+  private readonly router = inject(Router);
   private readonly spinner = inject(ExternalSpinnerService);
   private readonly belowHeader = belowHeader();
   private readonly hostedPage = inject(HostedPageService);
@@ -27,9 +30,9 @@ export class PaymentStartService {
   private isOpening = false;
 
   /**
-   * Waits for the address and opens it. The payment page takes the spinner away; without an address the
-   * customer stays, and can try again. A second tap opens nothing more: unlike an order, what is asked for
-   * here ends with its page, so it is no work for `Once`.
+   * Waits for the address and opens it. Without one the bill may have been paid elsewhere: all are asked for
+   * again. A second tap opens nothing more: unlike an order, what is asked for here ends with its page, so it
+   * is no work for `Once`.
    */
   open(
     title: string,
@@ -38,24 +41,29 @@ export class PaymentStartService {
   ): Observable<unknown> {
     if (this.isOpening) return EMPTY;
     this.isOpening = true;
-    let isOpened = false;
     this.spinner.showExternalSpinner$({ ...this.belowHeader(), opacity: SEE_THROUGH });
     return address$.pipe(
       limit === null ? identity : timeout(limit),
       whilePicked(this.productService.picked$),
-      switchMap((url) => {
+      map((url) => {
         if (!url) throw new Error('no payment page');
-        isOpened = true;
+        return url;
+      }),
+      catchError((error: unknown) => {
+        if (isHandled(error)) return EMPTY;
+        this.productService.forgetAnswers();
+        if (failed) failed();
+        else void this.router.navigateByUrl(BILLS_REFUSED, { replaceUrl: true });
+        return EMPTY;
+      }),
+      switchMap((url) => {
         this.swrveService.event('flujo_pagos');
         return this.hostedPage.open(`/${MainRoutes.home}/payment/true`, { title, url });
       }),
-      catchError((error: unknown) => {
-        if (!isHandled(error)) failed?.();
-        return EMPTY;
-      }),
+      catchError(() => EMPTY), // the customer already sees why
       finalize(() => {
         this.isOpening = false;
-        if (!isOpened) this.spinner.hideExternalSpinner$();
+        this.spinner.hideExternalSpinner$();
       }),
     );
   }

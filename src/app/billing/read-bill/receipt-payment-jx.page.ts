@@ -1,7 +1,7 @@
 import { HttpResponse } from '@angular/common/http';
 import { Component, inject, OnInit } from '@angular/core';
 import { Router } from '@angular/router';
-import { catchError, EMPTY, filter, finalize, map, Observable, switchMap, takeUntil } from 'rxjs';
+import { catchError, EMPTY, finalize, map, Observable, switchMap, takeUntil } from 'rxjs';
 import { AnalyticsService } from '../../core/analytics/analytics.service';
 import { loadTime } from '../../core/analytics/load-time';
 import { CustomerService } from '../../core/customer/customer.service';
@@ -13,6 +13,7 @@ import { OriginSystems } from '../../core/products/product-types';
 import { ProductService } from '../../core/products/product.service';
 import { belowHeader } from '../../core/spinner/below-header';
 import { ExternalSpinnerService, SEE_THROUGH } from '../../core/spinner/external-spinner.service';
+import { BILLS_REFUSED } from '../addresses';
 import { ProductDebts } from '../bill-records';
 import { AppLocalOrigin, BillExits, InteractiveBillService } from './interactive-bill.service';
 import { ReceiptPaymentShellComponent } from './receipt-payment-shell.component';
@@ -97,25 +98,31 @@ export class ReceiptPaymentJxComponent implements OnInit {
     });
   }
 
-  /** Without an address the customer stays. */
   private async show({ label, ask, url, isPayment }: Part): Promise<void> {
     await this.tagManager('Verolis JX', 'click', label);
     const product = this.productService.selectedProduct.current;
     const customer = this.customerService.selectedCustomer.current;
     const request = product && customer && jxBillRequest(product, customer);
-    if (!request) return;
+    if (!request) return this.refuse();
     this.spinner.showExternalSpinner$({ ...this.belowHeader(), opacity: SEE_THROUGH });
     ask(request)
       .pipe(
         whilePicked(this.productService.picked$),
         takeUntil(this.left),
         map(({ body }) => body?.[url]),
-        filter((address) => !!address),
-        switchMap((address) => this.interactiveBill.open(address!, this.exits(product, isPayment))),
+        switchMap((address) =>
+          address
+            ? this.interactiveBill.open(address, this.exits(product, isPayment))
+            : this.refuse(),
+        ),
         catchError(() => EMPTY), // the customer sees a page for it already
         finalize(() => this.spinner.hideExternalSpinner$()),
       )
       .subscribe();
+  }
+
+  private async refuse(): Promise<void> {
+    await this.router.navigateByUrl(BILLS_REFUSED);
   }
 
   private exits(product: SelectedProduct, isPayment: Part['isPayment']): BillExits {

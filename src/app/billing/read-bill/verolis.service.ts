@@ -1,6 +1,6 @@
 import { HttpResponse } from '@angular/common/http';
 import { inject, Injectable } from '@angular/core';
-import { catchError, EMPTY, map, Observable, of } from 'rxjs';
+import { catchError, map, Observable, of } from 'rxjs';
 import { ApiService } from '../../core/api/api.service';
 import { failedReply } from '../../core/api/failed-reply';
 import { CustomerModel } from '../../core/customer/customer.service';
@@ -63,11 +63,11 @@ export class VerolisService {
   /** Nothing where there is no such page. */
   addressOf(product: SelectedProduct, customer: CustomerModel): Observable<string | undefined> {
     const jxRequest = jxBillRequest(product, customer);
-    const reply$ = !isBundleProduct(product)
+    const reply$: Reply = !isBundleProduct(product)
       ? this.getUrl({ ...billOwner(product, customer), ...service(product) })
       : jxRequest
         ? this.getUrlJxHogar(jxRequest)
-        : EMPTY;
+        : of(new HttpResponse<null>());
     return reply$.pipe(map(({ body }) => body?.verolisURL));
   }
 

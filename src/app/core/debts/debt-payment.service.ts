@@ -10,6 +10,11 @@ export class DebtPaymentService {
     await (await this.debtsService()).getDebts();
   }
 
+  /** For a prepaid line that was picked among the bills. */
+  async topUp(): Promise<void> {
+    await (await this.debtsService()).topUp();
+  }
+
   /** The same from a page that says that something is owed: what stands in the way is told. */
   async payOverdue(): Promise<void> {
     const { BillsEntryService } = await import('../../billing/entry/bills-entry.service');

@@ -1,7 +1,6 @@
 import { Component, inject, input } from '@angular/core';
 import { Router } from '@angular/router';
 import { ModalController } from '@ionic/angular/modal-controller';
-import { MainRoutes } from '../../core/constants/main-routes';
 import { DebtPaymentService } from '../../core/debts/debt-payment.service';
 import { ContractedProduct, SelectedProduct } from '../../core/products/product-records';
 import { isPrepaidProduct } from '../../core/products/product-types';
@@ -72,7 +71,7 @@ export class ActionSelectComponent {
     // the home finds its answers about the former product gone
     if (!this.isSelected(product)) this.productService.clearInfoServices();
     this.productService.setDataSelectedProduct(product);
-    if (isPrepaidProduct(product)) await this.router.navigateByUrl(MainRoutes.recharge);
+    if (isPrepaidProduct(product)) await this.debtPayment.topUp();
     else await this.debtPayment.payDebts();
   }
 }

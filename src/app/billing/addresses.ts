@@ -1,0 +1,2 @@
+/** Says that the bills, or their payment, cannot be had, and leads home. */
+export const BILLS_REFUSED = '/receipt-mobile/error-stop';
