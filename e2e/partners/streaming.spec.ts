@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
 import type { Recorded } from '../../src/app/platform/recorder.ts';
 import { streamingLink } from '../../tools/streaming-link.ts';
+import { sessionOf, startWith } from '../../tools/session.ts';
 import { expect, open, pressBack, test } from '../journey.ts';
 
 /** The phone hands a link to the app. */
@@ -51,6 +52,17 @@ const withFaceScan = (page: Page) =>
       },
     });
   });
+
+/** For a service that the line holds, with the address on file, which needs no code. */
+async function toPassword(page: Page, shows: Shows) {
+  await choose(page, shows, 'Zelkoran TV App Plus');
+  await shows(/^Ya cuentas con/);
+  await tap(page, 'Continuar');
+  await shows('Crea tu cuenta');
+  await page.getByLabel('Correo electrónico').fill('jacinto.zelkoran@gmail.com');
+  await tap(page, 'Continuar');
+  await shows(/Crea tu contraseña/);
+}
 
 async function givePassword(page: Page) {
   await page.getByLabel('Contraseña', { exact: true }).fill('Zelkoran#1');
@@ -138,7 +150,7 @@ test('a single session that costs something is no benefit, and is sold once for 
   expect(count(requests, 'POST events')).toBe(1);
 });
 
-test('a purchase whose answer is lost is found, and none is sold twice by leaving early', async ({
+test('a purchase that is taken only after the gateway has given up is found, and sold once', async ({
   page,
   shows,
   signIn,
@@ -146,7 +158,7 @@ test('a purchase whose answer is lost is found, and none is sold twice by leavin
   requests,
 }) => {
   await signIn('ismael');
-  await backEnd({ operation: '/events', lost: true });
+  await backEnd({ operation: '/events', late: 5000 });
   await choose(page, shows, 'Zelkoran TV App Max');
   await shows('Zelkoran TV App Max');
   await tap(page, 'Comprar S/ 34.90 al mes');
@@ -408,6 +420,75 @@ test('a registration that fails half way leaves nothing behind, and goes through
   ]);
 });
 
+test('where nobody can tell whether a purchase has arrived, nobody is asked to repeat it', async ({
+  page,
+  shows,
+  signIn,
+  backEnd,
+  requests,
+}) => {
+  test.slow();
+  await signIn('selene');
+  await choose(page, shows, 'Zelkoran TV App Plus');
+  await backEnd({ operation: '/events', lost: true });
+  await backEnd({ operation: 'v1/restrictions', status: 500, times: 11 });
+  await tap(page, 'Comprar S/14.95 x3 meses');
+  await expect(page.getByText('Estamos procesando tu compra.')).toBeVisible({ timeout: 45_000 });
+  await tap(page, 'Volver a mi línea');
+  await choose(page, shows, 'Zelkoran TV App Plus');
+  await shows(/^Ya cuentas con/);
+  expect(count(requests, 'POST events')).toBe(1);
+});
+
+test('an account is made although no answer comes at first', async ({
+  page,
+  shows,
+  signIn,
+  backEnd,
+  requests,
+}) => {
+  await signIn('jacinto');
+  await toPassword(page, shows);
+  const accounts = 'api-ne-portalpublico-managementgdazentaps-oc/v2';
+  await backEnd({ operation: `POST ${accounts}/users`, lost: true, times: 1 });
+  await backEnd({ operation: `POST ${accounts}/services`, late: 1000, times: 1 });
+  await backEnd({ operation: `PUT ${accounts}/services`, lost: true, times: 1 });
+  await givePassword(page);
+  await expect(page.getByText('¡Felicidades!')).toBeVisible({ timeout: 20_000 });
+  expect(requests.filter((one) => one.startsWith('DELETE'))).toEqual([]);
+});
+
+test('whoever registers while his wife does is asked before her account goes', async ({
+  browser,
+  context,
+  page,
+  shows,
+  signIn,
+  requests,
+}) => {
+  await signIn('jacinto');
+  await toPassword(page, shows);
+
+  const other = await browser.newContext();
+  await other.addCookies(await context.cookies());
+  const hers = await other.newPage();
+  await hers.addInitScript(startWith, sessionOf('jacinto'));
+  await hers.goto(page.url().replace(/\/intranet.*/, '/'));
+  const seen = (heading: string | RegExp) =>
+    expect(hers.getByRole('heading', { name: heading }).last()).toBeVisible();
+  await toPassword(hers, seen);
+  await givePassword(hers);
+  await seen('¡Felicidades!');
+  await other.close();
+
+  await givePassword(page);
+  await shows('Ahora tendrás una nueva cuenta');
+  await says(page, 'jacinto.zelkoran@gmail.com');
+  expect(requests.filter((one) => one.startsWith('DELETE'))).toEqual([]);
+  await tap(page, 'Continuar');
+  await shows('Crea tu cuenta');
+});
+
 test('an account that is being made cannot be left, and nobody is asked to delete it', async ({
   page,
   shows,
@@ -514,8 +595,6 @@ test('an account whose deletion was not answered is gone, and is not deleted aga
   await backEnd({ operation: 'DELETE api-ne-portalpublico', lost: true, times: 1 });
   await backEnd({ operation: 'v2/accounts', status: 500, times: 1 });
   await tap(page, 'Continuar');
-  await shows('¡Algo Sucedió!');
-  await tap(page, 'Reintentar');
   await shows('Crea tu cuenta');
 });
 

@@ -22,6 +22,7 @@ describe('a registration', () => {
   };
 
   beforeEach(() => {
+    localStorage.clear();
     TestBed.configureTestingModule({
       providers: [provideHttpClient(), provideHttpClientTesting()],
     });
@@ -60,8 +61,6 @@ describe('a registration', () => {
   ];
   const taken = { exceptionText: 'a: 74702 b: c' };
   it.each<[string, [string, object?, number?][], RegistrationEnd, string[]]>([
-    ['an address that is taken', [['POST users', taken, 400]], 'emailDuplicated', []],
-    ['an account that is refused', [['POST users', {}, 500]], 'create', []],
     [
       'an offer that brings nothing',
       [['POST users'], ['CPS', { codeResponse: '5' }]],
@@ -86,6 +85,54 @@ describe('a registration', () => {
     await Promise.resolve();
     await Promise.resolve();
     http.expectOne(({ url }) => url.endsWith('/users'));
+  });
+
+  const husbands = { aditionalInfo16: 'b@gmail.com', aditionalInfo17: 'ACTIVO' };
+  it.each<[string, object, [object, number?], RegistrationEnd]>([
+    ['its address is taken', taken, [{ exceptionAppCode: '04' }], 'emailDuplicated'],
+    ['nobody says why', {}, [{}, 500], 'create'],
+    [
+      'the line has one meanwhile',
+      {},
+      [{ codeResponse: '0', subscription: [husbands] }],
+      { pastEmail: 'b@gmail.com' },
+    ],
+  ])('that is refused deletes nothing: %s', async (_, refusal, reply, end) => {
+    await begin();
+    answer('POST users', refusal, 400);
+    answer('CC', ...reply);
+    expect(ends).toEqual([end]);
+    await begin();
+    http.expectOne(({ url }) => url.endsWith('/users'));
+  });
+
+  it('clears what it left when the phone ended the app half way', async () => {
+    await begin();
+    answer('POST users');
+    http.expectOne(({ urlWithParams }) => urlWithParams.includes('CPS'));
+    service = TestBed.runInInjectionContext(() => new AccountRegistrationService());
+    await begin();
+    answer('POST deActivateService', {}, 404);
+    answer('DELETE DNI-1-7');
+    answer('BU');
+    await Promise.resolve();
+    await Promise.resolve();
+    http.expectOne(({ url }) => url.endsWith('/users'));
+  });
+
+  it('sends again what nobody has answered, and goes on from what had arrived', async () => {
+    vi.useFakeTimers();
+    await begin();
+    for (const [name, body] of made) {
+      if (name === 'POST messages') break;
+      answer(name, {}, 504);
+      await vi.advanceTimersByTimeAsync(3000);
+      if (name === 'POST users') answer(name, {}, 400);
+      else answer(name, body);
+    }
+    answer('POST messages');
+    expect(ends).toEqual(['done']);
+    vi.useRealTimers();
   });
 
   it('waits until the older account is gone', async () => {
@@ -123,7 +170,8 @@ describe('a registration', () => {
     const ask = () => service.madeFor(line).subscribe((made) => known.push(made));
     await begin();
     ask();
-    answer('POST users', {}, 500);
+    answer('POST users');
+    answer('CPS', {}, 500);
     expect(known).toEqual([]);
     answer('DELETE DNI-1-7');
     answer('BU');

@@ -1,27 +1,18 @@
 import { HttpErrorResponse } from '@angular/common/http';
 import { inject, Injectable } from '@angular/core';
-import {
-  AsyncSubject,
-  catchError,
-  defer,
-  EMPTY,
-  from,
-  map,
-  Observable,
-  of,
-  switchMap,
-  tap,
-} from 'rxjs';
+import { AsyncSubject, catchError, defer, EMPTY, map, Observable, of, switchMap, tap } from 'rxjs';
 import { isHandled } from '../../../core/api/handled-error';
 import { CustomerModel, CustomerService } from '../../../core/customer/customer.service';
 import { Once } from '../../../core/once';
 import { SelectedProduct } from '../../../core/products/product-records';
 import { SessionEvents } from '../../../core/session/session-events';
+import { StorageService } from '../../../core/storage/storage.service';
 import { EmailService } from '../../../orders/after-sale/email.service';
 import { EncryptService } from '../../encrypt.service';
 import { getAlias, getTypeOfProduct } from '../streaming-line';
 import { registeredBy, StreamingOffer } from '../streaming-offer';
-import { accountQueries, hasNoAccount, isFine } from './account-query';
+import { accountQueries, activeAccount, hasNoAccount, isFine } from './account-query';
+import { isRefused, untilAnswered } from './until-answered';
 import { ZunfoService, ZunfoServiceRequest, ZunfoServiceUpdate } from './zunfo.service';
 
 export interface NewAccount {
@@ -30,8 +21,9 @@ export interface NewAccount {
   offer: StreamingOffer;
 }
 
-/** "handled": the customer sees already why not. */
-export type RegistrationEnd = 'done' | 'create' | 'emailDuplicated' | 'activate' | 'handled';
+/** "handled": the customer sees already why not. `pastEmail`: of the account that stands in the way. */
+export type RegistrationEnd =
+  'done' | 'create' | 'emailDuplicated' | 'activate' | 'handled' | { pastEmail: string };
 export type DeletionEnd = 'done' | 'delete' | 'handled';
 
 /** An account that was made since the session began, and the service that it may watch. */
@@ -48,6 +40,9 @@ interface Who {
 
 const EMAIL_TAKEN = '74702';
 
+/** The account that this phone has begun to make, and neither finished nor deleted. */
+const BEGUN = 'zunfoAccountBegun';
+
 /** Makes the customer's streaming account for a line, and deletes it. One piece of work at a time, to its end. */
 @Injectable({ providedIn: 'root' })
 export class AccountRegistrationService {
@@ -55,6 +50,7 @@ export class AccountRegistrationService {
   private readonly encryptService = inject(EncryptService);
   private readonly emailService = inject(EmailService);
   private readonly customerService = inject(CustomerService);
+  private readonly storage = inject(StorageService);
   private readonly registering = new Once<RegistrationEnd>((end) => end !== 'done');
   private readonly deleting = new Once<DeletionEnd>((end) => end !== 'done');
   /** An account is being made or deleted, or what a failed registration has left: the next one waits for it. */
@@ -142,50 +138,85 @@ export class AccountRegistrationService {
   private registration(who: Who, account: NewAccount): Observable<RegistrationEnd> {
     const { email, newPass: password, offer } = account;
     const { alias } = who;
+    let isMade = false;
     let isActive = false;
-    let isNamed = false;
-    return from(this.encryptService.encryptText(password)).pipe(
-      switchMap((userPassword) =>
-        this.zunfoService.registerAccount({
-          userCreation: { userNickName: { alias }, email, userPassword, channel: '0' },
-        }),
-      ),
-      switchMap(() => this.zunfoService.getInfoZunfo(accountQueries.CPS(who, offer))),
+    return this.cleared(alias).pipe(
+      switchMap(() => this.encryptService.encryptText(password)),
+      switchMap((userPassword) => {
+        this.storage.setData(BEGUN, alias);
+        return this.zunfoService
+          .registerAccount({
+            userCreation: { userNickName: { alias }, email, userPassword, channel: '0' },
+          })
+          .pipe(untilAnswered({ isOnce: true }));
+      }),
+      switchMap(() => {
+        isMade = true;
+        return this.zunfoService.getInfoZunfo(accountQueries.CPS(who, offer)).pipe(untilAnswered());
+      }),
       switchMap((reply) => {
-        isNamed = true;
         if (!isFine(reply)) throw new Error('Nobody knows what the offer brings.');
         const products = reply?.aditionalInfo2 ?? '';
-        return this.zunfoService.activateService(service(alias)).pipe(map(() => products));
+        return this.zunfoService.activateService(service(alias)).pipe(
+          untilAnswered({ isOnce: true }),
+          map(() => products),
+        );
       }),
       switchMap((products) => {
         isActive = true;
-        return this.zunfoService
-          .updateService(withProducts(alias, products))
-          .pipe(
-            switchMap(() =>
-              this.zunfoService.getInfoZunfo(accountQueries.RU(who, email, products)),
-            ),
-          );
+        return this.zunfoService.updateService(withProducts(alias, products)).pipe(
+          untilAnswered(),
+          switchMap(() =>
+            this.zunfoService
+              .getInfoZunfo(accountQueries.RU(who, email, products))
+              .pipe(untilAnswered({ isOnce: true })),
+          ),
+        );
       }),
       map((): RegistrationEnd => {
+        this.storage.removeData(BEGUN);
         this.made.set(alias, { email, service: offer.boName ?? '' });
         this.sendConfirmationEmail(who, email);
         return 'done';
       }),
       catchError((error: unknown) => {
+        if (!isMade && isRefused(error)) return this.refused(who, error);
         this.setRollBack(alias, isActive);
         if (isHandled(error)) return of('handled' as const);
-        if (!isNamed && isEmailTaken(error)) return of('emailDuplicated' as const);
         return of(isActive ? ('activate' as const) : ('create' as const));
       }),
+    );
+  }
+
+  /** Nothing was made. Somebody else may have registered the line meanwhile: that account is not ours to delete. */
+  private refused(who: Who, error: HttpErrorResponse): Observable<RegistrationEnd> {
+    this.storage.removeData(BEGUN);
+    const end = isEmailTaken(error) ? 'emailDuplicated' : 'create';
+    return this.zunfoService.getInfoZunfo(accountQueries.CC(who)).pipe(
+      map((reply): RegistrationEnd => {
+        const account = isFine(reply) && activeAccount(reply);
+        return account ? { pastEmail: account.aditionalInfo16 ?? '' } : end;
+      }),
+      catchError((other: unknown) => of<RegistrationEnd>(isHandled(other) ? 'handled' : end)),
+    );
+  }
+
+  /** The phone may have ended the app half way, or lost its network: what is left would be refused for ever. */
+  private cleared(alias: string): Observable<unknown> {
+    if (this.storage.getData(BEGUN) !== alias) return of(null);
+    return this.zunfoService.deActivateService(service(alias)).pipe(
+      catchError(() => of(null)),
+      switchMap(() => this.removal(alias, false, 0)),
+      catchError(() => of(null)),
     );
   }
 
   /** The customer sees nothing of it. */
   private setRollBack(alias: string, isActive: boolean): void {
     const cleared = new AsyncSubject<unknown>();
-    this.removal(alias, isActive)
+    this.removal(alias, isActive, 0) // what is left is cleared before the next try
       .pipe(
+        tap(() => this.storage.removeData(BEGUN)),
         catchError(() => of(null)),
         map(() => null),
       )
@@ -193,12 +224,17 @@ export class AccountRegistrationService {
     this.settled$ = cleared;
   }
 
-  private removal(alias: string, isActive: boolean): Observable<unknown> {
-    return defer(() =>
+  private removal(alias: string, isActive: boolean, patience?: number): Observable<unknown> {
+    return defer((): Observable<unknown> =>
       isActive ? this.zunfoService.deActivateService(service(alias)) : of(null),
     ).pipe(
-      switchMap(() => this.zunfoService.deleteAccount(alias)),
-      switchMap(() => this.zunfoService.getInfoZunfo(accountQueries.BU(alias))),
+      untilAnswered({ isOnce: true, patience }),
+      switchMap(() =>
+        this.zunfoService.deleteAccount(alias).pipe(untilAnswered({ isOnce: true, patience })),
+      ),
+      switchMap(() =>
+        this.zunfoService.getInfoZunfo(accountQueries.BU(alias)).pipe(untilAnswered({ patience })),
+      ),
     );
   }
 
@@ -232,8 +268,7 @@ function withProducts(alias: string, products: string): ZunfoServiceUpdate {
   };
 }
 
-function isEmailTaken(error: unknown): boolean {
-  const body = error instanceof HttpErrorResponse ? (error.error as unknown) : null;
-  const { exceptionText } = (body ?? {}) as { exceptionText?: unknown };
+function isEmailTaken({ error }: HttpErrorResponse): boolean {
+  const { exceptionText } = ((error as unknown) ?? {}) as { exceptionText?: unknown };
   return typeof exceptionText === 'string' && !!exceptionText.split(':')[1]?.includes(EMAIL_TAKEN);
 }

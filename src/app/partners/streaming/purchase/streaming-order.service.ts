@@ -7,7 +7,7 @@ import { SelectedProduct } from '../../../core/products/product-records';
 import { productKey } from '../../../core/products/product.service';
 import { buildRestrictionRequest } from '../../../core/restrictions/restrictions';
 import { SessionEvents } from '../../../core/session/session-events';
-import { OrderEnd, OrderService } from '../../../orders/order.service';
+import { hasArrived, isUnsent, OrderEnd, OrderService } from '../../../orders/order.service';
 import { LastSaleService } from '../last-sale.service';
 import { getTypeOfProduct } from '../streaming-line';
 import { isFreeSession, isOneSession, StreamingOffer } from '../streaming-offer';
@@ -20,6 +20,8 @@ export interface StreamingOrderEnd {
   /** What was ordered: a tap on another offer joins an order that is still running. */
   offer: StreamingOffer;
   isTaken: boolean;
+  /** Nobody could find out whether the operator has it. */
+  isUnknown?: boolean;
   error?: unknown;
 }
 
@@ -91,14 +93,15 @@ export class StreamingOrderService {
       })
       .pipe(
         map((end) => {
-          const isTaken = end.as === 'taken' || (end.as === 'unanswered' && end.inFlight);
+          const isTaken = hasArrived(end);
+          const isUnknown = !isTaken && !isUnsent(end);
           if (isTaken) offer.salesId = salesId;
           const { documentNumber } = this.customerService.selectedCustomer.current ?? {};
           const isStillHere = documentNumber === customer.documentNumber;
           // an order that nobody has answered may turn up in the next search
           if (end.as !== 'failed' && isStillHere && getTypeOfProduct(product) === 'TV')
             this.lastSale.keep({ salesId, isBenefits: isFreeSession(offer), offer });
-          return { offer, isTaken, error: errorOf(end) };
+          return { offer, isTaken, isUnknown, error: errorOf(end) };
         }),
       );
   }

@@ -226,7 +226,8 @@ export class ZunfoPage {
       if (end.isTaken) {
         this.offer.set(end.offer);
         this.step.set({ name: 'end', end: 'bought' });
-      } else if (!isHandled(end.error)) this.step.set({ name: 'error', error: 'purchase' });
+      } else if (!isHandled(end.error))
+        this.step.set(end.isUnknown ? { name: 'problems' } : { name: 'error', error: 'purchase' });
     });
   }
 
@@ -246,8 +247,9 @@ export class ZunfoPage {
     const account = { email: this.email(), newPass, offer: this.offer() };
     this.wait('registration', this.accounts.getRegisterUser(account)).subscribe((end) => {
       if (end === 'handled') return;
-      if (end !== 'done') return this.step.set({ name: 'error', error: end });
-      this.showAccount();
+      if (end === 'done') return this.showAccount();
+      if (typeof end === 'object') return this.follow(end);
+      this.step.set({ name: 'error', error: end });
     });
   }
 
