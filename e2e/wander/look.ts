@@ -46,7 +46,7 @@ export function look(): Screen {
       top,
     ),
     ...(above ? [] : all('ion-tab-button')),
-  ].filter((element) => !element.matches(':disabled, [inert] *'));
+  ].filter((element) => !(element as HTMLButtonElement).disabled && !element.closest('[inert]'));
   Object.assign(globalThis, { targets: found });
   return {
     path: location.pathname,

@@ -68,10 +68,13 @@ function homeNow() {
     product: words(home?.querySelector('app-select')),
     // slides move by themselves, and the customer opens lines
     cards: [...(home?.querySelectorAll('main > *') ?? [])].map((card) =>
-      [...card.querySelectorAll('app-slides, [aria-expanded=true] + *')].reduce(
-        (text, slides) => text.replace(words(slides), '').replace(/ +/g, ' ').trim(),
-        `${card.localName}: ${words(card)}`,
-      ),
+      [...card.querySelectorAll('app-slides, [aria-expanded=true] + *')]
+        .reduce(
+          (text, slides) => text.replace(words(slides), ''),
+          `${card.localName}: ${words(card)}`,
+        )
+        .replace(/ +/g, ' ')
+        .trim(),
     ),
   };
 }

@@ -97,6 +97,13 @@ const followErrand: Step = async (walk) => {
     walk.done--;
     return goOn(walk); // that is answered first
   }
+  const { text: before } = walk.now;
+  await walk.pass(3000, 'runFor'); // some pages go on by themselves
+  await walk.settle();
+  if (walk.now.text !== before) {
+    walk.done--;
+    return undefined;
+  }
   if (walk.isLost || isHome(walk)) walk.errand = []; // nothing for him
   walk.isLost = true;
   walk.done = 0;
@@ -321,11 +328,14 @@ const STEPS: [weight: number, step: Step][] = [
   [1, signOut],
 ];
 
-/** He comes for something, every other time for what is ordered; perhaps it goes wrong. */
+/** He comes for something, mostly for what is ordered; perhaps it goes wrong. */
 const beginErrand: Step = (walk) => {
-  const all = walk.random(3) ? ERRANDS : FAILING;
+  const all = walk.random(4) ? ERRANDS : FAILING;
   const own = all.filter(({ customer }) => customer === walk.who);
-  const { taps, operation } = walk.one(own.length && walk.random(4) ? own : all);
+  const next = own.filter((errand) => !walk.errands.has(errand));
+  const errand = walk.one([next, own, all].find((list) => list.length && walk.random(4)) ?? all);
+  const { taps, operation } = errand;
+  walk.errands.add(errand);
   Object.assign(walk, { errand: taps, done: 0, isLost: false });
   return Promise.resolve(operation && !walk.random(3) ? fail(walk, [operation]) : undefined);
 };
@@ -337,7 +347,7 @@ export function nextStep(walk: Walk): Step {
   // most people finish what they have begun
   const isInFlow = walk.now.path !== HOME && walk.now.targets.some(({ isMain }) => isMain);
   if (isInFlow && !isOnErrand && walk.random(5) < 3) return goOn;
-  if (isHome(walk) && !isOnErrand && walk.random(2)) return beginErrand;
+  if (isHome(walk) && !isOnErrand && walk.random(4)) return beginErrand;
   const steps = isOnErrand ? STEPS.slice(2) : STEPS; // something comes between
   let dice = walk.random(steps.reduce((sum, [weight]) => sum + weight, 0));
   return steps.find(([weight]) => (dice -= weight) < 0)![1];

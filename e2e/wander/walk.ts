@@ -5,6 +5,7 @@ import config from '../../playwright.config.ts';
 import { sessionOf } from '../../tools/session.ts';
 import { setNetwork } from '../assistance/road.ts';
 import { pressBack } from '../journey.ts';
+import type { Errand } from './errands.ts';
 import { look, type Screen } from './look.ts';
 import { type Deed, World } from './world.ts';
 
@@ -34,6 +35,8 @@ export class Walk {
   knowsIn = 0;
   /** How often, by page and words. */
   readonly tapped = new Map<string, number>();
+  /** What he has come for before. */
+  readonly errands = new Set<Errand>();
   /** What he has come for, and how much of it is done. */
   errand: readonly string[] = [];
   done = 0;
@@ -89,7 +92,8 @@ export class Walk {
     this.page.setDefaultTimeout(5000);
     this.page.on('pageerror', ({ message }) => this.wrong.push(`uncaught: ${message}`));
     this.page.on('console', (line) => {
-      if (line.type() === 'error' && !line.text().startsWith('Failed to load resource'))
+      // refused requests; and what the set clock says of errors that the app has handled
+      if (line.type() === 'error' && !/^(Failed to load resource|HandledError)/.test(line.text()))
         this.wrong.push(`console: ${line.text()}`);
     });
     this.page.on('response', (reply) => {

@@ -15,7 +15,7 @@ import { Walk } from './walk.ts';
 const { values } = parseArgs({
   options: {
     seed: { type: 'string' },
-    steps: { type: 'string', default: '60' },
+    steps: { type: 'string', default: '40' },
     as: { type: 'string' },
     minutes: { type: 'string', default: '10' },
     workers: { type: 'string', default: '4' },
@@ -87,11 +87,8 @@ async function walkOnce(walk: Walk, seed: number): Promise<void> {
 async function wander(first: number): Promise<void> {
   const browser = await browsers.launch(config.use!.launchOptions);
   for (let seed = first; goesOn(); seed++) {
-    // half of them can order something
     const who =
-      seed % 2
-        ? ERRANDS[(seed >> 1) % ERRANDS.length].customer
-        : signingIn[(seed >> 1) % signingIn.length];
+      seed % 4 ? ERRANDS[seed % ERRANDS.length].customer : signingIn[seed % signingIn.length];
     await walkOnce(new Walk(browser, values.as ?? who, seed, tell), seed);
     if (isReplay) break;
   }
