@@ -118,6 +118,24 @@ test('the draws open in the club, which the arrow leads back to', async ({
   await expect(games).toBeVisible();
 });
 
+test('while the draws load, the club shows through, and the footer leads on', async ({
+  page,
+  shows,
+  signIn,
+  backEnd,
+}) => {
+  await signIn('lucia');
+  await shows('¡Hola, Lucía!');
+  await club(page);
+  await shows(/¡Bienvenido a/);
+  await backEnd({ operation: 'webview', delay: 3000 });
+  await page.getByRole('button', { name: 'Sorteos' }).click();
+  await expect(page.locator('app-external-spinner')).toBeVisible();
+  await page.screenshot({ path: test.info().outputPath('loading.png') });
+  await page.getByRole('tab', { name: 'Inicio' }).click();
+  await shows('¡Hola, Lucía!');
+});
+
 test('the benefits of the plan stand beside the bonuses', async ({
   page,
   shows,

@@ -22,6 +22,14 @@ test('a line shows what it has used in six months', async ({ page, shows, signIn
   await shows('¡Hola, Eulalia!');
 });
 
+test('a bundle without a mobile line says so', async ({ page, shows, signIn }) => {
+  await signIn('clara');
+  await shows('¡Hola, Clara!');
+  await open(page, HUB);
+  await page.getByRole('button', { name: 'Consumo de datos' }).click();
+  await shows('Aún no tienes líneas móviles');
+});
+
 test('the holder of a bundle picks a line first', async ({ page, shows, signIn, backEnd }) => {
   await signIn('maruja');
   await shows('¡Hola, Maruja!');

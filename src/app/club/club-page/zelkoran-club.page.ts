@@ -15,7 +15,7 @@ import { RouterService } from '../../core/navigation/router.service';
 import { ProductWidgetsService } from '../../core/products/product-widgets.service';
 import { ProductService } from '../../core/products/product.service';
 import { belowHeader } from '../../core/spinner/below-header';
-import { ExternalSpinnerService } from '../../core/spinner/external-spinner.service';
+import { ExternalSpinnerService, SEE_THROUGH } from '../../core/spinner/external-spinner.service';
 import { HeaderComponent } from '../../shared/header/header.component';
 import { ClubWidgetService } from '../club-widget.service';
 import { wayToBonuses } from '../way-to-bonuses';
@@ -120,7 +120,7 @@ export class ZelkoranClubComponent {
   private navigateBonoValidateMantenance(): void {
     const product = this.productService.selectedProduct.current!;
     if (product.isNewDischarge) return void this.newDischarge.showModal('beneficios');
-    this.spinner.showExternalSpinner$(this.belowHeader());
+    this.spinner.showAboveFooter$({ ...this.belowHeader(), opacity: SEE_THROUGH });
     this.maintenanceCheck
       .isClosed(product.productID, BONUS_CARD, 'Beneficios zelkoran')
       .pipe(
@@ -150,7 +150,7 @@ export class ZelkoranClubComponent {
     if (product.isNewDischarge) return void this.newDischarge.showModal('to-play');
     const took = this.events.clock();
     this.events.view('spinner benefecios');
-    this.spinner.showExternalSpinner$(this.belowHeader());
+    this.spinner.showAboveFooter$({ ...this.belowHeader(), opacity: SEE_THROUGH });
     this.clubWidget
       .getUrlGames(product.identifier)
       .pipe(

@@ -124,6 +124,9 @@ function shownWidgets(widgets?: ProductWidget[] | null): ProductWidget[] | null 
   return widgets?.length ? widgets.filter(({ status }) => status) : null;
 }
 
+/** Some inventories know only one of them. */
+const joined = (...parts: readonly (string | undefined)[]) => parts.filter(Boolean).join(' ');
+
 /** Add-ons of a home product with the labels under which the app shows them. */
 function addOnLists(product: ContractedProduct): { svaContracts: Sva[]; svaExternals: Sva[] } {
   const svaContracts: Sva[] = [];
@@ -138,7 +141,7 @@ function addOnLists(product: ContractedProduct): { svaContracts: Sva[]; svaExter
     const externals = label(sub.svaExternals, ({ nameofSVA }) => nameofSVA);
     if (productType === 'broadband')
       svaContracts.push(
-        ...label(svaRepeaters, (sva) => `${sva.redeableName} ${sva.ultraWifiModel}`),
+        ...label(svaRepeaters, (sva) => joined(sva.redeableName, sva.ultraWifiModel)),
       );
     else
       svaContracts.push(
@@ -150,7 +153,7 @@ function addOnLists(product: ContractedProduct): { svaContracts: Sva[]; svaExter
         ),
         ...label(
           svaDecos?.filter((sva) => !sva.isPartOfTheService),
-          (sva) => `${sva.redeableName} ${sva.description}`,
+          (sva) => joined(sva.redeableName, sva.description),
         ),
       );
     svaContracts.push(...externals);

@@ -16,15 +16,23 @@ import { DATA_USE } from '../addresses';
     <app-header title="Consumo de datos" [backTo]="back" quiet />
     <ion-content>
       <main class="mz-page">
-        <div class="mz-card mz-list">
-          @for (line of lines; track line.identifier) {
-            <button class="mz-row" (click)="selectline(line.identifier)">
-              <img class="mz-icon" src="assets/icon/data_consumption.svg" alt="" />
-              <b>{{ line.identifier | cellphone }}</b>
-              <img class="mz-icon" src="assets/icon/svg/chevron.svg" alt="" />
-            </button>
-          }
-        </div>
+        @if (lines.length) {
+          <div class="mz-card mz-list">
+            @for (line of lines; track line.identifier) {
+              <button class="mz-row" (click)="selectline(line.identifier)">
+                <img class="mz-icon" src="assets/icon/data_consumption.svg" alt="" />
+                <b>{{ line.identifier | cellphone }}</b>
+                <img class="mz-icon" src="assets/icon/svg/chevron.svg" alt="" />
+              </button>
+            }
+          </div>
+        } @else {
+          <section class="mz-empty">
+            <img src="assets/img/empty_sad_phone.svg" alt="" />
+            <h2 class="mz-display">Aún no tienes líneas móviles</h2>
+            <p class="mz-lead">Aquí verás los datos que usa cada línea móvil de tu plan.</p>
+          </section>
+        }
       </main>
     </ion-content>
   `,

@@ -8,6 +8,7 @@ interface Case {
   technology?: string;
   offered?: Campaign[];
   hasFiber?: boolean;
+  speed?: number | null;
   shows: string[];
 }
 
@@ -20,6 +21,7 @@ it.each<Case>([
   },
   { kind: 3, decoders: 1, shows: ['Telefonía Ilimitada', 'TV 1 Deco'] },
   { kind: 7, shows: [] },
+  { kind: 14, speed: null, shows: ['Internet '] },
   { kind: 8, offered: ['completaBAF'], shows: ['TV 0 Deco', 'Agregar Internet'] },
   {
     kind: 6,
@@ -54,7 +56,16 @@ it.each<Case>([
     shows: ['Internet 200 Mbs', 'Agregar TV'],
   },
 ])('kind $kind $members, offered $offered, fibre $hasFiber', (row) => {
-  const { kind, members, decoders = 0, technology, offered = [], hasFiber = null, shows } = row;
+  const {
+    kind,
+    members,
+    decoders = 0,
+    technology,
+    offered = [],
+    hasFiber = null,
+    speed = 200,
+    shows,
+  } = row;
   const member = (productID: number) => ({
     productID,
     identifier: '',
@@ -65,7 +76,7 @@ it.each<Case>([
     productID: kind,
     productInfo: members?.map(member),
     internetTechnology: technology,
-    commercialInternetSpeed: 200,
+    commercialInternetSpeed: speed ?? undefined,
   };
   const cards = planFeatures(product, decoders, (name) => offered.includes(name), hasFiber);
   expect(cards.map(({ subTitle, des }) => `${subTitle} ${des}`)).toEqual(shows);

@@ -47,7 +47,7 @@ export function getHomePlanFeatures(
 ): PlanFeatureCard[] {
   const network = technology === 'FTTH' ? 'optica-fiber-regular' : 'hfc-red-regular';
   return [
-    { subTitle: 'Internet', des: `${speed} Mbs`, img: `${PICTURES}/${network}.svg` },
+    { subTitle: 'Internet', des: speed ? `${speed} Mbs` : '', img: `${PICTURES}/${network}.svg` },
     { subTitle: 'Telefonía', des: 'Ilimitada', img: `${PICTURES}/call-landline-regular.svg` },
     {
       subTitle: 'TV',

@@ -20,29 +20,25 @@ export const isRefused = (error: unknown): error is HttpErrorResponse =>
   error instanceof HttpErrorResponse && !isUnanswered(error);
 
 /**
- * For a step that may arrive twice: without an answer it is sent again, for half a minute at most. `isOnce`: what can
- * be done only once, and is refused then, was done the first time.
+ * For a step that may arrive twice: without an answer it is sent again, for half a minute at most. `isOnce`:
+ * what can be done only once, and is refused then, was done the first time.
  */
-export const untilAnswered = <T>({ isOnce = false, patience = PATIENCE } = {}): OperatorFunction<
-  T,
-  T | null
-> => {
-  return (step$) =>
+export const untilAnswered =
+  <T>({ isOnce = false, patience = PATIENCE } = {}): OperatorFunction<T, T | null> =>
+  (step$) =>
     defer((): Observable<T | null> => {
-      const end = Date.now() + patience;
-      let isLost = false;
+      let end: number | undefined; // counts from the first lost answer, however long that took
       return step$.pipe(
         retry({
           delay: (error: unknown) => {
-            if (!isUnanswered(error) || Date.now() >= end) return throwError(() => error);
-            isLost = true;
-            return timer(PAUSE);
+            if (!isUnanswered(error)) return throwError(() => error);
+            end ??= Date.now() + patience;
+            return Date.now() < end ? timer(PAUSE) : throwError(() => error);
           },
         }),
         catchError((error: unknown) => {
-          if (isOnce && isLost && isRefused(error) && error.status < 500) return of(null);
+          if (isOnce && end && isRefused(error) && error.status < 500) return of(null);
           throw error;
         }),
       );
     });
-};
