@@ -113,19 +113,23 @@ test('a holder of whom one name is missing can open an account', async ({
   await shows('¡Hola, Rosa!');
 });
 
-test('whose account is open although its answer is lost gets in', async ({
-  page,
-  shows,
-  backEnd,
-}) => {
-  await backEnd({ operation: 'userregister', lost: true });
-  await toRegistration(page, 'Soy titular');
-  await giveDocument(page, '50505050');
-  await giveMail(page, 'rosa@example.com');
-  await createPassword(page, '246810');
-  await typeCode(page, '1234');
-  await shows('¡Hola, Rosa!');
-});
+for (const { how, ...answer } of [
+  { how: 'lost', lost: true as const },
+  { how: 'empty', body: null },
+])
+  test(`whose account is open gets in, although its answer is ${how}`, async ({
+    page,
+    shows,
+    backEnd,
+  }) => {
+    await backEnd({ operation: 'userregister', ...answer });
+    await toRegistration(page, 'Soy titular');
+    await giveDocument(page, '50505050');
+    await giveMail(page, 'rosa@example.com');
+    await createPassword(page, '246810');
+    await typeCode(page, '1234');
+    await shows('¡Hola, Rosa!');
+  });
 
 test('a second quick tap types nothing into the password', async ({ page, shows }) => {
   await toRegistration(page, 'Soy titular');

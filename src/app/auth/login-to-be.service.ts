@@ -1,5 +1,5 @@
 import { inject, Injectable } from '@angular/core';
-import { BehaviorSubject, catchError, Observable, throwError } from 'rxjs';
+import { BehaviorSubject, catchError, Observable, of, switchMap, throwError } from 'rxjs';
 import { isUnanswered } from '../core/api/unanswered';
 import { LoginGatewayApiPaths } from '../core/constants/login-gateway-paths';
 import { AuthToBeHttpService } from '../core/session/auth-to-be-http.service';
@@ -22,22 +22,23 @@ export class LoginServiceToBe {
   );
 
   /**
-   * What gives the customer a password answers with a session. When that answer is lost, whoever can sign in
-   * with the password has it all the same.
+   * What gives the customer a password answers with a session. When that answer is lost, or tells
+   * nothing, whoever can sign in with the password has it all the same.
    */
   withNewPassword(
     call$: Observable<{ jwt?: string } | null>,
     { documentType, documentNumber: userId }: CustomerDocument,
     password: string,
   ): Observable<{ jwt?: string } | null> {
+    const signInOr = (failed$: Observable<{ jwt?: string } | null>) =>
+      this.loginDocument({ documentType, userId, flagValidate: '1', password }).pipe(
+        catchError(() => failed$),
+      );
     return call$.pipe(
+      switchMap((reply) => (reply?.jwt ? of(reply) : signInOr(of(reply)))),
       catchError((error: unknown) => {
         const failed$ = throwError(() => error);
-        return isUnanswered(error)
-          ? this.loginDocument({ documentType, userId, flagValidate: '1', password }).pipe(
-              catchError(() => failed$),
-            )
-          : failed$;
+        return isUnanswered(error) ? signInOr(failed$) : failed$;
       }),
     );
   }
