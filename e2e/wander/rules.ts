@@ -153,7 +153,8 @@ const ownName: Rule = (walk) => {
   const [, name] = /¡Hola, (.+?)!/.exec(walk.now.headings.join()) ?? [];
   if (!isHome(walk) || !name) return undefined;
   walk.isIn = true;
-  return walk.customer.firstName.startsWith(name) ? undefined : `${walk.who} is greeted as ${name}`;
+  const isHis = walk.customer.firstName.toLowerCase().startsWith(name.toLowerCase());
+  return isHis ? undefined : `${walk.who} is greeted as ${name}`;
 };
 
 interface Mail {

@@ -4,7 +4,7 @@ import { customers } from '../../backend/journeys.ts';
 import { bill } from '../../backend/products.ts';
 import { TICK } from '../any-failure.ts';
 import { open, openLink } from '../journey.ts';
-import { ERRANDS, FAILING, GO_ON, WEB } from './errands.ts';
+import { ERRANDS, FAILING, GO_ON, waysIn, WEB } from './errands.ts';
 import type { Target } from './look.ts';
 import type { Walk } from './walk.ts';
 import { ORDERS } from './world.ts';
@@ -62,7 +62,9 @@ async function fill(walk: Walk, index: number, given?: string): Promise<string> 
   await walk.tap(index);
   if (kind === 'tick') return `ticks "${label}"`;
   const [, ...texts] = TYPED.find(([field]) => field.test(`${label} ${type}`))!;
-  const text = given ?? (walk.random(3) ? texts[0] : walk.one(texts));
+  const some = walk.random(3) ? texts[0] : walk.one(texts);
+  // nobody comes in by chance, as somebody else
+  const text = given ?? (walk.isIn ? some : some.replace(/12 ?34/, '4321'));
   if (given) await walk.page.keyboard.press('ControlOrMeta+A');
   await walk.page.keyboard.type(text);
   return `types "${text}" as "${label}"`;
@@ -261,49 +263,14 @@ const signOut: Step = async (walk) => {
   return 'signs out';
 };
 
-/** Somebody comes in, perhaps after another one; most remember their password, and some have no account yet. */
+/** Somebody comes in, perhaps after another one. */
 const signIn: Step = (walk) => {
   if (walk.isIn) walk.former.push(walk.who);
-  walk.isIn = false;
-  const isNew = !walk.random(6);
-  walk.who = walk.one(
-    (isNew ? registering : signingIn).filter((one) => !walk.former.includes(one)),
-  );
-  const { documentNumber, password, phone } = walk.customer;
-  const code = 'Código de 4 dígitos=1234';
-  const wrong = (right: string) => (walk.random(4) ? [] : [right]);
-  const document = [`Nº de documento=${documentNumber}`, 'Continuar'];
-  const inNumbers = ['Iniciar Sesión', 'Solo con mi móvil', `Número de celular Zelkoran=${phone}`];
-  const byDocument = ['Iniciar Sesión', 'Todos mis productos', ...document];
-  const created = [...'246810246810'];
-  const errands = isNew
-    ? [
-        [
-          'Registrarme',
-          'Soy titular',
-          ...document,
-          'Correo electrónico=yo@example.com',
-          'Continuar',
-          ...created,
-          '***',
-          code,
-        ],
-      ]
-    : [
-        [...byDocument, ...wrong('654321').join(''), ...password],
-        [...byDocument, ...password],
-        [
-          ...byDocument,
-          '¿Olvidaste tu contraseña?',
-          '***',
-          ...wrong(code.replace('1', '4')),
-          code,
-          ...created,
-        ],
-        [...inNumbers, 'Siguiente', ...wrong(code.replace('1', '4')), code],
-      ];
-  Object.assign(walk, { errand: walk.one(errands), done: 0, isLost: false });
-  return Promise.resolve(`is ${walk.who} now`);
+  const all = walk.random(6) ? signingIn : registering;
+  const who = walk.one(all.filter((one) => !walk.former.includes(one)));
+  const taps = walk.one(waysIn(walk.world.journey.customers[who])).split(' > ');
+  Object.assign(walk, { who, isIn: false, errand: taps, done: 0, isLost: false });
+  return Promise.resolve(`is ${who} now`);
 };
 
 /** Those who can sign in by their document. */

@@ -134,7 +134,7 @@ export class Walk {
       if (isStill || this.unanswered.size || performance.now() - begin < 5000) continue;
       await this.pass(5000, 'runFor');
       ran += 5000;
-      if (!busy && ran > MINUTE) return; // a clock that ticks
+      if (!busy && !isModemAway && ran > MINUTE) return; // a clock that ticks
     }
   }
 
