@@ -24,7 +24,7 @@ export class StartUpService {
   private readonly isAwake = inject(Phone).isAwake;
   /** Since when the app sleeps, or has slept so long that it has to begin anew. */
   private leftAt = Infinity;
-  /** When it has begun anew by itself. */
+  /** When it last began anew. */
   begunAt = 0;
   /** The start-up page shows already: opening its address would do nothing. */
   readonly restart$ = new Subject<void>();
