@@ -24,6 +24,18 @@ async function reset(page: Page): Promise<void> {
   await page.getByRole('button', { name: RESET }).click();
 }
 
+/** A browser without a network shows a torn one for a picture that it does not have. */
+const noneTorn = (page: Page) =>
+  expect
+    .poll(() =>
+      page
+        .locator('img:visible')
+        .evaluateAll((all: HTMLImageElement[]) =>
+          all.filter((one) => one.complete && !one.naturalWidth).map((one) => one.src),
+        ),
+    )
+    .toEqual([]);
+
 const created = (requests: string[]) => requests.filter((request) => request === 'POST tickets');
 
 // the phone hangs on the very modem, which may go before it has answered
@@ -46,8 +58,10 @@ for (const isAnswered of [true, false]) {
     await context.setOffline(true);
     await wait(page, 65);
     await shows('Reiniciando módem...');
+    await noneTorn(page);
     await wait(page, 240);
     await shows('Reconectando internet...');
+    await noneTorn(page);
     await wait(page, 240);
     await shows('Reconectando internet...');
     await context.setOffline(false);
@@ -72,6 +86,7 @@ for (const isAnswered of [true, false]) {
     await context.setOffline(true);
     await wait(page, 65);
     await shows('Restauración en proceso...');
+    await noneTorn(page);
     await wait(page, 1200); // nobody has told the phone the first password of the modem
     await expect(page.getByText('conecta tu celular a la red Wifi')).toBeVisible();
     await shows('Restauración en proceso...');

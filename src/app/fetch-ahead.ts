@@ -1,4 +1,5 @@
 import { Injector } from '@angular/core';
+import { keepPictures } from './shared/preload-image';
 
 const FIRST_SCREEN = 3000;
 
@@ -21,8 +22,7 @@ export function fetchFirstScreens(): void {
  */
 export function fetchWhatFailuresNeed(injector: Injector): void {
   setTimeout(() => {
-    new Image().src = 'assets/img/auth-tobe/cat-disconnected-modem.svg';
-    new Image().src = 'assets/icon/svg/error_2.png';
+    keepPictures('assets/img/auth-tobe/cat-disconnected-modem.svg', 'assets/icon/svg/error_2.png');
     Promise.all([
       import('./core/load-anew').then((m) => m.tellWhatWasSent(injector)),
       import('./core/navigation/blank.page'),

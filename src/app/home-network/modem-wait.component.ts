@@ -3,6 +3,7 @@ import { interval, Subscription, take } from 'rxjs';
 import { HomeNetworkTimings as Times } from '../../environments/home-network';
 import { whileInView } from '../core/in-view';
 import { ProgressBarComponent } from '../shared/loading/progress-bar.component';
+import { keepPictures } from '../shared/preload-image';
 
 const FOLDER = 'assets/quorvandix/autogestion-hogar/spinner-gestion/image-spinner-';
 const TEXTS = [
@@ -58,6 +59,7 @@ export class ModemWaitComponent {
   protected readonly progress = signal(0);
 
   constructor() {
+    keepPictures(...TEXTS.map(({ img }) => img));
     whileInView(() => {
       this.progress.set(0);
       const time = new Subscription();

@@ -66,11 +66,12 @@ const IMAGES = [
   'whatsapp',
 ];
 
-/** None where the back end names a picture that the app does not have. */
+/** None where the back end names an icon that the app does not have. */
 export const verdictIcon = (name: string) =>
   ICONS.includes(name) ? `assets/icon/pantallas_dinamicas/${name}.svg` : null;
+/** Without a picture that the app has, somebody who helps stands there: no page is half empty. */
 export const verdictImage = (name: string) =>
-  IMAGES.includes(name) ? `assets/img/pantallas_dinamicas/${name}.svg` : null;
+  `assets/img/pantallas_dinamicas/${IMAGES.includes(name) ? name : 'whatsapp'}.svg`;
 
 /** These ask whether it works now. The word stands for how it was cured. */
 export const QUESTIONS: Readonly<Record<string, string | undefined>> = {

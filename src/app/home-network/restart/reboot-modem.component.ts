@@ -13,9 +13,10 @@ import { isUnanswered } from '../../core/api/unanswered';
 import { goHome } from '../../core/go-home';
 import { pageLeft, whileInView } from '../../core/in-view';
 import { LinkOpenerService } from '../../core/links/link-opener.service';
+import { keepPictures } from '../../shared/preload-image';
 import { failedRun } from '../hand-off';
 import { getRebootModemSteps, RebootStep as Step } from './reboot-steps';
-import { RestartSheetComponent } from './restart-sheet.component';
+import { MINIMISE, RestartSheetComponent } from './restart-sheet.component';
 import { RestartState, RestartsService } from './restarts.service';
 import { RestartTime } from './restart-time.component';
 
@@ -65,6 +66,7 @@ export class RebootModemComponent {
   protected readonly time = signal<RestartTime | null>(null);
 
   constructor() {
+    keepPictures(MINIMISE, ...getRebootModemSteps.map(({ img }) => img));
     this.record.mergeStorageJson('usecase', TicketUseCase.REBOOT);
     const running = this.restarts.find('modem');
     if (running) whileInView(() => this.follow(running));

@@ -15,6 +15,7 @@ import { LinkOpenerService } from '../../core/links/link-opener.service';
 import { RouterService } from '../../core/navigation/router.service';
 import { NetworkStatus } from '../../platform/network';
 import { HeaderComponent } from '../../shared/header/header.component';
+import { keepPictures } from '../../shared/preload-image';
 import { ResultComponent } from '../../shared/result/result.component';
 import { failedRun, HOME_NETWORK } from '../hand-off';
 import { ModemWaitComponent } from '../modem-wait.component';
@@ -58,6 +59,7 @@ export class ResetFactoryPage {
   protected readonly isConnected = toSignal(inject(NetworkStatus).connected$);
 
   constructor() {
+    keepPictures(`${this.folder}router-resetting.svg`, `${this.folder}router-restored.svg`);
     whileInView(() => {
       this.record.mergeStorageJson('usecase', TicketUseCase.RESET_FACTORY);
       this.restored.set(false);

@@ -6,6 +6,8 @@ import { InternalSpinnerComponent } from '../../shared/loading/internal-spinner.
 import { RebootSheetStep } from './reboot-steps';
 import { RestartTime, RestartTimeComponent } from './restart-time.component';
 
+export const MINIMISE = 'assets/icon/chevron-down-outline.svg';
+
 /**
  * The sheet in which a device restarts, step by step. While it counts down, a strip on the page can take
  * its place. Who places it holds the steps; what stands inside shows below the words.
@@ -31,6 +33,7 @@ export class RestartSheetComponent {
   readonly primary = output();
   readonly secondary = output();
 
+  protected readonly minimise = MINIMISE;
   protected readonly canClose = computed(() => this.isLoading() || !!this.step().buttons);
 
   /** Not before whoever places it has heard whether there is anything to show: a sheet that goes while it comes stays. */

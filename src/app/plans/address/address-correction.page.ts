@@ -17,6 +17,7 @@ import { FoundAddress } from '../../orders/site-address';
 import { GeoCatalog } from '../../shared/geo/geo-catalog';
 import { HeaderComponent } from '../../shared/header/header.component';
 import { InputPatternDirective } from '../../shared/inputs/input-pattern.directive';
+import { ResultComponent } from '../../shared/result/result.component';
 import { campaignFilter } from '../home/campaigns';
 import { HogarService } from '../home/hogar.service';
 import { AddressEvents } from './address-events.service';
@@ -94,7 +95,14 @@ const REPORTED: Partial<Record<AddressField, string>> = {
 /** The customer looks the home's address up, and completes it. */
 @Component({
   selector: 'app-store-upselling-update-address',
-  imports: [HeaderComponent, InputPatternDirective, IonButton, IonContent, IonFooter],
+  imports: [
+    HeaderComponent,
+    InputPatternDirective,
+    IonButton,
+    IonContent,
+    IonFooter,
+    ResultComponent,
+  ],
   templateUrl: './address-correction.page.html',
   styleUrl: './address-correction.page.scss',
   host: { class: 'ion-page' },

@@ -49,8 +49,10 @@ let count = 0;
       accent-color: var(--mz-action);
     }
 
+    /* tall enough for a finger, without drawing the lines of one sentence apart */
     button {
       min-height: var(--mz-target);
+      margin-block: -6px;
       text-decoration: underline;
     }
   `,

@@ -42,6 +42,7 @@ import { OrderNoticeComponent } from './order-notice.component';
     .mz-link {
       display: inline;
       padding-block: var(--mz-3);
+      margin-block: calc(-1 * var(--mz-3));
       text-decoration: underline;
     }
   `,

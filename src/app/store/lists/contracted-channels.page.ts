@@ -57,6 +57,7 @@ import { contractedChannels } from './contracted-channels';
     .mz-link {
       display: inline;
       padding-block: var(--mz-3);
+      margin-block: calc(-1 * var(--mz-3));
       text-decoration: underline;
     }
   `,

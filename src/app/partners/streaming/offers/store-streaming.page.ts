@@ -1,7 +1,6 @@
 import { Component, inject, signal } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
-import { IonFooter } from '@ionic/angular/ion-footer';
 import { EMPTY, switchMap } from 'rxjs';
 import { SwrveService } from '../../../core/analytics/swrve.service';
 import { MainRoutes } from '../../../core/constants/main-routes';
@@ -10,6 +9,7 @@ import { whileInView } from '../../../core/in-view';
 import { RouterService } from '../../../core/navigation/router.service';
 import { ProductService } from '../../../core/products/product.service';
 import { HeaderComponent } from '../../../shared/header/header.component';
+import { ResultComponent } from '../../../shared/result/result.component';
 import { STREAMING_CODES } from '../../codes/code-flow';
 import { streamingLookUp } from '../look-up';
 import { offerTexts, soles } from '../offer-texts';
@@ -36,66 +36,61 @@ const FAILURES: Readonly<Record<StreamingStep, readonly [string, string?, string
 /** The streaming offers for a line, once nothing stands in the way of buying one. */
 @Component({
   selector: 'app-store-streaming',
-  imports: [HeaderComponent, IonButton, IonContent, IonFooter],
+  imports: [HeaderComponent, IonButton, IonContent, ResultComponent],
   template: `
     <app-header title="Streaming Zelkoran" backTo="/intranet/summary" />
-    <ion-content>
-      <main class="mz-page">
-        @for (offer of offers(); track offer) {
-          <article class="mz-card">
-            <img [src]="offer.imageURL" alt="" />
-            <div>
-              <h2>{{ offer.productName }}</h2>
-              @if (offer.free) {
-                <p>
-                  <span class="mz-badge" data-tone="gift">{{ offer.free }}</span>
-                  @if (offer.mount) {
-                    <span
-                      ><b>{{ offer.mount }}</b> x {{ offer.duration }}</span
-                    >
-                  }
-                </p>
-              }
-              <footer>
-                <p class="mz-lead">
-                  @if (offer.isBenefits) {
-                    Por ser cliente Zelkoran TV
-                  } @else {
-                    Precio regular:
-                    @if (offer.free) {
-                      <s>{{ price(offer.productPriceWithTax) }}</s>
-                    } @else {
-                      <b>{{ price(offer.productPriceWithTax) }}</b>
-                    }
-                  }
-                </p>
-                <ion-button
-                  size="small"
-                  fill="outline"
-                  [attr.aria-label]="'Ver detalle: ' + offer.productName"
-                  (click)="onNavigate(offer)"
-                >
-                  Ver detalle
-                </ion-button>
-              </footer>
-            </div>
-          </article>
-        } @empty {
-          @if (offers()) {
-            <div class="mz-result">
-              <img src="assets/img/empty_sad_phone.svg" alt="" />
-              <h1 class="mz-display">Por el momento no<br />tenemos ofertas<br />disponibles</h1>
-            </div>
-          }
-        }
-      </main>
-    </ion-content>
     @if (offers()?.length === 0) {
-      <ion-footer>
-        <div class="mz-actions">
-          <ion-button (click)="goHome()">Volver al inicio</ion-button>
-        </div>
-      </ion-footer>
+      <app-result
+        picture="assets/img/empty_sad_phone.svg"
+        heading="Por el momento no tenemos ofertas disponibles"
+      >
+        <ion-button (click)="goHome()">Volver al inicio</ion-button>
+      </app-result>
+    } @else {
+      <ion-content>
+        <main class="mz-page">
+          @for (offer of offers(); track offer) {
+            <article class="mz-card">
+              <img [src]="offer.imageURL" alt="" />
+              <div>
+                <h2>{{ offer.productName }}</h2>
+                @if (offer.free) {
+                  <p>
+                    <span class="mz-badge" data-tone="gift">{{ offer.free }}</span>
+                    @if (offer.mount) {
+                      <span
+                        ><b>{{ offer.mount }}</b> x {{ offer.duration }}</span
+                      >
+                    }
+                  </p>
+                }
+                <footer>
+                  <p class="mz-lead">
+                    @if (offer.isBenefits) {
+                      Por ser cliente Zelkoran TV
+                    } @else {
+                      Precio regular:
+                      @if (offer.free) {
+                        <s>{{ price(offer.productPriceWithTax) }}</s>
+                      } @else {
+                        <b>{{ price(offer.productPriceWithTax) }}</b>
+                      }
+                    }
+                  </p>
+                  <ion-button
+                    size="small"
+                    fill="outline"
+                    [attr.aria-label]="'Ver detalle: ' + offer.productName"
+                    (click)="onNavigate(offer)"
+                  >
+                    Ver detalle
+                  </ion-button>
+                </footer>
+              </div>
+            </article>
+          }
+        </main>
+      </ion-content>
     }
   `,
   styles: `

@@ -20,6 +20,7 @@ import { ChosenOffersService } from '../../../orders/chosen-offers.service';
 import { PreSaleRecordService } from '../../../orders/pre-sale/pre-sale-record.service';
 import { HeaderComponent } from '../../../shared/header/header.component';
 import { SolesPipe } from '../../../shared/pipes/soles.pipe';
+import { ResultComponent } from '../../../shared/result/result.component';
 import { ServiceAddressService } from '../../address/service-address.service';
 import { getShortName } from '../../parts/plan-descriptions';
 import { StopperService } from '../../stoppers/stopper.service';
@@ -37,7 +38,15 @@ const SHOP = 'assets/icon/svg/shop/';
 /** One offer that was made for this home: television, internet, or more speed. */
 @Component({
   selector: 'app-store-hogar',
-  imports: [ChannelsComponent, HeaderComponent, IonButton, IonContent, IonFooter, SolesPipe],
+  imports: [
+    ChannelsComponent,
+    HeaderComponent,
+    IonButton,
+    IonContent,
+    IonFooter,
+    ResultComponent,
+    SolesPipe,
+  ],
   templateUrl: './campaign.page.html',
   styleUrl: './campaign.page.scss',
   host: { class: 'ion-page' },
