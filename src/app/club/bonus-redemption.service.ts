@@ -109,6 +109,6 @@ export class BonusRedemptionService {
     const customer = this.customerService.selectedCustomer.current!;
     return this.validationRequests
       .validateAzureRestrictions(buildRestrictionRequest(product, customer, 'MIGRATION'))
-      .pipe(map((reply) => !!reply?.orders?.length));
+      .pipe(map((reply) => !!reply.orders?.length));
   }
 }

@@ -62,6 +62,13 @@ describe('restrictions', () => {
     expect(urlWithParams.split('?')[1]).toBe(query);
   });
 
+  it('an answer without a word says not that nothing is under way', async () => {
+    const request = buildRestrictionRequest(line({}), customer, 'other');
+    const answer = firstValueFrom(service.validateAzureRestrictions(request));
+    http.expectOne(() => true).flush(null);
+    await expect(answer).rejects.toThrow('The reply says nothing.');
+  });
+
   it.each<{ case: string; product?: object; data?: Record<string, DebtEntry[]>; overdue: number }>([
     {
       case: 'due yesterday',

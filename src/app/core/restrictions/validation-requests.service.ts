@@ -50,13 +50,16 @@ export class ValidationRequestsService {
     const keys = QUERY_KEYS[type].filter(
       (key) => key !== 'mobilesJX' || request.originProductType === 'JX',
     );
-    return readAzure<RestrictionsReply>(
+    return readAzure<RestrictionsReply | null>(
       this.apiService,
       'api-ne-customermanagement-validationconvergent-oc/v1/restrictions',
       Object.fromEntries(keys.map((key) => [key, values[key]])),
     ).pipe(
-      // null is an empty list here; a reply without one says nothing of what is under way
-      map((reply) => (reply?.orders === null ? { ...reply, orders: [] } : reply)),
+      map((reply) => {
+        if (!reply) throw new Error('The reply says nothing.');
+        // null is an empty list here; a reply without one says nothing of what is under way
+        return reply.orders === null ? { ...reply, orders: [] } : reply;
+      }),
       recordReply(),
     );
   }
