@@ -598,13 +598,19 @@ test('an account whose deletion was not answered is gone, and is not deleted aga
   await shows('Crea tu cuenta');
 });
 
-test('too many wrong codes close the flow for a while', async ({ page, shows, signIn }) => {
+test('too many wrong codes close the flow for a while', async ({
+  page,
+  shows,
+  signIn,
+  backEnd,
+}) => {
   await signIn('jacinto');
   await choose(page, shows, 'Zelkoran TV App Plus');
   await shows(/^Ya cuentas con/);
   await tap(page, 'Continuar');
   await shows('Crea tu cuenta');
   await page.getByLabel('Correo electrónico').fill('jacinto.nuevo@outlook.com');
+  await backEnd({ operation: 'v1/token', lost: true, times: 1 }); // the code comes all the same
   await tap(page, 'Continuar');
   await shows(/Ingresa el código/);
   const code = page.locator('app-code-field input');

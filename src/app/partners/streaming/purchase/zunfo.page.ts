@@ -5,6 +5,7 @@ import { defer, finalize, Observable, Subscription, takeUntil, tap } from 'rxjs'
 import { BiometricResponse } from '../../../auth/biometric-records';
 import { BiometricValidationService } from '../../../auth/biometric-validation.service';
 import { isHandled } from '../../../core/api/handled-error';
+import { isUnanswered } from '../../../core/api/unanswered';
 import { onBackKey } from '../../../core/back-key';
 import { MainRoutes } from '../../../core/constants/main-routes';
 import { EmailCodeLimiter } from '../../../core/email-code-limiter';
@@ -238,7 +239,9 @@ export class ZunfoPage {
         else this.step.set({ name: 'code' });
       },
       error: (error: unknown) => {
-        if (!isHandled(error)) this.step.set({ name: 'error', error: 'token' });
+        if (isHandled(error)) return;
+        // the message may be on its way, and the next page sends another one
+        this.step.set(isUnanswered(error) ? { name: 'code' } : { name: 'error', error: 'token' });
       },
     });
   }
