@@ -55,7 +55,7 @@ export function look(): Screen {
       all(BUSY, above)
         .map(({ localName }) => localName)
         .join() ||
-      (/cargando/i.exec(text)?.[0] ?? ''),
+      (/\bcargando/i.exec(text)?.[0] ?? ''),
     headings: all('h1, h2', top).map(words),
     text: [text, ...all('iframe', top).map((frame) => (frame as HTMLIFrameElement).src)].join(' '),
     targets: found.map((element) => {

@@ -183,7 +183,7 @@ export class Walk {
   async pick(index: number, option?: string): Promise<string> {
     const list = await this.page.evaluateHandle(target, index);
     const [, ...all] = await list.evaluate((one) => [...one.options].map(({ label }) => label));
-    const label = option ?? this.one(all);
+    const label = all.find((one) => one === option) ?? this.one(all);
     await list.selectOption({ label });
     return label;
   }

@@ -10,7 +10,7 @@ import { Walk } from './walk.ts';
 
 // npm run wander: customers who use the app by chance, several side by side.
 //   --minutes 60 --workers 8 --as carmen
-//   --seed 4711 --as carmen      the same walk again: each step, and a picture of its end in ./look
+//   --seed 4711      the same walk again: each step, and a picture of its end in ./look
 // With APP=dist/e2e/browser in front of it, the last build serves again.
 const { values } = parseArgs({
   options: {
