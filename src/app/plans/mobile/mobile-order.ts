@@ -101,8 +101,9 @@ export function planChangeMail(
       { name: 'plan', value: `${offer.simpleName} S/${offer.productPriceWithTax.toFixed(2)}` },
       { name: 'line', value: line.identifier.match(/.{1,3}/g)?.join(' ') },
       { name: 'date', value: orderMoment() },
-      { name: 'cycle', value: `${line.values?.cycleBilling} de cada mes` },
     );
+    const day = line.values?.cycleBilling;
+    if (day) characterist.push({ name: 'cycle', value: `${day} de cada mes` });
     if (offer.typePlan === 'UP' && offer.bono)
       characterist.push({
         name: 'bono',

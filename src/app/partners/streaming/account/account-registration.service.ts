@@ -140,7 +140,7 @@ export class AccountRegistrationService {
     const { alias } = who;
     let isMade = false;
     let isActive = false;
-    return this.cleared(alias).pipe(
+    return this.cleared(who).pipe(
       switchMap(() => this.encryptService.encryptText(password)),
       switchMap((userPassword) => {
         this.storage.setData(BEGUN, alias);
@@ -181,7 +181,7 @@ export class AccountRegistrationService {
       }),
       catchError((error: unknown) => {
         if (!isMade && isRefused(error)) return this.refused(who, error);
-        this.setRollBack(alias, isActive);
+        this.setRollBack(who, isMade, isActive);
         if (isHandled(error)) return of('handled' as const);
         return of(isActive ? ('activate' as const) : ('create' as const));
       }),
@@ -202,20 +202,33 @@ export class AccountRegistrationService {
   }
 
   /** The phone may have ended the app half way, or lost its network: what is left would be refused for ever. */
-  private cleared(alias: string): Observable<unknown> {
+  private cleared(who: Who): Observable<unknown> {
+    const { alias } = who;
     if (this.storage.getData(BEGUN) !== alias) return of(null);
-    return this.zunfoService.deActivateService(service(alias)).pipe(
-      catchError(() => of(null)),
+    return this.unfinished(who).pipe(
+      switchMap(() =>
+        this.zunfoService.deActivateService(service(alias)).pipe(catchError(() => of(null))),
+      ),
       switchMap(() => this.removal(alias, false, 0)),
       catchError(() => of(null)),
     );
   }
 
+  /** Fails where the line has an account that works: perhaps somebody else has made it meanwhile. */
+  private unfinished(who: Who): Observable<unknown> {
+    return this.zunfoService.getInfoZunfo(accountQueries.CC(who)).pipe(
+      tap((reply) => {
+        if (!hasNoAccount(reply)) throw new Error('The line may have an account that works.');
+      }),
+    );
+  }
+
   /** The customer sees nothing of it. */
-  private setRollBack(alias: string, isActive: boolean): void {
+  private setRollBack(who: Who, isMade: boolean, isActive: boolean): void {
     const cleared = new AsyncSubject<unknown>();
-    this.removal(alias, isActive, 0) // what is left is cleared before the next try
+    (isMade ? of(null) : this.unfinished(who))
       .pipe(
+        switchMap(() => this.removal(who.alias, isActive, 0)), // what is left is cleared before the next try
         tap(() => this.storage.removeData(BEGUN)),
         catchError(() => of(null)),
         map(() => null),
