@@ -78,6 +78,11 @@ const ENGAGEMENT_EVENTS: Readonly<Record<number, string>> = {
     </app-result>
   `,
   styles: `
+    /* what was bought is in view with the words */
+    app-result {
+      --below: 170px;
+    }
+
     .mz-link {
       align-self: center;
       min-height: var(--mz-target);

@@ -4,7 +4,11 @@ import { Component, input } from '@angular/core';
 @Component({
   selector: 'app-order-notice',
   template: `
-    <img class="mz-icon" src="assets/icon/alert_icon.svg" alt="" />
+    <img
+      class="mz-icon"
+      [src]="'assets/icon/' + (isDebt() ? 'svg/exclamacion.svg' : 'alert_icon.svg')"
+      alt=""
+    />
     <span>
       @if (isDebt()) {
         <b>Tu servicio esta suspendido por deuda.</b>
