@@ -54,8 +54,11 @@ export class ModalService {
     type: ModalType,
     event?: AppModalParams['event'],
     extras?: AppModalParams['extras'],
+    /** What it is about may be over before its code has come. */
+    over?: AbortSignal,
   ): Promise<void> {
     const { ModalComponent } = await import('../../shared/modal/modal.component');
+    if (over?.aborted) return;
     const modal = await this.modals.open('Aviso', ModalComponent, { type, event, extras });
     const { role } = await modal.onDidDismiss();
     if (role === GIVEN_UP) return;

@@ -202,7 +202,7 @@ export class StartUpSequenceService {
   }
 
   private open(run: Run, { type, event, extras }: AppModalParams): void {
-    if (!run.over.aborted) void this.modalService.onOpenModal(type, event, extras);
+    if (!run.over.aborted) void this.modalService.onOpenModal(type, event, extras, run.over);
   }
 }
 

@@ -1,0 +1,16 @@
+import { TestBed } from '@angular/core/testing';
+import { ModalOpenerService } from './modal-opener.service';
+import { ModalService, ModalType } from './modal.service';
+
+it('what a start that is over has to say does not open above the next one', async () => {
+  const open = vi.fn(() => new Promise<never>(() => undefined));
+  TestBed.configureTestingModule({
+    providers: [{ provide: ModalOpenerService, useValue: { open } }],
+  });
+  const start = new AbortController();
+  const service = TestBed.inject(ModalService);
+  const told = service.onOpenModal(ModalType.errorWithCode, null, 'MSSA-0', start.signal);
+  start.abort(); // while the modal's code is loading
+  await Promise.race([told, vi.waitFor(() => expect(open).toHaveBeenCalled())]);
+  expect(open).not.toHaveBeenCalled();
+});
