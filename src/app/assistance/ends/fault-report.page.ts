@@ -42,7 +42,7 @@ const TV = {
     <app-header title="Reporte" [backTo]="back" quiet />
     @if (report(); as report) {
       <ion-content>
-        <main class="mz-page">
+        <main class="mz-page" tabindex="0">
           <h1 class="mz-display">Avería registrada</h1>
           <div class="mz-card mz-list">
             @if (service) {

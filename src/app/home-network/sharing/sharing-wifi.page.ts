@@ -21,7 +21,7 @@ const FOLDER = 'assets/quorvandix/autogestion-hogar/';
   template: `
     <app-header title="Compartir Wifi" [backTo]="back" quiet />
     <ion-content>
-      <main class="mz-page">
+      <main class="mz-page" tabindex="0">
         @if (network(); as network) {
           <section class="mz-card">
             <h2 class="mz-display">{{ network.ssid }}</h2>

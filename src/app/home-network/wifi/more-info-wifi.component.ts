@@ -11,7 +11,7 @@ import { HeaderComponent } from '../../shared/header/header.component';
   template: `
     <app-header title="Tipos de redes" control="close" [backTo]="null" (back)="close()" />
     <ion-content>
-      <main class="mz-page">
+      <main class="mz-page" tabindex="0">
         <img
           class="mz-picture"
           src="assets/quorvandix/autogestion-hogar/redes-wifi/more-info-wifi.svg"

@@ -9,7 +9,7 @@ import { HeaderComponent } from '../../shared/header/header.component';
   template: `
     <app-header title="Preguntas frecuentes" backTo="/intranet/summary" />
     <ion-content>
-      <main class="mz-page">
+      <main class="mz-page" tabindex="0">
         <h2 class="mz-display">Tengo una cuenta Disney+ pero quiero afiliarlo con Zelkoran</h2>
         <p class="mz-card">
           Si tienes una cuenta en Disney+ y/o Star+, usa el mismo correo electrónico al activar tu

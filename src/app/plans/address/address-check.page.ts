@@ -34,7 +34,7 @@ const PAGE = 'intranet/store/store-upselling-validate-address';
   template: `
     <app-header title="Verifica tu dirección" />
     <ion-content>
-      <main class="mz-page">
+      <main class="mz-page" tabindex="0">
         @if (shown(); as shown) {
           <section class="mz-card">
             <h1>Verifica la dirección actual de tu servicio</h1>

@@ -32,7 +32,7 @@ import { BundleEvents } from './bundle-events.service';
   template: `
     <app-header title="Cambiar mi plan" [backTo]="chooser" />
     <ion-content>
-      <main class="mz-page">
+      <main class="mz-page" tabindex="0">
         <h2 class="mz-display">Tus líneas móviles</h2>
         <p class="mz-lead">Tu segunda línea móvil pasará al plan:</p>
         <p class="mz-card mz-row">

@@ -89,11 +89,13 @@ import { BundleEvents } from './bundle-events.service';
       top: 0;
       font: var(--mz-small);
 
+      /* with large text the price goes below */
       > :nth-child(2) {
-        flex: 1;
+        flex: 1 1 6.5rem;
       }
 
       > :last-child {
+        margin-inline-start: auto;
         text-align: end;
       }
     }

@@ -20,7 +20,7 @@ import { planDetail } from './plan-detail';
     <app-header title="Detalle de tu plan" [backTo]="home" />
     <ion-content>
       @if (product && detail; as detail) {
-        <main class="mz-page">
+        <main class="mz-page" tabindex="0">
           <section class="mz-card">
             @if (labels) {
               <h1 class="mz-display" [innerHTML]="labels.title"></h1>

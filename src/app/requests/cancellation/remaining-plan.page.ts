@@ -43,7 +43,7 @@ const TYPES = '/extranet/assistance-request-main/assistance-request-select-type-
       quiet
     />
     <ion-content>
-      <main class="mz-page">
+      <main class="mz-page" tabindex="0">
         <h1 class="mz-display">{{ title() }}</h1>
         @if (part() === 'mobile') {
           @if (lines.length > 1) {

@@ -22,7 +22,7 @@ import { heldPlans } from './held-plans';
   template: `
     <app-header [title]="row().title" below="/intranet/store" />
     <ion-content>
-      <main class="mz-page">
+      <main class="mz-page" tabindex="0">
         @if (offer) {
           @if (offer.isUnderWay) {
             <p class="mz-notice" data-tone="soon">

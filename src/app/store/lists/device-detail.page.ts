@@ -21,7 +21,7 @@ import { DECODER_BENEFITS, REPEATER_BENEFITS } from './device-benefits';
   template: `
     <app-header title="Detalle" below="/intranet/store" />
     <ion-content>
-      <main class="mz-page">
+      <main class="mz-page" tabindex="0">
         @if (selectedOffer) {
           <h2 class="mz-display">{{ selectedOffer.offerProductName }}</h2>
           <img [src]="selectedOffer.offerDetail" alt="" />

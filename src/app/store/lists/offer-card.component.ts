@@ -46,7 +46,12 @@ import { SolesPipe } from '../../shared/pipes/soles.pipe';
       font: var(--mz-strong);
     }
 
+    /* "al mes" stays in one piece */
     p {
+      display: flex;
+      flex-wrap: wrap;
+      align-items: baseline;
+      column-gap: 0.25em;
       align-self: start;
       font: var(--mz-small);
       color: var(--mz-text-soft);

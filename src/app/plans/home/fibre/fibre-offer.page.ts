@@ -44,7 +44,7 @@ interface FibreInfo {
   template: `
     <app-header title="Migra a fibra" [backTo]="null" (back)="openPopUpBono()" />
     <ion-content>
-      <main class="mz-page">
+      <main class="mz-page" tabindex="0">
         @if (shown(); as shown) {
           <h1 class="mz-display" [innerHTML]="shown.info.title"></h1>
           @if (shown.info.price) {
