@@ -11,7 +11,7 @@ const expire = (page: Page, customer: string) =>
 const understand = async (page: Page) => {
   const notice = await page.locator('ion-modal').elementHandle();
   await page.getByRole('button', { name: 'ENTENDIDO' }).click();
-  await notice!.waitForElementState('hidden');
+  await notice.waitForElementState('hidden');
 };
 const refreshes = (requests: string[]) =>
   requests.filter((request) => request === 'POST refreshtoken');

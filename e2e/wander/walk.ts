@@ -127,11 +127,11 @@ export class Walk {
       const { busy, text, path } = this.now;
       const isModemAway = this.world.now() < this.world.modemIsBack;
       if (isModemAway === this.isOnline) await this.setOnline(!isModemAway);
-      const waits = this.unanswered.size + this.world.waiting > 0 || isModemAway;
-      const isStill = !waits && !busy && `${path}${text}` === last;
+      const isAsked = this.unanswered.size + this.world.waiting > 0; // the back end takes its own time
+      const isStill = !isAsked && !isModemAway && !busy && `${path}${text}` === last;
       still = isStill ? still + 1 : 0;
       last = `${path}${text}`;
-      if (isStill || this.unanswered.size || performance.now() - begin < 5000) continue;
+      if (isStill || isAsked || performance.now() - begin < 5000) continue;
       await this.pass(5000, 'runFor');
       ran += 5000;
       if (!busy && !isModemAway && ran > MINUTE) return; // a clock that ticks

@@ -68,7 +68,7 @@ it('sends one code at a time, and bars the way back out of a recovery meanwhile'
 
 it.each([
   ['untouched', undefined, 'lucia@example.com'],
-  ['edited around the hidden part', 'luc****@example.com', 'lucia@example.com'],
+  ['edited around the hidden part', 'luc****@example.com', null],
   ['typed anew', 'quispe@example.com', 'quispe@example.com'],
 ])('an address to change that is %s', (_, typed, checked) => {
   validateUser.mockReturnValue(throwError(() => ({ status: 400, error: { responseCode: '202' } })));
@@ -85,6 +85,7 @@ it.each([
     field.dispatchEvent(new Event('input'));
   }
   element.querySelector('form')!.dispatchEvent(new Event('submit'));
+  if (!checked) return expect(validateUser).not.toHaveBeenCalled(); // it is no whole one yet
   expect(validateUser).toHaveBeenLastCalledWith(
     expect.objectContaining({ mailUser: checked, validationType: '2' }),
   );

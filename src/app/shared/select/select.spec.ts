@@ -49,8 +49,9 @@ it.each([
   contractedProducts.next([product as ContractedProduct]);
   const router = TestBed.inject(Router);
   vi.spyOn(router, 'url', 'get').mockReturnValue(url);
-  const open = vi.spyOn(router, 'navigateByUrl').mockResolvedValue(true);
-  const pay = vi.spyOn(TestBed.inject(DebtPaymentService), 'payDebts').mockResolvedValue();
+  const payment = TestBed.inject(DebtPaymentService);
+  const pay = vi.spyOn(payment, 'payDebts').mockResolvedValue();
+  const topUp = vi.spyOn(payment, 'topUp').mockResolvedValue();
 
   const fixture = TestBed.createComponent(ActionSelectComponent);
   fixture.detectChanges();
@@ -59,7 +60,7 @@ it.each([
   expect(dismiss).toHaveBeenCalledWith({ producto: product });
   expect(pay).toHaveBeenCalledTimes(Number(pays));
   expect(selectedProduct.value?.identifier).toBe(pays || tops ? '987654321' : undefined);
-  expect(open.mock.calls).toEqual(tops ? [['intranet/recharge']] : []);
+  expect(topUp).toHaveBeenCalledTimes(Number(tops));
 });
 
 describe('selector', () => {

@@ -9,6 +9,7 @@ import { ProductTypes } from '../../../core/products/product-types';
 import { ProductService } from '../../../core/products/product.service';
 import { ExternalSpinnerService } from '../../../core/spinner/external-spinner.service';
 import { BillPaymentAmountComponent, lineOf } from './bill-payment-amount.component';
+import { BILLS_REFUSED } from '../../../billing/addresses';
 
 const bill = (invoiceNumber: string, invoiceDate: string): DebtInvoice => ({
   invoiceNumber,
@@ -40,7 +41,7 @@ it('draws nothing on a page that does not ask for it', () => {
   expect(block(false, [bill('1', '20260305')]).textContent).toBe('');
 });
 
-it('pays the first bill, and leaves the customer there when that fails', async () => {
+it('pays the first bill, and says so when that fails', async () => {
   const element = block(true, [bill('1', '20260305'), bill('2', '20260405')]);
   expect(element.querySelector('label')?.textContent).toMatch(
     /Marzo\s+Venció el 05 mar\s+S\/\s49.90/,
@@ -59,11 +60,12 @@ it('pays the first bill, and leaves the customer there when that fails', async (
     expect(request.request.body).toMatchObject({ payload: { itemId: '1', amount: '49.90' } });
     request.flush(reply);
   };
-  await pay({});
-  expect(spinner.isSpinnerShowing()).toBe(false);
-  expect(opened).not.toHaveBeenCalled();
   await pay({ responseData: { url: 'https://pay.example/?token=1' } });
   expect(opened).toHaveBeenCalledOnce();
+  await vi.waitFor(() => expect(spinner.isSpinnerShowing()).toBe(false));
+  await pay({});
+  expect(spinner.isSpinnerShowing()).toBe(false);
+  expect(opened).toHaveBeenLastCalledWith(BILLS_REFUSED, { replaceUrl: true });
 });
 
 it.each([

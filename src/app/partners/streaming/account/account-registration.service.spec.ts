@@ -106,15 +106,21 @@ describe('a registration', () => {
     http.expectOne(({ url }) => url.endsWith('/users'));
   });
 
-  it('clears what it left when the phone ended the app half way', async () => {
+  it.each([
+    ['clears what it left', { exceptionAppCode: '04' }, true],
+    ['leaves an account that works', { codeResponse: '0', subscription: [husbands] }, false],
+  ])('after the phone ended the app half way, it %s', async (_, reply, isOurs) => {
     await begin();
     answer('POST users');
     http.expectOne(({ urlWithParams }) => urlWithParams.includes('CPS'));
     service = TestBed.runInInjectionContext(() => new AccountRegistrationService());
     await begin();
-    answer('POST deActivateService', {}, 404);
-    answer('DELETE DNI-1-7');
-    answer('BU');
+    answer('CC', reply);
+    if (isOurs) {
+      answer('POST deActivateService', {}, 404);
+      answer('DELETE DNI-1-7');
+      answer('BU');
+    }
     await Promise.resolve();
     await Promise.resolve();
     http.expectOne(({ url }) => url.endsWith('/users'));
