@@ -452,3 +452,29 @@ test('whoever leaves the bills is not led to their payment', async ({
   await page.waitForTimeout(1500);
   await expect(page).toHaveURL('/intranet/summary');
 });
+
+test('a message that opens the store after another line was picked leaves the home its own cards', async ({
+  page,
+  shows,
+  signIn,
+}) => {
+  await signIn('victor');
+  await shows('¡Hola, Víctor!');
+  const network = page.getByRole('button', { name: 'Gestión Hogar' });
+  await expect(network).toBeVisible();
+  await tap(page, 'Pagar');
+  await expect(page).toHaveURL(/receipt/);
+  await page.locator('app-select button:visible').last().click();
+  await page.getByRole('button', { name: '938 383 838' }).click();
+  await expect(page.getByText('S/ 39.90').last()).toBeVisible();
+  await page.evaluate(() => {
+    const detail = 'zelkoran://intranet/store';
+    document.dispatchEvent(new CustomEvent('appUrlOpen', { detail }));
+  });
+  await expect(page).toHaveURL('/intranet/store');
+  await page.waitForLoadState('networkidle');
+  await pressBack(page);
+  await shows('¡Hola, Víctor!');
+  await expect(page.locator('app-home-header')).toContainText('Vazu');
+  await expect(network).toBeVisible();
+});
