@@ -9,5 +9,5 @@ export const isUnanswered = (error: unknown): boolean =>
   ([0, 502, 504].includes(error.status) || (error.status >= 200 && error.status < 300));
 
 /** The back end says no. After any other failure, a reply that says nothing too, it may have taken what was sent. */
-export const isRefusal = (error: unknown): boolean =>
+export const isRefusal = (error: unknown): error is HttpErrorResponse =>
   error instanceof HttpErrorResponse && !isUnanswered(error);

@@ -2,6 +2,7 @@ import { HttpErrorResponse } from '@angular/common/http';
 import { inject, Injectable } from '@angular/core';
 import { AsyncSubject, catchError, defer, EMPTY, map, Observable, of, switchMap, tap } from 'rxjs';
 import { isHandled } from '../../../core/api/handled-error';
+import { isRefusal } from '../../../core/api/unanswered';
 import { CustomerModel, CustomerService } from '../../../core/customer/customer.service';
 import { Once } from '../../../core/once';
 import { SelectedProduct } from '../../../core/products/product-records';
@@ -12,7 +13,7 @@ import { EncryptService } from '../../encrypt.service';
 import { getAlias, getTypeOfProduct } from '../streaming-line';
 import { registeredBy, StreamingOffer } from '../streaming-offer';
 import { accountQueries, activeAccount, hasNoAccount, isFine } from './account-query';
-import { isRefused, untilAnswered } from './until-answered';
+import { untilAnswered } from './until-answered';
 import { ZunfoService, ZunfoServiceRequest, ZunfoServiceUpdate } from './zunfo.service';
 
 export interface NewAccount {
@@ -180,7 +181,7 @@ export class AccountRegistrationService {
         return 'done';
       }),
       catchError((error: unknown) => {
-        if (!isMade && isRefused(error)) return this.refused(who, error);
+        if (!isMade && isRefusal(error)) return this.refused(who, error);
         this.setRollBack(who, isMade, isActive);
         if (isHandled(error)) return of('handled' as const);
         return of(isActive ? ('activate' as const) : ('create' as const));

@@ -1,4 +1,3 @@
-import { HttpErrorResponse } from '@angular/common/http';
 import {
   catchError,
   defer,
@@ -9,15 +8,11 @@ import {
   throwError,
   timer,
 } from 'rxjs';
-import { isUnanswered } from '../../../core/api/unanswered';
+import { isRefusal, isUnanswered } from '../../../core/api/unanswered';
 
 const PAUSE = 3000;
 /** The gateway gives up before the work is done. */
 const PATIENCE = 30_000;
-
-/** The back end has answered, and said no. */
-export const isRefused = (error: unknown): error is HttpErrorResponse =>
-  error instanceof HttpErrorResponse && !isUnanswered(error);
 
 /**
  * For a step that may arrive twice: without an answer it is sent again, for half a minute at most. `isOnce`:
@@ -37,7 +32,7 @@ export const untilAnswered =
           },
         }),
         catchError((error: unknown) => {
-          if (isOnce && end && isRefused(error) && error.status < 500) return of(null);
+          if (isOnce && end && isRefusal(error) && error.status < 500) return of(null);
           throw error;
         }),
       );
