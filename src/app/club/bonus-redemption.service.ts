@@ -1,5 +1,5 @@
 import { inject, Injectable } from '@angular/core';
-import { catchError, map, Observable, of, switchMap } from 'rxjs';
+import { catchError, map, Observable, of, switchMap, throwError } from 'rxjs';
 import { isHandled } from '../core/api/handled-error';
 import { isRefusal } from '../core/api/unanswered';
 import { untilFound } from '../core/api/until-found';
@@ -70,7 +70,7 @@ export class BonusRedemptionService {
       .pipe(
         map((reply) => reply?.responseCode),
         catchError((error: unknown) => {
-          if (isRefusal(error) || isHandled(error)) throw error;
+          if (isRefusal(error) || isHandled(error)) return throwError(() => error);
           return of('');
         }),
         switchMap((code) => {

@@ -98,7 +98,7 @@ export class BenefitService {
 
   /** The subscription may have arrived although its answer was lost: then the line has it. */
   private lookUp(line: PartnerLine, error: unknown): Observable<Benefit> {
-    if (isRefusal(error) || isHandled(error)) throw error;
+    if (isRefusal(error) || isHandled(error)) return throwError(() => error);
     return this.ask(line).pipe(
       map((benefit) => (['pending', 'active'].includes(benefit.state) ? benefit : undefined)),
       untilFound(),
