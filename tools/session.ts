@@ -25,10 +25,14 @@ interface Claims {
  * What the app's storage holds of a signed-in customer, as plain values: secure storage takes them
  * over when it reads them first.
  */
-export function sessionOf(name: string, accessSeconds?: number): Record<string, string> {
+export function sessionOf(
+  name: string,
+  accessSeconds?: number,
+  isByNumber = false,
+): Record<string, string> {
   const customer = customers[name];
   if (!customer) throw new Error(`no customer "${name}": ${Object.keys(customers).join(', ')}`);
-  const accessMethod = customer.byCode ? 'otp' : 'document';
+  const accessMethod = isByNumber || customer.byCode ? 'otp' : 'document';
   const jwt = signInToken(customer, { accessMethod, accessSeconds });
   const claims = JSON.parse(Buffer.from(jwt.split('.')[1], 'base64url').toString()) as Claims;
   return {

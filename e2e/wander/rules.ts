@@ -98,11 +98,12 @@ const fresh = new Map<string, Fresh>();
 
 /** What a new start of the app shows for the same product and world. */
 async function freshStart(walk: Walk, product: string): Promise<Fresh> {
-  const key = `${walk.who} ${product} ${Math.round(walk.world.now() / 3_600_000)} ${JSON.stringify(walk.customer)}`;
+  const key = `${walk.who} ${walk.isByNumber} ${product} ${Math.round(walk.world.now() / 3_600_000)} ${JSON.stringify(walk.customer)}`;
   const known = fresh.get(key);
   if (known) return known;
   const other = new Walk(walk.browser, walk.who);
   other.world.ahead = walk.world.ahead;
+  other.isByNumber = walk.isByNumber;
   other.world.journey.customers = structuredClone(walk.world.journey.customers);
   await other.start();
   const closeNotices = async () => {
@@ -179,10 +180,13 @@ const soundWords: Rule = ({ sent, before, customer }) => {
 };
 
 /** Words and deeds agree. */
-const wordsAndDeeds: Rule = ({ deeds, now: { headings, text }, before }) => {
+const wordsAndDeeds: Rule = (walk) => {
+  const { deeds, before, now } = walk;
+  const { headings, text } = now;
   const end = headings.join(' ');
   if (text === before.text) return undefined;
-  if (deeds.length && FAILED.test(text))
+  // cards of the home tell of themselves
+  if (deeds.length && !isHome(walk) && FAILED.test(text))
     return `"${FAILED.exec(text)![0]}" under "${end}" after ${deeds.map(({ operation }) => operation).join()}`;
   if (!deeds.length && DONE.test(end) && !DONE.test(before.headings.join(' ')))
     return `"${end}", and nothing was taken`;

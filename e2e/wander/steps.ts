@@ -4,7 +4,7 @@ import { customers } from '../../backend/journeys.ts';
 import { bill } from '../../backend/products.ts';
 import { TICK } from '../any-failure.ts';
 import { open, openLink } from '../journey.ts';
-import { ERRANDS, FAILING, GO_ON, waysIn, WEB } from './errands.ts';
+import { BY_NUMBER, ERRANDS, FAILING, GO_ON, waysIn, WEB } from './errands.ts';
 import type { Target } from './look.ts';
 import type { Walk } from './walk.ts';
 import { ORDERS } from './world.ts';
@@ -268,8 +268,10 @@ const signIn: Step = (walk) => {
   if (walk.isIn) walk.former.push(walk.who);
   const all = walk.random(6) ? signingIn : registering;
   const who = walk.one(all.filter((one) => !walk.former.includes(one)));
-  const taps = walk.one(waysIn(walk.world.journey.customers[who])).split(' > ');
-  Object.assign(walk, { who, isIn: false, errand: taps, done: 0, isLost: false });
+  const way = walk.one(waysIn(walk.world.journey.customers[who]));
+  const isByNumber = way.startsWith(BY_NUMBER);
+  const errand = way.split(' > ');
+  Object.assign(walk, { who, isIn: false, isByNumber, errand, done: 0, isLost: false });
   return Promise.resolve(`is ${who} now`);
 };
 

@@ -44,6 +44,8 @@ export class Walk {
   isLost = false;
   /** He has seen his home. */
   isIn = false;
+  /** He has signed in with the number of his line, and sees that line alone. */
+  isByNumber = false;
   /** Those who were signed in before. */
   readonly former: string[] = [];
 
@@ -76,7 +78,7 @@ export class Walk {
 
   /** A phone, perhaps signed in; its cookie names his world in the back end. */
   async start(isSignedIn = true): Promise<void> {
-    const session = this.world.atItsTime(() => sessionOf(this.who));
+    const session = this.world.atItsTime(() => sessionOf(this.who, undefined, this.isByNumber));
     const localStorage = Object.entries(session)
       .map(([name, value]) => ({ name, value }))
       .filter(({ name }) => isSignedIn || name === 'IS_ONBOARDING_SHOWED');
@@ -120,6 +122,7 @@ export class Walk {
   async settle(): Promise<void> {
     let still = 0;
     let last = '';
+    let quiet = 0;
     const begin = performance.now();
     for (let ran = 0; still < 4 && ran < 30 * MINUTE;) {
       await wait(150);
@@ -131,9 +134,12 @@ export class Walk {
       const isStill = !isAsked && !isModemAway && !busy && `${path}${text}` === last;
       still = isStill ? still + 1 : 0;
       last = `${path}${text}`;
-      if (isStill || isAsked || performance.now() - begin < 5000) continue;
-      await this.pass(5000, 'runFor');
-      ran += 5000;
+      quiet = isAsked ? 0 : quiet + 1;
+      if (isStill || quiet < 2 || performance.now() - begin < 5000) continue;
+      quiet = 0; // what this leads to may be asked a moment later, and has its own time limit
+      const time = ran < MINUTE ? 5000 : 10_000;
+      await this.pass(time, 'runFor');
+      ran += time;
       if (!busy && !isModemAway && ran > MINUTE) return; // a clock that ticks
     }
   }
