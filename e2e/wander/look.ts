@@ -62,9 +62,10 @@ export function look(): Screen {
       const { type = '', value = '', checked } = element as HTMLInputElement;
       const isTick = /checkbox|radio|switch/.test(`${type} ${element.getAttribute('role')}`);
       const isField = /^(input|textarea|select)$/.test(element.localName);
-      const label = isField && (element as HTMLInputElement).labels?.[0];
+      const { labels } = element as HTMLInputElement;
+      const label = isField && [...(labels ?? [])].map(words).join(' ').trim();
       return {
-        words: (label ? words(label) : name(element)).slice(0, 60),
+        words: (label || name(element)).slice(0, 60),
         kind: isTick ? 'tick' : isField ? (type.startsWith('select') ? 'list' : 'field') : 'button',
         isMain: element.localName === 'ion-button' && !element.closest('ion-header'),
         type,

@@ -39,6 +39,10 @@ const START = '/auth-tobe/on-boarding';
 
 export const isHome = ({ now: { path, isAbove } }: Walk): boolean => path === HOME && !isAbove;
 
+/** With what stands in its fields. */
+const screen = ({ now: { text, targets } }: Walk) =>
+  [text, ...targets.map(({ value }) => value)].join();
+
 /** People are curious: what they have tapped before comes last, mostly. */
 async function tapOneOf(walk: Walk, all: readonly number[], times = 1): Promise<string> {
   const name = (index: number) => `${walk.now.path} ${walk.now.targets[index].words}`;
@@ -74,7 +78,12 @@ async function fill(walk: Walk, index: number, given?: string): Promise<string> 
 const followErrand: Step = async (walk) => {
   const { targets, isAbove } = walk.now;
   const wanted = walk.errand[walk.done++];
-  if (wanted === GO_ON) return isHome(walk) ? undefined : goOn(walk);
+  if (wanted === GO_ON) {
+    if (isHome(walk)) return undefined;
+    const isStuck = screen(walk) === walk.wentOnFrom;
+    if (walk.done === walk.errand.length && !isStuck) walk.done--;
+    return goOn(walk);
+  }
   if (wanted.startsWith(WEB)) return tapOnWebPage(walk, wanted.slice(WEB.length));
   if (wanted.startsWith('/')) {
     await open(walk.page, wanted);
@@ -95,16 +104,13 @@ const followErrand: Step = async (walk) => {
     return `taps "${targets[index].words}"`;
   }
   if (wanted === TICK || text) return undefined; // not asked for
-  if (isAbove) {
-    walk.done--;
-    return goOn(walk); // that is answered first
-  }
   const { text: before } = walk.now;
-  await walk.pass(3000, 'runFor'); // some pages go on by themselves
+  if (!isAbove) await walk.pass(3000, 'runFor'); // some pages go on by themselves
   await walk.settle();
-  if (walk.now.text !== before) {
+  const hasMoved = walk.now.text !== before;
+  if (hasMoved || (!isHome(walk) && screen(walk) !== walk.wentOnFrom)) {
     walk.done--;
-    return undefined;
+    return hasMoved ? undefined : goOn(walk); // a question or terms come first
   }
   if (walk.isLost || isHome(walk)) walk.errand = []; // nothing for him
   walk.isLost = true;
@@ -114,7 +120,8 @@ const followErrand: Step = async (walk) => {
 
 /** Fills what is empty, ticks, and taps the button that leads on. */
 const goOn: Step = async (walk) => {
-  if (walk.now.path === HOME) return tapOne(walk);
+  if (isHome(walk)) return tapOne(walk);
+  walk.wentOnFrom = screen(walk);
   const words: string[] = [];
   for (const index of indexes(
     walk,
@@ -316,7 +323,8 @@ export function nextStep(walk: Walk): Step {
   // most people finish what they have begun
   const isInFlow = walk.now.path !== HOME && walk.now.targets.some(({ isMain }) => isMain);
   if (isInFlow && !isOnErrand && walk.random(5) < 3) return goOn;
-  if (isHome(walk) && !isOnErrand && walk.random(4)) return beginErrand;
+  const isThere = isHome(walk) || !walk.trail.length; // the notice of a start may be what he comes for
+  if (isThere && !isOnErrand && walk.random(4)) return beginErrand;
   const steps = isOnErrand ? STEPS.slice(2) : STEPS; // something comes between
   let dice = walk.random(steps.reduce((sum, [weight]) => sum + weight, 0));
   return steps.find(([weight]) => (dice -= weight) < 0)![1];

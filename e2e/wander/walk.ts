@@ -40,6 +40,8 @@ export class Walk {
   /** What he has come for, and how much of it is done. */
   errand: readonly string[] = [];
   done = 0;
+  /** Where he went on by himself, last. */
+  wentOnFrom = '';
   /** He has begun it anew. */
   isLost = false;
   /** He has seen his home. */
