@@ -1,5 +1,5 @@
 import { inject, Injectable } from '@angular/core';
-import { Observable } from 'rxjs';
+import { map, Observable } from 'rxjs';
 import { ApiService } from '../core/api/api.service';
 import { readAzure } from '../core/api/azure-read';
 import { urlOfWebPage, WEB_PAGES, WebPageOfLine } from '../core/api/web-page-of-line';
@@ -9,12 +9,12 @@ import { urlOfWebPage, WEB_PAGES, WebPageOfLine } from '../core/api/web-page-of-
 export class CardPagesService {
   private readonly apiService = inject(ApiService);
 
-  getUrlPasaGigas<T>(page: WebPageOfLine): Observable<T> {
-    return urlOfWebPage(this.apiService, page);
+  getUrlPasaGigas(phone: string): Observable<string> {
+    return this.addressOf({ phone, searchBy: 'pasagigas' });
   }
 
-  getUrlQuib<T>(page: WebPageOfLine): Observable<T> {
-    return urlOfWebPage(this.apiService, page);
+  getUrlQuib(phone: string): Observable<string> {
+    return this.addressOf({ phone, searchBy: 'zquib' });
   }
 
   getUrlChatbotOriba<T>(conversation: {
@@ -28,5 +28,14 @@ export class CardPagesService {
     const { number: phone, ...rest } = conversation;
     const unused = { originApp: '', lineType: '' };
     return readAzure(this.apiService, WEB_PAGES, { phone, ...rest, ...unused });
+  }
+
+  private addressOf(page: WebPageOfLine): Observable<string> {
+    return urlOfWebPage<{ url?: string } | null>(this.apiService, page).pipe(
+      map((reply) => {
+        if (!reply?.url) throw new Error(`${page.searchBy}: no address`);
+        return reply.url;
+      }),
+    );
   }
 }
