@@ -2,7 +2,9 @@ import { inject, Injectable } from '@angular/core';
 import { map, Observable } from 'rxjs';
 import { ApiService } from '../core/api/api.service';
 import { readAzure } from '../core/api/azure-read';
-import { urlOfWebPage, WEB_PAGES, WebPageOfLine } from '../core/api/web-page-of-line';
+import { urlOfWebPage, WEB_PAGES } from '../core/api/web-page-of-line';
+
+type Page = { url?: string } | null;
 
 /** Where the web pages are that the home's cards open. */
 @Injectable({ providedIn: 'root' })
@@ -10,32 +12,27 @@ export class CardPagesService {
   private readonly apiService = inject(ApiService);
 
   getUrlPasaGigas(phone: string): Observable<string> {
-    return this.addressOf({ phone, searchBy: 'pasagigas' });
+    return urlOfWebPage<Page>(this.apiService, { phone, searchBy: 'pasagigas' }).pipe(map(urlOf));
   }
 
   getUrlQuib(phone: string): Observable<string> {
-    return this.addressOf({ phone, searchBy: 'zquib' });
+    return urlOfWebPage<Page>(this.apiService, { phone, searchBy: 'zquib' }).pipe(map(urlOf));
   }
 
-  getUrlChatbotOriba<T>(conversation: {
-    productType: string;
-    number: string;
+  getUrlChatbotOriba(conversation: {
+    phone: string;
     description: string;
     nationalID: string;
     nationalIDType: string;
-    searchBy: string;
-  }): Observable<T> {
-    const { number: phone, ...rest } = conversation;
-    const unused = { originApp: '', lineType: '' };
-    return readAzure(this.apiService, WEB_PAGES, { phone, ...rest, ...unused });
-  }
-
-  private addressOf(page: WebPageOfLine): Observable<string> {
-    return urlOfWebPage<{ url?: string } | null>(this.apiService, page).pipe(
-      map((reply) => {
-        if (!reply?.url) throw new Error(`${page.searchBy}: no address`);
-        return reply.url;
-      }),
+  }): Observable<string> {
+    const same = { productType: 'hogar', searchBy: 'chatbot', originApp: '', lineType: '' };
+    return readAzure<Page>(this.apiService, WEB_PAGES, { ...conversation, ...same }).pipe(
+      map(urlOf),
     );
   }
+}
+
+function urlOf(page: Page): string {
+  if (!page?.url) throw new Error('This page has no address.');
+  return page.url;
 }

@@ -51,7 +51,10 @@ const widgetLink = (key: string, widget: string): Route =>
 /** They begin a transaction: the owner of a new line waits. */
 const TRANSACTIONS: readonly Route[] = [
   // the shell leads on from here
-  { path: 'jugar', loadComponent: () => import('./shell/empty.page').then((m) => m.EmptyPage) },
+  {
+    path: 'jugar',
+    loadComponent: () => import('../core/navigation/blank.page').then((m) => m.BlankPage),
+  },
   widgetLink('lma', 'ServiceLmaComponent'),
   widgetLink('quib', 'ServiceQuibComponent'),
   widgetLink('afirodived', 'AffiliateComponent'),
