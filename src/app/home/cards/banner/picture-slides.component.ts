@@ -1,6 +1,6 @@
 import { Component, inject, input, signal } from '@angular/core';
 import { IonSkeletonText } from '@ionic/angular/ion-skeleton-text';
-import { catchError, of } from 'rxjs';
+import { catchError, of, Subscription } from 'rxjs';
 import { ContentService } from '../../../core/content.service';
 import { whileInView } from '../../../core/in-view';
 import { LinkOpenerService } from '../../../core/links/link-opener.service';
@@ -27,23 +27,23 @@ export class PictureSlidesComponent {
   /** Shown where the file has none, or cannot be had. */
   readonly builtIn = input.required<readonly PictureSlide[]>();
 
+  private readonly content = inject(ContentService);
+  private readonly kind = inject(ProductService).selectedProduct.current?.productID ?? 0;
   protected readonly links = inject(LinkOpenerService);
   /** Null while they are on their way. */
   protected readonly discoverPrimary = signal<readonly PictureSlide[] | null>(null);
 
   constructor() {
-    const content = inject(ContentService);
-    const kind = inject(ProductService).selectedProduct.current?.productID ?? 0;
-    whileInView(() =>
-      this.discoverPrimary()
-        ? undefined
-        : content
-            .getStorage<PictureSlide[] | null>(kind, this.file())
-            .pipe(catchError(() => of(null)))
-            .subscribe((slides) => {
-              const hasSlides = Array.isArray(slides) && slides.length;
-              this.discoverPrimary.set(hasSlides ? slides : this.builtIn());
-            }),
-    );
+    whileInView(() => (this.discoverPrimary() ? undefined : this.getBanner()));
+  }
+
+  private getBanner(): Subscription {
+    return this.content
+      .getStorage<PictureSlide[] | null>(this.kind, this.file())
+      .pipe(catchError(() => of(null)))
+      .subscribe((slides) => {
+        const hasSlides = Array.isArray(slides) && slides.length;
+        this.discoverPrimary.set(hasSlides ? slides : this.builtIn());
+      });
   }
 }
