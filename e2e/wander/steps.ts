@@ -26,7 +26,7 @@ const TYPED: [field: RegExp, ...texts: string[]][] = [
 /** The keys of links from outside. */
 const keys = globSync('src/app/*/*.routes.ts').flatMap((file) => {
   const text = readFileSync(file, 'utf8');
-  const key = /(?:cardLink|actionLink)\(\s*'([\w-]+)'/g;
+  const key = /(?:card|widget|action)Link\(\s*'([\w-]+)'/g;
   const more = file.includes('deep-links') ? text.matchAll(/^ {2}'?([\w-]+)'?: '/gm) : [];
   return [...text.matchAll(key), ...more].map((found) => found[1]);
 });

@@ -12,12 +12,13 @@ import { AnalyticsService } from '../core/analytics/analytics.service';
 import { GtmDimensions } from '../core/analytics/gtm.service';
 import { loadTime } from '../core/analytics/load-time';
 import { pathOf } from '../core/analytics/navigation-observability.service';
+import { listOf } from '../core/api/record-reply';
 import { SessionEvents } from '../core/session/session-events';
 import { LmaPage, lmaAddress } from './addresses';
 import { Answer, answerOf, checkPlan } from './answer';
 import { FlowRecord } from './flow-record.service';
 import { LmaBackEnd } from './lma-back-end.service';
-import { LmaOffer } from './lma-records';
+import { LmaAffiliates, LmaOffer, LmaStatusReply } from './lma-records';
 import { isNotice, isRefusal, isResult, Notice, Outcome, Refusal, Result } from './outcomes';
 
 /** The way through the additional lines: from an answer to the page that tells it. */
@@ -51,6 +52,16 @@ export class LmaFlow {
     return answerOf('getOffer', this.backEnd.getInfoPlan(), (offer) =>
       checkPlan(offer?.plan, offer?.priceOffer, offer?.price),
     );
+  }
+
+  /** The lines that have joined, and the invitations. */
+  lists(): Observable<Answer<LmaStatusReply<LmaAffiliates>>> {
+    const { documentNumber, documentType } = this.record.who();
+    const reply$ = this.backEnd.listaConsulta({ documentNumber, documentType });
+    return answerOf('affiliates', reply$, (body) => [
+      listOf(body?.response?.pendientes),
+      listOf(body?.response?.afiliados),
+    ]);
   }
 
   /** Opens the page that an outcome leads to, "next" being the choice of a line. */

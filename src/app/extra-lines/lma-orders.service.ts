@@ -4,9 +4,10 @@ import { untilFound } from '../core/api/until-found';
 import { Once } from '../core/once';
 import { SendingService } from '../core/sending.service';
 import { ProductService } from '../core/products/product.service';
-import { Answer, answerOf, answerOfOrder } from './answer';
+import { Answer, answerOfOrder } from './answer';
 import { AskedLine, FlowRecord } from './flow-record.service';
 import { LmaBackEnd, LmaReply } from './lma-back-end.service';
+import { LmaFlow } from './lma-flow.service';
 import { JoiningLine, LmaAffiliates, LmaInvitationRequest, LmaStatusReply } from './lma-records';
 import { LmaOperation } from './outcomes';
 
@@ -19,10 +20,15 @@ export interface Guest {
 /** By these a line's plan changes at once or soon. */
 const CHANGES_PLAN: readonly LmaOperation[] = ['acceptCondition', 'disenroll'];
 
-const isListed =
-  (phone: string) =>
-  ({ pendientes = [], afiliados = [] }: LmaAffiliates) =>
-    [...pendientes, ...afiliados].some((line) => line.phone === phone);
+/** What the lists of lines tell of an order that was taken. Most bring a line into them. */
+const isListed = ({ pendientes = [], afiliados = [] }: LmaAffiliates, phone: string) =>
+  [...pendientes, ...afiliados].some((line) => line.phone === phone);
+const IS_TAKEN: Partial<Record<LmaOperation, typeof isListed>> = {
+  disenroll: ({ afiliados = [] }, phone) => !afiliados.some((line) => line.phone === phone),
+  resend: ({ pendientes = [] }, phone) =>
+    !pendientes.some((line) => line.phone === phone && Number(line.forwarding) === 1),
+  cancel: ({ pendientes = [] }, token) => !pendientes.some((line) => line.token === token),
+};
 
 /** After these another try may begin at once. */
 const isOpenAgain = ({ hasFailed, outcome }: Answer) =>
@@ -36,107 +42,71 @@ export class LmaOrders {
   private readonly record = inject(FlowRecord);
   private readonly productService = inject(ProductService);
   private readonly backEnd = inject(LmaBackEnd);
+  private readonly flow = inject(LmaFlow);
   private readonly sending = inject(SendingService);
   private readonly once = new Once<Answer<LmaStatusReply>>(isOpenAgain);
 
   /** Takes in an own line, at the discounted plan. */
   affiliate(line: JoiningLine, email: string): Observable<Answer> {
-    const request = { ...line, email };
-    return this.send(
-      'acceptCondition',
-      line.phone,
-      () => this.backEnd.aceptConditionV2(request),
-      isListed(line.phone),
-      'afiliación.',
+    return this.send('acceptCondition', line.phone, 'afiliación.', () =>
+      this.backEnd.aceptConditionV2({ ...line, email }),
     );
   }
 
   inviteHolder(nickname: string, phone: string): Observable<Answer> {
-    const request = { ...this.record.who(), phone, nickname };
     this.record.keep({ invited: phone });
-    return this.send(
-      'validateLineInv',
-      phone,
-      () => this.backEnd.validateLineInvV2(request),
-      isListed(phone),
-      'invitación.',
+    return this.send('validateLineInv', phone, 'invitación.', () =>
+      this.backEnd.validateLineInvV2({ ...this.record.who(), phone, nickname }),
     );
   }
 
   inviteFromOperator({ name, documentNumber }: Guest, phone: string): Observable<Answer> {
-    const request: LmaInvitationRequest = {
-      subscriberJX: this.subscriber(),
-      subscriberInv: { nameInv: name, documentType: 'DNI', documentNumber, phone },
-    };
     this.record.keep({ invited: phone });
-    return this.send(
-      'createInvPorta',
-      phone,
-      () => this.backEnd.createInvPorta(request),
-      isListed(phone),
-      'invitación.',
+    return this.send('createInvPorta', phone, 'invitación.', () =>
+      this.backEnd.createInvPorta({
+        subscriberJX: this.subscriber(),
+        subscriberInv: { nameInv: name, documentType: 'DNI', documentNumber, phone },
+      }),
     );
   }
 
   /** For the holder, or for a guest. */
   requestNewLine(phone: string, guest?: Guest): Observable<Answer> {
-    const { nameJX, documentType, documentNumber } = this.subscriber();
-    const request: LmaInvitationRequest = {
-      phone,
-      subscriberJX: this.subscriber(),
-      subscriberInv: guest
-        ? { nameInv: guest.name, documentType: 'DNI', documentNumber: guest.documentNumber }
-        : { nameInv: nameJX, documentType, documentNumber },
-    };
+    const subscriberJX = this.subscriber();
+    const { nameJX, documentType, documentNumber } = subscriberJX;
+    const subscriberInv = guest
+      ? { nameInv: guest.name, documentType: 'DNI', documentNumber: guest.documentNumber }
+      : { nameInv: nameJX, documentType, documentNumber };
     this.record.keep({ invited: guest && phone });
-    return this.send(
-      'createInvAlta',
-      phone,
-      () => this.backEnd.createInvAltaV2(request),
-      isListed(phone),
-      guest ? 'invitación' : 'afiliación.',
+    return this.send('createInvAlta', phone, guest ? 'invitación' : 'afiliación.', () =>
+      this.backEnd.createInvAltaV2({ phone, subscriberJX, subscriberInv }),
     );
   }
 
   withdraw({ phone }: AskedLine): Observable<Answer> {
-    const request = { phoneJx: phone, motivo: 'soli-appcon' } as const;
-    return this.send(
-      'disenroll',
-      phone,
-      () => this.backEnd.disenroll(request),
-      ({ afiliados = [] }) => !afiliados.some((line) => line.phone === phone),
+    return this.send('disenroll', phone, 'solicitud', () =>
+      this.backEnd.disenroll({ phoneJx: phone, motivo: 'soli-appcon' }),
     );
   }
 
   resend(asked: AskedLine): Observable<Answer> {
     const { documentType, documentNumber, phoneJX } = this.record.who();
-    const request = {
-      phoneJx: phoneJX,
-      typeDocumentCli: documentType,
-      numDocumentCli: documentNumber,
-      typeDocumentCliLma: asked.documentType ?? '',
-      numDocumentCliLma: asked.documentNumber ?? '',
-      phoneInv: asked.phone,
-      nickName: asked.name ?? '',
-    };
-    return this.send(
-      'resend',
-      asked.phone,
-      () => this.backEnd.resend(request),
-      ({ pendientes = [] }) =>
-        !pendientes.some(
-          ({ phone, forwarding }) => phone === asked.phone && Number(forwarding) === 1,
-        ),
+    return this.send('resend', asked.phone, 'solicitud', () =>
+      this.backEnd.resend({
+        phoneJx: phoneJX,
+        typeDocumentCli: documentType,
+        numDocumentCli: documentNumber,
+        typeDocumentCliLma: asked.documentType ?? '',
+        numDocumentCliLma: asked.documentNumber ?? '',
+        phoneInv: asked.phone,
+        nickName: asked.name ?? '',
+      }),
     );
   }
 
   cancel({ token = '' }: AskedLine): Observable<Answer> {
-    const request = { token, motivo: 'canc-appcon' } as const;
-    return this.send(
-      'cancel',
-      token,
-      () => this.backEnd.cancel(request),
-      ({ pendientes = [] }) => !pendientes.some((invitation) => invitation.token === token),
+    return this.send('cancel', token, 'solicitud', () =>
+      this.backEnd.cancel({ token, motivo: 'canc-appcon' }),
     );
   }
 
@@ -144,16 +114,15 @@ export class LmaOrders {
   private send(
     operation: LmaOperation,
     line: string,
+    what: string,
     call: () => LmaReply<LmaStatusReply>,
-    isTaken: (lists: LmaAffiliates) => boolean,
-    what = 'solicitud',
   ): Observable<Answer> {
     const answer$ = this.once.run(
       () =>
         answerOfOrder(operation, call()).pipe(
           switchMap((answer) =>
             answer.outcome === 'unanswered'
-              ? this.lists(isTaken).pipe(map(() => answer))
+              ? this.lookFor(operation, line).pipe(map(() => answer))
               : of(answer),
           ),
           tap(({ hasFailed, outcome }) => {
@@ -168,13 +137,10 @@ export class LmaOrders {
   }
 
   /** Without an answer the list of lines tells: it opens when the operator has done the work. */
-  private lists(isTaken: (lists: LmaAffiliates) => boolean): Observable<unknown> {
-    const { documentNumber, documentType } = this.record.who();
-    return answerOf(
-      'affiliates',
-      this.backEnd.listaConsulta({ documentNumber, documentType }),
-    ).pipe(
-      map(({ body }) => (body?.response && isTaken(body.response) ? true : undefined)),
+  private lookFor(operation: LmaOperation, line: string): Observable<unknown> {
+    const isTaken = IS_TAKEN[operation] ?? isListed;
+    return this.flow.lists().pipe(
+      map(({ body }) => (body?.response && isTaken(body.response, line) ? true : undefined)),
       untilFound(),
     );
   }

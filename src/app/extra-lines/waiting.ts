@@ -10,47 +10,46 @@ import {
   Observable,
   startWith,
   switchMap,
+  takeUntil,
   tap,
   timer,
 } from 'rxjs';
+import { pageLeft } from '../core/in-view';
 
 /** While a page waits for the back end, its spinner stands in place of the content. */
 export class Waiting {
+  private readonly left = pageLeft();
   readonly isLoading = signal(false);
   readonly spinnerText = signal('');
   readonly spinnerTextHidden = signal(false);
 
   /**
-   * Waits for `answer$`, and lets the page act on it before the content comes back. The spinner's text
-   * changes meanwhile, from `first` to `text`, and has its time: only a failure is acted on sooner.
+   * Waits for `answer$` until the page is left, and lets the page act on it before the content comes back. The
+   * spinner has its time: only a failure is acted on sooner.
    */
   during<T extends { hasFailed: boolean }>(
     answer$: Observable<T>,
     act: (answer: T) => unknown,
-    { text = '', before = '' } = {},
+    text = '',
   ): Observable<unknown> {
     return defer(() => {
       if (this.isLoading()) return EMPTY; // a second tap, before the button has gone
       this.isLoading.set(true);
-      return combineLatest([answer$, this.texts(before, text)]).pipe(
+      return combineLatest([answer$, this.hasHadItsTime(text)]).pipe(
         first(([{ hasFailed }, isOver]) => hasFailed || isOver),
         switchMap(([answer]) => Promise.resolve(act(answer))),
+        takeUntil(this.left),
         finalize(() => this.isLoading.set(false)),
       );
     });
   }
 
-  /** Whether they have had their time. */
-  private texts(before: string, text: string): Observable<boolean> {
-    this.spinnerText.set(before);
+  /** The text shows for a moment. */
+  private hasHadItsTime(text: string): Observable<boolean> {
+    this.spinnerText.set(text);
     this.spinnerTextHidden.set(false);
     return timer(0).pipe(
       tap(() => this.spinnerTextHidden.set(true)),
-      switchMap(() => timer(0)),
-      tap(() => {
-        this.spinnerText.set(text);
-        this.spinnerTextHidden.set(false);
-      }),
       delay(333),
       map(() => true),
       startWith(false),

@@ -1,32 +1,38 @@
 import { inject, Injectable } from '@angular/core';
-import { Observable } from 'rxjs';
+import { map, Observable } from 'rxjs';
 import { ApiService } from '../core/api/api.service';
 import { readAzure } from '../core/api/azure-read';
-import { urlOfWebPage, WEB_PAGES, WebPageOfLine } from '../core/api/web-page-of-line';
+import { urlOfWebPage, WEB_PAGES } from '../core/api/web-page-of-line';
+
+type Page = { url?: string } | null;
 
 /** Where the web pages are that the home's cards open. */
 @Injectable({ providedIn: 'root' })
 export class CardPagesService {
   private readonly apiService = inject(ApiService);
 
-  getUrlPasaGigas<T>(page: WebPageOfLine): Observable<T> {
-    return urlOfWebPage(this.apiService, page);
+  getUrlPasaGigas(phone: string): Observable<string> {
+    return urlOfWebPage<Page>(this.apiService, { phone, searchBy: 'pasagigas' }).pipe(map(urlOf));
   }
 
-  getUrlQuib<T>(page: WebPageOfLine): Observable<T> {
-    return urlOfWebPage(this.apiService, page);
+  getUrlQuib(phone: string): Observable<string> {
+    return urlOfWebPage<Page>(this.apiService, { phone, searchBy: 'zquib' }).pipe(map(urlOf));
   }
 
-  getUrlChatbotOriba<T>(conversation: {
-    productType: string;
-    number: string;
+  getUrlChatbotOriba(conversation: {
+    phone: string;
     description: string;
     nationalID: string;
     nationalIDType: string;
-    searchBy: string;
-  }): Observable<T> {
-    const { number: phone, ...rest } = conversation;
-    const unused = { originApp: '', lineType: '' };
-    return readAzure(this.apiService, WEB_PAGES, { phone, ...rest, ...unused });
+  }): Observable<string> {
+    const same = { productType: 'hogar', searchBy: 'chatbot', originApp: '', lineType: '' };
+    return readAzure<Page>(this.apiService, WEB_PAGES, { ...conversation, ...same }).pipe(
+      map(urlOf),
+    );
   }
+}
+
+function urlOf(page: Page): string {
+  if (!page?.url) throw new Error('This page has no address.');
+  return page.url;
 }

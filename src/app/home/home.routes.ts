@@ -42,66 +42,41 @@ export const inSummary: Routes = [
   },
 ];
 
-const changePlan = () =>
-  import('./cards/shortcuts/service-change-plan.component').then(
-    (m) => m.ServiceChangePlanComponent,
+/** Starts the card of a widget. The list of cards is loaded by a link that needs it, not with the routes. */
+const widgetLink = (key: string, widget: string): Route =>
+  cardLink(key, () =>
+    import('./cards/widget-registry').then(({ WIDGET_CARDS }) => WIDGET_CARDS[widget].load!()),
   );
-const packages = () =>
-  import('./cards/shortcuts/service-pay-amount-package.component').then(
-    (m) => m.ServicePayAmountPackageComponent,
-  );
-const benefits = () =>
-  import('./cards/shortcuts/service-benefits-plan-blindaje.component').then(
-    (m) => m.ServiceBenefitsPlanBlindajeComponent,
-  );
-const device = () =>
-  import('./cards/shortcuts/service-caeq.component').then((m) => m.ServiceCaeqComponent);
 
 /** They begin a transaction: the owner of a new line waits. */
 const TRANSACTIONS: readonly Route[] = [
   // the shell leads on from here
-  { path: 'jugar', loadComponent: () => import('./shell/empty.page').then((m) => m.EmptyPage) },
-  cardLink('lma', () => import('./cards/service-lma.component').then((m) => m.ServiceLmaComponent)),
-  cardLink('quib', () =>
-    import('./cards/service-quib.component').then((m) => m.ServiceQuibComponent),
-  ),
-  cardLink('afirodived', () =>
-    import('./cards/service-join-rodived.component').then((m) => m.ServiceJoinRodivedComponent),
-  ),
-  cardLink('zelkbonoamazon', () =>
-    import('./cards/service-amazon.component').then((m) => m.ServiceAmazonComponent),
-  ),
-  cardLink('bonocomboplus', () =>
-    import('./cards/disney-banner.component').then((m) => m.DisneyBannerComponent),
-  ),
-  cardLink('decos', () =>
-    import('./cards/shortcuts/service-equipment.component').then(
-      (m) => m.ServiceEquipmentComponent,
-    ),
-  ),
-  cardLink('bcanales', () =>
-    import('./cards/shortcuts/service-channel-block.component').then(
-      (m) => m.ServiceChannelBlockComponent,
-    ),
-  ),
-  cardLink('cplhogar', changePlan),
-  cardLink('package', packages),
-  cardLink('benezelkoran', benefits),
+  {
+    path: 'jugar',
+    loadComponent: () => import('../core/navigation/blank.page').then((m) => m.BlankPage),
+  },
+  widgetLink('lma', 'ServiceLmaComponent'),
+  widgetLink('quib', 'ServiceQuibComponent'),
+  widgetLink('afirodived', 'AffiliateComponent'),
+  widgetLink('zelkbonoamazon', 'ServiceAmazonComponent'),
+  widgetLink('bonocomboplus', 'DisneyPlusComponent'),
+  widgetLink('decos', 'ServiceEquipmentComponent'),
+  widgetLink('bcanales', 'ServiceChannelBlockComponent'),
+  widgetLink('cplhogar', 'ServiceExchangePlanComponent'),
+  widgetLink('package', 'PayAmountPackageComponent'),
+  widgetLink('benezelkoran', 'ServiceBenefitsPlanBlindajeComponent'),
   ...['home', 'hunter', 'push', 'popup', 'carrusel', 'tienda'].map((origin) =>
-    cardLink(`dovrin-${origin}`, device),
+    widgetLink(`dovrin-${origin}`, 'CaeqComponent'),
   ),
 ];
 
 export const inLinks: Routes = [
   { path: '', canActivateChild: [newDischargeLinkGuard], children: [...TRANSACTIONS] },
-  ...['recarga', 'qpr-recarga'].map((key) =>
-    cardLink(key, () =>
-      import('./cards/top-up/pay-amount-to-up.component').then((m) => m.PayAmountToUpComponent),
-    ),
-  ),
-  cardLink('qpr-cplhogar', changePlan),
-  cardLink('cplprepost', changePlan),
-  cardLink('qpr-package', packages),
-  cardLink('qpr-benezelkoran', benefits),
-  ...['post', 'pre', 'hogar'].map((kind) => cardLink(`qpr-dovrin-home${kind}`, device)),
+  widgetLink('recarga', 'PayAmountToUpComponent'),
+  widgetLink('qpr-recarga', 'PayAmountToUpComponent'),
+  widgetLink('qpr-cplhogar', 'ServiceExchangePlanComponent'),
+  widgetLink('cplprepost', 'ServiceExchangePlanComponent'),
+  widgetLink('qpr-package', 'PayAmountPackageComponent'),
+  widgetLink('qpr-benezelkoran', 'ServiceBenefitsPlanBlindajeComponent'),
+  ...['post', 'pre', 'hogar'].map((kind) => widgetLink(`qpr-dovrin-home${kind}`, 'CaeqComponent')),
 ];

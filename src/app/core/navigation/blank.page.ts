@@ -1,5 +1,5 @@
 import { Component } from '@angular/core';
 
-/** Stands for a moment where every page has gone, and the next one is still to come. */
+/** Shows nothing: stands for a moment until the page comes that the customer has asked for. */
 @Component({ selector: 'app-blank', template: '', host: { class: 'ion-page' } })
 export class BlankPage {}

@@ -43,7 +43,12 @@ let count = 0;
           (focus)="judgeDigit()"
           (blur)="judgeDigit()"
         />
-        <button type="button" aria-label="¿Dónde está el dígito?" (click)="asked.emit()">
+        <button
+          type="button"
+          class="mz-icon-button"
+          aria-label="¿Dónde está el dígito?"
+          (click)="asked.emit()"
+        >
           <img class="mz-icon" src="assets/icon/icon_question.svg" alt="" />
         </button>
       </div>
@@ -67,11 +72,6 @@ let count = 0;
     }
 
     button {
-      flex: none;
-      display: grid;
-      place-items: center;
-      width: var(--mz-target);
-      height: var(--mz-target);
       margin-inline-end: -12px;
     }
   `,

@@ -4,10 +4,10 @@ import { ReactiveFormsModule } from '@angular/forms';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { NavController } from '@ionic/angular/nav-controller';
-import { Observable, takeUntil } from 'rxjs';
+import { Observable } from 'rxjs';
 import { listOf } from '../../core/api/record-reply';
 import { onBackKey } from '../../core/back-key';
-import { pageLeft, whileInView } from '../../core/in-view';
+import { whileInView } from '../../core/in-view';
 import { InputPatternDirective } from '../../shared/inputs/input-pattern.directive';
 import { PhoneFieldComponent } from '../../shared/inputs/phone-field.component';
 import { CellphonePipe } from '../../shared/pipes/cellphone.pipe';
@@ -64,7 +64,6 @@ export class LmaAffiliateLineComponent {
   private readonly orders = inject(LmaOrders);
   private readonly backEnd = inject(LmaBackEnd);
   private readonly nav = inject(NavController);
-  private readonly left = pageLeft();
 
   protected readonly icon = iconFile;
   protected readonly wait = new Waiting();
@@ -176,7 +175,7 @@ export class LmaAffiliateLineComponent {
       this.customerJX = raw?.customer ?? {};
       return undefined;
     };
-    this.wait.during(lines$, show, { before: LOADING }).pipe(takeUntil(this.left)).subscribe();
+    this.wait.during(lines$, show, LOADING).subscribe();
   }
 
   private send(answer$: Observable<Answer>): void {

@@ -1,15 +1,12 @@
 import { Component, ElementRef, inject, Injector, signal, viewChild } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonFooter } from '@ionic/angular/ion-footer';
-import { EMPTY, forkJoin, Observable, switchMap, takeUntil, timer } from 'rxjs';
-import { listOf } from '../../core/api/record-reply';
+import { EMPTY, forkJoin, Observable, switchMap, timer } from 'rxjs';
 import { onBackKey } from '../../core/back-key';
-import { pageLeft, whileInView } from '../../core/in-view';
+import { whileInView } from '../../core/in-view';
 import { toTitleCase } from '../../core/texts';
 import { CellphonePipe } from '../../shared/pipes/cellphone.pipe';
-import { answerOf } from '../answer';
 import { FlowRecord } from '../flow-record.service';
-import { LmaBackEnd } from '../lma-back-end.service';
 import { LmaFlow } from '../lma-flow.service';
 import { LmaFrameComponent } from '../lma-frame.component';
 import { LmaAffiliate, LmaAffiliates, LmaInvitation } from '../lma-records';
@@ -22,7 +19,7 @@ const TOASTS: Partial<Record<Notice, string>> = {
   resend: 'Tu invitación fue reenviada con éxito.',
   desinroll: 'Desafiliación exitosa.',
 };
-const LOADING = { before: 'Estamos cargando tu información' };
+const LOADING = 'Estamos cargando tu información';
 
 /** The lines that have joined, those that are invited, and what can be done about each. */
 @Component({
@@ -35,9 +32,7 @@ const LOADING = { before: 'Estamos cargando tu información' };
 export class LmaAffiliatesComponent {
   private readonly flow = inject(LmaFlow);
   private readonly record = inject(FlowRecord);
-  private readonly backEnd = inject(LmaBackEnd);
   private readonly injector = inject(Injector);
-  private readonly left = pageLeft();
   private readonly footer = viewChild(IonFooter, { read: ElementRef });
   /** What the list has to say this time. */
   private notice: Notice | null = null;
@@ -100,24 +95,14 @@ export class LmaAffiliatesComponent {
     this.tell('Botón-Afiliar');
     this.wait
       .during(this.flow.checkHolder(), ({ outcome }) => this.flow.open(outcome), LOADING)
-      .pipe(takeUntil(this.left))
       .subscribe();
   }
 
   private getListConsulta(): Observable<unknown> {
-    const { documentNumber, documentType } = this.record.who();
-    const lists$ = answerOf(
-      'affiliates',
-      this.backEnd.listaConsulta({ documentNumber, documentType }),
-      (body) => [listOf(body?.response?.pendientes), listOf(body?.response?.afiliados)],
-    );
     return this.wait.during(
-      lists$,
-      ({ outcome, body }) => {
-        if (outcome !== 'next') return this.flow.open(outcome);
-        this.take(body?.response);
-        return undefined;
-      },
+      this.flow.lists(),
+      ({ outcome, body }) =>
+        outcome === 'next' ? this.take(body?.response) : this.flow.open(outcome),
       LOADING,
     );
   }

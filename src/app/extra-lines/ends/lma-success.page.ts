@@ -2,7 +2,7 @@ import { NgTemplateOutlet } from '@angular/common';
 import { Component, inject, signal } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
-import { Observable, takeUntil } from 'rxjs';
+import { Observable } from 'rxjs';
 import { GtmDimensions } from '../../core/analytics/gtm.service';
 import { HeaderComponent } from '../../shared/header/header.component';
 import { InternalSpinnerComponent } from '../../shared/loading/internal-spinner.component';
@@ -103,10 +103,8 @@ export class LmaSuccessComponent extends OutcomePage<Result> {
     this.wait
       .during(this.flow.offer(), ({ outcome, body }) => {
         if (outcome !== 'next') return this.flow.open(outcome, { replaceUrl: true });
-        this.plan.set(body!);
-        return undefined;
+        return this.plan.set(body!);
       })
-      .pipe(takeUntil(this.left))
       .subscribe();
   }
 

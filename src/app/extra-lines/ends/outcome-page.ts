@@ -1,9 +1,9 @@
 import { Directive, inject, signal } from '@angular/core';
-import { filter, takeUntil } from 'rxjs';
+import { filter } from 'rxjs';
 import { onBackKey } from '../../core/back-key';
 import { focusSteps } from '../../core/focus-steps';
 import { goHome } from '../../core/go-home';
-import { pageLeft, whileInView } from '../../core/in-view';
+import { whileInView } from '../../core/in-view';
 import { Answer } from '../answer';
 import { FlowRecord } from '../flow-record.service';
 import { LmaFlow } from '../lma-flow.service';
@@ -20,7 +20,6 @@ type Told = Result | Refusal;
 export abstract class OutcomePage<T extends Told> {
   protected readonly flow = inject(LmaFlow);
   protected readonly record = inject(FlowRecord);
-  protected readonly left = pageLeft();
   protected readonly goHome = goHome();
   protected readonly wait = new Waiting();
   protected readonly outcome = signal<T | null>(null);
@@ -55,6 +54,6 @@ export abstract class OutcomePage<T extends Told> {
   /** Whether there is room for one more. */
   protected addAnother(): void {
     const act = ({ outcome }: Answer) => this.flow.open(outcome, { replaceUrl: true });
-    this.wait.during(this.flow.checkHolder(), act).pipe(takeUntil(this.left)).subscribe();
+    this.wait.during(this.flow.checkHolder(), act).subscribe();
   }
 }

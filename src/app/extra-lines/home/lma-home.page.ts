@@ -1,10 +1,10 @@
 import { Component, computed, inject, signal } from '@angular/core';
 import { NavController } from '@ionic/angular/nav-controller';
-import { Observable, of, Subscription, switchMap, takeUntil } from 'rxjs';
+import { Observable, of, Subscription, switchMap } from 'rxjs';
 import { onBackKey } from '../../core/back-key';
 import { MainRoutes } from '../../core/constants/main-routes';
 import { goHome } from '../../core/go-home';
-import { pageLeft, whileInView } from '../../core/in-view';
+import { whileInView } from '../../core/in-view';
 import { lmaAddress } from '../addresses';
 import { Answer } from '../answer';
 import { FlowRecord } from '../flow-record.service';
@@ -26,7 +26,6 @@ export class LmaHomeComponent {
   private readonly flow = inject(LmaFlow);
   private readonly record = inject(FlowRecord);
   private readonly nav = inject(NavController);
-  private readonly left = pageLeft();
 
   protected readonly home = `/${MainRoutes.home}`;
   protected readonly icon = iconFile;
@@ -58,7 +57,6 @@ export class LmaHomeComponent {
       .during(this.flow.checkHolder(), ({ outcome }) =>
         this.flow.open(outcome, { replaceUrl: outcome !== 'correct_ma' }),
       )
-      .pipe(takeUntil(this.left))
       .subscribe();
   }
 
@@ -79,8 +77,7 @@ export class LmaHomeComponent {
     return this.wait
       .during(offer$, ({ outcome, body }) => {
         if (outcome !== 'next') return this.flow.open(outcome, { replaceUrl: true });
-        this.offer.set(body!);
-        return undefined;
+        return this.offer.set(body!);
       })
       .subscribe();
   }

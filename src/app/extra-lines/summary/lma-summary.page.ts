@@ -50,13 +50,8 @@ export class LmaSummaryComponent {
   protected readonly icon = iconFile;
   private readonly joining = this.record.joining();
   protected readonly line = this.record.current.joining;
-  private readonly penalty = this.line?.now?.penalty ?? '';
-  protected readonly inPenalty = !['', 'null'].includes(this.penalty);
-  /** One that is no number shows as it came. */
-  protected readonly payPenalty = {
-    text: this.penalty,
-    isAmount: !Number.isNaN(Number(this.penalty)),
-  };
+  protected readonly payPenalty = this.line?.now?.penalty ?? '';
+  protected readonly inPenalty = !['', 'null'].includes(this.payPenalty);
   protected readonly email = new FormControl('', {
     nonNullable: true,
     validators: [Validators.required, Validators.email, isTaken],

@@ -15,7 +15,7 @@ import { DataAdvertisingService, HunterPopupData } from './data-advertising.serv
     @if (data(); as popup) {
       <section>
         <img [src]="popup.imageUrl" [alt]="popup.titleTag" />
-        <button class="cross" aria-label="Cerrar" (click)="dismissByClose(popup, 'x')">
+        <button class="mz-icon-button" aria-label="Cerrar" (click)="dismissByClose(popup, 'x')">
           <img class="mz-icon" src="assets/icon/close_modal.svg" alt="" />
         </button>
         <div>

@@ -27,7 +27,7 @@ import { HunterCardData } from './data-advertising.service';
         <small>{{ dataHunter().body }}</small>
       </span>
     </button>
-    <button class="cross" aria-label="Cerrar promoción" (click)="onClose()">
+    <button class="mz-icon-button" aria-label="Cerrar promoción" (click)="onClose()">
       <img class="mz-icon" src="assets/icon/close_modal.svg" alt="" />
     </button>
   `,

@@ -14,8 +14,7 @@ import { RouterService } from '../../core/navigation/router.service';
 import { PageStateService } from '../../core/page-state.service';
 import { SelectedJxLine, SelectedProduct } from '../../core/products/product-records';
 import { ProductService } from '../../core/products/product.service';
-import { belowHeader } from '../../core/spinner/below-header';
-import { ExternalSpinnerService, SEE_THROUGH } from '../../core/spinner/external-spinner.service';
+import { ExternalSpinnerService } from '../../core/spinner/external-spinner.service';
 import { DeepLinkPage } from '../../shared/deep-link/deep-link.page';
 
 /** What analytics learn of a tap. */
@@ -50,7 +49,6 @@ export abstract class HomeServiceCard implements OnInit {
   protected readonly modalService = inject(ModalService);
   protected readonly analytics = inject(AnalyticsService);
   protected readonly spinner = inject(ExternalSpinnerService);
-  private readonly belowHeader = belowHeader();
   protected readonly pageState = inject(PageStateService);
   private readonly newDischargeService = inject(NewDischargeService);
   private readonly maintenanceCheck = inject(MaintenanceCheckService);
@@ -133,11 +131,6 @@ export abstract class HomeServiceCard implements OnInit {
     } finally {
       this.isAsking.set(false);
     }
-  }
-
-  /** While the address of a web page is asked for. The subclass uncovers them. */
-  protected coverCards(): void {
-    this.spinner.showAboveFooter$({ ...this.belowHeader(), opacity: SEE_THROUGH });
   }
 
   /** "¡Oh no, algo sucedió!" */

@@ -1,6 +1,5 @@
 import { Component, inject, OnInit } from '@angular/core';
-import { forkJoin, map, timer } from 'rxjs';
-import { PlanRequestsService } from '../../plans/plan-requests.service';
+import { AffiliationWindowService } from '../../plans/postpaid/affiliation-window.service';
 import { RowSkeletonComponent } from '../../shared/cards/row-skeleton.component';
 import { RowComponent } from '../../shared/cards/row.component';
 import { WebPageCard } from './web-page-card';
@@ -32,7 +31,7 @@ const WIDGET = 8;
   `,
 })
 export class ServiceJoinRodivedComponent extends WebPageCard implements OnInit {
-  private readonly planRequests = inject(PlanRequestsService);
+  private readonly affiliation = inject(AffiliationWindowService);
   protected canJoin = false;
 
   override ngOnInit(): void {
@@ -50,13 +49,7 @@ export class ServiceJoinRodivedComponent extends WebPageCard implements OnInit {
     const { identifier: phone } = this.selectedProduct;
     const about = { dimension4: TITLE };
     if (!phone) return this.openErrorModal(about);
-    const reply$ = forkJoin([
-      this.planRequests.getUrlAfiliacionDesa<{ url?: string }>({
-        phone,
-        searchBy: 'affiliation',
-      }),
-      timer(1000), // the customer sees where it leads
-    ]).pipe(map(([reply]) => reply));
-    this.openWebPage(TITLE, '/intranet/summary/view_afiliacion_desafiliacion', reply$, about);
+    const url$ = this.affiliation.addressFor(phone);
+    this.openWebPage(TITLE, '/intranet/summary/view_afiliacion_desafiliacion', url$, about);
   }
 }

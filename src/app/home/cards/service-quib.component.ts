@@ -41,16 +41,10 @@ const FIRST: Readonly<Record<number, string>> = {
 export class ServiceQuibComponent extends WebPageCard {
   private readonly cardPages = inject(CardPagesService);
   protected readonly title = TITLE;
-  private readonly isLine = this.type === 'mobile';
   protected readonly created =
-    (this.isLine
+    (this.type === 'mobile'
       ? this.customerService.jxComponentsCreated.current
       : this.customerService.componentsCreated.current) ?? [];
-
-  protected override get selectedProduct() {
-    const line = this.isLine ? this.productService.selectedJxProduct.current : null;
-    return line ?? super.selectedProduct;
-  }
 
   protected get headedBy(): string {
     return FIRST[this.selectedProduct.productID] ?? 'app-service-change-plan';
@@ -58,11 +52,10 @@ export class ServiceQuibComponent extends WebPageCard {
 
   override open(): void {
     void this.report({ gtm: TITLE });
-    const phone = this.selectedProduct.identifier;
     this.openWebPage(
       TITLE,
       '/intranet/summary/view-quib',
-      this.cardPages.getUrlQuib<{ url?: string }>({ phone, searchBy: 'zquib' }).pipe(delay(1000)),
+      this.cardPages.getUrlQuib(this.selectedProduct.identifier).pipe(delay(1000)),
       { dimension4: customerType(this.selectedProduct, true) },
     );
   }

@@ -1,36 +1,45 @@
 import { Directive, inject } from '@angular/core';
-import { finalize, map, Observable, takeUntil } from 'rxjs';
+import { finalize, Observable, takeUntil } from 'rxjs';
 import { GtmDimensions } from '../../core/analytics/gtm.service';
 import { isHandled } from '../../core/api/handled-error';
 import { whilePicked } from '../../core/last-pick';
 import { HostedPageService } from '../../core/links/hosted-page.service';
-import { HomeServiceCard } from './home-service-card';
+import { belowHeader } from '../../core/spinner/below-header';
+import { SEE_THROUGH } from '../../core/spinner/external-spinner.service';
+import { LineServiceCard } from './line-service-card';
 
 /** A card that opens a web page which the operator makes for the customer's line. */
 @Directive()
-export abstract class WebPageCard extends HomeServiceCard {
+export abstract class WebPageCard extends LineServiceCard {
   protected readonly hostedPage = inject(HostedPageService);
+  private readonly belowHeader = belowHeader();
 
-  /** `dimensions` are for the event of a failure. */
+  /** Inside the app. `dimensions` are for the event of a failure. */
   protected openWebPage(
     title: string,
     route: string,
-    reply$: Observable<{ url?: string } | null>,
+    url$: Observable<string>,
     dimensions: GtmDimensions,
   ): void {
-    this.coverCards();
-    reply$
+    const show = (url: string) => void this.hostedPage.open(route, { title, url }, this.isDeeplink);
+    this.askForPage(url$, show, dimensions);
+  }
+
+  /** The cards are covered while the address is asked for. */
+  protected askForPage(
+    url$: Observable<string>,
+    show: (url: string) => void,
+    dimensions?: GtmDimensions,
+  ): void {
+    this.spinner.showAboveFooter$({ ...this.belowHeader(), opacity: SEE_THROUGH });
+    url$
       .pipe(
-        map((reply) => {
-          if (!reply?.url) throw new Error(`${title}: no address`);
-          return reply.url;
-        }),
         whilePicked(this.productService.picked$),
         takeUntil(this.left),
         finalize(() => this.spinner.hideExternalSpinner$()),
       )
       .subscribe({
-        next: (url) => void this.hostedPage.open(route, { title, url }, this.isDeeplink),
+        next: show,
         error: (error: unknown) => {
           if (!isHandled(error)) this.openErrorModal(dimensions);
         },

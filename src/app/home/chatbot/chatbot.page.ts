@@ -99,18 +99,13 @@ export class ChatbotPage {
   private getUrlChatBot(description: string): Observable<string> {
     const customer = this.customerService.selectedCustomer.current;
     return this.cardPages
-      .getUrlChatbotOriba<{ url?: string } | null>({
-        productType: 'hogar',
-        number: this.productService.selectedProduct.current?.identifier ?? '',
+      .getUrlChatbotOriba({
+        phone: this.productService.selectedProduct.current?.identifier ?? '',
         description,
         nationalID: customer?.documentNumber ?? '',
         nationalIDType: customer?.documentType ?? '',
-        searchBy: 'chatbot',
       })
-      .pipe(
-        switchMap((reply) => (reply?.url ? [reply.url] : this.errorGetUrl())),
-        catchError((error: unknown) => this.errorGetUrl(error)),
-      );
+      .pipe(catchError((error: unknown) => this.errorGetUrl(error)));
   }
 
   /** Emits when the page has not come in time: a frame does not tell that it has failed. */
@@ -121,7 +116,7 @@ export class ChatbotPage {
     );
   }
 
-  private errorGetUrl(error?: unknown): Observable<never> {
+  private errorGetUrl(error: unknown): Observable<never> {
     this.spinner.hideExternalSpinner$();
     const page = '/extranet/assistance-traza/assistance-error-service';
     if (!isHandled(error)) void this.router.navigateByUrl(page, { replaceUrl: true });

@@ -1,14 +1,11 @@
-import { Component, inject, OnInit, signal } from '@angular/core';
+import { Component, inject, OnInit } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonItem } from '@ionic/angular/ion-item';
-import { catchError, map, Observable, of, tap } from 'rxjs';
 import { links } from '../../../environments/links';
 import { bonusPage } from '../../club/way-to-bonuses';
 import { AnalyticsService } from '../../core/analytics/analytics.service';
 import { loadTime } from '../../core/analytics/load-time';
-import { ContentService } from '../../core/content.service';
 import { CustomerService } from '../../core/customer/customer.service';
-import { whileInView } from '../../core/in-view';
 import { RouterService } from '../../core/navigation/router.service';
 import { ContractedProduct } from '../../core/products/product-records';
 import { ProductService } from '../../core/products/product.service';
@@ -17,7 +14,7 @@ import { CellphonePipe } from '../../shared/pipes/cellphone.pipe';
 import { Custozcss } from '../../shared/toolkit/custozcss';
 import { ShadowRootCustomDirective } from '../../shared/toolkit/shadow-root-custom.directive';
 import { bundlePart } from '../bundle-part';
-import { PictureSlide, PictureSlidesComponent } from '../cards/banner/picture-slides.component';
+import { PictureSlidesComponent } from '../cards/banner/picture-slides.component';
 
 const TITLE = 'Beneficios Zelkoran';
 const { item_native, item_inner } = Custozcss.full_product.item;
@@ -41,7 +38,6 @@ export class JxBlindajePage implements OnInit {
   private readonly router = inject(RouterService);
   private readonly analytics = inject(AnalyticsService);
   private readonly productService = inject(ProductService);
-  private readonly content = inject(ContentService);
   private readonly customer = inject(CustomerService).selectedCustomer.current;
   private readonly loadTime = loadTime();
 
@@ -49,11 +45,9 @@ export class JxBlindajePage implements OnInit {
   protected readonly flush = item_native + item_inner;
   private readonly bundle = this.productService.selectedProduct.current!;
   protected readonly lines = this.bundle.phonesList ?? [];
-  protected readonly discoverPrimary = signal<readonly PictureSlide[] | null>(null);
-
-  constructor() {
-    whileInView(() => (this.discoverPrimary() ? undefined : this.getBanner().subscribe()));
-  }
+  protected readonly banner = [
+    { imageUrl: `${links.servicesSite}/app-convergente/blindaje-jx.jpg` },
+  ];
 
   ngOnInit(): void {
     void this.initDefaults();
@@ -73,15 +67,6 @@ export class JxBlindajePage implements OnInit {
     const dimension1 = this.customer?.documentNumber;
     await this.loadTime('Seleccionar beneficio', { dimension1 });
     await this.report('pageview', 'view', 'Seleccionar beneficio');
-  }
-
-  private getBanner(): Observable<unknown> {
-    const imageUrl = `${links.servicesSite}/app-convergente/blindaje-jx.jpg`;
-    return this.content.getStorage<PictureSlide[]>(this.bundle.productID, 'BENEFICIOS_INDEX').pipe(
-      catchError(() => of([])),
-      map((slides) => (Array.isArray(slides) && slides.length ? slides : [{ imageUrl }])),
-      tap((slides) => this.discoverPrimary.set(slides)),
-    );
   }
 
   private report(category: string, action: string, label: string): Promise<void> {

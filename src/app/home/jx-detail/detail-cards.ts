@@ -1,30 +1,31 @@
 import { WIDGET_CARDS, WidgetCard } from '../cards/widget-registry';
 
-const {
-  BalanceComponent,
-  ServiceEquipmentComponent,
-  ServiceChannelBlockComponent,
-  ServiceLmaComponent,
-  ServicePassGigabytesComponent,
-  ServiceBenefitsPlanBlindajeComponent,
-  ServiceQuibComponent,
-  ServiceBenefitsPrepagoComponent,
-  ServiceAnotherMobileComponent,
-  ServiceRodivedComponent,
-  PayAmountJoinComponent,
-  PayAmountPackageComponent,
-  CaeqComponent,
-  PayAmountReceiptComponent,
-  PayAmountToUpComponent,
-  PlanComponent,
-  BannerComponent,
-  HunterHomeComponent,
-  AccesosDirectosComponent,
-} = WIDGET_CARDS;
+const AS_AT_HOME = [
+  'BalanceComponent',
+  'ServiceEquipmentComponent',
+  'ServiceChannelBlockComponent',
+  'ServiceLmaComponent',
+  'ServicePassGigabytesComponent',
+  'ServiceBenefitsPlanBlindajeComponent',
+  'ServiceQuibComponent',
+  'ServiceBenefitsPrepagoComponent',
+  'ServiceAnotherMobileComponent',
+  'ServiceRodivedComponent',
+  'PayAmountJoinComponent',
+  'PayAmountPackageComponent',
+  'CaeqComponent',
+  'PayAmountReceiptComponent',
+  'PayAmountToUpComponent',
+  'PlanComponent',
+  'BannerComponent',
+  'HunterHomeComponent',
+  'AccesosDirectosComponent',
+];
 
 /** The widgets that the page of a bundle's part can have. Shortcuts are only listed there. */
 export const DETAIL_CARDS: Readonly<Record<string, WidgetCard | undefined>> = {
-  BalanceComponent,
+  ...Object.fromEntries(AS_AT_HOME.map((name) => [name, WIDGET_CARDS[name]])),
+  ServiceMigraPlanComponent: WIDGET_CARDS['ServiceExchangePlanComponent'],
   PayAmountComponent: {
     selector: 'app-pay-amount',
     load: () =>
@@ -32,28 +33,9 @@ export const DETAIL_CARDS: Readonly<Record<string, WidgetCard | undefined>> = {
         (m) => m.BillPaymentAmountComponent,
       ),
   },
-  ServiceEquipmentComponent,
-  ServiceChannelBlockComponent,
-  ServiceMigraPlanComponent: WIDGET_CARDS['ServiceExchangePlanComponent'],
-  ServiceLmaComponent,
-  ServicePassGigabytesComponent,
-  ServiceBenefitsPlanBlindajeComponent,
-  ServiceQuibComponent,
-  ServiceBenefitsPrepagoComponent,
-  ServiceAnotherMobileComponent,
-  ServiceRodivedComponent,
-  PayAmountJoinComponent,
-  PayAmountPackageComponent,
-  CaeqComponent,
-  PayAmountReceiptComponent,
-  PayAmountToUpComponent,
-  PlanComponent,
-  BannerComponent,
-  HunterHomeComponent,
   PromotionalFeaturesComponent: {
     selector: 'app-promotional-features',
     load: () =>
       import('../cards/promotional-features.component').then((m) => m.PromotionalFeaturesComponent),
   },
-  AccesosDirectosComponent,
 };

@@ -71,15 +71,13 @@ export class HomeAnalyticsService {
     void this.analytics.report({ error });
   }
 
-  /** The back end has answered, or failed to. */
+  /** The back end has answered, or failed to. Named after the product that shows by now. */
   widgetsAsked(start: number, error?: unknown): void {
     const time = performance.now() - start;
-    void this.analytics.report({ load: ['Consulta servicio de widgets', time, error] });
-  }
-
-  /** Named after the product that shows by now. */
-  widgetsHandled(): void {
-    void this.analytics.report({ firebaseBasic: this.label.replaceAll(' ', '_') });
+    void this.analytics.report({
+      load: ['Consulta servicio de widgets', time, error],
+      firebaseBasic: this.label.replaceAll(' ', '_'),
+    });
   }
 
   setAnalyticsChargeTime(start: number): void {

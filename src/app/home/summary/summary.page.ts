@@ -231,11 +231,7 @@ export class SummaryPage {
           this.analytics.widgetsAsked(start);
           if (!list.length) this.analytics.recordError('Widgets null');
         },
-        error: (error: unknown) => {
-          this.analytics.widgetsAsked(start, error);
-          this.analytics.widgetsHandled();
-        },
-        complete: () => this.analytics.widgetsHandled(),
+        error: (error: unknown) => this.analytics.widgetsAsked(start, error),
       }),
     );
   }

@@ -1,6 +1,10 @@
-import { Component, inject, input } from '@angular/core';
+import { Component, inject, input, signal } from '@angular/core';
 import { IonSkeletonText } from '@ionic/angular/ion-skeleton-text';
+import { catchError, of, Subscription } from 'rxjs';
+import { ContentService } from '../../../core/content.service';
+import { whileInView } from '../../../core/in-view';
 import { LinkOpenerService } from '../../../core/links/link-opener.service';
+import { ProductService } from '../../../core/products/product.service';
 import { SlidesComponent } from '../../../shared/slider/slides.component';
 
 /** As the operator's content files describe it. */
@@ -11,7 +15,7 @@ export interface PictureSlide {
   link?: string;
 }
 
-/** Pictures to swipe through; a tap opens their link. */
+/** Pictures to swipe through, which the operator changes in a content file; a tap opens their link. */
 @Component({
   selector: 'app-picture-slides',
   imports: [IonSkeletonText, SlidesComponent],
@@ -19,8 +23,27 @@ export interface PictureSlide {
   styleUrl: './picture-slides.component.scss',
 })
 export class PictureSlidesComponent {
-  /** Null while they are on their way. */
-  readonly slides = input.required<readonly PictureSlide[] | null>();
+  readonly file = input.required<'BANNER_HOME_INDEX' | 'BENEFICIOS_INDEX'>();
+  /** Shown where the file has none, or cannot be had. */
+  readonly builtIn = input.required<readonly PictureSlide[]>();
 
+  private readonly content = inject(ContentService);
+  private readonly kind = inject(ProductService).selectedProduct.current?.productID ?? 0;
   protected readonly links = inject(LinkOpenerService);
+  /** Null while they are on their way. */
+  protected readonly discoverPrimary = signal<readonly PictureSlide[] | null>(null);
+
+  constructor() {
+    whileInView(() => (this.discoverPrimary() ? undefined : this.getBanner()));
+  }
+
+  private getBanner(): Subscription {
+    return this.content
+      .getStorage<PictureSlide[] | null>(this.kind, this.file())
+      .pipe(catchError(() => of(null)))
+      .subscribe((slides) => {
+        const hasSlides = Array.isArray(slides) && slides.length;
+        this.discoverPrimary.set(hasSlides ? slides : this.builtIn());
+      });
+  }
 }

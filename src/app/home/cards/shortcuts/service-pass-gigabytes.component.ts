@@ -1,17 +1,14 @@
 import { Component, inject } from '@angular/core';
-import { filter, finalize, forkJoin, map, take, takeUntil, timer } from 'rxjs';
-import { isHandled } from '../../../core/api/handled-error';
+import { filter, forkJoin, map, take, timer } from 'rxjs';
 import { query } from '../../../core/api/query';
 import { MainRoutes } from '../../../core/constants/main-routes';
-import { whilePicked } from '../../../core/last-pick';
-import { HostedPageService } from '../../../core/links/hosted-page.service';
 import { purchaseLine } from '../../../core/products/purchase-line';
 import { StorageService } from '../../../core/storage/storage.service';
 import { Browser } from '../../../platform/browser';
 import { Phone } from '../../../platform/phone';
 import { TileComponent } from '../../../shared/cards/tile.component';
 import { CardPagesService } from '../../card-pages.service';
-import { LineServiceCard } from '../line-service-card';
+import { WebPageCard } from '../web-page-card';
 
 /** Passes gigabytes on to another line, on a page of the operator. */
 @Component({
@@ -26,9 +23,8 @@ import { LineServiceCard } from '../line-service-card';
     />
   `,
 })
-export class ServicePassGigabytesComponent extends LineServiceCard {
+export class ServicePassGigabytesComponent extends WebPageCard {
   private readonly cardPages = inject(CardPagesService);
-  private readonly hostedPage = inject(HostedPageService);
   private readonly phone = inject(Phone);
   private readonly browser = inject(Browser);
   private readonly storage = inject(StorageService);
@@ -44,26 +40,11 @@ export class ServicePassGigabytesComponent extends LineServiceCard {
     });
     if (!this.selectedProduct.identifier) return this.openErrorModal();
 
-    this.coverCards();
-    forkJoin([
-      this.cardPages.getUrlPasaGigas<{ url: string }>({
-        phone: purchaseLine(this.selectedProduct),
-        searchBy: 'pasagigas',
-      }),
+    const url$ = forkJoin([
+      this.cardPages.getUrlPasaGigas(purchaseLine(this.selectedProduct)),
       timer(1000), // the customer sees where it leads
-    ])
-      .pipe(
-        map(([{ url }]) => url),
-        whilePicked(this.productService.picked$),
-        takeUntil(this.left),
-        finalize(() => this.spinner.hideExternalSpinner$()),
-      )
-      .subscribe({
-        next: (url) => this.show(url),
-        error: (error: unknown) => {
-          if (!isHandled(error)) this.openErrorModal();
-        },
-      });
+    ]).pipe(map(([url]) => url));
+    this.askForPage(url$, (url) => this.show(url));
   }
 
   /** The page says that it has finished by loading the home, which closes its window. */

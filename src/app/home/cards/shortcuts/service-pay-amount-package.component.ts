@@ -11,6 +11,11 @@ import { LineServiceCard } from '../line-service-card';
 const FOLDER = 'assets/quorvandix/home/pay-amount-package/';
 const PAGE = 'intranet/summary/package';
 const { POSTPAGO, POSTPAGO_JX, RODIVED } = ProductTypes;
+const DETAILS: Readonly<Record<number, string | undefined>> = {
+  [POSTPAGO]: 'Datos, roaming...',
+  [POSTPAGO_JX]: 'Datos, roaming...',
+  [RODIVED]: 'Desde S/1',
+};
 
 /** Sells add-on packages. Lines with a bill see the data packages at once. */
 @Component({
@@ -77,26 +82,11 @@ export class ServicePayAmountPackageComponent extends LineServiceCard {
   }
 
   private getTextAndIcons() {
-    switch (this.selectedProduct.productID) {
-      case POSTPAGO:
-      case POSTPAGO_JX:
-        return {
-          icon: `${FOLDER}icon-buy-post.svg`,
-          label: 'Comprar paquetes',
-          detail: 'Datos, roaming...',
-        };
-      case RODIVED:
-        return {
-          icon: `${FOLDER}icon-buy-rodived.svg`,
-          label: 'Comprar paquetes',
-          detail: 'Desde S/1',
-        };
-      default:
-        return {
-          icon: `${FOLDER}icon-buy-post.svg`,
-          label: 'Paquetes móviles',
-          detail: 'Precios especiales',
-        };
-    }
+    const { productID } = this.selectedProduct;
+    const icon = FOLDER + (productID === RODIVED ? 'icon-buy-rodived.svg' : 'icon-buy-post.svg');
+    const detail = DETAILS[productID];
+    return detail
+      ? { icon, label: 'Comprar paquetes', detail }
+      : { icon, label: 'Paquetes móviles', detail: 'Precios especiales' };
   }
 }

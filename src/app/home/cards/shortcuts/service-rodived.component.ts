@@ -1,14 +1,10 @@
 import { Component, computed, inject } from '@angular/core';
-import { finalize, takeUntil } from 'rxjs';
-import { isHandled } from '../../../core/api/handled-error';
-import { whilePicked } from '../../../core/last-pick';
-import { HostedPageService } from '../../../core/links/hosted-page.service';
 import { ModalType } from '../../../core/modal/modal.service';
 import { ProductTypes } from '../../../core/products/product-types';
 import { AffiliationWindowService } from '../../../plans/postpaid/affiliation-window.service';
 import { TileComponent } from '../../../shared/cards/tile.component';
 import { HiddenCardsService } from '../../hidden-cards.service';
-import { HomeServiceCard } from '../home-service-card';
+import { WebPageCard } from '../web-page-card';
 
 const FOLDER = 'assets/quorvandix/home/app-service-rodived/';
 const { PREPAGO, RODIVED } = ProductTypes;
@@ -28,9 +24,8 @@ const { PREPAGO, RODIVED } = ProductTypes;
     }
   `,
 })
-export class ServiceRodivedComponent extends HomeServiceCard {
+export class ServiceRodivedComponent extends WebPageCard {
   private readonly affiliation = inject(AffiliationWindowService);
-  private readonly hostedPage = inject(HostedPageService);
   private readonly hiddenCards = inject(HiddenCardsService);
 
   protected readonly classHide = computed(() => this.hiddenCards.hides('ServiceRodivedComponent'));
@@ -52,28 +47,21 @@ export class ServiceRodivedComponent extends HomeServiceCard {
     void this.tell({ firebase: 'gestionar_rodived_click_AD' });
     if (this.refusesNewLine()) return;
     void this.report({ gtm: 'rodived' });
-    if (!phone) void this.modalService.onOpenModal(ModalType.error);
+    if (!phone) this.openErrorModal();
     else if (productID === RODIVED) void this.router.navigate(['intranet/store/store-rodived']);
     else if (productID === PREPAGO) this.join(phone);
   }
 
+  /** Analytics do not learn of it. */
+  protected override openErrorModal(): void {
+    void this.modalService.onOpenModal(ModalType.error);
+  }
+
   private join(phone: string): void {
-    this.coverCards();
-    this.affiliation
-      .addressFor(phone)
-      .pipe(
-        whilePicked(this.productService.picked$),
-        takeUntil(this.left),
-        finalize(() => this.spinner.hideExternalSpinner$()),
-      )
-      .subscribe({
-        next: (url) => {
-          this.hostedPage.setExternalUrl({ title: 'Rodived', url });
-          this.affiliation.open(url, 'Prepago');
-        },
-        error: (error: unknown) => {
-          if (!isHandled(error)) void this.modalService.onOpenModal(ModalType.error);
-        },
-      });
+    const show = (url: string) => {
+      this.hostedPage.setExternalUrl({ title: 'Rodived', url });
+      this.affiliation.open(url, 'Prepago');
+    };
+    this.askForPage(this.affiliation.addressFor(phone), show);
   }
 }
