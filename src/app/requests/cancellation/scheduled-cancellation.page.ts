@@ -87,7 +87,6 @@ export class ScheduledCancellationPage {
   constructor() {
     whileInView(() => {
       if (!this.wanted()) void this.router.navigateByUrl(MENU, { replaceUrl: true });
-      return undefined;
     });
   }
 
