@@ -14,8 +14,7 @@ type Product = { productID: number; originSystem?: string } | null;
 export interface Information {
   /** In the bar. */
   title: string;
-  /** Most are named after their request. */
-  picture?: string;
+  picture: string;
   heading: string;
   text: string;
   more?: string;
@@ -66,6 +65,7 @@ const suspensionHistory = {
 const CONTENTS: Readonly<Record<string, Information>> = {
   'new-phoneline': {
     title: 'Añadir una nueva línea',
+    picture: `${COLOR}/new-phoneline.img.svg`,
     heading: 'Obtén una línea nueva',
     text: 'Si deseas <b>añadir una línea nueva a tu servicio</b>, contáctanos por la asesora virtual para ayudarte con el proceso.',
     message: byKind('NEW_HIGHS_MOBILE', 'NEW_HIGHS_HOME_JX', 'NEW_HIGHS_HOME'),
@@ -73,6 +73,7 @@ const CONTENTS: Readonly<Record<string, Information>> = {
   },
   'change-number': {
     title: 'Quiero cambiar mi número',
+    picture: `${COLOR}/change-number.img.svg`,
     heading: 'Obtén un nuevo número',
     text: '', // by the kind of line
     message: (product) =>
@@ -91,6 +92,7 @@ const CONTENTS: Readonly<Record<string, Information>> = {
   },
   'relocation-request': {
     title: 'Trasladar mi servicio',
+    picture: `${COLOR}/relocation-request.img.svg`,
     heading: '¿Necesitas trasladar tus servicios?',
     text: help('trasladar tus servicios a otro domicilio'),
     more: 'Ten en cuenta que al realizar un traslado, cambias a una nueva dirección tus servicios contratados.',
@@ -113,6 +115,7 @@ const CONTENTS: Readonly<Record<string, Information>> = {
   },
   'claim-making': {
     title: 'Realizar queja o reclamo',
+    picture: `${COLOR}/claim-making.img.svg`,
     heading: 'Registrar una disconformidad',
     text: 'Te ayudamos a resolver problemas con tus servicios Zelkoran asociados a <b>reclamos, quejas o apelaciones.</b>',
     extra: {
@@ -181,11 +184,13 @@ const CONTENTS: Readonly<Record<string, Information>> = {
   // no screen leads to these
   'suspension-history': {
     ...suspensionHistory,
+    picture: `${COLOR}/suspension-history.img.svg`,
     message: (product) =>
       isBundleProduct(product) ? 'DETAIL_HISTORY_SUSPENSION_JX' : 'DETAIL_HISTORY_SUSPENSION_HOME',
   },
   'suspension-history-mobile': {
     ...suspensionHistory,
+    picture: `${COLOR}/suspension-history-mobile.img.svg`,
     message: byKind(
       'DETAIL_HISTORY_SUSPENSION_MOBILE',
       'DETAIL_HISTORY_SUSPENSION_HOME',
@@ -194,6 +199,7 @@ const CONTENTS: Readonly<Record<string, Information>> = {
   },
   'relocation-history': {
     title: 'Traslados de mis servicios',
+    picture: `${COLOR}/relocation-history.img.svg`,
     heading: 'Obtén un historial de traslados de tus servicios',
     text: `${copyOf('historial de solicitudes de traslado')} de tus servicios (máximo 2 años de antigüedad) contáctanos para ayudarte con el proceso.`,
     message: always('DETAIL_HISTORY_TRANSFER_HOME'),
@@ -201,6 +207,7 @@ const CONTENTS: Readonly<Record<string, Information>> = {
   },
   'theft-suspension-history': {
     title: 'Suspensiones y bloqueos',
+    picture: `${COLOR}/theft-suspension-history.img.svg`,
     heading: 'Obtén un historial de suspensión y bloqueo por robo de tu servicio',
     text: 'Si deseas obtener el <b>historial de solicitudes de suspensiones y bloqueos por robo</b> de tu servicio, contáctanos para poder ayudarte con el proceso.',
     message: always('DETAIL_HISTORY_FOR_THEFT_MOBILE'),
@@ -208,6 +215,7 @@ const CONTENTS: Readonly<Record<string, Information>> = {
   },
   'chip-replacement-history': {
     title: 'Reposiciones de chip',
+    picture: `${COLOR}/chip-replacement-history.img.svg`,
     heading: 'Obtén un historial de tus reposiciones de chip',
     text: 'Si deseas obtener el <b>historial de solicitudes de tus reposiciones de chip</b>, contáctanos para ayudarte con el proceso.',
     message: always('DETAIL_HISTORY_REPLACEMENT_MOBILE'),
@@ -215,6 +223,7 @@ const CONTENTS: Readonly<Record<string, Information>> = {
   },
   'additional-service-cancellation': {
     title: 'Cancelar servicio adicional',
+    picture: `${COLOR}/additional-service-cancellation.img.svg`,
     heading: 'Cancela tus servicios adicionales',
     text: 'Si deseas <b>cancelar la suscripción</b> de uno o más de tus servicios adicionales, contáctanos para ayudarte con el proceso.',
     message: always('CANCEL_SERVICE_SVA_HOME'),
@@ -261,8 +270,7 @@ export function informationFor(type: string, product: Product): Information | un
   const content = rowOf(CONTENTS, type);
   if (!content) return undefined;
   const button = content.button ?? (content.message && ASSISTANT);
-  const picture = `${COLOR}/${type}.img.svg`;
-  return { picture, ...content, button, ...ownWords(type, product?.productID ?? 0) };
+  return { ...content, button, ...ownWords(type, product?.productID ?? 0) };
 }
 
 /** What differs by the kind of product. */

@@ -214,24 +214,21 @@ export class LineFormComponent implements OnInit {
     if (isHireType(type))
       return void this.router.navigate([...informationOn(FOR_HIRE[type].seller)]);
     if (type === 'cancellation2' && !(await this.isSure())) return;
-    this.events.end(type, this.reason.value.label, this.addOn.value?.label);
     const addOn = this.addOn.value?.label;
-    this.filing.file(
-      {
-        type,
-        product: this.product(),
-        scope: this.scope(),
-        email: this.email.value,
-        reason: asReason(this.reason.value),
-        acceptedAt: this.accepted()!.at,
-        line: isOfOneLine(type) && this.chosenLine() ? this.line() : undefined,
-        addOn,
-      },
-      { type, product: this.product(), service: this.told(type), addOn },
-    );
+    this.events.end(type, this.reason.value.label, addOn);
+    this.filing.file({
+      type,
+      product: this.product(),
+      scope: this.scope(),
+      email: this.email.value,
+      reason: asReason(this.reason.value),
+      acceptedAt: this.accepted()!.at,
+      service: this.told(type),
+      line: isOfOneLine(type) && this.chosenLine() ? this.line() : undefined,
+      addOn,
+    });
   }
 
-  /** What the end of the request calls the service. */
   private told(type: FiledType): string {
     const product = this.product();
     if (this.isCopy()) return copiedService(type, product, this.line());
