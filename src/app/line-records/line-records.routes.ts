@@ -8,7 +8,7 @@ import { resultPage } from '../shared/result/result-route';
 import { CALLS, CONTRACTS, DATA_USE } from './addresses';
 import { CallsFlowService } from './calls/calls-flow.service';
 import { ContractsService } from './contracts/contracts.service';
-import { partChosen } from './parts/part-chosen.guard';
+import { partChosen, partPage } from './parts/part-route';
 
 /** The bundle's lines, or the chart of the selected line. */
 const firstOfDataUse = (): string => {
@@ -48,10 +48,7 @@ export const inAssistance: Routes = [
   },
 ];
 
-const needsSent = needsChoice(
-  () => !!inject(CallsFlowService).sent(),
-  () => CALLS,
-);
+const needsSent = needsChoice(() => !!inject(CallsFlowService).sent(), CALLS);
 
 export const inExtranet: Routes = [
   {
@@ -63,37 +60,23 @@ export const inExtranet: Routes = [
         canActivate: [partChosen(`${CONTRACTS}/select-jx-product`)],
         loadComponent: () => import('./contracts/entry.page').then((m) => m.ContractsEntryPage),
       },
-      {
-        path: 'select-jx-product',
-        loadComponent: () => import('./contracts/part.page').then((m) => m.ContractPartPage),
-      },
+      partPage(() => import('./contracts/part').then((m) => m.contractPart)),
       {
         path: 'list',
-        canActivate: [
-          needsChoice(
-            () => !!inject(ContractsService).contracts(),
-            () => CONTRACTS,
-          ),
-        ],
+        canActivate: [needsChoice(() => !!inject(ContractsService).contracts(), CONTRACTS)],
         loadComponent: () => import('./contracts/list.page').then((m) => m.ContractListPage),
       },
       {
         path: 'view-contract',
         canActivate: [
-          needsChoice(
-            () => !!inject(ContractsService).selected(),
-            () => `${CONTRACTS}/list`,
-          ),
+          needsChoice(() => !!inject(ContractsService).selected(), `${CONTRACTS}/list`),
         ],
         loadComponent: () => import('./contracts/view.page').then((m) => m.ViewContractPage),
       },
       resultPage(
         'order-taking/confirmation',
         () => import('./contracts/results').then((m) => m.copyConfirmed),
-        needsChoice(
-          () => !!inject(ContractsService).attentionCode(),
-          () => CONTRACTS,
-        ),
+        needsChoice(() => !!inject(ContractsService).attentionCode(), CONTRACTS),
       ),
       {
         path: 'order-taking',
@@ -113,18 +96,10 @@ export const inExtranet: Routes = [
         canActivate: [partChosen(`${CALLS}/select-jx-product`)],
         loadComponent: () => import('./calls/request.page').then((m) => m.CallsRequestPage),
       },
-      {
-        path: 'select-jx-product',
-        loadComponent: () => import('./calls/part.page').then((m) => m.CallsPartPage),
-      },
+      partPage(() => import('./calls/part').then((m) => m.callsPart)),
       {
         path: 'terms-and-conditions',
-        canActivate: [
-          needsChoice(
-            () => !!inject(CallsFlowService).asked(),
-            () => CALLS,
-          ),
-        ],
+        canActivate: [needsChoice(() => !!inject(CallsFlowService).asked(), CALLS)],
         loadComponent: () => import('./calls/terms.page').then((m) => m.CallsTermsPage),
       },
       resultPage(

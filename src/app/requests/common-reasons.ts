@@ -1,4 +1,5 @@
 import { OptionsSelectItem } from '../shared/select/options-select.component';
+import { RequestReason } from './request-records.service';
 
 /** Why a customer asks, with the numbers that the operator knows. */
 export const COMMON_REASONS: readonly OptionsSelectItem[] = [
@@ -6,3 +7,8 @@ export const COMMON_REASONS: readonly OptionsSelectItem[] = [
   { id: '46', label: 'Solicitud del cliente' },
   { id: '44', label: 'No deseo indicar' },
 ];
+
+export const asReason = ({ id, label }: OptionsSelectItem): RequestReason => ({
+  motiveid: id,
+  motivo: label,
+});

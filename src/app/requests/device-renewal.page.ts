@@ -1,6 +1,6 @@
 import { HttpErrorResponse } from '@angular/common/http';
 import { Component, inject, input, signal } from '@angular/core';
-import { finalize, map, Unsubscribable } from 'rxjs';
+import { Unsubscribable } from 'rxjs';
 import { requestSettings } from '../../environments/requests';
 import { AnalyticsService } from '../core/analytics/analytics.service';
 import { isHandled } from '../core/api/handled-error';
@@ -11,8 +11,7 @@ import { ModalService, ModalType } from '../core/modal/modal.service';
 import { isBundleProduct } from '../core/products/product-types';
 import { ProductService } from '../core/products/product.service';
 import { purchaseLine } from '../core/products/purchase-line';
-import { belowHeader } from '../core/spinner/below-header';
-import { ExternalSpinnerService } from '../core/spinner/external-spinner.service';
+import { coverBelowHeader } from '../core/spinner/below-header';
 import { titledBar } from '../platform/browser';
 import { HeaderComponent } from '../shared/header/header.component';
 import { SafePipe } from '../shared/pipes/safe.pipe';
@@ -58,8 +57,7 @@ export class DeviceRenewalPage {
   private readonly modalService = inject(ModalService);
   private readonly links = inject(LinkOpenerService);
   private readonly analytics = inject(AnalyticsService);
-  private readonly spinner = inject(ExternalSpinnerService);
-  private readonly belowHeader = belowHeader();
+  private readonly cover = coverBelowHeader();
   private readonly goHome = goHome();
 
   protected readonly title = TITLE;
@@ -82,28 +80,23 @@ export class DeviceRenewalPage {
     }
     const section = SECTIONS.get(this.entrypoint()) ?? this.entrypoint();
     const msisdn = purchaseLine(product, selectedJxProduct.current?.identifier);
-    this.spinner.showExternalSpinner$(this.belowHeader());
-    return this.requests
-      .getDovrinWebView<{ data?: { key?: string }[] } | null>({ msisdn, entrypoint: section })
-      .pipe(
-        map((reply) => {
-          const address = reply?.data?.[0]?.key;
-          if (!address) throw new Error('The reply has no address.');
-          return address;
-        }),
-        finalize(() => this.spinner.hideExternalSpinner$()),
-      )
-      .subscribe({
-        next: (address) => {
-          this.url.set(address);
-          void this.analytics.report({ gtm: [section, 'click', TITLE, this.productDimension()] });
-        },
-        error: (error: unknown) => {
-          if (isHandled(error)) return;
-          if (isUnknownLine(error)) this.openShop();
-          else void this.fail();
-        },
-      });
+    const reply$ = this.requests.getDovrinWebView<{ data?: { key?: string }[] } | null>({
+      msisdn,
+      entrypoint: section,
+    });
+    return this.cover(reply$).subscribe({
+      next: (reply) => {
+        const address = reply?.data?.[0]?.key;
+        if (!address) return void this.fail();
+        this.url.set(address);
+        void this.analytics.report({ gtm: [section, 'click', TITLE, this.productDimension()] });
+      },
+      error: (error: unknown) => {
+        if (isHandled(error)) return;
+        if (isUnknownLine(error)) this.openShop();
+        else void this.fail();
+      },
+    });
   }
 
   private openShop(): void {

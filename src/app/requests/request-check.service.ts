@@ -1,6 +1,6 @@
 import { inject, Injectable } from '@angular/core';
 import { NavigationStart, Router } from '@angular/router';
-import { filter, finalize, map, Observable, takeUntil } from 'rxjs';
+import { filter, map, Observable, takeUntil } from 'rxjs';
 import { isHandled } from '../core/api/handled-error';
 import { CustomerModel, CustomerService } from '../core/customer/customer.service';
 import { buildDebtQueryRequest } from '../core/debts/debt-query';
@@ -9,8 +9,8 @@ import { SelectedProduct } from '../core/products/product-records';
 import { ProductService } from '../core/products/product.service';
 import { buildRestrictionRequest, RestrictionsReply } from '../core/restrictions/restrictions';
 import { ValidationRequestsService } from '../core/restrictions/validation-requests.service';
-import { belowHeader } from '../core/spinner/below-header';
-import { ExternalSpinnerService, SEE_THROUGH } from '../core/spinner/external-spinner.service';
+import { coverBelowHeader } from '../core/spinner/below-header';
+import { SEE_THROUGH } from '../core/spinner/external-spinner.service';
 import { StartUpService } from '../core/start-up/start-up.service';
 import { Commands } from './addresses';
 import { RequestAnalyticsService } from './request-analytics.service';
@@ -33,13 +33,12 @@ export interface RequestCheck {
 @Injectable({ providedIn: 'root' })
 export class RequestCheckService {
   private readonly router = inject(Router);
-  private readonly spinner = inject(ExternalSpinnerService);
   private readonly startUp = inject(StartUpService);
   private readonly productService = inject(ProductService);
   private readonly customerService = inject(CustomerService);
   private readonly validationRequests = inject(ValidationRequestsService);
   private readonly analytics = inject(RequestAnalyticsService);
-  private readonly belowHeader = belowHeader();
+  private readonly cover = coverBelowHeader();
   private readonly leaves$ = this.router.events.pipe(
     filter((event) => event instanceof NavigationStart),
   );
@@ -48,17 +47,12 @@ export class RequestCheckService {
     const product = this.productService.selectedProduct.current;
     const customer = this.customerService.selectedCustomer.current;
     if (!product || !customer) return this.startUp.open();
-    this.spinner.showExternalSpinner$({
-      ...this.belowHeader(),
-      text: row.text ?? '',
-      opacity: SEE_THROUGH,
-    });
-    this.ask(row, product, customer)
+    const reply$ = this.ask(row, product, customer);
+    this.cover(reply$, { text: row.text ?? '', opacity: SEE_THROUGH })
       .pipe(
         map((reply) => row.next(reply, product)),
         whilePicked(this.productService.picked$),
         takeUntil(this.leaves$), // whoever has gone elsewhere is not called back
-        finalize(() => this.spinner.hideExternalSpinner$()),
       )
       .subscribe({
         next: (target) => void this.router.navigate([...target]),

@@ -1,5 +1,4 @@
-import { SelectedProduct } from '../core/products/product-records';
-import { isBundleProduct, ProductTypes } from '../core/products/product-types';
+import { ProductTypes } from '../core/products/product-types';
 import {
   isBlocked,
   mapRestrictionResult,
@@ -8,6 +7,7 @@ import {
 import { Commands, errorOf, formOf, stopperFor } from './addresses';
 import { RequestCheck } from './request-check.service';
 import { CopyType, isOfOneLine, REQUEST_KINDS } from './request-kinds';
+import { hasLines } from './service-label';
 
 const { JX, TRIO, TRIO_JX, DUO_TV_INTERNET } = ProductTypes;
 /** Whose internet can go alone. */
@@ -123,6 +123,3 @@ export const copyCheck = (type: CopyType, onForm: () => void): RequestCheck => (
   },
   failed: () => errorOf(type),
 });
-
-const hasLines = (product: SelectedProduct) =>
-  isBundleProduct(product) && (product.phonesList?.length ?? 0) > 1;

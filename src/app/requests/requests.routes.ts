@@ -26,11 +26,9 @@ const scheduled = () =>
 const remainingPlan = () =>
   import('./cancellation/remaining-plan.page').then((m) => m.RemainingPlanPage);
 
-const internetEnd = () =>
-  import('./confirmation/internet-confirmation.page').then((m) => m.InternetConfirmationPage);
+const internetEnd = () => import('./confirmation/filed').then((m) => m.internetRequestFiled);
 const lineForm = () => import('./line-form/line-form.page').then((m) => m.LineFormPage);
-const lineEnd = () =>
-  import('./confirmation/line-confirmation.page').then((m) => m.LineConfirmationPage);
+const lineEnd = () => import('./confirmation/filed').then((m) => m.lineRequestFiled);
 
 /** Which kinds each form takes, and which page tells their end. */
 const FORMS = [
@@ -64,10 +62,7 @@ const hasPlan = needsChoice(
 );
 
 /** No address confirms what nobody has filed. */
-const isFiled = needsChoice(
-  () => inject(RequestRecordsService).isFiled,
-  () => MENU,
-);
+const isFiled = needsChoice(() => inject(RequestRecordsService).isFiled, MENU);
 
 export const inStore: Routes = [
   { path: 'store-requests-history', data: { isStore: true }, loadComponent: history },
@@ -132,12 +127,11 @@ export const inExtranet: Routes = [
     canActivate: [hasPlan],
     loadComponent: () => import('./migration/migration-form.page').then((m) => m.MigrationFormPage),
   },
-  {
-    path: 'assistance-request-confirmation/migration2/:uniqueCode',
-    canActivate: [isFiled],
-    loadComponent: () =>
-      import('./migration/migration-confirmation.page').then((m) => m.MigrationConfirmationPage),
-  },
+  resultPage(
+    'assistance-request-confirmation/migration2/:uniqueCode',
+    () => import('./migration/migration-end').then((m) => m.migrationFiled),
+    isFiled,
+  ),
   // no request is named, or none that there is: nothing to fill in
   ...[
     'assistance-request-form',
@@ -151,10 +145,8 @@ export const inExtranet: Routes = [
   { path: 'assistance-request-summary/:type', loadComponent: summary },
   { path: 'assistance-request-summary/:type/:cancellationType', loadComponent: summary },
   ...FORMS.map(({ name, end }) => ({
-    path: 'assistance-request-confirmation/:type/:uniqueCode',
+    ...resultPage('assistance-request-confirmation/:type/:uniqueCode', end, isFiled),
     canMatch: [isOneOf((kind) => kind.form === name && !kind.isHired)],
-    canActivate: [isFiled],
-    loadComponent: end,
   })),
   {
     path: 'assistance-request-detail-plan-hogar-change/:cancellationType',

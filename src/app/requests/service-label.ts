@@ -45,6 +45,10 @@ export const namedService = (product: SelectedProduct) =>
 export const serviceInWords = (product: SelectedProduct) =>
   (isMobileProduct(product) ? 'móvil ' : '') + namedService(product);
 
+/** A bundle with more than one: the customer says which. */
+export const hasLines = (product: SelectedProduct) =>
+  isBundleProduct(product) && (product.phonesList?.length ?? 0) > 1;
+
 /** Whose records a copy is of. Lines have theirs, and homes. */
 export function copiedService(type: string, product: SelectedProduct, line: string): string {
   const isBundle = isBundleProduct(product);
@@ -59,17 +63,15 @@ export function copiedService(type: string, product: SelectedProduct, line: stri
 
 /** Beside the form's first label; `line` is the one of a bundle that was chosen. */
 export function lineFormService(type: string, product: SelectedProduct, line: string): string {
-  const hasLines = isBundleProduct(product) && (product.phonesList?.length ?? 0) > 1;
   if (type === 'suspension2')
     return isOneOf([POSTPAGO, JX, TV, FIJO, DUO_TV_FIJO], product) ? namedService(product) : '';
   if (!isOfOneLine(type)) return namedService(product);
-  if (hasLines) return spaceLines(line);
+  if (hasLines(product)) return spaceLines(line);
   return isMobileProduct(product) || isBundleProduct(product) ? namedService(product) : '';
 }
 
 export function lineFormLabel(type: LineFormType, product: SelectedProduct): string {
   const isMobile = isMobileProduct(product);
-  const hasLines = isBundleProduct(product) && (product.phonesList?.length ?? 0) > 1;
   switch (type) {
     case 'suspension2':
       return isMobile ? 'Línea a suspender' : 'Servicio a suspender';
@@ -79,7 +81,7 @@ export function lineFormLabel(type: LineFormType, product: SelectedProduct): str
       return isMobile ? 'Línea' : 'Servicio';
     case 'robbery_suspensions':
     case 'chip_replacements':
-      return isMobile || hasLines ? 'Línea' : 'Servicio';
+      return isMobile || hasLines(product) ? 'Línea' : 'Servicio';
     case 'services_transfer':
     case 'cancel_additional_service':
     case 'bloque-de-canales':

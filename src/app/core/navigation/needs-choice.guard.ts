@@ -3,10 +3,14 @@ import { CanActivateFn, RedirectCommand, Router } from '@angular/router';
 
 /**
  * Guards a page that needs what another one has chosen: without it, `chooser` opens in its place. So an
- * address, which anybody can write, never says what is bought, for whom and at what price. Both functions
+ * address, which anybody can write, never says what is bought, for whom and at what price. Functions
  * may inject.
  */
 export const needsChoice =
-  (isChosen: () => boolean, chooser: () => string): CanActivateFn =>
+  (isChosen: () => boolean, chooser: string | (() => string)): CanActivateFn =>
   () =>
-    isChosen() || new RedirectCommand(inject(Router).parseUrl(chooser()), { replaceUrl: true });
+    isChosen() ||
+    new RedirectCommand(
+      inject(Router).parseUrl(typeof chooser === 'string' ? chooser : chooser()),
+      { replaceUrl: true },
+    );

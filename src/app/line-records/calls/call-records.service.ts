@@ -5,7 +5,7 @@ import { SelectedProduct } from '../../core/products/product-records';
 import { buildRestrictionRequest } from '../../core/restrictions/restrictions';
 import { ValidationRequestsService } from '../../core/restrictions/validation-requests.service';
 import { TypificationService } from '../../orders/after-sale/typification.service';
-import { OrderEnd, OrderService } from '../../orders/order.service';
+import { OrderEnd } from '../../orders/order.service';
 import { firstInFlight } from '../parts/first-in-flight';
 import { isSold } from './call-options';
 import { callRecord, CallsRequest } from './call-record';
@@ -23,7 +23,6 @@ export type CallsEnd =
 export class CallRecordsService {
   private readonly validationRequests = inject(ValidationRequestsService);
   private readonly typification = inject(TypificationService);
-  private readonly orders = inject(OrderService);
   private readonly subscription = inject(CallSubscriptionService);
   private readonly bills = inject(OverdueBillService);
   private readonly flow = inject(CallsFlowService);
@@ -39,9 +38,8 @@ export class CallRecordsService {
         // what is sold is the product itself, or the home of a bundle
         if (isSold(option, line))
           return this.subscribe({ ...request, line: line as SelectedProduct });
-        const call = () => this.typification.generateTipificVisor(callRecord(request));
-        return this.orders
-          .send({ what: line.identifier, call, lookUp: { restrictions } })
+        return this.typification
+          .file(line.identifier, customer, product, callRecord(request))
           .pipe(map(toPage));
       }),
       map((end) => {

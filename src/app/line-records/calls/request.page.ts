@@ -1,5 +1,5 @@
-import { Component, DestroyRef, inject, OnInit, signal } from '@angular/core';
-import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
+import { Component, inject, OnInit, signal } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
 import { FormControl, ReactiveFormsModule, Validators } from '@angular/forms';
 import { Router } from '@angular/router';
 import { IonButton } from '@ionic/angular/ion-button';
@@ -52,7 +52,6 @@ export class CallsRequestPage implements OnInit {
   private readonly terms = inject(TermsService);
   private readonly events = inject(CallEventsService);
   private readonly sending = inject(SendingService);
-  private readonly destroyRef = inject(DestroyRef);
   private readonly goHome = goHome();
   private readonly openedAt = new Date();
   private readonly customer = inject(CustomerService).selectedCustomer.current;
@@ -82,7 +81,6 @@ export class CallsRequestPage implements OnInit {
     if (!this.hasEmail) this.email.setValue('');
     whileInView(() => {
       if (!this.line || !this.customer) void this.goHome();
-      return undefined;
     });
   }
 
@@ -116,10 +114,7 @@ export class CallsRequestPage implements OnInit {
     this.flow.asked.set(option);
     this.events.log('p1_tyc_click');
     this.events.click('t&c', { dimension5: option.label });
-    this.terms
-      .ask()
-      .pipe(takeUntilDestroyed(this.destroyRef))
-      .subscribe(({ isAccepted }) => this.isAccepted.set(isAccepted));
+    this.terms.ask().subscribe(({ isAccepted }) => this.isAccepted.set(isAccepted));
     void this.router.navigate([CALLS, 'terms-and-conditions']);
   }
 

@@ -4,7 +4,7 @@ import { onBackKey } from '../../core/back-key';
 import { TermsService } from '../../core/terms.service';
 import { FramedTermsComponent } from '../../shared/iframe/framed-terms.component';
 import { CALLS } from '../addresses';
-import { WITH_PART } from '../parts/part-chosen.guard';
+import { WITH_PART } from '../parts/part-route';
 import { CallEventsService } from './call-events.service';
 import { CallsFlowService } from './calls-flow.service';
 

@@ -1,13 +1,12 @@
 import { Component, inject } from '@angular/core';
 import { Router } from '@angular/router';
 import { IonContent } from '@ionic/angular/ion-content';
-import { finalize, Unsubscribable } from 'rxjs';
+import { Unsubscribable } from 'rxjs';
 import { isHandled } from '../../core/api/handled-error';
 import { goHome } from '../../core/go-home';
 import { whileInView } from '../../core/in-view';
 import { SelectedProductService } from '../../core/products/selected-product.service';
-import { belowHeader } from '../../core/spinner/below-header';
-import { ExternalSpinnerService } from '../../core/spinner/external-spinner.service';
+import { coverBelowHeader } from '../../core/spinner/below-header';
 import { MENU } from '../../requests/addresses';
 import { HeaderComponent } from '../../shared/header/header.component';
 import { CONTRACTS } from '../addresses';
@@ -27,8 +26,7 @@ export class ContractsEntryPage {
   private readonly router = inject(Router);
   private readonly contracts = inject(ContractSearchService);
   private readonly products = inject(SelectedProductService);
-  private readonly spinner = inject(ExternalSpinnerService);
-  private readonly belowHeader = belowHeader();
+  private readonly cover = coverBelowHeader();
   private readonly goHome = goHome();
   protected readonly menu = MENU;
 
@@ -38,16 +36,12 @@ export class ContractsEntryPage {
 
   private ask(): Unsubscribable | undefined {
     if (!this.products.currentProduct) return void this.goHome();
-    this.spinner.showExternalSpinner$(this.belowHeader());
-    return this.contracts
-      .search()
-      .pipe(finalize(() => this.spinner.hideExternalSpinner$()))
-      .subscribe({
-        next: (page) => this.open(page),
-        error: (error: unknown) => {
-          if (!isHandled(error)) this.open('error');
-        },
-      });
+    return this.cover(this.contracts.search()).subscribe({
+      next: (page) => this.open(page),
+      error: (error: unknown) => {
+        if (!isHandled(error)) this.open('error');
+      },
+    });
   }
 
   private open(page: string): void {

@@ -3,8 +3,7 @@ import { Router } from '@angular/router';
 import { finalize, Observable, takeUntil } from 'rxjs';
 import { isHandled } from '../../core/api/handled-error';
 import { pageLeft } from '../../core/in-view';
-import { belowHeader } from '../../core/spinner/below-header';
-import { ExternalSpinnerService } from '../../core/spinner/external-spinner.service';
+import { coverBelowHeader } from '../../core/spinner/below-header';
 import { CONTRACTS } from '../addresses';
 import { ContractPdfService } from './contract-pdf.service';
 import { ContractSummary } from './contract-summary';
@@ -15,23 +14,18 @@ import { ContractSummary } from './contract-summary';
  */
 export function saveContract(): (contract: ContractSummary, pdf?: string) => boolean {
   const files = inject(ContractPdfService);
-  const spinner = inject(ExternalSpinnerService);
   const router = inject(Router);
-  const top = belowHeader();
+  const cover = coverBelowHeader();
   const left = pageLeft();
   let isSaving = false;
   return (contract, pdf) => {
     if (isSaving) return false;
     isSaving = true;
-    spinner.showExternalSpinner$(top());
     const saved: Observable<void> = pdf ? files.downloadAuto(pdf) : files.download(contract);
-    saved
+    cover(saved)
       .pipe(
         takeUntil(left),
-        finalize(() => {
-          isSaving = false;
-          spinner.hideExternalSpinner$();
-        }),
+        finalize(() => (isSaving = false)),
       )
       .subscribe({
         error: (error: unknown) => {

@@ -3,11 +3,10 @@ import { Router } from '@angular/router';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
-import { finalize, Subject, switchMap, take, Unsubscribable } from 'rxjs';
+import { Subject, switchMap, take, Unsubscribable } from 'rxjs';
 import { isHandled } from '../../core/api/handled-error';
 import { whileInView } from '../../core/in-view';
-import { belowHeader } from '../../core/spinner/below-header';
-import { ExternalSpinnerService } from '../../core/spinner/external-spinner.service';
+import { coverBelowHeader } from '../../core/spinner/below-header';
 import { HeaderComponent } from '../../shared/header/header.component';
 import { CONTRACTS } from '../addresses';
 import { ContractPdfService } from './contract-pdf.service';
@@ -51,8 +50,7 @@ export class ViewContractPage implements OnInit {
   private readonly router = inject(Router);
   private readonly files = inject(ContractPdfService);
   private readonly events = inject(ContractsTaggingService);
-  private readonly spinner = inject(ExternalSpinnerService);
-  private readonly belowHeader = belowHeader();
+  private readonly cover = coverBelowHeader();
   private readonly save = saveContract();
   private readonly contract = inject(ContractsService).selected()!;
 
@@ -85,16 +83,12 @@ export class ViewContractPage implements OnInit {
   }
 
   private load(): Unsubscribable {
-    this.spinner.showExternalSpinner$(this.belowHeader());
-    return this.files
-      .read(this.contract)
-      .pipe(
-        switchMap((pdf) => {
-          this.pdf.set(pdf);
-          return this.drawn.pipe(take(1));
-        }),
-        finalize(() => this.spinner.hideExternalSpinner$()),
-      )
-      .subscribe({ error: (error: unknown) => this.openError(error) });
+    const shown = this.files.read(this.contract).pipe(
+      switchMap((pdf) => {
+        this.pdf.set(pdf);
+        return this.drawn.pipe(take(1));
+      }),
+    );
+    return this.cover(shown).subscribe({ error: (error: unknown) => this.openError(error) });
   }
 }

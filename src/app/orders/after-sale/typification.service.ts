@@ -5,6 +5,8 @@ import { environment } from '../../../environments/environment';
 import { ApiService } from '../../core/api/api.service';
 import { CustomerModel } from '../../core/customer/customer.service';
 import { SelectedProduct } from '../../core/products/product-records';
+import { buildRestrictionRequest } from '../../core/restrictions/restrictions';
+import { OrderEnd, OrderService } from '../order.service';
 import { getOriginProductType } from '../sale-requests';
 import { getProductTechLabel } from './tech-label';
 
@@ -57,6 +59,19 @@ export function typificationRecord(
 @Injectable({ providedIn: 'root' })
 export class TypificationService {
   private readonly apiService = inject(ApiService);
+  private readonly orders = inject(OrderService);
+
+  /** Files a request, once. `what` tells it from others of its kind for the same product. */
+  file(
+    what: string,
+    customer: CustomerModel,
+    product: SelectedProduct,
+    record: TypificationRecord,
+  ): Observable<OrderEnd> {
+    const restrictions = buildRestrictionRequest(product, customer, record.transactionType, true);
+    const call = () => this.generateTipificVisor(record);
+    return this.orders.send({ what, call, lookUp: { restrictions } });
+  }
 
   /** `uniqueCode` is the attention code that the customer gets. */
   generateTipificVisor(

@@ -78,8 +78,7 @@ export class ScheduledCancellationPage {
   protected readonly slashed = toSlashedDay;
   protected readonly today = signal(todayInLima());
   protected readonly tomorrow = computed(() => addDays(this.today(), 1));
-  private readonly current = toSignal(this.cancellation.wanted.current$);
-  protected readonly wanted = computed(() => this.current() ?? null);
+  protected readonly wanted = toSignal(this.cancellation.wanted.current$);
   protected readonly isConfirmed = signal(false);
   /** The day that was confirmed could no longer be kept when it was to be sent. */
   protected readonly isOutdated = signal(false);
@@ -87,7 +86,6 @@ export class ScheduledCancellationPage {
   constructor() {
     whileInView(() => {
       if (!this.wanted()) void this.router.navigateByUrl(MENU, { replaceUrl: true });
-      return undefined;
     });
   }
 

@@ -5,7 +5,6 @@ import { toLimaIso, toSlashedDay } from '../../core/date-formats';
 import { ModalOpenerService } from '../../core/modal/modal-opener.service';
 import { SelectedProduct } from '../../core/products/product-records';
 import { isMobileProduct } from '../../core/products/product-types';
-import { buildRestrictionRequest } from '../../core/restrictions/restrictions';
 import { dropMobileQuota, findInventoryProduct } from '../../orders/event/inventory-product';
 import { getSalesAction, SalesAction } from '../../orders/event/sales-action';
 import { salesEvent } from '../../orders/event/sales-event';
@@ -15,6 +14,7 @@ import { PreSaleResults } from '../../orders/pre-sale/pre-sale-results';
 import { getRequestSaveOrderProvision } from '../../orders/sale-requests';
 import { stopperFor } from '../addresses';
 import { FilingService } from '../filing/filing.service';
+import { lookUpFor } from '../filing/look-up';
 import { RequestRecordsService, ScheduledCancellation } from '../request-records.service';
 import { serviceInWords } from '../service-label';
 
@@ -109,10 +109,7 @@ export class ScheduledCancellationService {
             const order = { transactionType: 'BAJA', email, orderCode, customer, product } as const;
             return [this.external.generateBlockOrderProvision(getRequestSaveOrderProvision(order))];
           },
-          lookUp: {
-            restrictions: buildRestrictionRequest(product, customer, 'BAJA'),
-            isIt: ({ type }) => Number(type) === 2,
-          },
+          lookUp: lookUpFor(product, customer, 'BAJA'),
         })
         .pipe(tap((end) => isUnsent(end) && this.wanted.store(wanted))),
     });

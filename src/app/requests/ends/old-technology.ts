@@ -7,6 +7,7 @@ import { MainRoutes } from '../../core/constants/main-routes';
 import { getOriginSystem } from '../../core/products/product-types';
 import { ProductService } from '../../core/products/product.service';
 import { rowOf } from '../../core/row-of';
+import { Address } from '../../shared/result/result-route';
 import { Result } from '../../shared/result/result.page';
 
 interface Origin {
@@ -23,9 +24,6 @@ const ORIGINS: Readonly<Record<string, Origin>> = {
 const OTHER: Origin = { title: 'Solicitudes', view: 'Baja', tap: '' };
 
 const MENU = '/extranet/assistance-request-options';
-
-/** Its parameters. */
-type Address = Readonly<Record<string, string>>;
 
 /** The line runs on a technology for which nothing can be ordered here; the address says what was asked for. */
 export const oldTechnology = ({ type }: Address): Result => {

@@ -9,6 +9,7 @@ import { ProductService } from '../../core/products/product.service';
 import { rowOf } from '../../core/row-of';
 import { reconnectionExit } from '../../core/suspension/reconnection-exit';
 import { FAILED } from '../../shared/result/failed';
+import { Address } from '../../shared/result/result-route';
 import { Result } from '../../shared/result/result.page';
 import { isOfLine, requestKind } from '../request-kinds';
 
@@ -32,9 +33,6 @@ const EVENTS: Readonly<Record<string, readonly [string, string]>> = {
   'decos-repetidores': ['Contratar SVA', 'error'],
   'reconexion-apc': ['reactivacion de mis servicios', 'error'],
 };
-
-/** Its parameters. */
-type Address = Readonly<Record<string, string>>;
 
 /**
  * A request, or a change of plan, has failed. What was filled in still waits below. The address says which

@@ -10,7 +10,9 @@ import { StopperWay, stopperOrigin } from './stoppers';
 /** The address of a stopper. */
 export interface StopperAddress {
   pendingType: string;
+  /** What the customer wanted. */
   cancellationType: string;
+  /** "0" is none. Of "complete_days_suspension": the days that are left. */
   uniqueCode: string;
 }
 

@@ -1,5 +1,5 @@
-import { Component, computed, inject, input, OnInit } from '@angular/core';
-import { Router } from '@angular/router';
+import { Component, inject } from '@angular/core';
+import { ActivatedRoute, Router } from '@angular/router';
 import { IonButton } from '@ionic/angular/ion-button';
 import { NavController } from '@ionic/angular/nav-controller';
 import { ChatbotService } from '../../core/chatbot.service';
@@ -11,6 +11,7 @@ import { isMobileProduct } from '../../core/products/product-types';
 import { ProductService } from '../../core/products/product.service';
 import { HeaderComponent } from '../../shared/header/header.component';
 import { ResultComponent } from '../../shared/result/result.component';
+import { MENU, REGISTERED_REQUESTS } from '../addresses';
 import { endWords } from './end-words';
 import { StopperAddress, StopperAnalyticsService } from './stopper-analytics.service';
 import { stopperOf, stopperOrigin, StopperWay } from './stoppers';
@@ -21,13 +22,13 @@ import { stopperOf, stopperOrigin, StopperWay } from './stoppers';
   imports: [HeaderComponent, IonButton, ResultComponent],
   template: `
     <app-result
-      [picture]="picture()"
-      [heading]="stopper()?.heading ?? ''"
-      [lines]="stopper()?.lines ?? []"
-      [attentionCode]="stopper()?.hasCode && uniqueCode() !== '0' ? uniqueCode() : ''"
+      [picture]="picture ?? ''"
+      [heading]="stopper?.heading ?? ''"
+      [lines]="stopper?.lines ?? []"
+      [attentionCode]="stopper?.hasCode ? address.uniqueCode : ''"
     >
-      <app-header [title]="title()" [backTo]="back()" />
-      @for (way of stopper()?.ways; track way.to) {
+      <app-header [title]="title" [backTo]="back" />
+      @for (way of stopper?.ways; track way.to) {
         <ng-container ngProjectAs="ion-button">
           <ion-button [fill]="$first ? 'solid' : 'outline'" (click)="take(way.to)">
             {{ way.label }}
@@ -38,13 +39,7 @@ import { stopperOf, stopperOrigin, StopperWay } from './stoppers';
   `,
   host: { class: 'ion-page mz-plain' },
 })
-export class RequestStopperPage implements OnInit {
-  /** Route parameters: what stands in the way, what the customer wanted, and its code or "0". */
-  readonly pendingType = input.required<string>();
-  readonly cancellationType = input.required<string>();
-  /** Of "complete_days_suspension": the days that are left. */
-  readonly uniqueCode = input.required<string>();
-
+export class RequestStopperPage {
   private readonly debtPayment = inject(DebtPaymentService);
   private readonly router = inject(Router);
   private readonly nav = inject(NavController);
@@ -53,55 +48,46 @@ export class RequestStopperPage implements OnInit {
   private readonly productService = inject(ProductService);
   private readonly goHome = goHome();
 
-  protected readonly stopper = computed(() =>
-    stopperOf(this.pendingType(), this.cancellationType(), this.uniqueCode()),
+  protected readonly address = inject(ActivatedRoute).snapshot.params as StopperAddress;
+  protected readonly stopper = stopperOf(
+    this.address.pendingType,
+    this.address.cancellationType,
+    this.address.uniqueCode,
   );
-  private readonly isOutOfDays = computed(() => this.pendingType() === 'complete_days_suspension');
-  protected readonly title = computed(() =>
-    this.isOutOfDays() ? 'Suspender servicio' : stopperOrigin(this.cancellationType()).title,
-  );
-  protected readonly back = computed(
-    () => `/${this.isOutOfDays() ? 'extranet/assistance-request-options' : MainRoutes.home}`,
-  );
-  protected readonly picture = computed(() => {
-    const stopper = this.stopper();
-    if (!stopper) return '';
-    return stopper.isPlanChange
+  private readonly isOutOfDays = this.address.pendingType === 'complete_days_suspension';
+  protected readonly title = this.isOutOfDays
+    ? 'Suspender servicio'
+    : stopperOrigin(this.address.cancellationType).title;
+  protected readonly back = this.isOutOfDays ? MENU : `/${MainRoutes.home}`;
+  protected readonly picture =
+    this.stopper &&
+    (this.stopper.isPlanChange
       ? 'assets/icon/svg/ico_stopper_benefits.svg'
-      : 'assets/icon/ico stopper suspension.svg';
-  });
+      : 'assets/icon/ico stopper suspension.svg');
 
-  ngOnInit(): void {
-    this.analytics.view(this.address());
+  constructor() {
+    this.analytics.view(this.address);
   }
 
   protected take(way: StopperWay): void {
-    this.analytics.tap(way, this.address());
+    this.analytics.tap(way, this.address);
     if (way === 'home') void this.goHome();
     if (way === 'menu')
-      void this.nav.navigateForward(this.back(), {
+      void this.nav.navigateForward(this.back, {
         replaceUrl: true,
         animationDirection: 'back',
       });
     if (way === 'pay') void this.debtPayment.payOverdue();
     if (way === 'assistant') this.askAssistant();
-    if (way === 'requests') void this.router.navigate(['extranet/requests-history', 'regulatorio']);
+    if (way === 'requests') void this.router.navigate([...REGISTERED_REQUESTS]);
   }
 
   private askAssistant(): void {
     const isMobile = isMobileProduct(this.productService.selectedProduct.current);
-    const { subject } = endWords(this.cancellationType());
+    const { subject } = endWords(this.address.cancellationType);
     this.chatbotService.setMessageData(
       WhatsappMessageTexts[`${subject}_${isMobile ? 'MOBILE' : 'HOME'}`],
     );
     void this.router.navigateByUrl('/intranet/chatbot', { replaceUrl: true });
-  }
-
-  private address(): StopperAddress {
-    return {
-      pendingType: this.pendingType(),
-      cancellationType: this.cancellationType(),
-      uniqueCode: this.uniqueCode(),
-    };
   }
 }

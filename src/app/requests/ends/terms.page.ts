@@ -1,7 +1,6 @@
 import { Component, computed, inject, input } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { AnalyticsService } from '../../core/analytics/analytics.service';
-import { MainRoutes } from '../../core/constants/main-routes';
 import { goHome } from '../../core/go-home';
 import { onePageBack } from '../../core/navigation/one-page-back';
 import { isPrepaidProduct, ProductTypes } from '../../core/products/product-types';
@@ -62,7 +61,6 @@ export class RequestTermsPage {
   });
   private readonly goHome = goHome();
 
-  protected readonly home = `/${MainRoutes.home}`;
   protected readonly terms = computed(() => requestTerms(this.type(), this.product()));
   protected readonly isRefusable = computed(() => REFUSABLE.includes(this.type()));
   protected readonly hasDeviceBenefit = computed(

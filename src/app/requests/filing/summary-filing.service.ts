@@ -1,7 +1,6 @@
 import { inject, Injectable } from '@angular/core';
 import { Observable, tap } from 'rxjs';
 import { CustomerService } from '../../core/customer/customer.service';
-import { buildRestrictionRequest, PendingOrder } from '../../core/restrictions/restrictions';
 import { ExternalService } from '../../orders/external.service';
 import { hasArrived, isUnsent, OrderEnd, OrderService } from '../../orders/order.service';
 import { PreSaleRecordService } from '../../orders/pre-sale/pre-sale-record.service';
@@ -12,6 +11,7 @@ import { REQUEST_KINDS } from '../request-kinds';
 import { summaryKind } from '../kinds/summary-kinds';
 import { SummaryRequest, RequestRecordsService } from '../request-records.service';
 import { FilingService } from './filing.service';
+import { lookUpFor } from './look-up';
 import { requestSalesEvent } from './request-sales';
 
 /** Files what a summary shows, as the product's back office takes it: as a record, or as a sale. */
@@ -51,12 +51,9 @@ export class SummaryFilingService {
     const { product } = request;
     const customer = this.customerService.selectedCustomer.current!;
     const { transactionType } = REQUEST_KINDS[request.type];
-    const { sold, filing } = summaryKind(request);
+    const { sold } = summaryKind(request);
     const what = JSON.stringify(request.record);
-    const lookUp = {
-      restrictions: buildRestrictionRequest(product, customer, transactionType),
-      isIt: ({ type }: PendingOrder) => Number(type) === filing.orderType,
-    };
+    const lookUp = lookUpFor(product, customer, transactionType);
     if (!sold?.fits(product))
       return this.orderService.send({
         what,

@@ -1,7 +1,7 @@
 import { Component, computed, inject, input, signal } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
-import { finalize, map, Unsubscribable } from 'rxjs';
+import { map, Unsubscribable } from 'rxjs';
 import { isHandled } from '../../core/api/handled-error';
 import { listOf, recordReply } from '../../core/api/record-reply';
 import { MainRoutes } from '../../core/constants/main-routes';
@@ -9,8 +9,7 @@ import { goHome } from '../../core/go-home';
 import { whileInView } from '../../core/in-view';
 import { ModalService, ModalType } from '../../core/modal/modal.service';
 import { ProductService } from '../../core/products/product.service';
-import { belowHeader } from '../../core/spinner/below-header';
-import { ExternalSpinnerService } from '../../core/spinner/external-spinner.service';
+import { coverBelowHeader } from '../../core/spinner/below-header';
 import { HeaderComponent } from '../../shared/header/header.component';
 import { InfoComponent } from '../../shared/notices/info.component';
 import { MENU } from '../addresses';
@@ -96,8 +95,7 @@ export class RequestsHistoryPage {
   private readonly productService = inject(ProductService);
   private readonly modalService = inject(ModalService);
   private readonly analytics = inject(RequestAnalyticsService);
-  private readonly spinner = inject(ExternalSpinnerService);
-  private readonly belowHeader = belowHeader();
+  private readonly cover = coverBelowHeader();
   protected readonly goHome = goHome();
 
   protected readonly orders = signal<readonly ClientOrder[] | null>(null);
@@ -120,12 +118,8 @@ export class RequestsHistoryPage {
     const { request, form, ownName } = questionFor(product);
     this.ownName.set(ownName);
     this.hasFailed.set(false);
-    this.spinner.showExternalSpinner$({
-      ...this.belowHeader(),
-      text: 'Espere un momento por favor ...',
-    });
     this.analytics.pushWithOrigin('pageview', 'view', 'Solicitudes registradas');
-    return this.requests
+    const orders$ = this.requests
       .getClientOrders<{ orders?: ClientOrder[] } | null>(request, form)
       .pipe(
         recordReply(),
@@ -133,20 +127,19 @@ export class RequestsHistoryPage {
           if (!reply) throw new Error('The reply is empty.');
           return listOf(reply.orders);
         }),
-        finalize(() => this.spinner.hideExternalSpinner$()),
-      )
-      .subscribe({
-        next: (orders) => {
-          this.orders.set(orders);
-          this.report(orders.length > 0);
-        },
-        error: (error: unknown) => {
-          if (isHandled(error)) return;
-          this.hasFailed.set(true);
-          this.report(false);
-          void this.modalService.onOpenModal(ModalType.error);
-        },
-      });
+      );
+    return this.cover(orders$, { text: 'Espere un momento por favor ...' }).subscribe({
+      next: (orders) => {
+        this.orders.set(orders);
+        this.report(orders.length > 0);
+      },
+      error: (error: unknown) => {
+        if (isHandled(error)) return;
+        this.hasFailed.set(true);
+        this.report(false);
+        void this.modalService.onOpenModal(ModalType.error);
+      },
+    });
   }
 
   private report(hasAny: boolean): void {

@@ -7,7 +7,6 @@ import { SwrveService } from '../../core/analytics/swrve.service';
 import { ChatbotService } from '../../core/chatbot.service';
 import { WhatsappMessageTexts } from '../../core/constants/assistant-texts';
 import { RequestChannelLinks } from '../../core/constants/links';
-import { MainRoutes } from '../../core/constants/main-routes';
 import { goHome } from '../../core/go-home';
 import { LinkOpenerService } from '../../core/links/link-opener.service';
 import { ProductService } from '../../core/products/product.service';
@@ -40,28 +39,22 @@ import { PlanChangeWebService } from './plan-change-web.service';
           </span>
         </p>
       }
-      @if (content()?.button; as label) {
-        <ng-container ngProjectAs="ion-button">
+      <ng-container ngProjectAs="ion-button">
+        @if (content()?.button; as label) {
           <ion-button (click)="goToWhatsapp()">{{ label }}</ion-button>
-        </ng-container>
-      }
-      @if (content()?.isAsked) {
-        <ng-container ngProjectAs="ion-button">
+        }
+        @if (content()?.isAsked) {
           <ion-button fill="outline" (click)="returnOptions()">CANCELAR</ion-button>
-        </ng-container>
-      }
-      @if (hasAll()) {
-        <ng-container ngProjectAs="ion-button">
+        }
+        @if (hasAll()) {
           <ion-button (click)="goBack()">Volver a mi línea</ion-button>
-        </ng-container>
-      }
-      @if (type() === 'service-oll-bloque-canales') {
-        <ng-container ngProjectAs="ion-button">
+        }
+        @if (type() === 'service-oll-bloque-canales') {
           <ion-button fill="outline" (click)="goToRequestHistory()">
             Ir a bloque de canales
           </ion-button>
-        </ng-container>
-      }
+        }
+      </ng-container>
     </app-result>
   `,
   styles: `
@@ -92,7 +85,6 @@ export class RequestInformationPage implements OnInit {
   });
   private readonly goHome = goHome();
 
-  protected readonly home = `/${MainRoutes.home}`;
   protected readonly code = attentionCode();
   protected readonly content = computed(() => informationFor(this.type(), this.product()));
   protected readonly hasAll = computed(() => this.type().startsWith('service-oll-'));

@@ -1,14 +1,14 @@
 import { inject, Injectable } from '@angular/core';
 import { NavigationStart, Router } from '@angular/router';
-import { filter, finalize, forkJoin, takeUntil, timer } from 'rxjs';
+import { filter, forkJoin, takeUntil, timer } from 'rxjs';
 import { isHandled } from '../../core/api/handled-error';
 import { MainRoutes } from '../../core/constants/main-routes';
 import { whilePicked } from '../../core/last-pick';
 import { HostedPageService } from '../../core/links/hosted-page.service';
 import { PageStateService } from '../../core/page-state.service';
 import { ProductService } from '../../core/products/product.service';
-import { belowHeader } from '../../core/spinner/below-header';
-import { ExternalSpinnerService, SEE_THROUGH } from '../../core/spinner/external-spinner.service';
+import { coverBelowHeader } from '../../core/spinner/below-header';
+import { SEE_THROUGH } from '../../core/spinner/external-spinner.service';
 import { PlanRequestsService } from '../../plans/plan-requests.service';
 import { isWithoutInternet } from '../menu/menu-entries';
 import { RequestAnalyticsService } from '../request-analytics.service';
@@ -23,25 +23,23 @@ export class PlanChangeWebService {
   private readonly router = inject(Router);
   private readonly hostedPage = inject(HostedPageService);
   private readonly pageState = inject(PageStateService);
-  private readonly spinner = inject(ExternalSpinnerService);
   private readonly productService = inject(ProductService);
   private readonly planRequests = inject(PlanRequestsService);
   private readonly requestCheck = inject(RequestCheckService);
   private readonly analytics = inject(RequestAnalyticsService);
-  private readonly belowHeader = belowHeader();
+  private readonly cover = coverBelowHeader();
 
   open(): void {
     const phone = this.productService.selectedProduct.current?.identifier ?? '';
     this.pageState.setPreviusPage(this.router.url);
-    this.spinner.showExternalSpinner$({ ...this.belowHeader(), opacity: SEE_THROUGH });
-    forkJoin([
+    const address$ = forkJoin([
       this.planRequests.getUrlPlanChange<{ url: string }>({ phone }),
       timer(1000), // the customer sees where it leads
-    ])
+    ]);
+    this.cover(address$, { opacity: SEE_THROUGH })
       .pipe(
         whilePicked(this.productService.picked$),
         takeUntil(this.router.events.pipe(filter((event) => event instanceof NavigationStart))),
-        finalize(() => this.spinner.hideExternalSpinner$()),
       )
       .subscribe({
         next: ([{ body }]) =>

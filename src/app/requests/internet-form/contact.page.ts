@@ -95,7 +95,6 @@ export class RequestContactPage {
         this.analytics.pushWithOrigin('pageview', 'view', 'Suspension - paso 1.1', dimensions);
         this.analytics.log('view_paso_1.1_suspension_jx', { periodo });
       } else void this.router.navigateByUrl(MENU, { replaceUrl: true });
-      return undefined;
     });
   }
 

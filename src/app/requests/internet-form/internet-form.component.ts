@@ -1,5 +1,5 @@
-import { Component, computed, DestroyRef, inject, input, OnInit, signal } from '@angular/core';
-import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
+import { Component, computed, inject, input, OnInit, signal } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
 import { FormControl, FormGroup, ReactiveFormsModule, ValidatorFn } from '@angular/forms';
 import { Router } from '@angular/router';
 import { IonButton } from '@ionic/angular/ion-button';
@@ -25,6 +25,7 @@ import {
 import { cancellationRequest, suspensionRequest } from '../build-request';
 import { SuspensionDatesFieldComponent } from '../calendar/suspension-dates-field.component';
 import { countDays, DateRange, RangeRules } from '../calendar/suspension-range';
+import { asReason } from '../common-reasons';
 import { RequestAnalyticsService } from '../request-analytics.service';
 import { InternetFormType } from '../request-kinds';
 import { RequestRecordsService, Scope } from '../request-records.service';
@@ -56,7 +57,6 @@ export class InternetFormComponent implements OnInit {
   readonly product = input.required<SelectedProduct>();
 
   private readonly router = inject(Router);
-  private readonly destroyRef = inject(DestroyRef);
   private readonly terms = inject(TermsService);
   private readonly records = inject(RequestRecordsService);
   private readonly analytics = inject(RequestAnalyticsService);
@@ -75,9 +75,7 @@ export class InternetFormComponent implements OnInit {
       : cancelledService(this.product(), this.scope()),
   );
   protected readonly reasons = computed(() =>
-    requestReasons(isQostInternetProduct(this.product()), this.isSuspension()).map(
-      ({ motiveid, motivo }) => ({ id: motiveid, label: motivo }),
-    ),
+    requestReasons(isQostInternetProduct(this.product()), this.isSuspension()),
   );
   /** A bundle that rests is asked for them on the next page. */
   protected readonly hasContact = computed(() => !this.isSuspension() || !this.isBundle());
@@ -112,12 +110,8 @@ export class InternetFormComponent implements OnInit {
     this.form.updateValueAndValidity(); // the rules know the product from now on
     this.email.updateValueAndValidity();
     this.phone.updateValueAndValidity();
-    this.phone.valueChanges
-      .pipe(takeUntilDestroyed(this.destroyRef))
-      .subscribe(() => this.email.updateValueAndValidity());
-    this.reason.valueChanges
-      .pipe(takeUntilDestroyed(this.destroyRef))
-      .subscribe((reason) => reason && this.reportReason(reason.label));
+    this.phone.valueChanges.subscribe(() => this.email.updateValueAndValidity());
+    this.reason.valueChanges.subscribe((reason) => reason && this.reportReason(reason.label));
     if (this.isSuspension()) {
       this.analytics.pushWithOrigin('pageview', 'view', 'Suspension - Paso 1');
       this.analytics.log('view_paso1_suspension');
@@ -141,10 +135,7 @@ export class InternetFormComponent implements OnInit {
     if (this.isSuspension()) this.analytics.log('suspension_click_tyc');
     else this.analytics.log('bajas_click_contrato', { tipo_baja: tipoBaja(this.scope()) });
     // the answer comes while this page is hidden
-    this.terms
-      .ask()
-      .pipe(takeUntilDestroyed(this.destroyRef))
-      .subscribe((answer) => this.accepted.set(answer));
+    this.terms.ask().subscribe((answer) => this.accepted.set(answer));
     void this.router.navigate(['/extranet/assistance-request-contract', this.type()]);
   }
 
@@ -155,11 +146,10 @@ export class InternetFormComponent implements OnInit {
       this.product(),
       this.customer,
     ];
-    const { id, label } = this.reason.value!;
     const range = this.range();
     if (!customer) return;
     const form = {
-      reason: { motiveid: id, motivo: label },
+      reason: asReason(this.reason.value!),
       acceptedAt: this.accepted()!.at,
       email: this.email.value,
       phone: this.phone.value,

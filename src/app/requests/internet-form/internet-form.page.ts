@@ -46,7 +46,6 @@ export class InternetFormPage implements OnInit {
       // the operator wants to know the home service of a bundle
       if (product && isBundleProduct(product) && !product.productInfo?.length)
         void this.router.navigate([...errorOf(this.type(), this.scope())], { replaceUrl: true });
-      return undefined;
     });
   }
 

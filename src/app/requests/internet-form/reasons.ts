@@ -1,27 +1,30 @@
-import { RequestReason } from '../request-records.service';
+import { OptionsSelectItem } from '../../shared/select/options-select.component';
 
-const ALL: readonly RequestReason[] = [
-  { motiveid: '32', motivo: 'No puedo pagar mi servicio' },
-  { motiveid: '33', motivo: 'Incrementaron mi tarifa' },
-  { motiveid: '34', motivo: 'Tengo cobros adicionales en mi recibo' },
-  { motiveid: '35', motivo: 'Cambio de operador por mejores ofertas' },
-  { motiveid: '36', motivo: 'Tengo problemas de calidad en mi servicio' },
-  { motiveid: '37', motivo: 'Me voy de viaje' },
-  { motiveid: '38', motivo: 'Me mudo a otro domicilio' },
-  { motiveid: '39', motivo: 'No solicité el servicio' },
-  { motiveid: '40', motivo: 'El titular del servicio falleció' },
-  { motiveid: '41', motivo: 'Quiero pagar menos' },
-  { motiveid: '42', motivo: 'Me brindaron mala información' },
-  { motiveid: '43', motivo: 'Recibí mala atención del asesor' },
-  { motiveid: '44', motivo: 'No deseo indicar' },
+const ALL: readonly OptionsSelectItem[] = [
+  { id: '32', label: 'No puedo pagar mi servicio' },
+  { id: '33', label: 'Incrementaron mi tarifa' },
+  { id: '34', label: 'Tengo cobros adicionales en mi recibo' },
+  { id: '35', label: 'Cambio de operador por mejores ofertas' },
+  { id: '36', label: 'Tengo problemas de calidad en mi servicio' },
+  { id: '37', label: 'Me voy de viaje' },
+  { id: '38', label: 'Me mudo a otro domicilio' },
+  { id: '39', label: 'No solicité el servicio' },
+  { id: '40', label: 'El titular del servicio falleció' },
+  { id: '41', label: 'Quiero pagar menos' },
+  { id: '42', label: 'Me brindaron mala información' },
+  { id: '43', label: 'Recibí mala atención del asesor' },
+  { id: '44', label: 'No deseo indicar' },
 ];
 /** Only the newer back office takes these, and only with a cancellation. */
 const OF_CANCELLATIONS = ['35', '39', '41', '42', '43'];
 
-export function requestReasons(isQost: boolean, isSuspension: boolean): readonly RequestReason[] {
+export function requestReasons(
+  isQost: boolean,
+  isSuspension: boolean,
+): readonly OptionsSelectItem[] {
   if (isQost && !isSuspension) return ALL;
-  const reasons = ALL.filter(({ motiveid }) => !OF_CANCELLATIONS.includes(motiveid));
+  const reasons = ALL.filter(({ id }) => !OF_CANCELLATIONS.includes(id));
   if (isQost) return reasons;
   const quality = 'Problemas de calidad en mi servicio';
-  return reasons.map((one) => (one.motiveid === '36' ? { ...one, motivo: quality } : one));
+  return reasons.map((one) => (one.id === '36' ? { ...one, label: quality } : one));
 }

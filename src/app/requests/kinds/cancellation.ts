@@ -91,7 +91,6 @@ export const cancellation: SummaryKind = {
       headerTitle: 'Baja de mi servicio',
       text: 'Estamos procesando la baja de tu servicio',
     },
-    orderType: 2,
     stopper: 'pending_baja',
     hasScope: true,
     staysUnsent: false,

@@ -39,8 +39,6 @@ export interface SummaryKind {
 
   filing: {
     spinner: { headerTitle: string; text: string };
-    /** As restrictions number a record of this kind, by which one is looked for; 99 is any other. */
-    orderType: number;
     /** What the next one reads while this one is under way: see `ends/stoppers.ts`. */
     stopper: string;
     /** Its error page knows how much of the service it was for. */

@@ -87,7 +87,6 @@ const sent =
 
 const name = 'suspensión';
 const filing = {
-  orderType: 1,
   stopper: 'pending_suspension',
   staysUnsent: true,
 };

@@ -2,7 +2,6 @@ import { inject, Injectable } from '@angular/core';
 import { Observable } from 'rxjs';
 import { CustomerService } from '../../core/customer/customer.service';
 import { SelectedProduct } from '../../core/products/product-records';
-import { buildRestrictionRequest } from '../../core/restrictions/restrictions';
 import { getVisorProductType, regulatoryRequest } from '../../orders/after-sale/regulatory-request';
 import {
   typificationRecord,
@@ -12,8 +11,9 @@ import { ExternalService } from '../../orders/external.service';
 import { OrderEnd, OrderService } from '../../orders/order.service';
 import { stopperFor } from '../addresses';
 import { FilingService } from '../filing/filing.service';
+import { lookUpFor } from '../filing/look-up';
 import { FiledType, REQUEST_KINDS } from '../request-kinds';
-import { RequestReason, FiledRequest } from '../request-records.service';
+import { RequestReason } from '../request-records.service';
 
 export interface LineFormValues {
   type: FiledType;
@@ -22,6 +22,8 @@ export interface LineFormValues {
   email: string;
   reason: RequestReason;
   acceptedAt: string;
+  /** What the end of the request calls the product. */
+  service: string;
   /** The chosen line of a bundle. */
   line?: string;
   addOn?: string;
@@ -50,13 +52,12 @@ export class LineFormFilingService {
   private readonly typification = inject(TypificationService);
   private readonly customerService = inject(CustomerService);
 
-  /** `told` is what the confirmation repeats. */
-  file(form: LineFormValues, told: FiledRequest): void {
-    const { type, scope } = form;
+  file(form: LineFormValues): void {
+    const { type, scope, product, service, addOn } = form;
     this.filing.file({
       type,
       scope,
-      told,
+      told: { type, product, service, addOn },
       spinner: {
         headerTitle: SPINNERS[type] ?? REQUEST_KINDS[type].title,
         text: 'Estamos procesando tu solicitud',
@@ -81,27 +82,20 @@ export class LineFormFilingService {
     return this.orderService.send({
       what: 'BAJA',
       call: () => this.externalService.getProvisionRegulatoryTransaction(record),
-      lookUp: {
-        restrictions: buildRestrictionRequest(product, customer, 'BAJA'),
-        isIt: ({ type }) => Number(type) === 2,
-      },
+      lookUp: lookUpFor(product, customer, 'BAJA'),
     });
   }
 
   private ask(form: LineFormValues): Observable<OrderEnd> {
     const { product } = form;
     const customer = this.customerService.selectedCustomer.current!;
-    const { transactionType } = REQUEST_KINDS[form.type];
     const record = typificationRecord(customer, product, {
-      transactionType,
+      transactionType: REQUEST_KINDS[form.type].transactionType,
       customerEmail: form.email,
       ...(form.line && { identifierNumber: form.line }),
       ...(form.addOn && { svaDescription: form.addOn, motive: form.reason.motivo }),
     });
-    return this.orderService.send({
-      what: `${form.line ?? ''} ${form.addOn ?? ''}`,
-      call: () => this.typification.generateTipificVisor(record),
-      lookUp: { restrictions: buildRestrictionRequest(product, customer, transactionType, true) },
-    });
+    const what = `${form.line ?? ''} ${form.addOn ?? ''}`;
+    return this.typification.file(what, customer, product, record);
   }
 }

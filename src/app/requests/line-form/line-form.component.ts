@@ -1,5 +1,5 @@
-import { Component, computed, DestroyRef, inject, input, OnInit, signal } from '@angular/core';
-import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
+import { Component, computed, inject, input, OnInit, signal } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
 import { FormControl, FormGroup, ReactiveFormsModule, ValidatorFn } from '@angular/forms';
 import { Router } from '@angular/router';
 import { IonButton } from '@ionic/angular/ion-button';
@@ -34,9 +34,9 @@ import { AdviserCardComponent } from '../adviser-card.component';
 import { suspensionRequest } from '../build-request';
 import { SuspensionDatesFieldComponent } from '../calendar/suspension-dates-field.component';
 import { countDays, DateRange, RangeRules } from '../calendar/suspension-range';
-import { COMMON_REASONS } from '../common-reasons';
+import { asReason, COMMON_REASONS } from '../common-reasons';
 import { RequestAnalyticsService } from '../request-analytics.service';
-import { FiledType, isOfOneLine, LineFormType, REQUEST_KINDS, SummaryType } from '../request-kinds';
+import { FiledType, isOfOneLine, LineFormType, REQUEST_KINDS } from '../request-kinds';
 import { RequestRecordsService } from '../request-records.service';
 import { copiedService, lineFormLabel, lineFormService, serviceInWords } from '../service-label';
 import { CancellationAlertComponent } from './cancellation-alert.component';
@@ -56,8 +56,6 @@ const QUESTIONS: Readonly<Record<LineFormType, string>> = {
   'bloque-de-canales': '',
   'decos-repetidores': '',
 };
-type SummedUp = LineFormType & SummaryType;
-const isSummedUp = (type: LineFormType): type is SummedUp => 'isSummedUp' in REQUEST_KINDS[type];
 
 const { POSTPAGO, POSTPAGO_JX } = ProductTypes;
 
@@ -88,7 +86,6 @@ export class LineFormComponent implements OnInit {
   readonly product = input.required<SelectedProduct>();
 
   private readonly router = inject(Router);
-  private readonly destroyRef = inject(DestroyRef);
   private readonly links = inject(LinkOpenerService);
   private readonly modals = inject(ModalOpenerService);
   private readonly storage = inject(StorageService);
@@ -170,10 +167,6 @@ export class LineFormComponent implements OnInit {
     );
   });
 
-  private readonly toSummary: Readonly<Record<SummedUp, () => void>> = {
-    suspension2: () => this.sumUpSuspension(),
-  };
-
   constructor() {
     // the operator takes no cancellation while it gives out no codes for sales
     whileInView(() =>
@@ -196,12 +189,10 @@ export class LineFormComponent implements OnInit {
     if (isByCustomer && !this.isCancellation()) this.reason.setValue(COMMON_REASONS[1]);
     const named = this.addOns().find(({ id }) => id === this.named());
     if (named) this.addOn.setValue(named);
-    this.reason.valueChanges
-      .pipe(takeUntilDestroyed(this.destroyRef))
-      .subscribe(({ label }) => this.events.reason(type, label, this.scope()));
-    this.addOn.valueChanges
-      .pipe(takeUntilDestroyed(this.destroyRef))
-      .subscribe((addOn) => addOn && this.events.addOn(type, addOn.label));
+    this.reason.valueChanges.subscribe(({ label }) =>
+      this.events.reason(type, label, this.scope()),
+    );
+    this.addOn.valueChanges.subscribe((addOn) => addOn && this.events.addOn(type, addOn.label));
     this.events.view(type, this.scope());
   }
 
@@ -209,10 +200,7 @@ export class LineFormComponent implements OnInit {
   protected readTerms(from: 'checkbox' | 't&c'): void {
     this.events.terms(this.type(), from, this.scope());
     // the answer comes while this page is hidden
-    this.terms
-      .ask()
-      .pipe(takeUntilDestroyed(this.destroyRef))
-      .subscribe((answer) => this.accepted.set(answer));
+    this.terms.ask().subscribe((answer) => this.accepted.set(answer));
     void this.router.navigate(['/extranet/assistance-request-contract', this.type()]);
   }
 
@@ -222,28 +210,25 @@ export class LineFormComponent implements OnInit {
 
   protected async goOn(): Promise<void> {
     const type = this.type();
-    if (isSummedUp(type)) return this.toSummary[type]();
+    if (type === 'suspension2') return this.sumUpSuspension();
     if (isHireType(type))
       return void this.router.navigate([...informationOn(FOR_HIRE[type].seller)]);
     if (type === 'cancellation2' && !(await this.isSure())) return;
-    this.events.end(type, this.reason.value.label, this.addOn.value?.label);
     const addOn = this.addOn.value?.label;
-    this.filing.file(
-      {
-        type,
-        product: this.product(),
-        scope: this.scope(),
-        email: this.email.value,
-        reason: this.chosenReason(),
-        acceptedAt: this.accepted()!.at,
-        line: isOfOneLine(type) && this.chosenLine() ? this.line() : undefined,
-        addOn,
-      },
-      { type, product: this.product(), service: this.told(type), addOn },
-    );
+    this.events.end(type, this.reason.value.label, addOn);
+    this.filing.file({
+      type,
+      product: this.product(),
+      scope: this.scope(),
+      email: this.email.value,
+      reason: asReason(this.reason.value),
+      acceptedAt: this.accepted()!.at,
+      service: this.told(type),
+      line: isOfOneLine(type) && this.chosenLine() ? this.line() : undefined,
+      addOn,
+    });
   }
 
-  /** What the end of the request calls the service. */
   private told(type: FiledType): string {
     const product = this.product();
     if (this.isCopy()) return copiedService(type, product, this.line());
@@ -254,7 +239,7 @@ export class LineFormComponent implements OnInit {
 
   private sumUpSuspension(): void {
     const range = this.range()!;
-    const reason = this.chosenReason();
+    const reason = asReason(this.reason.value);
     const form = { reason, acceptedAt: this.accepted()!.at, email: this.email.value, phone: '' };
     this.records.summary.store({
       type: 'suspension2',
@@ -293,11 +278,6 @@ export class LineFormComponent implements OnInit {
     } finally {
       this.isAsking = false;
     }
-  }
-
-  private chosenReason() {
-    const { id, label } = this.reason.value;
-    return { motiveid: id, motivo: label };
   }
 
   private isCopy(): boolean {

@@ -1,40 +1,55 @@
+import { inject } from '@angular/core';
 import { knownCode } from '../../core/known-code';
 import { formatFixedLineIdentifier, hasLandline } from '../../core/products/fixed-line';
 import { spaceLines } from '../../core/products/product-labels';
 import { SelectedProduct } from '../../core/products/product-records';
-import { isMobileProduct } from '../../core/products/product-types';
+import { isMobileProduct, isPrepaidProduct } from '../../core/products/product-types';
 import { giftOf, planPrice } from '../../plans/home/offer-texts';
 import { productTypeCatalog } from '../../plans/parts/product-type-catalog';
 import { ChosenPlan, isDatabasePlan } from '../../plans/postpaid/chosen-plan.service';
 import { asHomeOffer, DatabasePlan } from '../../plans/postpaid/database-plan';
 import { dataOf } from '../../plans/postpaid/prepaid-plan-card.component';
 import { inSoles } from '../../shared/pipes/soles.pipe';
+import { Address } from '../../shared/result/result-route';
+import { Result } from '../../shared/result/result.page';
+import { closeRequest } from '../confirmation/close-request';
 import { IN_TWO_DAYS } from '../confirmation/confirmation-lines';
+import { RequestRecordsService } from '../request-records.service';
 import { serviceInWords } from '../service-label';
+import { MigrationEvents } from './migration-events.service';
 import { isMovedByHand } from './migration-order';
 
 type Row = readonly [label: string, text: string];
 
-interface MigrationEnd {
-  heading: string;
-  /** With bold words. */
-  lines: string[];
-  rows: Row[];
-  /** Where no row tells it. */
-  code?: string;
+/** The change of plan is on its way. */
+export function migrationFiled({ uniqueCode }: Address): Result {
+  const events = inject(MigrationEvents);
+  const request = inject(RequestRecordsService).filed.current;
+  const { product = null, plan = null } = request ?? {};
+  if (plan) events.end(plan, uniqueCode, request);
+  const button =
+    isMobileProduct(product) && !isPrepaidProduct(product)
+      ? 'Volver a mi línea'
+      : 'Volver al inicio';
+  return {
+    header: { title: 'Confirmación', control: 'none' },
+    picture: 'assets/icon/svg/capl/icon-success-2.svg',
+    ...migrationEnd(product, plan, uniqueCode, request?.email),
+    ways: { [button]: closeRequest(() => events.close(plan, uniqueCode)) },
+  };
 }
 
 /** What a customer reads once another plan was asked for. Code "0": there is none. */
-export function migrationEnd(
+function migrationEnd(
   product: SelectedProduct | null,
   plan: ChosenPlan | null,
   uniqueCode: string,
   email: string | undefined,
-): MigrationEnd {
+): Pick<Result, 'heading' | 'lines' | 'facts' | 'attentionCode'> {
   const heading = 'Solicitud enviada';
   const code = knownCode(uniqueCode);
   const codeRow: Row[] = code ? [['Código de atención:', code]] : [];
-  if (!product || !plan) return { heading, lines: [], rows: codeRow };
+  if (!product || !plan) return { heading, facts: codeRow };
   if (!isDatabasePlan(plan)) {
     const data = dataOf(plan);
     return {
@@ -44,7 +59,7 @@ export function migrationEnd(
           ? 'En un plazo máximo de 2 días hábiles se procesará tu solicitud'
           : 'Te llegará un correo en 48 horas confirmando si tu cambio de plan fue exitoso.',
       ],
-      rows: code
+      facts: code
         ? [
             [
               'Nuevo plan:',
@@ -65,15 +80,14 @@ export function migrationEnd(
         `Hemos registrado la solicitud de cambio de plan tu línea <b>${serviceInWords(product)}</b>`,
         IN_TWO_DAYS,
       ],
-      rows: [],
-      code,
+      attentionCode: code,
     };
   return {
     heading,
     lines: [
       'Te llegará un correo en 48 horas confirmando si tu nuevo plan requiere una visita técnica.',
     ],
-    rows: [...homeRows(product, plan), ...codeRow],
+    facts: [...homeRows(product, plan), ...codeRow],
   };
 }
 

@@ -27,7 +27,7 @@ import { SolesPipe } from '../../shared/pipes/soles.pipe';
 import { OptionsSelectComponent } from '../../shared/select/options-select.component';
 import { errorOf } from '../addresses';
 import { AdviserCardComponent } from '../adviser-card.component';
-import { COMMON_REASONS } from '../common-reasons';
+import { asReason, COMMON_REASONS } from '../common-reasons';
 import { HomePlanChangeComponent } from './home-plan-change.component';
 import { MigrationEvents } from './migration-events.service';
 import { planTitle } from './migration-order';
@@ -62,7 +62,7 @@ const WITH_ADVISER = ['14', '15'];
     TermsBoxComponent,
   ],
   templateUrl: './migration-form.component.html',
-  styleUrl: './migration.scss',
+  styleUrl: '../request-form.scss',
 })
 export class MigrationFormComponent implements OnInit {
   readonly request = input.required<PlanRequest>();
@@ -77,7 +77,6 @@ export class MigrationFormComponent implements OnInit {
   private readonly signInEmail = inject(StorageService).getData('MSALemail');
   private readonly setUp = inject(PageSetUpService);
   private readonly external = inject(ExternalService);
-  private readonly answered = takeUntilDestroyed<TermsAnswer>();
   private readonly ended = takeUntilDestroyed<unknown>();
 
   private salesID?: string;
@@ -141,19 +140,14 @@ export class MigrationFormComponent implements OnInit {
     if (this.isSmallerLine()) this.penalties.load(this.product).pipe(this.ended).subscribe();
     if (!this.email.value) this.email.markAsDirty(); // it says so at once
     this.events.view(plan, !!acceptedAt);
-    this.reason.valueChanges
-      .pipe(this.ended)
-      .subscribe(() => this.events.reason(plan, this.reason.value.label));
+    this.reason.valueChanges.subscribe(() => this.events.reason(plan, this.reason.value.label));
   }
 
   /** The box follows the page of the terms alone. */
   protected readTerms(from: 'checkbox' | 't&c'): void {
     const { plan, acceptedAt } = this.request();
     this.events.terms(plan, from, this.reason.value.label, !!acceptedAt);
-    this.terms
-      .ask()
-      .pipe(this.answered)
-      .subscribe((answer) => this.accepted.set(answer));
+    this.terms.ask().subscribe((answer) => this.accepted.set(answer));
     void this.router.navigateByUrl('/extranet/assistance-request-contract/migration2');
   }
 
@@ -162,7 +156,6 @@ export class MigrationFormComponent implements OnInit {
   }
 
   protected send(): void {
-    const { id, label } = this.reason.value;
     const { salesID } = this;
     this.salesID = undefined; // a refused order has used it up
     this.events.send(this.plan());
@@ -170,7 +163,7 @@ export class MigrationFormComponent implements OnInit {
       customer: this.customer,
       line: this.product,
       plan: this.plan(),
-      reason: { motiveid: id, motivo: label },
+      reason: asReason(this.reason.value),
       email: this.email.value,
       acceptedAt: this.accepted()!.at,
       isOneClick: !!this.request().acceptedAt,

@@ -36,7 +36,6 @@ export class MigrationFormPage {
   constructor() {
     whileInView(() => {
       this.setUp();
-      return undefined;
     });
   }
 

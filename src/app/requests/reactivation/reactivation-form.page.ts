@@ -1,16 +1,16 @@
 import { Component, computed, DestroyRef, inject, signal } from '@angular/core';
-import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
+import { toSignal } from '@angular/core/rxjs-interop';
 import { FormControl, ReactiveFormsModule, Validators } from '@angular/forms';
 import { Router } from '@angular/router';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
-import { MainRoutes } from '../../core/constants/main-routes';
 import { whileInView } from '../../core/in-view';
 import { ProductService } from '../../core/products/product.service';
 import { ReconnectionService } from '../../core/suspension/reconnection.service';
 import { HeaderComponent } from '../../shared/header/header.component';
 import { EmailFieldComponent } from '../../shared/inputs/email-field.component';
+import { TermsBoxComponent } from '../../shared/inputs/terms-box.component';
 import { InfoComponent } from '../../shared/notices/info.component';
 import { ProductNameComponent } from '../../shared/requests/product-name.component';
 import {
@@ -33,6 +33,7 @@ import { ReactivationService } from './reactivation.service';
     OptionsSelectComponent,
     ProductNameComponent,
     ReactiveFormsModule,
+    TermsBoxComponent,
   ],
   template: `
     <app-header title="Reactivar mi servicio" />
@@ -54,19 +55,13 @@ import { ReactivationService } from './reactivation.service';
         <app-info
           message="Recuerda que el período mínimo de suspensión voluntaria es de 15 dias, luego de los cuales podrás reactivar tu servicio si lo deseas."
         />
-        <div class="mz-card terms">
-          <input
-            #box
-            id="reactivation-terms"
-            type="checkbox"
-            [checked]="isAccepted()"
-            (change)="tick(box)"
-          />
-          <p>
-            <label for="reactivation-terms">Acepto los términos del</label>&ngsp;
-            <button class="mz-link" (click)="onNavigateToContract()">contrato</button>
-          </p>
-        </div>
+        <app-terms-box
+          label="Acepto los términos del"
+          link="contrato"
+          [isAccepted]="isAccepted()"
+          (ticked)="tick($event)"
+          (opened)="onNavigateToContract()"
+        />
       </main>
     </ion-content>
     <ion-footer>
@@ -75,35 +70,7 @@ import { ReactivationService } from './reactivation.service';
       </div>
     </ion-footer>
   `,
-  styles: `
-    section {
-      display: grid;
-      gap: var(--mz-3);
-    }
-
-    h2 {
-      font: var(--mz-strong);
-    }
-
-    .terms {
-      display: flex;
-      align-items: center;
-      gap: var(--mz-3);
-    }
-
-    .terms > input {
-      flex: none;
-      width: 24px;
-      height: 24px;
-      margin: 0;
-      accent-color: var(--mz-action);
-    }
-
-    .terms button {
-      min-height: var(--mz-target);
-      text-decoration: underline;
-    }
-  `,
+  styleUrl: '../request-form.scss',
   host: { class: 'ion-page' },
 })
 export class ReactivationFormPage {
@@ -112,7 +79,6 @@ export class ReactivationFormPage {
   private readonly reconnection = inject(ReconnectionService);
   private readonly reactivation = inject(ReactivationService);
 
-  protected readonly home = `/${MainRoutes.home}`;
   protected readonly product = inject(ProductService).selectedProduct.current;
   protected readonly reasons: readonly OptionsSelectItem[] = [
     { id: '32', label: 'Solicitud del cliente' },
@@ -137,22 +103,15 @@ export class ReactivationFormPage {
     whileInView(() => {
       this.isAccepted.set(this.reconnection.getFormData().termsAccepted);
       this.analytics.push('pageview', 'view', 'P1 reactivar mi servicio');
-      return undefined;
     });
-    this.reason.valueChanges
-      .pipe(takeUntilDestroyed())
-      .subscribe((reason) => reason && this.tell(reason.label));
+    this.reason.valueChanges.subscribe((reason) => reason && this.tell(reason.label));
   }
 
   /** Only the page of the terms ticks it. */
-  protected tick(box: HTMLInputElement): void {
-    if (box.checked) {
-      box.checked = false;
-      this.onNavigateToContract();
-    } else {
-      this.reconnection.updateFormData({ termsAccepted: false });
-      this.isAccepted.set(false);
-    }
+  protected tick(isTicked: boolean): void {
+    if (isTicked) return this.onNavigateToContract();
+    this.reconnection.updateFormData({ termsAccepted: false });
+    this.isAccepted.set(false);
   }
 
   protected onNavigateToContract(): void {

@@ -2,12 +2,10 @@ import { inject, Injectable } from '@angular/core';
 import { MainRoutes } from '../../core/constants/main-routes';
 import { CustomerService } from '../../core/customer/customer.service';
 import { SelectedProduct } from '../../core/products/product-records';
-import { buildRestrictionRequest } from '../../core/restrictions/restrictions';
 import {
   typificationRecord,
   TypificationService,
 } from '../../orders/after-sale/typification.service';
-import { OrderService } from '../../orders/order.service';
 import { FilingService } from '../filing/filing.service';
 
 const TYPE = 'REACTIVACION_SERVICIO';
@@ -16,7 +14,6 @@ const TYPE = 'REACTIVACION_SERVICIO';
 @Injectable({ providedIn: 'root' })
 export class ReactivationService {
   private readonly filing = inject(FilingService);
-  private readonly orderService = inject(OrderService);
   private readonly typification = inject(TypificationService);
   private readonly customerService = inject(CustomerService);
 
@@ -31,11 +28,7 @@ export class ReactivationService {
       type: 'reconexion-apc',
       told: { type: 'reconexion-apc', product, service: product.identifier },
       spinner: { headerTitle: 'Reactivar mi servicio', text: '' },
-      run: this.orderService.send({
-        what: TYPE,
-        call: () => this.typification.generateTipificVisor(record),
-        lookUp: { restrictions: buildRestrictionRequest(product, customer, TYPE, true) },
-      }),
+      run: this.typification.file(TYPE, customer, product, record),
       confirmation: (code) => ['/extranet/reconnection-confirmation', code],
       inFlight: (code) => ['/extranet/stopper-reconnection', code],
       openedFrom: `/${MainRoutes.home}`,

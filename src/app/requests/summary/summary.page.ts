@@ -57,15 +57,12 @@ export class RequestSummaryPage {
     whileInView(() => {
       const request = this.records.summary.current;
       // another request may have been begun since, or this one sent
-      if (request?.type !== this.type() || request.isSent) {
+      if (request?.type !== this.type() || request.isSent)
         void this.router.navigateByUrl(MENU, { replaceUrl: true });
-        return undefined;
-      }
-      if (request !== this.request()) {
+      else if (request !== this.request()) {
         this.show(request);
         this.kind().events.viewed(request, this.analytics);
       }
-      return undefined;
     });
   }
 
@@ -101,7 +98,9 @@ export class RequestSummaryPage {
     this.analytics.push('bajas', 'click', 'saber mas', {
       dimension5: this.request()?.product.productName,
     });
-    this.analytics.log('bajas_click_saber_mas_p4', this.tipoBaja());
+    this.analytics.log('bajas_click_saber_mas_p4', {
+      tipo_baja: tipoBaja(this.request()!.scope),
+    });
     this.chatbotService.setMessageData(WhatsappMessageTexts.SPECIAL_OFFER);
     void this.router.navigateByUrl('/intranet/chatbot', { replaceUrl: true });
   }
@@ -120,9 +119,5 @@ export class RequestSummaryPage {
     return request.rules
       ? !isLate(suspensionOf(request), today, request.rules)
       : told(today) === told(before);
-  }
-
-  private tipoBaja() {
-    return { tipo_baja: tipoBaja(this.request()?.scope ?? 'all') };
   }
 }

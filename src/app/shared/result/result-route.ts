@@ -1,5 +1,8 @@
-import { CanActivateFn, Params, Route } from '@angular/router';
+import { CanActivateFn, Route } from '@angular/router';
 import type { Result } from './result.page';
+
+/** The parameters of its route. */
+export type Address = Readonly<Record<string, string>>;
 
 /**
  * A route that tells how something has ended: an error, a stopper, a confirmation. `load` brings the
@@ -7,7 +10,7 @@ import type { Result } from './result.page';
  */
 export function resultPage(
   path: string,
-  load: () => Promise<(address: Params) => Result>,
+  load: () => Promise<(address: Address) => Result>,
   ...canActivate: CanActivateFn[]
 ): Route {
   return {

@@ -1,9 +1,11 @@
 import { Component, inject } from '@angular/core';
-import { ActivatedRoute, Params } from '@angular/router';
+import { ActivatedRoute } from '@angular/router';
 import { IonButton } from '@ionic/angular/ion-button';
 import { MainRoutes } from '../../core/constants/main-routes';
 import { HeaderControlName } from '../header/header-controls';
 import { HeaderComponent } from '../header/header.component';
+import { InfoComponent } from '../notices/info.component';
+import { Address } from './result-route';
 import { ResultComponent } from './result.component';
 
 /** What such a page shows; see `app-result` and `app-header`. */
@@ -20,6 +22,9 @@ export interface Result {
   heading: string;
   lines?: readonly (string | null | undefined)[];
   attentionCode?: string;
+  /** What was asked for. */
+  facts?: readonly (readonly [label: string, text: string])[];
+  note?: string;
   /** By the words on its buttons, the main one first. */
   ways: Readonly<Record<string, () => unknown>>;
 }
@@ -27,7 +32,7 @@ export interface Result {
 /** Shows what the function of its route says, see `resultPage()`. */
 @Component({
   selector: 'app-result-page',
-  imports: [HeaderComponent, IonButton, ResultComponent],
+  imports: [HeaderComponent, InfoComponent, IonButton, ResultComponent],
   template: `
     <app-result
       [picture]="result.picture"
@@ -45,6 +50,19 @@ export interface Result {
           [quiet]="header.quiet"
         />
       }
+      @if (result.facts?.length) {
+        <dl class="mz-card mz-facts">
+          @for (fact of result.facts; track fact[0]) {
+            <div>
+              <dt>{{ fact[0] }}</dt>
+              <dd>{{ fact[1] }}</dd>
+            </div>
+          }
+        </dl>
+      }
+      @if (result.note) {
+        <app-info [message]="result.note" />
+      }
       <ng-container ngProjectAs="ion-button">
         @for (way of ways; track way) {
           <ion-button [fill]="$first ? 'solid' : 'outline'" (click)="way[1]()">
@@ -54,11 +72,20 @@ export interface Result {
       </ng-container>
     </app-result>
   `,
+  styles: `
+    dd {
+      white-space: pre-line;
+    }
+
+    app-info {
+      text-align: start;
+    }
+  `,
   host: { class: 'ion-page mz-plain' },
 })
 export class ResultPage {
   private readonly route = inject(ActivatedRoute).snapshot;
-  protected readonly result = (this.route.data['result'] as (address: Params) => Result)(
+  protected readonly result = (this.route.data['result'] as (address: Address) => Result)(
     this.route.params,
   );
   protected readonly ways = Object.entries(this.result.ways);

@@ -3,12 +3,11 @@ import { defer, Observable, tap } from 'rxjs';
 import { CustomerService } from '../../../core/customer/customer.service';
 import { ProductDescriptor } from '../../../core/products/product-descriptor';
 import { SelectedJxLine, SelectedProduct } from '../../../core/products/product-records';
-import { buildRestrictionRequest } from '../../../core/restrictions/restrictions';
 import {
   typificationRecord,
   TypificationService,
 } from '../../../orders/after-sale/typification.service';
-import { OrderEnd, OrderService } from '../../../orders/order.service';
+import { OrderEnd } from '../../../orders/order.service';
 import { COPY_REQUEST } from '../contract-search.service';
 import { ContractsService } from '../contracts.service';
 
@@ -23,7 +22,6 @@ export interface Contract {
 export class CopyRequestService {
   private readonly customerService = inject(CustomerService);
   private readonly typification = inject(TypificationService);
-  private readonly orders = inject(OrderService);
   private readonly contracts = inject(ContractsService);
 
   send({ product, part }: Contract, customerEmail: string): Observable<OrderEnd> {
@@ -34,13 +32,7 @@ export class CopyRequestService {
         transactionType: COPY_REQUEST,
         customerEmail,
       });
-      return this.orders.send({
-        what: part.identifier,
-        call: () => this.typification.generateTipificVisor(record),
-        lookUp: {
-          restrictions: buildRestrictionRequest(product, customer, COPY_REQUEST, true),
-        },
-      });
+      return this.typification.file(part.identifier, customer, product, record);
     }).pipe(
       tap((end) => {
         if (end.as === 'failed') return;

@@ -1,7 +1,8 @@
 import { inject } from '@angular/core';
-import { CanActivateFn, NavigationExtras, Router } from '@angular/router';
+import { CanActivateFn, NavigationExtras, Route, Router } from '@angular/router';
 import { isBundleProduct } from '../../core/products/product-types';
 import { SelectedProductService } from '../../core/products/selected-product.service';
+import type { PartQuestion } from './part.page';
 
 /** Goes with every way into a flow after its question, and back into it. */
 export const WITH_PART = { state: { isProductSelected: true } } satisfies NavigationExtras;
@@ -19,3 +20,10 @@ export const partChosen =
       router.parseUrl(chooser)
     );
   };
+
+/** The page that asks; `load` brings the function that says how, and reports that it shows. */
+export const partPage = (load: () => Promise<() => PartQuestion>): Route => ({
+  path: 'select-jx-product',
+  resolve: { question: load },
+  loadComponent: () => import('./part.page').then((m) => m.BundlePartPage),
+});

@@ -1,4 +1,5 @@
-import { Component, inject, input, output, signal } from '@angular/core';
+import { Component, inject, signal } from '@angular/core';
+import { ActivatedRoute, Router } from '@angular/router';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
@@ -8,17 +9,27 @@ import { SelectedProductService } from '../../core/products/selected-product.ser
 import { MENU } from '../../requests/addresses';
 import { HeaderComponent } from '../../shared/header/header.component';
 import { SelectJxProductComponent } from '../../shared/select/select-jx-product.component';
+import { WITH_PART } from './part-route';
+
+export interface PartQuestion {
+  title: string;
+  text: string;
+  /** Hears 0 for the home, else the line's place in the bundle. */
+  chosen: (line: number) => void;
+  /** The page that then opens. */
+  next: string;
+}
 
 /** Asks for which part of the bundle the records are wanted, and makes it the one to work on. */
 @Component({
-  selector: 'app-bundle-part',
+  selector: 'app-select-jx-product-page',
   imports: [HeaderComponent, IonButton, IonContent, IonFooter, SelectJxProductComponent],
   template: `
-    <app-header [title]="title()" [backTo]="menu" />
+    <app-header [title]="question.title" [backTo]="menu" />
     <ion-content>
       <main class="mz-page">
         <div class="mz-section">
-          <h2>{{ question() }}</h2>
+          <h2>{{ question.text }}</h2>
         </div>
         <app-select-jx-product (productSelected)="part.set($event)" />
       </main>
@@ -29,19 +40,13 @@ import { SelectJxProductComponent } from '../../shared/select/select-jx-product.
       </div>
     </ion-footer>
   `,
-  styles: `
-    :host {
-      display: contents;
-    }
-  `,
+  host: { class: 'ion-page' },
 })
-export class BundlePartComponent {
-  readonly title = input.required<string>();
-  readonly question = input.required<string>();
-  /** 0 for the home, else the line's place in the bundle. */
-  readonly chosen = output<number>();
-
+export class BundlePartPage {
+  private readonly router = inject(Router);
   private readonly products = inject(SelectedProductService);
+  private readonly ask = inject(ActivatedRoute).snapshot.data['question'] as () => PartQuestion;
+  protected readonly question = this.ask();
   protected readonly menu = MENU;
   protected readonly part = signal<ContractedProduct | SelectedProduct | null>(null);
 
@@ -51,6 +56,7 @@ export class BundlePartComponent {
     const lines = bundle.phonesList ?? [];
     const place = lines.findIndex(({ identifier }) => identifier === part.identifier) + 1;
     this.products.choosePart(place ? buildSelectedJxLine(part, {}) : bundle);
-    this.chosen.emit(place);
+    this.question.chosen(place);
+    void this.router.navigate([this.question.next], WITH_PART);
   }
 }

@@ -1,0 +1,21 @@
+import { inject } from '@angular/core';
+import { CALLS } from '../addresses';
+import { PartQuestion } from '../parts/part.page';
+import { CallEventsService } from './call-events.service';
+
+/** Whose calls a bundle's owner asks about. */
+export function callsPart(): PartQuestion {
+  const events = inject(CallEventsService);
+  events.view('P0 trafico de llamadas - JX');
+  events.log('p0_JX_view');
+  return {
+    title: 'Tráfico de llamadas',
+    text: '¿Sobre qué producto es tu pedido?',
+    chosen: (line) => {
+      events.click(line ? `MOVIL${line}` : 'HOGAR');
+      events.log('p0_JX_continuar_click');
+      events.click('continuar-p0');
+    },
+    next: CALLS,
+  };
+}

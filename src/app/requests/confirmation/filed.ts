@@ -1,0 +1,73 @@
+import { inject } from '@angular/core';
+import { rowOf } from '../../core/row-of';
+import { Address } from '../../shared/result/result-route';
+import { Result } from '../../shared/result/result.page';
+import { summaryKind } from '../kinds/summary-kinds';
+import { RequestAnalyticsService } from '../request-analytics.service';
+import { HireType, LineFormType, requestKind } from '../request-kinds';
+import { RequestRecordsService } from '../request-records.service';
+import { closeRequest } from './close-request';
+import { filedConfirmationLines } from './confirmation-lines';
+
+const picture = 'assets/icon/svg/suspension/success_process.svg';
+const heading = 'Tu solicitud se envió con éxito';
+
+/** A suspension or a cancellation of a service with internet. */
+export function internetRequestFiled({ uniqueCode }: Address): Result {
+  const analytics = inject(RequestAnalyticsService);
+  const request = inject(RequestRecordsService).summary.current ?? undefined;
+  const kind = request && summaryKind(request);
+  if (request) kind?.events.confirmed?.(request, analytics, uniqueCode);
+  return {
+    header: { title: 'Confirmación', control: 'none' },
+    picture,
+    heading,
+    lines: request && kind?.confirmation(request),
+    attentionCode: uniqueCode,
+    note:
+      kind && `Recuerda que tu ${kind.name} demora unos minutos en mostrarse en tus solicitudes`,
+    ways: { 'Volver a mi línea': closeRequest() },
+  };
+}
+
+/** Labels of the view, and categories of the tap that ends it. */
+const EVENTS: Readonly<
+  Record<Exclude<LineFormType, HireType>, readonly [view: string, end: string]>
+> = {
+  suspension2: ['SUSP - Paso 3', 'Suspension nuevo'],
+  cancellation2: ['Baja nuevo - Paso 2', 'Baja nuevo - Paso 2'],
+  temporal_suspension: ['historico suspensiones confirmacion', 'temporal_suspension'],
+  services_transfer: ['detalle historico traslados - confirmacion', 'services_transfer'],
+  robbery_suspensions: ['historico corte confirmacion', 'robbery_suspensions'],
+  chip_replacements: ['historico repo sim confirmacion', 'chip_replacements'],
+  cancel_additional_service: ['cancelar sva - confirmacion', ''],
+};
+
+/** What the form for lines has asked for. */
+export function lineRequestFiled({ type, uniqueCode: dimension16 }: Address): Result {
+  const analytics = inject(RequestAnalyticsService);
+  const [view = '', end] = rowOf(EVENTS, type) ?? [];
+  const kind = requestKind(type);
+  const isCancellation = type === 'cancellation2';
+  analytics.push('pageview', 'view', view, { dimension16 });
+  if (isCancellation)
+    analytics.log('view_paso5_confirmacion_bajas', { codigo_pedido: dimension16 });
+  return {
+    header: { title: kind?.copyOf ? kind.title : 'Confirmación', control: 'none' },
+    picture,
+    heading: isCancellation ? 'Registramos tu solicitud' : heading,
+    lines: linesFor(type, inject(RequestRecordsService)),
+    attentionCode: dimension16,
+    ways: {
+      'Volver al inicio': closeRequest(() => {
+        if (end) analytics.push(end, 'click', 'Volver a mi linea', { dimension16 });
+      }),
+    },
+  };
+}
+
+function linesFor(type: string, records: RequestRecordsService): string[] {
+  const [summedUp, request] = [records.summary.current, records.filed.current];
+  if (summedUp?.type === type) return summaryKind(summedUp).confirmation(summedUp);
+  return request?.type === type ? filedConfirmationLines(request) : [];
+}

@@ -1,0 +1,16 @@
+import { CustomerModel } from '../../core/customer/customer.service';
+import { SelectedProduct } from '../../core/products/product-records';
+import { buildRestrictionRequest, PendingOrder } from '../../core/restrictions/restrictions';
+
+/** As restrictions number the requests that they list. */
+const TYPES = { SUSPENSION: 1, BAJA: 2, MIGRATION: 3 };
+
+/** Where a request is looked for whose answer was lost. */
+export const lookUpFor = (
+  product: SelectedProduct,
+  customer: CustomerModel,
+  transactionType: keyof typeof TYPES,
+) => ({
+  restrictions: buildRestrictionRequest(product, customer, transactionType),
+  isIt: ({ type }: PendingOrder) => Number(type) === TYPES[transactionType],
+});
