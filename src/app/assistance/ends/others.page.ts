@@ -69,7 +69,6 @@ export class OthersPage {
           firebase: 'Averías_Derivacion_Fija',
         });
       }
-      return undefined;
     });
   }
 

@@ -42,7 +42,6 @@ export class InternetFormularioPage {
       const dimensions = this.events.dimensions('internet');
       this.events.tagManager(category, 'view', 'ingresar datos', dimensions);
       this.events.internet('View_formulario_ingresar_datos');
-      return undefined;
     });
   }
 

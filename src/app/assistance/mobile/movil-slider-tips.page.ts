@@ -51,7 +51,6 @@ export class MovilSliderTipsPage {
     ownNotes();
     whileInView(() => {
       this.tellStep(1);
-      return undefined;
     });
   }
 

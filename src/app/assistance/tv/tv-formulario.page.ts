@@ -45,7 +45,6 @@ export class TvFormularioPage {
         'View_formulario_tv_ingresar_datos',
         'view_formulario_iptv',
       );
-      return undefined;
     });
   }
 

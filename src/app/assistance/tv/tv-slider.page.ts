@@ -37,7 +37,6 @@ export class TvSliderPage {
     whileInView(() => {
       this.tellStep(1);
       void analytics.report({ swrve: 'pantalla2_problemaservicios_tv' });
-      return undefined;
     });
   }
 

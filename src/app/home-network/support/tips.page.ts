@@ -52,7 +52,6 @@ export class TipsPage {
       this.tagManager('view', 'tips educativos', 'Tips Educativos');
       const { view = '', event } = this.view() ?? TIPS[3][0];
       this.tell('view', view, event);
-      return undefined;
     });
   }
 
