@@ -22,10 +22,10 @@ export interface TicketRunOptions<Device> {
   pause?: number;
   /**
    * Milliseconds before each status query. A ticket that is there already is asked at once, in place of
-   * the first. Without any the run ends with the creation.
+   * the first.
    */
-  waits?: readonly number[];
-  judge?: (state: TicketState<Device>) => Verdict;
+  waits: readonly number[];
+  judge: (state: TicketState<Device>) => Verdict;
   /** A query that has failed is sent once more, at once. */
   asksAgain?: boolean;
   /**
@@ -36,7 +36,7 @@ export interface TicketRunOptions<Device> {
 }
 
 export type TicketEnd<Device = unknown> =
-  /** Without queries `state` holds the id and the status of the creation. */
+  /** Of a creation `state` holds the id and the status. */
   | { end: 'done' | 'adviser'; id: TicketId; state: TicketState<Device> }
   /** No query has brought a result; `state` is the last. */
   | { end: 'spent'; id: TicketId; state: TicketState<Device> }
@@ -74,20 +74,16 @@ export class TicketRunService {
    */
   run<Device = unknown>(
     ticket: TroubleTicket | TicketId | null,
-    options: TicketRunOptions<Device> = {},
+    options: TicketRunOptions<Device>,
   ): Observable<TicketEnd<Device>> {
     if (ticket === null) return of({ end: 'refused' });
-    const { waits = [], pause = PAUSE } = options;
+    const { waits, pause = PAUSE } = options;
     if (typeof ticket !== 'object') return this.ask(ticket, [0, ...waits.slice(1)], options);
 
     const create = () => this.create(ticket, pause);
     return this.operations
       .run(create, JSON.stringify(ticket))
-      .pipe(
-        switchMap((end) =>
-          end.end === 'done' && waits.length ? this.ask(end.id, waits, options) : of(end),
-        ),
-      );
+      .pipe(switchMap((end) => (end.end === 'done' ? this.ask(end.id, waits, options) : of(end))));
   }
 
   /**
@@ -142,7 +138,7 @@ export class TicketRunService {
     return timer(wait).pipe(
       switchMap(() => whenConnected(this.network, query, cutsOff ? MODEM_PATIENCE : undefined)),
       switchMap((state): Observable<TicketEnd<Device>> => {
-        const verdict = options.judge?.(state) ?? 'done';
+        const verdict = options.judge(state);
         if (verdict !== 'running') return of({ end: verdict, id, state });
         return more.length ? this.ask(id, more, options) : of({ end: 'spent', id, state });
       }),
