@@ -122,7 +122,8 @@ export class WhatsappPage {
       map(({ ticketStatus = '' }) => ticketStatus),
       catchError((error: unknown) => (isHandled(error) ? EMPTY : of(null))),
       switchMap((status) => {
-        const next = status === null ? T.WA_DEFAULT : handOver(this.service, status, this.isIptv);
+        const next =
+          status === null ? T.WA_DEFAULT : handOver(this.service, status, this.record.isIptvFault);
         if (!next) return of(status ?? '');
         return this.tickets.actualizarTicketAverias(id, next).pipe(
           map(() => next),
@@ -130,10 +131,6 @@ export class WhatsappPage {
         );
       }),
     );
-  }
-
-  private get isIptv(): boolean {
-    return this.record.isIptvFault;
   }
 
   private tell(isPressed: boolean): void {
@@ -149,7 +146,7 @@ export class WhatsappPage {
       isPressed ? 'click' : 'view',
       adviserEvent(isPressed, service, this.pantalla()),
       this.events.dimensions('verdict'),
-      { useCase: this.isIptv ? TicketUseCase.CABLEIPTV : '' },
+      { useCase: this.record.isIptvFault ? TicketUseCase.CABLEIPTV : '' },
     );
   }
 }
