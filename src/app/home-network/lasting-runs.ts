@@ -100,9 +100,9 @@ export class LastingRuns {
         return merge(taken$, timer(NOTICE).pipe(map(() => end))).pipe(take(1));
       }),
       switchMap((next) => {
-        const begun = 'since' in next ? next : undefined;
-        this.note(home, begun);
-        return begun ? this.follow(begun) : of(next as TicketEnd);
+        const isOver = 'end' in next;
+        this.note(home, isOver ? undefined : next);
+        return isOver ? of(next) : this.follow(next);
       }),
     );
     return this.keep(home, since, run$);

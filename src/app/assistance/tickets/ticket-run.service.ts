@@ -55,8 +55,7 @@ export class TicketRunService {
   private readonly tickets = inject(FaultTicketService);
   private readonly network = inject(NetworkStatus);
   private readonly sending = inject(SendingService);
-  private readonly diagnoses = new Once<TicketEnd<never>>(({ end }) => end !== 'done');
-  private readonly operations = new Once<TicketEnd<never>>(({ end }) => end !== 'done');
+  private readonly creations = new Once<TicketEnd<never>>(({ end }) => end !== 'done');
 
   /**
    * One for a service and its problem, from whichever page it is asked for: a second one would use up the
@@ -65,7 +64,7 @@ export class TicketRunService {
   diagnose(ticket: TroubleTicket | null, useCase: string): Observable<TicketEnd<never>> {
     if (!ticket) return of({ end: 'refused' });
     const subject = JSON.stringify([ticket.relatedObject, useCase]);
-    return this.diagnoses.run(() => this.create(ticket, 0), subject);
+    return this.creations.run(() => this.create(ticket, 0), subject);
   }
 
   /**
@@ -81,7 +80,7 @@ export class TicketRunService {
     if (typeof ticket !== 'object') return this.ask(ticket, [0, ...waits.slice(1)], options);
 
     const create = () => this.create(ticket, pause);
-    return this.operations
+    return this.creations
       .run(create, JSON.stringify(ticket))
       .pipe(switchMap((end) => (end.end === 'done' ? this.ask(end.id, waits, options) : of(end))));
   }
@@ -92,7 +91,7 @@ export class TicketRunService {
    */
   begin(ticket: TroubleTicket | null): Observable<TicketEnd> {
     if (!ticket) return of({ end: 'refused' });
-    return this.operations.run(() => this.create(ticket, PAUSE, true), JSON.stringify(ticket));
+    return this.creations.run(() => this.create(ticket, PAUSE, true), JSON.stringify(ticket));
   }
 
   private create(
