@@ -1,4 +1,5 @@
 import { Routes } from '@angular/router';
+import type { Diagnosed } from './diagnosis/progress-plans';
 
 const hub = () => import('./hub/hub.page').then((m) => m.HubPage);
 const picker = () => import('./picker/select.page').then((m) => m.SelectPage);
@@ -10,6 +11,15 @@ const mobileTips = () =>
 const others = () => import('./ends/others.page').then((m) => m.OthersPage);
 const internetTips = () =>
   import('./internet/internet-slider.page').then((m) => m.InternetSliderPage);
+
+/** Which diagnosis shows there. */
+const PROGRESS: Readonly<Record<string, Diagnosed>> = {
+  'assistance-internet/internet-progress': 'broadband',
+  'assistance-internet/internet-progress/:variant': 'broadband',
+  'assistance-tv/tv-progress': 'cableTv',
+  'assistance-movil/movil-progress-spinner': 'mobile',
+  'assistance-movil/movil-progress-spinner/:variant': 'mobile',
+};
 
 export const inAssistance: Routes = [
   {
@@ -56,16 +66,11 @@ export const inExtranet: Routes = [
         loadComponent: () =>
           import('./internet/internet-formulario.page').then((m) => m.InternetFormularioPage),
       },
-      {
-        path: 'assistance-internet/internet-progress',
+      ...Object.entries(PROGRESS).map(([path, service]) => ({
+        path,
         loadComponent: progress,
-        data: { service: 'broadband' },
-      },
-      {
-        path: 'assistance-internet/internet-progress/:variant',
-        loadComponent: progress,
-        data: { service: 'broadband' },
-      },
+        data: { service },
+      })),
       {
         path: 'assistance-internet/internet-technical/:ticketId',
         loadComponent: () =>
@@ -80,25 +85,10 @@ export const inExtranet: Routes = [
         loadComponent: () => import('./tv/tv-formulario.page').then((m) => m.TvFormularioPage),
       },
       {
-        path: 'assistance-tv/tv-progress',
-        loadComponent: progress,
-        data: { service: 'cableTv' },
-      },
-      {
         path: 'assistance-tv/tv-technical/:ticketId',
         loadComponent: () => import('./tv/tv-technical.page').then((m) => m.TvTechnicalPage),
       },
       { path: 'assistance-movil', pathMatch: 'full', loadComponent: mobileTips },
-      {
-        path: 'assistance-movil/movil-progress-spinner',
-        loadComponent: progress,
-        data: { service: 'mobile' },
-      },
-      {
-        path: 'assistance-movil/movil-progress-spinner/:variant',
-        loadComponent: progress,
-        data: { service: 'mobile' },
-      },
       {
         path: 'assistance-movil/movil-technical-solved/:ticketId',
         loadComponent: () =>

@@ -82,6 +82,12 @@ export class FaultEventsService {
     void this.analytics.report({ firebase: [iptv, about] });
   }
 
+  /** What shows or is tapped on a page of the television's diagnosis. */
+  tvPage(action: string, label: string, cable: string, iptv: string): void {
+    this.tagManager('Analisis TV', action, label, this.dimensions('tv'));
+    this.tv(cable, iptv);
+  }
+
   /** With the stored fault; fibre adds its suffix. */
   suffixed(name: string, time?: number): void {
     const event = name + this.record.getTechnologySuffix();

@@ -163,6 +163,5 @@ export function ownNotes(): void {
   let notes: FaultNotes | null = null;
   whileInView(() => {
     notes = record.own(notes);
-    return undefined;
   });
 }

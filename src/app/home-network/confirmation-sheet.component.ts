@@ -39,10 +39,6 @@ import { InternalSpinnerComponent } from '../shared/loading/internal-spinner.com
     </div>
   `,
   styles: `
-    h2 {
-      overflow-wrap: anywhere;
-    }
-
     app-internal-spinner {
       min-height: 320px;
     }

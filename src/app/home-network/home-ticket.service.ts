@@ -1,18 +1,57 @@
 import { inject, Injectable } from '@angular/core';
+import { Observable, of, tap } from 'rxjs';
 import { getParseBodyCreate } from '../assistance/tickets/ticket-body';
+import { TicketState, TroubleTicket } from '../assistance/tickets/ticket-records';
+import {
+  TicketEnd,
+  TicketRunOptions,
+  TicketRunService,
+} from '../assistance/tickets/ticket-run.service';
 import { CustomerService } from '../core/customer/customer.service';
 import { ProductService } from '../core/products/product.service';
+import { GestionTicketSlot, TicketsOfDayService } from './tickets-of-day.service';
 
 /** What is sent to the selected home's modem or decoders, and by which number the back end knows them. */
 @Injectable({ providedIn: 'root' })
 export class HomeTicketService {
   private readonly productService = inject(ProductService);
   private readonly customerService = inject(CustomerService);
+  private readonly runs = inject(TicketRunService);
+  private readonly ofDay = inject(TicketsOfDayService);
 
   create(useCase: string, action?: string, band?: string) {
     const product = this.productService.selectedProduct.current!;
     const customer = this.customerService.selectedCustomer.current;
     const ticket = getParseBodyCreate(customer, product, useCase, action, band);
     return { reference: ticket?.relatedObject.reference ?? '', ticket };
+  }
+
+  /** Nobody waits for the modem twice a day, unless it has ended without a result. */
+  read<Device>(
+    slot: GestionTicketSlot,
+    useCase: string,
+    options: TicketRunOptions<Device>,
+    isResult: (state: TicketState<Device>) => boolean = () => true,
+  ): Observable<TicketEnd<Device>> {
+    const { reference, ticket } = this.create(useCase, 'REQUEST');
+    return this.runs.run(this.ofDay.find(slot, reference) ?? ticket, options).pipe(
+      tap((end) => {
+        if (end.end === 'handled') return;
+        const id = end.end === 'done' && isResult(end.state) ? end.id : undefined;
+        this.ofDay.storeTicketId(slot, reference, id);
+      }),
+    );
+  }
+
+  /** What was read in `slots` is no longer true. */
+  change(
+    ticket: TroubleTicket | null,
+    slots: readonly GestionTicketSlot[],
+    options: TicketRunOptions<unknown>,
+  ): Observable<TicketEnd> {
+    if (!ticket) return of({ end: 'refused' });
+    return this.runs
+      .run(ticket, { ...options, cutsOff: true })
+      .pipe(this.ofDay.forgetAround(slots, ticket.relatedObject.reference!, options.waits));
   }
 }

@@ -2,13 +2,13 @@ import { inject } from '@angular/core';
 import {
   concat,
   filter,
+  first,
   identity,
   map,
   merge,
   MonoTypeOperatorFunction,
   Observable,
   of,
-  race,
   ReplaySubject,
   shareReplay,
   switchMap,
@@ -23,6 +23,7 @@ import { MODEM_PATIENCE as PATIENCE, whenConnected } from '../assistance/tickets
 import { SessionEvents } from '../core/session/session-events';
 import { StorageService } from '../core/storage/storage.service';
 import { NetworkStatus } from '../platform/network';
+import { Restarting, restartTimes } from './restart/restart-time.component';
 
 /** They take a quarter of an hour at most: how one has ended before that is no news. */
 const NEWS = 75 * 60_000;
@@ -36,13 +37,16 @@ interface Begun {
   ticket?: TicketId;
 }
 
-export interface LastingWork<State> {
+/** The device is on its way; then how that has ended. */
+export type LastingState = Restarting | TicketEnd;
+
+export interface LastingWork {
   /** Milliseconds until the device has answered, and until it has at the latest. */
   due: readonly [first: number, last: number];
   /** Asks what has become of the ticket. */
   ask: (ticket: TicketId) => Observable<TicketEnd>;
-  /** What shows while the device starts anew, which has begun at `since`. */
-  times: (since: number) => Observable<State>;
+  /** How long each step takes while the device starts anew. */
+  minutes: readonly number[];
   /** Whether it does not start anew. */
   hasFailed?: (end: TicketEnd) => boolean;
   /** What is left to ask after that time. */
@@ -60,8 +64,8 @@ const UNKNOWN: TicketEnd = { end: 'unanswered', error: null };
  * then, also its end, and also after the phone has ended the app. It belongs into a service, and ends with
  * the session. `kind` tells its runs from those of other devices.
  */
-export class LastingRuns<State> {
-  private readonly runs = new Map<string, { run: Observable<State | TicketEnd>; since: number }>();
+export class LastingRuns {
+  private readonly runs = new Map<string, { run: Observable<LastingState>; since: number }>();
   private readonly tickets = inject(TicketRunService);
   private readonly network = inject(NetworkStatus);
   private readonly storage = inject(StorageService);
@@ -69,7 +73,7 @@ export class LastingRuns<State> {
 
   constructor(
     private readonly kind: string,
-    private readonly work: () => LastingWork<State>,
+    private readonly work: () => LastingWork,
     /** What belongs around each run, also around one that is found again. */
     private readonly around: <T>(home: string) => MonoTypeOperatorFunction<T> = () => identity,
   ) {
@@ -77,27 +81,28 @@ export class LastingRuns<State> {
   }
 
   /** Nothing where none runs, and none has ended unseen. */
-  find(home: string): Observable<State | TicketEnd> | undefined {
+  find(home: string): Observable<LastingState> | undefined {
     const begun = this.stored[this.nameOf(home)];
     const { run, since = begun?.since ?? 0 } = this.runs.get(home) ?? {};
     if (Date.now() - since >= NEWS) return undefined;
     return run ?? (begun && this.keep(home, since, this.follow(begun)));
   }
 
-  start(home: string, ticket: TroubleTicket | null): Observable<State | TicketEnd> {
+  start(home: string, ticket: TroubleTicket | null): Observable<LastingState> {
     const since = Date.now();
     this.note(home, { since });
     const run$ = this.tickets.begin(ticket).pipe(
-      switchMap((end) => (end.end === 'unanswered' ? this.orTaken(end) : of(end))),
-      switchMap((end) => {
-        if (end === TAKEN) return this.follow({ since });
-        if (end.end !== 'done') {
-          this.note(home);
-          return of(end);
-        }
-        const begun = { since: Date.now(), ticket: end.id };
-        this.note(home, begun);
-        return this.follow(begun);
+      switchMap((end): Observable<TicketEnd | Begun> => {
+        if (end.end === 'done') return of({ since: Date.now(), ticket: end.id });
+        if (end.end !== 'unanswered') return of(end);
+        // that the network goes with the answer says that the modem has taken what was sent
+        const taken$ = this.network.lost$.pipe(map(() => ({ since })));
+        return merge(taken$, timer(NOTICE).pipe(map(() => end))).pipe(take(1));
+      }),
+      switchMap((next) => {
+        const isOver = 'end' in next;
+        this.note(home, isOver ? undefined : next);
+        return isOver ? of(next) : this.follow(next);
       }),
     );
     return this.keep(home, since, run$);
@@ -109,25 +114,16 @@ export class LastingRuns<State> {
     this.note(home);
   }
 
-  /** That the network goes with the answer says that the modem has taken what was sent. */
-  private orTaken(end: TicketEnd): Observable<TicketEnd> {
-    return race(this.network.lost$.pipe(map(() => TAKEN)), timer(NOTICE).pipe(map(() => end))).pipe(
-      take(1),
-    );
-  }
-
   /** A phone that hangs on the device has no network when the answer is due: the time runs all the same. */
-  private follow({ since, ticket }: Begun): Observable<State | TicketEnd> {
-    const work = this.work();
-    const [first, last] = work.due.map((wait) => since + wait);
-    const due$ = timer(Math.max(0, first - Date.now()));
+  private follow({ since, ticket }: Begun): Observable<LastingState> {
+    const { due, minutes, losesPhone, ...work } = this.work();
     const { hasFailed = ({ end }) => end !== 'done', confirm = of } = work;
-    const hear = (ask: () => Observable<TicketEnd>) =>
-      work.losesPhone ? this.onceBack(ask) : ask();
+    const hear = (ask: () => Observable<TicketEnd>) => (losesPhone ? this.onceBack(ask) : ask());
     const ask = () =>
       ticket === undefined
         ? whenConnected(this.network, () => of(this.network.connected ? TAKEN : UNKNOWN), PATIENCE)
         : work.ask(ticket);
+    const due$ = timer(new Date(since + due[0]));
     const end$ = due$.pipe(
       switchMap(() => hear(ask)),
       takeUntil(this.ended$),
@@ -136,7 +132,7 @@ export class LastingRuns<State> {
     const isCut$ = due$.pipe(switchMap(() => this.network.lost$));
     const times$ = merge(end$, isCut$).pipe(
       take(1),
-      switchMap(() => work.times(Math.min(Date.now(), last))),
+      switchMap(() => restartTimes(minutes, Math.min(Date.now(), since + due[1]))),
       takeUntil(end$.pipe(filter(hasFailed))),
     );
     const confirmed$ = end$.pipe(
@@ -152,20 +148,15 @@ export class LastingRuns<State> {
         const isMissing = end.end === 'failed' || end.end === 'unanswered';
         if (!isMissing || this.network.connected) return of(end);
         return this.network.connected$.pipe(
-          filter((is) => is),
-          take(1),
+          first((is) => is),
           switchMap(() => this.onceBack(ask)),
         );
       }),
     );
   }
 
-  private keep(
-    home: string,
-    since: number,
-    run$: Observable<State | TicketEnd>,
-  ): Observable<State | TicketEnd> {
-    const run = new ReplaySubject<State | TicketEnd>(1);
+  private keep(home: string, since: number, run$: Observable<LastingState>) {
+    const run = new ReplaySubject<LastingState>(1);
     this.runs.set(home, { run, since });
     run$.pipe(this.around(home), takeUntil(this.ended$)).subscribe(run);
     return run;

@@ -1,5 +1,5 @@
 import { Component, computed, input, signal } from '@angular/core';
-import { interval, Subscription, take } from 'rxjs';
+import { interval, merge, take, tap } from 'rxjs';
 import { HomeNetworkTimings as Times } from '../../environments/home-network';
 import { whileInView } from '../core/in-view';
 import { ProgressBarComponent } from '../shared/loading/progress-bar.component';
@@ -62,14 +62,12 @@ export class ModemWaitComponent {
     keepPictures(...TEXTS.map(({ img }) => img));
     whileInView(() => {
       this.progress.set(0);
-      const time = new Subscription();
-      time.add(interval(TURN).subscribe((turn) => this.turn.set(turn + 1)));
-      time.add(
-        interval(EXPECTED[this.operation()] / 100)
-          .pipe(take(100))
-          .subscribe((step) => this.progress.set(step + 1)),
+      const turns$ = interval(TURN).pipe(tap((turn) => this.turn.set(turn + 1)));
+      const steps$ = interval(EXPECTED[this.operation()] / 100).pipe(
+        take(100),
+        tap((step) => this.progress.set(step + 1)),
       );
-      return time;
+      return merge(turns$, steps$).subscribe();
     });
   }
 }

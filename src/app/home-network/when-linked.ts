@@ -6,6 +6,5 @@ export function whenLinked(isLinked: () => boolean, work: () => void): void {
   whileInView(() => {
     if (isLinked() && !isDone) work();
     isDone = true;
-    return undefined;
   });
 }

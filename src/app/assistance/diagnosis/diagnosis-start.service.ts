@@ -1,7 +1,8 @@
-import { inject, Injectable } from '@angular/core';
-import { catchError, map, Observable, of, switchMap } from 'rxjs';
+import { inject, Injectable, signal } from '@angular/core';
+import { catchError, finalize, map, Observable, of, switchMap, takeUntil } from 'rxjs';
 import { ObservabilityService } from '../../core/analytics/observability.service';
 import { isHandled } from '../../core/api/handled-error';
+import { pageLeft } from '../../core/in-view';
 import { SendingService } from '../../core/sending.service';
 import { SEE_THROUGH } from '../../core/spinner/external-spinner.service';
 import { stepTo } from '../addresses';
@@ -29,8 +30,8 @@ export interface DiagnosisStart {
 
 type Outcome = { id: TicketId } | { isRefused: boolean; error?: unknown } | null;
 
-/** Creates the ticket of a diagnosis and leads on; what fails is told on a card. */
-@Injectable({ providedIn: 'root' })
+/** Creates the ticket of a diagnosis and leads on; what fails is told on a card. Every page has its own. */
+@Injectable()
 export class DiagnosisStartService {
   private readonly runs = inject(TicketRunService);
   private readonly sending = inject(SendingService);
@@ -40,15 +41,19 @@ export class DiagnosisStartService {
   private readonly events = inject(FaultEventsService);
   private readonly observabilityService = inject(ObservabilityService);
   private readonly stepTo = stepTo();
+  private readonly left = pageLeft();
 
-  /** Ends when the next page shows. */
-  start(start: DiagnosisStart): Observable<unknown> {
+  /** Until the next page shows. */
+  readonly isBusy = signal(false);
+
+  start(start: DiagnosisStart): void {
     const { ticket, useCase, name, component } = start;
+    this.isBusy.set(true);
     const began = performance.now();
     const created$ = this.runs
       .diagnose(ticket, useCase)
       .pipe(switchMap((end) => this.outcome(end)));
-    return this.sending.run(created$, { opacity: SEE_THROUGH }, { isOrder: false }).pipe(
+    const next$ = this.sending.run(created$, { opacity: SEE_THROUGH }, { isOrder: false }).pipe(
       switchMap((outcome) => {
         if (!outcome) return of(null); // the customer already sees why
         const time = performance.now() - began;
@@ -61,7 +66,10 @@ export class DiagnosisStartService {
         this.events.step(name, component, time, { error: outcome.error ?? null });
         return this.fail(start, outcome.isRefused);
       }),
+      takeUntil(this.left),
+      finalize(() => this.isBusy.set(false)),
     );
+    next$.subscribe();
   }
 
   private outcome(end: TicketEnd): Observable<Outcome> {

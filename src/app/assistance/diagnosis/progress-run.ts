@@ -17,6 +17,7 @@ import {
 } from 'rxjs';
 import { isHandled } from '../../core/api/handled-error';
 import { FaultErrorDescriptions } from '../fault-errors';
+import { evenFailed } from '../tickets/even-failed';
 import { TicketState } from '../tickets/ticket-records';
 import { isInFlight, TicketStatus } from '../tickets/ticket-status';
 
@@ -57,10 +58,8 @@ type Ask = () => Observable<TicketState>;
 export function progressRun(plan: ProgressPlan, ask: Ask, past = 0): Observable<Progress> {
   const { shortStep } = plan;
   if (!shortStep) return wait(plan, ask, past);
-  const first: Observable<TicketState | null> = ask().pipe(
-    catchError((error: unknown) => (isHandled(error) ? EMPTY : of(null))),
-  );
-  return first.pipe(
+  return ask().pipe(
+    evenFailed(),
     switchMap((state) =>
       state && !isInFlight(state.ticketStatus)
         ? fill(shortStep, past, { state, isShort: true })

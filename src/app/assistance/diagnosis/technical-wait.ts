@@ -101,6 +101,10 @@ export abstract class TechnicalWait {
     return EMPTY;
   }
 
+  protected adviser(why: string): string {
+    return FaultPages.adviser(this.ticketId(), why);
+  }
+
   protected tellFailure(error: unknown): void {
     const time = performance.now() - this.began;
     this.events.step(this.stepName, 'RESET_WINDOW', time, { status: WSP_DEFAULT, error });
@@ -111,7 +115,7 @@ export abstract class TechnicalWait {
     this.isBusy.set(true);
     this.tellAnswer(hasWorked);
     const id = this.ticketId();
-    if (!hasWorked) return void this.stepTo(FaultPages.adviser(id, this.kind));
+    if (!hasWorked) return void this.stepTo(this.adviser(this.kind));
     this.tickets
       .closeWorking(id, TicketStatus.SOLVED)
       .subscribe({ error: (error: unknown) => this.updateFailed?.(error) });

@@ -49,7 +49,6 @@ export class ConfirmationPage {
   constructor() {
     whileInView(() => {
       this.tell('opened', 'view');
-      return undefined;
     });
   }
 

@@ -2,8 +2,6 @@ import { Component, computed, inject, input, signal } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
-import { catchError, EMPTY, of } from 'rxjs';
-import { isHandled } from '../../core/api/handled-error';
 import { ErrorPageRoutes } from '../../core/constants/error-page-routes';
 import { toSlashedDay } from '../../core/date-formats';
 import { goHome } from '../../core/go-home';
@@ -15,6 +13,7 @@ import { backTo } from '../back-to';
 import { FaultStopperReasons } from '../fault-codes';
 import { FaultEventsService } from '../fault-events.service';
 import { FaultRecordService } from '../fault-record.service';
+import { evenFailed } from '../tickets/even-failed';
 import { FaultTicketService } from '../tickets/fault-ticket.service';
 import { entryOf, TicketState } from '../tickets/ticket-records';
 
@@ -133,7 +132,7 @@ export class FaultReportPage {
     whileInView(() =>
       this.tickets
         .getTicketStatusAverias(this.ticketId())
-        .pipe(catchError((error: unknown) => (isHandled(error) ? EMPTY : of(null))))
+        .pipe(evenFailed())
         .subscribe((ticket) => {
           if (ticket?.additionalData) this.ticket.set(ticket);
           else void this.stepTo(`/intranet/error-page/${ErrorPageRoutes.consultar_reporte}`);

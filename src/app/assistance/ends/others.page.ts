@@ -69,7 +69,6 @@ export class OthersPage {
           firebase: 'Averías_Derivacion_Fija',
         });
       }
-      return undefined;
     });
   }
 
@@ -96,9 +95,10 @@ export class OthersPage {
   }
 
   private tell(tvCategory: string, action: string, label: string): void {
-    const category = { broadband: this.events.internetCategory('Analisis Internet') };
-    const found =
-      this.service === 'cableTv' ? tvCategory : category[this.service as keyof typeof category];
-    if (found) this.events.tagManager(found, action, label, this.events.dimensions('report'));
+    const { service, events } = this;
+    if (service !== 'cableTv' && service !== 'broadband') return;
+    const category =
+      service === 'cableTv' ? tvCategory : events.internetCategory('Analisis Internet');
+    events.tagManager(category, action, label, events.dimensions('report'));
   }
 }

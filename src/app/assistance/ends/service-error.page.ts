@@ -54,7 +54,6 @@ export class ServiceErrorPage {
           `Ups Algo salió Mal - Asistencia ${about}`,
           this.dimensions,
         );
-      return undefined;
     });
   }
 

@@ -1,6 +1,6 @@
 import { inject, Injectable } from '@angular/core';
 import { FaultStopperReasons as W } from '../fault-codes';
-import { FaultEventsService } from '../fault-events.service';
+import { FaultEvent, FaultEventsService } from '../fault-events.service';
 import { FaultRecordService } from '../fault-record.service';
 import { TicketUseCase } from '../tickets/use-cases';
 import { Verdict } from './verdict';
@@ -19,6 +19,12 @@ const SILENT: readonly string[] = [
 const CATEGORIES: Readonly<Record<string, string>> = {
   cableTv: 'Asistencia TV',
   mobile: 'Asistencia Móvil',
+};
+
+const CHAT: Readonly<Record<string, FaultEvent>> = {
+  broadband: ['AT-Chat con un tecnico', 'View_popup_internet'],
+  cableTv: ['AT-Chat con un tecnico', 'View_popup_TV', 'view_iptv_analisis_popup'],
+  mobile: ['chatea con asesor', 'tutorial_movil_stopper_derivacion_asesor_click_chatea'],
 };
 
 /** What a verdict tells analytics. */
@@ -55,25 +61,14 @@ export class VerdictEventsService {
 
   /** The card above the verdict opens. */
   tellChat(): void {
-    const dimensions = this.events.dimensions('verdict');
-    const at = 'AT-Chat con un tecnico';
-    if (this.service === 'broadband')
-      this.events.send(this.category, 'click', [at, 'View_popup_internet'], dimensions);
-    else if (this.service === 'cableTv')
-      this.events.send(
-        this.category,
-        'click',
-        [at, 'View_popup_TV', 'view_iptv_analisis_popup'],
-        dimensions,
-      );
-    else if (this.service === 'mobile')
-      this.events.send(
-        'Asistencia Movil',
-        'click',
-        ['chatea con asesor', 'tutorial_movil_stopper_derivacion_asesor_click_chatea'],
-        dimensions,
-        { isSuffixed: false },
-      );
+    const isMobile = this.service === 'mobile';
+    this.events.send(
+      isMobile ? 'Asistencia Movil' : this.category,
+      'click',
+      CHAT[this.service],
+      this.events.dimensions('verdict'),
+      { isSuffixed: !isMobile },
+    );
   }
 
   tellContinued(): void {

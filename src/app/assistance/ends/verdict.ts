@@ -2,38 +2,26 @@ import { DiagnosisResultTypes, FaultStopperReasons as W } from '../fault-codes';
 import { TicketEntry } from '../tickets/ticket-records';
 import { TicketStatus as T } from '../tickets/ticket-status';
 
-/** What a diagnosis has found out, with the texts and buttons that the back end gives it. */
-export interface Verdict {
-  TITLE: string;
-  BODY: string;
-  FOOTER: string;
-  ICON: string;
-  IMAGE: string;
-  BUTTON: string;
-  /** A link, "home" or "confirmacion". */
-  ACTION_BUTTON: string;
-  BUTTON2: string;
-  /** A phone number. */
-  ACTION_BUTTON2: string;
-  /** Which kind it is. */
-  WINDOW: string;
-  /** "averia_ind_mas" where many homes have the fault. */
-  WINDOW2: string;
-}
-
-const EMPTY: Verdict = {
+const EMPTY = {
   TITLE: '',
   BODY: '',
   FOOTER: '',
   ICON: '',
   IMAGE: '',
   BUTTON: '',
+  /** A link, "home" or "confirmacion". */
   ACTION_BUTTON: '',
   BUTTON2: '',
+  /** A phone number. */
   ACTION_BUTTON2: '',
+  /** Which kind it is. */
   WINDOW: '',
+  /** "averia_ind_mas" where many homes have the fault. */
   WINDOW2: '',
 };
+
+/** What a diagnosis has found out, with the texts and buttons that the back end gives it. */
+export type Verdict = typeof EMPTY;
 
 /** Of two entries with the same key the later one counts; one without a text is none. */
 export const readVerdict = (entries: readonly TicketEntry[]): Verdict =>

@@ -1,16 +1,5 @@
 import { Component, inject, input, signal } from '@angular/core';
-import {
-  AsyncSubject,
-  catchError,
-  EMPTY,
-  finalize,
-  map,
-  Observable,
-  of,
-  switchMap,
-  takeUntil,
-} from 'rxjs';
-import { isHandled } from '../../core/api/handled-error';
+import { AsyncSubject, finalize, map, Observable, of, switchMap, takeUntil } from 'rxjs';
 import { goHome } from '../../core/go-home';
 import { pageLeft, whileInView } from '../../core/in-view';
 import { LinkOpenerService } from '../../core/links/link-opener.service';
@@ -119,21 +108,17 @@ export class WhatsappPage {
     const id = this.ticketId();
     // after a reset that has not helped the phone may not be back yet
     return whenConnected(this.network, () => this.tickets.getTicketStatusAverias(id)).pipe(
-      map(({ ticketStatus = '' }) => ticketStatus),
-      catchError((error: unknown) => (isHandled(error) ? EMPTY : of(null))),
-      switchMap((status) => {
-        const next = status === null ? T.WA_DEFAULT : handOver(this.service, status, this.isIptv);
-        if (!next) return of(status ?? '');
+      evenFailed(),
+      switchMap((ticket) => {
+        const { ticketStatus: status = '' } = ticket ?? { ticketStatus: T.WA_DEFAULT };
+        const next = handOver(this.service, status, this.record.isIptvFault);
+        if (!next) return of(status);
         return this.tickets.actualizarTicketAverias(id, next).pipe(
-          map(() => next),
-          catchError((error: unknown) => (isHandled(error) ? EMPTY : of(T.WA_DEFAULT))),
+          evenFailed(),
+          map((reply) => (reply ? next : T.WA_DEFAULT)),
         );
       }),
     );
-  }
-
-  private get isIptv(): boolean {
-    return this.record.isIptvFault;
   }
 
   private tell(isPressed: boolean): void {
@@ -149,7 +134,7 @@ export class WhatsappPage {
       isPressed ? 'click' : 'view',
       adviserEvent(isPressed, service, this.pantalla()),
       this.events.dimensions('verdict'),
-      { useCase: this.isIptv ? TicketUseCase.CABLEIPTV : '' },
+      { useCase: this.record.isIptvFault ? TicketUseCase.CABLEIPTV : '' },
     );
   }
 }

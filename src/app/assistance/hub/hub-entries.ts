@@ -1,5 +1,5 @@
 import { MainRoutes } from '../../core/constants/main-routes';
-import { ProductTypes as P } from '../../core/products/product-types';
+import { hasInternet } from '../../core/products/product-types';
 import { FaultPages } from '../addresses';
 
 export interface HubEntry {
@@ -8,8 +8,10 @@ export interface HubEntry {
   code: string;
   icon: string;
   target: string;
-  /** Label of the tag manager, Firebase's name, and what the engagement service calls it. */
-  events: readonly [gtm: string, firebase: string, swrve?: string];
+  /** Label of the tag manager, which the engagement service calls it too, and Firebase's name. */
+  events: readonly [label: string, firebase: string];
+  /** The engagement service learns nothing of it. */
+  isUntold?: true;
 }
 
 const ICONS = 'assets/icon/svg/traza/hub_';
@@ -26,33 +28,21 @@ export const HUB_ENTRIES: readonly HubEntry[] = [
     code: 'SERVICE_PROBLEMS',
     icon: `${ICONS}diagnosis.svg`,
     target: FaultPages.picker,
-    events: [
-      '¿Problemas con tus servicios?',
-      'asistencia_autodiagnostico_click',
-      '¿Problemas con tus servicios?',
-    ],
+    events: ['¿Problemas con tus servicios?', 'asistencia_autodiagnostico_click'],
   },
   {
     label: 'Medir velocidad de internet',
     code: 'MEASURE_SPEED',
     icon: `${ICONS}speed.svg`,
     target: `${support}/1`,
-    events: [
-      'Medir velocidad internet',
-      'asistencia_medir_velocidad_clic',
-      'Medir velocidad internet',
-    ],
+    events: ['Medir velocidad internet', 'asistencia_medir_velocidad_clic'],
   },
   {
     label: 'Seguimiento de mi pedido y/o avería',
     code: 'FAULT_TRACKING',
     icon: `${ICONS}tracking.svg`,
     target: TRACKING,
-    events: [
-      'Seguimiento de mi averia',
-      'asistencia_click_seguimiento_averia',
-      'Seguimiento de mi averia',
-    ],
+    events: ['Seguimiento de mi averia', 'asistencia_click_seguimiento_averia'],
   },
   {
     label: 'Solicitudes de mi línea',
@@ -60,6 +50,7 @@ export const HUB_ENTRIES: readonly HubEntry[] = [
     icon: `${ICONS}requests.svg`,
     target: '/extranet/assistance-request-options',
     events: ['Solicitudes de mi linea', 'asistencia_click_solicitudes_linea'],
+    isUntold: true,
   },
   {
     label: 'Consumo de datos',
@@ -67,24 +58,21 @@ export const HUB_ENTRIES: readonly HubEntry[] = [
     icon: `${ICONS}data.svg`,
     target: `${FaultPages.hub}/assistance-data-consumption`,
     events: ['consumo de datos', 'asistencia_consumo_datos_click'],
+    isUntold: true,
   },
   {
     label: 'Tips educativos',
     code: 'TIPS_EDUCATIONAL',
     icon: `${ICONS}tips.svg`,
     target: `${support}/2`,
-    events: ['Tips educativos', 'asistencia_click_tips_educativos', 'Tips educativos'],
+    events: ['Tips educativos', 'asistencia_click_tips_educativos'],
   },
   {
     label: 'Preguntas frecuentes',
     code: 'FREQUENT_QUESTIONS',
     icon: `${ICONS}questions.svg`,
     target: QUESTIONS,
-    events: [
-      'Preguntas frecuentes',
-      'asistencia_click_preguntas_frecuentes',
-      'Preguntas frecuentes',
-    ],
+    events: ['Preguntas frecuentes', 'asistencia_click_preguntas_frecuentes'],
   },
 ];
 
@@ -111,15 +99,6 @@ export function offeredBy(statuses: readonly HubStatus[], phone: string): string
   });
 }
 
-const WITH_INTERNET: readonly number[] = [
-  P.JX,
-  P.TRIO,
-  P.DUO_INTERNET_FIJO,
-  P.DUO_TV_INTERNET,
-  P.INTERNET_ROUTER,
-  P.INTERNET_KETU,
-];
-
 /** Without the operator's file: all but what only homes with internet have. */
 export const offeredWithoutFile = (productID: number) =>
-  CODES.filter((code) => code !== 'LINE_REQUEST' || WITH_INTERNET.includes(productID));
+  CODES.filter((code) => code !== 'LINE_REQUEST' || hasInternet({ productID }));

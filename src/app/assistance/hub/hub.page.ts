@@ -131,10 +131,10 @@ export class HubPage {
     const isNew = this.productService.selectedProduct.current?.isNewDischarge;
     if (isNew && entry.target !== QUESTIONS)
       return void this.newDischargeService.showModal('asistencia');
-    const [label, event, swrve] = entry.events;
-    if (swrve)
+    const [label, event] = entry.events;
+    if (!entry.isUntold)
       void this.analytics.report({
-        swrve: ['asistencia_clicked', { 'categorías de problemas': swrve }],
+        swrve: ['asistencia_clicked', { 'categorías de problemas': label }],
       });
     this.tell('click', label, event);
     if (entry.target === TRACKING) void this.track();

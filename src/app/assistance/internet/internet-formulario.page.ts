@@ -1,6 +1,5 @@
-import { Component, inject, signal } from '@angular/core';
-import { finalize, takeUntil } from 'rxjs';
-import { pageLeft, whileInView } from '../../core/in-view';
+import { Component, inject } from '@angular/core';
+import { whileInView } from '../../core/in-view';
 import { ProductService } from '../../core/products/product.service';
 import { HeaderComponent } from '../../shared/header/header.component';
 import { FaultPages } from '../addresses';
@@ -19,20 +18,19 @@ import { TicketUseCase } from '../tickets/use-cases';
   imports: [FaultFormComponent, HeaderComponent],
   template: `
     <app-header title="Internet" [backTo]="back" quiet />
-    <app-fault-form [isBusy]="isBusy()" (submitted)="diagnose($event)" />
+    <app-fault-form [isBusy]="diagnosis.isBusy()" (submitted)="diagnose($event)" />
   `,
+  providers: [DiagnosisStartService],
   host: { class: 'ion-page' },
 })
 export class InternetFormularioPage {
-  private readonly diagnosis = inject(DiagnosisStartService);
+  protected readonly diagnosis = inject(DiagnosisStartService);
   private readonly events = inject(FaultEventsService);
   private readonly record = inject(FaultRecordService);
   private readonly selectedProduct = inject(ProductService).selectedProduct;
   private technology?: string;
-  private readonly left = pageLeft();
 
   protected readonly back = backTo(FaultPages.picker);
-  protected readonly isBusy = signal(false);
 
   constructor() {
     ownNotes();
@@ -42,34 +40,26 @@ export class InternetFormularioPage {
       const dimensions = this.events.dimensions('internet');
       this.events.tagManager(category, 'view', 'ingresar datos', dimensions);
       this.events.internet('View_formulario_ingresar_datos');
-      return undefined;
     });
   }
 
   protected diagnose(contact: TroubleTicket['additionalData']): void {
-    if (this.isBusy()) return;
-    this.isBusy.set(true);
+    if (this.diagnosis.isBusy()) return;
     this.events.internet('iniciar_diagnostico_click');
     const { relatedObject, entries } = this.record.subject();
     const useCase = this.record.read('usecase');
-    this.diagnosis
-      .start({
-        ticket: faultTicket(relatedObject, [
-          ...entries,
-          { key: 'technology', value: this.technology },
-          ...contact,
-          { key: 'useCase', value: useCase },
-        ]),
-        progress: FaultPages.internetProgress + (this.technology === 'FTTH' ? '/GPON' : ''),
-        back: FaultPages.internetMenu,
-        name: `${TicketNames.NAME_INTERNET} - ${this.record.getUseCaseLabel()}`,
-        component: 'FORM',
-        useCase: useCase ?? TicketUseCase.NO_NAVEGA,
-      })
-      .pipe(
-        takeUntil(this.left),
-        finalize(() => this.isBusy.set(false)),
-      )
-      .subscribe();
+    this.diagnosis.start({
+      ticket: faultTicket(relatedObject, [
+        ...entries,
+        { key: 'technology', value: this.technology },
+        ...contact,
+        { key: 'useCase', value: useCase },
+      ]),
+      progress: FaultPages.internetProgress + (this.technology === 'FTTH' ? '/GPON' : ''),
+      back: FaultPages.internetMenu,
+      name: `${TicketNames.NAME_INTERNET} - ${this.record.getUseCaseLabel()}`,
+      component: 'FORM',
+      useCase: useCase ?? TicketUseCase.NO_NAVEGA,
+    });
   }
 }

@@ -39,7 +39,6 @@ export class InternetSliderPage {
     whileInView(() => {
       this.tellStep(1);
       void analytics.report({ swrve: 'pantalla2_problemaservicios_internet' });
-      return undefined;
     });
   }
 

@@ -95,10 +95,6 @@ export class InternetTechnicalPage extends TechnicalWait {
     return of(this.adviser('ERROR_BACKEND'));
   }
 
-  private adviser(why: string): string {
-    return FaultPages.adviser(this.ticketId(), why);
-  }
-
   private tellStart(): void {
     const fibre = this.record.read('technology') === 'FTTH' ? ' - GPON' : '';
     const dimensions = this.events.dimensions('internet');

@@ -100,7 +100,6 @@ export class SelectSubmenuPage {
       this.record.write('usecase', null);
       this.entry.isBusy.set(false);
       this.tell('View_asistencia_internet');
-      return undefined;
     });
   }
 

@@ -1,7 +1,6 @@
-import { Component, inject, signal } from '@angular/core';
-import { finalize, takeUntil } from 'rxjs';
+import { Component, inject } from '@angular/core';
 import { AnalyticsService } from '../../core/analytics/analytics.service';
-import { pageLeft, whileInView } from '../../core/in-view';
+import { whileInView } from '../../core/in-view';
 import { HeaderComponent } from '../../shared/header/header.component';
 import { FaultPages, stepTo } from '../addresses';
 import { backTo } from '../back-to';
@@ -22,21 +21,21 @@ import { TicketUseCase } from '../tickets/use-cases';
     <app-header title="Móvil" [backTo]="back" quiet />
     <app-fault-tutorial
       [slides]="slides"
-      [isBusy]="isBusy()"
+      [isBusy]="diagnosis.isBusy()"
       (shown)="tellStep($event)"
       (diagnose)="onDiagnosticMovil('click', 'Diagnosticar ahora', clickName)"
       (worked)="answer($event)"
     />
   `,
+  providers: [DiagnosisStartService],
   host: { class: 'ion-page mz-plain' },
 })
 export class MovilSliderTipsPage {
-  private readonly diagnosis = inject(DiagnosisStartService);
+  protected readonly diagnosis = inject(DiagnosisStartService);
   private readonly events = inject(FaultEventsService);
   private readonly analytics = inject(AnalyticsService);
   private readonly record = inject(FaultRecordService);
   private readonly stepTo = stepTo();
-  private readonly left = pageLeft();
   private readonly isAndroid = this.record.read('isAndroid') === 'true';
   private readonly system = this.isAndroid ? 'android' : 'ios';
 
@@ -45,13 +44,11 @@ export class MovilSliderTipsPage {
   protected readonly clickName = this.isAndroid
     ? 'tuto_movil_android_click_diagnosticar'
     : 'tutorial_movil_ios_click_diagnosticar';
-  protected readonly isBusy = signal(false);
 
   constructor() {
     ownNotes();
     whileInView(() => {
       this.tellStep(1);
-      return undefined;
     });
   }
 
@@ -69,29 +66,22 @@ export class MovilSliderTipsPage {
   }
 
   protected onDiagnosticMovil(action: string, label: string, event: string): void {
-    if (this.isBusy()) return;
-    this.isBusy.set(true);
+    if (this.diagnosis.isBusy()) return;
     this.tell(action, label, event);
     const { relatedObject, entries } = this.record.subject();
-    this.diagnosis
-      .start({
-        ticket: faultTicket(relatedObject, [
-          ...entries,
-          { key: 'useCase', value: TicketUseCase.NO_NAVEGA },
-          { key: 'technology', value: '4G' },
-        ]),
-        progress: FaultPages.mobileProgress,
-        back: FaultPages.picker,
-        name: TicketNames.NAME_MOBILE,
-        component: 'SLIDES',
-        useCase: TicketUseCase.MOBILE,
-        pantalla: FaultModalScreen.MOVIL_CREAR,
-      })
-      .pipe(
-        takeUntil(this.left),
-        finalize(() => this.isBusy.set(false)),
-      )
-      .subscribe();
+    this.diagnosis.start({
+      ticket: faultTicket(relatedObject, [
+        ...entries,
+        { key: 'useCase', value: TicketUseCase.NO_NAVEGA },
+        { key: 'technology', value: '4G' },
+      ]),
+      progress: FaultPages.mobileProgress,
+      back: FaultPages.picker,
+      name: TicketNames.NAME_MOBILE,
+      component: 'SLIDES',
+      useCase: TicketUseCase.MOBILE,
+      pantalla: FaultModalScreen.MOVIL_CREAR,
+    });
   }
 
   private tell(action: string, label: string, event: string): void {

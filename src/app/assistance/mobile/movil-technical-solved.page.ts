@@ -40,7 +40,6 @@ export class MovilTechnicalSolvedPage {
   constructor() {
     whileInView(() => {
       this.tell('view', 'confirmacion diagnostico', 'view_tutorial_movil_diagnostico_terminado');
-      return undefined;
     });
   }
 

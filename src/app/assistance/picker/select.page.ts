@@ -75,7 +75,6 @@ export class SelectPage {
       this.isLinkDone = true;
       if (service) this.choose(service);
       else this.open();
-      return undefined;
     });
   }
 

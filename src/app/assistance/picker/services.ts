@@ -42,18 +42,8 @@ const SERVICES: readonly ServiceOption[] = [
 
 export const servicesOf = (productID = 0) => SERVICES.filter(({ of }) => of.includes(productID));
 
-const SINGLE: readonly number[] = [
-  P.FIJO,
-  P.INTERNET_ROUTER,
-  P.TV,
-  P.POSTPAGO,
-  P.RODIVED,
-  P.PREPAGO,
-  P.INTERNET_KETU,
-];
-
 export const pickerHeading = (productID = 0) =>
-  SINGLE.includes(productID) ? 'Servicio a consultar' : 'Elige un servicio a consultar';
+  servicesOf(productID).length === 1 ? 'Servicio a consultar' : 'Elige un servicio a consultar';
 
 /** What links of the companion call service name. */
 const OF_LINK: Readonly<Record<string, string | undefined>> = {

@@ -50,17 +50,8 @@ export class FaultTicketService {
   }
 
   /** The open ticket for a service and a problem. */
-  retrieveTicketsAverias(about: {
-    type: string;
-    involvement: string;
-    reference: string;
-    nationalIdType?: string;
-    nationalId?: string;
-    useCase: string;
-  }): Observable<OpenTicket> {
-    const { type, involvement, reference, nationalIdType, nationalId, useCase } = about;
-    const which = query({ type, involvement, reference, nationalIdType, nationalId, useCase });
-    this.apiService.setUrlExternallPath(TICKETS + which);
+  retrieveTicketsAverias(about: Readonly<Record<string, string>>): Observable<OpenTicket> {
+    this.apiService.setUrlExternallPath(TICKETS + query(about));
     return this.apiService.execGetJsonAzueAverias<OpenTicket>().pipe(bodyOf());
   }
 

@@ -45,7 +45,7 @@ const channel = { name: 'DurOvazadavuvi', id: '3' };
 /** The reading operations say "REQUEST"; the others what they are told, or nothing. */
 function getAction(useCase: string, action?: string): string | undefined {
   if (useCase === TicketUseCase.CREDENCIALES || useCase === TicketUseCase.REFRESH)
-    return action === 'REFRESH' ? action : 'REQUEST';
+    return action ?? 'REQUEST';
   return useCase === TicketUseCase.TOGGLE_BAND || useCase === TicketUseCase.NATEO
     ? action
     : undefined;

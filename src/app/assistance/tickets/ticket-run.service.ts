@@ -22,10 +22,10 @@ export interface TicketRunOptions<Device> {
   pause?: number;
   /**
    * Milliseconds before each status query. A ticket that is there already is asked at once, in place of
-   * the first. Without any the run ends with the creation.
+   * the first.
    */
-  waits?: readonly number[];
-  judge?: (state: TicketState<Device>) => Verdict;
+  waits: readonly number[];
+  judge: (state: TicketState<Device>) => Verdict;
   /** A query that has failed is sent once more, at once. */
   asksAgain?: boolean;
   /**
@@ -36,7 +36,7 @@ export interface TicketRunOptions<Device> {
 }
 
 export type TicketEnd<Device = unknown> =
-  /** Without queries `state` holds the id and the status of the creation. */
+  /** Of a creation `state` holds the id and the status. */
   | { end: 'done' | 'adviser'; id: TicketId; state: TicketState<Device> }
   /** No query has brought a result; `state` is the last. */
   | { end: 'spent'; id: TicketId; state: TicketState<Device> }
@@ -55,8 +55,7 @@ export class TicketRunService {
   private readonly tickets = inject(FaultTicketService);
   private readonly network = inject(NetworkStatus);
   private readonly sending = inject(SendingService);
-  private readonly diagnoses = new Once<TicketEnd<never>>(({ end }) => end !== 'done');
-  private readonly operations = new Once<TicketEnd<never>>(({ end }) => end !== 'done');
+  private readonly creations = new Once<TicketEnd<never>>(({ end }) => end !== 'done');
 
   /**
    * One for a service and its problem, from whichever page it is asked for: a second one would use up the
@@ -65,7 +64,7 @@ export class TicketRunService {
   diagnose(ticket: TroubleTicket | null, useCase: string): Observable<TicketEnd<never>> {
     if (!ticket) return of({ end: 'refused' });
     const subject = JSON.stringify([ticket.relatedObject, useCase]);
-    return this.diagnoses.run(() => this.create(ticket, 0), subject);
+    return this.creations.run(() => this.create(ticket, 0), subject);
   }
 
   /**
@@ -74,20 +73,16 @@ export class TicketRunService {
    */
   run<Device = unknown>(
     ticket: TroubleTicket | TicketId | null,
-    options: TicketRunOptions<Device> = {},
+    options: TicketRunOptions<Device>,
   ): Observable<TicketEnd<Device>> {
     if (ticket === null) return of({ end: 'refused' });
-    const { waits = [], pause = PAUSE } = options;
+    const { waits, pause = PAUSE } = options;
     if (typeof ticket !== 'object') return this.ask(ticket, [0, ...waits.slice(1)], options);
 
     const create = () => this.create(ticket, pause);
-    return this.operations
+    return this.creations
       .run(create, JSON.stringify(ticket))
-      .pipe(
-        switchMap((end) =>
-          end.end === 'done' && waits.length ? this.ask(end.id, waits, options) : of(end),
-        ),
-      );
+      .pipe(switchMap((end) => (end.end === 'done' ? this.ask(end.id, waits, options) : of(end))));
   }
 
   /**
@@ -96,7 +91,7 @@ export class TicketRunService {
    */
   begin(ticket: TroubleTicket | null): Observable<TicketEnd> {
     if (!ticket) return of({ end: 'refused' });
-    return this.operations.run(() => this.create(ticket, PAUSE, true), JSON.stringify(ticket));
+    return this.creations.run(() => this.create(ticket, PAUSE, true), JSON.stringify(ticket));
   }
 
   private create(
@@ -142,7 +137,7 @@ export class TicketRunService {
     return timer(wait).pipe(
       switchMap(() => whenConnected(this.network, query, cutsOff ? MODEM_PATIENCE : undefined)),
       switchMap((state): Observable<TicketEnd<Device>> => {
-        const verdict = options.judge?.(state) ?? 'done';
+        const verdict = options.judge(state);
         if (verdict !== 'running') return of({ end: verdict, id, state });
         return more.length ? this.ask(id, more, options) : of({ end: 'spent', id, state });
       }),

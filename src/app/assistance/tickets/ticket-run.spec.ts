@@ -176,7 +176,7 @@ describe('a ticket run', () => {
     vi.advanceTimersByTime(0);
     expect(ends).toHaveLength(1);
     network.connected$.next(false);
-    const patient = TestBed.inject(TicketRunService).run(5, { judge });
+    const patient = TestBed.inject(TicketRunService).run(5, { waits: [], judge });
     patient.subscribe((end) => ends.push(end));
     vi.advanceTimersByTime(119_000);
     expect(log).toEqual(['ask 0']);

@@ -10,7 +10,7 @@ import { FaultRecordService } from '../fault-record.service';
 import { FaultTicketService } from './fault-ticket.service';
 import { getReferenceGestion, productIdentifierOf } from './ticket-body';
 import { entryOf, OpenTicket, TicketId } from './ticket-records';
-import { isInFlight, TicketStatus as T } from './ticket-status';
+import { isInFlight, isInternetReset, isTvReset, TicketStatus as T } from './ticket-status';
 import { TicketUseCase } from './use-cases';
 
 export interface TrayQuestion {
@@ -100,28 +100,11 @@ export function resume(
   status: string,
   isTv: boolean,
 ): { page: string; isComplete: boolean } {
-  const reset = isTv ? FaultPages.tvWait(id) : FaultPages.internetWait(id);
-  switch (status) {
-    case T.RESET:
-      return { page: reset, isComplete: false };
-    case T.RESET_VELOCIDAD:
-    case T.RESET_LENTITUD:
-    case T.RESET_WIFI:
-      return { page: FaultPages.internetWait(id), isComplete: false };
-    case T.REFRESH:
-      return { page: FaultPages.tvWait(id), isComplete: false };
-    case T.RESET_TOTAL:
-      return { page: FaultPages.mobileSolved(id), isComplete: false };
-    case T.RESET_SOLVED:
-      return { page: reset, isComplete: true };
-    case T.RESET_WIFI_SOLVED:
-      return { page: FaultPages.internetWait(id), isComplete: true };
-    case T.REFRESH_SOLVED:
-      return { page: FaultPages.tvWait(id), isComplete: true };
-    default:
-      return {
-        page: isInFlight(status) ? FaultPages.adviser(id, 'OTROS') : FaultPages.verdict(id),
-        isComplete: true,
-      };
-  }
+  const isComplete = status.endsWith('SOLVED');
+  if (status === T.RESET_TOTAL) return { page: FaultPages.mobileSolved(id), isComplete };
+  if (isInternetReset(status) && !(isTv && isTvReset(status)))
+    return { page: FaultPages.internetWait(id), isComplete };
+  if (isTvReset(status)) return { page: FaultPages.tvWait(id), isComplete };
+  const page = isInFlight(status) ? FaultPages.adviser(id, 'OTROS') : FaultPages.verdict(id);
+  return { page, isComplete: true };
 }

@@ -1,7 +1,6 @@
-import { Component, inject, signal } from '@angular/core';
-import { finalize, takeUntil } from 'rxjs';
+import { Component, inject } from '@angular/core';
 import { CustomerService } from '../../core/customer/customer.service';
-import { pageLeft, whileInView } from '../../core/in-view';
+import { whileInView } from '../../core/in-view';
 import { ProductService } from '../../core/products/product.service';
 import { HeaderComponent } from '../../shared/header/header.component';
 import { FaultPages } from '../addresses';
@@ -21,39 +20,36 @@ import { TicketUseCase } from '../tickets/use-cases';
   imports: [FaultFormComponent, HeaderComponent],
   template: `
     <app-header title="TV" [backTo]="back" quiet />
-    <app-fault-form [isBusy]="isBusy()" (submitted)="diagnose($event)" />
+    <app-fault-form [isBusy]="diagnosis.isBusy()" (submitted)="diagnose($event)" />
   `,
+  providers: [DiagnosisStartService],
   host: { class: 'ion-page' },
 })
 export class TvFormularioPage {
-  private readonly diagnosis = inject(DiagnosisStartService);
+  protected readonly diagnosis = inject(DiagnosisStartService);
   private readonly events = inject(FaultEventsService);
   private readonly productService = inject(ProductService);
   private readonly customerService = inject(CustomerService);
   private readonly record = inject(FaultRecordService);
-  private readonly left = pageLeft();
 
   protected readonly back = backTo(FaultPages.picker);
-  protected readonly isBusy = signal(false);
 
   constructor() {
     ownNotes();
     whileInView(() => {
-      this.tell(
+      this.events.tvPage(
         'view',
         'ingresar datos',
         'View_formulario_tv_ingresar_datos',
         'view_formulario_iptv',
       );
-      return undefined;
     });
   }
 
   protected diagnose(contact: TroubleTicket['additionalData']): void {
     const product = this.productService.selectedProduct.current;
-    if (this.isBusy() || !product) return;
-    this.isBusy.set(true);
-    this.tell(
+    if (this.diagnosis.isBusy() || !product) return;
+    this.events.tvPage(
       'click',
       'iniciar diagnostico',
       'iniciar_diagnostico_tv_click',
@@ -63,25 +59,14 @@ export class TvFormularioPage {
     const useCase = isIptv ? TicketUseCase.CABLEIPTV : TicketUseCase.CABLETV;
     const customer = this.customerService.selectedCustomer.current;
     const ticket = getParseBodyCreateAveria(customer, product, useCase);
-    this.diagnosis
-      .start({
-        ticket: ticket && { ...ticket, additionalData: [...ticket.additionalData, ...contact] },
-        progress: FaultPages.tvProgress,
-        back: FaultPages.picker,
-        name: TicketNames.NAME_TV,
-        component: 'FORM',
-        useCase,
-        pantalla: isIptv ? FaultModalScreen.IPTV_CREAR : FaultModalScreen.CABLETV_CREAR,
-      })
-      .pipe(
-        takeUntil(this.left),
-        finalize(() => this.isBusy.set(false)),
-      )
-      .subscribe();
-  }
-
-  private tell(action: string, label: string, cable: string, iptv: string): void {
-    this.events.tagManager('Analisis TV', action, label, this.events.dimensions('tv'));
-    this.events.tv(cable, iptv);
+    this.diagnosis.start({
+      ticket: ticket && { ...ticket, additionalData: [...ticket.additionalData, ...contact] },
+      progress: FaultPages.tvProgress,
+      back: FaultPages.picker,
+      name: TicketNames.NAME_TV,
+      component: 'FORM',
+      useCase,
+      pantalla: isIptv ? FaultModalScreen.IPTV_CREAR : FaultModalScreen.CABLETV_CREAR,
+    });
   }
 }

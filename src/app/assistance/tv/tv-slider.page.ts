@@ -37,17 +37,16 @@ export class TvSliderPage {
     whileInView(() => {
       this.tellStep(1);
       void analytics.report({ swrve: 'pantalla2_problemaservicios_tv' });
-      return undefined;
     });
   }
 
   protected tellStep(step: number): void {
     const names = [`View_tutorial_tv_p${step}`, `view_tutorial_iptv_p${step}`] as const;
-    this.tell('View', `Paso ${step}`, ...names);
+    this.events.tvPage('View', `Paso ${step}`, ...names);
   }
 
   protected diagnose(): void {
-    this.tell(
+    this.events.tvPage(
       'click',
       'Diagnosticar ahora',
       'diagnosticar_ahora_tutorial_tv_click',
@@ -58,17 +57,12 @@ export class TvSliderPage {
 
   protected answer(hasWorked: boolean): void {
     const word = hasWorked ? 'SI' : 'NO';
-    this.tell(
+    this.events.tvPage(
       'Tutorial ¿Funcionó?',
       word,
       `${word}_funciono_tutorial_tv_click`,
       `tutorial_iptv_${word.toLowerCase()}_click`,
     );
     void this.stepTo(hasWorked ? FaultPages.confirmation('TUTORIAL') : FaultPages.tvForm);
-  }
-
-  private tell(action: string, label: string, cable: string, iptv: string): void {
-    this.events.tagManager('Analisis TV', action, label, this.events.dimensions('tv'));
-    this.events.tv(cable, iptv);
   }
 }

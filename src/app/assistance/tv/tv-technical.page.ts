@@ -64,7 +64,12 @@ export class TvTechnicalPage extends TechnicalWait {
 
   protected start(isRepeat = false): Observable<string> {
     if (!isRepeat) this.tellLoaded();
-    this.tell('view', 'Reinicio sistema', 'View_reinicio_sistema_tv', 'view_reinicio_sistema_iptv');
+    this.events.tvPage(
+      'view',
+      'Reinicio sistema',
+      'View_reinicio_sistema_tv',
+      'view_reinicio_sistema_iptv',
+    );
     return this.ask().pipe(
       switchMap(({ state, error }) => {
         if (!state) this.tellFailure(error);
@@ -106,10 +111,6 @@ export class TvTechnicalPage extends TechnicalWait {
     return this.isIptv ? this.wait(iptvConfirmation, ask, true) : ask();
   }
 
-  private adviser(why: string): string {
-    return FaultPages.adviser(this.ticketId(), why);
-  }
-
   protected override updateFailed(error: unknown): void {
     this.observabilityService.recordError(error);
     this.tellFailure(error);
@@ -123,16 +124,11 @@ export class TvTechnicalPage extends TechnicalWait {
 
   protected tellAnswer(hasWorked: boolean): void {
     const word = hasWorked ? 'SI' : 'NO';
-    this.tell(
+    this.events.tvPage(
       'Reinicio ¿Funcionó?',
       word,
       `${word}_funciono_reinicio_sistema_tv_click`,
       `reinicio_sistema_iptv_${word.toLowerCase()}_click`,
     );
-  }
-
-  private tell(action: string, label: string, cable: string, iptv: string): void {
-    this.events.tagManager('Analisis TV', action, label, this.events.dimensions('tv'));
-    this.events.tv(cable, iptv);
   }
 }

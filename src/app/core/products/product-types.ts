@@ -42,7 +42,7 @@ export const isMobileProduct = isOneOf([POSTPAGO, RODIVED, PREPAGO, POSTPAGO_JX]
 export const isPrepaidProduct = isOneOf([RODIVED, PREPAGO]);
 export const isBundleProduct = isOneOf([JX]);
 
-const hasInternet = isOneOf([
+export const hasInternet = isOneOf([
   INTERNET_KETU,
   INTERNET_ROUTER,
   DUO_INTERNET_FIJO,

@@ -1,8 +1,7 @@
-import { Component, computed, inject, input } from '@angular/core';
+import { Component, computed, input } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
-import { ModalController } from '@ionic/angular/modal-controller';
-import { onBackKey } from '../../core/back-key';
 import { HeaderComponent } from '../../shared/header/header.component';
+import { sheetClose } from '../sheet-close';
 import { ConnectedDevice } from './connected-device';
 
 const FOLDER = 'assets/quorvandix/autogestion-hogar/dispositivos-wifi/';
@@ -86,6 +85,7 @@ const FOLDER = 'assets/quorvandix/autogestion-hogar/dispositivos-wifi/';
 })
 export class AutogestionDetailDeviceComponent {
   readonly device = input.required<ConnectedDevice>();
+  protected readonly close = sheetClose();
   protected readonly lines = computed(() => {
     const { ssid, deviceMac, deviceIp } = this.device();
     return [
@@ -94,14 +94,4 @@ export class AutogestionDetailDeviceComponent {
       ['Dirección IP', deviceIp],
     ].filter(([, text]) => text);
   });
-
-  private readonly modals = inject(ModalController);
-
-  constructor() {
-    onBackKey(() => this.close(), { inSheet: true });
-  }
-
-  protected close(): void {
-    void this.modals.dismiss();
-  }
 }

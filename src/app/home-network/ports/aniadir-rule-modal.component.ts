@@ -41,10 +41,6 @@ const LABELS: Readonly<Record<RuleField, string>> = {
       display: grid;
       gap: var(--mz-4);
     }
-
-    h1 {
-      overflow-wrap: anywhere;
-    }
   `,
   host: { class: 'ion-page' },
 })

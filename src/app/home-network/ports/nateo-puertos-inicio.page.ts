@@ -62,7 +62,6 @@ export class NateoPuertosInicioPage {
     whileInView(() => {
       this.tagFirebase.setFirebaseAnalytics('nateo_p2_view');
       this.read();
-      return undefined;
     });
   }
 

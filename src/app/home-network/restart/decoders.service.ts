@@ -1,12 +1,11 @@
 import { inject, Injectable } from '@angular/core';
-import { Observable, tap } from 'rxjs';
+import { Observable } from 'rxjs';
 import { HomeNetworkTimings as Times } from '../../../environments/home-network';
 import { TicketState, TroubleTicket } from '../../assistance/tickets/ticket-records';
-import { TicketEnd, TicketRunService, Verdict } from '../../assistance/tickets/ticket-run.service';
+import { TicketEnd } from '../../assistance/tickets/ticket-run.service';
 import { TicketStatus } from '../../assistance/tickets/ticket-status';
 import { TicketUseCase } from '../../assistance/tickets/use-cases';
 import { HomeTicketService } from '../home-ticket.service';
-import { TicketsOfDayService } from '../tickets-of-day.service';
 
 export interface Decoder {
   deviceIp: string;
@@ -16,38 +15,21 @@ export interface Decoder {
 export const withAddress = ({ devices = [] }: TicketState<Decoder>) =>
   devices.filter(({ deviceIp }) => deviceIp);
 
-const SLOT = 'LISTA_REFRESH_DECO';
-const waits = [Times.time_wait_status_refreshDecos, Times.time_await_reitento_refreshDecos];
-
-const judge = ({ ticketStatus }: TicketState): Verdict => {
-  if (ticketStatus === TicketStatus.OK) return 'done';
-  return ticketStatus === TicketStatus.WSP_WIFI ? 'adviser' : 'running';
-};
-
 /** The decoders of the selected home. */
 @Injectable({ providedIn: 'root' })
 export class DecodersService {
-  private readonly runs = inject(TicketRunService);
-  private readonly ofDay = inject(TicketsOfDayService);
   private readonly tickets = inject(HomeTicketService);
 
   /** A finished list without decoders is asked for once more. */
   list(): Observable<TicketEnd<Decoder>> {
-    const { reference, ticket } = this.tickets.create(TicketUseCase.REFRESH);
-    return this.runs
-      .run<Decoder>(this.ofDay.find(SLOT, reference) ?? ticket, {
-        waits,
-        judge: (state) => {
-          const verdict = judge(state);
-          return verdict === 'done' && !withAddress(state).length ? 'running' : verdict;
-        },
-      })
-      .pipe(
-        tap((end) => {
-          if (end.end !== 'handled')
-            this.ofDay.storeTicketId(SLOT, reference, end.end === 'done' ? end.id : undefined);
-        }),
-      );
+    return this.tickets.read('LISTA_REFRESH_DECO', TicketUseCase.REFRESH, {
+      waits: [Times.time_wait_status_refreshDecos, Times.time_await_reitento_refreshDecos],
+      judge: (state) => {
+        if (state.ticketStatus === TicketStatus.WSP_WIFI) return 'adviser';
+        const isDone = state.ticketStatus === TicketStatus.OK && withAddress(state).length > 0;
+        return isDone ? 'done' : 'running';
+      },
+    });
   }
 
   /** In the order in which they were chosen. */

@@ -1,14 +1,13 @@
 import { inject, Injectable } from '@angular/core';
-import { map, Observable, of } from 'rxjs';
+import { Observable, of } from 'rxjs';
 import { HomeNetworkTimings as Times, timeResetReboot } from '../../../environments/home-network';
 import { TicketId, TicketState } from '../../assistance/tickets/ticket-records';
-import { TicketEnd, TicketRunService, Verdict } from '../../assistance/tickets/ticket-run.service';
+import { TicketRunService, Verdict } from '../../assistance/tickets/ticket-run.service';
 import { TicketStatus as T } from '../../assistance/tickets/ticket-status';
 import { TicketUseCase } from '../../assistance/tickets/use-cases';
 import { HomeTicketService } from '../home-ticket.service';
-import { LastingRuns, LastingWork } from '../lasting-runs';
+import { LastingRuns, LastingState, LastingWork } from '../lasting-runs';
 import { GestionTicketSlot, TicketsOfDayService } from '../tickets-of-day.service';
-import { RestartTime, restartTime } from './restart-time.component';
 
 /** What a reset makes untrue. */
 const SLOTS: readonly GestionTicketSlot[] = [
@@ -21,13 +20,6 @@ const { time_wait_status_resetFactory: first, time_await_reitento_resetFactory: 
 const minutes = timeResetReboot.min_reset_inicio;
 const waits = [0, again, again];
 
-interface Resetting {
-  end: 'waiting';
-  time: RestartTime;
-}
-/** The modem works on it; then how it ended. */
-export type ResetState = Resetting | TicketEnd;
-
 const isOver = (status?: string) => status === T.OK;
 const hasBegun = (status?: string) =>
   isOver(status) || status === T.CREATED || status === T.IN_PROGRESS;
@@ -38,14 +30,14 @@ export class FactoryResetService {
   private readonly ofDay = inject(TicketsOfDayService);
   private readonly tickets = inject(HomeTicketService);
 
-  private readonly resets = new LastingRuns<Resetting>(
+  private readonly resets = new LastingRuns(
     'reset',
     () => this.work(),
     (home) => this.ofDay.forgetAround(SLOTS, home, [first, again, again, minutes * 60_000]),
   );
 
   /** Of the selected home: the one that runs, or whose end nobody has seen. */
-  find(): Observable<ResetState> | undefined {
+  find(): Observable<LastingState> | undefined {
     return this.resets.find(this.home);
   }
 
@@ -54,7 +46,7 @@ export class FactoryResetService {
     this.resets.forget(this.home);
   }
 
-  reset(): Observable<ResetState> {
+  reset(): Observable<LastingState> {
     return this.resets.start(this.home, this.tickets.create(TicketUseCase.RESET_FACTORY).ticket);
   }
 
@@ -63,7 +55,7 @@ export class FactoryResetService {
   }
 
   /** The modem gets its time whether it has answered or only begun; who has only begun is asked again. */
-  private work(): LastingWork<Resetting> {
+  private work(): LastingWork {
     let isUnreached = false;
     /** One repeat for a modem that is busy, and once in all one more for a modem out of reach. */
     const judge = (isEnough: (status?: string) => boolean) => {
@@ -84,8 +76,7 @@ export class FactoryResetService {
       losesPhone: true, // the modem has its first name and password again
       due: [first, first + 2 * again],
       ask: (ticket) => ask(ticket, hasBegun),
-      times: (since) =>
-        restartTime(minutes, since).pipe(map((time) => ({ end: 'waiting' as const, time }))),
+      minutes: [minutes],
       confirm: (end) =>
         end.end === 'done' && !isOver(end.state.ticketStatus) ? ask(end.id, isOver) : of(end),
     };

@@ -1,24 +1,18 @@
-import { Component, computed, inject, model, output, signal } from '@angular/core';
-import { Observable, Subscription, takeUntil } from 'rxjs';
-import { FaultPages, stepTo } from '../../assistance/addresses';
+import { Component, inject, signal } from '@angular/core';
+import { FaultPages } from '../../assistance/addresses';
 import { getUseCaseWhatsappLink } from '../../assistance/adviser-links';
 import { ServiceKinds } from '../../assistance/fault-codes';
-import { FaultRecordService } from '../../assistance/fault-record.service';
 import { evenFailed } from '../../assistance/tickets/even-failed';
-import { FaultTicketService } from '../../assistance/tickets/fault-ticket.service';
 import { TicketId } from '../../assistance/tickets/ticket-records';
 import { TicketEnd } from '../../assistance/tickets/ticket-run.service';
 import { TicketStatus } from '../../assistance/tickets/ticket-status';
 import { TicketUseCase } from '../../assistance/tickets/use-cases';
-import { TagFirebaseAnalyticsService } from '../../core/analytics/tag-firebase-analytics.service';
-import { pageLeft, whileInView } from '../../core/in-view';
-import { LinkOpenerService } from '../../core/links/link-opener.service';
-import { failedRun, HOME_NETWORK } from '../hand-off';
+import { whileInView } from '../../core/in-view';
+import { HOME_NETWORK } from '../hand-off';
 import { Decoder, DecodersService, withAddress } from './decoders.service';
+import { DeviceRestart } from './device-restart';
 import { getRebootDecoSteps, RebootStep as Step } from './reboot-steps';
 import { RestartSheetComponent } from './restart-sheet.component';
-import { RestartState, RestartsService } from './restarts.service';
-import { RestartTime } from './restart-time.component';
 
 /** Restarts the decoders that the customer picks. */
 @Component({
@@ -77,33 +71,20 @@ import { RestartTime } from './restart-time.component';
     }
   `,
 })
-export class RebootDecodersComponent {
-  readonly closed = output();
-
+export class RebootDecodersComponent extends DeviceRestart {
   private readonly service = inject(DecodersService);
-  private readonly restarts = inject(RestartsService);
-  private readonly tickets = inject(FaultTicketService);
-  private readonly record = inject(FaultRecordService);
-  private readonly links = inject(LinkOpenerService);
-  private readonly tagFirebase = inject(TagFirebaseAnalyticsService);
-  private readonly failed = failedRun();
-  private readonly stepTo = stepTo();
-  private readonly left = pageLeft();
   /** What an adviser's ticket becomes once the customer goes to the chat. */
   private solved: { id: TicketId; status: string } | null = null;
-  /** Else their list is loading. */
-  private isRestarting = false;
 
-  protected readonly index = signal<number>(Step.ASK);
-  protected readonly step = computed(() => getRebootDecoSteps[this.index()]);
-  protected readonly isLoading = signal(true);
-  readonly isShortHeight = model(false);
-  protected readonly time = signal<RestartTime | null>(null);
+  protected readonly steps = getRebootDecoSteps;
+  protected readonly views = ['reiniciar_view', 'reconectar_view'] as const;
   protected readonly decoders = signal<readonly Decoder[]>([]);
   /** Their addresses, in the order in which they were picked. */
   protected readonly selected = signal<readonly string[]>([]);
 
   constructor() {
+    super();
+    this.isLoading.set(true);
     this.record.mergeStorageJson('usecase', TicketUseCase.LIST_DECOS);
     const running = this.restarts.find('decoders');
     whileInView(() =>
@@ -180,21 +161,7 @@ export class RebootDecodersComponent {
     this.follow(this.restarts.restartDecoders(this.selected()));
   }
 
-  private follow(restart$: Observable<RestartState>): Subscription {
-    this.isRestarting = true;
-    this.isLoading.set(true);
-    return restart$.pipe(takeUntil(this.left)).subscribe((state) => {
-      if (state.end !== 'waiting') return this.finish(state);
-      const { step, time } = state;
-      const isNew = step !== this.index();
-      this.isLoading.set(false);
-      this.index.set(step);
-      this.time.set(time);
-      if (isNew) this.tell(step === Step.RESTARTING ? 'reiniciar_view' : 'reconectar_view');
-    });
-  }
-
-  private finish(end: TicketEnd): void {
+  protected finish(end: TicketEnd): void {
     this.restarts.forget('decoders');
     if (end.end === 'handled') return this.closed.emit();
     this.isLoading.set(false);
@@ -218,7 +185,7 @@ export class RebootDecodersComponent {
   }
 
   /** Events are called after the step that shows. */
-  private tell(event: string): void {
-    this.tagFirebase.setFirebaseAnalytics(`router_y_decos_p${this.index() + 1}_${event}`);
+  protected override tell(event: string): void {
+    super.tell(`router_y_decos_p${this.index() + 1}_${event}`);
   }
 }

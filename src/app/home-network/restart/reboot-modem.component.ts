@@ -1,24 +1,18 @@
-import { Component, computed, inject, model, output, signal } from '@angular/core';
-import { catchError, firstValueFrom, Observable, of, Subscription, takeUntil } from 'rxjs';
-import { FaultPages, stepTo } from '../../assistance/addresses';
+import { Component } from '@angular/core';
+import { catchError, firstValueFrom, of } from 'rxjs';
+import { FaultPages } from '../../assistance/addresses';
 import { getUseCaseWhatsappLink } from '../../assistance/adviser-links';
-import { FaultRecordService } from '../../assistance/fault-record.service';
-import { FaultTicketService } from '../../assistance/tickets/fault-ticket.service';
 import { TicketId } from '../../assistance/tickets/ticket-records';
 import { TicketEnd } from '../../assistance/tickets/ticket-run.service';
 import { nextTicketState } from '../../assistance/tickets/ticket-status';
 import { TicketUseCase } from '../../assistance/tickets/use-cases';
-import { TagFirebaseAnalyticsService } from '../../core/analytics/tag-firebase-analytics.service';
 import { isUnanswered } from '../../core/api/unanswered';
 import { goHome } from '../../core/go-home';
-import { pageLeft, whileInView } from '../../core/in-view';
-import { LinkOpenerService } from '../../core/links/link-opener.service';
+import { whileInView } from '../../core/in-view';
 import { keepPictures } from '../../shared/preload-image';
-import { failedRun } from '../hand-off';
+import { DeviceRestart } from './device-restart';
 import { getRebootModemSteps, RebootStep as Step } from './reboot-steps';
 import { MINIMISE, RestartSheetComponent } from './restart-sheet.component';
-import { RestartState, RestartsService } from './restarts.service';
-import { RestartTime } from './restart-time.component';
 
 /** What closing each step is called; of the steps that count down nothing closes them. */
 const CLOSED = [
@@ -46,26 +40,13 @@ const CLOSED = [
     />
   `,
 })
-export class RebootModemComponent {
-  readonly closed = output();
-
-  private readonly restarts = inject(RestartsService);
-  private readonly tickets = inject(FaultTicketService);
-  private readonly record = inject(FaultRecordService);
-  private readonly links = inject(LinkOpenerService);
-  private readonly tagFirebase = inject(TagFirebaseAnalyticsService);
-  private readonly failed = failedRun();
-  private readonly stepTo = stepTo();
+export class RebootModemComponent extends DeviceRestart {
   private readonly goHome = goHome();
-  private readonly left = pageLeft();
-
-  private readonly index = signal<number>(Step.ASK);
-  protected readonly step = computed(() => getRebootModemSteps[this.index()]);
-  protected readonly isLoading = signal(false);
-  readonly isShortHeight = model(false);
-  protected readonly time = signal<RestartTime | null>(null);
+  protected readonly steps = getRebootModemSteps;
+  protected readonly views = ['reiniciando_view', 'reconectando_view'] as const;
 
   constructor() {
+    super();
     keepPictures(MINIMISE, ...getRebootModemSteps.map(({ img }) => img));
     this.record.mergeStorageJson('usecase', TicketUseCase.REBOOT);
     const running = this.restarts.find('modem');
@@ -76,7 +57,7 @@ export class RebootModemComponent {
   protected close(): void {
     this.tell(CLOSED[this.index()]);
     if (this.isLoading()) return this.isShortHeight.set(true);
-    this.end();
+    this.closed.emit();
   }
 
   protected sayYes(): void {
@@ -85,12 +66,12 @@ export class RebootModemComponent {
         return this.restart();
       case Step.DONE:
         this.tell('reinicio_exitoso_si_click');
-        return this.end();
+        return this.closed.emit();
       default:
         this.record.write('involvement', 'broadband');
         this.record.write('technology', null);
         this.tell('reinicio_fail_si_click');
-        this.end();
+        this.closed.emit();
         void this.stepTo(FaultPages.internetMenu);
     }
   }
@@ -99,14 +80,14 @@ export class RebootModemComponent {
     switch (this.index()) {
       case Step.ASK:
         this.tell('reiniciar_no_click');
-        return this.end();
+        return this.closed.emit();
       case Step.DONE:
         this.tell('reinicio_exitoso_no_click');
         return this.index.set(Step.HELP);
       default:
         this.tell('reinicio_fail_no_click');
         this.links.open(getUseCaseWhatsappLink(TicketUseCase.NO_NAVEGA));
-        this.end();
+        this.closed.emit();
         void this.goHome();
     }
   }
@@ -117,20 +98,7 @@ export class RebootModemComponent {
     this.follow(this.restarts.restartModem());
   }
 
-  private follow(restart$: Observable<RestartState>): Subscription {
-    this.isLoading.set(true);
-    return restart$.pipe(takeUntil(this.left)).subscribe((state) => {
-      if (state.end !== 'waiting') return void this.finish(state);
-      const { step, time } = state;
-      this.isLoading.set(false);
-      if (step !== this.index())
-        this.tell(step === Step.RESTARTING ? 'reiniciando_view' : 'reconectando_view');
-      this.index.set(step);
-      this.time.set(time);
-    });
-  }
-
-  private async finish(end: TicketEnd): Promise<void> {
+  protected async finish(end: TicketEnd): Promise<void> {
     this.restarts.forget('modem');
     const isDone = end.end === 'done' && end.state.preStatus !== 'NO';
     // without an answer it may have restarted all the same: nobody says that it has not
@@ -139,9 +107,10 @@ export class RebootModemComponent {
       this.isLoading.set(false);
       this.isShortHeight.set(false);
       this.index.set(isDone ? Step.DONE : Step.HELP);
-      return this.tell(isDone ? 'reinicio_exitoso_view' : '');
+      if (isDone) this.tell('reinicio_exitoso_view');
+      return;
     }
-    this.end();
+    this.closed.emit();
     // an adviser at once gets the ticket as it is
     const open = 'state' in end && end.end !== 'adviser' ? end : null;
     const status = open && (await this.hand(open.id, open.state.ticketStatus));
@@ -156,13 +125,5 @@ export class RebootModemComponent {
     return firstValueFrom(
       this.tickets.actualizarTicketAverias(id, next).pipe(catchError(() => of(null))),
     ).then((reply) => reply?.ticketStatus ?? status);
-  }
-
-  private end(): void {
-    this.closed.emit();
-  }
-
-  private tell(event: string): void {
-    if (event) this.tagFirebase.setFirebaseAnalytics(event);
   }
 }

@@ -18,8 +18,9 @@ import { HeaderComponent } from '../../shared/header/header.component';
 import { keepPictures } from '../../shared/preload-image';
 import { ResultComponent } from '../../shared/result/result.component';
 import { failedRun, HOME_NETWORK } from '../hand-off';
+import { LastingState } from '../lasting-runs';
 import { ModemWaitComponent } from '../modem-wait.component';
-import { FactoryResetService, ResetState } from './factory-reset.service';
+import { FactoryResetService } from './factory-reset.service';
 import { RestartsService } from './restarts.service';
 import { RestartTime, RestartTimeComponent } from './restart-time.component';
 
@@ -93,7 +94,7 @@ export class ResetFactoryPage {
     this.toMenu();
   }
 
-  private follow(reset$: Observable<ResetState>): void {
+  private follow(reset$: Observable<LastingState>): void {
     this.isBusy.set(true);
     this.time.set(null);
     reset$.pipe(takeUntil(this.left)).subscribe((state) => {

@@ -2,7 +2,6 @@ import { Component, input } from '@angular/core';
 import { concat, defer, EMPTY, map, Observable } from 'rxjs';
 import { countdown, formatMinutesSeconds } from '../../shared/loading/countdown';
 import { ProgressBarComponent } from '../../shared/loading/progress-bar.component';
-import { RebootStep } from './reboot-steps';
 
 /** How far a device is that starts anew. */
 export interface RestartTime {
@@ -11,34 +10,32 @@ export interface RestartTime {
   progress: number;
 }
 
-export interface RestartStep {
+/** A device starts anew: it is at this step, counted from 1. */
+export interface Restarting {
+  end: 'waiting';
   step: number;
   time: RestartTime;
 }
 
-/** Counts down a wait of so many minutes that has begun at `since`; nothing once it is over. */
-export const restartTime = (minutes: number, since: number): Observable<RestartTime> =>
-  defer(() => {
-    const all = Math.round(minutes * 60);
-    const left = all - Math.round((Date.now() - since) / 1000);
-    if (left <= 0) return EMPTY;
-    return countdown(left).pipe(
-      map((seconds) => ({ seconds, progress: Math.round(100 - (100 * seconds) / all) })),
-    );
-  });
-
-/** A restarted device goes off, then connects. */
-export const restartTimes = (
-  off: number,
-  connecting: number,
+/** Counts down the steps of a restart that has begun at `since`; nothing of those that are over. */
+export function restartTimes(
+  [minutes, ...more]: readonly number[],
   since: number,
-): Observable<RestartStep> =>
-  concat(
-    restartTime(off, since).pipe(map((time) => ({ step: RebootStep.RESTARTING, time }))),
-    restartTime(connecting, since + off * 60_000).pipe(
-      map((time) => ({ step: RebootStep.RECONNECTING, time })),
-    ),
-  );
+  step = 1,
+): Observable<Restarting> {
+  const all = Math.round(minutes * 60);
+  const timeOf = (seconds: number) => ({
+    seconds,
+    progress: Math.round(100 - (100 * seconds) / all),
+  });
+  const times$ = defer(() => {
+    const left = all - Math.round((Date.now() - since) / 1000);
+    return left > 0 ? countdown(left) : EMPTY;
+  }).pipe(map((seconds) => ({ end: 'waiting' as const, step, time: timeOf(seconds) })));
+  return more.length
+    ? concat(times$, restartTimes(more, since + minutes * 60_000, step + 1))
+    : times$;
+}
 
 /** The time that a device still needs. */
 @Component({

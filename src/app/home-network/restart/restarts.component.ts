@@ -14,17 +14,11 @@ const DEVICES: readonly RestartableDevice[] = ['modem', 'decoders'];
   selector: 'app-restarts',
   imports: [RebootDecodersComponent, RebootModemComponent],
   template: `
-    @if (running().includes('modem')) {
-      <app-autogestion-detail
-        [isShortHeight]="!asked().includes('modem')"
-        (closed)="end('modem')"
-      />
+    @if (shown().modem; as how) {
+      <app-autogestion-detail [isShortHeight]="how === 'strip'" (closed)="end('modem')" />
     }
-    @if (running().includes('decoders')) {
-      <app-action-sheet-reboot
-        [isShortHeight]="!asked().includes('decoders')"
-        (closed)="end('decoders')"
-      />
+    @if (shown().decoders; as how) {
+      <app-action-sheet-reboot [isShortHeight]="how === 'strip'" (closed)="end('decoders')" />
     }
   `,
   styles: `
@@ -45,38 +39,29 @@ export class RestartsComponent {
   private readonly stepTo = stepTo();
   private readonly modem = viewChild(RebootModemComponent);
   private readonly decoders = viewChild(RebootDecodersComponent);
-  protected readonly running = signal<readonly RestartableDevice[]>([]);
   /** Their sheets open; one that is only found again begins as a strip. */
-  protected readonly asked = signal<readonly RestartableDevice[]>([]);
+  protected readonly shown = signal<Partial<Record<RestartableDevice, 'sheet' | 'strip'>>>({});
 
   constructor() {
     const restarts = inject(RestartsService);
     whileInView(() => {
-      // a link may have asked for one already
-      const isHere = (device: RestartableDevice) =>
-        this.running().includes(device) || restarts.find(device);
-      this.running.set(DEVICES.filter(isHere));
-      return {
-        unsubscribe: () => {
-          this.running.set([]);
-          this.asked.set([]);
-        },
-      };
+      const found = DEVICES.filter((device) => restarts.find(device));
+      const strips = Object.fromEntries(found.map((device) => [device, 'strip']));
+      this.shown.update((asked) => ({ ...strips, ...asked })); // a link may have asked for one already
+      return { unsubscribe: () => this.shown.set({}) };
     });
   }
 
   /** Asks first. What restarts already shows again; a modem that is being reset cannot restart. */
   restart(device: RestartableDevice): void {
-    if (device === 'modem' && !this.running().includes(device) && this.resets.find())
+    const isShown = !!this.shown()[device];
+    if (device === 'modem' && !isShown && this.resets.find())
       return void this.stepTo(`${HOME_NETWORK}/reset-factory`);
-    this.asked.update((all) => [...all, device]);
-    if (this.running().includes(device)) this[device]()?.isShortHeight.set(false);
-    else this.running.update((all) => [...all, device]);
+    if (isShown) this[device]()?.isShortHeight.set(false);
+    this.shown.update((all) => ({ ...all, [device]: 'sheet' }));
   }
 
   protected end(device: RestartableDevice): void {
-    const others = (all: readonly RestartableDevice[]) => all.filter((one) => one !== device);
-    this.running.update(others);
-    this.asked.update(others);
+    this.shown.update((all) => ({ ...all, [device]: undefined }));
   }
 }

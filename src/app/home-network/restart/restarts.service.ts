@@ -1,21 +1,16 @@
 import { inject, Injectable } from '@angular/core';
-import { map, Observable } from 'rxjs';
+import { Observable } from 'rxjs';
 import { HomeNetworkTimings as Times, timeResetReboot } from '../../../environments/home-network';
 import { TicketState } from '../../assistance/tickets/ticket-records';
-import { TicketEnd, TicketRunService, Verdict } from '../../assistance/tickets/ticket-run.service';
+import { TicketRunService, Verdict } from '../../assistance/tickets/ticket-run.service';
 import { TicketStatus as T } from '../../assistance/tickets/ticket-status';
 import { TicketUseCase } from '../../assistance/tickets/use-cases';
 import { ProductService } from '../../core/products/product.service';
 import { HomeTicketService } from '../home-ticket.service';
-import { LastingRuns } from '../lasting-runs';
+import { LastingRuns, LastingState } from '../lasting-runs';
 import { DecodersService } from './decoders.service';
-import { RestartStep, restartTimes } from './restart-time.component';
 
 export type RestartableDevice = 'modem' | 'decoders';
-
-type Restarting = { end: 'waiting' } & RestartStep;
-/** The device is on its way; then how that has ended. */
-export type RestartState = Restarting | TicketEnd;
 
 const judge = ({ ticketStatus, preStatus }: TicketState): Verdict => {
   if (preStatus === 'NO' || ticketStatus === T.OK) return 'done';
@@ -46,7 +41,7 @@ export class RestartsService {
     ),
   };
 
-  find(device: RestartableDevice): Observable<RestartState> | undefined {
+  find(device: RestartableDevice): Observable<LastingState> | undefined {
     return this.restarts[device].find(this.home);
   }
 
@@ -55,22 +50,19 @@ export class RestartsService {
     this.restarts[device].forget(this.home);
   }
 
-  restartModem(): Observable<RestartState> {
+  restartModem(): Observable<LastingState> {
     return this.restarts.modem.start(this.home, this.tickets.create(TicketUseCase.REBOOT).ticket);
   }
 
-  restartDecoders(addresses: readonly string[]): Observable<RestartState> {
+  restartDecoders(addresses: readonly string[]): Observable<LastingState> {
     return this.restarts.decoders.start(this.home, this.decoders.restartTicket(addresses));
   }
 
   private lasting(device: RestartableDevice, minutes: number, wait: number, again: number) {
-    return new LastingRuns<Restarting>(device, () => ({
+    return new LastingRuns(device, () => ({
       due: [wait, wait + again],
       ask: (ticket) => this.runs.run(ticket, { waits: [0, again], judge, cutsOff: true }),
-      times: (since) =>
-        restartTimes(minutes, connecting, since).pipe(
-          map((step) => ({ end: 'waiting' as const, ...step })),
-        ),
+      minutes: [minutes, connecting],
       hasFailed: (end) => end.end !== 'done' || end.state.preStatus === 'NO',
     }));
   }

@@ -38,7 +38,6 @@ export class RouterDecosPage {
   constructor() {
     whileInView(() => {
       if (!this.opensPorts()) this.tell('home_router_y_decos');
-      return undefined;
     });
     whenLinked(this.opensPorts, () => void this.warnOfPorts());
   }

@@ -1,12 +1,11 @@
 import { Component, inject, input } from '@angular/core';
-import { ModalController } from '@ionic/angular/modal-controller';
 import { links } from '../../../environments/links';
 import { query } from '../../core/api/query';
-import { onBackKey } from '../../core/back-key';
 import { LinkOpenerService } from '../../core/links/link-opener.service';
 import { Browser } from '../../platform/browser';
 import { AppShare } from '../../platform/operator-plugins';
 import { Phone } from '../../platform/phone';
+import { sheetClose } from '../sheet-close';
 import { SocialApp, storeOf } from './app-stores';
 
 const FOLDER = 'assets/quorvandix/autogestion-hogar/sharing-wifi/image-';
@@ -63,18 +62,10 @@ const FOLDER = 'assets/quorvandix/autogestion-hogar/sharing-wifi/image-';
 export class SharingSheetComponent {
   readonly body = input.required<{ txt: string; pass: string }>();
 
-  private readonly modals = inject(ModalController);
+  protected readonly close = sheetClose();
   private readonly browser = inject(Browser);
   private readonly links = inject(LinkOpenerService);
   private readonly phone = inject(Phone);
-
-  constructor() {
-    onBackKey(() => this.close(), { inSheet: true });
-  }
-
-  protected close(): void {
-    void this.modals.dismiss();
-  }
 
   protected async shareByWhatsapp(): Promise<void> {
     const text = this.message();

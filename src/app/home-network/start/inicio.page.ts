@@ -54,7 +54,6 @@ export class AutogestionInicioPage {
     whileInView(() => {
       this.record.write('usecase', null);
       if (!this.restarts()) this.tell('home_gestiona_hogar');
-      return undefined;
     });
     whenLinked(
       () => !!this.restarts(),

@@ -5,11 +5,11 @@ import { stepTo } from '../../assistance/addresses';
 import { getUseCaseWhatsappLink } from '../../assistance/adviser-links';
 import { readVerdict, verdictImage } from '../../assistance/ends/verdict';
 import { FaultRecordService } from '../../assistance/fault-record.service';
+import { evenFailed } from '../../assistance/tickets/even-failed';
 import { FaultTicketService } from '../../assistance/tickets/fault-ticket.service';
 import { TicketState } from '../../assistance/tickets/ticket-records';
 import { isInFlight, nextTicketState, TicketStatus } from '../../assistance/tickets/ticket-status';
 import { TagFirebaseAnalyticsService } from '../../core/analytics/tag-firebase-analytics.service';
-import { isHandled } from '../../core/api/handled-error';
 import { onBackKey } from '../../core/back-key';
 import { pageLeft, whileInView } from '../../core/in-view';
 import { LinkOpenerService } from '../../core/links/link-opener.service';
@@ -146,7 +146,7 @@ export class AutogestionWhatsappPage {
     if (!next) return of(null);
     return this.tickets.actualizarTicketAverias(this.ticketId(), next).pipe(
       map(({ ticketStatus }) => (this.status = ticketStatus)),
-      catchError((error: unknown) => (isHandled(error) ? EMPTY : of(null))),
+      evenFailed(),
     );
   }
 

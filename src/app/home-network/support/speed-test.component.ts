@@ -8,8 +8,7 @@ import {
   TutorialSlidesComponent,
   TutorialStep,
 } from '../../assistance/diagnosis/tutorial-slides.component';
-import { GtmService } from '../../core/analytics/gtm.service';
-import { TagFirebaseAnalyticsService } from '../../core/analytics/tag-firebase-analytics.service';
+import { AnalyticsService } from '../../core/analytics/analytics.service';
 import { SpeedTestLinks } from '../../core/constants/links';
 import { whileInView } from '../../core/in-view';
 import { onePageBack } from '../../core/navigation/one-page-back';
@@ -85,8 +84,7 @@ const STEPS: readonly TutorialStep[] = [
 export class SpeedTestComponent {
   private readonly browser = inject(Browser);
   private readonly onePageBack = onePageBack();
-  private readonly gtmService = inject(GtmService);
-  private readonly tagFirebase = inject(TagFirebaseAnalyticsService);
+  private readonly analytics = inject(AnalyticsService);
   private readonly stepTo = stepTo();
   private readonly slides = viewChild(TutorialSlidesComponent);
   private readonly asked = new Subject<void>();
@@ -139,8 +137,9 @@ export class SpeedTestComponent {
   }
 
   private tell(action: string, label: string, event: string): void {
-    const dimensions = this.gtmService.customerDimensions();
-    void this.gtmService.pushGTM('Velocidad de Internet', action, label, dimensions);
-    this.tagFirebase.setFirebaseAnalytics(`test_velocidad_${event}`);
+    void this.analytics.report({
+      gtm: ['Velocidad de Internet', action, label],
+      firebase: `test_velocidad_${event}`,
+    });
   }
 }

@@ -1,7 +1,6 @@
 import { Component, inject } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
-import { GtmService } from '../../core/analytics/gtm.service';
-import { TagFirebaseAnalyticsService } from '../../core/analytics/tag-firebase-analytics.service';
+import { AnalyticsService } from '../../core/analytics/analytics.service';
 import { whileInView } from '../../core/in-view';
 import { RouterService } from '../../core/navigation/router.service';
 import { TIPS_TOPICS, tipsPage } from './tips';
@@ -33,19 +32,16 @@ import { TIPS_TOPICS, tipsPage } from './tips';
 })
 export class TipsMenuComponent {
   private readonly navigation = inject(RouterService);
-  private readonly gtmService = inject(GtmService);
-  private readonly tagFirebase = inject(TagFirebaseAnalyticsService);
+  private readonly analytics = inject(AnalyticsService);
 
   protected readonly topics = TIPS_TOPICS;
 
   constructor() {
-    whileInView(() => void this.tagFirebase.setFirebaseAnalytics('home_tips_educativos'));
+    whileInView(() => void this.analytics.report({ firebase: 'home_tips_educativos' }));
   }
 
   protected openTopic({ id, events: [label, event] }: (typeof TIPS_TOPICS)[number]): void {
-    this.tagFirebase.setFirebaseAnalytics(event);
-    const dimensions = this.gtmService.customerDimensions();
-    void this.gtmService.pushGTM('Tips Educativos', 'click', label, dimensions);
+    void this.analytics.report({ firebase: event, gtm: ['Tips Educativos', 'click', label] });
     void this.navigation.navigate([tipsPage(id)]);
   }
 }

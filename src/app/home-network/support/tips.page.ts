@@ -3,9 +3,7 @@ import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { stepTo } from '../../assistance/addresses';
-import { GtmService } from '../../core/analytics/gtm.service';
-import { SwrveService } from '../../core/analytics/swrve.service';
-import { TagFirebaseAnalyticsService } from '../../core/analytics/tag-firebase-analytics.service';
+import { AnalyticsService } from '../../core/analytics/analytics.service';
 import { MainRoutes } from '../../core/constants/main-routes';
 import { whileInView } from '../../core/in-view';
 import { RouterService } from '../../core/navigation/router.service';
@@ -33,9 +31,7 @@ export class TipsPage {
 
   private readonly navigation = inject(RouterService);
   private readonly storage = inject(StorageService);
-  private readonly swrveService = inject(SwrveService);
-  private readonly gtmService = inject(GtmService);
-  private readonly tagFirebase = inject(TagFirebaseAnalyticsService);
+  private readonly analytics = inject(AnalyticsService);
   private readonly stepTo = stepTo();
 
   protected readonly menu = TIPS_MENU;
@@ -49,10 +45,9 @@ export class TipsPage {
   constructor() {
     whileInView(() => {
       this.slide.set(0);
-      this.tagManager('view', 'tips educativos', 'Tips Educativos');
+      void this.analytics.report({ gtm: ['Tips Educativos', 'view', 'tips educativos'] });
       const { view = '', event } = this.view() ?? TIPS[3][0];
       this.tell('view', view, event);
-      return undefined;
     });
   }
 
@@ -69,7 +64,7 @@ export class TipsPage {
   }
 
   protected onNavigateTienda(): void {
-    this.swrveService.event('decosyrep_clicked');
+    void this.analytics.report({ swrve: 'decosyrep_clicked' });
     this.storage.setData('TIPS', 'true');
     this.tell('click', 'comprar aquí', 'conexion_wifi_comprar_click');
     void this.navigation.navigateValidatingSuspension([REPEATERS], 'decos y repetidores', {
@@ -78,11 +73,6 @@ export class TipsPage {
   }
 
   private tell(action: string, label: string, event: string): void {
-    this.tagManager(action, label);
-    this.tagFirebase.setFirebaseAnalytics(event);
-  }
-
-  private tagManager(action: string, label: string, category = 'tips educativos'): void {
-    void this.gtmService.pushGTM(category, action, label, this.gtmService.customerDimensions());
+    void this.analytics.report({ gtm: ['tips educativos', action, label], firebase: event });
   }
 }

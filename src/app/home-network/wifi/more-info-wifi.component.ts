@@ -1,8 +1,7 @@
-import { Component, inject } from '@angular/core';
+import { Component } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
-import { ModalController } from '@ionic/angular/modal-controller';
-import { onBackKey } from '../../core/back-key';
 import { HeaderComponent } from '../../shared/header/header.component';
+import { sheetClose } from '../sheet-close';
 
 /** Which networks a modem makes, and what each is good for. */
 @Component({
@@ -61,13 +60,5 @@ import { HeaderComponent } from '../../shared/header/header.component';
   host: { class: 'ion-page' },
 })
 export class MoreInfoWifiComponent {
-  private readonly modals = inject(ModalController);
-
-  constructor() {
-    onBackKey(() => this.close(), { inSheet: true });
-  }
-
-  protected close(): void {
-    void this.modals.dismiss();
-  }
+  protected readonly close = sheetClose();
 }

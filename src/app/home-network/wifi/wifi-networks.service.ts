@@ -1,8 +1,8 @@
 import { inject, Injectable } from '@angular/core';
-import { Observable, of, tap } from 'rxjs';
+import { Observable, tap } from 'rxjs';
 import { HomeNetworkTimings as Times } from '../../../environments/home-network';
-import { TicketId, TicketState, TroubleTicket } from '../../assistance/tickets/ticket-records';
-import { TicketEnd, TicketRunService } from '../../assistance/tickets/ticket-run.service';
+import { TicketId, TicketState } from '../../assistance/tickets/ticket-records';
+import { TicketEnd, TicketRunOptions } from '../../assistance/tickets/ticket-run.service';
 import { isInFlight, TicketStatus } from '../../assistance/tickets/ticket-status';
 import { TicketUseCase } from '../../assistance/tickets/use-cases';
 import { SessionEvents } from '../../core/session/session-events';
@@ -34,14 +34,16 @@ const FAILED: readonly (string | undefined)[] = [
   undefined,
 ];
 
+/** Without them nothing can be said. */
+const hasDevices = ({ devices }: TicketState) => !!devices?.length;
+
 const SLOTS: readonly GestionTicketSlot[] = ['CREDENTIAL_WIFI', 'HIDDEN_VISIBLE_REDES'];
 
 /** The Wi-Fi of the selected home: its networks with their passwords, and changes of them. */
 @Injectable({ providedIn: 'root' })
 export class WifiNetworksService {
-  private readonly runs = inject(TicketRunService);
   private readonly ofDay = inject(TicketsOfDayService);
-  private readonly homeTicket = inject(HomeTicketService);
+  private readonly tickets = inject(HomeTicketService);
   /** With passwords: in memory only. */
   private last: { id: TicketId; networks: readonly WifiNetwork[] } | null = null;
 
@@ -51,97 +53,72 @@ export class WifiNetworksService {
 
   /** What was last read of this home; nothing once it may have changed. */
   known(): readonly WifiNetwork[] {
-    const { reference } = this.homeTicket.create(TicketUseCase.CREDENCIALES);
+    const { reference } = this.tickets.create(TicketUseCase.CREDENCIALES);
     const id = this.ofDay.find('CREDENTIAL_WIFI', reference);
     return id !== null && this.last?.id === id ? this.last.networks : [];
   }
 
   read(): Observable<TicketEnd<WifiNetwork>> {
-    const { reference, ticket } = this.homeTicket.create(TicketUseCase.CREDENCIALES);
-    const judge = ({ devices, ticketStatus }: TicketState<WifiNetwork>) =>
-      !devices?.length && isRunning(ticketStatus) ? 'running' : 'done';
-    const waits = [Times.time_wait_status_listCredential, Times.time_await_reitento_listCredential];
-    return this.runs
-      .run<WifiNetwork>(this.ofDay.find('CREDENTIAL_WIFI', reference) ?? ticket, { waits, judge })
+    const options = {
+      waits: [Times.time_wait_status_listCredential, Times.time_await_reitento_listCredential],
+      judge: (state: TicketState<WifiNetwork>) =>
+        !hasDevices(state) && isRunning(state.ticketStatus) ? 'running' : 'done',
+    } as const;
+    return this.tickets
+      .read('CREDENTIAL_WIFI', TicketUseCase.CREDENCIALES, options, hasDevices)
       .pipe(
         tap((end) => {
-          if (end.end === 'handled') return;
-          const networks = end.end === 'done' ? end.state.devices : undefined;
-          const id = end.end === 'done' && networks?.length ? end.id : undefined;
-          this.ofDay.storeTicketId('CREDENTIAL_WIFI', reference, id);
-          this.last = id && networks ? { id, networks } : null;
+          if (end.end === 'done') this.last = { id: end.id, networks: end.state.devices ?? [] };
         }),
       );
   }
 
-  /** Which networks others find; without a result nothing can be said. */
+  /** Which networks others find. */
   readVisibility(): Observable<TicketEnd<BandStatus>> {
-    const { reference, ticket } = this.homeTicket.create(TicketUseCase.BAND_STATUS);
-    const slot = 'HIDDEN_VISIBLE_REDES';
-    return this.runs
-      .run<BandStatus>(this.ofDay.find(slot, reference) ?? ticket, {
-        cutsOff: true, // a change may be sent above it
-        waits: [Times.time_wait_status_bandStatus, Times.time_await_reitento_bandStatus],
-        judge: ({ devices, ticketStatus }) => {
-          if (devices?.length || ticketStatus === TicketStatus.OK) return 'done';
-          return isInFlight(ticketStatus) ? 'running' : 'adviser';
-        },
-      })
-      .pipe(
-        tap((end) => {
-          if (end.end === 'handled') return;
-          const isGood = end.end === 'done' && !!end.state.devices?.length;
-          this.ofDay.storeTicketId(slot, reference, isGood ? end.id : undefined);
-        }),
-      );
+    const options: TicketRunOptions<BandStatus> = {
+      cutsOff: true, // a change may be sent above it
+      waits: [Times.time_wait_status_bandStatus, Times.time_await_reitento_bandStatus],
+      judge: (state) => {
+        if (hasDevices(state) || state.ticketStatus === TicketStatus.OK) return 'done';
+        return isInFlight(state.ticketStatus) ? 'running' : 'adviser';
+      },
+    };
+    return this.tickets.read(
+      'HIDDEN_VISIBLE_REDES',
+      TicketUseCase.BAND_STATUS,
+      options,
+      hasDevices,
+    );
   }
 
-  change(network: WifiNetwork): Observable<TicketEnd> {
-    const { reference, ticket } = this.homeTicket.create(TicketUseCase.CREDENCIALES);
-    if (!ticket) return of({ end: 'refused' });
-    const { subOperation, channel, relatedObject, additionalData, ...head } = ticket;
-    const { bandFrecuency: band, ssid, password } = network;
-    const body: TroubleTicket = {
-      ...head,
-      subOperation,
-      // a guess would change another network
-      ...(band && { bandFrequency: band.includes('2.4') ? '2.4' : '5' }),
+  change({ bandFrecuency, ssid, password }: WifiNetwork): Observable<TicketEnd> {
+    // without a band none is guessed: that would change another network
+    const { ticket } = this.tickets.create(TicketUseCase.CREDENCIALES, 'UPDATE', bandFrecuency);
+    const body = ticket && {
+      ...ticket,
       ssidWifi: ssid,
       // not every modem tells it: one that nobody has typed stays as it is
       passwordWifi: password || undefined,
-      channel,
-      relatedObject,
-      additionalData: additionalData.map((entry) =>
-        entry.key === 'action' ? { ...entry, value: 'UPDATE' } : entry,
-      ),
     };
-    const waits = [Times.time_wait_status_updCredential, Times.time_await_reitento_red_credential];
-    return this.runs
-      .run(body, {
-        asksAgain: true,
-        cutsOff: true,
-        waits,
-        judge: ({ ticketStatus }) =>
-          isRunning(ticketStatus) || FAILED.includes(ticketStatus) ? 'running' : 'done',
-      })
-      .pipe(this.ofDay.forgetAround(SLOTS, reference, waits));
+    return this.tickets.change(body, SLOTS, {
+      asksAgain: true,
+      waits: [Times.time_wait_status_updCredential, Times.time_await_reitento_red_credential],
+      judge: ({ ticketStatus }) =>
+        isRunning(ticketStatus) || FAILED.includes(ticketStatus) ? 'running' : 'done',
+    });
   }
 
   /** Hides a network from others, or shows it again. */
   toggle(band: string, isVisible: boolean): Observable<TicketEnd> {
     const action = isVisible ? 'HIDDEN' : 'SHOW';
-    const { reference, ticket } = this.homeTicket.create(TicketUseCase.TOGGLE_BAND, action, band);
-    const waits = [Times.time_wait_status_bandStatus, Times.time_await_reitento_bandStatus];
-    return this.runs
-      .run(ticket, {
-        cutsOff: true,
-        waits,
-        judge: ({ devices, ticketStatus }) => {
-          if (isInFlight(ticketStatus)) return 'running';
-          if (ticketStatus !== TicketStatus.OK) return 'adviser';
-          return devices?.length === 0 ? 'running' : 'done';
-        },
-      })
-      .pipe(this.ofDay.forgetAround(SLOTS, reference, waits));
+    const { ticket } = this.tickets.create(TicketUseCase.TOGGLE_BAND, action, band);
+    return this.tickets.change(ticket, SLOTS, {
+      waits: [Times.time_wait_status_bandStatus, Times.time_await_reitento_bandStatus],
+      judge: ({ devices, ticketStatus }) => {
+        if (isInFlight(ticketStatus)) return 'running';
+        if (ticketStatus !== TicketStatus.OK) return 'adviser';
+        return devices?.length === 0 ? 'running' : 'done';
+      },
+    });
   }
 }
