@@ -1,6 +1,6 @@
 import { computed, Directive, inject, input, signal } from '@angular/core';
 import { NavController } from '@ionic/angular/nav-controller';
-import { catchError, EMPTY, finalize, merge, Observable, tap, Unsubscribable } from 'rxjs';
+import { catchError, EMPTY, merge, Observable, tap, Unsubscribable } from 'rxjs';
 import { AnalyticsService } from '../../core/analytics/analytics.service';
 import { isHandled } from '../../core/api/handled-error';
 import { recordReply } from '../../core/api/record-reply';
@@ -10,8 +10,7 @@ import { whileInView } from '../../core/in-view';
 import { SelectedProduct } from '../../core/products/product-records';
 import { ProductService } from '../../core/products/product.service';
 import { SendingService } from '../../core/sending.service';
-import { belowHeader } from '../../core/spinner/below-header';
-import { ExternalSpinnerService } from '../../core/spinner/external-spinner.service';
+import { coverBelowHeader } from '../../core/spinner/below-header';
 import { BonoEligibilityResponse, BonoItem, BonusLine } from '../bonus-records';
 import { BonusRedemptionService, RedemptionOutcome } from '../bonus-redemption.service';
 import { BonusRequestsService } from '../bonus-requests.service';
@@ -48,8 +47,7 @@ export abstract class BonusOffer {
   private readonly redeemed = inject(RedeemedBonusService).bonus;
   private readonly content = inject(ContentService);
   private readonly productService = inject(ProductService);
-  private readonly spinner = inject(ExternalSpinnerService);
-  private readonly belowHeader = belowHeader();
+  private readonly cover = coverBelowHeader();
   private readonly goHome = goHome();
 
   /** A new one for each visit; coming back from the terms is none. */
@@ -134,15 +132,13 @@ export abstract class BonusOffer {
   private getBonuses(line: BonusLine, product: SelectedProduct): Observable<unknown> {
     void this.analytics.report({ gtm: ['pageview', 'view', 'spinner 1 beneficios'] });
     const took = startClock(this.analytics, 'spinner 1 beneficios', 'spinner1_beneficios');
-    this.spinner.showExternalSpinner$(this.belowHeader());
-    return this.requests.serviceBonoNat(questionOf(line, product)).pipe(
+    return this.cover(this.requests.serviceBonoNat(questionOf(line, product))).pipe(
       tap((reply) => this.answered(reply, took())),
       catchError((error: unknown) => {
         took();
         this.fail('offer', error);
         return EMPTY;
       }),
-      finalize(() => this.spinner.hideExternalSpinner$()),
     );
   }
 

@@ -1,13 +1,12 @@
 import { DestroyRef, inject } from '@angular/core';
 import { NavController } from '@ionic/angular/nav-controller';
-import { finalize, takeUntil } from 'rxjs';
+import { takeUntil } from 'rxjs';
 import { MainRoutes } from '../../core/constants/main-routes';
 import { goHome } from '../../core/go-home';
 import { pageLeft } from '../../core/in-view';
 import { whilePicked } from '../../core/last-pick';
 import { ProductService } from '../../core/products/product.service';
-import { belowHeader } from '../../core/spinner/below-header';
-import { ExternalSpinnerService } from '../../core/spinner/external-spinner.service';
+import { coverBelowHeader } from '../../core/spinner/below-header';
 import { Result } from '../../shared/result/result.page';
 import { ClubWidgetService } from '../club-widget.service';
 import { clubEvents } from './club-events';
@@ -51,22 +50,14 @@ export function clubError(): Result {
 
 function gamesOpener(): () => void {
   const clubWidget = inject(ClubWidgetService);
-  const spinner = inject(ExternalSpinnerService);
   const { selectedProduct, picked$ } = inject(ProductService);
-  const cover = belowHeader();
+  const cover = coverBelowHeader();
   const left = pageLeft();
-  return () => {
-    spinner.showExternalSpinner$(cover());
-    clubWidget
-      .getUrlGames(selectedProduct.current?.identifier ?? '')
-      .pipe(
-        whilePicked(picked$),
-        takeUntil(left),
-        finalize(() => spinner.hideExternalSpinner$()),
-      )
+  return () =>
+    cover(clubWidget.getUrlGames(selectedProduct.current?.identifier ?? ''))
+      .pipe(whilePicked(picked$), takeUntil(left))
       .subscribe({
         next: (url) => void clubWidget.openGames(url),
         error: () => undefined, // this page says it already
       });
-  };
 }

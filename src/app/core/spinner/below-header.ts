@@ -1,5 +1,7 @@
 import { inject } from '@angular/core';
+import { defer, finalize, Observable } from 'rxjs';
 import { PagesInView } from '../in-view';
+import { ExternalSpinnerProperties, ExternalSpinnerService } from './external-spinner.service';
 
 /** Tells where a cover begins that leaves the header of the page in use, however high it is. */
 export function belowHeader(): () => { top: number } {
@@ -12,4 +14,15 @@ export function belowHeader(): () => { top: number } {
     const moved = page?.closest('ion-modal') ? 0 : (page?.getBoundingClientRect().top ?? 0);
     return { top: Math.max(bottom - moved, 0) };
   };
+}
+
+/** Covers the page below its header while `work$` runs, however that ends. */
+export function coverBelowHeader() {
+  const spinner = inject(ExternalSpinnerService);
+  const cover = belowHeader();
+  return <T>(work$: Observable<T>, more?: Partial<ExternalSpinnerProperties>): Observable<T> =>
+    defer(() => {
+      spinner.showExternalSpinner$({ ...cover(), ...more });
+      return work$.pipe(finalize(() => spinner.hideExternalSpinner$()));
+    });
 }

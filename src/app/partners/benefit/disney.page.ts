@@ -1,7 +1,7 @@
 import { Component, computed, inject, signal } from '@angular/core';
 import { Router } from '@angular/router';
 import { IonButton } from '@ionic/angular/ion-button';
-import { defer, finalize, Observable, Subscription, takeUntil, tap } from 'rxjs';
+import { defer, Observable, Subscription, takeUntil, tap } from 'rxjs';
 import { BiometricValidationService } from '../../auth/biometric-validation.service';
 import { SwrveService } from '../../core/analytics/swrve.service';
 import { isHandled } from '../../core/api/handled-error';
@@ -15,8 +15,7 @@ import { goHome } from '../../core/go-home';
 import { pageLeft, whileInView } from '../../core/in-view';
 import { ProductService } from '../../core/products/product.service';
 import { SendingService } from '../../core/sending.service';
-import { belowHeader } from '../../core/spinner/below-header';
-import { ExternalSpinnerService } from '../../core/spinner/external-spinner.service';
+import { coverBelowHeader } from '../../core/spinner/below-header';
 import { StorageService } from '../../core/storage/storage.service';
 import { contentPicture } from '../../shared/content-picture';
 import { HeaderComponent } from '../../shared/header/header.component';
@@ -109,7 +108,6 @@ const GROUND: PartnerBackgroundContent = {
 export class DisneyPage {
   private readonly router = inject(Router);
   private readonly storage = inject(StorageService);
-  private readonly spinner = inject(ExternalSpinnerService);
   private readonly sending = inject(SendingService);
   private readonly content = inject(ContentService);
   private readonly benefit = inject(BenefitService);
@@ -120,7 +118,7 @@ export class DisneyPage {
   private readonly selectedProduct = inject(ProductService).selectedProduct;
   private readonly events = benefitEvents();
   private readonly tellBlocked = blockNotice();
-  private readonly belowHeader = belowHeader();
+  private readonly cover = coverBelowHeader();
   protected readonly goHome = goHome();
   private readonly left = pageLeft();
 
@@ -234,12 +232,7 @@ export class DisneyPage {
       const tellTime = () => this.events.tell(title, label, String(performance.now() - start));
       this.events.tell(title, 'view', label);
       if (label === 'spinner 3') return this.sending.run(work$.pipe(tap({ error: tellTime })));
-      this.spinner.showExternalSpinner$(this.belowHeader());
-      return work$.pipe(
-        takeUntil(this.left),
-        tap({ next: tellTime, error: tellTime }),
-        finalize(() => this.spinner.hideExternalSpinner$()),
-      );
+      return this.cover(work$.pipe(takeUntil(this.left), tap({ next: tellTime, error: tellTime })));
     });
   }
 

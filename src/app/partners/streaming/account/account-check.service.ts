@@ -1,7 +1,7 @@
 import { inject, Injectable } from '@angular/core';
 import { catchError, defer, map, Observable, of, OperatorFunction, switchMap } from 'rxjs';
 import { isHandled } from '../../../core/api/handled-error';
-import { CustomerModel, CustomerService } from '../../../core/customer/customer.service';
+import { CustomerService } from '../../../core/customer/customer.service';
 import { whilePicked } from '../../../core/last-pick';
 import { SelectedProduct } from '../../../core/products/product-records';
 import { ProductService } from '../../../core/products/product.service';
@@ -11,6 +11,7 @@ import {
   accountQueries,
   activeAccount,
   isFine,
+  Who,
   ZunfoSubscription,
 } from './account-query';
 import { AccountRegistrationService } from './account-registration.service';
@@ -20,11 +21,6 @@ import { ZunfoService } from './zunfo.service';
 export interface HeldAccount {
   email: string;
   services: readonly string[];
-}
-
-interface Who {
-  customer: CustomerModel;
-  product: SelectedProduct;
 }
 
 export class AccountCheckFailure extends Error {

@@ -2,8 +2,7 @@ import { inject } from '@angular/core';
 import { finalize, takeUntil } from 'rxjs';
 import { isHandled } from '../../../core/api/handled-error';
 import { pageLeft } from '../../../core/in-view';
-import { belowHeader } from '../../../core/spinner/below-header';
-import { ExternalSpinnerService } from '../../../core/spinner/external-spinner.service';
+import { coverBelowHeader } from '../../../core/spinner/below-header';
 import { ZunfoStepEvent } from '../step-events';
 import { StreamingOffer } from '../streaming-offer';
 import { AccountCheckService } from './account-check.service';
@@ -15,8 +14,7 @@ export function accountQueryStep(): (
   tellTime: (milliseconds: number) => void,
 ) => void {
   const accounts = inject(AccountCheckService);
-  const spinner = inject(ExternalSpinnerService);
-  const cover = belowHeader();
+  const cover = coverBelowHeader();
   const left = pageLeft();
   let isRunning = false;
   return (offer, follow, tellTime) => {
@@ -24,15 +22,10 @@ export function accountQueryStep(): (
     isRunning = true;
     const start = performance.now();
     const tell = () => tellTime(Math.round(performance.now() - start));
-    spinner.showExternalSpinner$({ ...cover(), text: 'Estamos cargando tu información' });
-    accounts
-      .beforeRegistration(offer)
+    cover(accounts.beforeRegistration(offer), { text: 'Estamos cargando tu información' })
       .pipe(
         takeUntil(left),
-        finalize(() => {
-          isRunning = false;
-          spinner.hideExternalSpinner$();
-        }),
+        finalize(() => (isRunning = false)),
       )
       .subscribe({
         next: (event) => {

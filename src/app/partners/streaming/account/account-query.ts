@@ -34,7 +34,8 @@ export interface ZunfoAccountInfo {
 
 export const isFine = (reply: ZunfoAccountInfo | null) => Number(reply?.codeResponse) === 0;
 
-interface Who {
+/** Whose account, and for which line. */
+export interface Who {
   customer: CustomerModel;
   product: SelectedProduct;
 }
