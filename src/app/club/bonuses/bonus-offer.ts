@@ -36,7 +36,6 @@ export abstract class BonusOffer {
   protected abstract readonly isPrepaid: boolean;
   /** Where a line ends that has nothing on offer now: by the reply's code, "0" for an empty list. */
   protected abstract readonly resultOfCode: CodeResults;
-  protected abstract readonly errorPage: 'error' | 'prepago-error';
   protected abstract logo(index: number, isChosen: boolean): string;
 
   protected readonly analytics = inject(AnalyticsService);
@@ -175,6 +174,6 @@ export abstract class BonusOffer {
   }
 
   private fail(step: 'offer' | 'redemption', error?: unknown): void {
-    if (!isHandled(error)) this.show(`${this.errorPage}/${step}`);
+    if (!isHandled(error)) this.show(`${this.isPrepaid ? 'prepago-error' : 'error'}/${step}`);
   }
 }

@@ -20,7 +20,9 @@ export function clubError(): Result {
   const clubWidget = inject(ClubWidgetService);
   const events = clubEvents();
   const home = goHome();
-  const openGames = gamesOpener();
+  const { selectedProduct, picked$ } = inject(ProductService);
+  const cover = coverBelowHeader();
+  const left = pageLeft();
   const flavour = clubWidget.onGetValueWidgetZelkoranClub() ? GAMES : ROULETTE;
   const { name, label, component } = flavour;
   inject(DestroyRef).onDestroy(() => clubWidget.onUpdateWidgetZelkoranClub(false));
@@ -28,6 +30,13 @@ export function clubError(): Result {
   events.view(`error generico ${name}`, `view_eg_${name}`, component);
   const report = (action: 'reintentar' | 'volver') =>
     events.tap({ label: `${label}-${action}`, event: `${action}_click_eg_${name}`, component });
+  const openGames = () =>
+    cover(clubWidget.getUrlGames(selectedProduct.current?.identifier ?? ''))
+      .pipe(whilePicked(picked$), takeUntil(left))
+      .subscribe({
+        next: (url) => void clubWidget.openGames(url),
+        error: () => undefined, // this page says it already
+      });
   return {
     picture: 'assets/icon/svg/amazon-ups.svg',
     heading: '¡Oh no, algo sucedió!',
@@ -46,18 +55,4 @@ export function clubError(): Result {
       },
     },
   };
-}
-
-function gamesOpener(): () => void {
-  const clubWidget = inject(ClubWidgetService);
-  const { selectedProduct, picked$ } = inject(ProductService);
-  const cover = coverBelowHeader();
-  const left = pageLeft();
-  return () =>
-    cover(clubWidget.getUrlGames(selectedProduct.current?.identifier ?? ''))
-      .pipe(whilePicked(picked$), takeUntil(left))
-      .subscribe({
-        next: (url) => void clubWidget.openGames(url),
-        error: () => undefined, // this page says it already
-      });
 }

@@ -12,7 +12,7 @@ import { isBundleProduct } from '../../core/products/product-types';
 import { ProductWidgetsService } from '../../core/products/product-widgets.service';
 import { ProductService } from '../../core/products/product.service';
 import { coverBelowHeader } from '../../core/spinner/below-header';
-import { BENEFIT_BLOCK, STREAMING_CODES } from '../../partners/codes/code-flow';
+import { BENEFIT_BLOCK } from '../../partners/codes/code-flow';
 import { StreamingBenefitService } from '../../partners/streaming/offers/streaming-benefit.service';
 import { StreamingFailure } from '../../partners/streaming/offers/streaming-offers.service';
 import { StreamingOffer } from '../../partners/streaming/streaming-offer';
@@ -140,30 +140,22 @@ export class BenefitsComponent {
     if (!product) return [];
     const partner = partnerOf(product);
     const offer = this.offer();
-    return [
-      ...(partner
-        ? [
-            {
-              url: picture(partner.picture),
-              title1: 'Incluido en',
-              title2: 'tu plan zelkoran',
-              txtButton: 'Activar',
-              open: () => this.openPartner(partner.name),
-            },
-          ]
-        : []),
-      ...(offer
-        ? [
-            {
-              url: offer.imageURL ?? '',
-              note: '1 reproducción en simultaneo',
-              title1: 'Disfruta de ZTV App',
-              title2: 'Por ser cliente Zelkoran',
-              txtButton: 'Ver detalle',
-              open: () => this.openStreaming(offer),
-            },
-          ]
-        : []),
+    const cards: (BenefitCard | null | undefined)[] = [
+      partner && {
+        url: picture(partner.picture),
+        title1: 'Incluido en',
+        title2: 'tu plan zelkoran',
+        txtButton: 'Activar',
+        open: () => this.openPartner(partner.name),
+      },
+      offer && {
+        url: offer.imageURL ?? '',
+        note: '1 reproducción en simultaneo',
+        title1: 'Disfruta de ZTV App',
+        title2: 'Por ser cliente Zelkoran',
+        txtButton: 'Ver detalle',
+        open: () => this.openStreaming(offer),
+      },
       {
         url: picture('benefits-banner'),
         title1: 'Descubre tus beneficios',
@@ -172,6 +164,7 @@ export class BenefitsComponent {
         open: () => this.openBonuses(product),
       },
     ];
+    return cards.filter((card) => !!card);
   });
 
   constructor() {
@@ -218,18 +211,7 @@ export class BenefitsComponent {
       gtm: ['beneficios', 'click', 'activar zelkoran tv'],
       firebaseBasic: 'beneficios_click_activar_zunfo',
     });
-    this.streamingService.setStreamingProduct(offer);
-    await this.router.navigateBlockedTokenEmail(
-      ['/intranet/zunfo/zunfo-redirect'],
-      'zunfo streaming',
-      {
-        transactionType: 'other',
-        isModal: false,
-        destiny: offer.productName ?? '',
-        storages: STREAMING_CODES,
-      },
-      true,
-    );
+    await this.streamingService.open(offer);
   }
 
   private async openPartner(destiny: string): Promise<void> {

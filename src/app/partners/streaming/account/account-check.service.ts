@@ -9,8 +9,8 @@ import { registeredBy, StreamingOffer } from '../streaming-offer';
 import {
   accountOf,
   accountQueries,
-  activeAccount,
   isFine,
+  pastAccount,
   Who,
   ZunfoSubscription,
 } from './account-query';
@@ -79,9 +79,8 @@ export class AccountCheckService {
   private older(who: Who) {
     return this.accounts(who).pipe(
       map((reply) => {
-        const account = isFine(reply) && activeAccount(reply);
-        if (account) return { pastEmail: account.aditionalInfo16 ?? '' };
-        return isFine(reply) || reply?.exceptionAppCode === '04' ? ('register' as const) : null;
+        const isClear = isFine(reply) || reply?.exceptionAppCode === '04';
+        return pastAccount(reply) ?? (isClear ? ('register' as const) : null);
       }),
     );
   }

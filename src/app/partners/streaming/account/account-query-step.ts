@@ -1,5 +1,5 @@
 import { inject } from '@angular/core';
-import { finalize, takeUntil } from 'rxjs';
+import { catchError, EMPTY, finalize, of, takeUntil } from 'rxjs';
 import { isHandled } from '../../../core/api/handled-error';
 import { pageLeft } from '../../../core/in-view';
 import { coverBelowHeader } from '../../../core/spinner/below-header';
@@ -21,23 +21,16 @@ export function accountQueryStep(): (
     if (isRunning) return;
     isRunning = true;
     const start = performance.now();
-    const tell = () => tellTime(Math.round(performance.now() - start));
     cover(accounts.beforeRegistration(offer), { text: 'Estamos cargando tu información' })
       .pipe(
+        catchError((error: unknown) => (isHandled(error) ? EMPTY : of('failed' as const))),
         takeUntil(left),
         finalize(() => (isRunning = false)),
       )
-      .subscribe({
-        next: (event) => {
-          if (!event) return;
-          tell();
-          follow(event);
-        },
-        error: (error: unknown) => {
-          if (isHandled(error)) return;
-          tell();
-          follow('failed');
-        },
+      .subscribe((event) => {
+        if (!event) return;
+        tellTime(Math.round(performance.now() - start));
+        follow(event);
       });
   };
 }

@@ -12,7 +12,7 @@ import { EmailService } from '../../../orders/after-sale/email.service';
 import { EncryptService } from '../../encrypt.service';
 import { getAlias, getTypeOfProduct } from '../streaming-line';
 import { registeredBy, StreamingOffer } from '../streaming-offer';
-import { accountQueries, activeAccount, hasNoAccount, isFine, Who } from './account-query';
+import { accountQueries, hasNoAccount, isFine, pastAccount, Who } from './account-query';
 import { untilAnswered } from './until-answered';
 import { ZunfoService, ZunfoServiceRequest, ZunfoServiceUpdate } from './zunfo.service';
 
@@ -186,10 +186,7 @@ export class AccountRegistrationService {
     this.storage.removeData(BEGUN);
     const end = isEmailTaken(error) ? 'emailDuplicated' : 'create';
     return this.zunfoService.getInfoZunfo(accountQueries.CC(who)).pipe(
-      map((reply): RegistrationEnd => {
-        const account = isFine(reply) && activeAccount(reply);
-        return account ? { pastEmail: account.aditionalInfo16 ?? '' } : end;
-      }),
+      map((reply): RegistrationEnd => pastAccount(reply) ?? end),
       catchError((other: unknown) => of<RegistrationEnd>(isHandled(other) ? 'handled' : end)),
     );
   }

@@ -100,14 +100,6 @@ export class ZunfoPage {
   protected readonly step = signal<Step | null>(null);
   /** Each begins with new steps. */
   protected readonly run = signal(0);
-  protected readonly end = computed(() => {
-    const step = this.step();
-    return step?.name === 'end' ? step.end : null;
-  });
-  protected readonly error = computed(() => {
-    const step = this.step();
-    return step?.name === 'error' ? step.error : null;
-  });
   protected readonly offer = signal<StreamingOffer>({});
   protected readonly codeFlow = computed(() => ({
     ...STREAMING_CODES,
