@@ -171,7 +171,7 @@ export class AccountRegistrationService {
       catchError((error: unknown) => {
         if (!isMade && isRefusal(error)) return this.refused(who, error);
         const undone = new AsyncSubject<unknown>();
-        this.undone(who, isMade, () =>
+        this.setRollBack(who, isMade, () =>
           isActive ? zunfoService.deActivateService(service(alias)) : of(null),
         ).subscribe(undone);
         this.settled$ = undone;
@@ -195,7 +195,7 @@ export class AccountRegistrationService {
   private cleared(who: NamedWho): Observable<unknown> {
     const { alias } = who;
     if (this.storage.getData(BEGUN) !== alias) return of(null);
-    return this.undone(who, false, () =>
+    return this.setRollBack(who, false, () =>
       this.zunfoService.deActivateService(service(alias)).pipe(catchError(() => of(null))),
     );
   }
@@ -204,7 +204,7 @@ export class AccountRegistrationService {
    * Deletes what a registration has left. What is not surely ours stays if it works: perhaps somebody else has made
    * it meanwhile. The customer sees nothing of it; after a failure the next try clears it.
    */
-  private undone(
+  private setRollBack(
     who: NamedWho,
     isOurs: boolean,
     deactivate: () => Observable<unknown>,
