@@ -10,23 +10,20 @@ const club = () => import('./club-page/zelkoran-club.page').then((m) => m.Zelkor
 export const clubPages: Routes = [
   ...withoutFooter([
     resultPage('error', () => import('./club-page/zelkoran-club-error').then((m) => m.clubError)),
+    {
+      path: 'promotion-page',
+      loadComponent: () => import('./club-page/promotion.page').then((m) => m.PromotionPage),
+    },
+    {
+      path: 'club-roulette',
+      pathMatch: 'full',
+      loadComponent: () => import('./roulette/club-roulette.page').then((m) => m.ClubRoulettePage),
+    },
+    {
+      path: 'club-roulette/roulette-tyc-page',
+      loadComponent: () => import('./roulette/roulette-tyc.page').then((m) => m.RouletteTycPage),
+    },
   ]),
-  {
-    path: 'promotion-page',
-    data: { footer: false },
-    loadComponent: () => import('./club-page/promotion.page').then((m) => m.PromotionPage),
-  },
-  {
-    path: 'club-roulette',
-    data: { footer: false },
-    pathMatch: 'full',
-    loadComponent: () => import('./roulette/club-roulette.page').then((m) => m.ClubRoulettePage),
-  },
-  {
-    path: 'club-roulette/roulette-tyc-page',
-    data: { footer: false },
-    loadComponent: () => import('./roulette/roulette-tyc.page').then((m) => m.RouletteTycPage),
-  },
   { path: '', data: { tab: 'club' }, loadComponent: club },
 ];
 
@@ -40,13 +37,9 @@ export const inIntranet: Routes = [
   },
 ];
 
-export const inSummary: Routes = [
-  {
-    path: 'benefits',
-    data: { footer: false },
-    loadChildren: () => import('./bonuses/bonuses.routes'),
-  },
-];
+export const inSummary = withoutFooter([
+  { path: 'benefits', loadChildren: () => import('./bonuses/bonuses.routes') },
+]);
 
 export const inExtranet: Routes = [
   {

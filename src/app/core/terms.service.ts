@@ -1,4 +1,6 @@
-import { Injectable } from '@angular/core';
+import { DestroyRef, inject, Injectable } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { NavController } from '@ionic/angular/nav-controller';
 import { Observable, Subject, take } from 'rxjs';
 import { inLima, localMoment } from './dates';
 
@@ -33,4 +35,15 @@ export class TermsService {
   answer(isAccepted: boolean): void {
     this.asked.next(acceptedNow(isAccepted));
   }
+}
+
+/** Opens a page of terms above this one, which hears the answer while it is hidden. */
+export function termsOpener(answered: (answer: TermsAnswer) => void): (address: string) => void {
+  const terms = inject(TermsService);
+  const nav = inject(NavController);
+  const destroyRef = inject(DestroyRef);
+  return (address) => {
+    terms.ask().pipe(takeUntilDestroyed(destroyRef)).subscribe(answered);
+    void nav.navigateForward(address);
+  };
 }

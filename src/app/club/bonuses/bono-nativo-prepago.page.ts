@@ -65,7 +65,6 @@ export class BonoNativoPrepagoComponent extends BonusOffer {
   private readonly modal = inject(BeneficioModalService);
 
   protected readonly isPrepaid = true;
-  protected readonly errorPage = 'prepago-error';
   protected readonly resultOfCode = {
     '0': 'prepago-active',
     '2': 'prepago-active',

@@ -1,12 +1,11 @@
-import { Component, computed, DestroyRef, inject, linkedSignal } from '@angular/core';
-import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { Component, computed, inject, linkedSignal } from '@angular/core';
 import { FormControl, ReactiveFormsModule, Validators } from '@angular/forms';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { isBundleProduct } from '../../core/products/product-types';
 import { ProductService } from '../../core/products/product.service';
-import { TermsService } from '../../core/terms.service';
+import { termsOpener } from '../../core/terms.service';
 import { HeaderComponent } from '../../shared/header/header.component';
 import { EmailFieldComponent } from '../../shared/inputs/email-field.component';
 import { validateEmailFormat } from '../../shared/inputs/email-validators';
@@ -45,12 +44,9 @@ const SPEED = {
   host: { class: 'ion-page' },
 })
 export class BonoNativoComponent extends BonusOffer {
-  private readonly terms = inject(TermsService);
-  private readonly destroyRef = inject(DestroyRef);
   private readonly selectedProduct = inject(ProductService).selectedProduct;
 
   protected readonly isPrepaid = false;
-  protected readonly errorPage = 'error';
   protected readonly resultOfCode = {
     '0': 'stp/soon',
     '1209': 'stp/later',
@@ -77,6 +73,7 @@ export class BonoNativoComponent extends BonusOffer {
     source: this.line,
     computation: () => false,
   });
+  private readonly askTerms = termsOpener(({ isAccepted }) => this.isTyCAccepted.set(isAccepted));
 
   protected changeValueTyC(isTicked: boolean): void {
     this.isTyCAccepted.set(isTicked);
@@ -91,11 +88,7 @@ export class BonoNativoComponent extends BonusOffer {
       gtm: ['beneficios', 'click', 'terminos y condiciones'],
       firebaseBasic: 'beneficios_tyc_p1_click',
     });
-    this.terms
-      .ask()
-      .pipe(takeUntilDestroyed(this.destroyRef))
-      .subscribe(({ isAccepted }) => this.isTyCAccepted.set(isAccepted));
-    void this.nav.navigateForward('/intranet/summary/benefits/tyc');
+    this.askTerms('/intranet/summary/benefits/tyc');
   }
 
   protected goConfirm(): void {

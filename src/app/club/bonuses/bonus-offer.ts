@@ -1,6 +1,6 @@
 import { computed, Directive, inject, input, signal } from '@angular/core';
 import { NavController } from '@ionic/angular/nav-controller';
-import { catchError, EMPTY, finalize, merge, Observable, tap, Unsubscribable } from 'rxjs';
+import { catchError, EMPTY, merge, Observable, tap, Unsubscribable } from 'rxjs';
 import { AnalyticsService } from '../../core/analytics/analytics.service';
 import { isHandled } from '../../core/api/handled-error';
 import { recordReply } from '../../core/api/record-reply';
@@ -10,8 +10,7 @@ import { whileInView } from '../../core/in-view';
 import { SelectedProduct } from '../../core/products/product-records';
 import { ProductService } from '../../core/products/product.service';
 import { SendingService } from '../../core/sending.service';
-import { belowHeader } from '../../core/spinner/below-header';
-import { ExternalSpinnerService } from '../../core/spinner/external-spinner.service';
+import { coverBelowHeader } from '../../core/spinner/below-header';
 import { BonoEligibilityResponse, BonoItem, BonusLine } from '../bonus-records';
 import { BonusRedemptionService, RedemptionOutcome } from '../bonus-redemption.service';
 import { BonusRequestsService } from '../bonus-requests.service';
@@ -37,7 +36,6 @@ export abstract class BonusOffer {
   protected abstract readonly isPrepaid: boolean;
   /** Where a line ends that has nothing on offer now: by the reply's code, "0" for an empty list. */
   protected abstract readonly resultOfCode: CodeResults;
-  protected abstract readonly errorPage: 'error' | 'prepago-error';
   protected abstract logo(index: number, isChosen: boolean): string;
 
   protected readonly analytics = inject(AnalyticsService);
@@ -48,8 +46,7 @@ export abstract class BonusOffer {
   private readonly redeemed = inject(RedeemedBonusService).bonus;
   private readonly content = inject(ContentService);
   private readonly productService = inject(ProductService);
-  private readonly spinner = inject(ExternalSpinnerService);
-  private readonly belowHeader = belowHeader();
+  private readonly cover = coverBelowHeader();
   private readonly goHome = goHome();
 
   /** A new one for each visit; coming back from the terms is none. */
@@ -134,15 +131,13 @@ export abstract class BonusOffer {
   private getBonuses(line: BonusLine, product: SelectedProduct): Observable<unknown> {
     void this.analytics.report({ gtm: ['pageview', 'view', 'spinner 1 beneficios'] });
     const took = startClock(this.analytics, 'spinner 1 beneficios', 'spinner1_beneficios');
-    this.spinner.showExternalSpinner$(this.belowHeader());
-    return this.requests.serviceBonoNat(questionOf(line, product)).pipe(
+    return this.cover(this.requests.serviceBonoNat(questionOf(line, product))).pipe(
       tap((reply) => this.answered(reply, took())),
       catchError((error: unknown) => {
         took();
         this.fail('offer', error);
         return EMPTY;
       }),
-      finalize(() => this.spinner.hideExternalSpinner$()),
     );
   }
 
@@ -179,6 +174,6 @@ export abstract class BonusOffer {
   }
 
   private fail(step: 'offer' | 'redemption', error?: unknown): void {
-    if (!isHandled(error)) this.show(`${this.errorPage}/${step}`);
+    if (!isHandled(error)) this.show(`${this.isPrepaid ? 'prepago-error' : 'error'}/${step}`);
   }
 }

@@ -108,7 +108,8 @@ export class BonusResultPage implements OnInit {
     const { told, heading, event, extras } = this.row();
     const isRedeemed = isConfirmation(this.result());
     const { name } = this.bonus;
-    if (isRedeemed) this.engage();
+    const kind = isRedeemed && this.kindOfBonus();
+    if (kind) void this.analytics.report({ swrve: `pantalla_confirmación_bono${kind}` });
     const label = told ?? heading.replace('<br>', ' ');
     const more = isRedeemed ? { dimension8: name } : {};
     if (label) await this.analytics.report({ gtm: ['pageview', 'view', label, more] });
@@ -118,12 +119,8 @@ export class BonusResultPage implements OnInit {
       });
   }
 
-  private engage(): void {
-    const kind = this.result() === 'prepago-resumen' ? 'prepago' : this.kindOfBonus();
-    if (kind) void this.analytics.report({ swrve: `pantalla_confirmación_bono${kind}` });
-  }
-
   private kindOfBonus(): string | null {
+    if (this.result() === 'prepago-resumen') return 'prepago';
     if (!isMobileProduct(this.product)) return 'hogar';
     return this.product?.productID === ProductTypes.POSTPAGO ? 'postpago' : null;
   }

@@ -4,7 +4,7 @@ import { Component, input, output } from '@angular/core';
 @Component({
   selector: 'app-card-select',
   template: `
-    <button [attr.aria-pressed]="isSelected()" (click)="picked.emit(!isSelected())">
+    <button [attr.aria-pressed]="isSelected()" (click)="picked.emit()">
       <span class="mz-mark"></span>
       <img [src]="iconUrl()" width="40" height="40" alt="" />
       <b [innerHTML]="title()"></b>
@@ -63,6 +63,5 @@ export class CardSelectComponent {
   readonly subTitle = input('');
   readonly iconUrl = input.required<string>();
   readonly isSelected = input(false);
-  /** The state that the tap asks for. */
-  readonly picked = output<boolean>();
+  readonly picked = output();
 }

@@ -1,13 +1,12 @@
 import { DestroyRef, inject } from '@angular/core';
 import { NavController } from '@ionic/angular/nav-controller';
-import { finalize, takeUntil } from 'rxjs';
+import { takeUntil } from 'rxjs';
 import { MainRoutes } from '../../core/constants/main-routes';
 import { goHome } from '../../core/go-home';
 import { pageLeft } from '../../core/in-view';
 import { whilePicked } from '../../core/last-pick';
 import { ProductService } from '../../core/products/product.service';
-import { belowHeader } from '../../core/spinner/below-header';
-import { ExternalSpinnerService } from '../../core/spinner/external-spinner.service';
+import { coverBelowHeader } from '../../core/spinner/below-header';
 import { Result } from '../../shared/result/result.page';
 import { ClubWidgetService } from '../club-widget.service';
 import { clubEvents } from './club-events';
@@ -21,7 +20,9 @@ export function clubError(): Result {
   const clubWidget = inject(ClubWidgetService);
   const events = clubEvents();
   const home = goHome();
-  const openGames = gamesOpener();
+  const { selectedProduct, picked$ } = inject(ProductService);
+  const cover = coverBelowHeader();
+  const left = pageLeft();
   const flavour = clubWidget.onGetValueWidgetZelkoranClub() ? GAMES : ROULETTE;
   const { name, label, component } = flavour;
   inject(DestroyRef).onDestroy(() => clubWidget.onUpdateWidgetZelkoranClub(false));
@@ -29,6 +30,13 @@ export function clubError(): Result {
   events.view(`error generico ${name}`, `view_eg_${name}`, component);
   const report = (action: 'reintentar' | 'volver') =>
     events.tap({ label: `${label}-${action}`, event: `${action}_click_eg_${name}`, component });
+  const openGames = () =>
+    cover(clubWidget.getUrlGames(selectedProduct.current?.identifier ?? ''))
+      .pipe(whilePicked(picked$), takeUntil(left))
+      .subscribe({
+        next: (url) => void clubWidget.openGames(url),
+        error: () => undefined, // this page says it already
+      });
   return {
     picture: 'assets/icon/svg/amazon-ups.svg',
     heading: '¡Oh no, algo sucedió!',
@@ -46,27 +54,5 @@ export function clubError(): Result {
         void home();
       },
     },
-  };
-}
-
-function gamesOpener(): () => void {
-  const clubWidget = inject(ClubWidgetService);
-  const spinner = inject(ExternalSpinnerService);
-  const { selectedProduct, picked$ } = inject(ProductService);
-  const cover = belowHeader();
-  const left = pageLeft();
-  return () => {
-    spinner.showExternalSpinner$(cover());
-    clubWidget
-      .getUrlGames(selectedProduct.current?.identifier ?? '')
-      .pipe(
-        whilePicked(picked$),
-        takeUntil(left),
-        finalize(() => spinner.hideExternalSpinner$()),
-      )
-      .subscribe({
-        next: (url) => void clubWidget.openGames(url),
-        error: () => undefined, // this page says it already
-      });
   };
 }

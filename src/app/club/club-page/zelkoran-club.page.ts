@@ -120,17 +120,11 @@ export class ZelkoranClubComponent {
   private navigateBonoValidateMantenance(): void {
     const product = this.productService.selectedProduct.current!;
     if (product.isNewDischarge) return void this.newDischarge.showModal('beneficios');
-    this.spinner.showAboveFooter$({ ...this.belowHeader(), opacity: SEE_THROUGH });
-    this.maintenanceCheck
-      .isClosed(product.productID, BONUS_CARD, 'Beneficios zelkoran')
-      .pipe(
-        whilePicked(this.productService.picked$),
-        takeUntil(this.left),
-        finalize(() => this.spinner.hideExternalSpinner$()),
-      )
-      .subscribe((isClosed) => {
-        if (!isClosed) this.navigateBono(wayToBonuses(product));
-      });
+    this.wait(
+      this.maintenanceCheck.isClosed(product.productID, BONUS_CARD, 'Beneficios zelkoran'),
+    ).subscribe((isClosed) => {
+      if (!isClosed) this.navigateBono(wayToBonuses(product));
+    });
   }
 
   private navigateBono(way: string | null): void {
@@ -150,25 +144,28 @@ export class ZelkoranClubComponent {
     if (product.isNewDischarge) return void this.newDischarge.showModal('to-play');
     const took = this.events.clock();
     this.events.view('spinner benefecios');
+    const url$ = this.clubWidget.getUrlGames(product.identifier).pipe(
+      tap(() => this.events.tap(TAPS.seeWinners)),
+      delay(1000),
+      tap(took),
+    );
+    this.wait(url$).subscribe({
+      next: (url) => void this.clubWidget.openGames(url),
+      error: (error: unknown) => {
+        this.events.view('spinner benefecios');
+        if (isHandled(error)) return;
+        this.clubWidget.onUpdateWidgetZelkoranClub(true);
+        void this.router.navigateByUrl(`${CLUB}/error`, { replaceUrl: true });
+      },
+    });
+  }
+
+  private wait<T>(work$: Observable<T>): Observable<T> {
     this.spinner.showAboveFooter$({ ...this.belowHeader(), opacity: SEE_THROUGH });
-    this.clubWidget
-      .getUrlGames(product.identifier)
-      .pipe(
-        tap(() => this.events.tap(TAPS.seeWinners)),
-        delay(1000),
-        tap(took),
-        whilePicked(this.productService.picked$),
-        takeUntil(this.left),
-        finalize(() => this.spinner.hideExternalSpinner$()),
-      )
-      .subscribe({
-        next: (url) => void this.clubWidget.openGames(url),
-        error: (error: unknown) => {
-          this.events.view('spinner benefecios');
-          if (isHandled(error)) return;
-          this.clubWidget.onUpdateWidgetZelkoranClub(true);
-          void this.router.navigateByUrl(`${CLUB}/error`, { replaceUrl: true });
-        },
-      });
+    return work$.pipe(
+      whilePicked(this.productService.picked$),
+      takeUntil(this.left),
+      finalize(() => this.spinner.hideExternalSpinner$()),
+    );
   }
 }

@@ -1,7 +1,7 @@
 import { Component, computed, inject, signal } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
-import { catchError, finalize, map, of, switchMap } from 'rxjs';
+import { catchError, map, of, switchMap } from 'rxjs';
 import { AnalyticsService } from '../../core/analytics/analytics.service';
 import { isHandled } from '../../core/api/handled-error';
 import { MainRoutes } from '../../core/constants/main-routes';
@@ -11,9 +11,8 @@ import { SelectedProduct } from '../../core/products/product-records';
 import { isBundleProduct } from '../../core/products/product-types';
 import { ProductWidgetsService } from '../../core/products/product-widgets.service';
 import { ProductService } from '../../core/products/product.service';
-import { belowHeader } from '../../core/spinner/below-header';
-import { ExternalSpinnerService } from '../../core/spinner/external-spinner.service';
-import { BENEFIT_BLOCK, STREAMING_CODES } from '../../partners/codes/code-flow';
+import { coverBelowHeader } from '../../core/spinner/below-header';
+import { BENEFIT_BLOCK } from '../../partners/codes/code-flow';
 import { StreamingBenefitService } from '../../partners/streaming/offers/streaming-benefit.service';
 import { StreamingFailure } from '../../partners/streaming/offers/streaming-offers.service';
 import { StreamingOffer } from '../../partners/streaming/streaming-offer';
@@ -128,9 +127,8 @@ export class BenefitsComponent {
   private readonly streamingService = inject(StreamingService);
   private readonly productWidgets = inject(ProductWidgetsService);
   private readonly selectedProduct = inject(ProductService).selectedProduct;
-  private readonly spinner = inject(ExternalSpinnerService);
   private readonly analytics = inject(AnalyticsService);
-  private readonly belowHeader = belowHeader();
+  private readonly cover = coverBelowHeader();
 
   protected readonly title = TITLE;
   /** With its widgets. */
@@ -142,30 +140,22 @@ export class BenefitsComponent {
     if (!product) return [];
     const partner = partnerOf(product);
     const offer = this.offer();
-    return [
-      ...(partner
-        ? [
-            {
-              url: picture(partner.picture),
-              title1: 'Incluido en',
-              title2: 'tu plan zelkoran',
-              txtButton: 'Activar',
-              open: () => this.openPartner(partner.name),
-            },
-          ]
-        : []),
-      ...(offer
-        ? [
-            {
-              url: offer.imageURL ?? '',
-              note: '1 reproducción en simultaneo',
-              title1: 'Disfruta de ZTV App',
-              title2: 'Por ser cliente Zelkoran',
-              txtButton: 'Ver detalle',
-              open: () => this.openStreaming(offer),
-            },
-          ]
-        : []),
+    const cards: (BenefitCard | null | undefined)[] = [
+      partner && {
+        url: picture(partner.picture),
+        title1: 'Incluido en',
+        title2: 'tu plan zelkoran',
+        txtButton: 'Activar',
+        open: () => this.openPartner(partner.name),
+      },
+      offer && {
+        url: offer.imageURL ?? '',
+        note: '1 reproducción en simultaneo',
+        title1: 'Disfruta de ZTV App',
+        title2: 'Por ser cliente Zelkoran',
+        txtButton: 'Ver detalle',
+        open: () => this.openStreaming(offer),
+      },
       {
         url: picture('benefits-banner'),
         title1: 'Descubre tus beneficios',
@@ -174,6 +164,7 @@ export class BenefitsComponent {
         open: () => this.openBonuses(product),
       },
     ];
+    return cards.filter((card) => !!card);
   });
 
   constructor() {
@@ -188,26 +179,22 @@ export class BenefitsComponent {
   private load() {
     const selected = this.selectedProduct.current;
     if (!selected) return undefined;
-    if (!selected.widgets || this.streaming.mayBeHad(selected))
-      this.spinner.showExternalSpinner$(this.belowHeader());
-    return this.productWidgets
-      .ofSelected()
-      .pipe(
-        catchError(() => of(selected)), // the bonuses show without them
-        switchMap((product) =>
-          (this.streaming.mayBeHad(product) ? this.streaming.find() : of(null)).pipe(
-            map((offer) => ({ product, offer })),
-          ),
+    const found$ = this.productWidgets.ofSelected().pipe(
+      catchError(() => of(selected)), // the bonuses show without them
+      switchMap((product) =>
+        (this.streaming.mayBeHad(product) ? this.streaming.find() : of(null)).pipe(
+          map((offer) => ({ product, offer })),
         ),
-        finalize(() => this.spinner.hideExternalSpinner$()),
-      )
-      .subscribe({
-        next: ({ product, offer }) => {
-          this.offer.set(offer);
-          this.product.set(product);
-        },
-        error: (error: unknown) => this.fail(error),
-      });
+      ),
+    );
+    const takesTime = !selected.widgets || this.streaming.mayBeHad(selected);
+    return (takesTime ? this.cover(found$) : found$).subscribe({
+      next: ({ product, offer }) => {
+        this.offer.set(offer);
+        this.product.set(product);
+      },
+      error: (error: unknown) => this.fail(error),
+    });
   }
 
   private fail(error: unknown): void {
@@ -224,18 +211,7 @@ export class BenefitsComponent {
       gtm: ['beneficios', 'click', 'activar zelkoran tv'],
       firebaseBasic: 'beneficios_click_activar_zunfo',
     });
-    this.streamingService.setStreamingProduct(offer);
-    await this.router.navigateBlockedTokenEmail(
-      ['/intranet/zunfo/zunfo-redirect'],
-      'zunfo streaming',
-      {
-        transactionType: 'other',
-        isModal: false,
-        destiny: offer.productName ?? '',
-        storages: STREAMING_CODES,
-      },
-      true,
-    );
+    await this.streamingService.open(offer);
   }
 
   private async openPartner(destiny: string): Promise<void> {

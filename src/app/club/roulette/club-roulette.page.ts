@@ -7,7 +7,6 @@ import {
   catchError,
   EMPTY,
   exhaustMap,
-  finalize,
   forkJoin,
   merge,
   Observable,
@@ -21,8 +20,7 @@ import { whileInView } from '../../core/in-view';
 import { ModalOpenerService } from '../../core/modal/modal-opener.service';
 import { isPrepaidProduct } from '../../core/products/product-types';
 import { ProductService } from '../../core/products/product.service';
-import { belowHeader } from '../../core/spinner/below-header';
-import { ExternalSpinnerService } from '../../core/spinner/external-spinner.service';
+import { coverBelowHeader } from '../../core/spinner/below-header';
 import { Phone } from '../../platform/phone';
 import { HeaderComponent } from '../../shared/header/header.component';
 import { PrepaidBonusNames } from '../bonus-names';
@@ -52,11 +50,10 @@ export class ClubRoulettePage {
   private readonly requests = inject(BonusRequestsService);
   private readonly turns = inject(RouletteTurnsService);
   private readonly clubWidget = inject(ClubWidgetService);
-  private readonly spinner = inject(ExternalSpinnerService);
   private readonly phone = inject(Phone);
   private readonly selectedProduct = inject(ProductService).selectedProduct;
   private readonly events = rouletteEvents();
-  private readonly belowHeader = belowHeader();
+  private readonly cover = coverBelowHeader();
 
   protected readonly folder = 'assets/img/zelkoran-club/ruleta/';
   /** Whether the line has a turn. */
@@ -125,8 +122,8 @@ export class ClubRoulettePage {
     if (!isPrepaid) return this.show(null); // only they top up
     this.events.view('spinner zelkoran club');
     const took = this.events.clock();
-    this.spinner.showExternalSpinner$(this.belowHeader());
-    return forkJoin([this.eligibility(gameRoulette), this.eligibility(gameGift)]).pipe(
+    const replies$ = forkJoin([this.eligibility(gameRoulette), this.eligibility(gameGift)]);
+    return this.cover(replies$).pipe(
       tap({ next: took, error: took }),
       switchMap(([reply]) => this.show(reply)),
       catchError((error: unknown) => {
@@ -136,7 +133,6 @@ export class ClubRoulettePage {
         }
         return EMPTY;
       }),
-      finalize(() => this.spinner.hideExternalSpinner$()),
     );
   }
 

@@ -1,5 +1,4 @@
-import { Component, inject } from '@angular/core';
-import { ModalController } from '@ionic/angular/modal-controller';
+import { Component } from '@angular/core';
 import { RouletteSheetComponent } from './roulette-sheet.component';
 
 /** The rules of the game. */
@@ -7,7 +6,7 @@ import { RouletteSheetComponent } from './roulette-sheet.component';
   selector: 'app-roulette-info',
   imports: [RouletteSheetComponent],
   template: `
-    <app-roulette-sheet heading="¿Cómo funciona la Ruleta?" (closed)="closeModal()">
+    <app-roulette-sheet heading="¿Cómo funciona la Ruleta?">
       <ol>
         @for (step of steps; track step) {
           <li>{{ step }}</li>
@@ -47,8 +46,6 @@ import { RouletteSheetComponent } from './roulette-sheet.component';
   `,
 })
 export class RouletteInfoComponent {
-  private readonly modals = inject(ModalController);
-
   protected readonly steps = [
     'Recarga S/5 o más',
     'Entra a la App Mi Zelkoran, ingresa a la Ruleta y haz click en el botón “girar”',
@@ -66,8 +63,4 @@ export class RouletteInfoComponent {
     'El Premio no es canjeable con dinero u otros bienes.',
     'Los ganadores perderán el derecho a recibir el/los Premio(s) en caso desactiven la línea prepago-ganadora.',
   ];
-
-  protected closeModal(): void {
-    void this.modals.dismiss();
-  }
 }

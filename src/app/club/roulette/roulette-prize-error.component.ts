@@ -11,7 +11,7 @@ import { RouletteSheetComponent } from './roulette-sheet.component';
   template: `
     <app-roulette-sheet
       [heading]="isUnsure() ? 'Tu premio podría estar activo' : '¡Oh no, algo sucedió!'"
-      (closed)="closeModal()"
+      (closed)="closed()"
     >
       <img src="assets/img/zelkoran-club/astronauta.svg" width="200" height="167" alt="" />
       <p>{{ isUnsure() ? 'Mira en tu inicio si ya lo tienes' : 'Inténtalo nuevamente' }}</p>
@@ -42,8 +42,7 @@ export class RoulettePrizeErrorComponent {
     this.events.view('zelkoran club error girar', 'ZC_error_girar_view');
   }
 
-  protected closeModal(): void {
-    void this.modals.dismiss();
+  protected closed(): void {
     this.events.tap('zelkoran club', 'error girar-x', 'ZC_error_girar_cerrar_click');
   }
 

@@ -1,5 +1,4 @@
-import { Component, inject } from '@angular/core';
-import { ModalController } from '@ionic/angular/modal-controller';
+import { Component } from '@angular/core';
 import { RouletteSheetComponent } from './roulette-sheet.component';
 
 /** What can be won. */
@@ -7,7 +6,7 @@ import { RouletteSheetComponent } from './roulette-sheet.component';
   selector: 'app-roulette-prize-info',
   imports: [RouletteSheetComponent],
   template: `
-    <app-roulette-sheet heading="Detalle de Premios" (closed)="closeModal()">
+    <app-roulette-sheet heading="Detalle de Premios">
       <div class="mz-list">
         @for (prize of prizeItems; track prize; let i = $index) {
           <div class="mz-row">
@@ -28,8 +27,6 @@ import { RouletteSheetComponent } from './roulette-sheet.component';
   `,
 })
 export class RoulettePrizeInfoComponent {
-  private readonly modals = inject(ModalController);
-
   protected readonly prizeItems = [
     '300 Mb por 1 día',
     'Todo ilimitado por 1 día: Facebook + Instagram + Whatsapp + Tiktok + Youtube + SMS + Llamadas + Datos',
@@ -40,8 +37,4 @@ export class RoulettePrizeInfoComponent {
     'Llamadas ilimitadas a todo Zelkoran por 1 día',
     'Premio sorpresa',
   ];
-
-  protected closeModal(): void {
-    void this.modals.dismiss();
-  }
 }

@@ -1,5 +1,4 @@
 import { Component, computed, inject, input, OnInit } from '@angular/core';
-import { ModalController } from '@ionic/angular/modal-controller';
 import { AnalyticsService } from '../../core/analytics/analytics.service';
 import { ProductService } from '../../core/products/product.service';
 import { PrepaidBonusNames as Names } from '../bonus-names';
@@ -20,10 +19,7 @@ const PICTURES: ReadonlyMap<string, string> = new Map([
   selector: 'app-roulette-prize',
   imports: [RouletteSheetComponent],
   template: `
-    <app-roulette-sheet
-      [heading]="prize().isSurprise ? '¡Ganaste premio sorpresa!' : '¡Ganaste!'"
-      (closed)="closeModal()"
-    >
+    <app-roulette-sheet [heading]="prize().isSurprise ? '¡Ganaste premio sorpresa!' : '¡Ganaste!'">
       <div class="prize">
         <img [src]="picture()" width="96" height="96" alt="" />
         <p class="mz-display">{{ prize().prizeText }}</p>
@@ -44,7 +40,6 @@ const PICTURES: ReadonlyMap<string, string> = new Map([
 export class RoulettePrizeComponent implements OnInit {
   readonly prize = input.required<RoulettePrize>();
 
-  private readonly modals = inject(ModalController);
   private readonly analytics = inject(AnalyticsService);
   private readonly product = inject(ProductService).selectedProduct.current;
   protected readonly picture = computed(() => {
@@ -59,9 +54,5 @@ export class RoulettePrizeComponent implements OnInit {
       gtm: ['pageview', 'view', 'zelkoran club premio canjeado', dimensions],
       firebaseBasic: ['view_zelkoran_club_premio_canjeado', { beneficio }],
     });
-  }
-
-  protected closeModal(): void {
-    void this.modals.dismiss();
   }
 }

@@ -1,11 +1,12 @@
-import { Component, input, output } from '@angular/core';
+import { Component, inject, input, output } from '@angular/core';
+import { ModalController } from '@ionic/angular/modal-controller';
 
 /** The frame of what opens above the roulette. */
 @Component({
   selector: 'app-roulette-sheet',
   template: `
     <div class="mz-sheet-body">
-      <button class="close" aria-label="Cerrar" (click)="closed.emit()">
+      <button class="close" aria-label="Cerrar" (click)="closeModal()">
         <img class="mz-icon" src="assets/quorvandix/generics-pages/CloseDark.svg" alt="" />
       </button>
       <h2 class="mz-display">{{ heading() }}</h2>
@@ -27,4 +28,10 @@ import { Component, input, output } from '@angular/core';
 export class RouletteSheetComponent {
   readonly heading = input.required<string>();
   readonly closed = output();
+  private readonly modals = inject(ModalController);
+
+  protected closeModal(): void {
+    void this.modals.dismiss();
+    this.closed.emit();
+  }
 }

@@ -3,7 +3,7 @@ import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { NavController } from '@ionic/angular/nav-controller';
-import { finalize, Unsubscribable } from 'rxjs';
+import { Unsubscribable } from 'rxjs';
 import { MainRoutes } from '../../core/constants/main-routes';
 import { CustomerService } from '../../core/customer/customer.service';
 import { goHome } from '../../core/go-home';
@@ -12,8 +12,7 @@ import { LinkOpenerService } from '../../core/links/link-opener.service';
 import { ProductService } from '../../core/products/product.service';
 import { SendingService } from '../../core/sending.service';
 import { AuthLoginNative2BeService } from '../../core/session/auth-login-native2be.service';
-import { belowHeader } from '../../core/spinner/below-header';
-import { ExternalSpinnerService } from '../../core/spinner/external-spinner.service';
+import { coverBelowHeader } from '../../core/spinner/below-header';
 import { HeaderComponent } from '../../shared/header/header.component';
 import { TermsBoxComponent } from '../../shared/inputs/terms-box.component';
 import {
@@ -55,9 +54,8 @@ export class HomeAmazonPage {
   private readonly selectedProduct = inject(ProductService).selectedProduct;
   private readonly selectedCustomer = inject(CustomerService).selectedCustomer;
   private readonly sending = inject(SendingService);
-  private readonly spinner = inject(ExternalSpinnerService);
   private readonly tell = amazonEvents();
-  private readonly belowHeader = belowHeader();
+  private readonly cover = coverBelowHeader();
   private readonly goHome = goHome();
 
   protected readonly offer = signal<AmazonPromo | null>(null);
@@ -111,14 +109,10 @@ export class HomeAmazonPage {
       return void this.campaign.replaceBy('view-amazon-no');
     this.visit = this.campaign.visit;
     this.name.set(campaignName(product));
-    this.spinner.showExternalSpinner$(this.belowHeader());
-    return this.campaign
-      .status()
-      .pipe(finalize(() => this.spinner.hideExternalSpinner$()))
-      .subscribe({
-        next: (outcome) => this.follow(outcome),
-        error: (error: unknown) => this.campaign.fail(error),
-      });
+    return this.cover(this.campaign.status()).subscribe({
+      next: (outcome) => this.follow(outcome),
+      error: (error: unknown) => this.campaign.fail(error),
+    });
   }
 
   private follow({ status, data }: CampaignOutcome): void {

@@ -1,14 +1,13 @@
 import { Component, computed, inject, input, OnInit } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
 import { partnerSites } from '../../../environments/partners';
-import { SwrveService } from '../../core/analytics/swrve.service';
 import { CustomerService } from '../../core/customer/customer.service';
 import { LinkOpenerService } from '../../core/links/link-opener.service';
 import { ResultComponent } from '../../shared/result/result.component';
 import { benefitEvents, plainTime } from './benefit-events';
 import { DisneyOffer } from './disney-offers';
 import { partnerQuestions } from './partner-questions';
-import { Benefit } from './subscriber-info';
+import { ActiveBenefit, Benefit } from './subscriber-info';
 
 /** A partner's video that is active, or that only waits for the customer's account with the partner. */
 @Component({
@@ -21,20 +20,10 @@ import { Benefit } from './subscriber-info';
         [heading]="offer().activateTitle"
       >
         <dl class="mz-card mz-facts">
-          @if (active.since; as since) {
+          @for (fact of facts(active); track fact[0]) {
             <div>
-              <dt>Fecha de registro:</dt>
-              <dd>{{ date(since) }}</dd>
-            </div>
-            <div>
-              <dt>Hora de registro:</dt>
-              <dd>{{ hour(since) }}</dd>
-            </div>
-          }
-          @if (active.identifier) {
-            <div>
-              <dt>Identificador:</dt>
-              <dd>{{ active.identifier }}</dd>
+              <dt>{{ fact[0] }}</dt>
+              <dd>{{ fact[1] }}</dd>
             </div>
           }
         </dl>
@@ -133,8 +122,7 @@ export class DisneyConfirmationComponent implements OnInit {
   readonly isFresh = input(false);
 
   private readonly links = inject(LinkOpenerService);
-  private readonly swrveService = inject(SwrveService);
-  private readonly events = benefitEvents();
+  private readonly report = benefitEvents();
   private readonly openQuestions = partnerQuestions();
 
   private readonly email = inject(CustomerService).selectedCustomer.current?.email ?? '';
@@ -165,32 +153,36 @@ export class DisneyConfirmationComponent implements OnInit {
     const { title } = this.offer();
     const active = this.active();
     if (active) {
-      this.events.tell(title, 'view', 'beneficio activado');
+      const event = `view_p3_${title}_bono_cuenta_activada`;
       const codigo = active.identifier;
-      return this.events.log(`view_p3_${title}_bono_cuenta_activada`, { codigo });
+      this.report([title, 'view', 'beneficio activado'], [event, { codigo }]);
+    } else if (this.isFresh()) {
+      const event = `view_p3_${title}_confirmacion_suscripcion`;
+      this.report(
+        [title, 'view', 'confirmacion suscripcion'],
+        event,
+        'pantalla_confirmacion_combo',
+      );
+      this.report([title, 'hora fin', plainTime()]);
+    } else {
+      const event = `view_p3_${title}_pendiente_activacion`;
+      this.report([title, 'view', 'pantalla pendiente activacion'], event);
     }
-    if (!this.isFresh()) {
-      this.events.tell(title, 'view', 'pantalla pendiente activacion');
-      return this.events.log(`view_p3_${title}_pendiente_activacion`);
-    }
-    this.events.tell(title, 'view', 'confirmacion suscripcion');
-    this.events.tell(title, 'hora fin', plainTime());
-    this.events.log(`view_p3_${title}_confirmacion_suscripcion`);
-    this.swrveService.event('pantalla_confirmacion_combo');
   }
 
   /** The partner reads the dates in UTC too. */
-  protected date(since: Date): string {
-    return since.toISOString().slice(0, 10).split('-').reverse().join('/');
-  }
-
-  protected hour(since: Date): string {
-    return since.toISOString().slice(11, 16);
+  protected facts({ since, identifier }: ActiveBenefit) {
+    const [day, time] = since?.toISOString().split('T') ?? [];
+    return [
+      ['Fecha de registro:', day?.split('-').reverse().join('/')],
+      ['Hora de registro:', time?.slice(0, 5)],
+      ['Identificador:', identifier],
+    ].filter(([, value]) => value);
   }
 
   protected createAccount(): void {
-    if (this.isFresh()) this.swrveService.event('boton_crearcuenta_combo');
-    this.click(`crear mi cuenta${this.isFresh() ? '' : ' pendiente'}`, 'crear_cuenta');
+    if (this.isFresh()) this.click('crear mi cuenta', 'crear_cuenta', 'boton_crearcuenta_combo');
+    else this.click('crear mi cuenta pendiente', 'crear_cuenta');
     this.links.open(this.link());
   }
 
@@ -212,9 +204,8 @@ export class DisneyConfirmationComponent implements OnInit {
     this.links.open(partnerSites.starSignIn);
   }
 
-  private click(label: string, event?: string): void {
+  private click(label: string, event?: string, swrve?: string): void {
     const { title } = this.offer();
-    this.events.tell(title, 'click', label);
-    if (event) this.events.log(`${title}_p3_click_${event}`);
+    this.report([title, 'click', label], event && `${title}_p3_click_${event}`, swrve);
   }
 }

@@ -1,17 +1,14 @@
 import { inject } from '@angular/core';
-import { AnalyticsService } from '../../core/analytics/analytics.service';
-import { GtmDimensions } from '../../core/analytics/gtm.service';
+import { AnalyticsService, AppEvent } from '../../core/analytics/analytics.service';
 
-/** What the pages of a partner's video report of the selected line. */
+/** What the pages of a partner's video report of the selected line: nearly always under the offer's title. */
 export function benefitEvents() {
   const analytics = inject(AnalyticsService);
-  return {
-    /** The category is the offer's title, nearly always. */
-    tell: (category: string, action: string, label: string, more?: GtmDimensions) =>
-      void analytics.report({ gtm: [category, action, label, more] }),
-    log: (event: string, more?: Record<string, unknown>) =>
-      void analytics.report({ firebaseBasic: [event, more] }),
-  };
+  return (
+    gtm: AppEvent['gtm'],
+    firebaseBasic?: AppEvent['firebaseBasic'],
+    swrve?: AppEvent['swrve'],
+  ) => void analytics.report({ gtm, firebaseBasic, swrve });
 }
 
 /** The hour as the dashboards know it: "9:5:7". */

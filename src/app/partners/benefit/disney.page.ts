@@ -1,9 +1,8 @@
 import { Component, computed, inject, signal } from '@angular/core';
 import { Router } from '@angular/router';
 import { IonButton } from '@ionic/angular/ion-button';
-import { defer, finalize, Observable, Subscription, takeUntil, tap } from 'rxjs';
+import { defer, Observable, Subscription, takeUntil, tap } from 'rxjs';
 import { BiometricValidationService } from '../../auth/biometric-validation.service';
-import { SwrveService } from '../../core/analytics/swrve.service';
 import { isHandled } from '../../core/api/handled-error';
 import { recordReply } from '../../core/api/record-reply';
 import { onBackKey } from '../../core/back-key';
@@ -15,8 +14,7 @@ import { goHome } from '../../core/go-home';
 import { pageLeft, whileInView } from '../../core/in-view';
 import { ProductService } from '../../core/products/product.service';
 import { SendingService } from '../../core/sending.service';
-import { belowHeader } from '../../core/spinner/below-header';
-import { ExternalSpinnerService } from '../../core/spinner/external-spinner.service';
+import { coverBelowHeader } from '../../core/spinner/below-header';
 import { StorageService } from '../../core/storage/storage.service';
 import { contentPicture } from '../../shared/content-picture';
 import { HeaderComponent } from '../../shared/header/header.component';
@@ -32,7 +30,8 @@ import { offerOf } from './disney-offers';
 import { DisneyFormComponent } from './offer-step.component';
 import { Benefit } from './subscriber-info';
 
-type Step = { name: 'offer' | 'code' } | { name: 'end'; benefit: Benefit; isFresh: boolean };
+type Step =
+  { name: 'offer' | 'code' | 'unsure' } | { name: 'end'; benefit: Benefit; isFresh: boolean };
 
 /** What analytics learn of a failure. */
 const FAILURES = {
@@ -65,39 +64,40 @@ const GROUND: PartnerBackgroundContent = {
   ],
   template: `
     <app-header [title]="offer().title" backTo="/intranet/summary" />
-    @switch (step()?.name) {
-      @case ('offer') {
-        <app-disney-form
-          [offer]="offer()"
-          [banner]="ground().bannerUrl"
-          (wanted)="askCode($event)"
-        />
-      }
-      @case ('code') {
-        <app-email-code
-          [flow]="codes()"
-          [email]="email()"
-          [picture]="offer().urlImage"
-          (happened)="tellCode($event)"
-          (proven)="register()"
-        />
-      }
-    }
-    @if (end(); as end) {
-      @if (end.benefit.state === 'unsure') {
-        <app-result
-          picture="assets/img/icon_stopper_exclamation.png"
-          heading="Tu beneficio podría estar activado"
-          [lines]="['Vuelve a entrar en unos minutos para ver si ya lo tienes.']"
-        >
-          <ion-button (click)="goHome()">Entendido</ion-button>
-        </app-result>
-      } @else {
-        <app-disney-confirmation
-          [offer]="offer()"
-          [benefit]="end.benefit"
-          [isFresh]="end.isFresh"
-        />
+    @if (step(); as step) {
+      @switch (step.name) {
+        @case ('offer') {
+          <app-disney-form
+            [offer]="offer()"
+            [banner]="ground().bannerUrl"
+            (wanted)="askCode($event)"
+          />
+        }
+        @case ('code') {
+          <app-email-code
+            [flow]="codes()"
+            [email]="email()"
+            [picture]="offer().urlImage"
+            (happened)="tellCode($event)"
+            (proven)="register()"
+          />
+        }
+        @case ('unsure') {
+          <app-result
+            picture="assets/img/icon_stopper_exclamation.png"
+            heading="Tu beneficio podría estar activado"
+            [lines]="['Vuelve a entrar en unos minutos para ver si ya lo tienes.']"
+          >
+            <ion-button (click)="goHome()">Entendido</ion-button>
+          </app-result>
+        }
+        @case ('end') {
+          <app-disney-confirmation
+            [offer]="offer()"
+            [benefit]="step.benefit"
+            [isFresh]="step.isFresh"
+          />
+        }
       }
     }
   `,
@@ -109,18 +109,16 @@ const GROUND: PartnerBackgroundContent = {
 export class DisneyPage {
   private readonly router = inject(Router);
   private readonly storage = inject(StorageService);
-  private readonly spinner = inject(ExternalSpinnerService);
   private readonly sending = inject(SendingService);
   private readonly content = inject(ContentService);
   private readonly benefit = inject(BenefitService);
   private readonly biometrics = inject(BiometricValidationService);
   private readonly emailCodes = inject(EmailCodeService);
   private readonly limiter = inject(EmailCodeLimiter);
-  private readonly swrveService = inject(SwrveService);
   private readonly selectedProduct = inject(ProductService).selectedProduct;
-  private readonly events = benefitEvents();
+  private readonly report = benefitEvents();
   private readonly tellBlocked = blockNotice();
-  private readonly belowHeader = belowHeader();
+  private readonly cover = coverBelowHeader();
   protected readonly goHome = goHome();
   private readonly left = pageLeft();
 
@@ -131,10 +129,6 @@ export class DisneyPage {
   );
   /** None while it is not known how the line stands. */
   protected readonly step = signal<Step | null>(null);
-  protected readonly end = computed(() => {
-    const step = this.step();
-    return step?.name === 'end' ? step : null;
-  });
   protected readonly email = signal('');
 
   protected readonly ground = signal(GROUND);
@@ -173,24 +167,20 @@ export class DisneyPage {
 
   protected tellCode(happened: EmailCodeEvent): void {
     const { title } = this.offer();
-    const { tell, log } = this.events;
-    if (happened === 'opened') {
-      this.swrveService.event('pantalla2_combo');
-      tell(title, 'view', 'p2 ingresar codigo');
-      log(`view_p2_${title}_solicitar_codigo`);
-    } else if (happened === 'resend') {
-      tell(title, 'click', 'enviar nuevo codigo');
-      log(`${title}_p2_click_enviar_nuevo_codigo`);
-    } else if (happened === 'wrong') {
-      tell('zelkoran app', 'error', 'error codigo incorrecto');
-      log(`${title}_error_p2_codigo_incorrecto`);
-    } else if (happened === 'right') {
-      tell(title, 'token', 'validacion exitosa');
-      log(`${title}_p2_validacion_token_exitoso`);
-    } else {
-      tell(title, 'click', 'activar');
-      log(`${title}_p2_click_activar`);
-    }
+    const [category, action, label, event] = {
+      opened: [title, 'view', 'p2 ingresar codigo', `view_p2_${title}_solicitar_codigo`],
+      resend: [title, 'click', 'enviar nuevo codigo', `${title}_p2_click_enviar_nuevo_codigo`],
+      wrong: [
+        'zelkoran app',
+        'error',
+        'error codigo incorrecto',
+        `${title}_error_p2_codigo_incorrecto`,
+      ],
+      right: [title, 'token', 'validacion exitosa', `${title}_p2_validacion_token_exitoso`],
+      continued: [title, 'click', 'activar', `${title}_p2_click_activar`],
+    }[happened];
+    const swrve = happened === 'opened' ? 'pantalla2_combo' : undefined;
+    this.report([category, action, label], event, swrve);
   }
 
   private enter(): Subscription | undefined {
@@ -210,8 +200,7 @@ export class DisneyPage {
   private load(): Subscription {
     return this.wait('spinner 1.1', this.benefit.status()).subscribe({
       next: (benefit) => {
-        if (benefit.state === 'new')
-          this.events.tell(this.offer().title, 'hora inicio', plainTime());
+        if (benefit.state === 'new') this.report([this.offer().title, 'hora inicio', plainTime()]);
         const isHeld = benefit.state === 'pending' || benefit.state === 'active';
         this.step.set(isHeld ? { name: 'end', benefit, isFresh: false } : { name: 'offer' });
       },
@@ -222,7 +211,10 @@ export class DisneyPage {
   private subscribe(email?: string): Subscription {
     this.step.set(null);
     return this.wait('spinner 3', this.benefit.subscribe(email)).subscribe({
-      next: (benefit) => this.step.set({ name: 'end', benefit, isFresh: true }),
+      next: (benefit) =>
+        this.step.set(
+          benefit.state === 'unsure' ? { name: 'unsure' } : { name: 'end', benefit, isFresh: true },
+        ),
       error: (error: unknown) => this.fail('p3', error),
     });
   }
@@ -231,27 +223,21 @@ export class DisneyPage {
     return defer(() => {
       const start = performance.now();
       const { title } = this.offer();
-      const tellTime = () => this.events.tell(title, label, String(performance.now() - start));
-      this.events.tell(title, 'view', label);
+      const tellTime = () => this.report([title, label, String(performance.now() - start)]);
+      this.report([title, 'view', label]);
       if (label === 'spinner 3') return this.sending.run(work$.pipe(tap({ error: tellTime })));
-      this.spinner.showExternalSpinner$(this.belowHeader());
-      return work$.pipe(
-        takeUntil(this.left),
-        tap({ next: tellTime, error: tellTime }),
-        finalize(() => this.spinner.hideExternalSpinner$()),
-      );
+      return this.cover(work$.pipe(takeUntil(this.left), tap({ next: tellTime, error: tellTime })));
     });
   }
 
   private fail(page: keyof typeof FAILURES, error: unknown): void {
     if (isHandled(error)) return;
     const { title } = this.offer();
-    const { detail, origin, description } = FAILURES[page];
-    this.events.log(`view_error_${title}_${page}`, {
-      error_origen: origin,
-      error_descripcion: description,
-    });
-    this.events.tell(title, 'error', `oh no algo sucedió ${page}`, { dimension15: detail });
+    const { detail, origin: error_origen, description: error_descripcion } = FAILURES[page];
+    this.report(
+      [title, 'error', `oh no algo sucedió ${page}`, { dimension15: detail }],
+      [`view_error_${title}_${page}`, { error_origen, error_descripcion }],
+    );
     void this.router.navigate([`/${MainRoutes.store}`, 'store-error', title], {
       replaceUrl: true,
     });

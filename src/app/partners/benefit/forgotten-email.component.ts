@@ -33,12 +33,12 @@ import { benefitEvents } from './benefit-events';
 })
 export class ForgottenEmailComponent implements OnInit {
   private readonly modals = inject(ModalController);
-  private readonly events = benefitEvents();
+  private readonly report = benefitEvents();
   private readonly product = inject(ProductService).selectedProduct.current;
 
   ngOnInit(): void {
     const dimension5 = this.product?.productName;
-    this.events.tell('', 'view', 'popup correo', { dimension5 });
+    this.report(['', 'view', 'popup correo', { dimension5 }]);
   }
 
   protected dismiss(): void {

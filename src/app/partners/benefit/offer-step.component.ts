@@ -1,26 +1,15 @@
-import {
-  Component,
-  computed,
-  DestroyRef,
-  inject,
-  input,
-  OnInit,
-  output,
-  signal,
-} from '@angular/core';
-import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { Component, computed, inject, input, OnInit, output, signal } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { NavController } from '@ionic/angular/nav-controller';
 import { scanGate } from '../../auth/scan-gate';
-import { SwrveService } from '../../core/analytics/swrve.service';
 import { MainRoutes } from '../../core/constants/main-routes';
 import { CustomerService } from '../../core/customer/customer.service';
 import { inLima, localDay } from '../../core/dates';
 import { ModalOpenerService } from '../../core/modal/modal-opener.service';
 import { StorageService } from '../../core/storage/storage.service';
-import { TermsService } from '../../core/terms.service';
+import { termsOpener } from '../../core/terms.service';
 import { TermsBoxComponent } from '../../shared/inputs/terms-box.component';
 import { UpdateNoticeComponent } from '../update-notice.component';
 import { benefitEvents } from './benefit-events';
@@ -131,13 +120,10 @@ export class DisneyFormComponent implements OnInit {
   readonly wanted = output<string>();
 
   private readonly nav = inject(NavController);
-  private readonly terms = inject(TermsService);
   private readonly storage = inject(StorageService);
   private readonly modals = inject(ModalOpenerService);
   private readonly benefit = inject(BenefitService);
-  private readonly swrveService = inject(SwrveService);
-  private readonly destroyRef = inject(DestroyRef);
-  private readonly events = benefitEvents();
+  private readonly report = benefitEvents();
   private readonly openQuestions = partnerQuestions();
   private readonly title = computed(() => this.offer().title);
   /** Nobody is promised a day that has passed. */
@@ -148,11 +134,11 @@ export class DisneyFormComponent implements OnInit {
   protected readonly gate = scanGate('disney');
   protected readonly email = inject(CustomerService).selectedCustomer.current?.email ?? '';
   protected readonly checkActived = signal(false);
+  private readonly askTerms = termsOpener(({ isAccepted }) => this.checkActived.set(isAccepted));
 
   ngOnInit(): void {
-    this.swrveService.event('pantalla1_combo');
-    this.events.tell(this.title(), 'view', 'p1 solicitar codigo');
-    this.events.log(`view_p1_${this.title()}_solicitar_codigo`);
+    const event = `view_p1_${this.title()}_solicitar_codigo`;
+    this.report([this.title(), 'view', 'p1 solicitar codigo'], event, 'pantalla1_combo');
   }
 
   protected tick(isAccepted: boolean): void {
@@ -160,15 +146,9 @@ export class DisneyFormComponent implements OnInit {
     this.click('checkbox 1', 'tyc');
   }
 
-  /** The answer comes while this page is hidden. */
   protected openTerms(kind: 'politica' | 'tyc'): void {
     this.click(kind === 'tyc' ? 't&c' : 'politicas de privacidad');
-    this.terms
-      .ask()
-      .pipe(takeUntilDestroyed(this.destroyRef))
-      .subscribe(({ isAccepted }) => this.checkActived.set(isAccepted));
-    const address = [MainRoutes.store, 'store-contract', `${kind}-combo`].join('/');
-    void this.nav.navigateForward(`/${address}`);
+    this.askTerms(`/${MainRoutes.store}/store-contract/${kind}-combo`);
   }
 
   protected changeEmail(): void {
@@ -201,7 +181,7 @@ export class DisneyFormComponent implements OnInit {
   }
 
   private click(label: string, event?: string): void {
-    this.events.tell(this.title(), 'click', label);
-    if (event) this.events.log(`${this.title()}_p1_click_${event}`);
+    const title = this.title();
+    this.report([title, 'click', label], event && `${title}_p1_click_${event}`);
   }
 }

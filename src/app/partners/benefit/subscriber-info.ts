@@ -23,9 +23,13 @@ export interface DisneySubscriberInfo {
  * answer, and the partner does not know of it.
  */
 export type Benefit =
-  | { state: 'new' | 'offered' | 'unsure' }
-  | { state: 'pending'; link: string }
-  | { state: 'active'; since: Date | null; identifier: string };
+  { state: 'new' | 'offered' | 'unsure' } | { state: 'pending'; link: string } | ActiveBenefit;
+
+export interface ActiveBenefit {
+  state: 'active';
+  since: Date | null;
+  identifier: string;
+}
 
 /** Status codes that only count together with their names. */
 const DisneyPartnerStatus = [

@@ -1,11 +1,10 @@
 import { inject } from '@angular/core';
 import { NavController } from '@ionic/angular/nav-controller';
-import { catchError, defer, EMPTY, finalize, Observable, takeUntil, tap } from 'rxjs';
+import { catchError, defer, EMPTY, Observable, takeUntil, tap } from 'rxjs';
 import { isHandled } from '../../core/api/handled-error';
 import { MainRoutes } from '../../core/constants/main-routes';
 import { customerLeaves } from '../../core/navigation/customer-leaves';
-import { belowHeader } from '../../core/spinner/below-header';
-import { ExternalSpinnerService } from '../../core/spinner/external-spinner.service';
+import { coverBelowHeader } from '../../core/spinner/below-header';
 import { StreamingAnalytics } from './streaming-analytics.service';
 
 const ERROR_PAGE = `/${MainRoutes.store}/store-error/streaming`;
@@ -13,10 +12,9 @@ const ERROR_PAGE = `/${MainRoutes.store}/store-error/streaming`;
 /** What the pages before the flow find out, until the customer leaves. `place` is their number in the reports. */
 export function streamingLookUp(place: 'p0' | 'p1') {
   const nav = inject(NavController);
-  const spinner = inject(ExternalSpinnerService);
   const analytics = inject(StreamingAnalytics);
   const leaves$ = customerLeaves();
-  const cover = belowHeader();
+  const cover = coverBelowHeader();
   /** In place of the page: whoever goes back is not checked again. */
   const goOn = (address: string): void => void nav.navigateForward(address, { replaceUrl: true });
   return {
@@ -28,8 +26,7 @@ export function streamingLookUp(place: 'p0' | 'p1') {
       report: (error: unknown) => void,
       more?: { flowName: string },
     ): Observable<T> {
-      return defer(() => {
-        spinner.showExternalSpinner$({ ...cover(), ...more });
+      const timed$ = defer(() => {
         const tellTime = analytics.clock(`view_spinner_${place}_zelapp`, `zelkoranapp ${place}`);
         return work$.pipe(
           tap({ next: () => tellTime() }),
@@ -41,9 +38,9 @@ export function streamingLookUp(place: 'p0' | 'p1') {
             return EMPTY;
           }),
           takeUntil(leaves$),
-          finalize(() => spinner.hideExternalSpinner$()),
         );
       });
+      return cover(timed$, more);
     },
   };
 }

@@ -24,7 +24,7 @@ export const soles = (amount: unknown) => `S/${(Number(amount) || 0).toFixed(2)}
 /** "1 mes", "3 meses" */
 const months = (count: number) => `${count} ${count === 1 ? 'mes' : 'meses'}`;
 
-const detail = ({ additionalData }: StreamingOffer, key: string) =>
+export const detail = ({ additionalData }: StreamingOffer, key: string) =>
   additionalData?.find((entry) => entry.key === key)?.value;
 
 /** It costs nothing, or the operator gives it: its name says neither. An unknown price is not nothing. */
@@ -34,17 +34,14 @@ export const isFree = (offer: StreamingOffer) =>
 /** What an offer's card says of its price. */
 export function offerTexts(
   offer: StreamingOffer,
-): Pick<StreamingOffer, 'free' | 'mount' | 'duration' | 'typeOffer' | 'isBenefits'> {
-  const typeOffer = detail(offer, 'streamingSpecificType');
-  if (isFree(offer)) return { typeOffer, free: 'Sin costo', isBenefits: true };
+): Pick<StreamingOffer, 'free' | 'mount' | 'duration'> {
+  if (isFree(offer)) return { free: 'Sin costo' };
   const count = Math.trunc(Number(detail(offer, 'discountDuration') ?? 0)) || 0;
   const percentage = Math.trunc(Number(detail(offer, 'discountPercentage') ?? 0)) || 0;
   const price = Number(offer.productPriceWithTax);
-  if (count <= 0) return { typeOffer, free: '' };
-  if (percentage === 0 || percentage === 100)
-    return { typeOffer, free: `Sin costo por ${months(count)}` };
+  if (count <= 0) return { free: '' };
+  if (percentage === 0 || percentage === 100) return { free: `Sin costo por ${months(count)}` };
   return {
-    typeOffer,
     free: `${percentage}% dcto.`,
     mount: soles(price - (price * percentage) / 100),
     duration: months(count),

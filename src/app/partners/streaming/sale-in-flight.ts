@@ -1,5 +1,6 @@
-import { ContractedProduct } from '../../core/products/product-records';
+import { ContractedProduct, SelectedProduct } from '../../core/products/product-records';
 import { isSaleOf, RetrievedSale } from '../../orders/sales-search/retrieve-sales.service';
+import { getTypeOfProduct, StreamingLine } from './streaming-line';
 import { STREAMING_IDS } from './streaming-offer';
 
 const IDS: readonly string[] = Object.values(STREAMING_IDS);
@@ -8,6 +9,13 @@ const isWaiting = ({ status = '' }: RetrievedSale) => ['pending', 'submitted'].i
 
 const isEntered = ({ status, statusChangeReason }: RetrievedSale) =>
   status === 'accepted' && statusChangeReason?.toUpperCase() === 'INGRESADO';
+
+/** A sale of the service as lines of this kind have it. */
+export const isSaleFor = (line: SelectedProduct, sale: RetrievedSale | null): boolean => {
+  const ids: Partial<Record<StreamingLine, string>> = STREAMING_IDS;
+  const id = ids[getTypeOfProduct(line) ?? 'MOBILE'];
+  return !!id && sale?.productOffering?.id === id;
+};
 
 /** A sale that names another service is none of ours. */
 export const isOfStreaming = ({ productOffering }: RetrievedSale) =>

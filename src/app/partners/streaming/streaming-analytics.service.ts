@@ -3,7 +3,7 @@ import { AnalyticsService } from '../../core/analytics/analytics.service';
 import { GtmDimensions } from '../../core/analytics/gtm.service';
 import { StreamingOffer } from './streaming-offer';
 
-type Event = readonly [category: string, action: string, label: string];
+export type StreamingEvent = readonly [category: string, action: string, label: string];
 
 /** What the pages of the streaming service tell of the line, and of the offer for it. */
 @Injectable({ providedIn: 'root' })
@@ -16,7 +16,7 @@ export class StreamingAnalytics {
   }
 
   /** The tag manager's events. */
-  tell(event: Event, offer?: StreamingOffer | null, more?: GtmDimensions): void {
+  tell(event: StreamingEvent, offer?: StreamingOffer | null, more?: GtmDimensions): void {
     const { productName, productPriceWithTax, salesId = '' } = offer ?? {};
     const dimensions = {
       dimension5: this.productType,
@@ -47,8 +47,23 @@ export class StreamingAnalytics {
     void this.analytics.report({ firebaseBasic: [event, about] });
   }
 
+  /** For both; `email`: of the account that the offer gets. */
+  report(
+    event: string | undefined,
+    told: StreamingEvent,
+    offer?: StreamingOffer | null,
+    email?: string,
+  ): void {
+    if (event) this.log(event, offer, email === undefined ? {} : { email });
+    this.tell(told, offer, email === undefined ? {} : { dimension7: email });
+  }
+
   /** For the screens on which the flow ends early: they number the offer otherwise. */
-  tellEnd(event: string, told: Event, { productName, productPriceWithTax }: StreamingOffer): void {
+  tellEnd(
+    event: string,
+    told: StreamingEvent,
+    { productName, productPriceWithTax }: StreamingOffer,
+  ): void {
     this.log(event, null, { producto: productName, precio: productPriceWithTax });
     this.tell(told, null, { dimension10: productName, dimension11: productPriceWithTax });
   }

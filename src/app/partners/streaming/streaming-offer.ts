@@ -11,7 +11,7 @@ export interface StreamingOffer extends Partial<CatalogueOffer> {
   line?: SelectedProduct;
   /** The name of the service that it brings, as the customer's add-ons have it. */
   boName?: string;
-  /** "ZUNFO_MAX" and others: its entry in the file of backgrounds. Only cards of the store have it. */
+  /** "ZUNFO_MAX" and others: its entry in the file of backgrounds. */
   typeOffer?: string;
   /** Comes with the customer's plan, at no charge. */
   isBenefits?: boolean;

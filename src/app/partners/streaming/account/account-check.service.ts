@@ -1,7 +1,7 @@
 import { inject, Injectable } from '@angular/core';
 import { catchError, defer, map, Observable, of, OperatorFunction, switchMap } from 'rxjs';
 import { isHandled } from '../../../core/api/handled-error';
-import { CustomerModel, CustomerService } from '../../../core/customer/customer.service';
+import { CustomerService } from '../../../core/customer/customer.service';
 import { whilePicked } from '../../../core/last-pick';
 import { SelectedProduct } from '../../../core/products/product-records';
 import { ProductService } from '../../../core/products/product.service';
@@ -9,8 +9,9 @@ import { registeredBy, StreamingOffer } from '../streaming-offer';
 import {
   accountOf,
   accountQueries,
-  activeAccount,
   isFine,
+  pastAccount,
+  Who,
   ZunfoSubscription,
 } from './account-query';
 import { AccountRegistrationService } from './account-registration.service';
@@ -20,11 +21,6 @@ import { ZunfoService } from './zunfo.service';
 export interface HeldAccount {
   email: string;
   services: readonly string[];
-}
-
-interface Who {
-  customer: CustomerModel;
-  product: SelectedProduct;
 }
 
 export class AccountCheckFailure extends Error {
@@ -83,9 +79,8 @@ export class AccountCheckService {
   private older(who: Who) {
     return this.accounts(who).pipe(
       map((reply) => {
-        const account = isFine(reply) && activeAccount(reply);
-        if (account) return { pastEmail: account.aditionalInfo16 ?? '' };
-        return isFine(reply) || reply?.exceptionAppCode === '04' ? ('register' as const) : null;
+        const isClear = isFine(reply) || reply?.exceptionAppCode === '04';
+        return pastAccount(reply) ?? (isClear ? ('register' as const) : null);
       }),
     );
   }

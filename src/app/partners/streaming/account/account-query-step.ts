@@ -1,9 +1,8 @@
 import { inject } from '@angular/core';
-import { finalize, takeUntil } from 'rxjs';
+import { catchError, EMPTY, finalize, of, takeUntil } from 'rxjs';
 import { isHandled } from '../../../core/api/handled-error';
 import { pageLeft } from '../../../core/in-view';
-import { belowHeader } from '../../../core/spinner/below-header';
-import { ExternalSpinnerService } from '../../../core/spinner/external-spinner.service';
+import { coverBelowHeader } from '../../../core/spinner/below-header';
 import { ZunfoStepEvent } from '../step-events';
 import { StreamingOffer } from '../streaming-offer';
 import { AccountCheckService } from './account-check.service';
@@ -15,36 +14,23 @@ export function accountQueryStep(): (
   tellTime: (milliseconds: number) => void,
 ) => void {
   const accounts = inject(AccountCheckService);
-  const spinner = inject(ExternalSpinnerService);
-  const cover = belowHeader();
+  const cover = coverBelowHeader();
   const left = pageLeft();
   let isRunning = false;
   return (offer, follow, tellTime) => {
     if (isRunning) return;
     isRunning = true;
     const start = performance.now();
-    const tell = () => tellTime(Math.round(performance.now() - start));
-    spinner.showExternalSpinner$({ ...cover(), text: 'Estamos cargando tu información' });
-    accounts
-      .beforeRegistration(offer)
+    cover(accounts.beforeRegistration(offer), { text: 'Estamos cargando tu información' })
       .pipe(
+        catchError((error: unknown) => (isHandled(error) ? EMPTY : of('failed' as const))),
         takeUntil(left),
-        finalize(() => {
-          isRunning = false;
-          spinner.hideExternalSpinner$();
-        }),
+        finalize(() => (isRunning = false)),
       )
-      .subscribe({
-        next: (event) => {
-          if (!event) return;
-          tell();
-          follow(event);
-        },
-        error: (error: unknown) => {
-          if (isHandled(error)) return;
-          tell();
-          follow('failed');
-        },
+      .subscribe((event) => {
+        if (!event) return;
+        tellTime(Math.round(performance.now() - start));
+        follow(event);
       });
   };
 }

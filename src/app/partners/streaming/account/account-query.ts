@@ -17,7 +17,6 @@ export interface ZunfoSubscription {
   aditionalInfo17?: string;
   /** The account's id. */
   aditionalInfo18?: string;
-  aditionalInfo20?: string;
   /** Of an account's services. */
   productService?: string;
 }
@@ -34,7 +33,8 @@ export interface ZunfoAccountInfo {
 
 export const isFine = (reply: ZunfoAccountInfo | null) => Number(reply?.codeResponse) === 0;
 
-interface Who {
+/** Whose account, and for which line. */
+export interface Who {
   customer: CustomerModel;
   product: SelectedProduct;
 }
@@ -113,6 +113,9 @@ export const hasNoAccount = (reply: ZunfoAccountInfo | null) =>
   (isFine(reply) &&
     !reply?.subscription?.some(({ aditionalInfo17 = '' }) => WORKING.includes(aditionalInfo17)));
 
-/** One that has to go before the customer registers anew. */
-export const activeAccount = (reply: ZunfoAccountInfo | null) =>
-  reply?.subscription?.find(({ aditionalInfo17 }) => aditionalInfo17 === 'ACTIVO');
+/** The account that has to go before the customer registers anew. */
+export function pastAccount(reply: ZunfoAccountInfo | null): { pastEmail: string } | null {
+  const accounts = (isFine(reply) && reply?.subscription) || [];
+  const account = accounts.find(({ aditionalInfo17 }) => aditionalInfo17 === 'ACTIVO');
+  return account ? { pastEmail: account.aditionalInfo16 ?? '' } : null;
+}

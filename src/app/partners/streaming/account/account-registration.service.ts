@@ -3,7 +3,7 @@ import { inject, Injectable } from '@angular/core';
 import { AsyncSubject, catchError, defer, EMPTY, map, Observable, of, switchMap, tap } from 'rxjs';
 import { isHandled } from '../../../core/api/handled-error';
 import { isRefusal } from '../../../core/api/unanswered';
-import { CustomerModel, CustomerService } from '../../../core/customer/customer.service';
+import { CustomerService } from '../../../core/customer/customer.service';
 import { Once } from '../../../core/once';
 import { SelectedProduct } from '../../../core/products/product-records';
 import { SessionEvents } from '../../../core/session/session-events';
@@ -12,7 +12,7 @@ import { EmailService } from '../../../orders/after-sale/email.service';
 import { EncryptService } from '../../encrypt.service';
 import { getAlias, getTypeOfProduct } from '../streaming-line';
 import { registeredBy, StreamingOffer } from '../streaming-offer';
-import { accountQueries, activeAccount, hasNoAccount, isFine } from './account-query';
+import { accountQueries, hasNoAccount, isFine, pastAccount, Who } from './account-query';
 import { untilAnswered } from './until-answered';
 import { ZunfoService, ZunfoServiceRequest, ZunfoServiceUpdate } from './zunfo.service';
 
@@ -33,9 +33,7 @@ export interface MadeAccount {
   service: string;
 }
 
-interface Who {
-  customer: CustomerModel;
-  product: SelectedProduct;
+interface NamedWho extends Who {
   alias: string;
 }
 
@@ -65,21 +63,14 @@ export class AccountRegistrationService {
 
   /** Writes into the offer who is registered for it. */
   getRegisterUser(account: NewAccount): Observable<RegistrationEnd> {
-    const who = this.who(account.offer);
-    const { settled$ } = this;
-    const registered$ = this.registering.run(
-      () =>
-        settled$.pipe(
-          switchMap(() =>
-            this.made.has(who.alias) ? of('done' as const) : this.registration(who, account),
-          ),
-        ),
-      who.alias,
+    const who = this.who(account.offer.line!);
+    const { alias } = who;
+    const registered$ = this.next(this.registering, alias, () =>
+      this.made.has(alias) ? of('done') : this.registration(who, account),
     );
-    this.settled$ = registered$;
     // also where its page is left meanwhile
     registered$.subscribe((end) => {
-      const made = this.made.get(who.alias);
+      const made = this.made.get(alias);
       if (end === 'done' && made) Object.assign(account.offer, registeredBy(made.email));
     });
     return registered$;
@@ -87,7 +78,7 @@ export class AccountRegistrationService {
 
   /** What was made for a line, once nothing is under way. */
   madeFor(product: SelectedProduct): Observable<MadeAccount | undefined> {
-    const alias = this.aliasOf(product);
+    const { alias } = this.who(product);
     return defer(() => this.settled$).pipe(
       switchMap(() => this.settled$), // a registration that has failed is being undone
       map(() => this.made.get(alias)),
@@ -95,39 +86,39 @@ export class AccountRegistrationService {
   }
 
   /** The customer's account for the offer's line. */
-  deleteAccount(offer: StreamingOffer): Observable<DeletionEnd> {
-    const who = this.who(offer);
+  deleteAccount({ line }: StreamingOffer): Observable<DeletionEnd> {
+    const who = this.who(line!);
     const { alias } = who;
-    const { settled$ } = this;
-    const deleted$ = this.deleting.run(
-      () =>
-        settled$.pipe(
-          switchMap(() => this.removal(alias, true)),
-          catchError((error: unknown) => this.unlessGone(who, error)),
-          map((): DeletionEnd => {
-            this.made.delete(alias);
-            return 'done';
-          }),
-          catchError((error: unknown) => of<DeletionEnd>(isHandled(error) ? 'handled' : 'delete')),
-        ),
-      alias,
+    return this.next(this.deleting, alias, () =>
+      this.zunfoService.deActivateService(service(alias)).pipe(
+        untilAnswered({ isOnce: true }),
+        switchMap(() => this.removal(alias)),
+        // what is deleted already, by a try whose answer was lost, cannot be deleted again
+        catchError((error: unknown) => this.unlessWorking(who, error)),
+        map((): DeletionEnd => {
+          this.made.delete(alias);
+          return 'done';
+        }),
+        catchError((error: unknown) => of<DeletionEnd>(isHandled(error) ? 'handled' : 'delete')),
+      ),
     );
-    this.settled$ = deleted$;
-    return deleted$;
   }
 
-  private who({ line }: StreamingOffer): Who {
-    const product = line!;
+  /** Begins when all before it has settled. */
+  private next<T>(once: Once<T>, alias: string, work: () => Observable<T>): Observable<T> {
+    const { settled$ } = this;
+    const ended$ = once.run(() => settled$.pipe(switchMap(work)), alias);
+    this.settled$ = ended$;
+    return ended$;
+  }
+
+  private who(product: SelectedProduct): NamedWho {
     const customer = this.customerService.selectedCustomer.current!;
-    return { customer, product, alias: this.aliasOf(product) };
+    return { customer, product, alias: getAlias(customer, product) };
   }
 
-  private aliasOf(product: SelectedProduct): string {
-    return getAlias(this.customerService.selectedCustomer.current!, product);
-  }
-
-  /** What is deleted already, by a try whose answer was lost, cannot be deleted again. */
-  private unlessGone(who: Who, error: unknown): Observable<unknown> {
+  /** Fails with `error` where the line may have an account that works. */
+  private unlessWorking(who: Who, error: unknown): Observable<unknown> {
     if (isHandled(error)) throw error;
     return this.zunfoService.getInfoZunfo(accountQueries.CC(who)).pipe(
       tap((reply) => {
@@ -136,16 +127,17 @@ export class AccountRegistrationService {
     );
   }
 
-  private registration(who: Who, account: NewAccount): Observable<RegistrationEnd> {
+  private registration(who: NamedWho, account: NewAccount): Observable<RegistrationEnd> {
     const { email, newPass: password, offer } = account;
     const { alias } = who;
+    const { zunfoService } = this;
     let isMade = false;
     let isActive = false;
     return this.cleared(who).pipe(
       switchMap(() => this.encryptService.encryptText(password)),
       switchMap((userPassword) => {
         this.storage.setData(BEGUN, alias);
-        return this.zunfoService
+        return zunfoService
           .registerAccount({
             userCreation: { userNickName: { alias }, email, userPassword, channel: '0' },
           })
@@ -153,25 +145,21 @@ export class AccountRegistrationService {
       }),
       switchMap(() => {
         isMade = true;
-        return this.zunfoService.getInfoZunfo(accountQueries.CPS(who, offer)).pipe(untilAnswered());
+        return zunfoService.getInfoZunfo(accountQueries.CPS(who, offer)).pipe(untilAnswered());
       }),
       switchMap((reply) => {
         if (!isFine(reply)) throw new Error('Nobody knows what the offer brings.');
         const products = reply?.aditionalInfo2 ?? '';
-        return this.zunfoService.activateService(service(alias)).pipe(
+        return zunfoService.activateService(service(alias)).pipe(
           untilAnswered({ isOnce: true }),
-          map(() => products),
-        );
-      }),
-      switchMap((products) => {
-        isActive = true;
-        return this.zunfoService.updateService(withProducts(alias, products)).pipe(
-          untilAnswered(),
-          switchMap(() =>
-            this.zunfoService
-              .getInfoZunfo(accountQueries.RU(who, email, products))
-              .pipe(untilAnswered({ isOnce: true })),
-          ),
+          switchMap(() => {
+            isActive = true;
+            return zunfoService.updateService(withProducts(alias, products)).pipe(untilAnswered());
+          }),
+          switchMap(() => {
+            const record = accountQueries.RU(who, email, products);
+            return zunfoService.getInfoZunfo(record).pipe(untilAnswered({ isOnce: true }));
+          }),
         );
       }),
       map((): RegistrationEnd => {
@@ -182,7 +170,11 @@ export class AccountRegistrationService {
       }),
       catchError((error: unknown) => {
         if (!isMade && isRefusal(error)) return this.refused(who, error);
-        this.setRollBack(who, isMade, isActive);
+        const undone = new AsyncSubject<unknown>();
+        this.setRollBack(who, isMade, () =>
+          isActive ? zunfoService.deActivateService(service(alias)) : of(null),
+        ).subscribe(undone);
+        this.settled$ = undone;
         if (isHandled(error)) return of('handled' as const);
         return of(isActive ? ('activate' as const) : ('create' as const));
       }),
@@ -194,58 +186,41 @@ export class AccountRegistrationService {
     this.storage.removeData(BEGUN);
     const end = isEmailTaken(error) ? 'emailDuplicated' : 'create';
     return this.zunfoService.getInfoZunfo(accountQueries.CC(who)).pipe(
-      map((reply): RegistrationEnd => {
-        const account = isFine(reply) && activeAccount(reply);
-        return account ? { pastEmail: account.aditionalInfo16 ?? '' } : end;
-      }),
+      map((reply): RegistrationEnd => pastAccount(reply) ?? end),
       catchError((other: unknown) => of<RegistrationEnd>(isHandled(other) ? 'handled' : end)),
     );
   }
 
   /** The phone may have ended the app half way, or lost its network: what is left would be refused for ever. */
-  private cleared(who: Who): Observable<unknown> {
+  private cleared(who: NamedWho): Observable<unknown> {
     const { alias } = who;
     if (this.storage.getData(BEGUN) !== alias) return of(null);
-    return this.unfinished(who).pipe(
-      switchMap(() =>
-        this.zunfoService.deActivateService(service(alias)).pipe(catchError(() => of(null))),
-      ),
-      switchMap(() => this.removal(alias, false, 0)),
+    return this.setRollBack(who, false, () =>
+      this.zunfoService.deActivateService(service(alias)).pipe(catchError(() => of(null))),
+    );
+  }
+
+  /**
+   * Deletes what a registration has left. What is not surely ours stays if it works: perhaps somebody else has made
+   * it meanwhile. The customer sees nothing of it; after a failure the next try clears it.
+   */
+  private setRollBack(
+    who: NamedWho,
+    isOurs: boolean,
+    deactivate: () => Observable<unknown>,
+  ): Observable<unknown> {
+    const inUse = new Error('The line may have an account that works.');
+    return (isOurs ? of(null) : this.unlessWorking(who, inUse)).pipe(
+      switchMap(deactivate),
+      switchMap(() => this.removal(who.alias, 0)),
+      tap(() => this.storage.removeData(BEGUN)),
       catchError(() => of(null)),
     );
   }
 
-  /** Fails where the line has an account that works: perhaps somebody else has made it meanwhile. */
-  private unfinished(who: Who): Observable<unknown> {
-    return this.zunfoService.getInfoZunfo(accountQueries.CC(who)).pipe(
-      tap((reply) => {
-        if (!hasNoAccount(reply)) throw new Error('The line may have an account that works.');
-      }),
-    );
-  }
-
-  /** The customer sees nothing of it. */
-  private setRollBack(who: Who, isMade: boolean, isActive: boolean): void {
-    const cleared = new AsyncSubject<unknown>();
-    (isMade ? of(null) : this.unfinished(who))
-      .pipe(
-        switchMap(() => this.removal(who.alias, isActive, 0)), // what is left is cleared before the next try
-        tap(() => this.storage.removeData(BEGUN)),
-        catchError(() => of(null)),
-        map(() => null),
-      )
-      .subscribe(cleared);
-    this.settled$ = cleared;
-  }
-
-  private removal(alias: string, isActive: boolean, patience?: number): Observable<unknown> {
-    return defer((): Observable<unknown> =>
-      isActive ? this.zunfoService.deActivateService(service(alias)) : of(null),
-    ).pipe(
+  private removal(alias: string, patience?: number): Observable<unknown> {
+    return this.zunfoService.deleteAccount(alias).pipe(
       untilAnswered({ isOnce: true, patience }),
-      switchMap(() =>
-        this.zunfoService.deleteAccount(alias).pipe(untilAnswered({ isOnce: true, patience })),
-      ),
       switchMap(() =>
         this.zunfoService.getInfoZunfo(accountQueries.BU(alias)).pipe(untilAnswered({ patience })),
       ),

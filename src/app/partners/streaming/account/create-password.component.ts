@@ -15,10 +15,10 @@ import {
   passwordsMatch,
 } from '../../../shared/inputs/password-validators';
 import { TransactionNotificationService } from '../purchase/transaction-notification.service';
+import { isSaleFor } from '../sale-in-flight';
 import { ZunfoStepEvent } from '../step-events';
-import { StreamingAnalytics } from '../streaming-analytics.service';
-import { getTypeOfProduct } from '../streaming-line';
-import { STREAMING_IDS, STREAMING_LOGO, StreamingOffer } from '../streaming-offer';
+import { StreamingAnalytics, StreamingEvent } from '../streaming-analytics.service';
+import { STREAMING_LOGO, StreamingOffer } from '../streaming-offer';
 import { PasswordFieldComponent } from './password-field.component';
 
 /** So long the announcement of a purchase may still take. */
@@ -151,14 +151,12 @@ export class ZunfoCreatePasswordComponent implements OnInit {
   protected readonly isWaiting = signal(false);
 
   ngOnInit(): void {
-    this.log('view_p6_zelkoranapp');
-    this.tell('pageview', 'view', 'p6_zelkoranapp');
+    this.report('view_p6_zelkoranapp', 'pageview', 'view', 'p6_zelkoranapp');
   }
 
   protected goOn(): void {
     if (!this.isComplete() || this.isWaiting()) return;
-    this.tell('zelkoranapp', 'click', 'continuar p6');
-    this.log('click_continuar_p6');
+    this.report('click_continuar_p6', 'zelkoranapp', 'click', 'continuar p6');
     if (this.isBought() || this.notifications.hasArrived) return this.register();
     this.isWaiting.set(true);
     timer(GRACE)
@@ -175,23 +173,14 @@ export class ZunfoCreatePasswordComponent implements OnInit {
   /** The inventory has it, or the sales do. */
   private isBought(): boolean {
     const product = this.offer().line!;
-    const line = getTypeOfProduct(product);
-    const sold = this.sales.selectedSale?.productOffering?.id;
-    return (
-      product.hasZunfo ||
-      (!!sold && (line === 'TV' || line === 'BAF') && sold === STREAMING_IDS[line])
-    );
+    return product.hasZunfo || isSaleFor(product, this.sales.selectedSale);
   }
 
   private register(): void {
     this.stepperEvent.emit({ newPass: this.form.controls.password.value });
   }
 
-  private log(event: string): void {
-    this.analytics.log(event, this.offer(), { email: this.email() });
-  }
-
-  private tell(category: string, action: string, label: string): void {
-    this.analytics.tell([category, action, label], this.offer(), { dimension7: this.email() });
+  private report(event: string, ...told: StreamingEvent): void {
+    this.analytics.report(event, told, this.offer(), this.email());
   }
 }

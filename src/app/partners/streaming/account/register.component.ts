@@ -8,7 +8,7 @@ import { CustomerService } from '../../../core/customer/customer.service';
 import { EmailFieldComponent } from '../../../shared/inputs/email-field.component';
 import { validateEmailDomain, validateEmailFormat } from '../../../shared/inputs/email-validators';
 import { ZunfoStepEvent } from '../step-events';
-import { StreamingAnalytics } from '../streaming-analytics.service';
+import { StreamingAnalytics, StreamingEvent } from '../streaming-analytics.service';
 import { STREAMING_LOGO, StreamingOffer } from '../streaming-offer';
 
 /** For which address the account is. One that is not on file has to be proved. */
@@ -104,34 +104,24 @@ export class ZunfoRegisterComponent implements OnInit {
   private isDomainReported = false;
 
   ngOnInit(): void {
-    this.tell('pageview', 'view', 'p5_zelkoranapp');
-    this.log('view_p5_zelkoranapp');
+    this.report('view_p5_zelkoranapp', 'pageview', 'view', 'p5_zelkoranapp');
   }
 
   protected goOn(): void {
     if (!this.isValid()) return;
-    this.tell('pageview', 'view', 'enviar codigo p5');
-    this.log('click_continuar_p5');
+    this.report('click_continuar_p5', 'pageview', 'view', 'enviar codigo p5');
     this.stepperEvent.emit({ email: this.typed(), isOnFile: !this.needsCode() });
   }
 
   private reportDomain(): void {
     if (this.isDomainReported) return;
     this.isDomainReported = true;
-    this.tell('zelkoran app', 'error', 'dominio no valido');
-    this.log('view_error_dominio_no_valido');
+    this.report('view_error_dominio_no_valido', 'zelkoran app', 'error', 'dominio no valido');
   }
 
-  /** The address that counts by now. */
-  private get address(): string {
-    return this.email.valid ? this.email.value : this.onFile;
-  }
-
-  private log(event: string): void {
-    this.analytics.log(event, this.offer(), { email: this.address });
-  }
-
-  private tell(category: string, action: string, label: string): void {
-    this.analytics.tell([category, action, label], this.offer(), { dimension7: this.address });
+  /** With the address that counts by now. */
+  private report(event: string, ...told: StreamingEvent): void {
+    const address = this.email.valid ? this.email.value : this.onFile;
+    this.analytics.report(event, told, this.offer(), address);
   }
 }

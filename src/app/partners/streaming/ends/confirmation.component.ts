@@ -5,7 +5,7 @@ import { IonFooter } from '@ionic/angular/ion-footer';
 import { streamingSites } from '../../../../environments/streaming';
 import { inLima, localDay } from '../../../core/dates';
 import { Browser } from '../../../platform/browser';
-import { SolesPipe } from '../../../shared/pipes/soles.pipe';
+import { inSoles, isAmount } from '../../../shared/pipes/soles.pipe';
 import { accountQueryStep } from '../account/account-query-step';
 import { addOnCancellation } from '../add-on-cancellation';
 import { InternetPlanComponent } from '../internet-plan.component';
@@ -18,19 +18,15 @@ import { isOneSession, STREAMING_LOGO, StreamingOffer } from '../streaming-offer
 /** Just bought; held and registered; just registered; or an older account that has to go first. */
 export type StreamingEnd = 'bought' | 'held' | 'registered' | 'replace';
 
-interface Events {
-  /** Of the page: for the tag manager, and for analytics. */
-  view: readonly [string, string];
-  /** How the events of its controls end. */
-  tvApp?: readonly [category: string, label: string, event: string];
-  help?: readonly [label: string, event: string];
-  questions?: readonly [label: string, event?: string];
-}
+type Control = 'tvApp' | 'help' | 'questions';
+/** For the tag manager, and for analytics. */
+type Told = readonly [label: string, event?: string, category?: string];
 
-const EVENTS: Readonly<Record<StreamingEnd, Events>> = {
+/** Of the page, and of its controls. */
+const EVENTS: Readonly<Record<StreamingEnd, { view: Told } & Partial<Record<Control, Told>>>> = {
   registered: {
     view: ['p7_zelkoranapp', 'view_p7_zelkoranapp'],
-    tvApp: ['zelkoranapp', 'ir a zelkoran tv app', 'click_ir_zelkoran_tv_app'],
+    tvApp: ['ir a zelkoran tv app', 'click_ir_zelkoran_tv_app', 'zelkoranapp'],
     help: ['centro de ayuda zelkoran tv app p7', 'click_centro_de_ayuda_ztvapp_p7'],
     questions: ['preguntas frecuentes p7'],
   },
@@ -42,7 +38,7 @@ const EVENTS: Readonly<Record<StreamingEnd, Events>> = {
   replace: { view: ['p4_zelkoranapp', 'view_p4_zelkoranapp'] },
   held: {
     view: ['detalle_compra', 'view_detalle_compra_zelapp'],
-    tvApp: ['zelkoran app', 'ir a zelkoran tv app-detalle', 'click_zelkoran_tv_app_detalle'],
+    tvApp: ['ir a zelkoran tv app-detalle', 'click_zelkoran_tv_app_detalle'],
     questions: ['preguntas frecuentes detalle', 'click_preguntas_frecuentes_detalle'],
   },
 };
@@ -59,7 +55,7 @@ function shortMoment(moment: Date): string {
 /** Where the streaming flow ends, and where the registration begins. */
 @Component({
   selector: 'app-zunfo-confirmation',
-  imports: [InternetPlanComponent, IonButton, IonContent, IonFooter, SolesPipe],
+  imports: [InternetPlanComponent, IonButton, IonContent, IonFooter],
   templateUrl: './confirmation.component.html',
   styleUrl: './confirmation.component.scss',
   host: { class: 'mz-plain' },
@@ -79,10 +75,35 @@ export class ZunfoConfirmationComponent {
   protected readonly logo = STREAMING_LOGO;
   protected readonly isOneSession = isOneSession;
   protected readonly date = shortMoment(new Date());
-  /** What is paid at first, in the words of the button that has ordered it. */
-  protected readonly discounted = computed(() => {
-    const { mount, duration } = this.offer();
-    return mount ? `${mount} x${duration}` : null;
+  /** What there is to know of the offer and the account. */
+  protected readonly facts = computed(() => {
+    const { isBenefits, productPriceWithTax, mount, duration, email } = this.offer();
+    const price = isAmount(productPriceWithTax) ? inSoles(productPriceWithTax) : '';
+    // what is paid at first, in the words of the button that has ordered it
+    const paid = mount ? `${mount} x${duration}` : null;
+    const isPaid = !isBenefits && !!productPriceWithTax;
+    const facts = {
+      bought: isBenefits
+        ? [
+            ['Fecha registro:', this.date],
+            ['Incluye:', isOneSession(this.offer()) && '01 sesión en simultaneo'],
+          ]
+        : [
+            ['Pago:', paid ?? `${price} al mes`],
+            ['Fecha de compra:', this.date],
+          ],
+      held: [
+        ['Correo:', email],
+        ['Pago mensual:', isPaid && `${price} al mes`],
+      ],
+      registered: [
+        ['Correo:', this.email()],
+        ['Fecha de registro:', this.date],
+        ['Pago mensual:', isPaid && (paid ?? price)],
+      ],
+      replace: [],
+    }[this.end()];
+    return facts.filter(([, value]) => value);
   });
 
   protected get line() {
@@ -90,72 +111,50 @@ export class ZunfoConfirmationComponent {
   }
 
   constructor() {
-    effect(() => {
-      const [label, event] = EVENTS[this.end()].view;
-      this.tell('pageview', 'view', label);
-      this.log(event);
-    });
+    effect(() => this.report(EVENTS[this.end()].view, 'pageview', 'view'));
   }
 
   /** An older account has to go first. */
   protected goRegister(): void {
-    this.tell('zelkoran app', 'click', 'ir a registro p3');
-    this.log('spinner_p3_zelkoranapp');
-    this.log('click_ir_registro_p3_zelkoranapp');
+    this.report(['ir a registro p3', 'click_ir_registro_p3_zelkoranapp']);
+    const log = (event: string, more = {}) => this.analytics.log(event, this.offer(), more);
+    log('spinner_p3_zelkoranapp');
     this.queryAccount(
       this.offer(),
       (event) => this.stepperEvent.emit(event),
-      (tiempo_carga) => this.log('time_p3_zelkoranapp', { origen: 'p3', tiempo_carga }),
+      (tiempo_carga) => log('time_p3_zelkoranapp', { origen: 'p3', tiempo_carga }),
     );
   }
 
   protected deleteAccount(): void {
-    this.tell('zelkoran app', 'click', 'ir a registro p4');
-    this.log('click_ir_registro_p4');
+    this.report(['ir a registro p4', 'click_ir_registro_p4']);
     this.stepperEvent.emit('deleteAccount');
   }
 
   protected goZTVapp(): void {
-    const { tvApp } = EVENTS[this.end()];
-    if (tvApp) {
-      this.tell(tvApp[0], 'click', tvApp[1]);
-      this.log(tvApp[2]);
-    }
+    this.report(EVENTS[this.end()].tvApp);
     this.browser.openOutside(streamingSites.tvApp);
   }
 
   protected externalLinks(): void {
-    this.reportClick(EVENTS[this.end()].help);
+    this.report(EVENTS[this.end()].help);
     this.browser.openOutside(streamingSites.helpCentre);
   }
 
   protected goToQuestions(): void {
-    this.reportClick(EVENTS[this.end()].questions);
+    this.report(EVENTS[this.end()].questions);
     this.openQuestions?.(this.offer());
   }
 
   protected navigateToRegulatory(): void {
-    this.reportClick(['dar de baja-detalle', 'click_dar_baja-_detalle']);
+    this.report(['dar de baja-detalle', 'click_dar_baja-_detalle']);
     this.cancellation?.();
   }
 
-  private reportClick(told?: readonly [label: string, event?: string]): void {
+  private report(told?: Told, category = 'zelkoran app', action = 'click'): void {
     if (!told) return;
-    this.tell('zelkoran app', 'click', told[0]);
-    if (told[1]) this.log(told[1]);
-  }
-
-  private log(event: string, more?: object): void {
-    const isNew = this.end() === 'registered';
-    this.analytics.log(event, this.offer(), { ...more, ...(isNew && { email: this.email() }) });
-  }
-
-  private tell(category: string, action: string, label: string): void {
-    const isNew = this.end() === 'registered';
-    this.analytics.tell(
-      [category, action, label],
-      this.offer(),
-      isNew ? { dimension7: this.email() } : {},
-    );
+    const [label, event, ownCategory = category] = told;
+    const email = this.end() === 'registered' ? this.email() : undefined;
+    this.analytics.report(event, [ownCategory, action, label], this.offer(), email);
   }
 }

@@ -7,8 +7,8 @@ import {
 import { HeldAccount } from '../account/account-check.service';
 import { LastSaleService } from '../last-sale.service';
 import { offerTexts } from '../offer-texts';
-import { getTypeOfProduct } from '../streaming-line';
-import { isFreeSession, STREAMING_IDS, STREAMING_NAMES, StreamingOffer } from '../streaming-offer';
+import { isSaleFor } from '../sale-in-flight';
+import { isFreeSession, STREAMING_NAMES, StreamingOffer } from '../streaming-offer';
 import { bringing, entryOffer } from './entry-decision';
 
 /** Decides with which offer the flow begins, by all that is known of the selected line. */
@@ -22,13 +22,9 @@ export class EntryDecisionService {
   decide(picked: StreamingOffer, account: HeldAccount | null): StreamingOffer {
     const product = this.productService.selectedProduct.current!;
     const lastSold = this.lastSale.lastOf(product);
-    const line = getTypeOfProduct(product);
     const sales = picked.found?.sales ?? [];
     const own = sales
-      .filter(({ productOffering }) => {
-        const id = productOffering?.id;
-        return (line === 'TV' || line === 'BAF') && id === STREAMING_IDS[line];
-      })
+      .filter((sale) => isSaleFor(product, sale))
       .map((sale) => ({ sale, offer: this.soldWith(sale, picked, lastSold) }));
     // beside a paid offer, the free session says little
     const known = own.find(({ offer }) => !isFreeSession(offer)) ?? own.at(0);
@@ -47,10 +43,10 @@ export class EntryDecisionService {
       ({ productName, offering }) => !!name && [productName, offering?.name].includes(name),
     );
     if (named) return { ...named, ...offerTexts(named) };
-    const recorded = this.lastSale.soldWith(id);
-    if (recorded) return recorded;
-    return source === 'FRONT END' && picked.isBenefits // advisers sell nothing that is free
-      ? bringing(STREAMING_NAMES.two, picked, { ordered: null, lastSold })
-      : picked;
+    const isByAdviser = source === 'FRONT END' && picked.isBenefits; // they sell nothing that is free
+    return (
+      this.lastSale.soldWith(id) ??
+      (isByAdviser ? bringing(STREAMING_NAMES.two, picked, { ordered: null, lastSold }) : picked)
+    );
   }
 }

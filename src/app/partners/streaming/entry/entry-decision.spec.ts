@@ -30,7 +30,12 @@ const saleOf = (name: string, id: string = STREAMING_IDS.TV) =>
 const plus: StreamingOffer = { productName: 'Plus', boName: two, productPriceWithTax: 29.9 };
 const max: StreamingOffer = { productName: 'Max', boName: two, productPriceWithTax: 39.9 };
 const single: StreamingOffer = { productName: 'One', boName: one, productPriceWithTax: 19.9 };
-const free: StreamingOffer = { productName: 'Free', boName: one, productPriceWithTax: 0 };
+const free: StreamingOffer = {
+  productName: 'Free',
+  boName: one,
+  productPriceWithTax: 0,
+  isBenefits: true,
+};
 const online: StreamingOffer = { productName: 'Web', boName: internet, productPriceWithTax: 34.9 };
 const offers = [plus, max, single, free, online];
 

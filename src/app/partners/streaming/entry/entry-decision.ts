@@ -20,12 +20,7 @@ export interface KnownOfLine {
 export function entryOffer(picked: StreamingOffer, known: KnownOfLine): StreamingOffer {
   const { account, ordered, product } = known;
   const registered = account && registeredService(picked, account);
-  if (registered)
-    return {
-      ...had(bringing(registered, picked, known)),
-      isRegistered: true,
-      email: account.email,
-    };
+  if (registered) return had(bringing(registered, picked, known), account);
   if (ordered && (!isFreeSession(ordered) || isOneSession(picked))) return had(ordered);
   const service = inventoryService(picked, product);
   return service
@@ -33,12 +28,12 @@ export function entryOffer(picked: StreamingOffer, known: KnownOfLine): Streamin
     : Object.assign(picked, { isFromMotor: true });
 }
 
-const had = (offer: StreamingOffer): StreamingOffer => ({
+const had = (offer: StreamingOffer, account?: HeldAccount): StreamingOffer => ({
   ...offer,
   isPurchaseCompleted: true,
   isFromMotor: false,
-  isRegistered: false,
-  email: '',
+  isRegistered: !!account,
+  email: account?.email ?? '',
 });
 
 /** The account can watch it already. Whoever has two sessions has no use for a single one. */

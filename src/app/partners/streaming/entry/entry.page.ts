@@ -34,8 +34,7 @@ export class StreamingEntryPage {
   }
 
   private decide() {
-    this.analytics.tell(['pageview', 'view', 'spinner_p1_zelkoranapp']);
-    this.analytics.log('view_spinner_p1_zelapp');
+    this.analytics.report('view_spinner_p1_zelapp', ['pageview', 'view', 'spinner_p1_zelkoranapp']);
     return this.lookUp
       .run(this.accounts.held(), (error) => this.report(error))
       .subscribe((account) => this.handOver(account));

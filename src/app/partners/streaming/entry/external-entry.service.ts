@@ -6,7 +6,6 @@ import { ProductService } from '../../../core/products/product.service';
 import { StorageService } from '../../../core/storage/storage.service';
 import { RetrieveSalesService } from '../../../orders/sales-search/retrieve-sales.service';
 import { AccountCheckService, HeldAccount } from '../account/account-check.service';
-import { isFree } from '../offer-texts';
 import { StreamingOffersService } from '../offers/streaming-offers.service';
 import { saleOfLink } from '../sale-in-flight';
 import { isOneSession, STREAMING_PLATFORM, StreamingOffer } from '../streaming-offer';
@@ -81,13 +80,18 @@ export class ExternalEntryService {
     return !svaName || svaName === link.svaName ? link : { ...link, svaName, price: '' };
   }
 
+  /** Of what is bought already only the link says what it costs. */
   private held(link: StreamingDeepLinkParams, account: HeldAccount | null = null): StreamingOffer {
+    const { svaName: boName, productName } = link;
+    const price = Number(link.price) || 0;
     return {
-      ...named(link),
+      boName,
+      productName,
+      productPriceWithTax: price,
+      isBenefits: isOneSession({ boName }) && price <= 0,
       isFromMotor: false,
       isRegistered: !!account,
       email: account?.email ?? '',
-      productPriceWithTax: Number(link.price) || 0,
     };
   }
 
@@ -100,16 +104,8 @@ export class ExternalEntryService {
         const found = offers.filter(({ boName }) => !!boName && boName === link.svaName);
         const offer =
           found.findLast(({ productName }) => productName === link.productName) ?? found.at(-1);
-        if (!offer) return null;
-        return this.decision.decide(Object.assign(offer, { isBenefits: isFree(offer) }), account);
+        return offer ? this.decision.decide(offer, account) : null;
       }),
     );
   }
 }
-
-/** Of what is bought already only the link says what it costs. */
-const named = ({ svaName, productName, price }: StreamingDeepLinkParams): StreamingOffer => ({
-  boName: svaName,
-  productName,
-  isBenefits: isOneSession({ boName: svaName }) && !(Number(price) > 0),
-});

@@ -6,11 +6,9 @@ import { SwrveService } from '../../../core/analytics/swrve.service';
 import { MainRoutes } from '../../../core/constants/main-routes';
 import { goHome } from '../../../core/go-home';
 import { whileInView } from '../../../core/in-view';
-import { RouterService } from '../../../core/navigation/router.service';
 import { ProductService } from '../../../core/products/product.service';
 import { HeaderComponent } from '../../../shared/header/header.component';
 import { ResultComponent } from '../../../shared/result/result.component';
-import { STREAMING_CODES } from '../../codes/code-flow';
 import { streamingLookUp } from '../look-up';
 import { offerTexts, soles } from '../offer-texts';
 import { StreamingAnalytics } from '../streaming-analytics.service';
@@ -140,7 +138,6 @@ const FAILURES: Readonly<Record<StreamingStep, readonly [string, string?, string
 })
 export class StoreStreamingPage {
   private readonly lookUp = streamingLookUp('p0');
-  private readonly router = inject(RouterService);
   private readonly search = inject(StreamingOffersService);
   private readonly streamingService = inject(StreamingService);
   private readonly productService = inject(ProductService);
@@ -166,13 +163,7 @@ export class StoreStreamingPage {
       precio: productPriceWithTax,
     });
     this.analytics.tell(['zelkoran app', 'click oferta', 'Ver detalle']);
-    this.streamingService.setStreamingProduct(offer);
-    void this.router.navigateBlockedTokenEmail(
-      ['/intranet/zunfo/zunfo-redirect'],
-      'zunfo streaming',
-      { transactionType: 'other', isModal: false, destiny: productName, storages: STREAMING_CODES },
-      true,
-    );
+    void this.streamingService.open(offer);
   }
 
   private load() {
@@ -180,8 +171,7 @@ export class StoreStreamingPage {
     // nothing is sold to it, or it has no home to sell for
     if (!getTypeOfProduct(product) || !product?.placeInstallID) return void this.offers.set([]);
     this.swrve.event('zunfo');
-    this.analytics.log('view_spinner_p0_zelapp');
-    this.analytics.tell(['pageview', 'view', 'spinner_p0_zelkoranapp']);
+    this.analytics.report('view_spinner_p0_zelapp', ['pageview', 'view', 'spinner_p0_zelkoranapp']);
     const offers$ = this.search.check().pipe(
       switchMap((stopper) => {
         if (!stopper) return this.search.search('streaming');
@@ -198,13 +188,11 @@ export class StoreStreamingPage {
   }
 
   private show(offers: StreamingOffer[]): void {
-    this.analytics.log('view_p1_zelkoranapp');
-    this.analytics.tell(['pageview', 'view', 'p1_zelkoranapp']);
+    this.analytics.report('view_p1_zelkoranapp', ['pageview', 'view', 'p1_zelkoranapp']);
     for (const offer of offers) {
       Object.assign(offer, offerTexts(offer));
       const event = `zelkoran_tv_app_view_${offer.productName}`;
-      this.analytics.log(event);
-      this.analytics.tell(['pageview', 'view', event]);
+      this.analytics.report(event, ['pageview', 'view', event]);
     }
     this.offers.set(offers);
   }

@@ -2,9 +2,8 @@ import { inject, Injectable } from '@angular/core';
 import { catchError, map, Observable, of, switchMap } from 'rxjs';
 import { SelectedProduct } from '../../../core/products/product-records';
 import { ProductService } from '../../../core/products/product.service';
-import { isFree } from '../offer-texts';
 import { getTypeOfProduct } from '../streaming-line';
-import { STREAMING_NAMES, StreamingOffer } from '../streaming-offer';
+import { isFreeSession, StreamingOffer } from '../streaming-offer';
 import { StreamingFailure, StreamingOffersService } from './streaming-offers.service';
 
 /** The session that comes with the plan of a home with television. */
@@ -24,10 +23,9 @@ export class StreamingBenefitService {
     return this.offers.recentSales().pipe(
       switchMap(() => this.offers.search('streamingBenefit')),
       map((offers) => {
-        const offer = offers.findLast((one) => one.boName === STREAMING_NAMES.one && isFree(one));
-        if (!offer) return null;
+        const offer = offers.findLast((one) => isFreeSession(one));
         const isHeld = this.productService.selectedProduct.current?.hasZunfo;
-        return Object.assign(offer, { isBenefits: true }, isHeld && { isFromMotor: false });
+        return offer ? Object.assign(offer, isHeld && { isFromMotor: false }) : null;
       }),
       catchError((error: unknown) => {
         if (error instanceof StreamingFailure && error.step === 'catalogue') return of(null);

@@ -1,16 +1,6 @@
 import { HttpErrorResponse } from '@angular/common/http';
 import { inject, Injectable } from '@angular/core';
-import {
-  catchError,
-  defer,
-  map,
-  Observable,
-  of,
-  OperatorFunction,
-  switchMap,
-  tap,
-  throwError,
-} from 'rxjs';
+import { catchError, defer, map, Observable, of, OperatorFunction, switchMap, tap } from 'rxjs';
 import { isHandled } from '../../../core/api/handled-error';
 import { CustomerService } from '../../../core/customer/customer.service';
 import { inLima } from '../../../core/dates';
@@ -36,7 +26,7 @@ import {
   RetrievedSale,
   RetrieveSalesService,
 } from '../../../orders/sales-search/retrieve-sales.service';
-import { isFree, serviceNameOf } from '../offer-texts';
+import { detail, isFree, serviceNameOf } from '../offer-texts';
 import { explains, streamingSales } from '../sale-in-flight';
 import { ADD_ON_ORDER, FoundOffers, StreamingOffer } from '../streaming-offer';
 import { getSvaExternalsRequest } from './streaming-query';
@@ -60,18 +50,11 @@ export class StreamingFailure extends Error {
 }
 
 /** Says which step has failed, unless the customer sees it already. */
-const step =
-  <T>(name: StreamingStep): OperatorFunction<T, T> =>
-  (source$) =>
-    source$.pipe(
-      catchError((error: unknown) =>
-        throwError(() =>
-          isHandled(error) || error instanceof StreamingFailure
-            ? error
-            : new StreamingFailure(name, error),
-        ),
-      ),
-    );
+const step = <T>(name: StreamingStep): OperatorFunction<T, T> =>
+  catchError((error: unknown) => {
+    const isKnown = isHandled(error) || error instanceof StreamingFailure;
+    throw isKnown ? error : new StreamingFailure(name, error);
+  });
 
 /** Whether a line may buy the streaming service, and what there is for it. */
 @Injectable({ providedIn: 'root' })
@@ -142,7 +125,14 @@ export class StreamingOffersService {
         const found = { ...known, offers };
         return offers
           .filter((offer) => isFree(offer) || hasPrice(offer))
-          .map((offer) => Object.assign(offer, { boName: serviceNameOf(offer), found }));
+          .map((offer) =>
+            Object.assign(offer, {
+              boName: serviceNameOf(offer),
+              typeOffer: detail(offer, 'streamingSpecificType'),
+              isBenefits: isFree(offer),
+              found,
+            }),
+          );
       }),
       whilePicked(this.productService.picked$),
     );

@@ -3,7 +3,7 @@ import { NavController } from '@ionic/angular/nav-controller';
 import { scanGate } from '../../../auth/scan-gate';
 import { StorageService } from '../../../core/storage/storage.service';
 import { streamingQuestions } from '../questions';
-import { StreamingAnalytics } from '../streaming-analytics.service';
+import { StreamingAnalytics, StreamingEvent } from '../streaming-analytics.service';
 import { StreamingOffer } from '../streaming-offer';
 import { StreamingService } from '../streaming.service';
 
@@ -26,8 +26,11 @@ export function firstStep({ offer, isChecked, isDitto, goOn }: FirstStep) {
   const openQuestions = streamingQuestions();
 
   const log = (event: string, more?: object) => analytics.log(event, offer(), { ...more, isDitto });
-  const tell = (category: string, action: string, label: string) =>
-    analytics.tell([category, action, label], offer());
+  const tell = (...told: StreamingEvent) => analytics.tell(told, offer());
+  const report = (event: string, ...told: StreamingEvent) => {
+    log(event);
+    tell(...told);
+  };
 
   const scan = (title: string) => {
     storage.setData('BiometricTitle', title);
@@ -36,8 +39,7 @@ export function firstStep({ offer, isChecked, isDitto, goOn }: FirstStep) {
   };
 
   afterNextRender(() => {
-    log('view_p2_zelkoranapp');
-    tell('pageview', 'view', 'p2_zelkoranapp');
+    report('view_p2_zelkoranapp', 'pageview', 'view', 'p2_zelkoranapp');
     if (isChecked()) goOn(); // a check that was passed is an answer to a tap before it
   });
 
@@ -45,17 +47,16 @@ export function firstStep({ offer, isChecked, isDitto, goOn }: FirstStep) {
     gate,
     log,
     tell,
+    report,
     /** None for mobile lines. */
     openQuestions:
       openQuestions &&
       (() => {
-        log('click_zelkoran_app_preguntas');
-        tell('zelkoran app', 'click', 'preguntas frecuentes p2');
+        report('click_zelkoran_app_preguntas', 'zelkoran app', 'click', 'preguntas frecuentes p2');
         openQuestions(offer());
       }),
     updateApp: () => {
-      log('click_registro_actualizar_app');
-      tell('zelkoran app', 'click', 'actualizar app');
+      report('click_registro_actualizar_app', 'zelkoran app', 'click', 'actualizar app');
       gate.openAppStore();
     },
     /** Goes on, after a face scan where one is needed. */

@@ -66,14 +66,12 @@ export class ZunfoHeldComponent {
   /** Waits for the answer about the scan, however fast the tap. */
   protected onNavigate(): void {
     if (this.gate.isPending()) return;
-    this.step.log('click_registro_p2_zelkoranapp');
-    this.step.tell('zelkoran app', 'click', 'registro p2');
+    this.step.report('click_registro_p2_zelkoranapp', 'zelkoran app', 'click', 'registro p2');
     this.step.prove('Vamos a comprobar tu identidad');
   }
 
   protected navigateToRegulatory(): void {
-    this.step.log('click_dar_baja-_detalle');
-    this.step.tell('zelkoran app', 'click', 'dar de baja-detalle');
+    this.step.report('click_dar_baja-_detalle', 'zelkoran app', 'click', 'dar de baja-detalle');
     this.cancellation?.();
   }
 

@@ -1,6 +1,4 @@
-import { Component, computed, DestroyRef, inject, input, output, signal } from '@angular/core';
-import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
-import { Router } from '@angular/router';
+import { Component, computed, inject, input, output, signal } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
@@ -9,7 +7,7 @@ import { MainRoutes } from '../../../core/constants/main-routes';
 import { ContentService } from '../../../core/content.service';
 import { whileInView } from '../../../core/in-view';
 import { ProductService } from '../../../core/products/product.service';
-import { TermsService } from '../../../core/terms.service';
+import { termsOpener } from '../../../core/terms.service';
 import { TermsBoxComponent } from '../../../shared/inputs/terms-box.component';
 import { UpdateNoticeComponent } from '../../update-notice.component';
 import { soles } from '../offer-texts';
@@ -46,10 +44,7 @@ export class ZunfoInfoComponent {
   readonly stepperEvent = output<ZunfoStepEvent>();
 
   private readonly nav = inject(NavController);
-  private readonly router = inject(Router);
-  private readonly terms = inject(TermsService);
   private readonly content = inject(ContentService);
-  private readonly destroyRef = inject(DestroyRef);
   private readonly product = inject(ProductService).selectedProduct.current!;
   protected readonly step = firstStep({
     offer: this.offer,
@@ -61,12 +56,10 @@ export class ZunfoInfoComponent {
 
   /** It is ticked at first: the customer has to untick it to refuse. */
   protected readonly checkActived = signal(true);
+  private readonly askTerms = termsOpener(({ isAccepted }) => this.checkActived.set(isAccepted));
   private readonly backgrounds = signal<Readonly<Record<string, Background>>>({});
   protected readonly background = computed((): Background => {
-    const { typeOffer = '', additionalData } = this.offer();
-    // only cards of the store name it themselves
-    const own = additionalData?.find(({ key }) => key === 'streamingSpecificType')?.value;
-    const type = typeOffer || (own ?? '');
+    const { typeOffer: type = '' } = this.offer();
     const found = this.backgrounds()[type] ?? {};
     // whoever has the partner's video needs no word of it
     return type === 'ZUNFO_MAX' && this.product.hasBO ? { ...found, imgUrlBenefit: '' } : found;
@@ -101,8 +94,7 @@ export class ZunfoInfoComponent {
     const { isBenefits } = this.offer();
     if (!isBenefits && this.hasMoreSessions()) return this.openAdviser();
     const label = isBenefits ? 'continuar' : 'comprar';
-    this.step.log(`click_${label}_p2_zelkoranapp`);
-    this.step.tell('zelkoran app', 'click', `${label} p2`);
+    this.step.report(`click_${label}_p2_zelkoranapp`, 'zelkoran app', 'click', `${label} p2`);
     const purpose = isBenefits ? 'activar tu beneficio' : 'comprar';
     this.step.prove(`Para ${purpose} necesitamos validar tu identidad`);
   }
@@ -113,15 +105,10 @@ export class ZunfoInfoComponent {
     this.checkActived.set(isTicked);
   }
 
-  /** The answer comes while this page is hidden. */
   protected openTerms(kind: 'politica' | 'tyc'): void {
     this.step.log('click');
     if (kind === 'tyc') this.step.tell('zelkoran app', 'click', 't&c');
-    this.terms
-      .ask()
-      .pipe(takeUntilDestroyed(this.destroyRef))
-      .subscribe(({ isAccepted }) => this.checkActived.set(isAccepted));
-    void this.router.navigate([`/${MainRoutes.store}`, 'store-contract', `${kind}-zunfo`]);
+    this.askTerms(`/${MainRoutes.store}/store-contract/${kind}-zunfo`);
   }
 
   private hasMoreSessions(): boolean {

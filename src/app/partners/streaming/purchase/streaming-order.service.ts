@@ -7,7 +7,7 @@ import { SelectedProduct } from '../../../core/products/product-records';
 import { productKey } from '../../../core/products/product.service';
 import { buildRestrictionRequest } from '../../../core/restrictions/restrictions';
 import { SessionEvents } from '../../../core/session/session-events';
-import { hasArrived, isUnsent, OrderEnd, OrderService } from '../../../orders/order.service';
+import { hasArrived, isUnsent, OrderService } from '../../../orders/order.service';
 import { LastSaleService } from '../last-sale.service';
 import { getTypeOfProduct } from '../streaming-line';
 import { isFreeSession, isOneSession, StreamingOffer } from '../streaming-offer';
@@ -101,7 +101,7 @@ export class StreamingOrderService {
           // an order that nobody has answered may turn up in the next search
           if (end.as !== 'failed' && isStillHere && getTypeOfProduct(product) === 'TV')
             this.lastSale.keep({ salesId, isBenefits: isFreeSession(offer), offer });
-          return { offer, isTaken, isUnknown, error: errorOf(end) };
+          return { offer, isTaken, isUnknown, error: 'error' in end ? end.error : undefined };
         }),
       );
   }
@@ -110,5 +110,3 @@ export class StreamingOrderService {
 /** Whoever has the free session can buy two; nothing else goes with what was ordered. */
 const isMore = (offer: StreamingOffer, earlier: StreamingOffer) =>
   isFreeSession(earlier) && !isOneSession(offer);
-
-const errorOf = (end: OrderEnd) => (end.as === 'taken' ? undefined : end.error);

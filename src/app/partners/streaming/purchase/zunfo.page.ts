@@ -1,7 +1,7 @@
 import { Component, computed, DestroyRef, inject, signal } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { NavController } from '@ionic/angular/nav-controller';
-import { defer, finalize, Observable, Subscription, takeUntil, tap } from 'rxjs';
+import { defer, Observable, Subscription, takeUntil, tap } from 'rxjs';
 import { BiometricResponse } from '../../../auth/biometric-records';
 import { BiometricValidationService } from '../../../auth/biometric-validation.service';
 import { isHandled } from '../../../core/api/handled-error';
@@ -12,8 +12,7 @@ import { EmailCodeLimiter } from '../../../core/email-code-limiter';
 import { focusSteps } from '../../../core/focus-steps';
 import { pageLeft, whileInView } from '../../../core/in-view';
 import { ProductService } from '../../../core/products/product.service';
-import { belowHeader } from '../../../core/spinner/below-header';
-import { ExternalSpinnerService } from '../../../core/spinner/external-spinner.service';
+import { coverBelowHeader } from '../../../core/spinner/below-header';
 import { SendingService } from '../../../core/sending.service';
 import { RetrieveSalesService } from '../../../orders/sales-search/retrieve-sales.service';
 import { HeaderComponent } from '../../../shared/header/header.component';
@@ -79,7 +78,6 @@ const CODE_EVENTS: Readonly<Record<EmailCodeEvent, readonly [string, string, str
   host: { class: 'ion-page' },
 })
 export class ZunfoPage {
-  private readonly spinner = inject(ExternalSpinnerService);
   private readonly productService = inject(ProductService);
   private readonly biometrics = inject(BiometricValidationService);
   private readonly streamingService = inject(StreamingService);
@@ -92,7 +90,7 @@ export class ZunfoPage {
   private readonly analytics = inject(StreamingAnalytics);
   private readonly destroyRef = inject(DestroyRef);
   private readonly tellBlocked = blockNotice();
-  private readonly belowHeader = belowHeader();
+  private readonly cover = coverBelowHeader();
   private readonly left = pageLeft();
   private readonly sending = inject(SendingService);
   private readonly nav = inject(NavController);
@@ -102,14 +100,6 @@ export class ZunfoPage {
   protected readonly step = signal<Step | null>(null);
   /** Each begins with new steps. */
   protected readonly run = signal(0);
-  protected readonly end = computed(() => {
-    const step = this.step();
-    return step?.name === 'end' ? step.end : null;
-  });
-  protected readonly error = computed(() => {
-    const step = this.step();
-    return step?.name === 'error' ? step.error : null;
-  });
   protected readonly offer = signal<StreamingOffer>({});
   protected readonly codeFlow = computed(() => ({
     ...STREAMING_CODES,
@@ -284,12 +274,9 @@ export class ZunfoPage {
           error: () => tellTime({ origen: origen.replace('enail', 'email') }),
         }),
       );
-      if (name !== 'code') return this.sending.run(timed$, { text });
-      this.spinner.showExternalSpinner$({ ...this.belowHeader(), text });
-      return timed$.pipe(
-        takeUntil(this.left),
-        finalize(() => this.spinner.hideExternalSpinner$()),
-      );
+      return name === 'code'
+        ? this.cover(timed$, { text }).pipe(takeUntil(this.left))
+        : this.sending.run(timed$, { text });
     });
   }
 }
