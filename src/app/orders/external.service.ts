@@ -11,7 +11,7 @@ import { ExternalBackendKinds } from '../core/constants/external-backend-kinds';
 import { RegulatoryRequest } from './after-sale/regulatory-request';
 import { OfferCatalogueRequest, PartialDetailRequest } from './catalogue/offer-catalogue-request';
 import { ServiceAvailability } from './catalogue/service-availability';
-import { ServiceAvailabilityRequest } from './pre-sale/availability-request';
+import { ServiceAvailabilityRequest } from './pre-sale/pre-sale-requests';
 import { ProductHeaderRequest } from './product-header-request';
 import {
   AddressSearchReply,
