@@ -5,10 +5,7 @@ import { HeaderComponent } from '../shared/header/header.component';
 @Component({
   selector: 'app-receipt-mobile-shell',
   imports: [HeaderComponent],
-  template: `
-    <app-header title="Pago de recibo" backTo="intranet/summary" calendar />
-    <ng-content />
-  `,
+  template: '<app-header title="Pago de recibo" backTo="intranet/summary" calendar />',
   styles: ':host { display: contents }',
 })
 export class ReceiptMobileShellComponent {}

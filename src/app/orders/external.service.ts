@@ -11,7 +11,7 @@ import { ExternalBackendKinds } from '../core/constants/external-backend-kinds';
 import { RegulatoryRequest } from './after-sale/regulatory-request';
 import { OfferCatalogueRequest, PartialDetailRequest } from './catalogue/offer-catalogue-request';
 import { ServiceAvailability } from './catalogue/service-availability';
-import { ServiceAvailabilityRequest } from './pre-sale/availability-request';
+import { ServiceAvailabilityRequest } from './pre-sale/pre-sale-requests';
 import { ProductHeaderRequest } from './product-header-request';
 import {
   AddressSearchReply,
@@ -74,13 +74,7 @@ export class ExternalService {
 
   /** The code under which a sale runs from its start to its end: a new one each time. */
   getSalesID(sale?: SalesCodeRequest): Observable<{ uniqueCode?: string } | null> {
-    const video = sale && {
-      flowType: 'videoContent',
-      nationalIdType: sale.nationalIdType,
-      nationalId: sale.nationalId,
-      publicId: sale.publicId,
-      productType: sale.productType,
-    };
+    const video = sale && { flowType: 'videoContent', ...sale };
     return readAzure(this.apiService, `${PROVISION}/uniquecode`, { type: 'AMM', ...video });
   }
 
@@ -114,14 +108,7 @@ export class ExternalService {
     status: string | boolean;
     name: string;
   }): Observable<RestrictedOffers | null> {
-    const { amount, productType, typeOfRent, status, name } = asked;
-    return readAzure(this.apiService, `${OFFERS}/contingent`, {
-      amount,
-      productType,
-      typeOfRent,
-      status,
-      name,
-    });
+    return readAzure(this.apiService, `${OFFERS}/contingent`, asked);
   }
 
   generatePackageMobileProvision(

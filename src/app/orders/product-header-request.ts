@@ -1,12 +1,9 @@
 import { environment } from '../../environments/environment';
 
-/** Asks for the order service id of a product. */
-export interface ProductHeaderRequest {
-  QdnHeaderReq: Readonly<Record<string, string>>;
-  RetrieveProductHeaderRequest_data: { productComponent: { externalProductID: string } };
-}
+export type ProductHeaderRequest = ReturnType<typeof buildProductHeaderRequest>;
 
-export const buildProductHeaderRequest = (externalProductID: string): ProductHeaderRequest => ({
+/** Asks for the order service id of a product. */
+export const buildProductHeaderRequest = (externalProductID: string) => ({
   QdnHeaderReq: {
     userLogin: environment.productHeader.userLogin,
     serviceChannel: 'VISOR',

@@ -55,31 +55,31 @@ describe('what is under way from now on', () => {
   const offer = {
     components: [],
     offeringId: '1',
-    billingOfferId: '2',
     productName: 'Vazu',
     type: 'DECO',
     moreDetails: { productOfferingIdFija: '3' },
   };
-  const order = { email: '', orderCode: 'AMM1', customer: holder, offer };
+  const order = { email: '', orderCode: 'AMM1', customer: holder };
   const midnight = new Date(2026, 4, 31);
+  const dates = { from: midnight, to: midnight };
 
   it.each([
-    ['MIGRATION', {}, { caplCode: '1', offerName: 'Vazu' }],
-    ['MIGRATION', { productID: 1 }, { caplCode: '3', originProductType: 'JX' }],
-    ['EQUIPMENT', {}, { caplCode: '2', svaCode: '2', offerType: 'DECO' }],
-    ['BAJA', {}, { caplCode: '', offerName: '' }],
+    ['MIGRATION', { offer }, {}, { caplCode: '1', offerName: 'Vazu' }],
+    ['MIGRATION', { offer }, { productID: 1 }, { caplCode: '3', originProductType: 'JX' }],
+    ['EQUIPMENT', { offer }, {}, { caplCode: '1', svaCode: '1', offerType: 'DECO' }],
+    ['BAJA', {}, {}, { caplCode: '', offerName: '' }],
     [
       'SUSPENSION',
+      { dates },
       {},
       {
         initSuspensionDate: '2026-05-31 12:00:00.000',
         endSuspensionDate: '2026-05-31 12:00:00.000',
       },
     ],
-  ])('%s of %o', (transactionType, more, record) => {
-    const dates = { from: midnight, to: midnight };
+  ])('%s with %o of %o', (transactionType, about, more, record) => {
     expect(
-      getRequestSaveOrderProvision({ ...order, transactionType, dates, product: product(more) }),
+      getRequestSaveOrderProvision({ ...order, ...about, transactionType, product: product(more) }),
     ).toMatchObject(record);
   });
 });

@@ -151,24 +151,6 @@ export function getRequestUpdateAddressID(
   };
 }
 
-/** What is under way for a product from now on, so that nobody orders it twice. */
-export interface BlockedOrderRecord {
-  orderCode: string;
-  caplCode: string;
-  documentType: string;
-  documentNumber?: string;
-  email: string;
-  identifierNumber: string;
-  originSystem?: string;
-  originProductType: string;
-  transactionType: string;
-  offerName: string;
-  initSuspensionDate?: string;
-  endSuspensionDate?: string;
-  svaCode?: string;
-  offerType?: string;
-}
-
 export interface OrderToBlock {
   /** "MIGRATION", "ADDITIONAL", "EQUIPMENT", "SUSPENSION", "BAJA" or another. */
   transactionType: string;
@@ -183,16 +165,17 @@ export interface OrderToBlock {
   offer?: CatalogueOffer;
 }
 
-export function getRequestSaveOrderProvision(order: OrderToBlock): BlockedOrderRecord {
+/** What is under way for a product from now on, so that nobody orders it twice. */
+export type BlockedOrderRecord = ReturnType<typeof getRequestSaveOrderProvision>;
+
+export function getRequestSaveOrderProvision(order: OrderToBlock) {
   const { transactionType, email, orderCode, customer, product, dates, offer } = order;
-  const isAddOn = transactionType === 'ADDITIONAL' || transactionType === 'EQUIPMENT';
-  const isMigration = transactionType === 'MIGRATION';
-  const planCode = isBundleProduct(product)
-    ? offer?.moreDetails?.productOfferingIdFija
-    : offer?.offeringId;
+  const isPlan = transactionType === 'MIGRATION';
+  const { productOfferingIdFija } = offer?.moreDetails ?? {};
+  const code = isPlan && isBundleProduct(product) ? productOfferingIdFija : offer?.offeringId;
   return {
     orderCode,
-    caplCode: (isMigration ? planCode : isAddOn ? offer?.billingOfferId : '') ?? '',
+    caplCode: code ?? '',
     documentType: customer.documentType,
     documentNumber: customer.documentNumber,
     email,
@@ -200,13 +183,12 @@ export function getRequestSaveOrderProvision(order: OrderToBlock): BlockedOrderR
     originSystem: product.originSystem,
     originProductType: getOriginProductType(product),
     transactionType,
-    offerName: ((isMigration || isAddOn) && offer?.productName) || '',
-    ...(transactionType === 'SUSPENSION' &&
-      dates && {
-        initSuspensionDate: suspensionDate(dates.from),
-        endSuspensionDate: suspensionDate(dates.to),
-      }),
-    ...(isAddOn && { svaCode: offer?.billingOfferId, offerType: offer?.type }),
+    offerName: offer?.productName ?? '',
+    ...(dates && {
+      initSuspensionDate: suspensionDate(dates.from),
+      endSuspensionDate: suspensionDate(dates.to),
+    }),
+    ...(offer && !isPlan && { svaCode: code, offerType: offer.type }),
   };
 }
 

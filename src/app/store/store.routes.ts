@@ -63,16 +63,11 @@ export const inStore: Routes = [
     data: { tab: 'store', footerEvent: 'tienda_footer_click' },
     loadComponent: () => import('./landing/store.page').then((m) => m.StorePage),
   },
-  {
-    path: 'store-submenu/:identifier',
+  ...['store-submenu/:identifier', 'store-submenu/:identifier/:access'].map((path) => ({
+    path,
     data: list,
     loadComponent: () => import('./lists/submenu.page').then((m) => m.StoreSubmenuPage),
-  },
-  {
-    path: 'store-submenu/:identifier/:access',
-    data: list,
-    loadComponent: () => import('./lists/submenu.page').then((m) => m.StoreSubmenuPage),
-  },
+  })),
   // older addresses of the same lists
   { path: 'store-sva/:access', redirectTo: 'store-submenu/ServiceChannelBlockComponent/home' },
   { path: 'store-device/:access', redirectTo: 'store-submenu/ServiceEquipmentComponent/home' },

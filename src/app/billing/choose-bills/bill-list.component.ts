@@ -10,6 +10,7 @@ import { InfoComponent } from '../../shared/notices/info.component';
 import { NumberWithOutRoundPipe } from '../../shared/pipes/number-with-out-round.pipe';
 import { SolesPipe } from '../../shared/pipes/soles.pipe';
 import { BillsPaymentService } from '../pay-bills/bills-payment.service';
+import { ReceiptMobileShellComponent } from '../receipt-mobile-shell.component';
 import { UnreadableBillComponent } from '../unreadable-bill.component';
 import { BillList } from './bill-list';
 import { InfoMessageComponent } from './info-message.component';
@@ -26,6 +27,7 @@ import { InfoMessageComponent } from './info-message.component';
     IonSkeletonText,
     NgTemplateOutlet,
     NumberWithOutRoundPipe,
+    ReceiptMobileShellComponent,
     SolesPipe,
     UnreadableBillComponent,
   ],

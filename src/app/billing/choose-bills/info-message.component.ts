@@ -1,63 +1,20 @@
-import { Component, input, OnInit, signal } from '@angular/core';
+import { Component, input, OnInit } from '@angular/core';
 
-interface Notice {
-  icon: string;
-  /** In turns plain and bold. */
-  pieces: readonly string[];
-}
+const ON_AUTOMATIC_DEBIT =
+  'Esta línea se encuentra en <b>débito automático</b>. Recuerda tener saldo en tu tarjeta y que no se encuentre vencida.';
 
-const INFO = 'assets/reingenieria/icon/alert-info.svg';
-
-const ON_AUTOMATIC_DEBIT: Notice = {
-  icon: INFO,
-  pieces: [
-    'Esta línea se encuentra en ',
-    'débito automático',
-    '. Recuerda tener saldo en tu tarjeta y que no se encuentre vencida.',
-  ],
-};
-
-const NOTICES: Readonly<Record<number, Notice>> = {
-  2: {
-    icon: INFO,
-    pieces: [
-      'Estamos efectuando el ',
-      'débito automático',
-      ' de tu deuda total. No realices el pago de tu recibo y evita un cobro doble.',
-    ],
-  },
-  3: {
-    icon: INFO,
-    pieces: [
-      'Para efectuar el ',
-      'débito automático',
-      ' recuerda tener saldo en tu tarjeta y que no se encuentre vencida. ',
-      'Deberás',
-      ' pagar tu deuda total con el botón continuar.',
-    ],
-  },
-  10: {
-    icon: 'assets/icon/alert-warning-blue.svg',
-    pieces: [
-      'Pronto podrás pagar tus recibos por aquí. Mientras tanto, paga por tu banco o medio favorito. Recuerda hacerlo con tu cuenta financiera.',
-    ],
-  },
+const NOTICES: Readonly<Record<number, string>> = {
+  2: 'Estamos efectuando el <b>débito automático</b> de tu deuda total. No realices el pago de tu recibo y evita un cobro doble.',
+  3: 'Para efectuar el <b>débito automático</b> recuerda tener saldo en tu tarjeta y que no se encuentre vencida. <b>Deberás</b> pagar tu deuda total con el botón continuar.',
+  10: 'Pronto podrás pagar tus recibos por aquí. Mientras tanto, paga por tu banco o medio favorito. Recuerda hacerlo con tu cuenta financiera.',
 };
 
 /** Tells how bills are paid: by automatic debit, or not here. What it says is decided once. */
 @Component({
   selector: 'app-info-message',
   template: `
-    <img class="mz-icon" [src]="notice().icon" alt="" />
-    <p>
-      @for (piece of notice().pieces; track $index) {
-        @if ($odd) {
-          <b>{{ piece }}</b>
-        } @else {
-          <span>{{ piece }}</span>
-        }
-      }
-    </p>
+    <img class="mz-icon" [src]="icon" alt="" />
+    <p [innerHTML]="notice"></p>
   `,
   host: { class: 'mz-notice' },
 })
@@ -67,10 +24,16 @@ export class InfoMessageComponent implements OnInit {
   readonly showNormalMessage = input(false);
   readonly showInProcessMessage = input(false);
 
-  protected readonly notice = signal(ON_AUTOMATIC_DEBIT);
+  protected icon = '';
+  protected notice = '';
 
   ngOnInit(): void {
     const byFlags = Number(this.showNormalMessage()) + 2 * Number(this.showInProcessMessage());
-    this.notice.set(NOTICES[Number(this.type() ?? byFlags)] ?? ON_AUTOMATIC_DEBIT);
+    const type = Number(this.type() ?? byFlags);
+    this.notice = NOTICES[type] ?? ON_AUTOMATIC_DEBIT;
+    this.icon =
+      type === 10
+        ? 'assets/icon/alert-warning-blue.svg'
+        : 'assets/reingenieria/icon/alert-info.svg';
   }
 }

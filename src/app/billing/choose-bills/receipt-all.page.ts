@@ -8,7 +8,6 @@ import { isPrepaidProduct } from '../../core/products/product-types';
 import { ProductSelectComponent } from '../../shared/select/product-select.component';
 import { BILLS_REFUSED } from '../addresses';
 import { DebtsService } from '../entry/debts.service';
-import { ReceiptMobileShellComponent } from '../receipt-mobile-shell.component';
 import { BillList } from './bill-list';
 import { BillListComponent } from './bill-list.component';
 import { SelectListComponent } from './select-list.component';
@@ -16,26 +15,19 @@ import { SelectListComponent } from './select-list.component';
 /** The bills of home services and of the bundle, as the older back offices send them. */
 @Component({
   selector: 'app-receipt-all',
-  imports: [
-    BillListComponent,
-    ProductSelectComponent,
-    ReceiptMobileShellComponent,
-    SelectListComponent,
-  ],
+  imports: [BillListComponent, ProductSelectComponent, SelectListComponent],
   template: `
-    <app-receipt-mobile-shell>
-      <app-bill-list [canPay]="list.isBundleWithOthers()" paymentTitle="Pago de recibo">
-        <div class="selector">
-          <app-select [type]="5" (showSelect)="onShowSelect()" />
-          @if (showSelect()) {
-            <app-select-list
-              (showSelect)="showSelect.set($event)"
-              (newCurrentProduct)="onChangeProduct($event)"
-            />
-          }
-        </div>
-      </app-bill-list>
-    </app-receipt-mobile-shell>
+    <app-bill-list [canPay]="list.isBundleWithOthers()" paymentTitle="Pago de recibo">
+      <div class="selector">
+        <app-select [type]="5" (showSelect)="onShowSelect()" />
+        @if (showSelect()) {
+          <app-select-list
+            (showSelect)="showSelect.set($event)"
+            (newCurrentProduct)="onChangeProduct($event)"
+          />
+        }
+      </div>
+    </app-bill-list>
   `,
   styles: `
     .selector {

@@ -3,8 +3,7 @@ import { toSignal } from '@angular/core/rxjs-interop';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
-import { map, takeUntil } from 'rxjs';
-import { CustomerService } from '../../core/customer/customer.service';
+import { takeUntil } from 'rxjs';
 import { formatDate } from '../../core/date-formats';
 import { pageLeft, whileInView } from '../../core/in-view';
 import { ModalService, ModalType } from '../../core/modal/modal.service';
@@ -15,9 +14,8 @@ import { SuspensionLineComponent } from '../../shared/suspension/suspension-line
 import { DebtInvoice, ProductDebts } from '../bill-records';
 import { getMonth } from '../bill-rows';
 import { DebtsService } from '../entry/debts.service';
-import { PaymentPageService } from '../pay-bills/payment-page.service';
 import { PaymentStartService } from '../pay-bills/payment-start.service';
-import { billedLine, singlePaymentRequest } from '../pay-bills/single-payment';
+import { billedLine } from '../pay-bills/single-payment';
 import { ReceiptMobileShellComponent } from '../receipt-mobile-shell.component';
 import { UnreadableBillComponent } from '../unreadable-bill.component';
 import { canBeChosen, monthGroups } from './month-groups';
@@ -41,8 +39,6 @@ import { canBeChosen, monthGroups } from './month-groups';
 export class NoConsolidationComponent {
   private readonly modalService = inject(ModalService);
   private readonly productService = inject(ProductService);
-  private readonly paymentPages = inject(PaymentPageService);
-  private readonly customerService = inject(CustomerService);
   private readonly debtsService = inject(DebtsService);
   private readonly paymentStart = inject(PaymentStartService);
   private readonly left = pageLeft();
@@ -99,15 +95,11 @@ export class NoConsolidationComponent {
 
   protected onPayDebt(): void {
     const product = this.productService.selectedProduct.current;
-    const customer = this.customerService.selectedCustomer.current;
     const bill = this.selectedReceipt();
-    if (!product || !customer || !bill) return;
-    const request = singlePaymentRequest(product, customer, bill, billedLine(product, bill));
-    const address$ = this.paymentPages
-      .getWebView<{ responseData?: { url?: string } }>(request)
-      .pipe(map(({ body }) => body?.responseData?.url));
+    if (!product || !bill) return;
+    const failed = () => void this.tellFailure();
     this.paymentStart
-      .open('Pago de recibo', address$, { failed: () => void this.tellFailure() })
+      .openFor(product, bill, billedLine(product, bill), { failed })
       .pipe(takeUntil(this.left))
       .subscribe();
   }

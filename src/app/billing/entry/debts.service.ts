@@ -203,49 +203,41 @@ export class DebtsService {
     return from(this.analytics.report({ gtm: startHour('Pagos') })).pipe(
       switchMap(() => {
         this.receiptMobileService.setStartDate(now);
-        const source = debtsSource(product);
-        if (source === 'list') return this.setDebtsFromGetInvoices(product);
-        return source === 'bundle'
-          ? this.getInfoJxProductDebt(product)
+        return debtsSource(product) === 'list'
+          ? this.setDebtsFromGetInvoices(product)
           : this.getInfoProductDebt(product, customer);
       }),
     );
   }
 
-  private getInfoProductDebt(product: SelectedProduct, customer: CustomerModel) {
-    const request = debtQueryRequest(product, customer);
-    return this.stored(product, this.debtRequests.getInfoProductDebt<ProductDebts>(request), {
-      key: 'infoServiceProductDebt',
-      keepsTopUp: true,
-    });
-  }
-
-  /** The back end wants a mobile line, too. */
-  private getInfoJxProductDebt(product: SelectedProduct) {
-    const request = jxDebtQueryRequest(product);
-    const reply$ =
-      request.products.length < 2
-        ? throwError(() => new Error('no mobile line'))
-        : this.debtRequests.getInfoJxProductDebt<ProductDebts>(request);
-    return this.stored(product, reply$, { key: 'infoServiceJxProductDebt', keepsTopUp: false });
-  }
-
-  private stored(
+  private getInfoProductDebt(
     product: SelectedProduct,
-    reply$: Observable<HttpResponse<ProductDebts>>,
-    { key, keepsTopUp }: { key: string; keepsTopUp: boolean },
+    customer: CustomerModel,
   ): Observable<Answer> {
+    const isBundle = debtsSource(product) === 'bundle';
+    const reply$ = isBundle
+      ? this.getInfoJxProductDebt(product)
+      : this.debtRequests.getInfoProductDebt<ProductDebts>(debtQueryRequest(product, customer));
     return reply$.pipe(
       map(({ body }) => {
+        const key = isBundle ? 'infoServiceJxProductDebt' : 'infoServiceProductDebt';
         this.storage.setJsonData(key, body);
         return body ?? {};
       }),
       catchError((error: unknown) => (isHandled(error) ? throwError(() => error) : of(null))),
       map((debts) => {
-        this.store(product, debts, keepsTopUp);
+        this.store(product, debts, !isBundle);
         return { debts };
       }),
     );
+  }
+
+  /** The back end wants a mobile line, too. */
+  private getInfoJxProductDebt(product: SelectedProduct): Observable<HttpResponse<ProductDebts>> {
+    const request = jxDebtQueryRequest(product);
+    return request.products.length < 2
+      ? throwError(() => new Error('no mobile line'))
+      : this.debtRequests.getInfoJxProductDebt(request);
   }
 
   private setDebtsFromGetInvoices(product: SelectedProduct): Observable<Answer> {

@@ -87,14 +87,12 @@ export class PackageOrderService {
     { product, line, paqueteId, billingMethod }: PickedPackage,
     before: Balances | null,
   ): Observable<Partial<PackageOrder>> {
-    const { documentNumber = '', documentType = '' } = this.customer;
     return this.externalService
       .generatePackageMobileProvision({
+        ...this.customer,
         phone: line,
-        documentNumber,
         idPaquete: paqueteId,
         lineType: billingMethod,
-        documentType,
       })
       .pipe(
         map(({ body }) => {
@@ -136,12 +134,10 @@ export class PackageOrderService {
     this.productService.clearInfoServices(); // the home asks for balance and allowances again
     if (this.flow.picked === item) this.flow.bought = { item, order };
     if (isPrepaidProduct(product)) return;
-    const { documentNumber = '', documentType = '' } = this.customer;
     this.saveBD({
       transactionType: 'PURCHASE',
       offerType: 'PACKAGE',
-      documentType,
-      documentNumber,
+      ...this.customer,
       originProductType: 'MOVIL',
       productID: product.productID,
       piValues: { publicId: item.line },
@@ -155,9 +151,9 @@ export class PackageOrderService {
   }
 
   private get customer() {
-    return (
-      this.customerService.selectedCustomer.current ?? { documentNumber: '', documentType: '' }
-    );
+    const { documentNumber = '', documentType = '' } =
+      this.customerService.selectedCustomer.current ?? {};
+    return { documentNumber, documentType };
   }
 
   /** Nobody knows what was bought: balance and packages are asked for before the next purchase. */

@@ -1,6 +1,6 @@
-import { HttpResponse } from '@angular/common/http';
+import { HttpErrorResponse } from '@angular/common/http';
 import { inject, Injectable } from '@angular/core';
-import { EMPTY, map, Observable } from 'rxjs';
+import { EMPTY, map, Observable, tap } from 'rxjs';
 import { ObservabilityService } from '../../core/analytics/observability.service';
 import { CustomerModel, CustomerService } from '../../core/customer/customer.service';
 import { selectedProductSubTitle } from '../../core/products/product-labels';
@@ -12,14 +12,6 @@ import { PaymentItem, paymentItems, receiptsTokenRequest } from './payment-items
 import { PaymentPageService } from './payment-page.service';
 import { buildPaymentRequest } from './payment-request';
 import { PaymentStartService } from './payment-start.service';
-
-interface TokenReply {
-  data?: { url?: string };
-}
-
-interface PayChkReply {
-  responseData?: { url?: string };
-}
 
 /** Asks for the page on which the chosen bills of a list are paid, and opens it. */
 @Injectable({ providedIn: 'root' })
@@ -47,7 +39,7 @@ export class BillsPaymentService {
     const address$ = isMobileProduct(product)
       ? this.generateWebViewTokenReceiptsOrvenda(product, customer, items, !title)
       : this.generateWebViewTokenPayChk(product, customer, items, !title);
-    return this.paymentStart.open(title, address$);
+    return this.paymentStart.open(title, address$.pipe(tap({ error: this.report })));
   }
 
   private generateWebViewTokenReceiptsOrvenda(
@@ -58,11 +50,8 @@ export class BillsPaymentService {
   ): Observable<string | undefined> {
     const { productID, ...request } = receiptsTokenRequest(product, customer, this.storage, items);
     return this.paymentPages
-      .generateWebViewTokenReceiptsOrvenda<TokenReply>({
-        ...request,
-        ...(tellsProduct && { productID }),
-      })
-      .pipe(map((reply) => this.checked(reply)?.data?.url));
+      .generateWebViewTokenReceiptsOrvenda({ ...request, ...(tellsProduct && { productID }) })
+      .pipe(map((reply) => reply?.data?.url));
   }
 
   private generateWebViewTokenPayChk(
@@ -73,17 +62,15 @@ export class BillsPaymentService {
   ): Observable<string | undefined> {
     const payload = buildPaymentRequest(product, customer, this.storage, items);
     const name = encodeURIComponent(selectedProductSubTitle(product));
-    return this.paymentPages.generateWebViewTokenPayChk<PayChkReply>({ payload }).pipe(
-      map((reply) => this.checked(reply)?.responseData?.url),
+    return this.paymentPages.generateWebViewTokenPayChk({ payload }).pipe(
+      map((reply) => reply?.responseData?.url),
       map((url) => url && (tellsProduct ? `${url}&selectProductTitle=${name}` : url)),
     );
   }
 
   /** The customer can try again; monitoring hears of a back end that broke. */
-  private checked<T extends object>(reply: T | HttpResponse<null>): T | null {
-    if (!(reply instanceof HttpResponse)) return reply;
-    if (reply.status === 500)
+  private readonly report = (error: unknown): void => {
+    if (error instanceof HttpErrorResponse && error.status === 500)
       this.observabilityService.recordError(new Error('No payment page: 500'));
-    return null;
-  }
+  };
 }

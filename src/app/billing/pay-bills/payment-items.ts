@@ -8,44 +8,15 @@ import { StorageService } from '../../core/storage/storage.service';
 import { BillRow } from '../bill-rows';
 import { buildPaymentRequest } from './payment-request';
 
-/** One chosen bill, as the payment page wants to know it. */
-export interface PaymentItem {
-  accountId?: string;
-  itemId: string;
-  analyticsCode: string;
-  amount: string | number;
-  serviceCodeConciliation: string;
-  displayedText: string;
-  itemInvoiceDate: string;
-  itemTraceID?: string;
-  migrationIndicator?: string;
-  itemServiceCode?: string;
-  antiFraud2: string;
-  itemCityCode?: string;
-  itemName: string;
-}
-
-/** Asks for the payment page of a mobile line. */
-export interface ReceiptsTokenRequest {
-  application: string;
-  customerId?: string;
-  accountId?: string;
-  callbackUrl: string;
-  productID?: string;
-  paymentItems: readonly PaymentItem[];
-  email?: string;
-  fullName?: string;
-}
-
 const { FIJO, INTERNET_KETU, TV, INTERNET_ROUTER } = ProductTypes;
 const ALONE: readonly number[] = [FIJO, INTERNET_KETU, TV, INTERNET_ROUTER];
 
-/** `codService` is of the bill that was touched last: all items go by it. */
+/** The chosen bills, as the payment page wants to know them. `codService` is of the bill that was touched last: all items go by it. */
 export function paymentItems(
   product: SelectedProduct,
   rows: readonly BillRow[],
   codService?: string,
-): PaymentItem[] {
+) {
   const { productID, productName, parkType, department, identifier } = product;
   const line =
     parkType === OriginSystems.KETU ? formatAreaCodeIdentifier(department, identifier) : identifier;
@@ -63,12 +34,15 @@ export function paymentItems(
     }));
 }
 
+export type PaymentItem = ReturnType<typeof paymentItems>[number];
+
+/** Asks for the payment page of a mobile line. */
 export function receiptsTokenRequest(
   product: SelectedProduct,
   customer: CustomerModel,
   storage: StorageService,
   items: readonly PaymentItem[],
-): ReceiptsTokenRequest {
+) {
   const { customerId, accountId, paramIdComercio, paymentItems, email, fullName } =
     buildPaymentRequest(product, customer, storage, items);
   return {
@@ -82,3 +56,5 @@ export function receiptsTokenRequest(
     fullName,
   };
 }
+
+export type ReceiptsTokenRequest = ReturnType<typeof receiptsTokenRequest>;

@@ -3,49 +3,44 @@ import { inject, Injectable } from '@angular/core';
 import { catchError, Observable, of } from 'rxjs';
 import { ApiService } from '../../core/api/api.service';
 import { failedReply } from '../../core/api/failed-reply';
+import { PaymentItem, ReceiptsTokenRequest } from './payment-items';
 import { PayChkTokenRequest } from './payment-request';
+import { SingleReceiptPaymentRequest } from './single-payment';
 
-/** The operation for each: without and with the customer's name. */
-const PAGES = { webView: 'generatewebviewtoken', checkout: 'generatewebviewtokenpaychk' } as const;
+interface CheckoutReply {
+  responseData?: { url?: string };
+}
 
-/**
- * Where the operator's payment page is. One that cannot be had is told by the status of the reply,
- * which then has no body.
- */
+/** Where the operator's payment page is: without and with the customer's name. */
 @Injectable({ providedIn: 'root' })
 export class PaymentPageService {
   private readonly apiService = inject(ApiService);
 
-  getWebView<T>(body: { payload: object }): Observable<HttpResponse<T | null>> {
-    this.setUrl('checkout');
+  /** One that cannot be had is told by the status of the reply, which then has no body. */
+  getWebView(body: SingleReceiptPaymentRequest): Observable<HttpResponse<CheckoutReply | null>> {
+    this.setUrl('generatewebviewtokenpaychk');
     return this.apiService
-      .execPostJsonAzureTest<T>(body, { isOrder: true })
+      .execPostJsonAzureTest<CheckoutReply>(body, { isOrder: true })
       .pipe(catchError((error: unknown) => of(failedReply(error))));
   }
 
-  generateWebViewTokenReceiptsOrvenda<T>(body: unknown): Observable<T | HttpResponse<null>> {
-    return this.paymentPage('webView', body);
+  generateWebViewTokenReceiptsOrvenda(
+    body: Partial<ReceiptsTokenRequest>,
+  ): Observable<{ data?: { url?: string } } | null> {
+    this.setUrl('generatewebviewtoken');
+    return this.apiService.execPostJsonAzureTestOnlyHeaders(body, { isOrder: true });
   }
 
-  generateWebViewTokenPayChk<T>(
-    body: PayChkTokenRequest<unknown>,
-  ): Observable<T | HttpResponse<null>> {
-    return this.paymentPage('checkout', body);
+  generateWebViewTokenPayChk(
+    body: PayChkTokenRequest<PaymentItem>,
+  ): Observable<CheckoutReply | null> {
+    this.setUrl('generatewebviewtokenpaychk');
+    return this.apiService.execPostJsonAzureTestOnlyHeaders(body, { isOrder: true });
   }
 
-  private setUrl(page: keyof typeof PAGES): void {
+  private setUrl(operation: string): void {
     this.apiService.setUrlPathApiAzureTest(
-      `api-ne-customermanagement-debts-oc/v1/debts/v1/${PAGES[page]}`,
+      `api-ne-customermanagement-debts-oc/v1/debts/v1/${operation}`,
     );
-  }
-
-  private paymentPage<T>(
-    page: keyof typeof PAGES,
-    body: unknown,
-  ): Observable<T | HttpResponse<null>> {
-    this.setUrl(page);
-    return this.apiService
-      .execPostJsonAzureTestOnlyHeaders<T>(body, { isOrder: true })
-      .pipe(catchError((error: unknown) => of(failedReply(error))));
   }
 }

@@ -3,14 +3,14 @@ import { HttpTestingController, provideHttpClientTesting } from '@angular/common
 import { TestBed } from '@angular/core/testing';
 import { firstValueFrom } from 'rxjs';
 import { PaymentPageService } from './payment-page.service';
-import { PayChkTokenRequest } from './payment-request';
+import { SingleReceiptPaymentRequest } from './single-payment';
 
 it('tells by the status that a payment page cannot be had', async () => {
   TestBed.configureTestingModule({
     providers: [provideHttpClient(), provideHttpClientTesting()],
   });
   const service = TestBed.inject(PaymentPageService);
-  const reply = firstValueFrom(service.getWebView({} as PayChkTokenRequest<unknown>));
+  const reply = firstValueFrom(service.getWebView({} as SingleReceiptPaymentRequest));
   TestBed.inject(HttpTestingController)
     .expectOne(() => true)
     .flush('down', { status: 500, statusText: 'Server Error' });

@@ -2,22 +2,6 @@ import { CustomerModel } from '../../core/customer/customer.service';
 import { SelectedProduct } from '../../core/products/product-records';
 import { StorageService } from '../../core/storage/storage.service';
 
-/** What the payment page of a product is asked for with. */
-export interface PayChkTokenRequest<Item> {
-  payload: {
-    version: string;
-    customerId?: string;
-    accountId?: string;
-    paramIdComercio: string;
-    originSystem?: string;
-    tipoDocumento: string;
-    numeroDcoumento?: string;
-    paymentItems: readonly Item[];
-    email?: string;
-    fullName?: string;
-  };
-}
-
 export function buildPaymentRequest<Item>(
   product: Pick<SelectedProduct, 'productID' | 'subscriberCode' | 'accountCode' | 'originSystem'>,
   customer: Pick<
@@ -26,7 +10,7 @@ export function buildPaymentRequest<Item>(
   >,
   storage: StorageService,
   paymentItems: readonly Item[],
-): PayChkTokenRequest<Item>['payload'] {
+) {
   const isKnownByName = storage.getData('isLoginOTP') !== 'true';
   return {
     version: '2.0',
@@ -42,4 +26,9 @@ export function buildPaymentRequest<Item>(
       fullName: [customer.firstName, customer.lastName].filter(Boolean).join(' '),
     }),
   };
+}
+
+/** What the payment page of a product is asked for with. */
+export interface PayChkTokenRequest<Item> {
+  payload: ReturnType<typeof buildPaymentRequest<Item>>;
 }

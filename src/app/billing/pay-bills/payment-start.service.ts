@@ -4,12 +4,17 @@ import { catchError, EMPTY, finalize, identity, map, Observable, switchMap, time
 import { SwrveService } from '../../core/analytics/swrve.service';
 import { isHandled } from '../../core/api/handled-error';
 import { MainRoutes } from '../../core/constants/main-routes';
+import { CustomerService } from '../../core/customer/customer.service';
 import { whilePicked } from '../../core/last-pick';
 import { HostedPageService } from '../../core/links/hosted-page.service';
+import { SelectedProduct } from '../../core/products/product-records';
 import { ProductService } from '../../core/products/product.service';
 import { belowHeader } from '../../core/spinner/below-header';
 import { ExternalSpinnerService, SEE_THROUGH } from '../../core/spinner/external-spinner.service';
 import { BILLS_REFUSED } from '../addresses';
+import { DebtInvoice } from '../bill-records';
+import { PaymentPageService } from './payment-page.service';
+import { BilledLine, singlePaymentRequest } from './single-payment';
 
 export interface PaymentStart {
   /** Milliseconds; null: as long as it takes. */
@@ -26,8 +31,25 @@ export class PaymentStartService {
   private readonly belowHeader = belowHeader();
   private readonly hostedPage = inject(HostedPageService);
   private readonly productService = inject(ProductService);
+  private readonly customerService = inject(CustomerService);
+  private readonly paymentPages = inject(PaymentPageService);
   private readonly swrveService = inject(SwrveService);
   private isOpening = false;
+
+  /** For one bill alone. */
+  openFor(
+    product: SelectedProduct,
+    bill: DebtInvoice,
+    line: BilledLine,
+    options: PaymentStart,
+  ): Observable<unknown> {
+    const customer = this.customerService.selectedCustomer.current;
+    if (!customer) return EMPTY;
+    const address$ = this.paymentPages
+      .getWebView(singlePaymentRequest(product, customer, bill, line))
+      .pipe(map(({ body }) => body?.responseData?.url));
+    return this.open('Pago de recibo', address$, options);
+  }
 
   /**
    * Waits for the address and opens it. Without one the bill may have been paid elsewhere: all are asked for

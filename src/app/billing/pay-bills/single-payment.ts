@@ -13,34 +13,12 @@ export interface BilledLine {
 }
 
 /** Asks for the payment page of one bill. */
-export interface SingleReceiptPaymentRequest {
-  payload: {
-    amount: string;
-    customerId?: string;
-    accountId?: string;
-    paramIdComercio: string;
-    itemId: string;
-    itemInvoiceDate?: string;
-    itemTraceID?: string;
-    migrationIndicator?: string;
-    originSystem?: string;
-    displayedText?: string;
-    identifier?: string;
-    tipoDocumento: string;
-    numeroDcoumento?: string;
-    itemServiceCode?: string;
-    itemCityCode?: string;
-    serviceCodeConciliation?: string;
-    analyticsCode: string;
-  };
-}
-
 export function singlePaymentRequest(
   product: SelectedProduct,
   customer: CustomerModel,
   bill: DebtInvoice,
   { displayedText, identifier }: BilledLine,
-): SingleReceiptPaymentRequest {
+) {
   return {
     payload: {
       amount: bill.taxTotal,
@@ -63,6 +41,8 @@ export function singlePaymentRequest(
     },
   };
 }
+
+export type SingleReceiptPaymentRequest = ReturnType<typeof singlePaymentRequest>;
 
 /** The line of one bill of the bundle. Only one back office writes landlines with their area code. */
 export function billedLine(

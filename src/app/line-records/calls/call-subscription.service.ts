@@ -3,7 +3,6 @@ import { map, Observable, retry, switchMap } from 'rxjs';
 import { SelectedProduct } from '../../core/products/product-records';
 import { isBundleProduct } from '../../core/products/product-types';
 import { addOnRestrictionRequest } from '../../orders/add-on-restrictions';
-import { addOnRecord } from '../../orders/after-sale/add-on-record';
 import { EmailService } from '../../orders/after-sale/email.service';
 import { mailedOffer, purchaseEmail } from '../../orders/after-sale/purchase-email';
 import { TypificationService } from '../../orders/after-sale/typification.service';
@@ -19,6 +18,7 @@ import { OrderEnd, OrderService } from '../../orders/order.service';
 import { PreSaleResults } from '../../orders/pre-sale/pre-sale-results';
 import { PreSaleService } from '../../orders/pre-sale/pre-sale.service';
 import { InventoryProduct } from '../../orders/sale-replies';
+import { getRequestSaveOrderProvision } from '../../orders/sale-requests';
 import { callRecord, CallsRequest } from './call-record';
 
 const CATALOGUE = 'OUTCALLS';
@@ -94,7 +94,7 @@ export class CallSubscriptionService {
         ),
       after: (code) => [
         this.externalService.generateBlockOrderProvision(
-          addOnRecord({
+          getRequestSaveOrderProvision({
             transactionType: CATALOGUE,
             email,
             orderCode: code,

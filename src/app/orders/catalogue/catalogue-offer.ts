@@ -63,7 +63,6 @@ export interface CatalogueOffer {
     discountAmountWithTax: string | number;
   }[];
   additionalData?: KeyValue[];
-  billingOfferId?: string;
   imageURL?: string;
   installmentNumber?: number;
   planName?: string;

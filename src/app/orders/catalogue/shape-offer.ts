@@ -38,7 +38,6 @@ export function shapeAddOn(offer: CatalogueOffer, isEquipment = false): Catalogu
     offerProductPrice: offer.productPriceWithTax,
     offerDetail: offer.imageURL,
     offerStatus: offer.status,
-    billingOfferId: offer.offeringId,
     ...(isEquipment && {
       offerTime: installmentNumber > 0 ? `por ${installmentNumber} meses` : 'al mes',
     }),

@@ -1,14 +1,6 @@
 import { SelectedProduct } from '../../core/products/product-records';
 import { isBundleProduct } from '../../core/products/product-types';
 
-/** What a sale does to a service, and why, in the words of the sales back end. */
-export interface SalesAction {
-  action: string;
-  reason: string | null;
-  ReasonText: string;
-  ReasonCode: string;
-}
-
 export type SalesOperation = 'SUSPENSION' | 'MIGRACION' | 'BAJA PARCIAL' | 'BAJA TOTAL' | 'SVA';
 
 /** The home service, the first line of a bundle, or one of its further lines. A line alone is "jx1". */
@@ -19,12 +11,14 @@ export interface ChosenPlan {
   moreDetails?: { productOfferingIdJX?: string | number };
 }
 
-const action = (
-  does: string,
-  reason: string | null,
-  ReasonText: string,
-  ReasonCode: string,
-): SalesAction => ({ action: does, reason, ReasonText, ReasonCode });
+/** What a sale does to a service, and why, in the words of the sales back end. */
+const action = (does: string, reason: string | null, ReasonText: string, ReasonCode: string) => ({
+  action: does,
+  reason,
+  ReasonText,
+  ReasonCode,
+});
+export type SalesAction = ReturnType<typeof action>;
 
 const ACTIONS = {
   SUSPENSION: action('SUSPEND', null, 'Suspensión Temporal APC', 'CREQ6'),

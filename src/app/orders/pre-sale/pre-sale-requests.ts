@@ -2,7 +2,6 @@ import { SelectedProduct, SubProduct } from '../../core/products/product-records
 import { cleanPlaceholderText } from '../../core/texts';
 import { GeographicAddressRequest } from '../sale-requests';
 import { FoundAddress, SiteAddress } from '../site-address';
-import { CurrentService, ServiceAvailabilityRequest } from './availability-request';
 import { PreSaleProfile } from './profiles';
 
 /** Has the address of a site looked up; `cleaned` fields lose what stands for nothing. */
@@ -39,13 +38,14 @@ export function addressRequest(
   };
 }
 
-const SERVICE_TYPES: Readonly<Record<string, CurrentService['@type']>> = {
+const SERVICE_TYPES: Readonly<Record<string, string>> = {
   landline: 'landline',
   cableTv: 'tv',
   broadband: 'broadband',
 };
 
-function currentService(service: SubProduct, hasPhoneNumber: boolean): CurrentService[] {
+/** A service that the customer has already. */
+function currentService(service: SubProduct, hasPhoneNumber: boolean) {
   const type = SERVICE_TYPES[service.productType];
   if (!type) return [];
   return [
@@ -71,8 +71,10 @@ interface AvailabilityQuestion {
   addressID?: string;
 }
 
+export type ServiceAvailabilityRequest = ReturnType<typeof availabilityRequest>;
+
 /** Asks what the address can have, and says what is there. */
-export function availabilityRequest(question: AvailabilityQuestion): ServiceAvailabilityRequest {
+export function availabilityRequest(question: AvailabilityQuestion) {
   const { profile, product, salesID, date, address, townCenterType, addressID } = question;
   const { tells, hasPhoneNumber = false, isValidated } = profile;
   const nilOrderId = isValidated ? undefined : product.nilOrderId;

@@ -57,26 +57,14 @@ export function homePlanWorkOrder(visit: HomePlanVisit) {
     record,
     address,
     at: new Date(),
-    blocks: [
-      {
-        involvement: 'ORDERING',
-        characteristics: [
-          { name: 'OPERATION_ID', value: record.salesID },
-          { name: 'OPERATION_TYPE', value: setOperationTypeAppointment(offer, product) },
-        ],
-      },
+    operations: [setOperationTypeAppointment(offer, product), 'Migracion'],
+    services: [
       ...currentServices(product, service),
       ...(isFibreMove
         ? technologiesOfFibreMove(product)
         : technologiesOfPlan(offer, product, record.responseServiceAvailability)),
-      {
-        involvement: 'PROVISION',
-        characteristics: [
-          { name: 'OPERATION_TYPE', value: 'Migracion' },
-          ...equipmentOfPlan(offer.moreDetails),
-        ],
-      },
     ],
+    equipment: equipmentOfPlan(offer.moreDetails),
     time: visitTime(appointment),
     email,
     cellPhone,

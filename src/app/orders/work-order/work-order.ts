@@ -27,7 +27,11 @@ export interface Visit {
   record: PreSaleResults;
   address: SiteAddress | undefined;
   at: Date;
-  blocks: WorkBlock[];
+  /** What becomes of the offer, and of its services: "REPLACE_OFFER", "Migracion". */
+  operations: [ofOffer: string, ofServices: string];
+  /** As they are, and as they will be. */
+  services: WorkBlock[];
+  equipment: Characteristic[];
   time: VisitTime;
   email: string | undefined;
   cellPhone: string | undefined;
@@ -42,6 +46,7 @@ export type WorkOrder = ReturnType<typeof workOrder>;
 /** Sends a technician to the customer's home. */
 export function workOrder(visit: Visit) {
   const { customer, product, record, cellPhone, isAddOn } = visit;
+  const [ofOffer, ofServices] = visit.operations;
   const found =
     record.customerInformation?.SearchCustomerResponseData?.searchCustomerResultsList
       ?.searchCustomerResults?.[0];
@@ -61,7 +66,20 @@ export function workOrder(visit: Visit) {
         work: {
           name: 'instalacion',
           notes: [{ text: 'App Mi Zelkoran' }],
-          relatedInformation: visit.blocks,
+          relatedInformation: [
+            {
+              involvement: 'ORDERING',
+              characteristics: [
+                { name: 'OPERATION_ID', value: record.salesID },
+                { name: 'OPERATION_TYPE', value: ofOffer },
+              ],
+            },
+            ...visit.services,
+            {
+              involvement: 'PROVISION',
+              characteristics: [{ name: 'OPERATION_TYPE', value: ofServices }, ...visit.equipment],
+            },
+          ],
           characteristics: [{ name: 'CHANGE_TECHNOLOGY_FLAG', value: 'N' }],
           appointment: {
             creationDate: at,

@@ -3,12 +3,12 @@ import { Observable } from 'rxjs';
 import { CustomerService } from '../../core/customer/customer.service';
 import { SelectedProduct } from '../../core/products/product-records';
 import { addOnRestrictionRequest } from '../../orders/add-on-restrictions';
-import { addOnRecord } from '../../orders/after-sale/add-on-record';
 import { EmailService } from '../../orders/after-sale/email.service';
 import { mailedOffer, purchaseEmail } from '../../orders/after-sale/purchase-email';
 import { SelectedOffer } from '../../orders/catalogue/selected-offer';
 import { ExternalService } from '../../orders/external.service';
 import { OrderEnd, OrderService } from '../../orders/order.service';
+import { getRequestSaveOrderProvision } from '../../orders/sale-requests';
 import { addOnEvent } from '../order/add-on-event';
 import { ADD_ONS, AddOnKind } from './add-on-kinds';
 
@@ -45,7 +45,7 @@ export class AddOnOrderService {
         }),
       after: (code) => [
         this.externalService.generateBlockOrderProvision(
-          addOnRecord({
+          getRequestSaveOrderProvision({
             transactionType: catalogType,
             email,
             orderCode: code,

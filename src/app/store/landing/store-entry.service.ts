@@ -19,10 +19,10 @@ import { ProductService } from '../../core/products/product.service';
 import { StorageService } from '../../core/storage/storage.service';
 import { isCampaignEligible } from '../../plans/home/campaigns';
 import { HogarService } from '../../plans/home/hogar.service';
+import { purchaseOf } from '../order/purchase';
 import { CAMPAIGN_CARDS, StoreCard } from './store-cards';
 
 const STORE = `/${MainRoutes.store}`;
-const REQUESTS = 'extranet/assistance-request-link';
 
 /** Where a card leads. A suspended line is told that it cannot do what `destiny` names. */
 interface Road {
@@ -106,29 +106,20 @@ export class StoreEntryService {
   }
 
   private roadOf(identifier: string, product: SelectedProduct): Road | undefined {
-    const asksAssistant = (flag: string) => this.storage.getConfigComponentsData(flag) === true;
-    const submenu = [MainRoutes.store, 'store-submenu', identifier, 'home'];
+    const purchase = purchaseOf(identifier);
+    if (purchase)
+      return {
+        commands:
+          this.storage.getConfigComponentsData(purchase.chat) === true
+            ? [purchase.chatPage]
+            : [MainRoutes.store, 'store-submenu', identifier, 'home'],
+        destiny: purchase.destiny,
+        event: purchase.event,
+        replaceUrl: true,
+      };
     switch (identifier) {
       case 'ServiceMigraPlanComponent':
         return isMobileProduct(product) ? this.mobilePlan(product) : homePlan(product);
-      case 'ServiceEquipmentComponent':
-        return {
-          commands: asksAssistant('chatbotEquipment')
-            ? [REQUESTS, 'service-greenfield-decos-repetidores']
-            : submenu,
-          destiny: 'decos y repetidores',
-          event: 'click_decos_y_repetidores_tienda',
-          replaceUrl: true,
-        };
-      case 'ServiceChannelBlockComponent':
-        return {
-          commands: asksAssistant('chatbotChannelBlock')
-            ? [REQUESTS, 'service-greenfield-bloque-canales']
-            : submenu,
-          destiny: 'bloque de canales',
-          event: 'click_cbloque_de_canales_tienda',
-          replaceUrl: true,
-        };
       case 'PayAmountPackageComponent':
         return {
           commands: this.packages(product),

@@ -9,34 +9,15 @@ import { whileInView } from '../../core/in-view';
 import { RouterService } from '../../core/navigation/router.service';
 import { isBundleProduct, isMobileProduct } from '../../core/products/product-types';
 import { ProductService } from '../../core/products/product.service';
-import { rowOf } from '../../core/row-of';
 import { belowHeader } from '../../core/spinner/below-header';
 import { ExternalSpinnerService } from '../../core/spinner/external-spinner.service';
 import { StorageService } from '../../core/storage/storage.service';
 import { PreSaleRecordService } from '../../orders/pre-sale/pre-sale-record.service';
 import { HeaderComponent } from '../../shared/header/header.component';
-import { PURCHASES, PurchaseType } from '../order/purchase';
+import { purchaseOf } from '../order/purchase';
 import { ChannelOffersComponent } from './channel-offers.component';
 import { EquipmentOffersComponent } from './equipment-offers.component';
 import { PurchaseOffers, PurchaseOffersService } from './purchase-offers.service';
-
-/** What an entry sells, and where the assistant sells it instead. */
-const SEGMENTS: Readonly<
-  Record<string, { kind: PurchaseType; chat: string; request: string; destiny: string }>
-> = {
-  ServiceEquipmentComponent: {
-    kind: 'device',
-    chat: 'chatbotEquipment',
-    request: 'service-greenfield-decos-repetidores',
-    destiny: 'decos y repetidores',
-  },
-  ServiceChannelBlockComponent: {
-    kind: 'sva',
-    chat: 'chatbotChannelBlock',
-    request: 'service-greenfield-bloque-canales',
-    destiny: 'bloque de canales',
-  },
-};
 
 const TABS = [
   { identifier: 'ServiceMigraPlanComponent', name: 'Cambiar mi plan' },
@@ -135,10 +116,7 @@ export class StoreSubmenuPage {
   private loadedFor: string | null = null;
   private run?: Unsubscribable;
 
-  protected readonly title = computed(() => {
-    const row = rowOf(SEGMENTS, this.segment());
-    return row ? PURCHASES[row.kind].title : 'Tienda';
-  });
+  protected readonly title = computed(() => purchaseOf(this.segment())?.title ?? 'Tienda');
   protected readonly routerBack = computed(() =>
     this.access() ? `/${MainRoutes.home}` : `/${MainRoutes.store}`,
   );
@@ -147,7 +125,7 @@ export class StoreSubmenuPage {
     const isBundle = isBundleProduct(this.productService.selectedProduct.current);
     const cards = (this.productService.storeProductCards.current ?? []).map(({ name }) => name);
     return TABS.filter(
-      ({ identifier }) => cards.includes(identifier) || (isBundle && !!SEGMENTS[identifier]),
+      ({ identifier }) => cards.includes(identifier) || (isBundle && !!purchaseOf(identifier)),
     );
   });
 
@@ -174,26 +152,26 @@ export class StoreSubmenuPage {
     this.loaded.set(null);
     this.storage.setNewServiceID();
     const segment = this.segment();
-    const row = rowOf(SEGMENTS, segment);
+    const row = purchaseOf(segment);
     const product = this.productService.selectedProduct.current;
     if (segment === 'PayAmountPackageComponent') return; // it loads by itself
     if (!row || !product) return void this.leaveTo([`/${MainRoutes.store}`]);
     this.loadedFor = product.identifier;
     if (isMobileProduct(product)) return this.loaded.set(NOTHING);
     if (this.storage.getConfigComponentsData(row.chat) === true) {
-      const page = `/extranet/assistance-request-link/${row.request}`;
+      const page = [`/${row.chatPage}`];
       const extras = { replaceUrl: true };
-      return void this.router.navigateValidatingSuspension([page], row.destiny, extras);
+      return void this.router.navigateValidatingSuspension(page, row.destiny, extras);
     }
     this.spinner.showExternalSpinner$(this.belowHeader());
     this.run = this.offers
-      .load(row.kind, new Date())
+      .load(row.type, new Date())
       .pipe(finalize(() => this.spinner.hideExternalSpinner$()))
       .subscribe({
         next: (loaded) => this.loaded.set(loaded),
         error: (error: unknown) => {
           if (!isHandled(error))
-            void this.leaveTo([`/${MainRoutes.store}`, 'store-error', row.kind]);
+            void this.leaveTo([`/${MainRoutes.store}`, 'store-error', row.type]);
         },
       });
   }

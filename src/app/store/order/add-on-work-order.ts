@@ -37,25 +37,11 @@ export function addOnWorkOrder(visit: AddOnVisit) {
     record,
     address: visitAddress(address),
     at: openedAt,
-    blocks: [
-      {
-        involvement: 'ORDERING',
-        characteristics: [
-          { name: 'OPERATION_ID', value: record.salesID },
-          { name: 'OPERATION_TYPE', value: 'REPLACE_OFFER' },
-        ],
-      },
-      ...currentServices(product, (kind) =>
-        product.subProducts?.findLast(({ productType }) => productType === kind),
-      ),
-      {
-        involvement: 'PROVISION',
-        characteristics: [
-          { name: 'OPERATION_TYPE', value: 'SVA' },
-          ...(equipment ? [newEquipment(equipment)] : []),
-        ],
-      },
-    ],
+    operations: ['REPLACE_OFFER', 'SVA'],
+    services: currentServices(product, (kind) =>
+      product.subProducts?.findLast(({ productType }) => productType === kind),
+    ),
+    equipment: equipment ? [newEquipment(equipment)] : [],
     time: {
       scheduler: 'QDN',
       slaStart: openedAt.toISOString(),

@@ -1,11 +1,18 @@
-import { Component, input, output } from '@angular/core';
+import { Component, inject, input, OnInit, output } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
+import { onBackKey } from '../../core/back-key';
+import { goHome } from '../../core/go-home';
+import { whileInView } from '../../core/in-view';
 import { knownCode } from '../../core/known-code';
+import { ChosenOffersService } from '../../orders/chosen-offers.service';
 import { HeaderComponent } from '../../shared/header/header.component';
 import { SolesPipe } from '../../shared/pipes/soles.pipe';
 import { ResultComponent } from '../../shared/result/result.component';
 
-/** The end of a purchase: what was bought, what it costs, the code to ask for it by, and when it is there. */
+/**
+ * The end of a purchase: what was bought, what it costs, the code to ask for it by, and when it is there.
+ * Leaving it ends the purchase; where nothing was bought it leads home.
+ */
 @Component({
   selector: 'app-bought',
   imports: [HeaderComponent, IonButton, ResultComponent, SolesPipe],
@@ -35,19 +42,36 @@ import { ResultComponent } from '../../shared/result/result.component';
         <img class="mz-icon" src="assets/quorvandix/generics-pages/attention_heavy.svg" alt="" />
         <span>{{ notice() }}</span>
       </p>
-      <ion-button (click)="left.emit()">Volver a mi línea</ion-button>
+      <ion-button (click)="leave()">Volver a mi línea</ion-button>
     </app-result>
   `,
   styleUrl: './bought.component.scss',
 })
-export class BoughtComponent {
+export class BoughtComponent implements OnInit {
   /** "Canales:", "Producto:", "Plan:" */
   readonly label = input.required<string>();
   readonly name = input.required<string | undefined>();
   readonly price = input.required<string | number | undefined>();
   readonly code = input.required<string | undefined>();
   readonly notice = input.required<string>();
+  /** By the button. */
   readonly left = output();
 
+  private readonly goHome = goHome();
   protected readonly knownCode = knownCode;
+
+  constructor() {
+    const chosenOffers = inject(ChosenOffersService);
+    onBackKey(() => void this.goHome());
+    whileInView(() => ({ unsubscribe: () => chosenOffers.clear() }));
+  }
+
+  ngOnInit(): void {
+    if (!this.code()) void this.goHome();
+  }
+
+  protected leave(): void {
+    this.left.emit();
+    void this.goHome();
+  }
 }

@@ -1,8 +1,5 @@
 import { Component, computed, inject, input, OnInit } from '@angular/core';
 import { AnalyticsService } from '../../core/analytics/analytics.service';
-import { onBackKey } from '../../core/back-key';
-import { goHome } from '../../core/go-home';
-import { whileInView } from '../../core/in-view';
 import { getOriginSystem, OriginSystems } from '../../core/products/product-types';
 import { ProductService } from '../../core/products/product.service';
 import { SelectedOffer } from '../../orders/catalogue/selected-offer';
@@ -37,7 +34,7 @@ const EVENTS = {
       [price]="offer?.offerProductPrice"
       [code]="offer?.uniqueCode"
       [notice]="notice()"
-      (left)="backToSummary()"
+      (left)="tellLeft()"
     />
   `,
   host: { class: 'ion-page' },
@@ -47,7 +44,6 @@ export class StoreConfirmationPage implements OnInit {
 
   private readonly chosenOffers = inject(ChosenOffersService);
   private readonly analytics = inject(AnalyticsService);
-  private readonly goHome = goHome();
   private readonly product = inject(ProductService).selectedProduct.current;
   private readonly isMigrated = this.product?.originSystem === OriginSystems.QOST;
 
@@ -65,16 +61,11 @@ export class StoreConfirmationPage implements OnInit {
       : `Tu ${name} se activará en 48\u00a0horas.`;
   });
 
-  constructor() {
-    onBackKey(() => void this.goHome());
-    whileInView(() => ({ unsubscribe: () => this.chosenOffers.clear() }));
-  }
-
   ngOnInit(): void {
     const { selectedOfferDevice, selectedOfferSva } = this.chosenOffers;
     const offer = this.kind() === 'device' ? selectedOfferDevice : selectedOfferSva;
     this.offer = offer.current;
-    if (!this.offer?.uniqueCode) return void this.goHome(); // nothing was bought
+    if (!this.offer?.uniqueCode) return; // nothing was bought
     const { view, label } = EVENTS[this.kind()];
     const about = {
       nombre_producto: this.offer.offerProductName,
@@ -87,13 +78,12 @@ export class StoreConfirmationPage implements OnInit {
     });
   }
 
-  protected backToSummary(): void {
+  protected tellLeft(): void {
     const { category, home } = EVENTS[this.kind()];
     void this.analytics.report({
       gtm: [category, 'click', 'volver a mi linea', this.dimensions()],
       swrve: home,
     });
-    void this.goHome();
   }
 
   private dimensions() {

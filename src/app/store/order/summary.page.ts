@@ -67,7 +67,7 @@ export class StoreSummaryPage implements OnInit {
   /** Nothing is sold to it here. */
   protected readonly isClosed = this.product?.parkType === 'CMS';
   protected readonly orderWord = isBundleProduct(this.product) ? 'solicitud' : 'pedido';
-  protected readonly shifts = SHIFTS.map(({ motivo }) => motivo);
+  protected readonly shifts = SHIFTS;
 
   protected readonly sale = saleSummary(
     () => !!this.offer(),

@@ -1,20 +1,14 @@
 import { Component, computed, inject, input, linkedSignal, OnInit } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { IonButton } from '@ionic/angular/ion-button';
-import { map, takeUntil } from 'rxjs';
+import { takeUntil } from 'rxjs';
 import { environment } from '../../../../environments/environment';
 import { DebtInvoice, ProductDebts } from '../../../billing/bill-records';
 import { getMonth } from '../../../billing/bill-rows';
-import { PaymentPageService } from '../../../billing/pay-bills/payment-page.service';
 import { PaymentStartService } from '../../../billing/pay-bills/payment-start.service';
-import {
-  BilledLine,
-  getSinCodePostal,
-  singlePaymentRequest,
-} from '../../../billing/pay-bills/single-payment';
+import { BilledLine, getSinCodePostal } from '../../../billing/pay-bills/single-payment';
 import { UnreadableBillComponent } from '../../../billing/unreadable-bill.component';
 import { AnalyticsService } from '../../../core/analytics/analytics.service';
-import { CustomerService } from '../../../core/customer/customer.service';
 import { pageLeft } from '../../../core/in-view';
 import { formatFixedLineIdentifier, hasLandline } from '../../../core/products/fixed-line';
 import { SelectedProduct } from '../../../core/products/product-records';
@@ -47,8 +41,6 @@ export class BillPaymentAmountComponent implements OnInit {
 
   private readonly analytics = inject(AnalyticsService);
   private readonly productService = inject(ProductService);
-  private readonly paymentPages = inject(PaymentPageService);
-  private readonly customerService = inject(CustomerService);
   private readonly paymentStart = inject(PaymentStartService);
   private readonly left = pageLeft();
 
@@ -88,19 +80,14 @@ export class BillPaymentAmountComponent implements OnInit {
 
   protected getWebView(): void {
     const product = this.productService.selectedProduct.current;
-    const customer = this.customerService.selectedCustomer.current;
     const bill = this.chosen();
-    if (!product || !customer || !bill) return;
+    if (!product || !bill) return;
     void this.analytics.report({
       adjust: environment.adjustEventTokens['payBill'],
       gtm: ['pagos', 'click', 'Continuar', { dimension10: bill.taxTotal }],
     });
-    const request = singlePaymentRequest(product, customer, bill, lineOf(product, bill));
-    const address$ = this.paymentPages
-      .getWebView<{ responseData?: { url?: string } }>(request)
-      .pipe(map(({ body }) => body?.responseData?.url));
     this.paymentStart
-      .open('Pago de recibo', address$, { limit: null })
+      .openFor(product, bill, lineOf(product, bill), { limit: null })
       .pipe(takeUntil(this.left))
       .subscribe();
   }
