@@ -64,10 +64,6 @@ const STEPS: readonly TutorialSlide[] = [
     </ion-footer>
   `,
   styles: `
-    :host {
-      display: contents;
-    }
-
     h1 {
       white-space: pre-line;
     }

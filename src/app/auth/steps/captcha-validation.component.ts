@@ -24,6 +24,7 @@ import { ATTEMPTS_ALLOWED, AuthToBeService, triesLeft, userIdOf } from '../auth-
 import { failedCall } from '../failed-call';
 import { flowAddress } from '../flow-address';
 import { AuthUserData, CaptchaResult, StopReason } from '../sign-in-records';
+import { userDimensions } from '../user-dimensions';
 
 const TRIES_EVENTS: Readonly<Record<number, string>> = {
   3: 'captcha_error_2_int_msj',
@@ -177,8 +178,6 @@ export class CaptchaValidationComponent {
 
   private report(event: string): void {
     const { flow, flowWord, access, accessWord, stepOrigin } = this.address;
-    const { document, phoneNumber, email } = this.dataUser();
-    const isLogin = flow === 'login';
     const prefix = {
       login: access === 'owner' ? 'login_titular' : `login_usuario_p${stepOrigin === 1 ? 1 : 2}`,
       register: `${this.validateUserAutomatic() ? 'reg_log' : `reg_${accessWord}`}_p${stepOrigin}`,
@@ -186,13 +185,7 @@ export class CaptchaValidationComponent {
       'mail-recover': flowWord,
     }[flow];
     this.authToBeService.setValuesFirebaseService(`${prefix}_${event}`, {
-      hasDimension: true,
-      documento: document?.documentNumber,
-      tipo_documento: document?.documentType,
-      numero_cliente: phoneNumber,
-      tipo_login: isLogin && accessWord,
-      tipo_registro: !isLogin && accessWord,
-      correo: !isLogin && email,
+      ...userDimensions(this.dataUser(), flow, accessWord),
       tiempo_carga: this.sentAt && performance.now() - this.sentAt,
     });
   }

@@ -27,6 +27,7 @@ import { BackBarComponent } from '../back-bar.component';
 import { LoginServiceToBe } from '../login-to-be.service';
 import { RegisterHttpsService } from '../register-https.service';
 import { AuthUserData } from '../sign-in-records';
+import { userDimensions } from '../user-dimensions';
 import { Moment, PASSWORD_EVENTS } from './password-events';
 
 const LENGTH = 6;
@@ -214,18 +215,10 @@ export class InputPasswordComponent implements OnInit {
 
   private report(moment: Moment): void {
     const flow = this.flowIncome();
-    const isRegistration = flow === 'register';
-    const events =
-      PASSWORD_EVENTS[isRegistration && this.validateUserAutomatic() ? 'automatic' : flow];
-    const event = events?.[moment];
+    const isAutomatic = flow === 'register' && this.validateUserAutomatic();
+    const event = PASSWORD_EVENTS[isAutomatic ? 'automatic' : flow]?.[moment];
     if (!event) return;
-    const user = this.user();
-    this.authToBeService.setValuesFirebaseService(event, {
-      hasDimension: true,
-      documento: user?.document?.documentNumber,
-      tipo_documento: user?.document?.documentType,
-      [isRegistration ? 'tipo_registro' : 'tipo_login']: 'titular',
-      correo: isRegistration && user?.email,
-    });
+    const { document = null, email } = this.user() ?? {};
+    this.authToBeService.setValuesFirebaseService(event, userDimensions({ document, email }, flow));
   }
 }

@@ -32,6 +32,7 @@ import { maskContact } from '../contact-text';
 import { failedCall, gatewayCode } from '../failed-call';
 import { flowAddress, otpBlockingKey } from '../flow-address';
 import { AuthUserData, CodeResult } from '../sign-in-records';
+import { userDimensions } from '../user-dimensions';
 
 /** Before a new code may be asked for. */
 const SECONDS = 30;
@@ -261,7 +262,6 @@ export class InputSmsCodeComponent implements OnInit {
     const { flow, access, accessWord } = this.address;
     const isLogin = flow === 'login';
     if (!event || (!isLogin && flow !== 'register')) return;
-    const { document, phoneNumber, email } = this.dataUser();
     const prefix = this.validateUserAutomatic()
       ? 'reg_log'
       : `${isLogin ? 'login' : 'reg'}_${accessWord}`;
@@ -270,13 +270,7 @@ export class InputSmsCodeComponent implements OnInit {
     this.authToBeService.setValuesFirebaseService(
       `${prefix}_${access === 'owner' ? ofOwner : 'p2'}_${event}`,
       {
-        hasDimension: true,
-        documento: document?.documentNumber,
-        tipo_documento: document?.documentType,
-        numero_cliente: phoneNumber,
-        tipo_login: isLogin && accessWord,
-        tipo_registro: !isLogin && accessWord,
-        correo: !isLogin && email,
+        ...userDimensions(this.dataUser(), flow, accessWord),
         tipo_numero: !isLogin && (isContact ? 'contacto' : 'titular'),
       },
     );
