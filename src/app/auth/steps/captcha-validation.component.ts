@@ -13,7 +13,7 @@ import { Router } from '@angular/router';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
-import { EMPTY, finalize, map, Subscription, takeUntil } from 'rxjs';
+import { catchError, EMPTY, finalize, Observable, takeUntil, tap } from 'rxjs';
 import { ObservabilityService } from '../../core/analytics/observability.service';
 import { isHandled } from '../../core/api/handled-error';
 import { pageLeft, whileInView } from '../../core/in-view';
@@ -41,7 +41,7 @@ const TRIES_EVENTS: Readonly<Record<number, string>> = {
 export class CaptchaValidationComponent {
   readonly dataUser = input.required<AuthUserData>();
   /** Why a registration was stopped: each reason has a record of its own. */
-  readonly validateDocumentStopper = input<StopReason | ''>('');
+  readonly validateDocumentStopper = input<StopReason>();
   readonly validateUserAutomatic = input(false);
   readonly sendValidateCodeCaptcha = output<CaptchaResult>();
 
@@ -52,11 +52,11 @@ export class CaptchaValidationComponent {
   private readonly left = pageLeft();
   private readonly address = flowAddress(inject(Router));
   private readonly field = viewChild.required<ElementRef<HTMLInputElement>>('field');
-  private readonly reason = computed(() => this.validateDocumentStopper() || undefined);
   private readonly who = computed(() => ({ userId: userIdOf(this.dataUser()) }));
   private readonly failures = linkedSignal(() => {
     const { flow, access } = this.address;
-    const record = this.authToBeService.attempts(flow, access, this.reason()).current;
+    const reason = this.validateDocumentStopper();
+    const record = this.authToBeService.attempts(flow, access, reason).current;
     return record?.validationCaptcha?.accessCountByCaptcha ?? 0;
   });
   private sentAt = 0;
@@ -71,10 +71,9 @@ export class CaptchaValidationComponent {
     whileInView(() => {
       if (this.imgCaptcha()) return EMPTY.subscribe();
       this.spinner.showExternalSpinner$({ text: 'Estamos verificando' });
-      return this.getCaptcha(
-        () => this.report('captcha_view'),
-        () => this.spinner.hideExternalSpinner$(),
-      );
+      return this.getCaptcha()
+        .pipe(finalize(() => this.spinner.hideExternalSpinner$()))
+        .subscribe(() => this.report('captcha_view'));
     });
   }
 
@@ -82,7 +81,9 @@ export class CaptchaValidationComponent {
     if (this.isLoading()) return;
     this.isLoading.set(true);
     this.report('captcha_cambiar_click');
-    this.getCaptcha(undefined, () => this.isLoading.set(false));
+    this.getCaptcha()
+      .pipe(finalize(() => this.isLoading.set(false)))
+      .subscribe();
   }
 
   protected validateStateInput(code: string): void {
@@ -115,7 +116,7 @@ export class CaptchaValidationComponent {
             flow,
             stepOrigin,
             isReset,
-            this.reason(),
+            this.validateDocumentStopper(),
           );
           this.sendValidateCodeCaptcha.emit({ as: 'accepted' });
         },
@@ -126,26 +127,21 @@ export class CaptchaValidationComponent {
       });
   }
 
-  private getCaptcha(done: (() => void) | undefined, ended: () => void): Subscription {
-    return this.authToBeHttpService
-      .getCaptcha(this.who())
-      .pipe(
-        map((reply) => {
-          const picture = /href='(.*?)'\/><\/g><\/svg>/s.exec(reply?.image ?? '')?.[1];
-          if (!picture) throw new Error('The captcha has no picture.');
-          return picture;
-        }),
-        takeUntil(this.left),
-        finalize(ended),
-      )
-      .subscribe({
-        next: (picture) => {
-          this.imgCaptcha.set(picture);
-          done?.();
-          this.focus();
-        },
-        error: (error: unknown) => this.fail(error, 'MSGC'),
-      });
+  /** Shows a new picture. */
+  private getCaptcha(): Observable<unknown> {
+    return this.authToBeHttpService.getCaptcha(this.who()).pipe(
+      tap((reply) => {
+        const picture = /href='(.*?)'\/><\/g><\/svg>/s.exec(reply?.image ?? '')?.[1];
+        if (!picture) throw new Error('The captcha has no picture.');
+        this.imgCaptcha.set(picture);
+        this.focus();
+      }),
+      takeUntil(this.left),
+      catchError((error: unknown) => {
+        this.fail(error, 'MSGC');
+        return EMPTY;
+      }),
+    );
   }
 
   private countFailure(): void {
@@ -157,7 +153,7 @@ export class CaptchaValidationComponent {
     const count = this.authToBeService.countCaptchaFailure({
       flow,
       access,
-      reason: this.reason(),
+      reason: this.validateDocumentStopper(),
       document: document ?? phoneNumber,
     });
     this.failures.set(count);

@@ -49,7 +49,7 @@ export class InputPasswordComponent implements OnInit {
   /** "register" asks for the new password twice; with "register_password" its page does so. */
   readonly flowIncome = input.required<'login' | 'register' | 'register_password'>();
   readonly viewIconPadLock = input(true);
-  readonly dataUser = input<AuthUserData | null>();
+  readonly dataUser = input.required<AuthUserData>();
   readonly validateUserAutomatic = input(false);
   readonly isLoading = input(false);
   readonly passwordConfirmError = model(false);
@@ -65,9 +65,6 @@ export class InputPasswordComponent implements OnInit {
   private readonly loginServiceToBe = inject(LoginServiceToBe);
   private readonly registerHttpsService = inject(RegisterHttpsService);
   private readonly left = pageLeft();
-  private readonly user = computed(
-    () => this.dataUser() ?? this.storage.getJsonData<AuthUserData>('dataUserStorage', 'record'),
-  );
 
   protected readonly digits = DIGITS;
   protected readonly typed = signal('');
@@ -113,12 +110,9 @@ export class InputPasswordComponent implements OnInit {
   }
 
   ngOnInit(): void {
-    const user = this.dataUser();
-    if (user) {
-      // by this record the customer comes back to the password; it never holds one
-      const { document, phoneNumber, email } = user;
-      this.storage.setJsonData('dataUserStorage', { document, phoneNumber, email });
-    }
+    // by this record the customer comes back to the password; it never holds one
+    const { document, phoneNumber, email } = this.dataUser();
+    this.storage.setJsonData('dataUserStorage', { document, phoneNumber, email });
     this.report('start');
   }
 
@@ -218,7 +212,7 @@ export class InputPasswordComponent implements OnInit {
     const isAutomatic = flow === 'register' && this.validateUserAutomatic();
     const event = PASSWORD_EVENTS[isAutomatic ? 'automatic' : flow]?.[moment];
     if (!event) return;
-    const { document = null, email } = this.user() ?? {};
+    const { document, email } = this.dataUser();
     this.authToBeService.setValuesFirebaseService(event, userDimensions({ document, email }, flow));
   }
 }
