@@ -2,7 +2,7 @@ import { HttpClient } from '@angular/common/http';
 import { inject, Injectable } from '@angular/core';
 import { Observable } from 'rxjs';
 import { environment } from '../../environments/environment';
-import { ContentFileOfKey, ContentFilePaths, ContentIndexKeys } from './constants/content-index';
+import { ContentFilePaths, ContentIndexKeys } from './constants/content-index';
 import { StorageService } from './storage/storage.service';
 
 const NO_CACHE = {
@@ -26,7 +26,7 @@ export class ContentService {
     key: keyof typeof ContentIndexKeys,
     widget = 0,
   ): Observable<T> {
-    const file = ContentFileOfKey[key]
+    const file = ContentIndexKeys[key]
       .replace('{PRODUCT_ID}', String(productOrFile))
       .replace('{JSON_NAME}', String(productOrFile))
       .replace('{WIDGET_ID}', String(widget));

@@ -12,14 +12,14 @@ function doubleOf(plugin: string): Methods | undefined {
  * Facilities that only the operator's native build has. Elsewhere every call fails with "not
  * available", so that a check can never pass by default; a test may put a double in their place.
  */
-function onlyInNativeBuild(plugin: string) {
+function onlyInNativeBuild<T>(plugin: string): T {
   const call =
     (method: string | symbol) =>
     (...given: unknown[]) =>
       doubleOf(plugin)?.[method]?.(...given) ?? Promise.reject(new Error('not available'));
   // a proxy that is thenable would never come out of the await that loads it
   const get = (_: object, name: string | symbol) => (name === 'then' ? undefined : call(name));
-  return { web: () => new Proxy({}, { get }) };
+  return registerPlugin<T>(plugin, { web: () => new Proxy({}, { get }) });
 }
 
 function isThere(plugin: string): boolean {
@@ -29,9 +29,8 @@ function isThere(plugin: string): boolean {
 }
 
 /** Says with the code 0 that this phone has Huawei mobile services. */
-export const HuaweiServices = registerPlugin<{ isAvailable(): Promise<{ code: number }> }>(
+export const HuaweiServices = onlyInNativeBuild<{ isAvailable(): Promise<{ code: number }> }>(
   'HuaweiServices',
-  onlyInNativeBuild('HuaweiServices'),
 );
 
 /** The keychain of an iPhone; on Android an encrypted store that needs a screen lock to open. */
@@ -41,10 +40,7 @@ export interface SecureStorePlugin {
   set(options: { key: string; value: string }): Promise<void>;
   remove(options: { key: string }): Promise<void>;
 }
-export const SecureStore = registerPlugin<SecureStorePlugin>(
-  'SecureStore',
-  onlyInNativeBuild('SecureStore'),
-);
+export const SecureStore = onlyInNativeBuild<SecureStorePlugin>('SecureStore');
 
 type Question = () => Promise<{ result: boolean }>;
 
@@ -64,10 +60,7 @@ export interface CallServicePlugin {
   setVerifiedNumber(options: { number: string }): Promise<void>;
   setAppCustomData(options: { data: Record<string, string> }): Promise<void>;
 }
-export const CallService = registerPlugin<CallServicePlugin>(
-  'CallService',
-  onlyInNativeBuild('CallService'),
-);
+export const CallService = onlyInNativeBuild<CallServicePlugin>('CallService');
 
 /** Without the call service nobody is asked for its permissions. */
 export function hasCallService(): boolean {
@@ -79,10 +72,7 @@ export interface PhonePermissionsPlugin {
   check(options: { permissions: string[] }): Promise<{ granted: string[] }>;
   request(options: { permissions: string[] }): Promise<void>;
 }
-export const PhonePermissions = registerPlugin<PhonePermissionsPlugin>(
-  'PhonePermissions',
-  onlyInNativeBuild('PhonePermissions'),
-);
+export const PhonePermissions = onlyInNativeBuild<PhonePermissionsPlugin>('PhonePermissions');
 
 /** Raises the document event "onSMSArrive", with the message as `body`, while it watches. Android only. */
 export interface SmsWatchPlugin {
@@ -91,14 +81,14 @@ export interface SmsWatchPlugin {
   start(): Promise<void>;
   stop(): Promise<void>;
 }
-export const SmsWatch = registerPlugin<SmsWatchPlugin>('SmsWatch', onlyInNativeBuild('SmsWatch'));
+export const SmsWatch = onlyInNativeBuild<SmsWatchPlugin>('SmsWatch');
 
 /** Scans face and document, and asks the identity gateway by itself. */
 export interface FaceScanPlugin {
   getVersion(): Promise<{ version: string }>;
   startValidation(options: { values: (string | null)[] }): Promise<{ answer: string }>;
 }
-export const FaceScan = registerPlugin<FaceScanPlugin>('FaceScan', onlyInNativeBuild('FaceScan'));
+export const FaceScan = onlyInNativeBuild<FaceScanPlugin>('FaceScan');
 
 /** What a window above the app tells of the page that it shows. */
 export interface WindowEvent {
@@ -128,17 +118,14 @@ export interface EmbeddedBrowserPlugin {
   close(): Promise<void>;
   addListener(event: 'window', hear: (event: WindowEvent) => void): Promise<{ remove(): unknown }>;
 }
-export const EmbeddedBrowser = registerPlugin<EmbeddedBrowserPlugin>(
-  'EmbeddedBrowser',
-  onlyInNativeBuild('EmbeddedBrowser'),
-);
+export const EmbeddedBrowser = onlyInNativeBuild<EmbeddedBrowserPlugin>('EmbeddedBrowser');
 
 /** Hands a text to an app by its name: "whatsapp", "facebook", "instagram". */
 export interface AppSharePlugin {
   canShare(options: { app: string }): Promise<{ result: boolean }>;
   share(options: { app: string; text: string }): Promise<void>;
 }
-export const AppShare = registerPlugin<AppSharePlugin>('AppShare', onlyInNativeBuild('AppShare'));
+export const AppShare = onlyInNativeBuild<AppSharePlugin>('AppShare');
 
 export function hasEmbeddedBrowser(): boolean {
   return isThere('EmbeddedBrowser');

@@ -20,7 +20,6 @@ import { BiometricValidationService } from '../biometric-validation.service';
       <ion-button fill="outline" (click)="leave('inicio')">Volver al inicio</ion-button>
     </app-result>
   `,
-  styles: ':host { display: contents }',
 })
 export class BiometriaErrorComponent {
   readonly retry = output();

@@ -5,7 +5,7 @@ import { ModalController } from '@ionic/angular/modal-controller';
   selector: 'app-biometria-modal',
   template: `
     <div class="mz-sheet-body">
-      <button class="close" aria-label="Cerrar" (click)="close()">
+      <button class="close" aria-label="Cerrar" (click)="modals.dismiss()">
         <img class="mz-icon" src="assets/icon/close_modal.svg" alt="" />
       </button>
       <div class="mz-empty">
@@ -20,9 +20,5 @@ import { ModalController } from '@ionic/angular/modal-controller';
   `,
 })
 export class BiometriaModalComponent {
-  private readonly modals = inject(ModalController);
-
-  protected close(): void {
-    void this.modals.dismiss();
-  }
+  protected readonly modals = inject(ModalController);
 }

@@ -5,7 +5,7 @@ import { IonFooter } from '@ionic/angular/ion-footer';
 import { concat, defer, EMPTY, finalize, ignoreElements, of, takeUntil } from 'rxjs';
 import { MainRoutes } from '../../core/constants/main-routes';
 import { pageLeft } from '../../core/in-view';
-import { ModalOpenerService } from '../../core/modal/modal-opener.service';
+import { ModalOpenerService, SHEET } from '../../core/modal/modal-opener.service';
 import { ExternalSpinnerService } from '../../core/spinner/external-spinner.service';
 import { StorageService } from '../../core/storage/storage.service';
 import { HeaderComponent } from '../../shared/header/header.component';
@@ -64,10 +64,6 @@ const STEPS: readonly TutorialSlide[] = [
     </ion-footer>
   `,
   styles: `
-    :host {
-      display: contents;
-    }
-
     h1 {
       white-space: pre-line;
     }
@@ -117,12 +113,7 @@ export class BiometriaPasoInicialComponent {
   }
 
   protected explain(): void {
-    void this.modals.open(
-      '¿Por qué hacemos esto?',
-      BiometriaModalComponent,
-      {},
-      { cssClass: 'mz-sheet' },
-    );
+    void this.modals.open('¿Por qué hacemos esto?', BiometriaModalComponent, {}, SHEET);
   }
 
   protected async openTutorial(): Promise<void> {

@@ -31,10 +31,6 @@ import { ResultComponent } from '../../shared/result/result.component';
     </app-result>
   `,
   styles: `
-    :host {
-      display: contents;
-    }
-
     .mz-notice {
       text-align: start;
     }

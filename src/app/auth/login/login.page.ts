@@ -33,10 +33,7 @@ import { InputPasswordComponent } from '../steps/input-password.component';
 import { InputSmsCodeComponent } from '../steps/input-sms-code.component';
 import { InputValidationPhoneNumberComponent } from '../steps/input-validation-phone-number.component';
 import { SelectTypeDocumentComponent } from '../steps/select-type-document.component';
-import {
-  describeStopper,
-  ExistingAccountScreenComponent,
-} from '../stoppers/existing-account-screen.component';
+import { ExistingAccountScreenComponent } from '../stoppers/existing-account-screen.component';
 import { LockScreenErrorComponent } from '../stoppers/lock-screen-error.component';
 import { NonRegisteredAccountComponent } from '../stoppers/non-registered-account.component';
 import { UnexpectedErrorScreenComponent } from '../stoppers/unexpected-error-screen.component';
@@ -91,9 +88,6 @@ export class LoginPage {
   private afterCaptcha: (() => void) | null = null;
   protected readonly step = signal<AuthStep>(this.validateResumeOrInitFlow());
   protected readonly shown = computed(() => Object.values(this.step())[0]);
-  protected readonly dataDescription = computed(() =>
-    describeStopper('phoneNotFound', this.loginValues()),
-  );
 
   constructor() {
     void inject(StatusBar).set('default', '#FFFFFF');

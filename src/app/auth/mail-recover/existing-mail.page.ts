@@ -1,9 +1,6 @@
 import { Component, inject } from '@angular/core';
 import { RecoveryService } from '../recovery/recovery.service';
-import {
-  describeStopper,
-  ExistingAccountScreenComponent,
-} from '../stoppers/existing-account-screen.component';
+import { ExistingAccountScreenComponent } from '../stoppers/existing-account-screen.component';
 
 /** The new address belongs to an account already. */
 @Component({
@@ -13,7 +10,6 @@ import {
     <app-existing-account-screen
       titleView="emailIsRegistered"
       [dataUser]="user"
-      [dataDescription]="dataDescription"
       (tryAgainAction)="recovery.returnToStart()"
     />
   `,
@@ -22,5 +18,4 @@ import {
 export class ExistingMailPage {
   protected readonly recovery = inject(RecoveryService);
   protected readonly user = { ...this.recovery.user, email: this.recovery.state.emailToUpdate };
-  protected readonly dataDescription = describeStopper('emailIsRegistered', this.user);
 }

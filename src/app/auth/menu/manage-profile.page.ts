@@ -32,7 +32,7 @@ import { SignOutService } from '../sign-out.service';
           }
         </div>
         <div class="mz-section"><h2>Configuración</h2></div>
-        <button class="mz-card mz-row" (click)="logout()">
+        <button class="mz-card mz-row" (click)="signOut.logout()">
           <img class="mz-icon" [src]="folder + 'icon-logout.svg'" alt="" />
           <b>Cerrar sesión</b>
           <img class="mz-icon" [src]="chevron" alt="" />
@@ -66,7 +66,7 @@ import { SignOutService } from '../sign-out.service';
   host: { class: 'ion-page' },
 })
 export class ManageProfilePage {
-  private readonly signOut = inject(SignOutService);
+  protected readonly signOut = inject(SignOutService);
 
   protected readonly customer = inject(CustomerService).selectedCustomer.current;
   protected readonly nameUser = toTitleCase(this.customer?.fullName ?? '');
@@ -77,8 +77,4 @@ export class ManageProfilePage {
     { icon: 'icon-pass.svg', title: 'Cambiar contraseña' },
     { icon: 'icon-location.svg', title: 'Cambiar dirección' },
   ];
-
-  protected logout(): void {
-    void this.signOut.logout();
-  }
 }

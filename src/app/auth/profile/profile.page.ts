@@ -25,7 +25,7 @@ const LINE_LENGTH = 9;
             <p class="mz-lead">{{ otp ? 'Línea móvil' : 'Titular' }}</p>
           </div>
         </div>
-        <button class="mz-card mz-row" (click)="logout()">
+        <button class="mz-card mz-row" (click)="signOut.logout()">
           <b>Cerrar sesión</b>
           <img class="mz-icon" src="assets/icon/auth-tobe/arrow-header-black.svg" alt="" />
         </button>
@@ -37,7 +37,7 @@ const LINE_LENGTH = 9;
 })
 export class ProfilePage {
   private readonly analytics = inject(AnalyticsService);
-  private readonly signOut = inject(SignOutService);
+  protected readonly signOut = inject(SignOutService);
   private readonly goHome = goHome();
   private readonly customer = inject(CustomerService).selectedCustomer.current;
 
@@ -59,9 +59,5 @@ export class ProfilePage {
   protected routeHome(): void {
     void this.analytics.report({ firebase: 'cerrar_sesion_atras' });
     void this.goHome();
-  }
-
-  protected logout(): void {
-    void this.signOut.logout();
   }
 }

@@ -42,7 +42,6 @@ import { InputValidationPhoneNumberComponent } from '../steps/input-validation-p
 import { ListOptionsSendCodeSecurityComponent } from '../steps/list-options-send-code-security.component';
 import { SelectTypeDocumentComponent } from '../steps/select-type-document.component';
 import {
-  describeStopper,
   ExistingAccountScreenComponent,
   ExistingAccountView,
 } from '../stoppers/existing-account-screen.component';
@@ -51,6 +50,7 @@ import { LockFromScreen, LockScreenErrorComponent } from '../stoppers/lock-scree
 import { NonRegisteredAccountComponent } from '../stoppers/non-registered-account.component';
 import { UnassociatedMobileNumberComponent } from '../stoppers/unassociated-mobile-number.component';
 import { UnexpectedErrorScreenComponent } from '../stoppers/unexpected-error-screen.component';
+import { userDimensions } from '../user-dimensions';
 import { linesForCode } from './lines-for-code';
 import { RegistrationService } from './registration.service';
 
@@ -119,9 +119,6 @@ export class RegisterPage {
     'registeredDocument',
   );
   protected readonly viewStopperDescription = signal<ExistingAccountView>('hasDocumentRegistered');
-  protected readonly dataDescription = computed(() =>
-    describeStopper(this.viewStopperDescription(), this.registerValues()),
-  );
   protected readonly typeBlackList = signal<'document' | 'email'>('document');
   protected readonly fromFlowBlackList = computed(() => {
     const flow = this.validateUserAutomatic() ? 'log_reg' : 'registro';
@@ -420,11 +417,7 @@ export class RegisterPage {
   private reportSending(tiempo_carga: number): void {
     const { document, phoneNumber } = this.registerValues();
     this.authToBeService.setValuesFirebaseService('registro_titular_loading_p4_view', {
-      hasDimension: true,
-      documento: document?.documentNumber,
-      tipo_documento: document?.documentType,
-      numero_cliente: phoneNumber,
-      tipo_registro: 'titular',
+      ...userDimensions({ document, phoneNumber }, 'register'),
       tiempo_carga,
     });
   }

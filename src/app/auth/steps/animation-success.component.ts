@@ -3,6 +3,7 @@ import { Router } from '@angular/router';
 import { AuthToBeService } from '../auth-to-be.service';
 import { flowAddress } from '../flow-address';
 import { AuthUserData } from '../sign-in-records';
+import { userDimensions } from '../user-dimensions';
 
 /** The good end of a flow. */
 @Component({
@@ -25,18 +26,10 @@ export class AnimationSuccessComponent implements OnInit {
 
   ngOnInit(): void {
     if (this.address.flow !== 'register') return;
-    const { document, phoneNumber, email } = this.dataUser();
     const prefix = this.validateUserAutomatic() ? 'reg_log' : 'registro_titular';
     this.authToBeService.setValuesFirebaseService(
       `${prefix}_p${this.address.stepOrigin}_listo_view`,
-      {
-        hasDimension: true,
-        documento: document?.documentNumber,
-        tipo_documento: document?.documentType,
-        numero_cliente: phoneNumber,
-        tipo_registro: 'titular',
-        correo: email,
-      },
+      userDimensions(this.dataUser(), 'register'),
     );
   }
 }

@@ -13,7 +13,7 @@ import { Router } from '@angular/router';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
-import { EMPTY, finalize, map, Subscription, takeUntil } from 'rxjs';
+import { catchError, EMPTY, finalize, Observable, takeUntil, tap } from 'rxjs';
 import { ObservabilityService } from '../../core/analytics/observability.service';
 import { isHandled } from '../../core/api/handled-error';
 import { pageLeft, whileInView } from '../../core/in-view';
@@ -24,6 +24,7 @@ import { ATTEMPTS_ALLOWED, AuthToBeService, triesLeft, userIdOf } from '../auth-
 import { failedCall } from '../failed-call';
 import { flowAddress } from '../flow-address';
 import { AuthUserData, CaptchaResult, StopReason } from '../sign-in-records';
+import { userDimensions } from '../user-dimensions';
 
 const TRIES_EVENTS: Readonly<Record<number, string>> = {
   3: 'captcha_error_2_int_msj',
@@ -40,7 +41,7 @@ const TRIES_EVENTS: Readonly<Record<number, string>> = {
 export class CaptchaValidationComponent {
   readonly dataUser = input.required<AuthUserData>();
   /** Why a registration was stopped: each reason has a record of its own. */
-  readonly validateDocumentStopper = input<StopReason | ''>('');
+  readonly validateDocumentStopper = input<StopReason>();
   readonly validateUserAutomatic = input(false);
   readonly sendValidateCodeCaptcha = output<CaptchaResult>();
 
@@ -51,11 +52,11 @@ export class CaptchaValidationComponent {
   private readonly left = pageLeft();
   private readonly address = flowAddress(inject(Router));
   private readonly field = viewChild.required<ElementRef<HTMLInputElement>>('field');
-  private readonly reason = computed(() => this.validateDocumentStopper() || undefined);
   private readonly who = computed(() => ({ userId: userIdOf(this.dataUser()) }));
   private readonly failures = linkedSignal(() => {
     const { flow, access } = this.address;
-    const record = this.authToBeService.attempts(flow, access, this.reason()).current;
+    const reason = this.validateDocumentStopper();
+    const record = this.authToBeService.attempts(flow, access, reason).current;
     return record?.validationCaptcha?.accessCountByCaptcha ?? 0;
   });
   private sentAt = 0;
@@ -70,10 +71,9 @@ export class CaptchaValidationComponent {
     whileInView(() => {
       if (this.imgCaptcha()) return EMPTY.subscribe();
       this.spinner.showExternalSpinner$({ text: 'Estamos verificando' });
-      return this.getCaptcha(
-        () => this.report('captcha_view'),
-        () => this.spinner.hideExternalSpinner$(),
-      );
+      return this.getCaptcha()
+        .pipe(finalize(() => this.spinner.hideExternalSpinner$()))
+        .subscribe(() => this.report('captcha_view'));
     });
   }
 
@@ -81,7 +81,9 @@ export class CaptchaValidationComponent {
     if (this.isLoading()) return;
     this.isLoading.set(true);
     this.report('captcha_cambiar_click');
-    this.getCaptcha(undefined, () => this.isLoading.set(false));
+    this.getCaptcha()
+      .pipe(finalize(() => this.isLoading.set(false)))
+      .subscribe();
   }
 
   protected validateStateInput(code: string): void {
@@ -114,7 +116,7 @@ export class CaptchaValidationComponent {
             flow,
             stepOrigin,
             isReset,
-            this.reason(),
+            this.validateDocumentStopper(),
           );
           this.sendValidateCodeCaptcha.emit({ as: 'accepted' });
         },
@@ -125,26 +127,21 @@ export class CaptchaValidationComponent {
       });
   }
 
-  private getCaptcha(done: (() => void) | undefined, ended: () => void): Subscription {
-    return this.authToBeHttpService
-      .getCaptcha(this.who())
-      .pipe(
-        map((reply) => {
-          const picture = /href='(.*?)'\/><\/g><\/svg>/s.exec(reply?.image ?? '')?.[1];
-          if (!picture) throw new Error('The captcha has no picture.');
-          return picture;
-        }),
-        takeUntil(this.left),
-        finalize(ended),
-      )
-      .subscribe({
-        next: (picture) => {
-          this.imgCaptcha.set(picture);
-          done?.();
-          this.focus();
-        },
-        error: (error: unknown) => this.fail(error, 'MSGC'),
-      });
+  /** Shows a new picture. */
+  private getCaptcha(): Observable<unknown> {
+    return this.authToBeHttpService.getCaptcha(this.who()).pipe(
+      tap((reply) => {
+        const picture = /href='(.*?)'\/><\/g><\/svg>/s.exec(reply?.image ?? '')?.[1];
+        if (!picture) throw new Error('The captcha has no picture.');
+        this.imgCaptcha.set(picture);
+        this.focus();
+      }),
+      takeUntil(this.left),
+      catchError((error: unknown) => {
+        this.fail(error, 'MSGC');
+        return EMPTY;
+      }),
+    );
   }
 
   private countFailure(): void {
@@ -156,7 +153,7 @@ export class CaptchaValidationComponent {
     const count = this.authToBeService.countCaptchaFailure({
       flow,
       access,
-      reason: this.reason(),
+      reason: this.validateDocumentStopper(),
       document: document ?? phoneNumber,
     });
     this.failures.set(count);
@@ -177,8 +174,6 @@ export class CaptchaValidationComponent {
 
   private report(event: string): void {
     const { flow, flowWord, access, accessWord, stepOrigin } = this.address;
-    const { document, phoneNumber, email } = this.dataUser();
-    const isLogin = flow === 'login';
     const prefix = {
       login: access === 'owner' ? 'login_titular' : `login_usuario_p${stepOrigin === 1 ? 1 : 2}`,
       register: `${this.validateUserAutomatic() ? 'reg_log' : `reg_${accessWord}`}_p${stepOrigin}`,
@@ -186,13 +181,7 @@ export class CaptchaValidationComponent {
       'mail-recover': flowWord,
     }[flow];
     this.authToBeService.setValuesFirebaseService(`${prefix}_${event}`, {
-      hasDimension: true,
-      documento: document?.documentNumber,
-      tipo_documento: document?.documentType,
-      numero_cliente: phoneNumber,
-      tipo_login: isLogin && accessWord,
-      tipo_registro: !isLogin && accessWord,
-      correo: !isLogin && email,
+      ...userDimensions(this.dataUser(), flow, accessWord),
       tiempo_carga: this.sentAt && performance.now() - this.sentAt,
     });
   }

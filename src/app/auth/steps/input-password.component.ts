@@ -27,6 +27,7 @@ import { BackBarComponent } from '../back-bar.component';
 import { LoginServiceToBe } from '../login-to-be.service';
 import { RegisterHttpsService } from '../register-https.service';
 import { AuthUserData } from '../sign-in-records';
+import { userDimensions } from '../user-dimensions';
 import { Moment, PASSWORD_EVENTS } from './password-events';
 
 const LENGTH = 6;
@@ -48,7 +49,7 @@ export class InputPasswordComponent implements OnInit {
   /** "register" asks for the new password twice; with "register_password" its page does so. */
   readonly flowIncome = input.required<'login' | 'register' | 'register_password'>();
   readonly viewIconPadLock = input(true);
-  readonly dataUser = input<AuthUserData | null>();
+  readonly dataUser = input.required<AuthUserData>();
   readonly validateUserAutomatic = input(false);
   readonly isLoading = input(false);
   readonly passwordConfirmError = model(false);
@@ -64,9 +65,6 @@ export class InputPasswordComponent implements OnInit {
   private readonly loginServiceToBe = inject(LoginServiceToBe);
   private readonly registerHttpsService = inject(RegisterHttpsService);
   private readonly left = pageLeft();
-  private readonly user = computed(
-    () => this.dataUser() ?? this.storage.getJsonData<AuthUserData>('dataUserStorage', 'record'),
-  );
 
   protected readonly digits = DIGITS;
   protected readonly typed = signal('');
@@ -112,12 +110,9 @@ export class InputPasswordComponent implements OnInit {
   }
 
   ngOnInit(): void {
-    const user = this.dataUser();
-    if (user) {
-      // by this record the customer comes back to the password; it never holds one
-      const { document, phoneNumber, email } = user;
-      this.storage.setJsonData('dataUserStorage', { document, phoneNumber, email });
-    }
+    // by this record the customer comes back to the password; it never holds one
+    const { document, phoneNumber, email } = this.dataUser();
+    this.storage.setJsonData('dataUserStorage', { document, phoneNumber, email });
     this.report('start');
   }
 
@@ -214,18 +209,10 @@ export class InputPasswordComponent implements OnInit {
 
   private report(moment: Moment): void {
     const flow = this.flowIncome();
-    const isRegistration = flow === 'register';
-    const events =
-      PASSWORD_EVENTS[isRegistration && this.validateUserAutomatic() ? 'automatic' : flow];
-    const event = events?.[moment];
+    const isAutomatic = flow === 'register' && this.validateUserAutomatic();
+    const event = PASSWORD_EVENTS[isAutomatic ? 'automatic' : flow]?.[moment];
     if (!event) return;
-    const user = this.user();
-    this.authToBeService.setValuesFirebaseService(event, {
-      hasDimension: true,
-      documento: user?.document?.documentNumber,
-      tipo_documento: user?.document?.documentType,
-      [isRegistration ? 'tipo_registro' : 'tipo_login']: 'titular',
-      correo: isRegistration && user?.email,
-    });
+    const { document, email } = this.dataUser();
+    this.authToBeService.setValuesFirebaseService(event, userDimensions({ document, email }, flow));
   }
 }

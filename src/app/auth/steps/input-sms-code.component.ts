@@ -13,7 +13,7 @@ import { Router } from '@angular/router';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
-import { BehaviorSubject, finalize, map, switchMap, takeUntil, takeWhile, timer } from 'rxjs';
+import { BehaviorSubject, finalize, switchMap, takeUntil } from 'rxjs';
 import { ObservabilityService } from '../../core/analytics/observability.service';
 import { isHandled } from '../../core/api/handled-error';
 import { getGeneralParameter } from '../../core/general-parameter';
@@ -25,6 +25,7 @@ import { StorageService } from '../../core/storage/storage.service';
 import { keyboardShown } from '../../platform/keyboard';
 import { SmsReceiver } from '../../platform/sms-receiver';
 import { CODE_LENGTH, CodeFieldComponent } from '../../shared/inputs/code-field.component';
+import { countdown } from '../../shared/loading/countdown';
 import { AuthToBeService, triesLeft, userIdOf } from '../auth-to-be.service';
 import { codeInMessage, CODES_ALLOWED, codesCounted, oneCodeMore } from '../code-attempts';
 import { CodeChannelOption, codeRequest } from '../code-request';
@@ -32,6 +33,7 @@ import { maskContact } from '../contact-text';
 import { failedCall, gatewayCode } from '../failed-call';
 import { flowAddress, otpBlockingKey } from '../flow-address';
 import { AuthUserData, CodeResult } from '../sign-in-records';
+import { userDimensions } from '../user-dimensions';
 
 /** Before a new code may be asked for. */
 const SECONDS = 30;
@@ -130,13 +132,8 @@ export class InputSmsCodeComponent implements OnInit {
     whileInView(() =>
       this.sentAt
         .pipe(
-          // by the clock: timers rest while the customer looks for the message in another app
-          switchMap((start) =>
-            timer(0, 1000).pipe(
-              map(() => Math.max(0, SECONDS - Math.floor((Date.now() - start) / 1000))),
-              takeWhile((left) => left > 0, true),
-            ),
-          ),
+          // it goes on while the customer looks for the message in another app
+          switchMap((start) => countdown(SECONDS - (Date.now() - start) / 1000)),
         )
         .subscribe((left) => this.count.set(left)),
     );
@@ -261,7 +258,6 @@ export class InputSmsCodeComponent implements OnInit {
     const { flow, access, accessWord } = this.address;
     const isLogin = flow === 'login';
     if (!event || (!isLogin && flow !== 'register')) return;
-    const { document, phoneNumber, email } = this.dataUser();
     const prefix = this.validateUserAutomatic()
       ? 'reg_log'
       : `${isLogin ? 'login' : 'reg'}_${accessWord}`;
@@ -270,13 +266,7 @@ export class InputSmsCodeComponent implements OnInit {
     this.authToBeService.setValuesFirebaseService(
       `${prefix}_${access === 'owner' ? ofOwner : 'p2'}_${event}`,
       {
-        hasDimension: true,
-        documento: document?.documentNumber,
-        tipo_documento: document?.documentType,
-        numero_cliente: phoneNumber,
-        tipo_login: isLogin && accessWord,
-        tipo_registro: !isLogin && accessWord,
-        correo: !isLogin && email,
+        ...userDimensions(this.dataUser(), flow, accessWord),
         tipo_numero: !isLogin && (isContact ? 'contacto' : 'titular'),
       },
     );

@@ -11,6 +11,7 @@ import { CodeChannelOption, codeRequest } from '../code-request';
 import { failedCall } from '../failed-call';
 import { flowAddress } from '../flow-address';
 import { AuthUserData, OptionResult } from '../sign-in-records';
+import { userDimensions } from '../user-dimensions';
 
 /** The customer chooses the line or address that gets the code; the choice sends it. */
 @Component({
@@ -26,7 +27,7 @@ export class ListOptionsSendCodeSecurityComponent implements OnInit {
     '<b>Elige una de tus líneas</b> a la que quieres que enviemos el código',
   );
   readonly options = input<readonly CodeChannelOption[]>([]);
-  readonly dataUser = input<AuthUserData | null>(null);
+  readonly dataUser = input.required<AuthUserData>();
   readonly validateUserAutomatic = input(false);
   readonly getSelectItemOptionsVerification = output<OptionResult>();
   /** While a code is on its way out of a recovery, its page bars the way back. */
@@ -87,14 +88,8 @@ export class ListOptionsSendCodeSecurityComponent implements OnInit {
   private report(event: string, automaticEvent?: string): void {
     const name = this.validateUserAutomatic() ? automaticEvent : event;
     if (!name || !this.isRegister) return;
-    const { document, phoneNumber, email } = this.dataUser() ?? {};
     this.authToBeService.setValuesFirebaseService(name, {
-      hasDimension: true,
-      documento: document?.documentNumber,
-      tipo_documento: document?.documentType,
-      numero_cliente: phoneNumber,
-      tipo_registro: 'titular',
-      correo: email,
+      ...userDimensions(this.dataUser(), this.flow),
       tiempo_carga: this.loadingTime,
     });
   }

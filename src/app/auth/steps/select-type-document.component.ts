@@ -42,6 +42,7 @@ import { RegisterHttpsService } from '../register-https.service';
 import { CustomerDocument, DocumentResult } from '../sign-in-records';
 import { ConsentsComponent } from '../terms/consents.component';
 import type { Terms } from '../terms/user-terms-screen.component';
+import { userDimensions } from '../user-dimensions';
 
 const LENGTHS = { DNI: { min: 8, max: 8 }, CE: { min: 8, max: 22 } } as const;
 
@@ -151,10 +152,7 @@ export class SelectTypeDocumentComponent {
 
   private report(event: string, document = this.document()): void {
     this.authToBeService.setValuesFirebaseService(this.eventName(event), {
-      hasDimension: true,
-      documento: document.documentNumber,
-      tipo_documento: document.documentType,
-      [this.isRegistration ? 'tipo_registro' : 'tipo_login']: 'titular',
+      ...userDimensions({ document }, this.address.flow),
       tiempo_carga: this.loadingTime,
     });
   }

@@ -8,7 +8,7 @@ import { AuthToBeService } from '../auth-to-be.service';
 import { BackBarComponent } from '../back-bar.component';
 import { flowAddress } from '../flow-address';
 import { AccessAttemptRecord, AuthUserData } from '../sign-in-records';
-import { userDimensions } from './user-dimensions';
+import { userDimensions } from '../user-dimensions';
 
 export type ExistingAccountView = 'hasDocumentRegistered' | 'emailIsRegistered' | 'phoneNotFound';
 
@@ -22,15 +22,6 @@ const BUTTONS: Readonly<Record<ExistingAccountView, readonly [string, string]>> 
   emailIsRegistered: ['Volver al  inicio', 'Intentar con otro correo'],
   phoneNotFound: ['Volver a intentar', 'Tengo servicio hogar'],
 };
-
-/** What the page wants said about its customer. */
-export function describeStopper(view: ExistingAccountView, user: AuthUserData) {
-  const { document, email, phoneNumber } = user;
-  const { documentType: typeDocument, documentNumber: numberDocument } = document ?? {};
-  const [firstButtonText, secondButtonText] = BUTTONS[view];
-  const buttons = { firstButtonText, secondButtonText };
-  return { typeDocument, numberDocument, email, phoneNumber, buttons };
-}
 
 type Moment = 'view' | 'again' | 'leave';
 
@@ -75,12 +66,10 @@ const AUTOMATIC_EVENTS: Partial<typeof EVENTS> = {
   selector: 'app-existing-account-screen',
   imports: [BackBarComponent, IonButton, ResultComponent],
   templateUrl: './existing-account-screen.component.html',
-  styles: ':host { display: contents }',
 })
 export class ExistingAccountScreenComponent implements OnInit {
   readonly titleView = input.required<ExistingAccountView>();
   readonly dataUser = input.required<AuthUserData>();
-  readonly dataDescription = input.required<ReturnType<typeof describeStopper>>();
   readonly validateUserAutomatic = input(false);
   /** Names the step to go on with. */
   readonly tryAgainAction = output<Pick<AccessAttemptRecord, 'resumeToStep'> | null>();
@@ -99,9 +88,19 @@ export class ExistingAccountScreenComponent implements OnInit {
   );
 
   protected readonly heading = computed(() => HEADINGS[this.titleView()]);
-  protected readonly phoneNumber = computed(() =>
-    inThrees(this.dataDescription().phoneNumber ?? ''),
-  );
+  protected readonly dataDescription = computed(() => {
+    const { document, email, phoneNumber = '' } = this.dataUser();
+    const { documentType: typeDocument, documentNumber: numberDocument } = document ?? {};
+    const [firstButtonText, secondButtonText] = BUTTONS[this.titleView()];
+    const buttons = { firstButtonText, secondButtonText };
+    return {
+      typeDocument,
+      numberDocument,
+      email,
+      phoneNumber: inThrees(phoneNumber),
+      buttons,
+    };
+  });
 
   ngOnInit(): void {
     this.report('view');

@@ -46,7 +46,6 @@ const TEXTS: Readonly<Record<'document' | 'email', Refused>> = {
       </ion-button>
     </app-result>
   `,
-  styles: ':host { display: contents }',
 })
 export class LockScreenBlacklistComponent implements OnInit {
   readonly dataUser = input.required<AuthUserData>();

@@ -6,7 +6,7 @@ import { ResultComponent } from '../../shared/result/result.component';
 import { AuthToBeService } from '../auth-to-be.service';
 import { flowAddress } from '../flow-address';
 import { AuthUserData } from '../sign-in-records';
-import { userDimensions } from './user-dimensions';
+import { userDimensions } from '../user-dimensions';
 
 export type LockFromScreen = 'captcha' | 'reniec' | 'enter-otp' | '';
 

@@ -7,7 +7,7 @@ import { AuthToBeService } from '../auth-to-be.service';
 import { BackBarComponent } from '../back-bar.component';
 import { flowAddress } from '../flow-address';
 import { AccessAttemptRecord, AuthUserData } from '../sign-in-records';
-import { userDimensions } from './user-dimensions';
+import { userDimensions } from '../user-dimensions';
 
 /** The document has no account, or nothing to open one for: the ways that lead further. */
 @Component({
@@ -15,10 +15,6 @@ import { userDimensions } from './user-dimensions';
   imports: [BackBarComponent, IonButton, ResultComponent],
   templateUrl: './non-registered-account.component.html',
   styles: `
-    :host {
-      display: contents;
-    }
-
     ul {
       display: grid;
       gap: var(--mz-2);

@@ -55,7 +55,6 @@ const BUTTON: Button = { title: 'Volver al inicio', url: '', status: 1 };
       }
     </app-result>
   `,
-  styles: ':host { display: contents }',
 })
 export class UnassociatedMobileNumberComponent implements OnInit {
   readonly dataUser = input.required<AuthUserData>();

@@ -6,7 +6,7 @@ import { ResultComponent } from '../../shared/result/result.component';
 import { AuthToBeService } from '../auth-to-be.service';
 import { flowAddress } from '../flow-address';
 import { AuthUserData, FailedCall } from '../sign-in-records';
-import { userDimensions } from './user-dimensions';
+import { userDimensions } from '../user-dimensions';
 
 /** A call of the flow failed; the code helps an adviser. */
 @Component({
@@ -21,7 +21,6 @@ import { userDimensions } from './user-dimensions';
       <ion-button (click)="toOnBoarding()">Volver al inicio</ion-button>
     </app-result>
   `,
-  styles: ':host { display: contents }',
 })
 export class UnexpectedErrorScreenComponent implements OnInit {
   readonly dataUser = input.required<AuthUserData>();

@@ -2,16 +2,13 @@ import { HttpClient } from '@angular/common/http';
 import { Component, computed, inject, input, ViewEncapsulation } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { IonButton } from '@ionic/angular/ion-button';
-import { IonButtons } from '@ionic/angular/ion-buttons';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
-import { IonHeader } from '@ionic/angular/ion-header';
-import { IonTitle } from '@ionic/angular/ion-title';
-import { IonToolbar } from '@ionic/angular/ion-toolbar';
 import { ModalController } from '@ionic/angular/modal-controller';
 import { catchError, EMPTY } from 'rxjs';
 import { links } from '../../../environments/links';
 import { Browser } from '../../platform/browser';
+import { HeaderComponent } from '../../shared/header/header.component';
 
 export const Terms = { privacy: 1, conditions: 2, promotions: 3 } as const;
 export type Terms = (typeof Terms)[keyof typeof Terms];
@@ -28,7 +25,7 @@ export const ACCEPTED = 'accepted';
 /** One of the legal texts that a consent speaks of. */
 @Component({
   selector: 'app-user-terms-screen',
-  imports: [IonButton, IonButtons, IonContent, IonFooter, IonHeader, IonTitle, IonToolbar],
+  imports: [HeaderComponent, IonButton, IonContent, IonFooter],
   templateUrl: './user-terms-screen.component.html',
   styleUrl: './user-terms-screen.component.scss',
   // the texts bring their own markup
@@ -38,7 +35,7 @@ export const ACCEPTED = 'accepted';
 export class UserTermsScreenComponent {
   readonly typeSelectTerm = input.required<Terms>();
 
-  private readonly modals = inject(ModalController);
+  protected readonly modals = inject(ModalController);
   private readonly browser = inject(Browser);
   private readonly texts = toSignal(
     inject(HttpClient)
@@ -55,10 +52,6 @@ export class UserTermsScreenComponent {
 
   protected accept(): void {
     void this.modals.dismiss(undefined, ACCEPTED);
-  }
-
-  protected back(): void {
-    void this.modals.dismiss();
   }
 
   protected openTransparencySite(): void {

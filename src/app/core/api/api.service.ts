@@ -1,6 +1,6 @@
 import { HttpClient, HttpContext, HttpResponse } from '@angular/common/http';
 import { inject, Injectable } from '@angular/core';
-import { Observable } from 'rxjs';
+import { map, Observable } from 'rxjs';
 import { environment } from '../../../environments/environment';
 import { ExternalBackendKind } from '../constants/external-backend-kinds';
 import { StorageService } from '../storage/storage.service';
@@ -88,12 +88,8 @@ export class ApiService {
     purpose: Purpose,
     requireAuth = true,
   ): Observable<HttpResponse<T>> {
-    return this.reply<T>(
-      'POST',
-      this.headerSets.getHeadersAzureConvergentTest(requireAuth),
-      body,
-      purpose,
-    );
+    const headers = this.headerSets.getHeadersAzureConvergentTest(requireAuth);
+    return this.reply<T>('POST', headers, body, purpose);
   }
 
   execPostJsonAzureTestOnlyHeaders<T>(
@@ -101,12 +97,8 @@ export class ApiService {
     purpose: Purpose,
     requireAuth = true,
   ): Observable<T> {
-    return this.body<T>(
-      'POST',
-      this.headerSets.getHeadersAzureConvergentTest(requireAuth),
-      body,
-      purpose,
-    );
+    const headers = this.headerSets.getHeadersAzureConvergentTest(requireAuth);
+    return this.body<T>('POST', headers, body, purpose);
   }
 
   execGetJsonComPro<T>(requireAuth = false): Observable<T> {
@@ -196,27 +188,18 @@ export class ApiService {
     return this.headerSets.getRequestHeaders('getHeadersExternal', { option });
   }
 
-  private body<T>(
-    method: string,
-    headers: HeaderSet,
-    body?: unknown,
-    purpose?: Purpose,
-  ): Observable<T> {
-    const context = contextOf(purpose);
-    return this.http.request<T>(method, this.baseUri, { headers, body, context });
+  private body<T>(...request: Parameters<ApiService['reply']>): Observable<T> {
+    return this.reply<T>(...request).pipe(map(({ body }) => body as T));
   }
 
   private reply<T>(
     method: string,
     headers: HeaderSet,
     body?: unknown,
-    purpose?: Purpose,
+    purpose: Purpose = { isOrder: false },
   ): Observable<HttpResponse<T>> {
-    const context = contextOf(purpose);
+    const context = new HttpContext().set(PURPOSE, purpose);
     const options = { headers, body, context, observe: 'response' } as const;
     return this.http.request<T>(method, this.baseUri, options);
   }
 }
-
-const contextOf = (purpose: Purpose = { isOrder: false }) =>
-  new HttpContext().set(PURPOSE, purpose);

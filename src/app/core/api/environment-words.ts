@@ -2,22 +2,15 @@ import type { Environment } from '../../../environments/environment.type';
 
 type Words = readonly (readonly [word: string | RegExp, instead: string])[];
 
+const OF_USERS: Words = [
+  ['auth', 'user'],
+  ['dev', 'prod'],
+];
+
 /** Each family of back ends has its own names for the environments, and its own word to look for. */
 const words = {
-  olderBackEnd: {
-    production: [
-      ['auth', 'user'],
-      ['dev', 'prod'],
-    ],
-    test: [['dev', 'test']],
-  },
-  gatewayPath: {
-    production: [
-      ['auth', 'user'],
-      ['dev', 'prod'],
-    ],
-    test: [['dev', 'cert']],
-  },
+  olderBackEnd: { production: OF_USERS, test: [['dev', 'test']] },
+  gatewayPath: { production: OF_USERS, test: [['dev', 'cert']] },
   secondGateway: { production: [['cert', 'prod']], test: [['dev', 'cert']] },
   wholeAddress: {
     production: [

@@ -8,15 +8,7 @@ export type HeaderSet = Readonly<Record<string, string>>;
 
 /** The sets that can be asked for by name. */
 export type HeaderSetKind =
-  | 'getHeaders'
-  | 'getHeadersParamsWebAdmin'
-  | 'getHeadersParamsWebPortal'
-  | 'getHeadersParamsBono'
-  | 'getHeadersParamsAdvertising'
-  | 'getHeadersExternal'
-  | 'getHeadersAzureConvergent'
-  | 'getHeadersPenalty'
-  | 'getHeadersAverias';
+  'getHeadersExternal' | 'getHeadersAzureConvergent' | 'getHeadersAverias';
 
 const APPLICATION = 'ZOVIDAREVERAROVEZORA2R';
 const WEB_ADMIN_ID = '024a7796-c84d-58f7-f843-727431392199';

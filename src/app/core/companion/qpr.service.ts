@@ -1,6 +1,6 @@
 import { inject, Injectable } from '@angular/core';
 import { CallService } from '../../platform/operator-plugins';
-import { ModalOpenerService } from '../modal/modal-opener.service';
+import { ModalOpenerService, SHEET } from '../modal/modal-opener.service';
 import { StorageService } from '../storage/storage.service';
 
 type Question = {
@@ -34,12 +34,7 @@ export class QprService {
   private async openModalQprPermissions(): Promise<boolean> {
     const { ModalAlertMessageQprComponent } =
       await import('../../shared/companion/modal-alert-message-qpr.component');
-    const modal = await this.modals.open(
-      'Permisos',
-      ModalAlertMessageQprComponent,
-      {},
-      { cssClass: 'mz-sheet' },
-    );
+    const modal = await this.modals.open('Permisos', ModalAlertMessageQprComponent, {}, SHEET);
     const { data } = await modal.onDidDismiss<boolean>();
     return !!data;
   }

@@ -1,37 +1,6 @@
 import { environment } from '../../../environments/environment';
 
-/** Names of the remote content files. */
-export const ContentIndexKeys = {
-  ONBOARDING_INDEX: 'ONBOARDING_INDEX',
-  STEPS_ONBOARDING: 'STEPS_ONBOARDING',
-  OPTIONS_ONBOARDING: 'OPTIONS_ONBOARDING',
-  HUNTER_INDEX: 'HUNTER_INDEX',
-  DISCOVER_INDEX: 'DISCOVER_INDEX',
-  IMAGE_RATING_INDEX: 'IMAGE_RATING_INDEX',
-  BANNER_HOME_INDEX: 'BANNER_HOME_INDEX',
-  BENEFICIOS_INDEX: 'BENEFICIOS_INDEX',
-  AMAZON_FAQ: 'AMAZON_FAQ',
-  AMAZON_TYC: 'AMAZON_TYC',
-  BONONATIVO_TYC: 'BONONATIVO_TYC',
-  SECTION_QUESTION: 'SECTION_QUESTION',
-  SECTION_FAQ: 'SECTION_FAQ',
-  SECTION_ASSISTANCE_STATUS: 'SECTION_ASSISTANCE_STATUS',
-  SECTION_ASSISTANCE: 'SECTION_ASSISTANCE',
-  SECTION_STORE: 'SECTION_STORE',
-  ASSISTENCE_STORE_URL: 'ASSISTENCE_STORE_URL',
-  SECTION_MAINTENANCE: 'SECTION_MAINTENANCE',
-  SECTION_UPDATE: 'SECTION_UPDATE',
-  ONPHAN_DEBT_INDEX: 'ONPHAN_DEBT_INDEX',
-  BONO_PREP_CARR: 'BONO_PREP_CARR',
-  BONO_PREP_IMG: 'BONO_PREP_IMG',
-  BONO_CONTENT_URL: 'BONO_CONTENT_URL',
-  MAINTENANCE_WIDGET: 'MAINTENANCE_WIDGET',
-  SALTO_CERO_INFO: 'SALTO_CERO_INFO',
-  DISNEY_BACKGROUND: 'DISNEY_BACKGROUND',
-  ZUNFO_BACKGROUND: 'ZUNFO_BACKGROUND',
-} as const;
-
-/** Where they lie in the content store, behind its base and bucket. */
+/** Where the remote content files lie in their store, behind its base and bucket. */
 export const ContentFilePaths = {
   DEFAULT_STORAGE_URL: environment.contentUrl,
   DEFAULT_BUCKET: '/dev',
@@ -63,8 +32,8 @@ export const ContentFilePaths = {
   ZUNFO_BACKGROUND: '/appqv/json/zunfo-background.json',
 } as const;
 
-/** The file of each key. */
-export const ContentFileOfKey: Readonly<Record<keyof typeof ContentIndexKeys, string>> = {
+/** Their names, each with its file. */
+export const ContentIndexKeys = {
   ONBOARDING_INDEX: ContentFilePaths.ONBOARDINGS_URL,
   STEPS_ONBOARDING: ContentFilePaths.STEPS_ONBOARDING_URL,
   OPTIONS_ONBOARDING: ContentFilePaths.OPTIONS_ONBOARDING_URL,
@@ -92,4 +61,4 @@ export const ContentFileOfKey: Readonly<Record<keyof typeof ContentIndexKeys, st
   SALTO_CERO_INFO: ContentFilePaths.SALTO_CERO_INFO,
   DISNEY_BACKGROUND: ContentFilePaths.DISNEY_BACKGROUND,
   ZUNFO_BACKGROUND: ContentFilePaths.ZUNFO_BACKGROUND,
-};
+} as const;

@@ -33,20 +33,7 @@ export interface DebtQueryRequest {
   ubigeo: string | null;
 }
 
-type Product = Pick<
-  SelectedProduct,
-  | 'productID'
-  | 'originSystem'
-  | 'identifier'
-  | 'subscriberCode'
-  | 'accountCode'
-  | 'codeService'
-  | 'publicId'
-  | 'productType'
-  | 'values'
-  | 'phonesList'
-  | 'subProducts'
->;
+type Product = Pick<SelectedProduct, 'productID' | 'identifier'> & Partial<SelectedProduct>;
 type Customer = Pick<CustomerModel, 'documentType' | 'documentNumber'>;
 
 /** The question for a product's debts, in the form that its back end takes. */

@@ -9,6 +9,9 @@ const nameOf = ({ header, message }: AlertOptions) =>
 /** How closes what another page takes the place of: nobody has answered it. */
 export const GIVEN_UP = 'given-up';
 
+/** Of what rises from the lower edge, as high as its words. */
+export const SHEET = { cssClass: 'mz-sheet' };
+
 type Overlay = HTMLIonModalElement | HTMLIonAlertElement;
 
 /** How long after the first tap a second one may still mean the same. */

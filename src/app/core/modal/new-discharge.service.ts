@@ -1,5 +1,5 @@
 import { inject, Injectable } from '@angular/core';
-import { ModalOpenerService } from './modal-opener.service';
+import { ModalOpenerService, SHEET } from './modal-opener.service';
 
 /**
  * A line that was activated a few hours ago cannot do much yet. Whoever would start a transaction on
@@ -17,7 +17,7 @@ export class NewDischargeService {
       'Aún no es posible realizar esta transacción',
       NewDischargeModalComponent,
       { origin },
-      { cssClass: 'mz-sheet' },
+      SHEET,
     );
   }
 }

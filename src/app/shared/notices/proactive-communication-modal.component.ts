@@ -57,7 +57,7 @@ const WORDS: Readonly<Record<ProactiveNotice['category'], Words>> = {
         }
       }
       <div class="mz-actions">
-        <ion-button (click)="close()">Entiendo</ion-button>
+        <ion-button (click)="modals.dismiss()">Entiendo</ion-button>
       </div>
     </div>
   `,
@@ -71,11 +71,7 @@ const WORDS: Readonly<Record<ProactiveNotice['category'], Words>> = {
 export class ProactiveCommunicationModalComponent {
   readonly notice = input.required<ProactiveNotice>();
 
-  private readonly modals = inject(ModalController);
+  protected readonly modals = inject(ModalController);
   protected readonly words = computed((): Words | undefined => WORDS[this.notice().category]);
   protected readonly date = computed(() => this.notice().date?.split('-').reverse().join('-'));
-
-  protected close(): void {
-    void this.modals.dismiss();
-  }
 }

@@ -47,10 +47,6 @@ import { knownCode } from '../../core/known-code';
     </ion-footer>
   `,
   styles: `
-    :host {
-      display: contents;
-    }
-
     .mz-result > img {
       /* --below: what a page places below the lines, and wants in view */
       width: clamp(120px, 66vh - 296px - var(--below, 0px), 264px);

@@ -30,14 +30,14 @@ const TITLES: Readonly<Record<string, string>> = {
       <ion-header ngProjectAs="app-header">
         <ion-toolbar>
           <ion-buttons slot="end">
-            <ion-button fill="clear" aria-label="Cerrar" (click)="dismiss()">
+            <ion-button fill="clear" aria-label="Cerrar" (click)="modals.dismiss()">
               <img src="assets/icon/close_modal.svg" alt="" />
             </ion-button>
           </ion-buttons>
         </ion-toolbar>
       </ion-header>
       <ng-container ngProjectAs="ion-button">
-        <ion-button [fill]="isDebt() ? 'outline' : 'solid'" (click)="dismiss()">
+        <ion-button [fill]="isDebt() ? 'outline' : 'solid'" (click)="modals.dismiss()">
           Volver al inicio
         </ion-button>
         @if (isDebt()) {
@@ -53,7 +53,7 @@ export class StopperGenericComponent implements OnInit {
   /** What the customer wanted; "disney" has words of its own. */
   readonly destiny = input.required<string>();
 
-  private readonly modals = inject(ModalController);
+  protected readonly modals = inject(ModalController);
   private readonly debtPayment = inject(DebtPaymentService);
   private readonly analytics = inject(AnalyticsService);
 
@@ -72,10 +72,6 @@ export class StopperGenericComponent implements OnInit {
       void this.analytics.report({ firebasePlain: 'view_capl_vuelo_migra_hogar' });
     if (this.destiny() === 'disney')
       void this.analytics.report({ firebaseBasic: 'combo_stopper_deuda_vencida' });
-  }
-
-  protected dismiss(): void {
-    void this.modals.dismiss();
   }
 
   protected getDebts(): void {

@@ -67,7 +67,7 @@ export class StoreStopperPageComponent implements OnInit {
   private readonly router = inject(Router);
   private readonly analytics = inject(AnalyticsService);
   private readonly chatbotService = inject(ChatbotService);
-  private readonly goHome = goHome();
+  protected readonly goHome = goHome();
   private readonly product = inject(ProductService).selectedProduct.current;
 
   protected readonly home = `/${MainRoutes.home}`;
@@ -86,10 +86,6 @@ export class StoreStopperPageComponent implements OnInit {
       gtm: ['pageview', 'view', 'stopper caeq jx', { dimension5 }],
       firebaseBasic: 'view_stopper_caeq_jx',
     });
-  }
-
-  protected goBack(): void {
-    void this.goHome();
   }
 
   protected goToWhatsapp(): void {

@@ -56,10 +56,6 @@ interface Section {
   // markup from outside gets no styles of a component's own
   encapsulation: ViewEncapsulation.None,
   styles: `
-    app-clause-terms {
-      display: contents;
-    }
-
     .clauses {
       counter-reset: clause;
       font: var(--mz-small);

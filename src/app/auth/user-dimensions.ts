@@ -1,9 +1,10 @@
-import { AuthUserData } from '../sign-in-records';
+import { AuthUserData } from './sign-in-records';
 
-/** Whom a stopper has stopped, for analytics. */
+/** Whom an event of the sign-in flows is about. `access`: how analytics call the way in. */
 export function userDimensions(
   { document, phoneNumber, email }: AuthUserData,
   flow: string,
+  access = 'titular',
 ): Readonly<Record<string, unknown>> {
   const isLogin = flow === 'login';
   return {
@@ -11,7 +12,7 @@ export function userDimensions(
     documento: document?.documentNumber,
     tipo_documento: document?.documentType,
     numero_cliente: phoneNumber,
-    [isLogin ? 'tipo_login' : 'tipo_registro']: 'titular',
+    [isLogin ? 'tipo_login' : 'tipo_registro']: access,
     correo: !isLogin && email,
   };
 }
