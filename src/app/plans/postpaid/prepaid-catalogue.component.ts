@@ -89,7 +89,6 @@ export class PrepaidCatalogueComponent {
           replaceUrl: true,
         });
       else this.show(list);
-      return undefined;
     });
   }
 

@@ -1,7 +1,6 @@
 import { inject, Injectable } from '@angular/core';
 import { defer, delayWhen, Observable, tap, timer } from 'rxjs';
 import { MainRoutes } from '../../core/constants/main-routes';
-import { buildRestrictionRequest } from '../../core/restrictions/restrictions';
 import { EmailService } from '../../orders/after-sale/email.service';
 import { mailedOffer, purchaseEmail } from '../../orders/after-sale/purchase-email';
 import { buildMigrationRegulatoryRequest } from '../../orders/after-sale/regulatory-request';
@@ -11,6 +10,7 @@ import {
 } from '../../orders/after-sale/typification.service';
 import { ExternalService } from '../../orders/external.service';
 import { hasArrived, OrderEnd, OrderService } from '../../orders/order.service';
+import { planChangeLookUp } from '../../orders/plan-change-look-up';
 import { getRequestSaveOrderProvision } from '../../orders/sale-requests';
 import { ChosenPlan, isDatabasePlan } from '../../plans/postpaid/chosen-plan.service';
 import { stopperFor } from '../addresses';
@@ -60,10 +60,7 @@ export class MigrationService {
 
   private run(request: Migration<ChosenPlan>): Observable<OrderEnd> {
     const { customer, line, plan } = request;
-    const lookUp = {
-      restrictions: buildRestrictionRequest(line, customer, 'MIGRATION'),
-      isIt: ({ type }: { type: number }) => Number(type) === 3,
-    };
+    const lookUp = planChangeLookUp(line, customer);
     const what = plan.name;
     if (isDatabasePlan(plan))
       return this.timed(

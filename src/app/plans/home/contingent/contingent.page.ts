@@ -4,7 +4,7 @@ import { FormControl, ReactiveFormsModule, Validators } from '@angular/forms';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
-import { finalize, Unsubscribable } from 'rxjs';
+import { Unsubscribable } from 'rxjs';
 import { AnalyticsService } from '../../../core/analytics/analytics.service';
 import { isHandled } from '../../../core/api/handled-error';
 import { MainRoutes } from '../../../core/constants/main-routes';
@@ -19,12 +19,12 @@ import { isHome } from '../../../core/products/build-selected-product';
 import { numberOf } from '../../../core/products/number-of';
 import { isBundleProduct } from '../../../core/products/product-types';
 import { ProductService } from '../../../core/products/product.service';
-import { belowHeader } from '../../../core/spinner/below-header';
-import { ExternalSpinnerService } from '../../../core/spinner/external-spinner.service';
+import { coverBelowHeader } from '../../../core/spinner/cover-below-header';
 import { TermsService } from '../../../core/terms.service';
 import { CatalogueOffer } from '../../../orders/catalogue/catalogue-offer';
 import { SendingService } from '../../../core/sending.service';
 import { hasArrived, OrderEnd } from '../../../orders/order.service';
+import { FactsComponent } from '../../../shared/facts/facts.component';
 import { HeaderComponent } from '../../../shared/header/header.component';
 import { EmailFieldComponent } from '../../../shared/inputs/email-field.component';
 import { validateEmailFormat } from '../../../shared/inputs/email-validators';
@@ -52,6 +52,7 @@ const TITLES: Readonly<Record<Step, string>> = {
   selector: 'app-oferta-contingente',
   imports: [
     EmailFieldComponent,
+    FactsComponent,
     HeaderComponent,
     HomePlanCardComponent,
     IonButton,
@@ -71,10 +72,9 @@ export class ContingentPage {
   private readonly contingentService = inject(ContingentService);
   private readonly router = inject(RouterService);
   private readonly analytics = inject(AnalyticsService);
-  private readonly spinner = inject(ExternalSpinnerService);
   private readonly terms = inject(TermsService);
   private readonly destroyRef = inject(DestroyRef);
-  private readonly belowHeader = belowHeader();
+  private readonly covered = coverBelowHeader();
   private readonly sending = inject(SendingService);
   private readonly goHome = goHome();
   private readonly customer = inject(CustomerService).selectedCustomer.current;
@@ -193,10 +193,9 @@ export class ContingentPage {
     const { product } = this;
     if (!product || !isHome(product.productID) || !this.customer) return void this.goHome();
     const start = performance.now();
-    this.spinner.showExternalSpinner$({ ...this.belowHeader(), text: 'Cargando...' });
     return this.contingentService
       .offer(product)
-      .pipe(finalize(() => this.spinner.hideExternalSpinner$()))
+      .pipe(this.covered({ text: 'Cargando...' }))
       .subscribe({
         next: (offer) => {
           this.offer.set(offer);

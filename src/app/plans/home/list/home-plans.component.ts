@@ -1,6 +1,6 @@
 import { Component, computed, inject, input, output, signal } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
-import { finalize, takeUntil, Unsubscribable } from 'rxjs';
+import { takeUntil, Unsubscribable } from 'rxjs';
 import { AnalyticsService } from '../../../core/analytics/analytics.service';
 import { ObservabilityAttributeKeys as Keys } from '../../../core/analytics/observability-attributes';
 import { isHandled } from '../../../core/api/handled-error';
@@ -10,8 +10,7 @@ import { formatAreaCodeIdentifier } from '../../../core/products/fixed-line';
 import { isBundleProduct } from '../../../core/products/product-types';
 import { ProductService } from '../../../core/products/product.service';
 import { OrderDebtValidation } from '../../../core/restrictions/restrictions';
-import { belowHeader } from '../../../core/spinner/below-header';
-import { ExternalSpinnerService } from '../../../core/spinner/external-spinner.service';
+import { coverBelowHeader } from '../../../core/spinner/cover-below-header';
 import { StorageService } from '../../../core/storage/storage.service';
 import { CatalogueOffer } from '../../../orders/catalogue/catalogue-offer';
 import { ChosenOffersService } from '../../../orders/chosen-offers.service';
@@ -61,10 +60,9 @@ export class HomePlansComponent {
   private readonly storage = inject(StorageService);
   private readonly summaryOpener = inject(PlanSummaryOpener);
   private readonly modals = inject(ModalOpenerService);
-  private readonly spinner = inject(ExternalSpinnerService);
   private readonly events = inject(PlanListEvents);
   private readonly analytics = inject(AnalyticsService);
-  private readonly belowHeader = belowHeader();
+  private readonly covered = coverBelowHeader();
   private readonly left = pageLeft();
 
   protected readonly plans = signal<HomePlans | null>(null);
@@ -180,13 +178,9 @@ export class HomePlansComponent {
     this.segment.set('');
     this.events.log('view_spinner1_migra_hogar_COM');
     void this.events.tell('view', 'spinner 1-migra hogar', this.events.origin);
-    this.spinner.showExternalSpinner$({
-      ...this.belowHeader(),
-      text: 'Estamos seleccionando los mejores planes para ti.',
-    });
     return this.service
       .load(this.isBundle() ? 'bundlePlans' : 'store', new Date())
-      .pipe(finalize(() => this.spinner.hideExternalSpinner$()))
+      .pipe(this.covered({ text: 'Estamos seleccionando los mejores planes para ti.' }))
       .subscribe({
         next: (plans) => this.show(plans),
         error: (error: unknown) => {
