@@ -35,15 +35,11 @@ export class AddressTipComponent {
   private readonly flow = inject(ServiceAddressService).flowName;
 
   constructor() {
-    this.log('verifica_toolkit');
+    this.events.logAs('migra_verifica_toolkit', { flow: this.flow });
   }
 
   protected close(): void {
-    this.log('verifica_toolkit_cerrar');
+    this.events.logAs('migra_verifica_toolkit_cerrar', { flow: this.flow });
     void this.modals.dismiss();
-  }
-
-  private log(step: string): void {
-    this.events.log(step, 'upselling', { flow: this.flow });
   }
 }
