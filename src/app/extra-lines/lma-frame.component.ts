@@ -25,11 +25,6 @@ import { Waiting } from './waiting';
       <ng-content select="ion-footer" />
     }
   `,
-  styles: `
-    :host {
-      display: contents;
-    }
-  `,
 })
 export class LmaFrameComponent {
   readonly title = input('Líneas adicionales');

@@ -37,10 +37,6 @@ import { IonContent } from '@ionic/angular/ion-content';
     </ion-content>
   `,
   styles: `
-    :host {
-      display: contents;
-    }
-
     .ring {
       position: relative;
       display: grid;

@@ -65,10 +65,6 @@ export interface ResetMessage {
     }
   `,
   styles: `
-    :host {
-      display: contents;
-    }
-
     h1 {
       font: var(--mz-strong);
       align-items: center;

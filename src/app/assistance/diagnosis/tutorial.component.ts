@@ -33,11 +33,6 @@ import { WorkedQuestionComponent } from './worked-question.component';
       }
     </ion-footer>
   `,
-  styles: `
-    :host {
-      display: contents;
-    }
-  `,
 })
 export class FaultTutorialComponent {
   readonly slides = input.required<readonly TutorialStep[]>();

@@ -25,11 +25,6 @@ import { ResultComponent } from '../../shared/result/result.component';
       </ion-button>
     </app-result>
   `,
-  styles: `
-    :host {
-      display: contents;
-    }
-  `,
 })
 export class AdviserViewComponent {
   readonly title = input('');

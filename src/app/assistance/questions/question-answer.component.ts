@@ -63,10 +63,6 @@ const BENEFITS: Readonly<Record<string, string>> = { MOTT0000001: 'Star+', MOTT0
     </ion-content>
   `,
   styles: `
-    :host {
-      display: contents;
-    }
-
     .mz-row > span {
       flex: 1;
     }

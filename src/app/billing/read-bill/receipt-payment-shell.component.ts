@@ -13,7 +13,6 @@ import { HeaderComponent } from '../../shared/header/header.component';
       <main class="mz-page"><ng-content /></main>
     </ion-content>
   `,
-  styles: ':host { display: contents }',
 })
 export class ReceiptPaymentShellComponent {
   constructor() {

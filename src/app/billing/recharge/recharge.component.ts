@@ -14,7 +14,6 @@ import { HeaderComponent } from '../../shared/header/header.component';
     </ion-content>
     <ng-content select="ion-footer" />
   `,
-  styles: ':host { display: contents }',
 })
 export class RechargeComponent {
   protected readonly home = `/${MainRoutes.home}`;

@@ -72,10 +72,6 @@ const STEPS: readonly TutorialStep[] = [
     }
   `,
   styles: `
-    :host {
-      display: contents;
-    }
-
     .mz-notice {
       text-align: start;
     }

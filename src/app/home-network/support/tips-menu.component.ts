@@ -24,11 +24,6 @@ import { TIPS_TOPICS, tipsPage } from './tips';
       </main>
     </ion-content>
   `,
-  styles: `
-    :host {
-      display: contents;
-    }
-  `,
 })
 export class TipsMenuComponent {
   private readonly navigation = inject(RouterService);

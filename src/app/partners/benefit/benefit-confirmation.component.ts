@@ -75,10 +75,6 @@ import { ActiveBenefit, Benefit } from './subscriber-info';
     }
   `,
   styles: `
-    :host {
-      display: contents;
-    }
-
     figure {
       display: flex;
       align-items: center;

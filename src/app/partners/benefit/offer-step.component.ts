@@ -85,10 +85,6 @@ import { partnerQuestions } from './partner-questions';
     </ion-footer>
   `,
   styles: `
-    :host {
-      display: contents;
-    }
-
     .banner {
       width: calc(100% + 2 * var(--mz-4));
       margin: calc(-1 * var(--mz-5)) calc(-1 * var(--mz-4)) 0;

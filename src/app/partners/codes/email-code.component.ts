@@ -86,10 +86,6 @@ const FEW = 2;
     </ion-footer>
   `,
   styles: `
-    :host {
-      display: contents;
-    }
-
     .mz-page {
       align-items: center;
     }

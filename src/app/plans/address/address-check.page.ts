@@ -3,7 +3,7 @@ import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { NavController } from '@ionic/angular/nav-controller';
-import { finalize, map, Unsubscribable } from 'rxjs';
+import { map, Unsubscribable } from 'rxjs';
 import { isHandled } from '../../core/api/handled-error';
 import { MainRoutes } from '../../core/constants/main-routes';
 import { localTime } from '../../core/dates';
@@ -11,8 +11,7 @@ import { whileInView } from '../../core/in-view';
 import { whilePicked } from '../../core/last-pick';
 import { RouterService } from '../../core/navigation/router.service';
 import { ProductService } from '../../core/products/product.service';
-import { belowHeader } from '../../core/spinner/below-header';
-import { ExternalSpinnerService } from '../../core/spinner/external-spinner.service';
+import { coverBelowHeader } from '../../core/spinner/below-header';
 import { ExternalService } from '../../orders/external.service';
 import { Site } from '../../orders/site-address';
 import { HeaderComponent } from '../../shared/header/header.component';
@@ -101,10 +100,8 @@ export class AddressCheckPage {
   private readonly stopperService = inject(StopperService);
   private readonly hogarService = inject(HogarService);
   private readonly events = inject(AddressEvents);
-  private readonly spinner = inject(ExternalSpinnerService);
-  private readonly belowHeader = belowHeader();
+  private readonly cover = coverBelowHeader();
 
-  protected readonly home = `/${MainRoutes.home}`;
   protected readonly campaign = computed(() => campaignFilter(this.filter()));
   protected readonly shown = signal<{ record: AddressRecord; sites: Site[] } | null>(null);
   protected readonly rows = computed(() => {
@@ -158,14 +155,11 @@ export class AddressCheckPage {
     this.events.logStep('view_spinner_verifica_direc');
     void this.events.tell('pageview', 'view', 'spinner migra hogar verifica');
     this.events.logStep('view_paso1_verifica_direccion');
-    this.spinner.showExternalSpinner$({ ...this.belowHeader(), text: 'Cargando...' });
     const place = this.productService.selectedProduct.current?.placeInstallID ?? '';
-    return this.externalService
-      .getSiteManagment(place)
+    return this.cover(this.externalService.getSiteManagment(place), { text: 'Cargando...' })
       .pipe(
         map((sites) => ({ record: recordOf(place, sites), sites: sites! })),
         whilePicked(this.productService.picked$),
-        finalize(() => this.spinner.hideExternalSpinner$()),
       )
       .subscribe({
         next: (shown) => {

@@ -14,6 +14,7 @@ import { ModalOpenerService } from '../../core/modal/modal-opener.service';
 import { cleanPlaceholderText, toTitleCase } from '../../core/texts';
 import { ExternalService } from '../../orders/external.service';
 import { FoundAddress } from '../../orders/site-address';
+import { FactsComponent } from '../../shared/facts/facts.component';
 import { GeoCatalog } from '../../shared/geo/geo-catalog';
 import { HeaderComponent } from '../../shared/header/header.component';
 import { InputPatternDirective } from '../../shared/inputs/input-pattern.directive';
@@ -96,6 +97,7 @@ const REPORTED: Partial<Record<AddressField, string>> = {
 @Component({
   selector: 'app-store-upselling-update-address',
   imports: [
+    FactsComponent,
     HeaderComponent,
     InputPatternDirective,
     IonButton,
@@ -152,7 +154,6 @@ export class AddressCorrectionPage implements OnInit {
     // opened by its address: there is nothing to correct yet
     whileInView(() => {
       if (!this.record) void this.nav.navigateForward(this.check, { replaceUrl: true });
-      return undefined;
     });
   }
 

@@ -32,14 +32,14 @@ export class AddressEvents {
 
   /** "migra_verifica_p1"; of a campaign "migra_tv_verifica_p1". */
   log(step: string, filter: CampaignFilter, extras?: Readonly<Record<string, unknown>>): void {
-    const product = this.productService.selectedProduct.current;
     const label = CampaignLabels[filter];
-    if (product)
-      this.hogarService.setFirebaseHogarDimensions(
-        ['migra', ...(label ? [label] : []), step].join('_'),
-        product,
-        this.customerService.selectedCustomer.current,
-        extras,
-      );
+    this.logAs(['migra', ...(label ? [label] : []), step].join('_'), extras);
+  }
+
+  /** By its whole name. */
+  logAs(event: string, extras?: Readonly<Record<string, unknown>>): void {
+    const product = this.productService.selectedProduct.current;
+    const customer = this.customerService.selectedCustomer.current;
+    if (product) this.hogarService.setFirebaseHogarDimensions(event, product, customer, extras);
   }
 }

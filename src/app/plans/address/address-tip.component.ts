@@ -1,8 +1,6 @@
 import { Component, inject } from '@angular/core';
 import { ModalController } from '@ionic/angular/modal-controller';
-import { CustomerService } from '../../core/customer/customer.service';
-import { ProductService } from '../../core/products/product.service';
-import { HogarService } from '../home/hogar.service';
+import { AddressEvents } from './address-events.service';
 import { ServiceAddressService } from './service-address.service';
 
 /** Where the exact address stands: on the bills that everybody gets. */
@@ -10,7 +8,7 @@ import { ServiceAddressService } from './service-address.service';
   selector: 'app-pop-up-find-address',
   template: `
     <div class="mz-sheet-body">
-      <button aria-label="Cerrar" (click)="close()">
+      <button class="close" aria-label="Cerrar" (click)="close()">
         <img class="mz-icon" src="assets/auth-tobe/close.svg" alt="" />
       </button>
       <h2 class="mz-display">¿Dónde encontrar mi dirección exacta?</h2>
@@ -26,16 +24,6 @@ import { ServiceAddressService } from './service-address.service';
     </div>
   `,
   styles: `
-    button {
-      position: absolute;
-      top: 8px;
-      right: 8px;
-      display: grid;
-      place-items: center;
-      width: var(--mz-target);
-      height: var(--mz-target);
-    }
-
     h2 {
       padding-inline-end: var(--mz-target);
     }
@@ -43,24 +31,15 @@ import { ServiceAddressService } from './service-address.service';
 })
 export class AddressTipComponent {
   private readonly modals = inject(ModalController);
-  private readonly hogarService = inject(HogarService);
-  private readonly productService = inject(ProductService);
-  private readonly customerService = inject(CustomerService);
+  private readonly events = inject(AddressEvents);
   private readonly flow = inject(ServiceAddressService).flowName;
 
   constructor() {
-    this.log('migra_verifica_toolkit');
+    this.events.logAs('migra_verifica_toolkit', { flow: this.flow });
   }
 
   protected close(): void {
-    this.log('migra_verifica_toolkit_cerrar');
+    this.events.logAs('migra_verifica_toolkit_cerrar', { flow: this.flow });
     void this.modals.dismiss();
-  }
-
-  private log(event: string): void {
-    const product = this.productService.selectedProduct.current;
-    const customer = this.customerService.selectedCustomer.current;
-    if (product)
-      this.hogarService.setFirebaseHogarDimensions(event, product, customer, { flow: this.flow });
   }
 }

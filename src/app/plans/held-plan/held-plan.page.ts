@@ -100,7 +100,6 @@ export class HeldPlanPage {
     const leave = goHome();
     whileInView(() => {
       if (!this.product) void leave();
-      return undefined;
     });
     void inject(AnalyticsService).report({ firebaseBasic: 'view_detalle_mi_plan' });
   }

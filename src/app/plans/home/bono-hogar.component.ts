@@ -3,9 +3,9 @@ import { IonButton } from '@ionic/angular/ion-button';
 import { ModalController } from '@ionic/angular/modal-controller';
 import { environment } from '../../../environments/environment';
 import { AnalyticsService } from '../../core/analytics/analytics.service';
-import { eventContext } from '../../core/analytics/event-context';
 import { onBackKey } from '../../core/back-key';
 import { goHome } from '../../core/go-home';
+import { ProductService } from '../../core/products/product.service';
 import { contentPicture } from '../../shared/content-picture';
 import { HogarService } from './hogar.service';
 
@@ -56,7 +56,7 @@ export class BonoHogarComponent {
   private readonly goHome = goHome();
   private readonly hogarService = inject(HogarService);
   private readonly analytics = inject(AnalyticsService);
-  private readonly context = eventContext();
+  private readonly product = inject(ProductService).selectedProduct.current;
 
   protected readonly picture = contentPicture('appqv/capl/hogar/fibra0/bono-hogar.png');
 
@@ -84,13 +84,9 @@ export class BonoHogarComponent {
   }
 
   private setFirebaseAnalytics(event: string): void {
-    const { selectedProduct, selectedCustomer } = this.context;
-    if (!selectedProduct) return;
-    this.hogarService.setFirebaseHogarDimensions(event, selectedProduct, selectedCustomer, {
-      cf_origen: selectedProduct.totalPriceWithTax,
-      tecnologia_origen: selectedProduct.internetTechnology,
+    this.hogarService.tell(event, this.product, {
       bono: 'Si',
-      producto: `${this.analytics.productType(selectedProduct)} FTTH`,
+      producto: `${this.analytics.productType(this.product)} FTTH`,
     });
   }
 }

@@ -1,12 +1,15 @@
+import { HttpErrorResponse } from '@angular/common/http';
 import { inject, Injectable } from '@angular/core';
 import { planSettings } from '../../../environments/plans';
 import { AnalyticsService } from '../../core/analytics/analytics.service';
 import { customerTypeLabel } from '../../core/analytics/customer-type';
-import { CustomerModel } from '../../core/customer/customer.service';
+import { isHandled } from '../../core/api/handled-error';
+import { CustomerModel, CustomerService } from '../../core/customer/customer.service';
 import { RouterService } from '../../core/navigation/router.service';
 import { ContractedProduct, SelectedProduct } from '../../core/products/product-records';
 import { StorageService } from '../../core/storage/storage.service';
 import { PlanDictionary } from '../parts/plan-dictionary';
+import { campaignErrorEvent } from './campaign-events';
 import { CampaignFilter, isCampaignEligible } from './campaigns';
 import { HomeOffer } from './home-offer';
 import { flowOfOffer } from './offer-texts';
@@ -27,6 +30,7 @@ export class HogarService {
   private readonly analytics = inject(AnalyticsService);
   private readonly router = inject(RouterService);
   private readonly storage = inject(StorageService);
+  private readonly customerService = inject(CustomerService);
 
   setFirebaseHogarDimensions(
     event: string,
@@ -43,6 +47,32 @@ export class HogarService {
       ...extras,
     };
     void this.analytics.report({ firebasePlain: [event, about] });
+  }
+
+  /** The same of a home with what it has and pays now. */
+  tell(event: string, product: SelectedProduct | null | undefined, extras?: Parameters): void {
+    const customer = this.customerService.selectedCustomer.current;
+    if (product)
+      this.setFirebaseHogarDimensions(event, product, customer, {
+        cf_origen: product.totalPriceWithTax,
+        tecnologia_origen: product.internetTechnology,
+        ...extras,
+      });
+  }
+
+  /** Which step of a campaign has failed, in the back end's words. */
+  tellFailure(
+    filter: CampaignFilter,
+    step: 'confirmacion' | 'validacion',
+    error: unknown,
+    product: SelectedProduct,
+    extras?: Parameters,
+  ): void {
+    const event = campaignErrorEvent(filter, step);
+    if (!event || isHandled(error)) return;
+    const body = error instanceof HttpErrorResponse ? (error.error as unknown) : null;
+    const { exceptionText } = (body ?? {}) as { exceptionText?: string };
+    this.tell(event, product, { error_descripcion: exceptionText?.slice(0, 100), ...extras });
   }
 
   /** What the events of a summary say of the offer, for both services that get them. */

@@ -1,6 +1,5 @@
 import { inject, Injectable } from '@angular/core';
 import { AnalyticsService } from '../../core/analytics/analytics.service';
-import { CustomerService } from '../../core/customer/customer.service';
 import { ProductService } from '../../core/products/product.service';
 import { SelectedOffer } from '../../orders/catalogue/selected-offer';
 import { getFirebaseCampaignDimensions } from './campaign-dimensions';
@@ -25,16 +24,12 @@ export class PlanStepEvents {
   private readonly hogarService = inject(HogarService);
   private readonly analytics = inject(AnalyticsService);
   private readonly productService = inject(ProductService);
-  private readonly customerService = inject(CustomerService);
 
   report(filter: CampaignFilter, offer: SelectedOffer, event: StepEvent): void {
     const product = this.productService.selectedProduct.current;
-    const customer = this.customerService.selectedCustomer.current;
     if (!product) return;
     if (filter !== 'upselling')
-      return this.hogarService.setFirebaseHogarDimensions(event.name, product, customer, {
-        cf_origen: product.totalPriceWithTax,
-        tecnologia_origen: product.internetTechnology,
+      return this.hogarService.tell(event.name, product, {
         bono: offer.hasBono ? 'si' : 'no',
         producto: offer.productName,
         ...(event.hasComparison && getFirebaseCampaignDimensions(product, offer)),

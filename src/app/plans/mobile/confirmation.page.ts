@@ -8,8 +8,9 @@ import { MainRoutes } from '../../core/constants/main-routes';
 import { goHome } from '../../core/go-home';
 import { knownCode } from '../../core/known-code';
 import { spaceLines } from '../../core/products/product-labels';
+import { Fact, FactsComponent } from '../../shared/facts/facts.component';
 import { HeaderComponent } from '../../shared/header/header.component';
-import { SolesPipe } from '../../shared/pipes/soles.pipe';
+import { inSoles } from '../../shared/pipes/soles.pipe';
 import { ResultComponent } from '../../shared/result/result.component';
 import { MobilePlanEventsService, setFlowName } from '../parts/mobile-plan-events.service';
 import { StopperService } from '../stoppers/stopper.service';
@@ -19,7 +20,7 @@ import { orderMoment } from './moment-text';
 /** Another plan for a line was ordered. */
 @Component({
   selector: 'app-mobile-confirmation-page',
-  imports: [HeaderComponent, IonButton, ResultComponent, SolesPipe],
+  imports: [FactsComponent, HeaderComponent, IonButton, ResultComponent],
   template: `
     @if (offer) {
       <app-result
@@ -29,28 +30,7 @@ import { orderMoment } from './moment-text';
       >
         <app-header title="Mejora tu plan" [backTo]="home" />
         @if (!offer.forRetention) {
-          <dl class="mz-card mz-facts">
-            @for (row of rows(); track row[0]) {
-              <div>
-                <dt>{{ row[0] }}</dt>
-                <dd>{{ row[1] }}</dd>
-              </div>
-            }
-            @if (offer.dscto) {
-              <div>
-                <dt>Precio regular:</dt>
-                <dd>
-                  <s>{{ offer.productPriceWithTax | soles }}</s>
-                </dd>
-              </div>
-            }
-            @if (offer.penaltyAmount) {
-              <div>
-                <dt>Cobro por incumplimiento:</dt>
-                <dd>{{ offer.penaltyAmount | soles }}</dd>
-              </div>
-            }
-          </dl>
+          <app-facts [rows]="rows()" />
         }
         <ion-button (click)="leave()">Volver al inicio</ion-button>
       </app-result>
@@ -84,28 +64,23 @@ export class MobileConfirmationPage implements OnInit {
       'En <b>unos minutos</b> te notificaremos por correo la confirmación de tu solicitud.',
     ];
   });
-  protected readonly rows = computed(() => {
-    const { offer } = this;
-    const { line, simpleName, isPrepaid, productPriceWithTax, priceDscto } = offer!;
+  protected readonly rows = computed((): Fact[] => {
+    const offer = this.offer!;
+    const { line, simpleName, productPriceWithTax: price, priceDscto, penaltyAmount } = offer;
     const day = line?.values?.cycleBilling;
     return [
       ['Línea:', spaceLines(line?.identifier ?? '')],
       ['Fecha y hora:', this.orderedAt],
-      [
-        'Plan:',
-        isPrepaid
-          ? simpleName
-          : `${simpleName} S/${(priceDscto ?? productPriceWithTax).toFixed(2)}`,
-      ],
-      ['Tu plan se renueva el:', day ? `${day} de cada mes` : ''],
+      ['Plan:', simpleName + (offer.isPrepaid ? '' : ` S/${(priceDscto ?? price).toFixed(2)}`)],
+      ['Tu plan se renueva el:', day && `${day} de cada mes`],
       [
         'Regalo:',
-        offer!.bono
-          ? `${offer!.bonoMovilQuantity} adicionales x ${offer!.bonoMovilExpiration}`
-          : '',
+        offer.bono && `${offer.bonoMovilQuantity} adicionales x ${offer.bonoMovilExpiration}`,
       ],
-      ['Código:', knownCode(offer!.uniqueCode)],
-    ].filter(([, value]) => value);
+      ['Código:', knownCode(offer.uniqueCode)],
+      ['Precio regular:', '', offer.dscto ? inSoles(price) : ''],
+      ['Cobro por incumplimiento:', penaltyAmount && inSoles(penaltyAmount)],
+    ];
   });
 
   constructor() {

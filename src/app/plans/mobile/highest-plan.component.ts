@@ -31,11 +31,6 @@ const EVENT = {
       </ion-button>
     </app-result>
   `,
-  styles: `
-    :host {
-      display: contents;
-    }
-  `,
 })
 export class HighestPlanComponent {
   readonly isForSmaller = input(false);

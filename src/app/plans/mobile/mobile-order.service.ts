@@ -4,12 +4,12 @@ import { ObservabilityService } from '../../core/analytics/observability.service
 import { saleAttributes } from '../../core/analytics/sale-attributes';
 import { CustomerModel } from '../../core/customer/customer.service';
 import { SelectedProduct } from '../../core/products/product-records';
-import { buildRestrictionRequest } from '../../core/restrictions/restrictions';
 import { acceptedNow } from '../../core/terms.service';
 import { EmailService } from '../../orders/after-sale/email.service';
 import { buildMigrationRegulatoryRequest } from '../../orders/after-sale/regulatory-request';
 import { ExternalService } from '../../orders/external.service';
 import { OrderEnd, OrderService } from '../../orders/order.service';
+import { lookUpFor } from '../../orders/look-up';
 import { ChosenMobileOffer } from './mobile-offer';
 import { contingentRequest, mobilePlanEvent, planChangeMail } from './mobile-order';
 import { TypeOffer } from './mobile-plans.service';
@@ -63,10 +63,7 @@ export class MobileOrderService {
         .generateEmail(planChangeMail(order, code, isByHand))
         .pipe(tap({ next: () => mailed(), error: mailed })),
     ];
-    const lookUp = {
-      restrictions: buildRestrictionRequest(line, customer, 'MIGRATION'),
-      isIt: ({ type }: { type: number }) => Number(type) === 3,
-    };
+    const lookUp = lookUpFor(line, customer, 'MIGRATION');
     const what = String(offer.offeringId);
     const end$ = isByHand
       ? this.orders.send({ what, call: () => this.sent(order), after, lookUp })

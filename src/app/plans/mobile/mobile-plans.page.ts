@@ -1,14 +1,13 @@
 import { Component, computed, inject, input } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
-import { defer, exhaustMap, finalize, merge, Observable, Subject, tap } from 'rxjs';
+import { exhaustMap, merge, Observable, Subject, tap } from 'rxjs';
 import { onBackKey } from '../../core/back-key';
 import { focusSteps } from '../../core/focus-steps';
 import { goHome } from '../../core/go-home';
 import { whileInView } from '../../core/in-view';
 import { spaceLines } from '../../core/products/product-labels';
 import { BundleMemberFlag, ProductTypes } from '../../core/products/product-types';
-import { belowHeader } from '../../core/spinner/below-header';
-import { ExternalSpinnerService } from '../../core/spinner/external-spinner.service';
+import { coverBelowHeader } from '../../core/spinner/below-header';
 import { StorageService } from '../../core/storage/storage.service';
 import { HeaderComponent } from '../../shared/header/header.component';
 import { ResultComponent } from '../../shared/result/result.component';
@@ -100,8 +99,7 @@ export class MobilePlansPage {
   private readonly plans = inject(MobilePlansService);
   private readonly penalties = inject(PenaltyService);
   private readonly stopperService = inject(StopperService);
-  private readonly spinner = inject(ExternalSpinnerService);
-  private readonly belowHeader = belowHeader();
+  private readonly cover = coverBelowHeader();
   private readonly goHome = goHome();
   /** The other plans are wanted, beside the one that shows while the catalogue does not answer. */
   protected readonly moreWanted = new Subject<void>();
@@ -193,13 +191,8 @@ export class MobilePlansPage {
   }
 
   private load(isAgain = false): Observable<unknown> {
-    return defer(() => {
-      this.spinner.showExternalSpinner$({ ...WAITING, ...this.belowHeader() });
-      return this.plans.load(this.line!, this.change.customer!, isAgain);
-    }).pipe(
-      finalize(() => this.spinner.hideExternalSpinner$()),
-      tap((plans) => this.follow(plans, isAgain)),
-    );
+    const plans$ = this.plans.load(this.line!, this.change.customer!, isAgain);
+    return this.cover(plans$, WAITING).pipe(tap((plans) => this.follow(plans, isAgain)));
   }
 
   private follow(plans: MobilePlans, isAgain: boolean): void {

@@ -14,6 +14,7 @@ import {
   timeout,
 } from 'rxjs';
 import { ObservabilityService } from '../../core/analytics/observability.service';
+import { catchUnhandled } from '../../core/api/catch-unhandled';
 import { isHandled } from '../../core/api/handled-error';
 import { CustomerModel } from '../../core/customer/customer.service';
 import { buildDebtQueryRequest } from '../../core/debts/debt-query';
@@ -148,8 +149,7 @@ export class MobilePlansService {
     ).pipe(
       this.measured('capl sales'),
       map((sales) => sales.find((sale) => isPlanChangeOf(sale, line))),
-      catchError((cause: unknown) => {
-        if (isHandled(cause)) throw cause;
+      catchUnhandled((cause) => {
         const description = 'Error servicio retrieve sales';
         const detail = messageOf(cause, description);
         throw new PlansFailure('', description, detail, cause);
@@ -184,8 +184,7 @@ export class MobilePlansService {
           performance.now() - start,
         ),
       ),
-      catchError((cause: unknown) => {
-        if (isHandled(cause)) throw cause;
+      catchUnhandled((cause) => {
         throw this.failureOf(cause, performance.now() - start);
       }),
     );

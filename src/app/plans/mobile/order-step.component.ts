@@ -1,6 +1,5 @@
-import { Component, computed, DestroyRef, inject, signal } from '@angular/core';
-import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
-import { FormControl, ReactiveFormsModule, Validators } from '@angular/forms';
+import { Component, computed, inject, signal } from '@angular/core';
+import { ReactiveFormsModule } from '@angular/forms';
 import { Router } from '@angular/router';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
@@ -8,15 +7,12 @@ import { IonFooter } from '@ionic/angular/ion-footer';
 import { planSettings } from '../../../environments/plans';
 import { AnalyticsService } from '../../core/analytics/analytics.service';
 import { ComponentType } from '../../core/analytics/observability-attributes';
-import { isHandled } from '../../core/api/handled-error';
 import { MainRoutes } from '../../core/constants/main-routes';
 import { focusSteps } from '../../core/focus-steps';
 import { goHome } from '../../core/go-home';
-import { TermsService } from '../../core/terms.service';
-import { SendingService } from '../../core/sending.service';
+import { orderForm } from '../../orders/order-form';
 import { OrderEnd } from '../../orders/order.service';
 import { EmailFieldComponent } from '../../shared/inputs/email-field.component';
-import { validateEmailFormat } from '../../shared/inputs/email-validators';
 import { TermsBoxComponent } from '../../shared/inputs/terms-box.component';
 import { ResultComponent } from '../../shared/result/result.component';
 import { SelectDesignComponent } from '../../shared/select/select-design.component';
@@ -84,12 +80,10 @@ export class OrderStepComponent {
   private readonly change = inject(PlanChange);
   private readonly router = inject(Router);
   private readonly orders = inject(MobileOrderService);
-  private readonly terms = inject(TermsService);
   private readonly stopperService = inject(StopperService);
   private readonly analytics = inject(AnalyticsService);
-  private readonly destroyRef = inject(DestroyRef);
   private readonly goHome = goHome();
-  private readonly sending = inject(SendingService);
+  protected readonly form = orderForm();
 
   protected readonly offer = this.change.chosen()!;
   protected readonly isSmaller = this.offer.typePlan === 'DOWN';
@@ -98,8 +92,8 @@ export class OrderStepComponent {
   protected readonly isExpanded = signal(false);
   protected readonly reasons = REASONS.map(({ text }) => text);
   protected readonly reason = signal(REASONS[0].text);
-  protected readonly checkActived = signal(!this.isSmaller);
-  protected readonly isPending = signal(false);
+  protected readonly checkActived = this.form.isAccepted;
+  protected readonly isPending = this.form.isPending;
   private readonly asked = signal<keyof typeof QUESTIONS | null>(
     this.offer.forRetention ? 'first' : null,
   );
@@ -108,19 +102,11 @@ export class OrderStepComponent {
     return asked && QUESTIONS[asked];
   });
 
-  protected readonly email = new FormControl(this.change.customer?.email ?? '', {
-    nonNullable: true,
-    validators: [Validators.required, validateEmailFormat],
-  });
-  private readonly emailStatus = toSignal(this.email.statusChanges, {
-    initialValue: this.email.status,
-  });
-  protected readonly isComplete = computed(
-    () => this.emailStatus() === 'VALID' && this.checkActived(),
-  );
+  protected readonly isComplete = computed(() => this.form.hasEmail() && this.checkActived());
 
   constructor() {
     focusSteps(this.question);
+    this.checkActived.set(!this.isSmaller);
     void this.analytics.report({
       adjust: planSettings.mobileEvents.orderOpened,
       swrve: 'pasofinal_capl',
@@ -136,18 +122,13 @@ export class OrderStepComponent {
     this.isExpanded.set(!isOpen);
   }
 
-  /** The answer comes while the page of terms covers this one. */
   protected openTerms(): void {
     this.click('t&c', 'OTHER');
     this.tell('2', 'link', 'terminos y condiciones');
     this.tell('2.1');
-    this.terms
-      .ask()
-      .pipe(takeUntilDestroyed(this.destroyRef))
-      .subscribe(({ isAccepted }) => {
-        this.checkActived.set(isAccepted);
-        if (isAccepted) this.tell('2.1', 'boton', 'Aceptar');
-      });
+    this.form.askTerms((isAccepted) => {
+      if (isAccepted) this.tell('2.1', 'boton', 'Aceptar');
+    });
     void this.router.navigate([MainRoutes.store, 'store-contract', 'upselling-postpago']);
   }
 
@@ -193,15 +174,15 @@ export class OrderStepComponent {
       line: change.line!,
       offer: this.offer,
       typeOffer: change.typeOffer(),
-      email: this.email.value,
+      email: this.form.email.value,
       reason: REASONS.find(({ text }) => text === this.reason())!,
     };
     this.isPending.set(true);
-    this.sending
-      .run(this.orders.order(order), {
-        flowName: this.orders.spinnerName(order.typeOffer),
-      })
-      .subscribe((end) => this.follow(order, end));
+    this.form.send(
+      this.orders.order(order),
+      { flowName: this.orders.spinnerName(order.typeOffer) },
+      (end) => this.follow(order, end),
+    );
   }
 
   /** What comes takes the page's place: back never returns to the order. */
@@ -224,7 +205,6 @@ export class OrderStepComponent {
         line: order.line,
         orders: [{ type: 3, uniqueCode: end.code }],
       });
-    else if (isHandled(end.error)) this.isPending.set(false);
     else
       void this.stopperService.openMobileStopper('error', {
         ...this.orders.failureOf(order, end),

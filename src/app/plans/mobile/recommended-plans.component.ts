@@ -8,6 +8,7 @@ import { RecommendedTitleComponent } from '../parts/recommended-title.component'
 import { MobileOffer } from './mobile-offer';
 import { PlanChange } from './plan-change';
 import { PlanGiftComponent } from './plan-gift.component';
+import { HOUR_APPS } from './plan-hours.component';
 
 const FLOW = { flow: 'capl movil | recomendada-m1', step: '1' };
 
@@ -59,7 +60,7 @@ const FLOW = { flow: 'capl movil | recomendada-m1', step: '1' };
                   <b>¡Tu eliges cómo disfrutar tus GB!</b>
                   @for (app of apps; track app.key) {
                     <p>
-                      <img class="mz-icon" [src]="folder + app.key + '.svg'" alt="" />
+                      <img class="mz-icon" [src]="app.picture" alt="" />
                       {{ social[app.key] }} hrs para {{ app.name }}*
                     </p>
                   }
@@ -95,11 +96,7 @@ export class RecommendedPlansComponent {
 
   protected readonly plans = this.change.recommended;
   protected readonly folder = 'assets/quorvandix/capl/mobile/';
-  protected readonly apps = [
-    { key: 'netflix', name: 'Netflix' },
-    { key: 'youtube', name: 'YouTube' },
-    { key: 'tiktok', name: 'TikTok' },
-  ] as const;
+  protected readonly apps = HOUR_APPS;
 
   constructor() {
     this.change.tell('capl_lista_recomendada_m1_view', FLOW);

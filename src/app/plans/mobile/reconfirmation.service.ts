@@ -1,11 +1,11 @@
 import { inject, Injectable } from '@angular/core';
 import { Observable } from 'rxjs';
 import { CustomerModel, CustomerService } from '../../core/customer/customer.service';
-import { buildRestrictionRequest } from '../../core/restrictions/restrictions';
 import { nextBillingDate } from '../../orders/after-sale/billing-dates';
 import { EmailService, OrderConfirmationEmail } from '../../orders/after-sale/email.service';
 import { ExternalService } from '../../orders/external.service';
 import { OrderEnd, OrderService } from '../../orders/order.service';
+import { lookUpFor } from '../../orders/look-up';
 import { AskedPlan, AskedPlanService } from './asked-plan.service';
 import { MobileOffer } from './mobile-offer';
 
@@ -64,10 +64,7 @@ export class ReconfirmationService {
         this.askedPlan.forget();
         return [this.emails.generateEmail(changedPlanMail(asked, customer, code))];
       },
-      lookUp: {
-        restrictions: buildRestrictionRequest(line, customer, 'MIGRATION'),
-        isIt: ({ type }) => Number(type) === 3,
-      },
+      lookUp: lookUpFor(line, customer, 'MIGRATION'),
     });
   }
 }

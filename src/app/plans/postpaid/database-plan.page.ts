@@ -100,7 +100,6 @@ export class DatabasePlanPage {
     whileInView(() => {
       // opened by its address, or another product was selected meanwhile
       if (!this.chosenPlan.databasePlan) void this.goHome();
-      return undefined;
     });
     const plan = this.plan();
     if (!plan) return;

@@ -1,10 +1,9 @@
 import { inject, Injectable } from '@angular/core';
 import { Router } from '@angular/router';
-import { catchError, defer, EMPTY, finalize, map, Observable } from 'rxjs';
+import { catchError, EMPTY, map, Observable } from 'rxjs';
 import { isHandled } from '../../core/api/handled-error';
 import { SelectedProduct } from '../../core/products/product-records';
-import { belowHeader } from '../../core/spinner/below-header';
-import { ExternalSpinnerService } from '../../core/spinner/external-spinner.service';
+import { coverBelowHeader } from '../../core/spinner/below-header';
 import { PlanRequestsService } from '../plan-requests.service';
 import { ChosenPlanService } from './chosen-plan.service';
 import { DatabasePlan, databasePlans } from './database-plan';
@@ -16,16 +15,12 @@ export class DatabasePlansService {
   private readonly router = inject(Router);
   private readonly planRequests = inject(PlanRequestsService);
   private readonly chosenPlan = inject(ChosenPlanService);
-  private readonly spinner = inject(ExternalSpinnerService);
-  private readonly belowHeader = belowHeader();
+  private readonly cover = coverBelowHeader();
 
   /** Under a cover that leaves the page's header in use. A failure takes the page's place. */
   load({ productID }: SelectedProduct): Observable<DatabasePlan[]> {
-    return defer(() => {
-      this.spinner.showExternalSpinner$(this.belowHeader());
-      return this.planRequests.getOfferMigration<CatalogDbPlan[] | null>(productID);
-    }).pipe(
-      finalize(() => this.spinner.hideExternalSpinner$()),
+    const plans$ = this.planRequests.getOfferMigration<CatalogDbPlan[] | null>(productID);
+    return this.cover(plans$).pipe(
       map(databasePlans),
       catchError((error: unknown) => {
         if (!isHandled(error))

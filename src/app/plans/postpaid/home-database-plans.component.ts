@@ -71,11 +71,6 @@ import { DatabasePlansService } from './database-plans.service';
       </ion-footer>
     }
   `,
-  styles: `
-    :host {
-      display: contents;
-    }
-  `,
 })
 export class HomeDatabasePlansComponent {
   private readonly modals = inject(ModalOpenerService);

@@ -69,10 +69,6 @@ const FIRST = 4;
     </ion-content>
   `,
   styles: `
-    :host {
-      display: contents;
-    }
-
     .line,
     .head,
     .foot {

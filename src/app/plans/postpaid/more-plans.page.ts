@@ -46,7 +46,6 @@ export class MorePlansPage {
     whileInView(() => {
       const product = this.productService.selectedProduct.current;
       this.products.set(product ? [product] : []);
-      return undefined;
     });
   }
 

@@ -1,4 +1,4 @@
-import { Component, computed, DestroyRef, inject, input, output, signal } from '@angular/core';
+import { Component, DestroyRef, inject, input, output, signal } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { Router } from '@angular/router';
 import { IonButton } from '@ionic/angular/ion-button';
@@ -7,20 +7,15 @@ import { IonFooter } from '@ionic/angular/ion-footer';
 import { TermsService } from '../../core/terms.service';
 import { TermsBoxComponent } from '../../shared/inputs/terms-box.component';
 import { SolesPipe } from '../../shared/pipes/soles.pipe';
+import { PlanHoursComponent } from '../mobile/plan-hours.component';
 import { ChosenPlanService } from './chosen-plan.service';
 import { PrepaidPlanCard } from './prepaid-plan';
 import { dataOf } from './prepaid-plan-card.component';
 
-const APPS = [
-  { key: 'netflix', name: 'Netflix' },
-  { key: 'youtube', name: 'YouTube' },
-  { key: 'tiktok', name: 'TikTok' },
-] as const;
-
 /** The recommended plan, ordered with one tap once its terms are accepted. */
 @Component({
   selector: 'app-one-click-plan',
-  imports: [IonButton, IonContent, IonFooter, SolesPipe, TermsBoxComponent],
+  imports: [IonButton, IonContent, IonFooter, PlanHoursComponent, SolesPipe, TermsBoxComponent],
   template: `
     <ion-content>
       <main class="mz-page">
@@ -56,20 +51,7 @@ const APPS = [
                 <b>{{ data }}</b> de internet
               </p>
             }
-            @if (hours().length) {
-              <p>
-                <b>¡Tú eliges cómo usar tus {{ data(plan) }}!</b>
-              </p>
-              <ul>
-                @for (app of hours(); track app.key) {
-                  <li>
-                    <img class="mz-icon" [src]="folder + app.key + '.svg'" [alt]="app.name" />
-                    {{ app.hours }} hrs
-                  </li>
-                }
-              </ul>
-              <small>*Horas referenciales por el uso de tus datos</small>
-            }
+            <app-plan-hours [hours]="plan.social" [data]="data(plan)" />
             <p>Apps ilimitadas, llamadas y SMS</p>
             @if (!plan.cardOn) {
               <p class="mz-notice" data-tone="soon">
@@ -94,10 +76,6 @@ const APPS = [
     </ion-footer>
   `,
   styles: `
-    :host {
-      display: contents;
-    }
-
     section {
       display: grid;
       gap: var(--mz-2);
@@ -115,23 +93,6 @@ const APPS = [
     .head b {
       font: var(--mz-title);
     }
-
-    ul {
-      display: flex;
-      flex-wrap: wrap;
-      gap: var(--mz-2) var(--mz-4);
-    }
-
-    li {
-      display: flex;
-      align-items: center;
-      gap: var(--mz-2);
-    }
-
-    small {
-      font: var(--mz-caption);
-      color: var(--mz-text-soft);
-    }
   `,
 })
 export class OneClickPlanComponent {
@@ -147,13 +108,6 @@ export class OneClickPlanComponent {
   /** Only the page of terms changes it. */
   protected readonly acceptedAt = signal('');
   protected readonly data = dataOf;
-  protected readonly folder = 'assets/quorvandix/capl/mobile/';
-  /** How long the plan's data last; an app of which the operator says nothing is left out. */
-  protected readonly hours = computed(() =>
-    APPS.map((app) => ({ ...app, hours: this.plan()?.social?.[app.key] })).filter(
-      ({ hours }) => hours,
-    ),
-  );
 
   protected topUp(value: string): string {
     return (Number(value) || 0).toFixed(2);

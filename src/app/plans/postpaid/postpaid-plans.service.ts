@@ -1,7 +1,7 @@
 import { inject, Injectable } from '@angular/core';
-import { catchError, forkJoin, from, map, Observable, of, switchMap } from 'rxjs';
+import { forkJoin, from, map, Observable, of, switchMap } from 'rxjs';
 import { AnalyticsService } from '../../core/analytics/analytics.service';
-import { isHandled } from '../../core/api/handled-error';
+import { catchUnhandled } from '../../core/api/catch-unhandled';
 import { CustomerModel } from '../../core/customer/customer.service';
 import { SelectedProduct } from '../../core/products/product-records';
 import { ProductWidgetsService } from '../../core/products/product-widgets.service';
@@ -73,21 +73,13 @@ export class PostpaidPlansService {
       switchMap((score) =>
         score?.idConsultaScoring ? this.suggested(line, score) : of('no score' as const),
       ),
-      catchError((error: unknown) => {
-        if (isHandled(error)) throw error;
-        return of('failed' as const);
-      }),
+      catchUnhandled(() => of('failed' as const)),
     );
   }
 
   /** A link may have left the home before it knew the line's cards. */
   private withSwitches(line: SelectedProduct): Observable<SelectedProduct> {
-    return this.widgets.ofSelected().pipe(
-      catchError((error: unknown) => {
-        if (isHandled(error)) throw error;
-        return of(line);
-      }),
-    );
+    return this.widgets.ofSelected().pipe(catchUnhandled(() => of(line)));
   }
 
   private blocked(
@@ -112,10 +104,7 @@ export class PostpaidPlansService {
         void this.analytics.report({ product: line, gtm: ['capl', 'aviso', label, dimensions] });
         return { as: 'ordered', code: mapRestrictionResult(reply).uniqueCode };
       }),
-      catchError((error: unknown) => {
-        if (isHandled(error)) throw error;
-        return of({ as: 'failed', description: 'Error orden en vuelo' } as const);
-      }),
+      catchUnhandled(() => of({ as: 'failed', description: 'Error orden en vuelo' } as const)),
     );
   }
 
@@ -133,10 +122,7 @@ export class PostpaidPlansService {
   private score(line: SelectedProduct, customer: CustomerModel): Observable<ScoringReply | null> {
     return this.externalService.scoring(getScoringRequest(line, customer)).pipe(
       map(({ body }) => body),
-      catchError((error: unknown) => {
-        if (isHandled(error)) throw error;
-        return of(null);
-      }),
+      catchUnhandled(() => of(null)),
     );
   }
 
@@ -147,10 +133,7 @@ export class PostpaidPlansService {
         forkJoin([this.catalogueService.ask(request), this.database(line), this.settings.load()]),
       ),
       map(([reply, database]) => this.joined('sugerida', reply, database)),
-      catchError((error: unknown) => {
-        if (isHandled(error)) throw error;
-        return this.bounded(line);
-      }),
+      catchUnhandled(() => this.bounded(line)),
     );
   }
 
@@ -158,10 +141,7 @@ export class PostpaidPlansService {
     const request = this.planRecomendado.getRequestCaplMobilAcotada(line);
     return forkJoin([this.catalogueService.ask(request), this.database(line)]).pipe(
       map(([reply, database]) => this.joined('acotada', reply, database)),
-      catchError((error: unknown) => {
-        if (isHandled(error)) throw error;
-        return of({ as: 'failed', description: 'Error listado planes' } as const);
-      }),
+      catchUnhandled(() => of({ as: 'failed', description: 'Error listado planes' } as const)),
     );
   }
 

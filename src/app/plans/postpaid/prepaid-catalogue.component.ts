@@ -51,10 +51,6 @@ const FIRST = 4;
     </ion-footer>
   `,
   styles: `
-    :host {
-      display: contents;
-    }
-
     .mz-page > .mz-link {
       align-self: center;
       min-height: var(--mz-target);
@@ -89,7 +85,6 @@ export class PrepaidCatalogueComponent {
           replaceUrl: true,
         });
       else this.show(list);
-      return undefined;
     });
   }
 

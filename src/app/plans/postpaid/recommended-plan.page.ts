@@ -3,7 +3,7 @@ import { Router } from '@angular/router';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
-import { defer, finalize, Observable, takeUntil } from 'rxjs';
+import { takeUntil } from 'rxjs';
 import { MainRoutes } from '../../core/constants/main-routes';
 import { CustomerService } from '../../core/customer/customer.service';
 import { goHome } from '../../core/go-home';
@@ -12,7 +12,7 @@ import { ModalOpenerService } from '../../core/modal/modal-opener.service';
 import { RouterService } from '../../core/navigation/router.service';
 import { isPrepaidProduct } from '../../core/products/product-types';
 import { ProductService } from '../../core/products/product.service';
-import { belowHeader } from '../../core/spinner/below-header';
+import { coverBelowHeader } from '../../core/spinner/below-header';
 import { ExternalSpinnerService } from '../../core/spinner/external-spinner.service';
 import { HeaderComponent } from '../../shared/header/header.component';
 import { NoPlansComponent } from '../parts/no-plans.component';
@@ -29,6 +29,7 @@ import { PrepaidPlanCardComponent } from './prepaid-plan-card.component';
 
 const FORM = '/extranet/assistance-request-main/form/migration2';
 const ERROR = '/extranet/assistance-request-error/migration2';
+const WAITING = { text: 'Estamos seleccionando los mejores planes para ti' };
 
 type Listed = PostpaidPlans & { as: 'plans' };
 
@@ -63,7 +64,7 @@ export class RecommendedPlanPage {
   private readonly events = inject(PrepaidEventsService);
   private readonly modals = inject(ModalOpenerService);
   private readonly spinner = inject(ExternalSpinnerService);
-  private readonly belowHeader = belowHeader();
+  private readonly cover = coverBelowHeader();
   private readonly goHome = goHome();
   private readonly left = pageLeft();
   private readonly productService = inject(ProductService);
@@ -100,9 +101,8 @@ export class RecommendedPlanPage {
       this.line.set(line);
       // who comes back from the terms or the request finds the same plan
       if (this.plans()) return undefined;
-      return this.waiting(() => this.plansService.load(line, this.customer.current!)).subscribe(
-        (plans) => this.follow(plans),
-      );
+      const plans$ = this.plansService.load(line, this.customer.current);
+      return this.cover(plans$, WAITING).subscribe((plans) => this.follow(plans));
     });
   }
 
@@ -142,7 +142,8 @@ export class RecommendedPlanPage {
   /** Perhaps there is a score by now: then the catalogue has more to offer. */
   protected seeAllOffers(): void {
     if (this.spinner.isSpinnerShowing()) return;
-    this.waiting(() => this.plansService.loadScored(this.line()!, this.customer.current!))
+    const plans$ = this.plansService.loadScored(this.line()!, this.customer.current!);
+    this.cover(plans$, WAITING)
       .pipe(takeUntil(this.left))
       .subscribe((plans) => {
         if (plans === 'failed') this.tellError('Error consulta score');
@@ -240,14 +241,6 @@ export class RecommendedPlanPage {
       { replaceUrl },
       { name: 'Cambio de plan movil', origin: '/intranet/store', type: 'CARD' },
     );
-  }
-
-  private waiting<T>(work: () => Observable<T>): Observable<T> {
-    return defer(() => {
-      const text = 'Estamos seleccionando los mejores planes para ti';
-      this.spinner.showExternalSpinner$({ text, ...this.belowHeader() });
-      return work();
-    }).pipe(finalize(() => this.spinner.hideExternalSpinner$()));
   }
 
   private tell(plan: PrepaidPlanCard | undefined, caption: string): void {

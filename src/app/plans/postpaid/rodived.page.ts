@@ -1,6 +1,6 @@
 import { Component, inject } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
-import { finalize, takeUntil } from 'rxjs';
+import { takeUntil } from 'rxjs';
 import { AnalyticsService } from '../../core/analytics/analytics.service';
 import { isHandled } from '../../core/api/handled-error';
 import { MainRoutes } from '../../core/constants/main-routes';
@@ -8,7 +8,7 @@ import { goHome } from '../../core/go-home';
 import { pageLeft } from '../../core/in-view';
 import { ModalService, ModalType } from '../../core/modal/modal.service';
 import { ProductService } from '../../core/products/product.service';
-import { belowHeader } from '../../core/spinner/below-header';
+import { coverBelowHeader } from '../../core/spinner/below-header';
 import { ExternalSpinnerService } from '../../core/spinner/external-spinner.service';
 import { HeaderComponent } from '../../shared/header/header.component';
 import { ResultComponent } from '../../shared/result/result.component';
@@ -52,7 +52,7 @@ export class RodivedPage {
   private readonly modalService = inject(ModalService);
   private readonly analytics = inject(AnalyticsService);
   private readonly spinner = inject(ExternalSpinnerService);
-  private readonly belowHeader = belowHeader();
+  private readonly cover = coverBelowHeader();
   private readonly goHome = goHome();
   private readonly left = pageLeft();
   protected readonly home = MainRoutes.home;
@@ -64,13 +64,9 @@ export class RodivedPage {
   protected goDesafilicion(): void {
     if (this.spinner.isSpinnerShowing()) return;
     this.tell('Rodived', 'click', 'desafiliar');
-    this.spinner.showExternalSpinner$(this.belowHeader());
-    this.affiliation
-      .addressFor(this.productService.selectedProduct.current?.identifier ?? '')
-      .pipe(
-        takeUntil(this.left),
-        finalize(() => this.spinner.hideExternalSpinner$()),
-      )
+    const { identifier = '' } = this.productService.selectedProduct.current ?? {};
+    this.cover(this.affiliation.addressFor(identifier))
+      .pipe(takeUntil(this.left))
       .subscribe({
         next: (url) => this.affiliation.open(url, 'Rodived'),
         error: (error: unknown) => {

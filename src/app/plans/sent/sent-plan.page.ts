@@ -8,6 +8,7 @@ import { whileInView } from '../../core/in-view';
 import { SelectedProduct } from '../../core/products/product-records';
 import { isBundleProduct } from '../../core/products/product-types';
 import { ChosenOffersService } from '../../orders/chosen-offers.service';
+import { FactsComponent } from '../../shared/facts/facts.component';
 import { HeaderComponent } from '../../shared/header/header.component';
 import { ResultComponent } from '../../shared/result/result.component';
 import { CampaignEventNames } from '../home/campaign-events';
@@ -19,7 +20,7 @@ import { SentPlan, sentHomePlan, sentMobilePlan } from './sent-plan';
 /** The store's own end of a plan change. */
 @Component({
   selector: 'app-sent-plan',
-  imports: [HeaderComponent, IonButton, ResultComponent],
+  imports: [FactsComponent, HeaderComponent, IonButton, ResultComponent],
   template: `
     @if (sent; as sent) {
       <app-result
@@ -29,16 +30,7 @@ import { SentPlan, sentHomePlan, sentMobilePlan } from './sent-plan';
         [attentionCode]="sent.code"
       >
         <app-header title="Confirmación" control="none" />
-        @if (sent.rows.length) {
-          <dl class="mz-card mz-facts">
-            @for (row of sent.rows; track row[0]) {
-              <div>
-                <dt>{{ row[0] }}</dt>
-                <dd>{{ row[1] }}</dd>
-              </div>
-            }
-          </dl>
-        }
+        <app-facts [rows]="sent.rows" />
         <ion-button (click)="backToSummary()">{{ label() }}</ion-button>
       </app-result>
     }

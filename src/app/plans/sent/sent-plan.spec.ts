@@ -31,6 +31,6 @@ it.each<[string, object, object, string, string[]]>([
 ])('a home plan %s', (_, product, sent, text, values) => {
   const { lines, rows, code } = sentHomePlan(sent as SelectedOffer, product as SelectedProduct);
   expect(lines[0]).toContain(text);
-  expect(rows.map(([, value]) => value)).toEqual(values);
+  expect(rows.map(([, value]) => value).filter(Boolean)).toEqual(values);
   expect(code).toBe(rows.length ? '' : 'A-1');
 });

@@ -4,6 +4,7 @@ import { spaceLines } from '../../core/products/product-labels';
 import { SelectedProduct } from '../../core/products/product-records';
 import { OriginSystems } from '../../core/products/product-types';
 import { SelectedOffer } from '../../orders/catalogue/selected-offer';
+import { Fact } from '../../shared/facts/facts.component';
 import { giftOf, planPrice } from '../home/offer-texts';
 import { OrderedMobileOffer } from '../mobile/mobile-offer';
 
@@ -11,7 +12,7 @@ import { OrderedMobileOffer } from '../mobile/mobile-offer';
 export interface SentPlan {
   heading: string;
   lines: string[];
-  rows: [label: string, value: string][];
+  rows: Fact[];
   /** Below the lines; the rows have their own. */
   code: string;
 }
@@ -42,15 +43,13 @@ export function sentHomePlan(offer: SelectedOffer, product: SelectedProduct): Se
         ? 'Te llegará un correo en 48&nbsp;horas confirmando la visita técnica en 5 días hábiles.'
         : 'Tu nuevo plan se activará dentro de 1 día hábil.',
     ],
-    rows: (
-      [
-        ['Nuevo plan:', productShortName],
-        [line === identifier ? 'Cuenta financiera:' : 'Línea:', line],
-        ['Descuento:', discount ? `S/ ${discount.toFixed(2)}` : ''],
-        ['Bono:', gift ? `${gift.what} x ${gift.time}` : ''],
-        ['Código de atención:', code],
-      ] satisfies SentPlan['rows']
-    ).filter(([, value]) => value),
+    rows: [
+      ['Nuevo plan:', productShortName],
+      [line === identifier ? 'Cuenta financiera:' : 'Línea:', line],
+      ['Descuento:', discount && `S/ ${discount.toFixed(2)}`],
+      ['Bono:', gift && `${gift.what} x ${gift.time}`],
+      ['Código de atención:', code],
+    ],
     code: '',
   };
 }

@@ -1,16 +1,12 @@
 import { Component, computed, inject, input, OnInit } from '@angular/core';
-import { CustomerService } from '../../core/customer/customer.service';
 import { whileInView } from '../../core/in-view';
 import { knownCode } from '../../core/known-code';
 import { numberOf } from '../../core/products/number-of';
 import { ProductService } from '../../core/products/product.service';
+import { Fact } from '../../shared/facts/facts.component';
 import { CampaignStoppers } from '../home/campaign-events';
 import { HogarService } from '../home/hogar.service';
-import {
-  PlanChangeStopperComponent,
-  stopperReason,
-  StopperRow,
-} from './plan-change-stopper.component';
+import { PlanChangeStopperComponent, stopperReason } from './plan-change-stopper.component';
 import { StopperService } from './stopper.service';
 
 /** Why the plan of a home cannot change now. */
@@ -35,7 +31,6 @@ export class HomeStopperPage implements OnInit {
 
   private readonly stopperService = inject(StopperService);
   private readonly hogarService = inject(HogarService);
-  private readonly customer = inject(CustomerService).selectedCustomer.current;
   private readonly product =
     this.stopperService.selectedStopperInfo.value.line ??
     inject(ProductService).selectedProduct.current;
@@ -43,11 +38,11 @@ export class HomeStopperPage implements OnInit {
 
   protected readonly code = this.stopperService.selectedStopperInfo.value.codError?.codError;
   protected readonly reason = computed(() => stopperReason(this.type()));
-  protected readonly rows = computed<readonly StopperRow[]>(() => {
+  protected readonly rows = computed<readonly Fact[]>(() => {
     const reason = this.reason();
     if (reason === 'error') return [];
     const { product } = this;
-    const line: StopperRow = ['Línea:', numberOf(product, '')];
+    const line: Fact = ['Línea:', numberOf(product, '')];
     if (reason === 'pending_debt') return [line];
     const day = reason === 'pending_migracion_cycle' && product?.values?.cycleBilling;
     return [
@@ -69,13 +64,8 @@ export class HomeStopperPage implements OnInit {
   }
 
   protected report(kind: 'pageview' | 'click'): void {
-    const { product, customer } = this;
     const reason = this.reason();
     const event = reason !== 'error' && CampaignStoppers[reason][kind]?.(this.filter());
-    if (!event || !product) return;
-    this.hogarService.setFirebaseHogarDimensions(event, product, customer, {
-      cf_origen: product.totalPriceWithTax,
-      tecnologia_origen: product.internetTechnology,
-    });
+    if (event) this.hogarService.tell(event, this.product);
   }
 }

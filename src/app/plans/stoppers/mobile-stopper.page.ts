@@ -4,17 +4,14 @@ import { eventContext } from '../../core/analytics/event-context';
 import { whileInView } from '../../core/in-view';
 import { knownCode } from '../../core/known-code';
 import { spaceLines } from '../../core/products/product-labels';
+import { Fact } from '../../shared/facts/facts.component';
 import {
   EventParameters,
   MobilePlanEventsService,
   setFlowName,
   setNamePlanNuevo,
 } from '../parts/mobile-plan-events.service';
-import {
-  PlanChangeStopperComponent,
-  stopperReason,
-  StopperRow,
-} from './plan-change-stopper.component';
+import { PlanChangeStopperComponent, stopperReason } from './plan-change-stopper.component';
 import { StopperReason, StopperService } from './stopper.service';
 
 /** What analytics learn of each reason. */
@@ -55,12 +52,12 @@ export class MobileStopperPage implements OnInit {
 
   protected readonly info = this.stopperService.selectedStopperInfo.value;
   protected readonly reason = computed(() => stopperReason(this.type()));
-  protected readonly rows = computed<readonly StopperRow[]>(() => {
+  protected readonly rows = computed<readonly Fact[]>(() => {
     const reason = this.reason();
     if (reason === 'error' || reason === 'pending_debt') return [];
     const product = this.info.line ?? this.context.selectedProduct;
     const order = this.info.orders?.[0];
-    const line: StopperRow = ['Línea:', spaceLines(product?.identifier ?? '')];
+    const line: Fact = ['Línea:', spaceLines(product?.identifier ?? '')];
     if (reason === 'pending_baja') return [line];
     const isOfCycle = reason === 'pending_migracion_cycle';
     const day = product?.values?.cycleBilling;

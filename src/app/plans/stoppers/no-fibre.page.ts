@@ -1,9 +1,9 @@
 import { Component, inject } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
-import { eventContext } from '../../core/analytics/event-context';
 import { onBackKey } from '../../core/back-key';
 import { MainRoutes } from '../../core/constants/main-routes';
 import { goHome } from '../../core/go-home';
+import { ProductService } from '../../core/products/product.service';
 import { StorageService } from '../../core/storage/storage.service';
 import { HeaderComponent } from '../../shared/header/header.component';
 import { ResultComponent } from '../../shared/result/result.component';
@@ -28,7 +28,7 @@ import { HogarService } from '../home/hogar.service';
 export class NoFibrePage {
   private readonly storage = inject(StorageService);
   private readonly hogarService = inject(HogarService);
-  private readonly context = eventContext();
+  private readonly product = inject(ProductService).selectedProduct.current;
   private readonly goHome = goHome();
 
   protected readonly home = MainRoutes.home;
@@ -44,13 +44,7 @@ export class NoFibrePage {
   }
 
   private report(event: string): void {
-    const { selectedProduct, selectedCustomer } = this.context;
-    if (!selectedProduct) return;
     const address = this.storage.getJsonData<{ flowName?: string }>('updateAddressUtils', 'record');
-    this.hogarService.setFirebaseHogarDimensions(event, selectedProduct, selectedCustomer, {
-      cf_origen: selectedProduct.totalPriceWithTax,
-      tecnologia_origen: selectedProduct.internetTechnology,
-      flow: address?.flowName ?? '',
-    });
+    this.hogarService.tell(event, this.product, { flow: address?.flowName ?? '' });
   }
 }

@@ -4,6 +4,7 @@ import { onBackKey } from '../../core/back-key';
 import { MainRoutes } from '../../core/constants/main-routes';
 import { DebtPaymentService } from '../../core/debts/debt-payment.service';
 import { goHome } from '../../core/go-home';
+import { Fact, FactsComponent } from '../../shared/facts/facts.component';
 import { HeaderComponent } from '../../shared/header/header.component';
 import { ResultComponent } from '../../shared/result/result.component';
 import type { StopperReason } from './stopper.service';
@@ -37,13 +38,10 @@ const TEXTS: Readonly<Record<StopperReason, readonly [title: string, description
 export const stopperReason = (type: string): StopperReason =>
   Object.hasOwn(TEXTS, type) ? (type as StopperReason) : 'error';
 
-/** A label and what stands beside it; a row without a value is left out. */
-export type StopperRow = readonly [label: string, value: string | number | undefined];
-
 /** Why a plan change cannot go on, and what the customer can do. */
 @Component({
   selector: 'app-plan-change-stopper',
-  imports: [HeaderComponent, IonButton, ResultComponent],
+  imports: [FactsComponent, HeaderComponent, IonButton, ResultComponent],
   template: `
     <app-result
       [picture]="picture()"
@@ -52,16 +50,7 @@ export type StopperRow = readonly [label: string, value: string | number | undef
       [isRow]="isDebt()"
     >
       <app-header [title]="title()" [backTo]="home" />
-      @if (shown().length) {
-        <dl class="mz-card mz-facts">
-          @for (row of shown(); track row[0]) {
-            <div>
-              <dt>{{ row[0] }}</dt>
-              <dd>{{ row[1] }}</dd>
-            </div>
-          }
-        </dl>
-      }
+      <app-facts [rows]="rows()" />
       <ion-button [fill]="isDebt() ? 'outline' : 'solid'" (click)="leave()">
         Volver al inicio
       </ion-button>
@@ -72,7 +61,6 @@ export type StopperRow = readonly [label: string, value: string | number | undef
       </ng-container>
     </app-result>
   `,
-  styles: ':host { display: contents }',
 })
 export class PlanChangeStopperComponent {
   /** Of the header. */
@@ -80,7 +68,7 @@ export class PlanChangeStopperComponent {
   readonly reason = input.required<StopperReason>();
   /** Of the step that has failed. */
   readonly code = input<string | undefined>('');
-  readonly rows = input<readonly StopperRow[]>([]);
+  readonly rows = input<readonly Fact[]>([]);
   /** Before the app goes on. */
   readonly leaves = output();
   readonly pays = output();
@@ -96,7 +84,6 @@ export class PlanChangeStopperComponent {
       ? 'assets/quorvandix/generics-pages/white-dog-error.svg'
       : 'assets/icon/ico stopper suspension.svg',
   );
-  protected readonly shown = computed(() => this.rows().filter(([, value]) => value));
 
   constructor() {
     onBackKey(() => void this.goHome());

@@ -28,7 +28,9 @@ async function open(page: Type<unknown>, inputs: Record<string, string>) {
   await fixture.whenStable();
   const texts = (selector: string) =>
     [...(fixture.nativeElement as HTMLElement).querySelectorAll(selector)].map((element) =>
-      Array.from(element.childNodes, ({ textContent }) => textContent?.trim())
+      Array.from(element.childNodes)
+        .filter(({ nodeType }) => nodeType !== Node.COMMENT_NODE)
+        .map(({ textContent }) => textContent?.trim())
         .filter(Boolean)
         .join(' '),
     );

@@ -8,7 +8,6 @@ import {
   EMPTY,
   exhaustMap,
   filter,
-  finalize,
   merge,
   Observable,
   startWith,
@@ -21,8 +20,7 @@ import { inLima, localDay, parseLocal } from '../../core/dates';
 import { focusSteps } from '../../core/focus-steps';
 import { whileInView } from '../../core/in-view';
 import { SelectedProduct } from '../../core/products/product-records';
-import { belowHeader } from '../../core/spinner/below-header';
-import { ExternalSpinnerService } from '../../core/spinner/external-spinner.service';
+import { coverBelowHeader } from '../../core/spinner/below-header';
 import { StorageService } from '../../core/storage/storage.service';
 import { SelectedOffer } from '../../orders/catalogue/selected-offer';
 import { PreSaleResults } from '../../orders/pre-sale/pre-sale-results';
@@ -67,9 +65,8 @@ export class VisitPickerComponent implements OnInit {
 
   private readonly requests = inject(PlanRequestsService);
   private readonly storage = inject(StorageService);
-  private readonly spinner = inject(ExternalSpinnerService);
   private readonly analytics = inject(AnalyticsService);
-  private readonly belowHeader = belowHeader();
+  private readonly cover = coverBelowHeader();
   private readonly phone = inject(Phone);
 
   /** The free days hold for the day on which they were asked for. */
@@ -171,13 +168,12 @@ export class VisitPickerComponent implements OnInit {
   }
 
   private load(): Observable<unknown> {
-    return defer(() => {
+    const visits$ = defer(() => {
       this.isLoaded.set(false);
       this.motive.set(null);
       this.day.set(null);
       this.turn.set(null);
       this.askedAt.set(inLima());
-      this.spinner.showExternalSpinner$({ ...this.belowHeader(), text: 'Cargando...' });
       return this.requests.getAppoitmentService<SlotsReply[]>(
         visitQuery(this.selectedOffer(), this.selectedProduct(), this.results(), this.askedAt()),
       );
@@ -187,8 +183,8 @@ export class VisitPickerComponent implements OnInit {
         if (!isHandled(error)) this.fail();
         return EMPTY;
       }),
-      finalize(() => this.spinner.hideExternalSpinner$()),
     );
+    return this.cover(visits$, { text: 'Cargando...' });
   }
 
   private show(reply: SlotsReply[]): void {

@@ -48,10 +48,6 @@ import { ModalController } from '@ionic/angular/modal-controller';
     </ion-footer>
   `,
   styles: `
-    :host {
-      display: contents;
-    }
-
     /* beside the cross: the days want the room */
     h1 {
       padding: var(--mz-2) 56px;

@@ -14,7 +14,7 @@ import { PreSaleResults } from '../../orders/pre-sale/pre-sale-results';
 import { getRequestSaveOrderProvision } from '../../orders/sale-requests';
 import { stopperFor } from '../addresses';
 import { FilingService } from '../filing/filing.service';
-import { lookUpFor } from '../filing/look-up';
+import { lookUpFor } from '../../orders/look-up';
 import { RequestRecordsService, ScheduledCancellation } from '../request-records.service';
 import { serviceInWords } from '../service-label';
 

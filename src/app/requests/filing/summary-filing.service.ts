@@ -11,7 +11,7 @@ import { REQUEST_KINDS } from '../request-kinds';
 import { summaryKind } from '../kinds/summary-kinds';
 import { SummaryRequest, RequestRecordsService } from '../request-records.service';
 import { FilingService } from './filing.service';
-import { lookUpFor } from './look-up';
+import { lookUpFor } from '../../orders/look-up';
 import { requestSalesEvent } from './request-sales';
 
 /** Files what a summary shows, as the product's back office takes it: as a record, or as a sale. */

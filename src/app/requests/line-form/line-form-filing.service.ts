@@ -11,7 +11,7 @@ import { ExternalService } from '../../orders/external.service';
 import { OrderEnd, OrderService } from '../../orders/order.service';
 import { stopperFor } from '../addresses';
 import { FilingService } from '../filing/filing.service';
-import { lookUpFor } from '../filing/look-up';
+import { lookUpFor } from '../../orders/look-up';
 import { FiledType, REQUEST_KINDS } from '../request-kinds';
 import { RequestReason } from '../request-records.service';
 

@@ -10,11 +10,11 @@ import {
 } from '../../orders/after-sale/typification.service';
 import { ExternalService } from '../../orders/external.service';
 import { hasArrived, OrderEnd, OrderService } from '../../orders/order.service';
+import { lookUpFor } from '../../orders/look-up';
 import { getRequestSaveOrderProvision } from '../../orders/sale-requests';
 import { ChosenPlan, isDatabasePlan } from '../../plans/postpaid/chosen-plan.service';
 import { stopperFor } from '../addresses';
 import { FilingService } from '../filing/filing.service';
-import { lookUpFor } from '../filing/look-up';
 import { MigrationEvents } from './migration-events.service';
 import {
   hasBillingPlace,

@@ -85,10 +85,6 @@ const password = () =>
     </ion-footer>
   `,
   styles: `
-    :host {
-      display: contents;
-    }
-
     .mz-page {
       align-items: center;
     }

@@ -48,10 +48,6 @@ import { STREAMING_LOGO, StreamingOffer } from '../streaming-offer';
     </ion-footer>
   `,
   styles: `
-    :host {
-      display: contents;
-    }
-
     .mz-page {
       align-items: center;
     }

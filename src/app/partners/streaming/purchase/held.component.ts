@@ -18,10 +18,6 @@ import { firstStep } from './first-step';
   imports: [IonButton, IonContent, IonFooter, InternetPlanComponent, UpdateNoticeComponent],
   templateUrl: './held.component.html',
   styles: `
-    :host {
-      display: contents;
-    }
-
     article {
       display: grid;
       justify-items: center;

@@ -3,7 +3,7 @@ import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { NavController } from '@ionic/angular/nav-controller';
-import { finalize, Unsubscribable } from 'rxjs';
+import { Unsubscribable } from 'rxjs';
 import { isHandled } from '../../../core/api/handled-error';
 import { onBackKey } from '../../../core/back-key';
 import { MainRoutes } from '../../../core/constants/main-routes';
@@ -13,8 +13,7 @@ import { goHome } from '../../../core/go-home';
 import { whileInView } from '../../../core/in-view';
 import { ProductTypes } from '../../../core/products/product-types';
 import { ProductService } from '../../../core/products/product.service';
-import { belowHeader } from '../../../core/spinner/below-header';
-import { ExternalSpinnerService } from '../../../core/spinner/external-spinner.service';
+import { coverBelowHeader } from '../../../core/spinner/below-header';
 import { SelectedOffer } from '../../../orders/catalogue/selected-offer';
 import { ChosenOffersService } from '../../../orders/chosen-offers.service';
 import { PreSaleRecordService } from '../../../orders/pre-sale/pre-sale-record.service';
@@ -65,8 +64,7 @@ export class CampaignPage {
   private readonly address = inject(ServiceAddressService);
   private readonly stopperService = inject(StopperService);
   private readonly hogarService = inject(HogarService);
-  private readonly spinner = inject(ExternalSpinnerService);
-  private readonly belowHeader = belowHeader();
+  private readonly cover = coverBelowHeader();
 
   private readonly content = viewChild(IonContent);
   protected readonly shop = SHOP;
@@ -174,25 +172,18 @@ export class CampaignPage {
     this.result.set(null);
     this.isListing.set(false);
     if (filter === 'upselling' || !this.product()) return undefined; // no such campaign
-    this.spinner.showExternalSpinner$({
-      ...this.belowHeader(),
-      text: 'Cargando...',
-      flowName: `Campaña ${filter}`,
+    const cover = { text: 'Cargando...', flowName: `Campaña ${filter}` };
+    return this.cover(this.campaigns.load(filter), cover).subscribe({
+      next: (result) => this.show(result),
+      error: (error: unknown) => {
+        if (isHandled(error)) return;
+        this.log(campaignErrorEvent(filter, 'oferta'), {
+          flow: this.address.flowName,
+          error_descripcion: 'servicios para oferta',
+        });
+        void this.stopperService.openHomeStopper('error', filter, this.product());
+      },
     });
-    return this.campaigns
-      .load(filter)
-      .pipe(finalize(() => this.spinner.hideExternalSpinner$()))
-      .subscribe({
-        next: (result) => this.show(result),
-        error: (error: unknown) => {
-          if (isHandled(error)) return;
-          this.log(campaignErrorEvent(filter, 'oferta'), {
-            flow: this.address.flowName,
-            error_descripcion: 'servicios para oferta',
-          });
-          void this.stopperService.openHomeStopper('error', filter, this.product());
-        },
-      });
   }
 
   private show(result: CampaignResult): void {

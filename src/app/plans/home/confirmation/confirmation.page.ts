@@ -9,9 +9,10 @@ import { toTitleCase } from '../../../core/texts';
 import { ChosenOffersService } from '../../../orders/chosen-offers.service';
 import { Files } from '../../../platform/files';
 import { pictureOf } from '../../../platform/picture-of';
+import { Fact, FactsComponent } from '../../../shared/facts/facts.component';
 import { HeaderComponent } from '../../../shared/header/header.component';
 import { CellphonePipe } from '../../../shared/pipes/cellphone.pipe';
-import { SolesPipe } from '../../../shared/pipes/soles.pipe';
+import { inSoles } from '../../../shared/pipes/soles.pipe';
 import { ResultComponent } from '../../../shared/result/result.component';
 import { visitPlace } from '../../address/address-text';
 import { getShortName } from '../../parts/plan-descriptions';
@@ -34,7 +35,7 @@ const TITLES: Readonly<Record<CampaignFilter, string>> = {
 /** The plan was ordered: its code, what it costs, and when the technician comes. */
 @Component({
   selector: 'app-confirmacion-migrav2',
-  imports: [CellphonePipe, HeaderComponent, IonButton, ResultComponent, SolesPipe],
+  imports: [CellphonePipe, FactsComponent, HeaderComponent, IonButton, ResultComponent],
   templateUrl: './confirmation.page.html',
   styleUrl: './confirmation.page.scss',
   host: { class: 'ion-page' },
@@ -53,27 +54,44 @@ export class HomePlanConfirmationPage implements OnInit {
 
   /** Kept: the next order finds the place empty. The stored copy may be of an old one. */
   protected readonly offer = this.chosenOffers.selectedOfferUpselling.value;
-  protected readonly product = this.offer?.line;
-  protected readonly campaign = computed(() => campaignFilter(this.filter()));
+  private readonly campaign = computed(() => campaignFilter(this.filter()));
   protected readonly title = computed(() => TITLES[this.campaign()]);
-  protected readonly isFibreMove = computed(() => this.campaign() === 'fibra');
-  protected readonly currentName = getShortName(this.product?.productID);
-  protected readonly code = knownCode(this.offer?.uniqueCode);
-  protected readonly price = this.offer && planPrice(this.offer);
-  protected readonly gift = this.offer && giftOf(this.offer);
   protected readonly visit = this.offer?.appoitmentData;
   private readonly slot = this.visit?.withAppoitment ? this.visit : null;
 
-  protected readonly day =
+  private readonly day =
     this.slot &&
     parseLocal(this.slot.date)
       .toLocaleDateString('es', { weekday: 'long', day: '2-digit', month: 'long' })
       .replace(',', '');
-  protected readonly range = this.scheduleRange();
-  protected readonly place = toTitleCase(
-    visitPlace(this.offer?.siteAddress?.[0]?.sites.address ?? {}),
-  );
-  protected readonly requestedAt = requestTime(inLima());
+  private readonly range = this.scheduleRange();
+  protected readonly installation: readonly Fact[] = [
+    ['Fecha de instalación:', this.day ?? 'Por agendar'],
+    ['Rango horario:', this.range],
+    ['Dirección:', toTitleCase(visitPlace(this.offer?.siteAddress?.[0]?.sites.address ?? {}))],
+  ];
+  private readonly requestedAt = requestTime(inLima());
+  protected readonly plan = computed((): Fact[] => {
+    const offer = this.offer!;
+    const isFibreMove = this.campaign() === 'fibra';
+    const isChange = this.campaign() === 'upselling';
+    const gift = giftOf(offer);
+    const { regular, discount, now, time } = planPrice(offer);
+    const oldPrice = discount ? inSoles(regular) : '';
+    return [
+      ['Código de atención:', knownCode(offer.uniqueCode)],
+      ['Fecha de solicitud:', this.requestedAt],
+      isFibreMove
+        ? ['Mismo plan:', getShortName(offer.line?.productID)]
+        : ['Nuevo plan:', offer.productShortName],
+      ['Bono:', isFibreMove ? 'Bono 1000Mbps x 2 meses' : gift && `${gift.what} x ${gift.time}`],
+      ['Descuento:', isChange && discount && `${inSoles(discount)} ${time}`],
+      ['Precio promocional:', discount && `${inSoles(now)} ${time}`],
+      [isChange ? 'Cargo regular:' : 'Precio regular:', oldPrice && 'al mes', oldPrice],
+      ['Cargo fijo:', !discount && regular && inSoles(regular)],
+      ['Costo de instalación:', !!this.visit && 'S/0.00'],
+    ];
+  });
   protected readonly subTitle = !this.offer?.moreDetails?.needsScheduling
     ? 'Te llegara un correo dentro de las 48 hrs confirmando tu pedido.'
     : this.slot

@@ -6,8 +6,9 @@ import { whileInView } from '../../../core/in-view';
 import { knownCode } from '../../../core/known-code';
 import { numberOf } from '../../../core/products/number-of';
 import { ChosenOffersService } from '../../../orders/chosen-offers.service';
+import { Fact, FactsComponent } from '../../../shared/facts/facts.component';
 import { HeaderComponent } from '../../../shared/header/header.component';
-import { SolesPipe } from '../../../shared/pipes/soles.pipe';
+import { inSoles } from '../../../shared/pipes/soles.pipe';
 import { ResultComponent } from '../../../shared/result/result.component';
 import { getShortName } from '../../parts/plan-descriptions';
 import { CampaignEventNames } from '../campaign-events';
@@ -18,7 +19,7 @@ import { PlanStepEvents } from '../plan-step-events.service';
 /** The short end of a plan change or a campaign: what was asked for, and its code. */
 @Component({
   selector: 'app-confirmacion-migra',
-  imports: [HeaderComponent, IonButton, ResultComponent, SolesPipe],
+  imports: [FactsComponent, HeaderComponent, IonButton, ResultComponent],
   template: `
     @if (offer; as offer) {
       <app-result
@@ -27,45 +28,7 @@ import { PlanStepEvents } from '../plan-step-events.service';
         [lines]="[text]"
       >
         <app-header title="Confirmación" [backTo]="home" />
-        <dl class="mz-card mz-facts">
-          <div>
-            @if (isFibreMove()) {
-              <dt>Mismo plan:</dt>
-              <dd>{{ currentName }}</dd>
-            } @else {
-              <dt>Nuevo plan:</dt>
-              <dd>{{ offer.productShortName }} {{ price?.now | soles }} {{ price?.time }}</dd>
-            }
-          </div>
-          <div>
-            <dt>Línea</dt>
-            <dd>{{ line }}</dd>
-          </div>
-          @if (bonus(); as bonus) {
-            <div>
-              <dt>Bono</dt>
-              <dd>{{ bonus }}</dd>
-            </div>
-          }
-          @if (price?.discount) {
-            <div>
-              <dt>Descuento</dt>
-              <dd>{{ price?.discount | soles }}</dd>
-            </div>
-            <div>
-              <dt>Precio regular</dt>
-              <dd>
-                <s>{{ price?.regular | soles }}</s>
-              </dd>
-            </div>
-          }
-          @if (code) {
-            <div>
-              <dt>Código de atención:</dt>
-              <dd>{{ code }}</dd>
-            </div>
-          }
-        </dl>
+        <app-facts [rows]="rows()" />
         <ion-button (click)="goHome()">Volver al inicio</ion-button>
       </app-result>
     }
@@ -83,20 +46,24 @@ export class ShortConfirmationPage implements OnInit {
 
   /** Ordered in this run: the stored copy may be of an old order. */
   protected readonly offer = this.ordered();
-  private readonly product = this.offer?.line;
-  protected readonly isFibreMove = computed(() => this.filter() === 'fibra');
-  protected readonly currentName = getShortName(this.product?.productID);
-  protected readonly line = numberOf(this.product, '');
   protected readonly text = this.offer?.moreDetails?.needsScheduling
     ? 'Un asesor le llamará en 48 horas para confirmar una visita técnica.'
     : 'Tu nuevo plan se activará dentro de 1 día hábil.';
-  protected readonly code = knownCode(this.offer?.uniqueCode);
-  protected readonly price = this.offer && planPrice(this.offer);
-  protected readonly bonus = computed(() => {
-    if (!this.offer?.hasBono) return '';
-    if (this.isFibreMove()) return 'Bono 1000Mbps x 2 meses';
-    const gift = giftOf(this.offer);
-    return gift && `Bono ${gift.what} x ${gift.time}`;
+  protected readonly rows = computed((): Fact[] => {
+    const offer = this.offer!;
+    const isFibreMove = this.filter() === 'fibra';
+    const { regular, discount, now, time } = planPrice(offer);
+    const gift = isFibreMove ? { what: '1000Mbps', time: '2 meses' } : giftOf(offer);
+    return [
+      isFibreMove
+        ? ['Mismo plan:', getShortName(offer.line?.productID)]
+        : ['Nuevo plan:', `${offer.productShortName} ${inSoles(now)} ${time}`],
+      ['Línea', numberOf(offer.line, '')],
+      ['Bono', offer.hasBono && gift && `Bono ${gift.what} x ${gift.time}`],
+      ['Descuento', discount && inSoles(discount)],
+      ['Precio regular', '', discount ? inSoles(regular) : ''],
+      ['Código de atención:', knownCode(offer.uniqueCode)],
+    ];
   });
 
   constructor() {

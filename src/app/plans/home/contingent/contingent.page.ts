@@ -1,10 +1,10 @@
-import { Component, computed, DestroyRef, inject, signal } from '@angular/core';
-import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
+import { Component, computed, inject, signal } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
 import { FormControl, ReactiveFormsModule, Validators } from '@angular/forms';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
-import { finalize, Unsubscribable } from 'rxjs';
+import { Unsubscribable } from 'rxjs';
 import { AnalyticsService } from '../../../core/analytics/analytics.service';
 import { isHandled } from '../../../core/api/handled-error';
 import { MainRoutes } from '../../../core/constants/main-routes';
@@ -19,15 +19,13 @@ import { isHome } from '../../../core/products/build-selected-product';
 import { numberOf } from '../../../core/products/number-of';
 import { isBundleProduct } from '../../../core/products/product-types';
 import { ProductService } from '../../../core/products/product.service';
-import { belowHeader } from '../../../core/spinner/below-header';
-import { ExternalSpinnerService } from '../../../core/spinner/external-spinner.service';
-import { TermsService } from '../../../core/terms.service';
+import { coverBelowHeader } from '../../../core/spinner/below-header';
 import { CatalogueOffer } from '../../../orders/catalogue/catalogue-offer';
-import { SendingService } from '../../../core/sending.service';
+import { orderForm } from '../../../orders/order-form';
 import { hasArrived, OrderEnd } from '../../../orders/order.service';
+import { FactsComponent } from '../../../shared/facts/facts.component';
 import { HeaderComponent } from '../../../shared/header/header.component';
 import { EmailFieldComponent } from '../../../shared/inputs/email-field.component';
-import { validateEmailFormat } from '../../../shared/inputs/email-validators';
 import { PhoneFieldComponent } from '../../../shared/inputs/phone-field.component';
 import { TermsBoxComponent } from '../../../shared/inputs/terms-box.component';
 import { ResultComponent } from '../../../shared/result/result.component';
@@ -52,6 +50,7 @@ const TITLES: Readonly<Record<Step, string>> = {
   selector: 'app-oferta-contingente',
   imports: [
     EmailFieldComponent,
+    FactsComponent,
     HeaderComponent,
     HomePlanCardComponent,
     IonButton,
@@ -71,11 +70,8 @@ export class ContingentPage {
   private readonly contingentService = inject(ContingentService);
   private readonly router = inject(RouterService);
   private readonly analytics = inject(AnalyticsService);
-  private readonly spinner = inject(ExternalSpinnerService);
-  private readonly terms = inject(TermsService);
-  private readonly destroyRef = inject(DestroyRef);
-  private readonly belowHeader = belowHeader();
-  private readonly sending = inject(SendingService);
+  private readonly cover = coverBelowHeader();
+  protected readonly form = orderForm();
   private readonly goHome = goHome();
   private readonly customer = inject(CustomerService).selectedCustomer.current;
   protected readonly product = inject(ProductService).selectedProduct.current;
@@ -102,22 +98,13 @@ export class ContingentPage {
     nonNullable: true,
     validators: [Validators.required, Validators.pattern(/^\d{9}$/)],
   });
-  protected readonly email = new FormControl(this.customer?.email ?? '', {
-    nonNullable: true,
-    validators: [Validators.required, validateEmailFormat],
-  });
   private readonly phoneStatus = toSignal(this.phone.statusChanges);
-  private readonly emailStatus = toSignal(this.email.statusChanges, {
-    initialValue: this.email.status,
-  });
-  protected readonly isAccepted = signal(false);
-  protected readonly isPending = signal(false);
   protected readonly canSend = computed(
     () =>
-      this.isAccepted() &&
+      this.form.isAccepted() &&
       this.phoneStatus() === 'VALID' &&
-      this.emailStatus() === 'VALID' &&
-      !this.isPending(),
+      this.form.hasEmail() &&
+      !this.form.isPending(),
   );
 
   constructor() {
@@ -154,34 +141,27 @@ export class ContingentPage {
   }
 
   protected tick(isTicked: boolean): void {
-    this.isAccepted.set(isTicked);
+    this.form.isAccepted.set(isTicked);
     this.log('p2_checkbox');
   }
 
   protected openTerms(): void {
     this.log('p2_tyc');
-    // the answer comes while this page is hidden
-    this.terms
-      .ask()
-      .pipe(takeUntilDestroyed(this.destroyRef))
-      .subscribe(({ isAccepted }) => this.isAccepted.set(isAccepted));
+    this.form.askTerms();
     void this.router.navigate([MainRoutes.store, 'store-contract', 'upselling']);
   }
 
   protected send(): void {
     const [offer, product] = [this.offer(), this.product];
     if (!offer || !product || !this.canSend()) return;
-    this.isPending.set(true);
+    this.form.isPending.set(true);
     this.log('p2_contratar');
-    const contact = { phone: this.phone.value, email: this.email.value };
-    this.sending
-      .run(this.contingentService.request(product, offer, contact), {
-        flowName: 'Plan contingente',
-      })
-      .subscribe((end) => {
-        this.isPending.set(false);
-        this.follow(end);
-      });
+    const contact = { phone: this.phone.value, email: this.form.email.value };
+    this.form.send(
+      this.contingentService.request(product, offer, contact),
+      { flowName: 'Plan contingente' },
+      (end) => this.follow(end),
+    );
   }
 
   protected leave(): void {
@@ -193,33 +173,29 @@ export class ContingentPage {
     const { product } = this;
     if (!product || !isHome(product.productID) || !this.customer) return void this.goHome();
     const start = performance.now();
-    this.spinner.showExternalSpinner$({ ...this.belowHeader(), text: 'Cargando...' });
-    return this.contingentService
-      .offer(product)
-      .pipe(finalize(() => this.spinner.hideExternalSpinner$()))
-      .subscribe({
-        next: (offer) => {
-          this.offer.set(offer);
-          if (offer)
-            void this.analytics.report({ load: ['contingente', performance.now() - start] });
-          this.log(offer ? 'p1' : 'sin_oferta');
-        },
-        error: (error: unknown) => {
-          if (isHandled(error)) return;
-          void this.analytics.report({ error });
-          this.log('eg_p1');
-          this.openError(true);
-        },
-      });
+    const offer$ = this.contingentService.offer(product);
+    return this.cover(offer$, { text: 'Cargando...' }).subscribe({
+      next: (offer) => {
+        this.offer.set(offer);
+        if (offer) void this.analytics.report({ load: ['contingente', performance.now() - start] });
+        this.log(offer ? 'p1' : 'sin_oferta');
+      },
+      error: (error: unknown) => {
+        if (isHandled(error)) return;
+        void this.analytics.report({ error });
+        this.log('eg_p1');
+        this.openError(true);
+      },
+    });
   }
 
   private follow(end: OrderEnd): void {
+    this.form.isPending.set(false);
     if (hasArrived(end)) {
       this.code.set(knownCode(end.code));
       this.step.set('sent');
       return this.log('p3');
     }
-    if (isHandled(end.error)) return;
     this.log('eg_p3');
     // what was filled in is still there; what may have arrived is not sent again
     this.openError(false, end.as === 'failed' ? { back: ADDRESS } : undefined);

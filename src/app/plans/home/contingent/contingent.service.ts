@@ -4,13 +4,13 @@ import { CustomerService } from '../../../core/customer/customer.service';
 import { whilePicked } from '../../../core/last-pick';
 import { SelectedProduct } from '../../../core/products/product-records';
 import { ProductService } from '../../../core/products/product.service';
-import { buildRestrictionRequest } from '../../../core/restrictions/restrictions';
 import { CatalogueOffer } from '../../../orders/catalogue/catalogue-offer';
 import { CatalogueService } from '../../../orders/catalogue/catalogue.service';
 import { hasPlanPrice } from '../../../orders/catalogue/has-price';
 import { shapePlan } from '../../../orders/catalogue/shape-offer';
 import { ExternalService } from '../../../orders/external.service';
 import { OrderEnd, OrderService } from '../../../orders/order.service';
+import { lookUpFor } from '../../../orders/look-up';
 import { getOriginProductType } from '../../../orders/sale-requests';
 import { keyOfComponents } from '../list/segments';
 
@@ -79,10 +79,7 @@ export class ContingentService {
             productOffering: { id: offer.offeringId, name: offer.productName, gradeType: 'UP' },
             additionalData: [{ key: 'Consentimiento de compartir datos', value: 'SI' }],
           }),
-        lookUp: {
-          restrictions: buildRestrictionRequest(product, customer, 'MIGRATION'),
-          isIt: ({ type }) => Number(type) === 3,
-        },
+        lookUp: lookUpFor(product, customer, 'MIGRATION'),
       })
       .pipe(switchMap((end) => (end.as === 'taken' ? of(end).pipe(delay(BREATH)) : of(end))));
   }

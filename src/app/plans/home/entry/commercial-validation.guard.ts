@@ -1,9 +1,8 @@
 import { inject } from '@angular/core';
 import { CanActivateFn, RedirectCommand, Router } from '@angular/router';
-import { defer, finalize, map } from 'rxjs';
+import { map } from 'rxjs';
 import { MainRoutes } from '../../../core/constants/main-routes';
-import { belowHeader } from '../../../core/spinner/below-header';
-import { ExternalSpinnerService } from '../../../core/spinner/external-spinner.service';
+import { coverBelowHeader } from '../../../core/spinner/below-header';
 import { StopperService } from '../../stoppers/stopper.service';
 import { campaignFilter } from '../campaigns';
 import { PlanChangeCheckService } from './plan-change-check.service';
@@ -20,20 +19,15 @@ export const commercialValidationGuard: CanActivateFn = (route, state) => {
   if (skips === null || skips.toLowerCase() === 'true') return true;
 
   const router = inject(Router);
-  const spinner = inject(ExternalSpinnerService);
   const stopperService = inject(StopperService);
   const planChange = inject(PlanChangeCheckService);
-  const top = belowHeader();
+  const cover = coverBelowHeader();
   const replaceUrl = router.currentNavigation()?.extras.replaceUrl;
   // the store's cards name their campaign in the path alone
   const filter = campaignFilter(route.queryParamMap.get('filter') ?? route.paramMap.get('filter'));
-  return defer(() => {
-    spinner.showExternalSpinner$({
-      ...top(),
-      text: 'Cargando...',
-      flowName: 'Spinner validacion comercial deuda y orden en vuelo',
-    });
-    return planChange.check(filter);
+  return cover(planChange.check(filter), {
+    text: 'Cargando...',
+    flowName: 'Spinner validacion comercial deuda y orden en vuelo',
   }).pipe(
     map((answer) => {
       if (answer === 'left') return false;
@@ -50,6 +44,5 @@ export const commercialValidationGuard: CanActivateFn = (route, state) => {
       const stopper = [MainRoutes.store, 'store-hogar', 'stopper', reason, filter];
       return new RedirectCommand(router.createUrlTree(stopper), { replaceUrl });
     }),
-    finalize(() => spinner.hideExternalSpinner$()),
   );
 };

@@ -1,4 +1,3 @@
-import { HttpErrorResponse } from '@angular/common/http';
 import { inject, Injectable } from '@angular/core';
 import { catchError, defaultIfEmpty, defer, map, Observable, of, switchMap } from 'rxjs';
 import { isHandled } from '../../../core/api/handled-error';
@@ -17,7 +16,6 @@ import { billingCycleStart } from '../../../orders/after-sale/billing-dates';
 import { RetrieveSalesService } from '../../../orders/sales-search/retrieve-sales.service';
 import { saleMoment } from '../../mobile/moment-text';
 import { StopperReason } from '../../stoppers/stopper.service';
-import { campaignErrorEvent } from '../campaign-events';
 import { CampaignFilter } from '../campaigns';
 import { HogarService } from '../hogar.service';
 import { blockingSale } from './blocking-sale';
@@ -58,7 +56,7 @@ export class PlanChangeCheckService {
         }),
         catchError((error: unknown) => {
           if (isHandled(error)) return of('left' as const);
-          this.report(error, filter, product, customer);
+          this.hogarService.tellFailure(filter, 'validacion', error, product);
           return of({ reason: 'error', code } as const);
         }),
       );
@@ -93,22 +91,5 @@ export class PlanChangeCheckService {
           return { reason: pendingTypeDesc as StopperReason, found };
         }),
       );
-  }
-
-  private report(
-    error: unknown,
-    filter: CampaignFilter,
-    product: SelectedProduct,
-    customer: CustomerModel,
-  ): void {
-    const event = campaignErrorEvent(filter, 'validacion');
-    if (!event) return;
-    const body = error instanceof HttpErrorResponse ? (error.error as unknown) : null;
-    const { exceptionText } = (body ?? {}) as { exceptionText?: string };
-    this.hogarService.setFirebaseHogarDimensions(event, product, customer, {
-      cf_origen: product.totalPriceWithTax,
-      tecnologia_origen: product.internetTechnology,
-      error_descripcion: exceptionText?.slice(0, 100),
-    });
   }
 }

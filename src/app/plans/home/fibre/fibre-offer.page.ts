@@ -3,7 +3,7 @@ import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { NavController } from '@ionic/angular/nav-controller';
-import { finalize, forkJoin, map, Unsubscribable } from 'rxjs';
+import { forkJoin, map, Unsubscribable } from 'rxjs';
 import { planSettings } from '../../../../environments/plans';
 import { AnalyticsService } from '../../../core/analytics/analytics.service';
 import { isHandled } from '../../../core/api/handled-error';
@@ -15,8 +15,7 @@ import { goHome } from '../../../core/go-home';
 import { whileInView } from '../../../core/in-view';
 import { ModalOpenerService } from '../../../core/modal/modal-opener.service';
 import { ProductService } from '../../../core/products/product.service';
-import { belowHeader } from '../../../core/spinner/below-header';
-import { ExternalSpinnerService } from '../../../core/spinner/external-spinner.service';
+import { coverBelowHeader } from '../../../core/spinner/below-header';
 import { SelectedOffer } from '../../../orders/catalogue/selected-offer';
 import { ChosenOffersService } from '../../../orders/chosen-offers.service';
 import { findInventoryProduct } from '../../../orders/event/inventory-product';
@@ -115,8 +114,7 @@ export class FibreOfferPage {
   private readonly hogarService = inject(HogarService);
   private readonly analytics = inject(AnalyticsService);
   private readonly modals = inject(ModalOpenerService);
-  private readonly spinner = inject(ExternalSpinnerService);
-  private readonly belowHeader = belowHeader();
+  private readonly cover = coverBelowHeader();
   private readonly customer = inject(CustomerService).selectedCustomer.current;
   protected readonly product = inject(ProductService).selectedProduct.current;
   protected readonly speed = inMbps(this.product?.internetSpeed);
@@ -160,17 +158,16 @@ export class FibreOfferPage {
       void this.stopperService.openHomeStopper('error', 'fibra', this.product);
       return undefined;
     }
-    this.spinner.showExternalSpinner$({ ...this.belowHeader(), text: 'Cargando...' });
-    return forkJoin([
+    const found$ = forkJoin([
       this.content.getStorage<FibreInfo>(0, 'SALTO_CERO_INFO'),
       this.externalService.getProductInventory(customer),
-    ])
+    ]);
+    return this.cover(found$, { text: 'Cargando...' })
       .pipe(
         map(([info, inventory]) => ({
           info,
           offer: this.offerOf(JSON.parse(inventory?.piJsonResp ?? '') as InventoryProduct[]),
         })),
-        finalize(() => this.spinner.hideExternalSpinner$()),
       )
       .subscribe({
         next: (shown) => {
@@ -220,14 +217,10 @@ export class FibreOfferPage {
   }
 
   private log(event: string, extras?: Readonly<Record<string, unknown>>): void {
-    const { product } = this;
-    if (product)
-      this.hogarService.setFirebaseHogarDimensions(event, product, this.customer, {
-        cf_origen: product.totalPriceWithTax,
-        tecnologia_origen: product.internetTechnology,
-        bono: 'Si',
-        producto: this.productName,
-        ...extras,
-      });
+    this.hogarService.tell(event, this.product, {
+      bono: 'Si',
+      producto: this.productName,
+      ...extras,
+    });
   }
 }

@@ -9,17 +9,9 @@ import { ProductService } from '../../../core/products/product.service';
 import { ChosenOffersService } from '../../../orders/chosen-offers.service';
 import { HeaderComponent } from '../../../shared/header/header.component';
 import { HomePlanCardComponent } from './plan-card.component';
-import { PlanListEvents } from './plan-list-events.service';
+import { noticeOf, PlanListEvents } from './plan-list-events.service';
 import { PlanOrderNoticeComponent } from './plan-order-notice.component';
 import { PlanSummaryOpener } from './plan-summary-opener.service';
-
-/** By the kind of order in flight: how analytics call what stands in the way. */
-const NOTICES: Readonly<Record<number, string | undefined>> = {
-  0: 'Deuda pendiente',
-  1: 'Has solicitado una suspension de tu servicio',
-  2: 'Has solicitado una baja de tu servicio',
-  3: 'Tienes un pedido de cambio de plan en proceso',
-};
 
 /** The home plan that the customer has last compared, by itself. */
 @Component({
@@ -79,8 +71,7 @@ export class HomePlanDetailPage {
     void this.events.tell('view', 'Detalle plan - Migra', this.events.origin);
     const { deuda, pendingType } = this.detail.validationOrdenDeuda;
     if (!deuda && !pendingType) return;
-    const notice = NOTICES[pendingType ?? 0] ?? 'Tienes un pedido en proceso';
-    void this.events.tell('aviso', `${notice}-ver detalle`, this.events.origin);
+    void this.events.tell('aviso', `${noticeOf(pendingType)[0]}-ver detalle`, this.events.origin);
   }
 
   protected goToSummary(): void {

@@ -1,6 +1,6 @@
 import { Component, computed, inject, input, output, signal } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
-import { finalize, takeUntil, Unsubscribable } from 'rxjs';
+import { takeUntil, Unsubscribable } from 'rxjs';
 import { AnalyticsService } from '../../../core/analytics/analytics.service';
 import { ObservabilityAttributeKeys as Keys } from '../../../core/analytics/observability-attributes';
 import { isHandled } from '../../../core/api/handled-error';
@@ -9,9 +9,7 @@ import { ModalOpenerService } from '../../../core/modal/modal-opener.service';
 import { formatAreaCodeIdentifier } from '../../../core/products/fixed-line';
 import { isBundleProduct } from '../../../core/products/product-types';
 import { ProductService } from '../../../core/products/product.service';
-import { OrderDebtValidation } from '../../../core/restrictions/restrictions';
-import { belowHeader } from '../../../core/spinner/below-header';
-import { ExternalSpinnerService } from '../../../core/spinner/external-spinner.service';
+import { coverBelowHeader } from '../../../core/spinner/below-header';
 import { StorageService } from '../../../core/storage/storage.service';
 import { CatalogueOffer } from '../../../orders/catalogue/catalogue-offer';
 import { ChosenOffersService } from '../../../orders/chosen-offers.service';
@@ -26,7 +24,7 @@ import { inMbps } from '../offer-texts';
 import { currentPlan, missingSpeed } from './current-plan';
 import { HomePlans, HomePlansService } from './home-plans.service';
 import { HomePlanCardComponent } from './plan-card.component';
-import { PlanListEvents } from './plan-list-events.service';
+import { noticeOf, PlanListEvents } from './plan-list-events.service';
 import { PlanOrderNoticeComponent } from './plan-order-notice.component';
 import { PlanSummaryOpener } from './plan-summary-opener.service';
 import { Segment, segmentsFor, shownOffers, offersIn } from './segments';
@@ -61,10 +59,9 @@ export class HomePlansComponent {
   private readonly storage = inject(StorageService);
   private readonly summaryOpener = inject(PlanSummaryOpener);
   private readonly modals = inject(ModalOpenerService);
-  private readonly spinner = inject(ExternalSpinnerService);
   private readonly events = inject(PlanListEvents);
   private readonly analytics = inject(AnalyticsService);
-  private readonly belowHeader = belowHeader();
+  private readonly cover = coverBelowHeader();
   private readonly left = pageLeft();
 
   protected readonly plans = signal<HomePlans | null>(null);
@@ -180,20 +177,15 @@ export class HomePlansComponent {
     this.segment.set('');
     this.events.log('view_spinner1_migra_hogar_COM');
     void this.events.tell('view', 'spinner 1-migra hogar', this.events.origin);
-    this.spinner.showExternalSpinner$({
-      ...this.belowHeader(),
-      text: 'Estamos seleccionando los mejores planes para ti.',
+    const plans$ = this.service.load(this.isBundle() ? 'bundlePlans' : 'store', new Date());
+    const text = 'Estamos seleccionando los mejores planes para ti.';
+    return this.cover(plans$, { text }).subscribe({
+      next: (plans) => this.show(plans),
+      error: (error: unknown) => {
+        if (!isHandled(error))
+          this.failed.emit(error instanceof PreSaleFailure ? 'preSale' : 'offers');
+      },
     });
-    return this.service
-      .load(this.isBundle() ? 'bundlePlans' : 'store', new Date())
-      .pipe(finalize(() => this.spinner.hideExternalSpinner$()))
-      .subscribe({
-        next: (plans) => this.show(plans),
-        error: (error: unknown) => {
-          if (!isHandled(error))
-            this.failed.emit(error instanceof PreSaleFailure ? 'preSale' : 'offers');
-        },
-      });
   }
 
   private show(plans: HomePlans): void {
@@ -232,24 +224,19 @@ export class HomePlansComponent {
     if (!pendingType && !deuda) {
       void this.analytics.report({ swrve: 'flujo_migra' });
       if (offers.some(({ offerStatus }) => !offerStatus))
-        void this.events.tell('aviso', NOTICES[3][0], this.events.origin);
+        void this.events.tell('aviso', noticeOf(3)[0], this.events.origin);
       return;
     }
-    const [label, event] = pendingType
-      ? (NOTICES[pendingType] ?? NOTICES[99])
-      : ['Deuda pendiente'];
+    const [label, event] = noticeOf(pendingType);
     if (event) this.events.log(event, true);
     void this.events.tell('aviso', label, {
       ...this.events.origin,
       ...(pendingType && { dimension16: uniqueCode }),
     });
-    if (pendingType) this.reportStopper(verdict);
-  }
-
-  private reportStopper({ pendingType }: OrderDebtValidation): void {
+    if (!pendingType) return;
     const attributes = {
       [Keys.componentName]: 'PurchaseStopper',
-      [Keys.componentText]: (NOTICES[pendingType] ?? NOTICES[99])[0],
+      [Keys.componentText]: label,
       [Keys.componentType]: 'CARD',
       [Keys.actionType]: 'COMPONENT_LOAD',
     };
@@ -263,12 +250,3 @@ export class HomePlansComponent {
     await this.summaryOpener.open(offer);
   }
 }
-
-const inProcess = 'Tienes un pedido en proceso';
-/** By the kind of order in flight: what the tag manager and the app's events call it. */
-const NOTICES: Readonly<Record<number, readonly [label: string, event?: string]>> = {
-  1: ['Has solicitado una suspension de tu servicio', 'view_suspension_proceso_migra_hogar_COM'],
-  2: ['Has solicitado una baja de tu servicio', 'view_baja_proceso_migra_hogar_COM'],
-  3: ['Tienes un pedido de cambio de plan en proceso', 'view_capl_vuelo_migra_hogar'],
-  99: [inProcess, 'view_orden_vuelo_migra_hogar'],
-};

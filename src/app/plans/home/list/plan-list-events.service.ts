@@ -8,6 +8,18 @@ import { CatalogueOffer } from '../../../orders/catalogue/catalogue-offer';
 import { getMigrationDimensions } from '../migration-dimensions';
 import { flowOfOffer, vreltaFlagText } from '../offer-texts';
 
+const IN_FLIGHT: Readonly<Record<number, readonly [label: string, event: string] | undefined>> = {
+  1: ['Has solicitado una suspension de tu servicio', 'view_suspension_proceso_migra_hogar_COM'],
+  2: ['Has solicitado una baja de tu servicio', 'view_baja_proceso_migra_hogar_COM'],
+  3: ['Tienes un pedido de cambio de plan en proceso', 'view_capl_vuelo_migra_hogar'],
+};
+
+/** What stands in the way, as the tag manager and the app's events call it: an order, by its kind, or a debt. */
+export const noticeOf = (pendingType: number): readonly [label: string, event?: string] =>
+  pendingType
+    ? (IN_FLIGHT[pendingType] ?? ['Tienes un pedido en proceso', 'view_orden_vuelo_migra_hogar'])
+    : ['Deuda pendiente'];
+
 /** What analytics learn of the list of home plans. */
 @Injectable({ providedIn: 'root' })
 export class PlanListEvents {

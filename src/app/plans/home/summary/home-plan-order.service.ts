@@ -1,21 +1,18 @@
-import { HttpErrorResponse } from '@angular/common/http';
 import { inject, Injectable } from '@angular/core';
 import { Observable, tap } from 'rxjs';
-import { isHandled } from '../../../core/api/handled-error';
 import { CustomerService } from '../../../core/customer/customer.service';
 import { SelectedProduct } from '../../../core/products/product-records';
-import { buildRestrictionRequest } from '../../../core/restrictions/restrictions';
 import { SelectedOffer } from '../../../orders/catalogue/selected-offer';
 import { ChosenOffersService } from '../../../orders/chosen-offers.service';
 import { homePlanEvent } from '../../../orders/event/home-plan-event';
 import { ExternalService } from '../../../orders/external.service';
 import { hasArrived, OrderEnd, OrderService, OrderStep } from '../../../orders/order.service';
+import { lookUpFor } from '../../../orders/look-up';
 import { getRequestSaveOrderProvision } from '../../../orders/sale-requests';
 import {
   AppointmentData,
   homePlanWorkOrder,
 } from '../../../orders/work-order/home-plan-work-order';
-import { campaignErrorEvent } from '../campaign-events';
 import { CampaignFilter, CampaignLabels } from '../campaigns';
 import { HogarService } from '../hogar.service';
 
@@ -78,35 +75,18 @@ export class HomePlanOrderService {
             }),
           ),
         ],
-        lookUp: {
-          restrictions: buildRestrictionRequest(product, customer, 'MIGRATION'),
-          isIt: ({ type }) => Number(type) === 3,
-        },
+        lookUp: lookUpFor(product, customer, 'MIGRATION'),
       })
       .pipe(
         tap((end) => {
           if (hasArrived(end))
             this.chosenOffers.setSelectedOfferUpselling({ ...offer, uniqueCode: end.code });
-          else this.reportFailure(end.error, { product, offer, filter });
+          else
+            this.hogarService.tellFailure(filter, 'confirmacion', end.error, product, {
+              producto: offer.productName,
+              flujo: `completa ${CampaignLabels[filter]}`,
+            });
         }),
       );
-  }
-
-  private reportFailure(
-    error: unknown,
-    { product, offer, filter }: Omit<HomePlanOrder, 'appointment'>,
-  ): void {
-    const event = campaignErrorEvent(filter, 'confirmacion');
-    if (isHandled(error) || !event) return;
-    const body = error instanceof HttpErrorResponse ? (error.error as unknown) : null;
-    const { exceptionText } = (body ?? {}) as { exceptionText?: string };
-    const customer = this.customerService.selectedCustomer.current;
-    this.hogarService.setFirebaseHogarDimensions(event, product, customer, {
-      cf_origen: product.totalPriceWithTax,
-      tecnologia_origen: product.internetTechnology,
-      error_descripcion: exceptionText?.slice(0, 100),
-      producto: offer.productName,
-      flujo: `completa ${CampaignLabels[filter]}`,
-    });
   }
 }

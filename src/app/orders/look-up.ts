@@ -1,6 +1,6 @@
-import { CustomerModel } from '../../core/customer/customer.service';
-import { SelectedProduct } from '../../core/products/product-records';
-import { buildRestrictionRequest, PendingOrder } from '../../core/restrictions/restrictions';
+import { CustomerModel } from '../core/customer/customer.service';
+import { SelectedProduct } from '../core/products/product-records';
+import { buildRestrictionRequest, PendingOrder } from '../core/restrictions/restrictions';
 
 /** As restrictions number the requests that they list. */
 const TYPES = { SUSPENSION: 1, BAJA: 2, MIGRATION: 3 };

@@ -1,0 +1,59 @@
+import { inject, signal } from '@angular/core';
+import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
+import { FormControl, Validators } from '@angular/forms';
+import { Observable } from 'rxjs';
+import { isHandled } from '../core/api/handled-error';
+import { CustomerService } from '../core/customer/customer.service';
+import { SendingService } from '../core/sending.service';
+import { ExternalSpinnerProperties } from '../core/spinner/external-spinner.service';
+import { TermsAnswer, TermsService } from '../core/terms.service';
+import { validateEmailFormat } from '../shared/inputs/email-validators';
+import { hasArrived, OrderEnd } from './order.service';
+
+/** What every page has that orders something: whom to write to, the terms, and the order. */
+export function orderForm() {
+  const terms = inject(TermsService);
+  const answered = takeUntilDestroyed<TermsAnswer>();
+  const sending = inject(SendingService);
+  const isPending = signal(false);
+  const isAccepted = signal(false);
+  /** The terms themselves, and not only their tick. */
+  const hasRead = signal(false);
+  const email = new FormControl(inject(CustomerService).selectedCustomer.current?.email ?? '', {
+    nonNullable: true,
+    validators: [Validators.required, validateEmailFormat],
+  });
+  const emailStatus = toSignal(email.statusChanges, { initialValue: email.status });
+
+  return {
+    isPending,
+    isAccepted,
+    hasRead,
+    email,
+    hasEmail: () => emailStatus() === 'VALID',
+
+    /** Ask before the page of the terms opens: its answer comes while this one is hidden. */
+    askTerms(hear?: (isAccepted: boolean) => unknown): void {
+      terms
+        .ask()
+        .pipe(answered)
+        .subscribe((answer) => {
+          hasRead.set(answer.isAccepted);
+          isAccepted.set(answer.isAccepted);
+          hear?.(answer.isAccepted);
+        });
+    },
+
+    /** `follow` hears of every end but those for which the customer sees a page already. */
+    send(
+      order$: Observable<OrderEnd>,
+      cover: Partial<ExternalSpinnerProperties>,
+      follow: (end: OrderEnd) => unknown,
+    ): void {
+      sending.run(order$, cover).subscribe((end) => {
+        if (!hasArrived(end) && isHandled(end.error)) isPending.set(false);
+        else follow(end);
+      });
+    },
+  };
+}

@@ -1,0 +1,37 @@
+import { Component, computed, input } from '@angular/core';
+
+/** A label and what stands beside it, behind a price that no longer holds. Without a value nothing shows. */
+export type Fact = readonly [
+  label: string,
+  value: string | number | false | null | undefined,
+  oldPrice?: string,
+];
+
+/** What was ordered or paid, row by row. */
+@Component({
+  selector: 'app-facts',
+  template: `
+    <dl class="mz-card mz-facts">
+      @for (fact of shown(); track fact[0]) {
+        <div>
+          <dt>{{ fact[0] }}</dt>
+          @if (fact[2]; as oldPrice) {
+            <dd>
+              <s>{{ oldPrice }}</s> {{ fact[1] }}
+            </dd>
+          } @else {
+            <dd>{{ fact[1] }}</dd>
+          }
+        </div>
+      }
+    </dl>
+  `,
+  styles: ':host { display: contents }',
+})
+export class FactsComponent {
+  readonly rows = input.required<readonly Fact[]>();
+
+  protected readonly shown = computed(() =>
+    this.rows().filter(([, value, oldPrice]) => value || oldPrice),
+  );
+}
