@@ -9,6 +9,7 @@ import { LinkOpenerService } from '../../core/links/link-opener.service';
 import { onePageBack } from '../../core/navigation/one-page-back';
 import { ProductTypes } from '../../core/products/product-types';
 import { ProductService } from '../../core/products/product.service';
+import { FactsComponent } from '../../shared/facts/facts.component';
 import { HeaderComponent } from '../../shared/header/header.component';
 import { CellphonePipe } from '../../shared/pipes/cellphone.pipe';
 import { SolesPipe } from '../../shared/pipes/soles.pipe';
@@ -26,48 +27,21 @@ const ENGAGEMENT_EVENTS: Readonly<Record<number, string>> = {
 /** The package was bought. */
 @Component({
   selector: 'app-package-confirmacion',
-  imports: [CellphonePipe, HeaderComponent, IonButton, ResultComponent, SolesPipe],
+  imports: [CellphonePipe, FactsComponent, HeaderComponent, IonButton, ResultComponent, SolesPipe],
   template: `
     <app-result picture="assets/icon/svg/ok order_2.svg" heading="Tu paquete se encuentra activo">
       <app-header title="Confirmación" control="none" />
-      <dl class="mz-card mz-facts">
-        @if (isOnBill) {
-          <div>
-            <dt>Paquete:</dt>
-            <dd>{{ item.name }}</dd>
-          </div>
-        }
-        <div>
-          <dt>Línea:</dt>
-          <dd>{{ item.line | cellphone }}</dd>
-        </div>
-        <div>
-          <dt>Total:</dt>
-          <dd>{{ item.amount | soles }}</dd>
-        </div>
-        <div>
-          <dt>Método de pago:</dt>
-          <dd>{{ isOnBill ? 'Recibo' : 'Saldo de Recarga' }}</dd>
-        </div>
-        @if (order.date) {
-          <div>
-            <dt>Fecha:</dt>
-            <dd>{{ order.date }}</dd>
-          </div>
-        }
-        @if (order.hour) {
-          <div>
-            <dt>Hora:</dt>
-            <dd>{{ order.hour }}</dd>
-          </div>
-        }
-        @if (isOnBill && knownCode(order.orderNumber)) {
-          <div>
-            <dt>Número de pedido:</dt>
-            <dd>{{ order.orderNumber }}</dd>
-          </div>
-        }
-      </dl>
+      <app-facts
+        [rows]="[
+          ['Paquete:', isOnBill && item.name],
+          ['Línea:', item.line | cellphone],
+          ['Total:', item.amount | soles],
+          ['Método de pago:', isOnBill ? 'Recibo' : 'Saldo de Recarga'],
+          ['Fecha:', order.date],
+          ['Hora:', order.hour],
+          ['Número de pedido:', isOnBill && knownCode(order.orderNumber)],
+        ]"
+      />
       @if (isOnBill) {
         <button class="mz-link" (click)="openContract()">
           Descarga los términos y condiciones

@@ -3,6 +3,7 @@ import { IonButton } from '@ionic/angular/ion-button';
 import { partnerSites } from '../../../environments/partners';
 import { CustomerService } from '../../core/customer/customer.service';
 import { LinkOpenerService } from '../../core/links/link-opener.service';
+import { Fact, FactsComponent } from '../../shared/facts/facts.component';
 import { ResultComponent } from '../../shared/result/result.component';
 import { benefitEvents, plainTime } from './benefit-events';
 import { DisneyOffer } from './disney-offers';
@@ -12,21 +13,14 @@ import { ActiveBenefit, Benefit } from './subscriber-info';
 /** A partner's video that is active, or that only waits for the customer's account with the partner. */
 @Component({
   selector: 'app-disney-confirmation',
-  imports: [IonButton, ResultComponent],
+  imports: [FactsComponent, IonButton, ResultComponent],
   template: `
     @if (active(); as active) {
       <app-result
         picture="assets/quorvandix/generics-pages/all-channels.svg"
         [heading]="offer().activateTitle"
       >
-        <dl class="mz-card mz-facts">
-          @for (fact of facts(active); track fact[0]) {
-            <div>
-              <dt>{{ fact[0] }}</dt>
-              <dd>{{ fact[1] }}</dd>
-            </div>
-          }
-        </dl>
+        <app-facts [rows]="facts(active)" />
         @if (active.identifier) {
           <p class="help">{{ offer().description }}</p>
         }
@@ -167,13 +161,13 @@ export class DisneyConfirmationComponent implements OnInit {
   }
 
   /** The partner reads the dates in UTC too. */
-  protected facts({ since, identifier }: ActiveBenefit) {
+  protected facts({ since, identifier }: ActiveBenefit): readonly Fact[] {
     const [day, time] = since?.toISOString().split('T') ?? [];
     return [
       ['Fecha de registro:', day?.split('-').reverse().join('/')],
       ['Hora de registro:', time?.slice(0, 5)],
       ['Identificador:', identifier],
-    ].filter(([, value]) => value);
+    ];
   }
 
   protected createAccount(): void {

@@ -26,7 +26,15 @@ export type Fact = readonly [
       }
     </dl>
   `,
-  styles: ':host { display: contents }',
+  styles: `
+    :host {
+      display: contents;
+    }
+
+    dd {
+      white-space: pre-line;
+    }
+  `,
 })
 export class FactsComponent {
   readonly rows = input.required<readonly Fact[]>();

@@ -2,6 +2,7 @@ import { Component, inject } from '@angular/core';
 import { ActivatedRoute } from '@angular/router';
 import { IonButton } from '@ionic/angular/ion-button';
 import { MainRoutes } from '../../core/constants/main-routes';
+import { Fact, FactsComponent } from '../facts/facts.component';
 import { HeaderControlName } from '../header/header-controls';
 import { HeaderComponent } from '../header/header.component';
 import { InfoComponent } from '../notices/info.component';
@@ -23,7 +24,7 @@ export interface Result {
   lines?: readonly (string | null | undefined)[];
   attentionCode?: string;
   /** What was asked for. */
-  facts?: readonly (readonly [label: string, text: string])[];
+  facts?: readonly Fact[];
   note?: string;
   /** By the words on its buttons, the main one first. */
   ways: Readonly<Record<string, () => unknown>>;
@@ -32,7 +33,7 @@ export interface Result {
 /** Shows what the function of its route says, see `resultPage()`. */
 @Component({
   selector: 'app-result-page',
-  imports: [HeaderComponent, InfoComponent, IonButton, ResultComponent],
+  imports: [FactsComponent, HeaderComponent, InfoComponent, IonButton, ResultComponent],
   template: `
     <app-result
       [picture]="result.picture"
@@ -50,15 +51,8 @@ export interface Result {
           [quiet]="header.quiet"
         />
       }
-      @if (result.facts?.length) {
-        <dl class="mz-card mz-facts">
-          @for (fact of result.facts; track fact[0]) {
-            <div>
-              <dt>{{ fact[0] }}</dt>
-              <dd>{{ fact[1] }}</dd>
-            </div>
-          }
-        </dl>
+      @if (result.facts) {
+        <app-facts [rows]="result.facts" />
       }
       @if (result.note) {
         <app-info [message]="result.note" />
@@ -73,10 +67,6 @@ export interface Result {
     </app-result>
   `,
   styles: `
-    dd {
-      white-space: pre-line;
-    }
-
     app-info {
       text-align: start;
     }

@@ -5,6 +5,7 @@ import { goHome } from '../../core/go-home';
 import { whileInView } from '../../core/in-view';
 import { knownCode } from '../../core/known-code';
 import { ChosenOffersService } from '../../orders/chosen-offers.service';
+import { FactsComponent } from '../../shared/facts/facts.component';
 import { HeaderComponent } from '../../shared/header/header.component';
 import { SolesPipe } from '../../shared/pipes/soles.pipe';
 import { ResultComponent } from '../../shared/result/result.component';
@@ -15,29 +16,20 @@ import { ResultComponent } from '../../shared/result/result.component';
  */
 @Component({
   selector: 'app-bought',
-  imports: [HeaderComponent, IonButton, ResultComponent, SolesPipe],
+  imports: [FactsComponent, HeaderComponent, IonButton, ResultComponent, SolesPipe],
   template: `
     <app-result
       picture="assets/quorvandix/generics-pages/confirmation-check.svg"
       heading="Pedido exitoso"
     >
       <app-header title="Confirmación" control="none" />
-      <dl class="mz-card mz-facts">
-        <div>
-          <dt>{{ label() }}</dt>
-          <dd>{{ name() }}</dd>
-        </div>
-        <div>
-          <dt>Cuota:</dt>
-          <dd>{{ price() | soles }} mensual</dd>
-        </div>
-        @if (knownCode(code()); as known) {
-          <div>
-            <dt>Código:</dt>
-            <dd>{{ known }}</dd>
-          </div>
-        }
-      </dl>
+      <app-facts
+        [rows]="[
+          [label(), name()],
+          ['Cuota:', (price() | soles) + ' mensual'],
+          ['Código:', knownCode(code())],
+        ]"
+      />
       <p class="mz-notice">
         <img class="mz-icon" src="assets/quorvandix/generics-pages/attention_heavy.svg" alt="" />
         <span>{{ notice() }}</span>

@@ -5,6 +5,7 @@ import { IonFooter } from '@ionic/angular/ion-footer';
 import { streamingSites } from '../../../../environments/streaming';
 import { inLima, localDay } from '../../../core/dates';
 import { Browser } from '../../../platform/browser';
+import { Fact, FactsComponent } from '../../../shared/facts/facts.component';
 import { inSoles, isAmount } from '../../../shared/pipes/soles.pipe';
 import { accountQueryStep } from '../account/account-query-step';
 import { addOnCancellation } from '../add-on-cancellation';
@@ -55,7 +56,7 @@ function shortMoment(moment: Date): string {
 /** Where the streaming flow ends, and where the registration begins. */
 @Component({
   selector: 'app-zunfo-confirmation',
-  imports: [InternetPlanComponent, IonButton, IonContent, IonFooter],
+  imports: [FactsComponent, InternetPlanComponent, IonButton, IonContent, IonFooter],
   templateUrl: './confirmation.component.html',
   styleUrl: './confirmation.component.scss',
   host: { class: 'mz-plain' },
@@ -76,13 +77,13 @@ export class ZunfoConfirmationComponent {
   protected readonly isOneSession = isOneSession;
   protected readonly date = shortMoment(new Date());
   /** What there is to know of the offer and the account. */
-  protected readonly facts = computed(() => {
+  protected readonly facts = computed((): readonly Fact[] => {
     const { isBenefits, productPriceWithTax, mount, duration, email } = this.offer();
     const price = isAmount(productPriceWithTax) ? inSoles(productPriceWithTax) : '';
     // what is paid at first, in the words of the button that has ordered it
     const paid = mount ? `${mount} x${duration}` : null;
     const isPaid = !isBenefits && !!productPriceWithTax;
-    const facts = {
+    return {
       bought: isBenefits
         ? [
             ['Fecha registro:', this.date],
@@ -102,8 +103,7 @@ export class ZunfoConfirmationComponent {
         ['Pago mensual:', isPaid && (paid ?? price)],
       ],
       replace: [],
-    }[this.end()];
-    return facts.filter(([, value]) => value);
+    }[this.end()] as Fact[];
   });
 
   protected get line() {
