@@ -81,12 +81,16 @@ function homeNow() {
 
 /** What he has asked for, as the app lists it. */
 async function requestsOf(walk: Walk): Promise<string> {
+  const { journey } = walk.world;
+  const { exceptions } = journey;
+  journey.exceptions = []; // what is to go wrong does so on his own way
   await walk.step(async () => {
     await open(walk.page, '/extranet/requests-history/regulatorio');
     return 'opens his requests';
   });
   const { text } = walk.now;
   await walk.step(async () => (await walk.back(), 'back'));
+  journey.exceptions = exceptions;
   return text;
 }
 
@@ -98,7 +102,7 @@ const fresh = new Map<string, Fresh>();
 
 /** What a new start of the app shows for the same product and world. */
 async function freshStart(walk: Walk, product: string): Promise<Fresh> {
-  const key = `${walk.who} ${walk.isByNumber} ${product} ${Math.round(walk.world.now() / 3_600_000)} ${JSON.stringify(walk.customer)}`;
+  const key = `${walk.who} ${walk.isByNumber} ${product} ${Math.floor(walk.world.now() / 3_600_000)} ${JSON.stringify(walk.customer)}`;
   const known = fresh.get(key);
   if (known) return known;
   const other = new Walk(walk.browser, walk.who);
