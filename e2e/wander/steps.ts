@@ -68,7 +68,8 @@ async function fill(walk: Walk, index: number, given?: string): Promise<string> 
   const [, ...texts] = TYPED.find(([field]) => field.test(`${label} ${type}`))!;
   const some = walk.random(3) ? texts[0] : walk.one(texts);
   // nobody comes in by chance, as somebody else
-  const text = given ?? (walk.isIn ? some : some.replace(/12 ?34/, '4321'));
+  const isOut = walk.now.path.startsWith('/auth');
+  const text = given ?? (isOut ? some.replace(/12 ?34/, '4321') : some);
   if (given) await walk.page.keyboard.press('ControlOrMeta+A');
   await walk.page.keyboard.type(text);
   return `types "${text}" as "${label}"`;
