@@ -167,7 +167,7 @@ interface Mail {
 }
 
 /** What is sent means something, and mails go where the customer has read. */
-const soundWords: Rule = ({ sent, before, customer }) => {
+const soundWords: Rule = ({ sent, before, customer, trail }) => {
   for (const request of sent) {
     const body = request.postData() ?? '';
     // a fibre offering says "undefined" where it has nothing to say, as its back end expects
@@ -176,7 +176,8 @@ const soundWords: Rule = ({ sent, before, customer }) => {
     if (raw) return `sends ${raw[0]} to ${request.url()}`;
     if (!request.url().endsWith('/v1/messages') || request.method() !== 'POST') continue;
     const [{ email }] = (JSON.parse(body) as Mail).receiver ?? [{ email: '' }];
-    const known = [customer.email, before.text, ...before.targets.map(({ value }) => value)];
+    const typed = trail.at(-1) ?? '';
+    const known = [customer.email, typed, before.text, ...before.targets.map(({ value }) => value)];
     if (!known.some((one) => one.toLowerCase().includes(email.toLowerCase())))
       return `writes to ${email}, which did not stand there`;
   }

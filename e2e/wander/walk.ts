@@ -133,7 +133,9 @@ export class Walk {
       const isModemAway = this.world.now() < this.world.modemIsBack;
       if (isModemAway === this.isOnline) await this.setOnline(!isModemAway);
       const isAsked = this.unanswered.size + this.world.waiting > 0; // the back end takes its own time
-      const isStill = !isAsked && !isModemAway && !busy && `${path}${text}` === last;
+      // words may come only after a picture has moved
+      const hasWords = text.length > 2 || performance.now() - begin > 5000;
+      const isStill = hasWords && !isAsked && !isModemAway && !busy && `${path}${text}` === last;
       still = isStill ? still + 1 : 0;
       last = `${path}${text}`;
       quiet = isAsked ? 0 : quiet + 1;
