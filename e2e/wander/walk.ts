@@ -42,6 +42,8 @@ export class Walk {
   done = 0;
   /** Where he went on by himself, last. */
   wentOnFrom = '';
+  /** The last end that says all went well, until he is home. */
+  read = '';
   /** He has begun it anew. */
   isLost = false;
   /** He has seen his home. */
