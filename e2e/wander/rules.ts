@@ -22,6 +22,7 @@ const somethingToRead: Rule = ({ now }) =>
 const noRawValues: Rule = ({ now: { text } }) =>
   /.{0,30}(\b(undefined|null|NaN|Infinity|Invalid Date)\b|\[object|\{\{|}}).{0,30}/.exec(text)?.[0];
 
+const HOUR_MS = 3_600_000;
 const seen = new Set<string>();
 
 /** Everybody can read it and use it; once for each screen. */
@@ -102,7 +103,7 @@ const fresh = new Map<string, Fresh>();
 
 /** What a new start of the app shows for the same product and world. */
 async function freshStart(walk: Walk, product: string): Promise<Fresh> {
-  const key = `${walk.who} ${walk.isByNumber} ${product} ${Math.floor(walk.world.now() / 3_600_000)} ${JSON.stringify(walk.customer)}`;
+  const key = `${walk.who} ${walk.isByNumber} ${product} ${Math.floor(walk.world.now() / HOUR_MS)} ${JSON.stringify(walk.customer)}`;
   const known = fresh.get(key);
   if (known) return known;
   const other = new Walk(walk.browser, walk.who);
@@ -130,13 +131,18 @@ async function freshStart(walk: Walk, product: string): Promise<Fresh> {
 
 const hasOrdered = ({ customer: { orders = {} } }: Walk) => Object.keys(orders).length > 0;
 
+/** Some days are counted in Peru, some by the back ends' clock. */
+const days = (time: number) =>
+  [0, 5].map((hours) => Math.floor((time / HOUR_MS - hours) / 24)).join();
+
 /** The home is about the product that its header names, as it is now. */
 const homeOfProduct: Rule = async (walk) => {
   if (!isHome(walk)) return undefined;
   const { journey } = walk.world;
   const isSpoilt = journey.exceptions.some(({ times }) => !times);
   journey.exceptions = journey.exceptions.filter(({ times, operation }) => times && operation);
-  const minutes = Math.max(walk.knowsIn, isSpoilt ? HOUR : 0);
+  const isOfYesterday = days(walk.begunAt) !== days(walk.world.now());
+  const minutes = Math.max(walk.knowsIn, isSpoilt || isOfYesterday ? HOUR : 0);
   if (minutes)
     await walk.step(async () => (await walk.sleep(minutes), `sleeps for ${minutes} minutes`));
   walk.knowsIn = 0;

@@ -42,6 +42,8 @@ export class Walk {
   done = 0;
   /** Where he went on by himself, last. */
   wentOnFrom = '';
+  /** When the app has begun, for the first time or anew. */
+  begunAt = 0;
   /** The last end that says all went well, until he is home. */
   read = '';
   /** He has begun it anew. */
@@ -111,6 +113,7 @@ export class Walk {
     });
     this.page.on('requestfinished', (request) => this.unanswered.delete(request));
     this.page.on('requestfailed', (request) => this.unanswered.delete(request));
+    this.begunAt = this.world.now();
     await this.page.goto('/');
     await this.settle();
     this.before = this.now;
@@ -162,6 +165,7 @@ export class Walk {
     await say('pause');
     meanwhile?.();
     await this.pass(minutes * MINUTE);
+    if (minutes > 60) this.begunAt = this.world.now();
     await say('resume');
   }
 
