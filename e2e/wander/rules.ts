@@ -1,7 +1,7 @@
 import { customers } from '../../backend/journeys.ts';
 import { barriers, open } from '../journey.ts';
 import { hidden } from './look.ts';
-import { HOUR, isHome } from './steps.ts';
+import { HOUR, isHome, START } from './steps.ts';
 import { Walk } from './walk.ts';
 
 /** What is wrong now, in words; nothing where all is well. */
@@ -34,12 +34,17 @@ const canBeUsed: Rule = async ({ now: { path, headings, isAbove }, page }) => {
   return faults.length ? `${path}: ${faults.join('; ')}` : undefined;
 };
 
+/** Whoever has no other line that works is signed out at the end, and reads "Cerrar" before. */
+const isSignedOut = ({ now, before }: Walk) =>
+  now.path === START &&
+  before.targets.some(({ isMain, words }) => isMain && words.startsWith('Cerrar'));
+
 /** The back key and what shows lead home. */
 const wayHome: Rule = async (walk) => {
   if (walk.random(40) || !/^\/(in|ex)tranet/.test(walk.now.path)) return undefined;
   const passed: string[] = [];
   for (let i = 0; i < 10; i++) {
-    if (isHome(walk)) return undefined;
+    if (isHome(walk) || isSignedOut(walk)) return undefined;
     passed.push(walk.now.path);
     const before = walk.now.text;
     await walk.step(async () => (await walk.back(), 'back (home)'));

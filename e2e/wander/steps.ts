@@ -35,7 +35,7 @@ const indexes = (walk: Walk, fits: (target: Target) => boolean) =>
   walk.now.targets.flatMap((target, index) => (fits(target) ? [index] : []));
 
 export const HOME = '/intranet/summary';
-const START = '/auth-tobe/on-boarding';
+export const START = '/auth-tobe/on-boarding';
 
 export const isHome = ({ now: { path, isAbove } }: Walk): boolean => path === HOME && !isAbove;
 
