@@ -200,14 +200,14 @@ const wordsAndDeeds: Rule = (walk) => {
   const { deeds, before, now } = walk;
   const { headings, text } = now;
   const end = headings.join(' ');
-  const hasRead = end === walk.read; // it lay below something else
-  if (isHome(walk)) walk.read = '';
-  else if (DONE.test(end)) walk.read = end;
+  // the end may show a step later, and once more below something else
+  if (deeds.length) walk.hasTaken = true;
+  else if (isHome(walk)) walk.hasTaken = false;
   if (text === before.text) return undefined;
   // cards of the home tell of themselves
   if (deeds.length && !isHome(walk) && FAILED.test(text))
     return `"${FAILED.exec(text)![0]}" under "${end}" after ${deeds.map(({ operation }) => operation).join()}`;
-  if (!deeds.length && DONE.test(end) && !hasRead && !DONE.test(before.headings.join(' ')))
+  if (!walk.hasTaken && DONE.test(end) && !DONE.test(before.headings.join(' ')))
     return `"${end}", and nothing was taken`;
   return undefined;
 };

@@ -44,8 +44,8 @@ export class Walk {
   wentOnFrom = '';
   /** When the app has begun, for the first time or anew. */
   begunAt = 0;
-  /** The last end that says all went well, until he is home. */
-  read = '';
+  /** The back end has taken something since he was at his home. */
+  hasTaken = false;
   /** He has begun it anew. */
   isLost = false;
   /** He has seen his home. */
