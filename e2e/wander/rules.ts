@@ -41,10 +41,12 @@ const isSignedOut = ({ now, before }: Walk) =>
 
 /** The back key and what shows lead home. */
 const wayHome: Rule = async (walk) => {
-  if (walk.random(40) || !/^\/(in|ex)tranet/.test(walk.now.path)) return undefined;
+  const { path } = walk.now;
+  const isStart = path === '/support'; // it stays there only where something has failed
+  if (!isStart && (walk.random(40) || !/^\/(in|ex)tranet/.test(path))) return undefined;
   const passed: string[] = [];
   for (let i = 0; i < 10; i++) {
-    if (isHome(walk) || isSignedOut(walk)) return undefined;
+    if (isHome(walk) || isSignedOut(walk) || (isStart && walk.now.path === START)) return undefined;
     passed.push(walk.now.path);
     const before = walk.now.text;
     await walk.step(async () => (await walk.back(), 'back (home)'));
