@@ -5,6 +5,9 @@ export function inDays(days: number): string {
   return new Date(Date.now() + days * DAY - 5 * 3_600_000).toISOString().slice(0, 10);
 }
 
+/** Milliseconds until the next day begins in Peru. */
+export const untilTomorrow = () => Date.parse(`${inDays(1)}T00:00:00-05:00`) - Date.now();
+
 /** The day in Peru of a moment, which may come with another place's hour. A text without one is of Peru. */
 const dayOf = (moment: string) =>
   moment.includes('T')

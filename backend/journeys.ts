@@ -1,22 +1,36 @@
 import { readdirSync } from 'node:fs';
 import type { Customer } from './customer.ts';
 import { checkCustomers } from './customer-check.ts';
+import { inDays, untilTomorrow } from './days.ts';
 
 const folder = new URL('customers/', import.meta.url);
 
+/** Customers with bills and lines as old as they should be today: their files count days when they are read. */
+async function customersOfToday(): Promise<Record<string, Customer>> {
+  const files = readdirSync(folder).filter((file) => file.endsWith('.ts'));
+  const read = files.map(async (file) => {
+    const module = (await import(new URL(`${file}?${inDays(0)}`, folder).href)) as {
+      default: Customer;
+    };
+    return [file.replace('.ts', ''), module.default] as const;
+  });
+  return Object.fromEntries(await Promise.all(read));
+}
+
 /** All made-up customers by their short names. A new file is a new customer. */
-export const customers: Record<string, Customer> = Object.fromEntries(
-  await Promise.all(
-    readdirSync(folder)
-      .filter((file) => file.endsWith('.ts'))
-      .map(async (file) => {
-        const module = (await import(new URL(file, folder).href)) as { default: Customer };
-        return [file.replace('.ts', ''), module.default] as const;
-      }),
-  ),
-);
+export let customers = await customersOfToday();
 
 checkCustomers(customers);
+
+/** Whoever comes after midnight meets the customers of the new day. */
+function renewAtMidnight(): void {
+  const renew = async () => {
+    customers = await customersOfToday();
+    renewAtMidnight();
+  };
+  setTimeout(() => void renew(), untilTomorrow()).unref();
+}
+renewAtMidnight();
 
 /** How an answer differs from the usual one. */
 interface Difference {
