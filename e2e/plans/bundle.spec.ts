@@ -199,6 +199,7 @@ test('a discount holds on the card of a bundle, beside its plan, in the summary 
   await shows('Tus líneas móviles');
   await button(page, 'Continuar').click();
   await expect(page).toHaveURL(/resume\/upselling$/);
+  await shows('Resumen');
   await costs(inView(page));
   await page.getByLabel('Número celular').fill('955111222');
   await page.getByRole('checkbox').check();
