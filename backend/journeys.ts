@@ -1,4 +1,5 @@
 import { readdirSync } from 'node:fs';
+import { setTimeout } from 'node:timers/promises';
 import type { Customer } from './customer.ts';
 import { checkCustomers } from './customer-check.ts';
 import { inDays, untilTomorrow } from './days.ts';
@@ -23,14 +24,13 @@ export let customers = await customersOfToday();
 checkCustomers(customers);
 
 /** Whoever comes after midnight meets the customers of the new day. */
-function renewAtMidnight(): void {
-  const renew = async () => {
+async function renewDaily(): Promise<void> {
+  for (;;) {
+    await setTimeout(untilTomorrow(), undefined, { ref: false });
     customers = await customersOfToday();
-    renewAtMidnight();
-  };
-  setTimeout(() => void renew(), untilTomorrow()).unref();
+  }
 }
-renewAtMidnight();
+void renewDaily();
 
 /** How an answer differs from the usual one. */
 interface Difference {
