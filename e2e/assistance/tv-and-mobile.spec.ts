@@ -1,5 +1,5 @@
-import { expect, open, test } from '../journey.ts';
-import { openPicker, setNetwork, tellDetail, wait } from './road.ts';
+import { expect, open, setNetwork, test } from '../journey.ts';
+import { openPicker, tellDetail, wait } from './road.ts';
 
 test.beforeEach(({ page }) => page.clock.install());
 
