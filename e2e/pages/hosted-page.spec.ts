@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { expect, open, test } from '../journey.ts';
+import { expect, open, pressBack, test } from '../journey.ts';
 
 const BILL = '/intranet/summary/payment/true';
 
@@ -47,10 +47,7 @@ test('a bill is paid in the operator’s page, and back never returns to it', as
 
 for (const [name, leave] of [
   ['the arrow', (page: Page) => page.getByRole('button', { name: 'Volver' }).click()],
-  [
-    'the phone’s back button',
-    (page: Page) => page.evaluate(() => document.dispatchEvent(new Event('backbutton'))),
-  ],
+  ['the phone’s back button', (page: Page) => pressBack(page)],
 ] as const)
   test(`${name} leads back to a page that works, though the web page never said a word`, async ({
     page,
@@ -135,7 +132,7 @@ test('after a deep link to a bill, back starts the home anew', async ({ page, sh
   await pay(page);
   await expect(page.getByText('Pago de recibo')).toBeVisible();
   const restart = page.waitForEvent('load');
-  await page.evaluate(() => document.dispatchEvent(new Event('backbutton')));
+  await pressBack(page);
   await restart;
   await shows('¡Hola, Lucía!');
   expect(await page.evaluate(() => localStorage.getItem('deeplinkVerolis'))).toBeNull();

@@ -5,6 +5,7 @@ import config from '../../playwright.config.ts';
 import { sessionOf } from '../../tools/session.ts';
 import { setNetwork } from '../assistance/road.ts';
 import { pressBack } from '../journey.ts';
+import { Phone, phoneOf } from '../phone.ts';
 import type { Errand } from './errands.ts';
 import { look, type Screen } from './look.ts';
 import { type Deed, World } from './world.ts';
@@ -96,6 +97,7 @@ export class Walk {
     await context.addCookies([{ name: 'journey', value: this.world.name, url: home }]);
     await context.clock.install({ time: this.world.now() });
     this.page = await context.newPage();
+    await Phone.of(this.page);
     context.on('page', (page) => void page.close().catch(() => undefined)); // other apps
     this.page.setDefaultTimeout(5000);
     this.page.on('pageerror', ({ message }) => this.wrong.push(`uncaught: ${message}`));
@@ -160,13 +162,12 @@ export class Walk {
   }
 
   async sleep(minutes: number, meanwhile?: () => void): Promise<void> {
-    const say = (event: string) =>
-      this.page.evaluate((name) => void document.dispatchEvent(new Event(name)), event);
-    await say('pause');
+    const phone = phoneOf(this.page);
+    await phone.pause();
     meanwhile?.();
     await this.pass(minutes * MINUTE);
     if (minutes > 60) this.begunAt = this.world.now();
-    await say('resume');
+    await phone.resume();
   }
 
   /** The app's own files are on the phone. */
