@@ -203,8 +203,7 @@ export function anyFailureAtStart(
             return;
           }
           if (await understood.isVisible()) await understood.click();
-          if (await closed.isVisible())
-            await sleep(page, 0);
+          if (await closed.isVisible()) await sleep(page, 0);
           await expect(home).toBeVisible();
         });
       }

@@ -204,9 +204,8 @@ export class Phone {
     await this.page
       .evaluate(
         (data) =>
-          (globalThis as unknown as Record<'androidBridge', MessagePort>).androidBridge.onmessage!(
-            new MessageEvent('message', { data }),
-          ),
+          void (globalThis as unknown as Record<'androidBridge', MessagePort>).androidBridge
+            .onmessage!(new MessageEvent('message', { data })),
         JSON.stringify(reply),
       )
       .catch(() => undefined); // the page is gone, and whoever asked with it
@@ -214,7 +213,7 @@ export class Phone {
 
   /** What the plugins do, and what they answer. */
   private async do(name: string, options: Record<string, unknown>): Promise<unknown> {
-    const text = (key: string) => String(options[key] as string);
+    const text = (key: string) => options[key] as string;
     switch (name) {
       case 'App.getInfo':
         return { name: 'Mi Zelkoran', id: 'x', build: '1', version: shared.versionAppAndroid };

@@ -1,5 +1,5 @@
-import { expect, open, pressBack, test } from '../journey.ts';
-import { openPicker, setNetwork, tellDetail, wait } from './road.ts';
+import { expect, open, pressBack, setNetwork, test } from '../journey.ts';
+import { openPicker, tellDetail, wait } from './road.ts';
 
 test.beforeEach(({ page }) => page.clock.install());
 

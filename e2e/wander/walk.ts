@@ -3,9 +3,8 @@ import type { Browser, Page, Request } from '@playwright/test';
 import type { Customer } from '../../backend/customer.ts';
 import config from '../../playwright.config.ts';
 import { sessionOf } from '../../tools/session.ts';
-import { setNetwork } from '../assistance/road.ts';
-import { pressBack } from '../journey.ts';
-import { Phone, phoneOf } from '../phone.ts';
+import { pressBack, setNetwork } from '../journey.ts';
+import { Phone } from '../phone.ts';
 import type { Errand } from './errands.ts';
 import { look, type Screen } from './look.ts';
 import { type Deed, World } from './world.ts';
@@ -28,6 +27,7 @@ export class Walk {
   readonly sent: Request[] = [];
   private readonly unanswered = new Set<Request>();
   page!: Page;
+  private phone!: Phone;
   before!: Screen;
   now!: Screen;
   /** What the back end has taken since the last step. */
@@ -97,7 +97,7 @@ export class Walk {
     await context.addCookies([{ name: 'journey', value: this.world.name, url: home }]);
     await context.clock.install({ time: this.world.now() });
     this.page = await context.newPage();
-    await Phone.of(this.page);
+    this.phone = await Phone.of(this.page);
     context.on('page', (page) => void page.close().catch(() => undefined)); // other apps
     this.page.setDefaultTimeout(5000);
     this.page.on('pageerror', ({ message }) => this.wrong.push(`uncaught: ${message}`));
@@ -162,12 +162,11 @@ export class Walk {
   }
 
   async sleep(minutes: number, meanwhile?: () => void): Promise<void> {
-    const phone = phoneOf(this.page);
-    await phone.pause();
+    await this.phone.pause();
     meanwhile?.();
     await this.pass(minutes * MINUTE);
     if (minutes > 60) this.begunAt = this.world.now();
-    await phone.resume();
+    await this.phone.resume();
   }
 
   /** The app's own files are on the phone. */
