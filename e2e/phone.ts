@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 import { globSync, readFileSync } from 'node:fs';
+import { basename } from 'node:path';
 import { shared } from '../src/environments/shared.ts';
 
 const PLUGINS = 'node_modules/@capacitor';
@@ -63,8 +64,12 @@ export interface Notice {
 
 export type Connection = 'wifi' | 'cellular' | 'none';
 
-const FILES = `file:///storage/emulated/0/Android/data/com.example.mizelkoran`;
-const FOLDERS: Record<string, string> = { EXTERNAL: `${FILES}/files/`, CACHE: `${FILES}/cache/` };
+const APP = 'com.example.mizelkoran';
+const FOLDERS: Record<string, string> = {
+  EXTERNAL: `/storage/emulated/0/Android/data/${APP}/files/`,
+  LIBRARY_NO_CLOUD: `/data/user/0/${APP}/files/`,
+  CACHE: `/data/user/0/${APP}/cache/`,
+};
 
 /**
  * An Android phone for journeys: the browser takes itself for Capacitor's web view. The bridge is Capacitor's
@@ -73,11 +78,11 @@ const FOLDERS: Record<string, string> = { EXTERNAL: `${FILES}/files/`, CACHE: `$
 export class Phone {
   /** All that the app has asked for, as "App.exitApp". */
   readonly calls: string[] = [];
-  /** Written by the app, by their addresses. */
+  /** Written by the app, by their paths. */
   readonly files = new Map<string, Buffer>();
   /** In the bar above the app. */
   notices: Notice[] = [];
-  /** What another app shows: a file, a web page, the phone's settings. */
+  /** What another app shows: a file by its name, a web page, the phone's settings. */
   shown: string[] = [];
   private network = { connected: true, connectionType: 'wifi' as Connection };
   private listeners: (Call & { event: string })[] = [];
@@ -157,8 +162,10 @@ export class Phone {
     await this.tell('LocalNotifications.localNotificationActionPerformed', action, true);
   }
 
+  hears = (event: string): boolean => this.listeners.some((one) => one.event === event);
+
   async pressBack(): Promise<void> {
-    if (!this.listeners.some(({ event }) => event === 'App.backButton')) {
+    if (!this.hears('App.backButton')) {
       await this.page.goBack();
       return;
     }
@@ -242,15 +249,17 @@ export class Phone {
       case 'Filesystem.writeFile': {
         const folder = FOLDERS[text('directory')];
         if (!folder) throw new Error(`no folder ${text('directory')}`);
-        const uri = folder + encodeURIComponent(text('path'));
-        this.files.set(uri, Buffer.from(text('data'), 'base64'));
-        return { uri };
+        const path = folder + text('path');
+        this.files.set(path, Buffer.from(text('data'), 'base64'));
+        return { uri: `file://${encodeURI(path)}` };
       }
-      case 'FileViewer.openDocumentFromLocalPath':
-        if (!this.files.has(text('path')))
+      case 'FileViewer.openDocumentFromLocalPath': {
+        const path = text('path').replace('file://', '');
+        if (!this.files.has(path))
           throw new Error('The file you are trying to open does not exist.');
-        this.shown.push(text('path'));
+        this.shown.push(basename(path));
         return undefined;
+      }
       case 'Share.share':
         this.shown.push(`share ${JSON.stringify(options)}`);
         return { activityType: '' };

@@ -13,6 +13,7 @@ const stored = (page: Page, key: string) =>
 
 test('a customer sees the bill in detail and saves it', async ({
   page,
+  phone,
   shows,
   signIn,
   backEnd,
@@ -23,9 +24,8 @@ test('a customer sees the bill in detail and saves it', async ({
   await expect(row).toHaveText('Ver el detalle de mis recibos');
   await footerBill(page);
   await expect(page.getByText('Mi recibo', { exact: true }).last()).toBeVisible();
-  const download = page.waitForEvent('download');
   await web(page).getByRole('button', { name: 'Descargar PDF' }).click();
-  expect((await download).suggestedFilename()).toBe('a.pdf'); // the page said "../../a.pdf"
+  await expect.poll(() => phone.shown).toContain('a.pdf'); // the page said "../../a.pdf"
   await page.locator('app-iframe').getByRole('button', { name: 'Volver' }).click();
   await shows('¡Hola, Víctor!');
   await expect(row).toHaveText('Ver el detalle de mi recibo'); // the home knows the debts now

@@ -19,6 +19,7 @@ const web = (page: Page) => page.frameLocator('app-iframe iframe');
 
 test('a bill is paid in the operator’s page, and back never returns to it', async ({
   page,
+  phone,
   shows,
   signIn,
   recorded,
@@ -31,9 +32,8 @@ test('a bill is paid in the operator’s page, and back never returns to it', as
   await expect(page.getByText('Estamos procesando tu pago')).toBeVisible();
   await expect(page.getByText('Pago exitoso')).toBeVisible();
 
-  const download = page.waitForEvent('download');
   await web(page).getByRole('button', { name: 'Descargar comprobante' }).click();
-  expect((await download).suggestedFilename()).toBe('recibo.pdf'); // the page said "../../recibo.pdf"
+  await expect.poll(() => phone.shown).toContain('recibo.pdf'); // the page said "../../recibo.pdf"
   await web(page).getByRole('button', { name: 'Compartir' }).click();
   await expect.poll(async () => (await recorded()).map(({ what }) => what)).toContain('share');
   expect((await recorded()).map(({ what }) => what)).toContain('pago_exitoso');

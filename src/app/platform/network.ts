@@ -24,7 +24,8 @@ export class NetworkStatus {
   private async followPhone(): Promise<void> {
     const { Network } = await import('@capacitor/network');
     // "connected" waits until Android has reached the internet: a network may let through the operator alone
-    const hear = ({ connectionType }: ConnectionStatus) => this.state.next(connectionType !== 'none');
+    const hear = ({ connectionType }: ConnectionStatus) =>
+      this.state.next(connectionType !== 'none');
     await Network.addListener('networkStatusChange', hear);
     hear(await Network.getStatus());
   }
