@@ -26,7 +26,17 @@ export const productionKeys: BackEndKeys = {
     appoitment: '',
   },
   accounts: { key: '', vector: '' },
-  schedulePayment: { serviceId: '', application: '', pid: '' },
+  schedulePayment: {
+    serviceId: '',
+    application: '',
+    pid: '',
+    pagePath: '',
+    debitPath: '',
+    offerPath: '',
+  },
+  documentCheckPassword: '',
+  productHeader: { userLogin: '', idMessage: '' },
+  documentSearch: { ipAddress: '' },
 };
 
 /** Of the operator's test back ends. */
@@ -53,5 +63,15 @@ export const certificationKeys: BackEndKeys = {
     appoitment: '',
   },
   accounts: { key: '', vector: '' },
-  schedulePayment: { serviceId: '', application: '', pid: '' },
+  schedulePayment: {
+    serviceId: '',
+    application: '',
+    pid: '',
+    pagePath: '',
+    debitPath: '',
+    offerPath: '',
+  },
+  documentCheckPassword: '',
+  productHeader: { userLogin: '', idMessage: '' },
+  documentSearch: { ipAddress: '' },
 };
