@@ -28,6 +28,8 @@ beforeEach(() => {
   vi.spyOn(TestBed.inject(Browser), 'openOutside').mockImplementation((url) => outside.push(url));
 });
 
+afterEach(() => vi.unstubAllGlobals());
+
 const router = () => TestBed.inject(Router);
 const ends = (url: string) =>
   vi.waitFor(() => expect(decodeURIComponent(router().url)).toBe(url), 20_000);
@@ -79,7 +81,6 @@ it.each([URL, OlderUrl])('a link of the app opens its page, as %o reads it', (re
     expect(pageOf(link)).toBe('/intranet/store');
   expect(pageOf('zelkoran://extranet/to-play/iframe/to-play')).toBe('/intranet/deeplink/jugar');
   expect(pageOf('zelkoran://store')).toBeNull();
-  vi.unstubAllGlobals();
 });
 
 it.each([
