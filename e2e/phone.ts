@@ -84,6 +84,8 @@ export class Phone {
   notices: Notice[] = [];
   /** What another app shows: a file by its name, a web page, the phone's settings. */
   shown: string[] = [];
+  /** Whether the customer wants them; without, nothing registers the phone. */
+  allowsNotices = false;
   private network = { connected: true, connectionType: 'wifi' as Connection };
   private listeners: (Call & { event: string })[] = [];
   /** Events that wait for their first listener. */
@@ -162,7 +164,7 @@ export class Phone {
     await this.tell('LocalNotifications.localNotificationActionPerformed', action, true);
   }
 
-  hears = (event: string): boolean => this.listeners.some((one) => one.event === event);
+  private hears = (event: string): boolean => this.listeners.some((one) => one.event === event);
 
   async pressBack(): Promise<void> {
     if (!this.hears('App.backButton')) {
@@ -229,7 +231,7 @@ export class Phone {
       case 'Share.canShare':
         return { value: true };
       case 'PushNotifications.requestPermissions':
-        return { receive: 'granted' };
+        return { receive: this.allowsNotices ? 'granted' : 'denied' };
       case 'PushNotifications.register':
         void this.tell('PushNotifications.registration', { value: 'token-of-this-phone' }, true);
         return undefined;
@@ -239,6 +241,7 @@ export class Phone {
         return undefined;
       case 'LocalNotifications.schedule': {
         const notices = options['notifications'] as Notice[];
+        if (!this.allowsNotices) throw new Error('Notifications are not enabled on this device.');
         if (notices.some(({ isExactNotification = true }) => isExactNotification)) {
           this.shown.push('the settings for alarms');
           await this.pause();
