@@ -82,7 +82,7 @@ export class Phone {
   readonly files = new Map<string, Buffer>();
   /** In the bar above the app. */
   notices: Notice[] = [];
-  /** What another app shows: a file by its name, a web page, the phone's settings. */
+  /** What another app shows: a file by its name, the phone's settings. */
   shown: string[] = [];
   /** Whether the customer wants them; without, nothing registers the phone. */
   allowsNotices = false;
@@ -266,9 +266,11 @@ export class Phone {
       case 'Share.share':
         this.shown.push(`share ${JSON.stringify(options)}`);
         return { activityType: '' };
-      case 'Browser.open':
-        this.shown.push(text('url'));
+      case 'Browser.open': {
+        const above = await this.page.context().newPage();
+        void above.goto(text('url')).catch(() => undefined); // perhaps closed by then
         return undefined;
+      }
       case 'App.exitApp':
       case 'Haptics.vibrate':
       case 'SplashScreen.hide':
