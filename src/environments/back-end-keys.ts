@@ -46,4 +46,6 @@ export interface BackEndKeys {
   productHeader: { userLogin: string; idMessage: string };
   /** Stands in every search for contracts: a private address, as "10.0.0.1". */
   documentSearch: { ipAddress: string };
+  /** Stands in the storage keys that the former sign-in left on phones. */
+  formerSignInClientId: string;
 }

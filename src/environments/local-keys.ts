@@ -40,4 +40,5 @@ export const localKeys: BackEndKeys = {
   documentCheckPassword: '000000',
   productHeader: { userLogin: 'local login', idMessage: 'local message' },
   documentSearch: { ipAddress: '10.0.0.1' },
+  formerSignInClientId: '5b0e7c3d-92a4-4f18-b6d1-3c8e0a75f29b',
 };

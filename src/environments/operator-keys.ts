@@ -37,6 +37,7 @@ export const productionKeys: BackEndKeys = {
   documentCheckPassword: '',
   productHeader: { userLogin: '', idMessage: '' },
   documentSearch: { ipAddress: '' },
+  formerSignInClientId: '',
 };
 
 /** Of the operator's test back ends. */
@@ -74,4 +75,5 @@ export const certificationKeys: BackEndKeys = {
   documentCheckPassword: '',
   productHeader: { userLogin: '', idMessage: '' },
   documentSearch: { ipAddress: '' },
+  formerSignInClientId: '',
 };

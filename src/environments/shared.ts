@@ -27,7 +27,6 @@ export const shared: Omit<Environment, 'keys'> = {
 
   versionAppIos: '1.10.2',
   versionAppAndroid: '1.10.2',
-  formerSignInClientId: '5b0e7c3d-92a4-4f18-b6d1-3c8e0a75f29b',
 
   googleAnalyticsTracker: '',
   adjustAppToken: '',
