@@ -1,5 +1,5 @@
 import type { Locator, Page, Request } from '@playwright/test';
-import { expect, open, pressBack, runAhead, test } from './journey.ts';
+import { expect, open, pressBack, runAhead, sleep, test } from './journey.ts';
 
 /** Refused, without an answer, markup, null, empty, and a list in place of a record. */
 const WAYS = [
@@ -209,8 +209,7 @@ export function anyFailureAtStart(
             return;
           }
           if (await understood.isVisible()) await understood.click();
-          if (await closed.isVisible())
-            await page.evaluate(() => document.dispatchEvent(new Event('resume')));
+          if (await closed.isVisible()) await sleep(page, 0);
           await expect(home).toBeVisible();
         });
       }
