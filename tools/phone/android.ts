@@ -66,8 +66,7 @@ export function completeAndroid(): void {
   ]);
 
   // the project comes with pictures of its own, for each size of screen
-  const pictures =
-    /^(drawable.*\/splash|mipmap.*\/ic_launcher\w*|drawable-v24\/.*|drawable\/ic_launcher_background)\.(png|xml)$/;
+  const pictures = /^(drawable|mipmap).*\/(splash|ic_launcher\w*)\.\w+$/;
   for (const file of readdirSync(`${MAIN}/res`, { recursive: true, encoding: 'utf8' }))
     if (pictures.test(file)) rmSync(`${MAIN}/res/${file}`);
   cpSync('tools/phone/android/res', `${MAIN}/res`, { recursive: true });
