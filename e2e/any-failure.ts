@@ -1,5 +1,5 @@
 import type { Locator, Page, Request } from '@playwright/test';
-import { expect, open, pressBack, test } from './journey.ts';
+import { expect, open, pressBack, sleep, test } from './journey.ts';
 
 /** Refused, without an answer, markup, null, empty, and a list in place of a record. */
 const WAYS = [
@@ -203,8 +203,7 @@ export function anyFailureAtStart(
             return;
           }
           if (await understood.isVisible()) await understood.click();
-          if (await closed.isVisible())
-            await page.evaluate(() => document.dispatchEvent(new Event('resume')));
+          if (await closed.isVisible()) await sleep(page, 0);
           await expect(home).toBeVisible();
         });
       }

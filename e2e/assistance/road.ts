@@ -43,10 +43,3 @@ export async function tellDetail(page: Page, detail: string): Promise<void> {
   await page.getByLabel('Detalle del problema').fill(detail);
   await page.getByRole('button', { name: 'Iniciar diagnóstico' }).click();
 }
-
-/** The phone loses its network, or has it back. The app's own files stay in reach, as they are on a phone. */
-export const setNetwork = (page: Page, isThere: boolean) =>
-  page.evaluate((isThere) => {
-    Object.defineProperty(navigator, 'onLine', { configurable: true, get: () => isThere });
-    dispatchEvent(new Event(isThere ? 'online' : 'offline'));
-  }, isThere);

@@ -13,6 +13,8 @@ export const ORDERS: readonly {
   operation: string;
   /** What the customer reads in the end. */
   end: string;
+  /** The same where the answer was lost, and the order was found. */
+  late?: string;
 }[] = [
   {
     what: 'the suspension of a home',
@@ -30,6 +32,7 @@ export const ORDERS: readonly {
     send: 'Continuar',
     operation: 'v1/events',
     end: 'Tu solicitud se envió con éxito',
+    late: 'en proceso',
   },
   {
     what: 'the cancellation of a home',
@@ -46,6 +49,7 @@ export const ORDERS: readonly {
     send: 'Continuar',
     operation: 'v1/events',
     end: 'Tu solicitud se envió con éxito',
+    late: 'en proceso',
   },
   {
     what: 'a plan for a home',
@@ -84,6 +88,7 @@ export const ORDERS: readonly {
     send: 'Solicitar',
     operation: 'v1/events',
     end: '¡Mejora de plan exitosa!',
+    late: 'proceso',
   },
   {
     what: 'the streaming service',
@@ -112,6 +117,7 @@ export const ORDERS: readonly {
     send: 'Cambiar plan',
     operation: 'acceptCondition',
     end: 'Afiliación exitosa',
+    late: 'En Proceso',
   },
   {
     what: 'a package',

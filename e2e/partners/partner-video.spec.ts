@@ -1,12 +1,9 @@
 import type { Page } from '@playwright/test';
-import { expect, pressBack, test } from '../journey.ts';
+import { expect, followLink, pressBack, test } from '../journey.ts';
 import { windowAbove } from '../window-above.ts';
 
 const link = (page: Page) =>
-  page.evaluate(
-    (detail) => document.dispatchEvent(new CustomEvent('appUrlOpen', { detail })),
-    'zelkoran://www.zelkoran.example/app-mi-zelkoran?route=bonoamazon',
-  );
+  followLink(page, 'zelkoran://www.zelkoran.example/app-mi-zelkoran?route=bonoamazon');
 const terms = (page: Page) =>
   page.getByRole('button', { name: 'Términos y condiciones de Zelkoran' });
 const accepts = (page: Page) => page.getByRole('checkbox', { name: 'Acepto los' });

@@ -3,8 +3,8 @@ import type { Browser, Page, Request } from '@playwright/test';
 import type { Customer } from '../../backend/customer.ts';
 import config from '../../playwright.config.ts';
 import { sessionOf } from '../../tools/session.ts';
-import { setNetwork } from '../assistance/road.ts';
-import { pressBack } from '../journey.ts';
+import { pressBack, setNetwork } from '../journey.ts';
+import { Phone } from '../phone.ts';
 import type { Errand } from './errands.ts';
 import { look, type Screen } from './look.ts';
 import { type Deed, World } from './world.ts';
@@ -27,6 +27,7 @@ export class Walk {
   readonly sent: Request[] = [];
   private readonly unanswered = new Set<Request>();
   page!: Page;
+  private phone!: Phone;
   before!: Screen;
   now!: Screen;
   /** What the back end has taken since the last step. */
@@ -96,6 +97,7 @@ export class Walk {
     await context.addCookies([{ name: 'journey', value: this.world.name, url: home }]);
     await context.clock.install({ time: this.world.now() });
     this.page = await context.newPage();
+    this.phone = await Phone.of(this.page);
     context.on('page', (page) => void page.close().catch(() => undefined)); // other apps
     this.page.setDefaultTimeout(5000);
     this.page.on('pageerror', ({ message }) => this.wrong.push(`uncaught: ${message}`));
@@ -160,13 +162,11 @@ export class Walk {
   }
 
   async sleep(minutes: number, meanwhile?: () => void): Promise<void> {
-    const say = (event: string) =>
-      this.page.evaluate((name) => void document.dispatchEvent(new Event(name)), event);
-    await say('pause');
+    await this.phone.pause();
     meanwhile?.();
     await this.pass(minutes * MINUTE);
     if (minutes > 60) this.begunAt = this.world.now();
-    await say('resume');
+    await this.phone.resume();
   }
 
   /** The app's own files are on the phone. */

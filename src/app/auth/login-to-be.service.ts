@@ -1,7 +1,9 @@
 import { inject, Injectable } from '@angular/core';
-import { BehaviorSubject, catchError, Observable, of, switchMap, throwError } from 'rxjs';
-import { isUnanswered } from '../core/api/unanswered';
+import { BehaviorSubject, catchError, map, Observable, of, throwError } from 'rxjs';
+import { isRefusal } from '../core/api/unanswered';
+import { orFound } from '../core/api/until-found';
 import { LoginGatewayApiPaths } from '../core/constants/login-gateway-paths';
+import { SendingService } from '../core/sending.service';
 import { AuthToBeHttpService } from '../core/session/auth-to-be-http.service';
 import { CustomerDocument } from './sign-in-records';
 
@@ -13,10 +15,14 @@ export interface LoginDocumentRequest {
   password: string;
 }
 
+/** Milliseconds between two tries of a password that may not count yet: wrong ones lock the account. */
+const PAUSE = 12_000;
+
 /** Signs in by document, and passes the gateway's verdict on to the password keypad. */
 @Injectable({ providedIn: 'root' })
 export class LoginServiceToBe {
   private readonly gateway = inject(AuthToBeHttpService);
+  private readonly sending = inject(SendingService);
   readonly statePassword = new BehaviorSubject<'password-valid' | 'password-incorrect' | null>(
     null,
   );
@@ -26,24 +32,28 @@ export class LoginServiceToBe {
    * nothing, whoever can sign in with the password has it all the same.
    */
   withNewPassword(
-    call$: Observable<{ jwt?: string } | null>,
+    send: () => Observable<{ jwt?: string } | null>,
     { documentType, documentNumber: userId }: CustomerDocument,
     password: string,
-  ): Observable<{ jwt?: string } | null> {
-    const signInOr = (failed$: Observable<{ jwt?: string } | null>) =>
+  ): Observable<{ jwt?: string }> {
+    const told = map((reply: { jwt?: string } | null) => (reply?.jwt ? reply : undefined));
+    const signIn = () =>
       this.loginDocument({ documentType, userId, flagValidate: '1', password }).pipe(
-        catchError(() => failed$),
+        told,
+        catchError((error: unknown) =>
+          isRefusal(error) ? of(undefined) : throwError(() => error),
+        ),
       );
-    return call$.pipe(
-      switchMap((reply) => (reply?.jwt ? of(reply) : signInOr(of(reply)))),
-      catchError((error: unknown) => {
-        const failed$ = throwError(() => error);
-        return isUnanswered(error) ? signInOr(failed$) : failed$;
-      }),
+    const lost = (_: boolean, error: unknown) => {
+      throw error;
+    };
+    return this.sending.run(
+      () => send().pipe(told, orFound({ find: signIn, lost, pause: PAUSE })),
+      { isLoginSpinner: true },
     );
   }
 
   loginDocument(body: LoginDocumentRequest): Observable<{ jwt?: string } | null> {
-    return this.gateway.post(LoginGatewayApiPaths.logindocument, body);
+    return this.gateway.post(LoginGatewayApiPaths.logindocument, body, 'ask');
   }
 }

@@ -54,12 +54,12 @@ export class RegisterHttpsService {
 
   validateUser(body: ValidateUserRequest): Observable<ValidatedUser | null> {
     return this.gateway
-      .post<ValidatedUser | null>(LoginGatewayApiPaths.validateuser, body)
+      .post<ValidatedUser | null>(LoginGatewayApiPaths.validateuser, body, 'ask')
       .pipe(recordReply(), map(inTexts));
   }
 
   register(body: RegisterRequest): Observable<{ jwt: string }> {
-    return this.gateway.post(LoginGatewayApiPaths.register, body);
+    return this.gateway.post(LoginGatewayApiPaths.register, body, 'send');
   }
 
   /** The time in the query keeps cached copies from answering. */

@@ -58,6 +58,8 @@ export interface FailedCall {
   origen?: string;
   /** What the customer can tell an adviser. */
   codigo_error: string;
+  /** A new account may be open all the same. */
+  isUnsure?: boolean;
 }
 
 /** What the gateway has against a document, a number or an address. */

@@ -1,8 +1,6 @@
 import { inject, Injectable } from '@angular/core';
-import { catchError, map, Observable, of, switchMap, throwError } from 'rxjs';
-import { isHandled } from '../core/api/handled-error';
-import { isRefusal } from '../core/api/unanswered';
-import { untilFound } from '../core/api/until-found';
+import { map, Observable, of, switchMap } from 'rxjs';
+import { orFound } from '../core/api/until-found';
 import { CustomerService } from '../core/customer/customer.service';
 import { Once } from '../core/once';
 import { ProductService } from '../core/products/product.service';
@@ -17,6 +15,9 @@ import { BonusRequestsService } from './bonus-requests.service';
  */
 export type RedemptionOutcome = 'redeemed' | 'blocked' | 'unsure';
 
+/** Its answer. */
+const REDEEMED = '0';
+const UNSURE = 'unsure';
 /** What the back end says of a line that has nothing to redeem now; "0" with an empty list says the same. */
 const NOTHING_LEFT = ['1209', '1283'];
 
@@ -68,21 +69,21 @@ export class BonusRedemptionService {
         ...who,
       })
       .pipe(
-        map((reply) => reply?.responseCode),
-        catchError((error: unknown) => {
-          if (isRefusal(error) || isHandled(error)) return throwError(() => error);
-          return of('');
+        map((reply) => reply?.responseCode || undefined),
+        orFound({
+          find: () => this.found(bonus, asked),
+          lost: (isMissing) => (isMissing ? 'still on offer' : UNSURE),
         }),
-        switchMap((code) => {
-          if (code === '0') return of('redeemed' as const);
-          if (code) throw new Error('The bonus was refused.');
-          return this.lookedUp(bonus, asked);
+        map((code) => {
+          if (code === UNSURE) return 'unsure';
+          if (code !== REDEEMED) throw new Error(`The bonus was refused: ${code}`);
+          return 'redeemed';
         }),
       );
   }
 
-  /** Without an answer: what was on offer a moment ago, and is no longer, was redeemed. */
-  private lookedUp({ id }: BonoItem, asked: BonoEligibilityRequest): Observable<RedemptionOutcome> {
+  /** What was on offer a moment ago, and is no longer, was redeemed. */
+  private found({ id }: BonoItem, asked: BonoEligibilityRequest): Observable<string | undefined> {
     return this.requests.serviceBonoNat(asked).pipe(
       map((reply) => {
         const { responseCode = '', responseData } = reply ?? {};
@@ -90,16 +91,7 @@ export class BonusRedemptionService {
           ? []
           : responseCode === '0' && responseData?.bonoList;
         if (!Array.isArray(offered)) throw new Error('The reply does not tell.');
-        return offered.some((bonus) => bonus.id === id) ? undefined : ('redeemed' as const);
-      }),
-      untilFound<RedemptionOutcome>(),
-      catchError((error: unknown) => {
-        if (isHandled(error)) throw error;
-        return of('unsure' as const);
-      }),
-      map((outcome) => {
-        if (!outcome) throw new Error('The bonus is still on offer.');
-        return outcome;
+        return offered.some((bonus) => bonus.id === id) ? undefined : REDEEMED;
       }),
     );
   }

@@ -35,6 +35,7 @@ export class SendingService {
   private readonly ended$ = inject(SessionEvents).ended$;
   private isCovered = false;
   private isEndUnread = false;
+  private hasSent = false;
   private holds = 0;
   private readonly released = new Subject<void>();
   /** When to look again whether something waits for what is sent: the page has changed, or nothing holds it. */
@@ -63,20 +64,20 @@ export class SendingService {
 
   /**
    * For what is answered within seconds. A second tap, before the page is covered, sends nothing. It ends
-   * with the session. `isOrder`: not where the answer only begins what runs for minutes, or prepares an order.
+   * with the session. Nothing of `work` begins before the page is covered. `isOrder`: not where the answer only begins what runs for minutes, or prepares an order.
    */
   run<T>(
-    work$: Observable<T>,
+    work: () => Observable<T>,
     cover: Partial<ExternalSpinnerProperties> = {},
     { isOrder = true } = {},
   ): Observable<T> {
     return defer(() => {
       if (this.isCovered) return EMPTY;
+      const release = this.hold();
       this.isCovered = true;
       this.isEndUnread ||= isOrder;
       const uncover = this.spinner.cover(cover);
-      const release = this.hold();
-      return work$.pipe(
+      return defer(work).pipe(
         takeUntil(this.ended$),
         finalize(() =>
           this.onceArrived(() => {
@@ -99,6 +100,19 @@ export class SendingService {
     return this.isCovered || this.isEndUnread;
   }
 
+  /** Something goes out that changes or orders something. */
+  note(): void {
+    this.hasSent = true;
+  }
+
+  /**
+   * What was sent may have arrived, and nobody can have read yet what has come of it. A missing network is only
+   * a late answer then.
+   */
+  get isOnItsWay(): boolean {
+    return this.hasSent && (this.isCovered || this.holdsLinks);
+  }
+
   /** Links have to wait. */
   get holdsLinks(): boolean {
     return this.isEndUnread || this.holds > 0;
@@ -106,6 +120,7 @@ export class SendingService {
 
   /** Links wait until the function that it returns is called, though nothing covers the page. */
   hold(): () => void {
+    if (!this.holdsLinks) this.hasSent = false; // of an earlier one
     this.holds++;
     return () => {
       this.holds--;

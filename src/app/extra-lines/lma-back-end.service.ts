@@ -3,7 +3,7 @@ import { inject, Injectable } from '@angular/core';
 import { Observable } from 'rxjs';
 import { environment } from '../../environments/environment';
 import { ApiService } from '../core/api/api.service';
-import { Purpose } from '../core/api/time-limit.interceptor';
+import { Purpose } from '../core/api/purpose';
 import {
   LmaAffiliates,
   LmaAffiliatesRequest,
@@ -85,11 +85,11 @@ export class LmaBackEnd {
   }
 
   private ask<T>(path: string, request?: object): LmaReply<T> {
-    return this.post(path, request, { isOrder: false });
+    return this.post(path, request, 'ask');
   }
 
   private order<T>(path: string, request: object): LmaReply<T> {
-    return this.post(path, request, { isOrder: true });
+    return this.post(path, request, 'order');
   }
 
   private post<T>(path: string, request: object | undefined, purpose: Purpose): LmaReply<T> {

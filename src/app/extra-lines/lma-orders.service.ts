@@ -117,23 +117,24 @@ export class LmaOrders {
     what: string,
     call: () => LmaReply<LmaStatusReply>,
   ): Observable<Answer> {
-    const answer$ = this.once.run(
-      () =>
-        answerOfOrder(operation, call()).pipe(
-          switchMap((answer) =>
-            answer.outcome === 'unanswered'
-              ? this.lookFor(operation, line).pipe(map(() => answer))
-              : of(answer),
+    const answer = () =>
+      this.once.run(
+        () =>
+          answerOfOrder(operation, call()).pipe(
+            switchMap((answer) =>
+              answer.outcome === 'unanswered'
+                ? this.lookFor(operation, line).pipe(map(() => answer))
+                : of(answer),
+            ),
+            tap(({ hasFailed, outcome }) => {
+              const isPerhapsDone = !hasFailed || outcome === 'unanswered';
+              if (isPerhapsDone && CHANGES_PLAN.includes(operation))
+                this.productService.forgetAnswers();
+            }),
           ),
-          tap(({ hasFailed, outcome }) => {
-            const isPerhapsDone = !hasFailed || outcome === 'unanswered';
-            if (isPerhapsDone && CHANGES_PLAN.includes(operation))
-              this.productService.forgetAnswers();
-          }),
-        ),
-      `${operation} ${line}`,
-    );
-    return this.sending.run(answer$, { text: `Estamos procesando tu ${what}` });
+        `${operation} ${line}`,
+      );
+    return this.sending.run(answer, { text: `Estamos procesando tu ${what}` });
   }
 
   /** Without an answer the list of lines tells: it opens when the operator has done the work. */

@@ -6,7 +6,7 @@ import { orderSettings } from '../../environments/orders';
 import { ApiService } from '../core/api/api.service';
 import { readAzure } from '../core/api/azure-read';
 import { query, QueryValues } from '../core/api/query';
-import { Purpose } from '../core/api/time-limit.interceptor';
+import { Purpose } from '../core/api/purpose';
 import { ExternalBackendKinds } from '../core/constants/external-backend-kinds';
 import { RegulatoryRequest } from './after-sale/regulatory-request';
 import { OfferCatalogueRequest, PartialDetailRequest } from './catalogue/offer-catalogue-request';
@@ -92,12 +92,12 @@ export class ExternalService {
   }
 
   offersHogarAz(request: OfferCatalogueRequest): Reply<CatalogueReply> {
-    return this.postAzure(`${OFFERS}/offercatalogqost`, request, { isOrder: false });
+    return this.postAzure(`${OFFERS}/offercatalogqost`, request, 'ask');
   }
 
   /** The plan that is left when part of the services goes. */
   offerPartialDetail(request: PartialDetailRequest): Reply<PartialDetailReply> {
-    return this.postAzure(`${OFFERS}/offermotortobe`, request, { isOrder: false });
+    return this.postAzure(`${OFFERS}/offermotortobe`, request, 'ask');
   }
 
   /** The one plan that a line may still have when the catalogue offers none. */
@@ -114,30 +114,32 @@ export class ExternalService {
   generatePackageMobileProvision(
     order: PackageOrderRequest,
   ): Observable<HttpResponse<PackageOrderReply>> {
-    return this.postAzure(`${PROVISION}/packagemobile`, order, { isOrder: true });
+    return this.postAzure(`${PROVISION}/packagemobile`, order, 'order');
   }
 
   getProvisionRegulatoryTransaction(
     record: RegulatoryRequest,
   ): Observable<HttpResponse<{ uniqueCode?: string }>> {
-    return this.postAzure(`${PROVISION}/regulatorytransaction`, record, { isOrder: true });
+    return this.postAzure(`${PROVISION}/regulatorytransaction`, record, 'order');
   }
 
   /** Asks for an offer that an adviser has to complete. */
   getProvisionContingent(record: object): Reply<{ uniqueCode?: string }> {
-    return this.postAzure(`${PROVISION}/contingent`, record, { isOrder: true });
+    return this.postAzure(`${PROVISION}/contingent`, record, 'order');
   }
 
   /** Callers go on whatever comes of it. */
   generateBlockOrderProvision(record: BlockedOrderRecord): Reply<unknown> {
-    return this.postAzure(`${PROVISION}/blockedorder`, record, { isOrder: false });
+    return this.postAzure(`${PROVISION}/blockedorder`, record, 'tell');
   }
 
   /** Which plan a service has, where the inventory does not say it. */
   getOrderServiceID(request: ProductHeaderRequest): Reply<ProductHeaderReply> {
-    return this.postAzure('api-ne-service-orderservices-oc/v1/retrieveProductHeader', request, {
-      isOrder: false,
-    });
+    return this.postAzure(
+      'api-ne-service-orderservices-oc/v1/retrieveProductHeader',
+      request,
+      'ask',
+    );
   }
 
   getSiteManagment(placeInstallID: string | undefined): Observable<Site[] | null> {
@@ -153,9 +155,7 @@ export class ExternalService {
     this.apiService.setUrlExternallPath(
       `${gateway}/api-ne-externos-sitemanagement-oc/v1/sites/${encodeURIComponent(placeInstallID)}`,
     );
-    return this.apiService.execPutExternalJson(request, ExternalBackendKinds.site_address, {
-      isOrder: false,
-    });
+    return this.apiService.execPutExternalJson(request, ExternalBackendKinds.site_address, 'send');
   }
 
   /** Empties a floor that says "NA" in the address itself: the order that follows sends the same one. */
@@ -166,7 +166,7 @@ export class ExternalService {
       `${gateway}/api-ne-servicedomain-serviceavailability-oc/v1/serviceAvailability`,
       'service_availability',
       request,
-      { isOrder: false },
+      'ask',
     );
   }
 
@@ -175,7 +175,7 @@ export class ExternalService {
       `${gateway}/api-ne-frontend-addressvalidationmanagement-oc/v1/geographicAddressValidation`,
       'geographic_address',
       request,
-      { isOrder: false },
+      'ask',
     );
   }
 
@@ -184,12 +184,12 @@ export class ExternalService {
       `${gateway}/api-ne-customerinformation-customerinformation-oc/v1/searchCustomer`,
       'customer_information',
       request,
-      { isOrder: false },
+      'ask',
     );
   }
 
   scoring(request: ScoringRequest): Reply<ScoringReply> {
-    return this.postExternal(orderSettings.scoringUrl, 'scoring', request, { isOrder: false });
+    return this.postExternal(orderSettings.scoringUrl, 'scoring', request, 'ask');
   }
 
   workOrderManagment(workOrder: object): Reply<{ id?: string }> {
@@ -197,7 +197,7 @@ export class ExternalService {
       `${gateway}/api-ne-networkresource-workordermanagement-oc/v1/createWO`,
       'work_order',
       workOrder,
-      { isOrder: true },
+      'order',
     );
   }
 
@@ -207,7 +207,7 @@ export class ExternalService {
       `${gateway}/api-ne-postsales-transactionevent-oc/v1/events`,
       'sales',
       event,
-      { isOrder: true },
+      'order',
     );
   }
 

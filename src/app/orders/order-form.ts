@@ -46,11 +46,11 @@ export function orderForm() {
 
     /** `follow` hears of every end but those for which the customer sees a page already. */
     send(
-      order$: Observable<OrderEnd>,
+      order: () => Observable<OrderEnd>,
       cover: Partial<ExternalSpinnerProperties>,
       follow: (end: OrderEnd) => unknown,
     ): void {
-      sending.run(order$, cover).subscribe((end) => {
+      sending.run(order, cover).subscribe((end) => {
         if (!hasArrived(end) && isHandled(end.error)) isPending.set(false);
         else follow(end);
       });

@@ -1,6 +1,7 @@
 import { provideHttpClient } from '@angular/common/http';
 import { HttpTestingController, provideHttpClientTesting } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
+import { NavController } from '@ionic/angular/nav-controller';
 import { firstValueFrom, of } from 'rxjs';
 import { CustomerModel, CustomerService } from '../core/customer/customer.service';
 import { SelectedProduct } from '../core/products/product-records';
@@ -18,6 +19,7 @@ describe('an order', () => {
   let service: OrderService;
   let http: HttpTestingController;
   const followed = vi.fn(() => [of(null)]);
+  const nav = { navigateForward: vi.fn() };
   const order = (more: Partial<SaleOrder> = {}): SaleOrder => ({
     what: 'plan 1',
     event: ({ responsePI }) => ({ salesId: 'S1', responsePI }) as unknown as SalesTransactionEvent,
@@ -38,8 +40,13 @@ describe('an order', () => {
 
   beforeEach(() => {
     followed.mockClear();
+    nav.navigateForward.mockClear();
     TestBed.configureTestingModule({
-      providers: [provideHttpClient(), provideHttpClientTesting()],
+      providers: [
+        provideHttpClient(),
+        provideHttpClientTesting(),
+        { provide: NavController, useValue: nav },
+      ],
     });
     TestBed.inject(CustomerService).setSelectedCustomer(customer);
     service = TestBed.inject(OrderService);
@@ -168,7 +175,7 @@ describe('an order', () => {
       },
     ])('it is looked for: $name', async ({ lists, code = '0', isAgain = false, ...more }) => {
       const { lookUp } = order();
-      const end = firstValueFrom(service.place(order({ lookUp: { ...lookUp!, ...more } })));
+      const end = firstValueFrom(service.place(order({ lookUp: { ...lookUp, ...more } })));
       answer('productInventoryInfo', inventory);
       answer('/events', null, 504);
       for (const orders of lists) {
@@ -177,6 +184,7 @@ describe('an order', () => {
       }
       expect(await end).toMatchObject({ as: 'unanswered', inFlight: code !== '0', code });
       expect(isUnsent(await end)).toBe(isAgain); // what may have arrived is not sent again
+      expect(nav.navigateForward).toHaveBeenCalledTimes(code === '0' && !isAgain ? 1 : 0);
       expect(followed).toHaveBeenCalledTimes(code === '0' ? 0 : 1);
     });
   });

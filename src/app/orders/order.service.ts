@@ -1,29 +1,16 @@
 import { HttpErrorResponse, HttpResponse } from '@angular/common/http';
 import { inject, Injectable } from '@angular/core';
-import {
-  catchError,
-  defer,
-  filter,
-  forkJoin,
-  map,
-  merge,
-  Observable,
-  of,
-  race,
-  switchMap,
-  take,
-  tap,
-  timer,
-} from 'rxjs';
-import { isHandled } from '../core/api/handled-error';
-import { isUnanswered } from '../core/api/unanswered';
-import { untilFound } from '../core/api/until-found';
+import { NavController } from '@ionic/angular/nav-controller';
+import { catchError, defer, forkJoin, map, Observable, of, switchMap, tap } from 'rxjs';
+import { ObservabilityService } from '../core/analytics/observability.service';
+import { HandledError, isHandled } from '../core/api/handled-error';
+import { orFound } from '../core/api/until-found';
 import { CustomerService } from '../core/customer/customer.service';
 import { Once } from '../core/once';
 import { ProductService } from '../core/products/product.service';
 import { PendingOrder, RestrictionsRequest } from '../core/restrictions/restrictions';
 import { ValidationRequestsService } from '../core/restrictions/validation-requests.service';
-import { NetworkStatus } from '../platform/network';
+import { UNKNOWN_ORDER } from './addresses';
 import { SalesTransactionEvent } from './event/sales-event';
 import { ExternalService } from './external.service';
 import { PreSaleRecordService } from './pre-sale/pre-sale-record.service';
@@ -34,13 +21,21 @@ import { WorkOrder } from './work-order/work-order';
 /**
  * How an order ends. A lost answer is no failure: the order may have been taken. `inFlight` says whether
  * the operator has it; then all goes on as after "taken", and the customer sees that it is under way.
- * `isUnknown`: that could not be found out either.
+ * `isUnknown`: that could not be found out either, and the customer reads so already.
  */
 export type OrderEnd =
   | { as: 'taken'; code: string }
   | { as: 'failed'; step: OrderStep; error: unknown; isOldTech: boolean }
   | { as: 'unanswered'; inFlight: true; code: string; error: unknown }
-  | { as: 'unanswered'; inFlight: false; isUnknown?: boolean; code: string; error: unknown };
+  | Unanswered;
+
+interface Unanswered {
+  as: 'unanswered';
+  inFlight: false;
+  isUnknown: boolean;
+  code: string;
+  error: unknown;
+}
 
 /** The operator surely does not have it: the same may be sent again. */
 export const isUnsent = (end: OrderEnd): boolean =>
@@ -60,8 +55,8 @@ interface AnyOrder {
   what: string;
   /** Records and mails that follow an order that was taken. Nobody waits for them. */
   after?: (code: string) => readonly Observable<unknown>[];
-  /** Where an order whose answer was lost is looked for; without it, it counts as not taken. */
-  lookUp?: {
+  /** Where an order whose answer was lost is looked for. */
+  lookUp: {
     restrictions: RestrictionsRequest;
     /**
      * A sale is known by its own code. This knows one that is listed without it, and any other request,
@@ -69,6 +64,8 @@ interface AnyOrder {
      */
     isIt?: (order: PendingOrder) => boolean;
   };
+  /** Its page says in its own words that nobody knows whether it was taken. */
+  tellsUnknown?: true;
 }
 
 /** A sale, from the customer's inventory to the event that orders it. */
@@ -91,15 +88,11 @@ export interface SentRequest extends AnyOrder {
   call: () => Observable<HttpResponse<{ uniqueCode?: string } | null>>;
 }
 
-/** Milliseconds in which a phone that was cut off may have its network back. */
-const BACK = 20_000;
-
 /** Stands for the visit until it is ordered. */
 const BOOKED = { id: '-' };
 
 /** A second tap joins the same order, and no other one. */
-const subject = ({ lookUp, what }: AnyOrder) =>
-  JSON.stringify([lookUp?.restrictions.request, what]);
+const subject = ({ lookUp, what }: AnyOrder) => JSON.stringify([lookUp.restrictions.request, what]);
 
 /** Orders what a customer has confirmed, once, and leaving the page does not end it. */
 @Injectable({ providedIn: 'root' })
@@ -109,7 +102,8 @@ export class OrderService {
   private readonly productService = inject(ProductService);
   private readonly validationRequests = inject(ValidationRequestsService);
   private readonly preSale = inject(PreSaleRecordService);
-  private readonly network = inject(NetworkStatus);
+  private readonly observabilityService = inject(ObservabilityService);
+  private readonly nav = inject(NavController);
   private readonly running = new Once<OrderEnd>((end) => !hasArrived(end));
 
   /** Fails never: the end says what happened. */
@@ -189,32 +183,25 @@ export class OrderService {
     order: AnyOrder,
     known?: string,
   ): Observable<OrderEnd> {
-    // what is cut off has gone out: no page for a missing network ends it
-    const cut$ = this.network.lost$.pipe(
-      map(() => {
-        throw new HttpErrorResponse({ status: 0 });
-      }),
-    );
-    return defer(() => (this.network.connected ? race(answer$, cut$) : answer$)).pipe(
+    const unanswered = { as: 'unanswered', inFlight: false, code: '0' } as const;
+    let isLookedFor = false;
+    return answer$.pipe(
       map((code): OrderEnd => ({ as: 'taken', code })),
+      orFound<OrderEnd>({
+        find: (error) => {
+          isLookedFor = true;
+          return this.found(order, known).pipe(
+            map((found) => {
+              const code = found?.uniqueCode || known || '0';
+              return found && { as: 'unanswered', inFlight: true, code, error };
+            }),
+          );
+        },
+        lost: (isMissing, error) => ({ ...unanswered, isUnknown: !isMissing, error }),
+      }),
       catchError((error: unknown) => {
-        if (!isUnanswered(error)) throw error;
-        return this.lookedUp(order, known).pipe(
-          map((found): OrderEnd => {
-            const code = found?.uniqueCode || (found && known) || '0';
-            return { as: 'unanswered', inFlight: !!found, code, error };
-          }),
-          catchError((other: unknown) =>
-            // without a network the customer already sees the page for it
-            of({
-              as: 'unanswered',
-              inFlight: false,
-              isUnknown: true,
-              code: '0',
-              error: isHandled(other) ? other : error,
-            } as const),
-          ),
-        );
+        if (!isLookedFor) throw error;
+        return of<OrderEnd>({ ...unanswered, isUnknown: true, error }); // the session has ended
       }),
       tap((end) => {
         // what the home has stored of the product no longer holds
@@ -223,20 +210,29 @@ export class OrderService {
           for (const record$ of order.after?.(known ?? end.code) ?? [])
             record$.subscribe({ error: () => undefined }); // the order stands without it
       }),
+      map((end) => {
+        const isUnknown = end.as === 'unanswered' && !end.inFlight && end.isUnknown;
+        return isUnknown && !order.tellsUnknown ? this.tellUnknown(end) : end;
+      }),
     );
   }
 
-  private lookedUp({ lookUp }: AnyOrder, known?: string): Observable<PendingOrder | undefined> {
-    if (!lookUp) return of(undefined);
-    const { restrictions, isIt = () => !known } = lookUp;
+  private found(
+    { lookUp: { restrictions, isIt } }: AnyOrder,
+    known?: string,
+  ): Observable<PendingOrder | undefined> {
     const isOwn = ({ uniqueCode }: PendingOrder) => !!known && uniqueCode === known;
-    const connected$ = this.network.connected$.pipe(filter((isConnected) => isConnected));
-    return merge(connected$, timer(BACK)).pipe(
-      take(1),
-      switchMap(() => this.validationRequests.validateAzureRestrictions(restrictions)),
-      map(({ orders }) => orders?.find(isOwn) ?? orders?.find(isIt)),
-      untilFound(),
-    );
+    return this.validationRequests
+      .validateAzureRestrictions(restrictions)
+      .pipe(map(({ orders }) => orders?.find(isOwn) ?? orders?.find(isIt ?? (() => !known))));
+  }
+
+  /** Nobody may read "try again" of what may have been taken: the pages that order need not know. */
+  private tellUnknown(end: Unanswered): OrderEnd {
+    if (isHandled(end.error)) return end;
+    this.observabilityService.recordError(end.error);
+    void this.nav.navigateForward(UNKNOWN_ORDER, { replaceUrl: true });
+    return { ...end, error: new HandledError('Nobody knows whether the order was taken.') };
   }
 
   private failed(step: OrderStep, error: unknown): OrderEnd {

@@ -40,7 +40,7 @@ export class PlanRequestsService {
 
   getUrlPlanChange<T>(body: { phone: string }): Observable<HttpResponse<T>> {
     this.apiService.setUrlPathApi(`${environment.apiBases.webView}weviews/v1/getPlanChangeURL`);
-    return this.apiService.execPostJson(body, { isOrder: false });
+    return this.apiService.execPostJson(body, 'ask');
   }
 
   getUrlAfiliacionDesa<T>(page: WebPageOfLine): Observable<T> {

@@ -65,6 +65,9 @@ const pages: Routes = [
       loadComponent: maintenance,
       data: { section },
     })),
+    resultPage('order-unknown', () =>
+      import('../orders/unknown-order').then((m) => m.unknownOrder),
+    ),
     resultPage('error-page/:type', error),
     resultPage('error-page/:type/:typeComponent', error),
   ]),

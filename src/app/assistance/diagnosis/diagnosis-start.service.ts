@@ -2,6 +2,7 @@ import { inject, Injectable, signal } from '@angular/core';
 import { catchError, finalize, map, Observable, of, switchMap, takeUntil } from 'rxjs';
 import { ObservabilityService } from '../../core/analytics/observability.service';
 import { isHandled } from '../../core/api/handled-error';
+import { untilFound } from '../../core/api/until-found';
 import { pageLeft } from '../../core/in-view';
 import { SendingService } from '../../core/sending.service';
 import { SEE_THROUGH } from '../../core/spinner/external-spinner.service';
@@ -28,7 +29,9 @@ export interface DiagnosisStart {
   pantalla?: string;
 }
 
-type Outcome = { id: TicketId } | { isRefused: boolean; error?: unknown } | null;
+type Outcome = { id: TicketId } | { footer: string; isRefused?: true; error?: unknown } | null;
+
+const { AVERIAS_CONTENCION, BAD_REQ, UNSURE } = FaultMessages;
 
 /** Creates the ticket of a diagnosis and leads on; what fails is told on a card. Every page has its own. */
 @Injectable()
@@ -50,10 +53,9 @@ export class DiagnosisStartService {
     const { ticket, useCase, name, component } = start;
     this.isBusy.set(true);
     const began = performance.now();
-    const created$ = this.runs
-      .diagnose(ticket, useCase)
-      .pipe(switchMap((end) => this.outcome(end)));
-    const next$ = this.sending.run(created$, { opacity: SEE_THROUGH }, { isOrder: false }).pipe(
+    const create = () =>
+      this.runs.diagnose(ticket, useCase).pipe(switchMap((end) => this.outcome(end)));
+    const next$ = this.sending.run(create, { opacity: SEE_THROUGH }, { isOrder: false }).pipe(
       switchMap((outcome) => {
         if (!outcome) return of(null); // the customer already sees why
         const time = performance.now() - began;
@@ -64,7 +66,7 @@ export class DiagnosisStartService {
         }
         if (!outcome.isRefused) this.observabilityService.recordError(outcome.error);
         this.events.step(name, component, time, { error: outcome.error ?? null });
-        return this.fail(start, outcome.isRefused);
+        return this.fail(start, outcome);
       }),
       takeUntil(this.left),
       finalize(() => this.isBusy.set(false)),
@@ -77,34 +79,32 @@ export class DiagnosisStartService {
       case 'done':
         return of({ id: end.id });
       case 'refused':
-        return of({ isRefused: true });
+        return of({ footer: AVERIAS_CONTENCION, isRefused: true });
       case 'unanswered':
         // a second ticket would use up the customer's diagnoses of the day
         return this.tray.ask().pipe(
-          map(({ ticketId }) =>
-            ticketId ? { id: ticketId } : { isRefused: false, error: end.error },
-          ),
+          map(({ ticketId }) => (ticketId ? { id: ticketId } : undefined)),
+          untilFound(),
+          map((found) => found ?? { footer: BAD_REQ, error: end.error }),
           catchError((error: unknown) =>
-            of(isHandled(error) ? null : { isRefused: false, error: end.error }),
+            of(isHandled(error) ? null : { footer: UNSURE, error: end.error }),
           ),
         );
       case 'failed':
-        return of({ isRefused: false, error: end.error });
+        return of({ footer: BAD_REQ, error: end.error });
       default:
         return of(null);
     }
   }
 
-  private async fail(start: DiagnosisStart, isRefused: boolean): Promise<void> {
-    const { useCase, pantalla, back } = start;
-    await this.card.openFailure(
-      useCase,
-      isRefused ? FaultMessages.AVERIAS_CONTENCION : FaultMessages.BAD_REQ,
-      {
-        failOrigin: isRefused ? FailOrigin.FAIL_BACKEND_CREAR : FailOrigin.FAIL_HTTP_CREAR,
-        ...(pantalla && { pantalla }),
-      },
-    );
+  private async fail(
+    { useCase, pantalla, back }: DiagnosisStart,
+    { footer, isRefused }: { footer: string; isRefused?: true },
+  ): Promise<void> {
+    await this.card.openFailure(useCase, footer, {
+      failOrigin: isRefused ? FailOrigin.FAIL_BACKEND_CREAR : FailOrigin.FAIL_HTTP_CREAR,
+      ...(pantalla && { pantalla }),
+    });
     await this.stepTo(back, true);
   }
 }

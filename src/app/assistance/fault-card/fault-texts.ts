@@ -15,6 +15,8 @@ export const FailOrigin = {
 export const FaultMessages = {
   BAD_REQ: 'En este momento no podemos diagnosticar tu avería, sigue tu atencion por whatsapp',
   AVERIAS_CONTENCION: 'En este momento no podemos diagnosticar tu avería.',
+  UNSURE:
+    'Tu diagnóstico podría estar en proceso. Antes de pedir otro, mira en unos minutos si ya aparece',
   BAD_REQ_GESTION_REDES: 'En este momento no podemos obtener información de tus redes wifi',
   BAD_REQ_GESTION_DEVICES:
     'En este momento no podemos obtener tus dispositivos, sigue tu atención por whatsapp',

@@ -12,9 +12,6 @@ import { onceConnected } from './when-connected';
 
 const TICKETS = `${environment.apiBases.developmentGateway}/api-ne-customer-breakdownsconvergent-oc/v1/tickets`;
 
-/** It is asked about again. */
-const CUTTABLE = { isOrder: false, expectsCut: true };
-
 /** An empty body means that there is nothing. */
 const bodyOf = <T extends object>(): UnaryFunction<Observable<HttpResponse<T>>, Observable<T>> =>
   pipe(
@@ -41,12 +38,9 @@ export class FaultTicketService {
   private readonly network = inject(NetworkStatus);
   private readonly updates = new Once<TicketState>();
 
-  /** `expectsCut`: the phone may hang on the device that the ticket is for. */
-  createTicketAverias(ticket: TroubleTicket, expectsCut = false): Observable<CreatedTicket> {
+  createTicketAverias(ticket: TroubleTicket): Observable<CreatedTicket> {
     this.apiService.setUrlExternallPath(TICKETS);
-    return this.apiService
-      .execPostJsonAzueAverias<CreatedTicket>(ticket, { isOrder: false, expectsCut })
-      .pipe(bodyOf());
+    return this.apiService.execPostJsonAzueAverias<CreatedTicket>(ticket, 'send').pipe(bodyOf());
   }
 
   /** The open ticket for a service and a problem. */
@@ -57,7 +51,7 @@ export class FaultTicketService {
 
   getTicketStatusAverias<Device = unknown>(ticketId: TicketId): Observable<TicketState<Device>> {
     return this.ofTicket(ticketId, 'status', () =>
-      this.apiService.execGetJsonAzueAverias<TicketState<Device>>(CUTTABLE).pipe(
+      this.apiService.execGetJsonAzueAverias<TicketState<Device>>('poll').pipe(
         bodyOf(),
         map(({ devices, ...state }) => {
           const found = listOf(devices); // another kind in its place has failed

@@ -9,7 +9,7 @@ import { NetworkStatus } from '../../platform/network';
 import { FaultTicketService } from './fault-ticket.service';
 import { TicketId, TicketState, TroubleTicket } from './ticket-records';
 import { TicketStatus } from './ticket-status';
-import { MODEM_PATIENCE, whenConnected, whileConnected } from './when-connected';
+import { MODEM_PATIENCE, whenConnected } from './when-connected';
 
 /** What a page makes of a status: it is the result, the next query decides, or an adviser has to. */
 export type Verdict = 'done' | 'running' | 'adviser';
@@ -85,29 +85,23 @@ export class TicketRunService {
       .pipe(switchMap((end) => (end.end === 'done' ? this.ask(end.id, waits, options) : of(end))));
   }
 
-  /**
-   * Only creates what restarts the modem. The phone may lose its network with the answer: that ends as
-   * unanswered, and opens no page.
-   */
+  /** Only creates: the modem restarts, and the phone may lose its network with the answer. */
   begin(ticket: TroubleTicket | null): Observable<TicketEnd> {
     if (!ticket) return of({ end: 'refused' });
-    return this.creations.run(() => this.create(ticket, PAUSE, true), JSON.stringify(ticket));
+    return this.creations.run(() => this.create(ticket, PAUSE), JSON.stringify(ticket));
   }
 
   private create(
     ticket: TroubleTicket,
     pause: number,
-    cutsOff = false,
     isRepeat = false,
   ): Observable<TicketEnd<never>> {
-    const release = this.sending.hold();
-    const created$ = this.tickets.createTicketAverias(ticket, cutsOff);
-    const isSent = this.network.connected; // else the page for a missing network is right
-    return (cutsOff && isSent ? whileConnected(this.network, created$) : created$).pipe(
+    const release = this.sending.hold(); // so the network may go with the answer, and no page opens
+    return this.tickets.createTicketAverias(ticket).pipe(
       switchMap(({ id, ticketStatus: status }): Observable<TicketEnd<never>> => {
         const isRefused = status === TicketStatus.ERROR_BACKEND;
         if (isRefused && !isRepeat)
-          return timer(pause).pipe(switchMap(() => this.create(ticket, pause, cutsOff, true)));
+          return timer(pause).pipe(switchMap(() => this.create(ticket, pause, true)));
         return isRefused || !id
           ? of({ end: 'refused', id, status: status ?? '' })
           : of({ end: 'done', id, state: { id, ticketStatus: status } });

@@ -57,19 +57,20 @@ export class RepeatPasswordPage {
     this.isLoading.set(true);
     this.spinner.showExternalSpinner$({ isLoginSpinner: true });
     try {
-      const changed$ = this.recoverHttpService.changePassword({
-        ...document,
-        userId: document.documentNumber,
-        newpassword,
-      });
+      const change = () =>
+        this.recoverHttpService.changePassword({
+          ...document,
+          userId: document.documentNumber,
+          newpassword,
+        });
       const reply = await firstValueFrom(
         this.loginServiceToBe
-          .withNewPassword(changed$, document, newpassword)
+          .withNewPassword(change, document, newpassword)
           .pipe(takeUntil(this.left)),
       );
       this.authToBeService.removeAllStorageAttempts();
       // the start-up page takes over, under the same loader
-      await this.authLoginNative2BeService.signIn(reply?.jwt);
+      await this.authLoginNative2BeService.signIn(reply.jwt);
       this.recovery.report('cambio_clave_loading_final_view');
       this.recovery.forget();
     } catch (error) {

@@ -1,8 +1,9 @@
 import { Component, inject } from '@angular/core';
-import { catchError, EMPTY, finalize, Observable, Subscription, takeUntil, tap, timer } from 'rxjs';
+import { EMPTY, finalize, map, Observable, Subscription, takeUntil, tap, timer } from 'rxjs';
 import { isHandled } from '../../core/api/handled-error';
-import { isUnanswered } from '../../core/api/unanswered';
+import { orFound } from '../../core/api/until-found';
 import { pageLeft, whileInView } from '../../core/in-view';
+import { SendingService } from '../../core/sending.service';
 import { AuthToBeHttpService } from '../../core/session/auth-to-be-http.service';
 import { ExternalSpinnerService } from '../../core/spinner/external-spinner.service';
 import { AuthToBeService } from '../auth-to-be.service';
@@ -13,6 +14,8 @@ import { CodeResult } from '../sign-in-records';
 import { InputSmsCodeComponent } from '../steps/input-sms-code.component';
 import { RecoverHttpService } from './recover-http.service';
 import { RecoveryService } from './recovery.service';
+
+const VERIFYING = { text: 'Estamos verificando' };
 
 /** The code that proves who the customer is. Once it is accepted, a new address counts at once. */
 @Component({
@@ -41,6 +44,7 @@ export class RecoverCodePage {
   private readonly authToBeHttpService = inject(AuthToBeHttpService);
   private readonly authToBeService = inject(AuthToBeService);
   private readonly spinner = inject(ExternalSpinnerService);
+  private readonly sending = inject(SendingService);
   private readonly left = pageLeft();
   private readonly way = this.recovery.way;
 
@@ -99,24 +103,22 @@ export class RecoverCodePage {
   private updateMail(): Observable<unknown> {
     const { document } = this.recovery;
     const { documentNumber: userId, emailToUpdate = '' } = this.recovery.state;
-    const changed$ = this.recoverHttpService
-      .changeMail({ ...document, userId, newmail: emailToUpdate })
-      .pipe(
-        catchError((error: unknown) => {
-          if (!isUnanswered(error)) throw error;
-          // it may count all the same: the gateway knows
-          return this.registerHttpsService
-            .validateUser({ ...document, mailUser: ' ', validationType: '3' })
-            .pipe(
-              tap((user) => {
-                if (user?.mailUser !== emailToUpdate) throw error;
-              }),
-            );
+    const change = () =>
+      this.recoverHttpService.changeMail({ ...document, userId, newmail: emailToUpdate }).pipe(
+        map(() => emailToUpdate),
+        orFound({
+          find: () =>
+            this.registerHttpsService
+              .validateUser({ ...document, mailUser: ' ', validationType: '3' })
+              .pipe(map((user) => (user?.mailUser === emailToUpdate ? emailToUpdate : undefined))),
+          lost: (_, error) => {
+            throw error;
+          },
         }),
       );
-    return this.whileVerifying(changed$).pipe(
-      tap(() => this.recovery.change({ currentEmail: emailToUpdate })),
-    );
+    return this.sending
+      .run(change, VERIFYING)
+      .pipe(tap((currentEmail) => this.recovery.change({ currentEmail })));
   }
 
   private sendOTPCode(): Subscription {
@@ -132,7 +134,7 @@ export class RecoverCodePage {
   }
 
   private whileVerifying(call: Observable<unknown>): Observable<unknown> {
-    this.spinner.showExternalSpinner$({ text: 'Estamos verificando' });
+    this.spinner.showExternalSpinner$(VERIFYING);
     return call.pipe(finalize(() => this.spinner.hideExternalSpinner$()));
   }
 

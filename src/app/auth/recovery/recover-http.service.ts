@@ -14,10 +14,14 @@ export class RecoverHttpService {
   private readonly gateway = inject(AuthToBeHttpService);
 
   changePassword(body: AccountRequest & { newpassword: string }) {
-    return this.gateway.post<{ jwt?: string } | null>(LoginGatewayApiPaths.changepassword, body);
+    return this.gateway.post<{ jwt?: string } | null>(
+      LoginGatewayApiPaths.changepassword,
+      body,
+      'send',
+    );
   }
 
   changeMail(body: AccountRequest & { newmail: string }) {
-    return this.gateway.post<unknown>(LoginGatewayApiPaths.changemail, body);
+    return this.gateway.post<unknown>(LoginGatewayApiPaths.changemail, body, 'send');
   }
 }

@@ -3,6 +3,7 @@ import { Router } from '@angular/router';
 import { finalize, from, switchMap, takeUntil } from 'rxjs';
 import { ObservabilityService } from '../../core/analytics/observability.service';
 import { isHandled } from '../../core/api/handled-error';
+import { isRefusal } from '../../core/api/unanswered';
 import { focusSteps } from '../../core/focus-steps';
 import { pageLeft } from '../../core/in-view';
 import { AuthLoginNative2BeService } from '../../core/session/auth-login-native2be.service';
@@ -387,7 +388,11 @@ export class RegisterPage {
       .pipe(takeUntil(this.left))
       .subscribe({
         next: () => showsSuccess && void this.go(SUCCESS, 'step-success'),
-        error: (error: unknown) => isHandled(error) || this.fail(failedCall(error, prefix, origen)),
+        error: (error: unknown) => {
+          if (isHandled(error)) return;
+          const isUnsure = this.isOwner && !isRefusal(error);
+          this.fail({ ...failedCall(error, prefix, origen), isUnsure });
+        },
       });
   }
 

@@ -21,12 +21,12 @@ export class RegistrationService {
 
   /** Opens the account and signs in: at once, or after its page has shown the success. */
   async registerUser(request: RegisterRequest, showsSuccess: boolean): Promise<void> {
-    const account$ = this.registerHttpsService.register(request);
+    const open = () => this.registerHttpsService.register(request);
     const reply = await firstValueFrom(
-      this.loginServiceToBe.withNewPassword(account$, request, request.password),
+      this.loginServiceToBe.withNewPassword(open, request, request.password),
     );
-    if (!showsSuccess) return this.authLoginNative2BeService.signIn(reply?.jwt);
-    await this.authLoginNative2BeService.storeJWT(reply?.jwt);
+    if (!showsSuccess) return this.authLoginNative2BeService.signIn(reply.jwt);
+    await this.authLoginNative2BeService.storeJWT(reply.jwt);
     setTimeout(() => void this.signInLater(), SUCCESS_SHOWN);
   }
 

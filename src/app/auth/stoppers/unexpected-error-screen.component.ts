@@ -15,8 +15,11 @@ import { userDimensions } from '../user-dimensions';
   template: `
     <app-result
       picture="assets/icon/svg/error_2.png"
-      heading="¡Oh no, algo sucedió!"
-      [lines]="['Código de error: ' + infoError()?.codigo_error]"
+      [heading]="infoError()?.isUnsure ? 'Tu cuenta podría estar lista' : '¡Oh no, algo sucedió!'"
+      [lines]="[
+        infoError()?.isUnsure ? 'Antes de crearla otra vez, intenta iniciar sesión' : '',
+        'Código de error: ' + infoError()?.codigo_error,
+      ]"
     >
       <ion-button (click)="toOnBoarding()">Volver al inicio</ion-button>
     </app-result>

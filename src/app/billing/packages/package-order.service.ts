@@ -1,17 +1,18 @@
-import { HttpErrorResponse } from '@angular/common/http';
 import { inject, Injectable } from '@angular/core';
-import { catchError, map, Observable, of, switchMap, tap, throwError } from 'rxjs';
+import { catchError, map, Observable, of, switchMap, tap, throwError, timeout } from 'rxjs';
 import { AnalyticsService } from '../../core/analytics/analytics.service';
 import { isHandled } from '../../core/api/handled-error';
-import { untilFound } from '../../core/api/until-found';
+import { isRefusal } from '../../core/api/unanswered';
+import { orFound } from '../../core/api/until-found';
 import { CustomerService } from '../../core/customer/customer.service';
 import { Once } from '../../core/once';
 import { Allowance, BalancesReply, BalancesService } from '../../core/products/balances.service';
 import { SelectedProduct } from '../../core/products/product-records';
 import { isPrepaidProduct } from '../../core/products/product-types';
 import { ProductService } from '../../core/products/product.service';
+import { SessionEvents } from '../../core/session/session-events';
 import { RegulatoryRequest } from '../../orders/after-sale/regulatory-request';
-import { ExternalService, PackageOrder } from '../../orders/external.service';
+import { ExternalService, PackageOrder, PackageOrderReply } from '../../orders/external.service';
 import { PackageFlowService } from './package-flow.service';
 import { PickedPackage } from './package-records';
 
@@ -25,6 +26,20 @@ export type PurchaseEnd =
   | { balance: number };
 
 type Balances = BalancesReply<Allowance>;
+/** Milliseconds in which balances come mostly. */
+const SOON = 3000;
+/** So long a package may take until the balances show it. */
+const LAG = 5 * 60_000;
+/** The answer to an order that was taken. */
+const BOUGHT: PackageOrderReply = { responseCode: '0' };
+
+/** What was bought for a line of late, and its balances before. */
+interface Recent {
+  before: Balances | null;
+  count: number;
+  at: number;
+}
+
 type Line = Pick<SelectedProduct, 'productID' | 'identifier'>;
 
 /** Ends the work without an echo: the customer may try again at once. */
@@ -44,6 +59,12 @@ export class PackageOrderService {
   private readonly customerService = inject(CustomerService);
   private readonly analytics = inject(AnalyticsService);
   private readonly purchase = new Once<PurchaseEnd>();
+  /** By line: a package that was bought a moment ago is not the one that is looked for. */
+  private readonly recent = new Map<string, Recent>();
+
+  constructor() {
+    inject(SessionEvents).ended$.subscribe(() => this.recent.clear());
+  }
 
   buy(item: PickedPackage, hasConsent: boolean): Observable<PurchaseEnd> {
     return this.purchase
@@ -66,15 +87,18 @@ export class PackageOrderService {
   /** What the app knows serves, unless it would refuse by it: a balance can be filled elsewhere meanwhile. */
   private balancesBefore({ product, line, amount }: PickedPackage): Observable<Balances | null> {
     const asked = lineOf(product, line);
+    const isPrepaid = isPrepaidProduct(product);
     const missing = (balances: Balances | null): PurchaseEnd | null => {
-      if (!isPrepaidProduct(product)) return null;
+      if (!isPrepaid) return null;
       const balance = Number(balances?.prepaidBalance?.amount);
       if (Number.isNaN(balance)) return 'balance unknown';
       return balance < Number(amount) ? { balance } : null;
     };
     const known = this.balancesService.known<Allowance>(asked);
     if (known && !missing(known)) return of(known);
-    return this.balancesService.ask<Allowance>(asked).pipe(
+    const balances$ = this.balancesService.ask<Allowance>(asked);
+    // what is paid with the bill needs none, but a lost answer is looked for by them
+    return (isPrepaid ? balances$ : balances$.pipe(timeout(SOON))).pipe(
       catchError((error: unknown) => (isHandled(error) ? throwError(() => error) : of(null))),
       tap((balances) => {
         const end = missing(balances);
@@ -85,8 +109,13 @@ export class PackageOrderService {
 
   private order(
     { product, line, paqueteId, billingMethod }: PickedPackage,
-    before: Balances | null,
+    balances: Balances | null,
   ): Observable<Partial<PackageOrder>> {
+    const earlier = this.recent.get(line);
+    const isRecent = !!earlier && Date.now() < earlier.at + LAG;
+    const before = isRecent ? earlier.before : balances;
+    const count = isRecent ? earlier.count + 1 : 1;
+    const note = () => this.recent.set(line, { before, count, at: Date.now() });
     return this.externalService
       .generatePackageMobileProvision({
         ...this.customer,
@@ -95,38 +124,31 @@ export class PackageOrderService {
         lineType: billingMethod,
       })
       .pipe(
-        map(({ body }) => {
-          if (body?.responseCode === '0') return body.responseData ?? {};
-          throw body?.responseCode
-            ? new NotBought('refused')
-            : new Error('The reply says nothing.');
+        map(({ body }) => (body?.responseCode ? body : undefined)),
+        orFound<PackageOrderReply>({
+          // the allowances tell whether the line has one package more
+          find:
+            before &&
+            (() =>
+              this.balancesService
+                .ask<Allowance>(lineOf(product, line))
+                .pipe(map((now) => (newPackages(before, now) >= count ? BOUGHT : undefined)))),
+          lost: () => {
+            note();
+            throw new NotBought('unanswered');
+          },
+        }),
+        map(({ responseCode, responseData }) => {
+          if (responseCode !== BOUGHT.responseCode) throw new NotBought('refused');
+          note();
+          return responseData ?? {};
         }),
         catchError((error: unknown) => {
-          if (error instanceof NotBought) throw error;
           if (isRefusal(error)) throw new NotBought('refused');
-          return this.lookedUp(lineOf(product, line), before, error);
+          if (error instanceof NotBought && error.end === 'unanswered') this.forgetAnswers();
+          throw error;
         }),
       );
-  }
-
-  /** An order without an answer: the allowances tell whether the line has one package more. */
-  private lookedUp(line: Line, before: Balances | null, error: unknown): Observable<object> {
-    const found$ = before
-      ? this.balancesService.ask<Allowance>(line).pipe(
-          map((now) => (hasNewPackage(before, now) ? {} : undefined)),
-          untilFound(),
-        )
-      : of(undefined);
-    return (isHandled(error) ? throwError(() => error) : found$).pipe(
-      map((found) => {
-        if (!found) throw error;
-        return found;
-      }),
-      catchError((other: unknown) => {
-        this.forgetAnswers();
-        throw isHandled(other) ? other : new NotBought('unanswered');
-      }),
-    );
   }
 
   private bought(item: PickedPackage, order: Partial<PackageOrder>, hasConsent: boolean): void {
@@ -172,24 +194,20 @@ export class PackageOrderService {
   }
 }
 
-/** The back end has read the order and does not take it. Whatever else fails may have been bought. */
-const isRefusal = (error: unknown) =>
-  error instanceof HttpErrorResponse && error.status >= 400 && error.status < 500;
-
 /** Of the bundle it is one of its lines. */
 const lineOf = (product: SelectedProduct, line: string): Line =>
   product.phonesList?.find(({ identifier }) => identifier === line) ?? product;
 
 /** Data that were used meanwhile do not count, nor does a package that has run out. */
-function hasNewPackage(before: Balances, now: Balances): boolean {
+function newPackages(before: Balances, now: Balances): number {
   const packagesOf = ({ balances = [] }: Balances) =>
     balances
       .filter(({ group }) => group === 'Paquete')
       .map(({ name, maxValue }) => `${name} ${maxValue}`);
   const old = packagesOf(before);
-  return packagesOf(now).some((one) => {
+  return packagesOf(now).filter((one) => {
     const place = old.indexOf(one);
     if (place >= 0) old.splice(place, 1);
     return place < 0;
-  });
+  }).length;
 }

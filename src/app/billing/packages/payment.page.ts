@@ -123,7 +123,7 @@ export class PackagePaymentComponent implements OnInit {
       delayWhen((end) => (typeof end === 'object' ? this.tellMissing() : of(end))),
     );
     this.sending
-      .run(end$, {
+      .run(() => end$, {
         text: 'Estamos procesando tu compra',
         headerTitle: 'Compra de paquetes',
       })

@@ -20,7 +20,7 @@ export class PaymentPageService {
   getWebView(body: SingleReceiptPaymentRequest): Observable<HttpResponse<CheckoutReply | null>> {
     this.setUrl('generatewebviewtokenpaychk');
     return this.apiService
-      .execPostJsonAzureTest<CheckoutReply>(body, { isOrder: true })
+      .execPostJsonAzureTest<CheckoutReply>(body, 'order')
       .pipe(catchError((error: unknown) => of(failedReply(error))));
   }
 
@@ -28,14 +28,14 @@ export class PaymentPageService {
     body: Partial<ReceiptsTokenRequest>,
   ): Observable<{ data?: { url?: string } } | null> {
     this.setUrl('generatewebviewtoken');
-    return this.apiService.execPostJsonAzureTestOnlyHeaders(body, { isOrder: true });
+    return this.apiService.execPostJsonAzureTestOnlyHeaders(body, 'order');
   }
 
   generateWebViewTokenPayChk(
     body: PayChkTokenRequest<PaymentItem>,
   ): Observable<CheckoutReply | null> {
     this.setUrl('generatewebviewtokenpaychk');
-    return this.apiService.execPostJsonAzureTestOnlyHeaders(body, { isOrder: true });
+    return this.apiService.execPostJsonAzureTestOnlyHeaders(body, 'order');
   }
 
   private setUrl(operation: string): void {

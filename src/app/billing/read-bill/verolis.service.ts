@@ -89,7 +89,7 @@ export class VerolisService {
       `api-ne-customermanagement-debts-oc/v1/debts/v1/${path}`,
     );
     return this.apiService
-      .execPostJsonAzureTest<InteractiveBillUrlReply>(request, { isOrder: false })
+      .execPostJsonAzureTest<InteractiveBillUrlReply>(request, 'ask')
       .pipe(catchError((error: unknown) => of(failedReply(error))));
   }
 }

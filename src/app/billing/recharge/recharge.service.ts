@@ -3,7 +3,7 @@ import { inject, Injectable } from '@angular/core';
 import { catchError, map, Observable, of } from 'rxjs';
 import { ApiService } from '../../core/api/api.service';
 import { failedReply } from '../../core/api/failed-reply';
-import { Purpose } from '../../core/api/time-limit.interceptor';
+import { Purpose } from '../../core/api/purpose';
 import { StorageService } from '../../core/storage/storage.service';
 
 /** What a top-up of a certain amount brings along. */
@@ -76,19 +76,19 @@ export class RechargeService {
   }
 
   getPriceList(body: { identifier: string }): Reply<unknown[]> {
-    return this.post('pricelist', body, { isOrder: false });
+    return this.post('pricelist', body, 'ask');
   }
 
   getSearchCustomer(body: { phone: string }): Reply<SearchCustomerReply> {
-    return this.post('searchcustomer', body, { isOrder: false });
+    return this.post('searchcustomer', body, 'ask');
   }
 
   getUserInfo(body: { telefonoContexto: string }): Reply<{ accountId: string }> {
-    return this.post('getuserinfo', body, { isOrder: false });
+    return this.post('getuserinfo', body, 'ask');
   }
 
   getWebViewToken(request: RechargeTokenRequest): Reply<{ url?: string }> {
-    return this.post('generatewebviewtoken', request, { isOrder: true });
+    return this.post('generatewebviewtoken', request, 'order');
   }
 
   private post<T>(path: string, body: unknown, purpose: Purpose): Reply<T> {

@@ -84,14 +84,15 @@ export abstract class BonusOffer {
     const product = this.productService.selectedProduct.current;
     if (!bonus || !line || !product) return;
     const took = startClock(this.analytics, 'spinner 2 beneficios', 'spinner2_beneficios');
-    const redeemed$ = this.redemption.redeem(
-      bonus,
-      questionOf(line, product),
-      { email, additionalData: buildBonoAdditionalData(product) },
-      { waitsForOrders },
-    );
+    const redeem = () =>
+      this.redemption.redeem(
+        bonus,
+        questionOf(line, product),
+        { email, additionalData: buildBonoAdditionalData(product) },
+        { waitsForOrders },
+      );
     this.sending
-      .run(redeemed$)
+      .run(redeem)
       .pipe(tap({ next: took, error: took }))
       .subscribe({
         next: (outcome) => this.end(outcome, bonus),

@@ -54,9 +54,9 @@ export class RouletteTurnsService {
 
   claim(line: string, bonus: BonoItem): Observable<RedemptionOutcome> {
     const who = { email: '', additionalData: null };
-    const redeemed$ = this.redemption.redeem(bonus, gameQuestion(line, gameRoulette), who);
+    const redeem = () => this.redemption.redeem(bonus, gameQuestion(line, gameRoulette), who);
     const fail = () => this.set(line, { bonus, step: 'failed' });
-    return this.sending.run(redeemed$, { opacity: SEE_THROUGH }).pipe(
+    return this.sending.run(redeem, { opacity: SEE_THROUGH }).pipe(
       tap({
         next: (outcome) => (outcome === 'redeemed' ? this.spin(line, bonus) : fail()),
         error: fail,

@@ -6,7 +6,7 @@ import { ExternalBackendKinds } from '../constants/external-backend-kinds';
 import { ApiService } from './api.service';
 
 describe('ApiService', () => {
-  const question = { isOrder: false };
+  const question = 'ask';
   let api: ApiService;
   let http: HttpTestingController;
 
@@ -42,7 +42,7 @@ describe('ApiService', () => {
     expect(marker(api.execPostJsonAzureTest({}, question, false))).toBeNull();
     expect(marker(api.execGetJsonAzueAverias())).toBe('true');
     expect(marker(api.execGetPenaltyJson())).toBe('true');
-    expect(marker(api.execPostJsonWithHeadersLoginToBe({}))).toBeNull();
+    expect(marker(api.execPostJsonWithHeadersLoginToBe({}, 'ask'))).toBeNull();
     expect(marker(api.withUrlPost({}, { headers: api.getHeadersParamsWebPortal() }))).toBe('true');
   });
 
@@ -72,6 +72,6 @@ describe('ApiService', () => {
     if (stored) localStorage.setItem('baseUrlLoginToBe', stored);
     api.setUrlExternallPathLoginToBe('v1/captcha');
 
-    expect(sent(api.execPostJsonWithHeadersLoginToBe({})).url).toBe(url);
+    expect(sent(api.execPostJsonWithHeadersLoginToBe({}, 'ask')).url).toBe(url);
   });
 });

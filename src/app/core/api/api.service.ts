@@ -6,7 +6,7 @@ import { ExternalBackendKind } from '../constants/external-backend-kinds';
 import { StorageService } from '../storage/storage.service';
 import { addressOfBuild } from './environment-words';
 import { HeaderSet, HeaderSets } from './header-sets';
-import { Purpose, PURPOSE } from './time-limit.interceptor';
+import { Purpose, PURPOSE } from './purpose';
 
 /**
  * The way to the operator's back ends: a URL setter fixes the target, then an exec variant builds
@@ -72,7 +72,7 @@ export class ApiService {
   }
 
   execDeleteJsonAzure<T>(): Observable<T> {
-    return this.body<T>('DELETE', this.convergent());
+    return this.body<T>('DELETE', this.convergent(), undefined, 'send');
   }
 
   execPostWebAdminFCM<T>(body: unknown, purpose: Purpose): Observable<HttpResponse<T>> {
@@ -80,7 +80,7 @@ export class ApiService {
   }
 
   execActionFCM<T>(body: unknown, method: 'POST' | 'PUT'): Observable<HttpResponse<T>> {
-    return this.reply<T>(method, this.convergent(), body);
+    return this.reply<T>(method, this.convergent(), body, 'tell');
   }
 
   execPostJsonAzureTest<T>(
@@ -109,7 +109,7 @@ export class ApiService {
     return this.body<T>('GET', this.headerSets.getHeadersAzureRetrieveSales(requireAuth));
   }
 
-  execPostJsonAzueAverias<T>(body: unknown, purpose?: Purpose): Observable<HttpResponse<T>> {
+  execPostJsonAzueAverias<T>(body: unknown, purpose: Purpose): Observable<HttpResponse<T>> {
     const headers = this.headerSets.getRequestHeaders('getHeadersAverias');
     return this.reply<T>('POST', headers, body, purpose);
   }
@@ -120,7 +120,8 @@ export class ApiService {
   }
 
   execPatchJsonAzueAverias<T>(body: unknown): Observable<HttpResponse<T>> {
-    return this.reply<T>('PATCH', this.headerSets.getRequestHeaders('getHeadersAverias'), body);
+    const headers = this.headerSets.getRequestHeaders('getHeadersAverias');
+    return this.reply<T>('PATCH', headers, body, 'send');
   }
 
   execGetExternalJson<T>(kind: ExternalBackendKind): Observable<T> {
@@ -163,8 +164,8 @@ export class ApiService {
     return this.body<T>('GET', this.headerSets.getHeadersParamsAdvertising());
   }
 
-  execPostJsonWithHeadersLoginToBe<T>(body: unknown): Observable<T> {
-    return this.body<T>('POST', this.headerSets.getHeadersLoginToBe(), body);
+  execPostJsonWithHeadersLoginToBe<T>(body: unknown, purpose: Purpose): Observable<T> {
+    return this.body<T>('POST', this.headerSets.getHeadersLoginToBe(), body, purpose);
   }
 
   execGetJsonWithHeadersLoginToBe<T>(): Observable<T> {
@@ -196,7 +197,7 @@ export class ApiService {
     method: string,
     headers: HeaderSet,
     body?: unknown,
-    purpose: Purpose = { isOrder: false },
+    purpose: Purpose = 'ask',
   ): Observable<HttpResponse<T>> {
     const context = new HttpContext().set(PURPOSE, purpose);
     const options = { headers, body, context, observe: 'response' } as const;

@@ -12,6 +12,7 @@ import { AuthLoginNative2BeService } from '../session/auth-login-native2be.servi
 import { ExternalSpinnerService } from '../spinner/external-spinner.service';
 import { StartUpService } from '../start-up/start-up.service';
 import { HandledError, isHandled } from './handled-error';
+import { isUnanswered } from './unanswered';
 
 interface BackEndException {
   exceptionDetails?: unknown;
@@ -87,8 +88,9 @@ export class CoreHttpInterceptor implements HttpInterceptor {
     const session = this.authLoginNative2Be;
     if (!(await session.isTokenValid())) {
       const outcome = await session.refreshSession();
-      // without a network the customer already sees the page for it
-      if (typeof outcome === 'object' && isHandled(outcome.error)) throw outcome.error;
+      // without an answer nobody has ended the session: only this request fails
+      const error = typeof outcome === 'object' && outcome.error;
+      if (isHandled(error) || isUnanswered(error)) throw error;
       if (!(await session.isTokenValid())) return null;
     }
     return session.getAccessToken();

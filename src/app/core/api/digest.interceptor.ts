@@ -8,47 +8,23 @@ import {
   HttpResponse,
 } from '@angular/common/http';
 import { inject, Injectable } from '@angular/core';
-import { Router } from '@angular/router';
-import { catchError, concatMap, filter, from, Observable, switchMap, throwError } from 'rxjs';
-import { NetworkStatus } from '../../platform/network';
+import { catchError, concatMap, filter, from, Observable, switchMap } from 'rxjs';
 import { LoginGatewayApiPaths } from '../constants/login-gateway-paths';
-import { MainRoutes } from '../constants/main-routes';
 import { DigestKey, EncryptDecryptService } from './encrypt-decrypt.service';
-import { HandledError } from './handled-error';
-import { PURPOSE } from './time-limit.interceptor';
 
 const PROTECTED_PATHS = Object.values(LoginGatewayApiPaths);
 /** The gateway finds the customer by these; all else travels encrypted only. */
 const CLEAR_FIELDS = ['documentNumber', 'userId', 'mobilephoneormail'];
 
 /**
- * The step next to the network: sends nothing while there is none, and encrypts what goes to the
- * sign-in gateway. Real bodies travel in the header "X-Digest", both ways.
+ * The step next to the network encrypts what goes to the sign-in gateway. Real bodies travel in the header
+ * "X-Digest", both ways.
  */
 @Injectable()
 export class DigestInterceptor implements HttpInterceptor {
-  private readonly network = inject(NetworkStatus);
-  private readonly router = inject(Router);
   private readonly encryptDecryptService = inject(EncryptDecryptService);
 
   intercept(request: HttpRequest<unknown>, next: HttpHandler): Observable<HttpEvent<unknown>> {
-    if (!this.network.connected) return this.withoutNetwork();
-    return this.send(request, next).pipe(
-      catchError((error: unknown) => {
-        const isCut = (error as HttpErrorResponse).status === 0 && !this.network.connected;
-        return isCut && !request.context.get(PURPOSE).expectsCut
-          ? this.withoutNetwork()
-          : throwError(() => error);
-      }),
-    );
-  }
-
-  private withoutNetwork(): Observable<never> {
-    void this.router.navigateByUrl(MainRoutes.no_connection, { replaceUrl: true });
-    return throwError(() => new HandledError('No network'));
-  }
-
-  private send(request: HttpRequest<unknown>, next: HttpHandler): Observable<HttpEvent<unknown>> {
     const isProtected =
       request.method === 'POST' &&
       request.body !== null &&

@@ -4,20 +4,23 @@ import {
   HttpContext,
   HttpErrorResponse,
   provideHttpClient,
+  withInterceptors,
   withInterceptorsFromDi,
 } from '@angular/common/http';
 import { HttpTestingController, provideHttpClientTesting } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
 import { provideRouter, Router } from '@angular/router';
-import { firstValueFrom } from 'rxjs';
+import { BehaviorSubject, filter, firstValueFrom, Subject } from 'rxjs';
 import { NetworkStatus } from '../../platform/network';
+import { SendingService } from '../sending.service';
 import { AuthLoginNative2BeService } from '../session/auth-login-native2be.service';
 import { StartUpService } from '../start-up/start-up.service';
 import { CoreHttpInterceptor } from './core-http.interceptor';
 import { DigestInterceptor } from './digest.interceptor';
 import { EncryptDecryptService } from './encrypt-decrypt.service';
 import { HandledError } from './handled-error';
-import { PURPOSE } from './time-limit.interceptor';
+import { networkInterceptor } from './network.interceptor';
+import { Purpose, PURPOSE } from './purpose';
 
 const SIGN_IN = '/api/gate/api-ne-customer-userlogin-oc/v1/logindocument';
 
@@ -29,16 +32,23 @@ describe('interceptors', () => {
     getRefreshToken: vi.fn(),
   };
   const startUp = { open: vi.fn() };
-  const network = { connected: true };
+  const connected$ = new BehaviorSubject(true);
+  const network = {
+    connected$,
+    lost$: connected$.pipe(filter((is) => !is)),
+    get connected() {
+      return connected$.value;
+    },
+  };
   let http: HttpClient;
   let backEnd: HttpTestingController;
 
   beforeEach(() => {
     vi.resetAllMocks();
-    network.connected = true;
+    connected$.next(true);
     TestBed.configureTestingModule({
       providers: [
-        provideHttpClient(withInterceptorsFromDi()),
+        provideHttpClient(withInterceptors([networkInterceptor]), withInterceptorsFromDi()),
         provideHttpClientTesting(),
         provideRouter([]),
         { provide: HTTP_INTERCEPTORS, useClass: CoreHttpInterceptor, multi: true },
@@ -112,24 +122,83 @@ describe('interceptors', () => {
     });
   });
 
-  it('sends nothing without a network, and shows the page for it', async () => {
-    network.connected = false;
-    const navigate = vi.spyOn(TestBed.inject(Router), 'navigateByUrl').mockResolvedValue(true);
-    await expect(firstValueFrom(http.get('/names'))).rejects.toThrow(HandledError);
-    expect(navigate).toHaveBeenCalledWith('offline', { replaceUrl: true });
+  describe('without a network', () => {
+    const offline = () => vi.spyOn(TestBed.inject(Router), 'navigateByUrl').mockResolvedValue(true);
+    const ask = (purpose: Purpose) => {
+      const context = new HttpContext().set(PURPOSE, purpose);
+      const heard = { next: vi.fn(), error: vi.fn() };
+      http.get('/names', { context }).subscribe(heard);
+      return heard;
+    };
+    const cutOff = () => {
+      connected$.next(false);
+      backEnd.match('/names').forEach((call) => {
+        if (!call.cancelled) call.error(new ProgressEvent('error'));
+      });
+    };
+    beforeEach(() => void vi.useFakeTimers());
+    afterEach(() => void vi.useRealTimers());
+
+    it.each<[purpose: Purpose, opens: boolean]>([
+      ['ask', true],
+      ['order', true],
+      ['poll', false],
+      ['tell', false],
+    ])('"%s", cut off while nothing is on its way, opens the page for it: %s', (purpose, opens) => {
+      const navigate = offline();
+      const { error } = ask(purpose);
+      cutOff();
+      expect(error).toHaveBeenCalledWith(
+        opens ? expect.any(HandledError) : expect.any(HttpErrorResponse),
+      );
+      expect(navigate).toHaveBeenCalledTimes(opens ? 1 : 0);
+    });
+
+    it('nothing goes out, but what nobody waits for goes later', () => {
+      const navigate = offline();
+      connected$.next(false);
+      expect(ask('order').error).toHaveBeenCalledWith(expect.any(HandledError));
+      expect(navigate).toHaveBeenCalledWith('offline', { replaceUrl: true });
+      const { next } = ask('tell');
+      vi.advanceTimersByTime(3_600_000);
+      backEnd.expectNone('/names');
+      connected$.next(true);
+      backEnd.expectOne('/names').flush('told');
+      expect(next).toHaveBeenCalledWith('told');
+      expect(navigate).toHaveBeenCalledTimes(1);
+    });
+
+    it('an order that was sent is only late, and so is all that is asked meanwhile', () => {
+      const navigate = offline();
+      const work = new Subject<void>();
+      TestBed.inject(SendingService)
+        .run(() => work)
+        .subscribe();
+      const order = ask('order');
+      const question = ask('ask');
+      connected$.next(false); // and no request hears of it
+      expect(order.error).toHaveBeenCalledWith(expect.objectContaining({ status: 0 }));
+      vi.advanceTimersByTime(19_000);
+      connected$.next(true);
+      backEnd
+        .match('/names')
+        .find(({ cancelled }) => !cancelled)!
+        .flush('found');
+      expect(question.next).toHaveBeenCalledWith('found');
+      connected$.next(false);
+      const late = ask('ask');
+      vi.advanceTimersByTime(20_000);
+      expect(late.error).toHaveBeenCalledWith(expect.objectContaining({ status: 0 }));
+      expect(navigate).not.toHaveBeenCalled();
+    });
   });
 
-  it('leaves a request that was cut off to whoever has expected that', async () => {
-    const navigate = vi.spyOn(TestBed.inject(Router), 'navigateByUrl').mockResolvedValue(true);
-    for (const expectsCut of [true, false]) {
-      network.connected = true;
-      const context = new HttpContext().set(PURPOSE, { isOrder: false, expectsCut });
-      const reply = firstValueFrom(http.get('/names', { context }));
-      network.connected = false;
-      backEnd.expectOne('/names').error(new ProgressEvent('error'));
-      await expect(reply).rejects.toThrow(expectsCut ? HttpErrorResponse : HandledError);
-      expect(navigate).toHaveBeenCalledTimes(expectsCut ? 0 : 1);
-    }
+  it('a renewal that nobody answers does not end the session', async () => {
+    session.isTokenValid.mockResolvedValue(false);
+    const error = new HttpErrorResponse({ status: 0 });
+    session.refreshSession.mockResolvedValue({ value: 'refresh-error', error });
+    await expect(firstValueFrom(http.get('/products', marked))).rejects.toBe(error);
+    expect(startUp.open).not.toHaveBeenCalled();
   });
 
   describe('of sign-in calls', () => {

@@ -12,5 +12,8 @@ export function loyaltyBonus<T>(
   body: unknown,
 ): Observable<HttpResponse<T>> {
   apiService.setUrlPathApiAzure(CAMPAIGNS + operation);
-  return apiService.execPostBonoBlindajeGestion(body, { isOrder: operation === 'canjearBono' });
+  return apiService.execPostBonoBlindajeGestion(
+    body,
+    operation === 'canjearBono' ? 'order' : 'ask',
+  );
 }

@@ -5,9 +5,9 @@ import { ApiService } from './api.service';
 import { timeLimitInterceptor } from './time-limit.interceptor';
 
 it.each([
-  { what: 'a question', isOrder: false, seconds: 60 },
-  { what: 'an order', isOrder: true, seconds: 90 },
-])('$what that nobody answers ends after $seconds seconds', ({ isOrder, seconds }) => {
+  { what: 'a question', purpose: 'ask', seconds: 60 },
+  { what: 'an order', purpose: 'order', seconds: 90 },
+] as const)('$what that nobody answers ends after $seconds seconds', ({ purpose, seconds }) => {
   vi.useFakeTimers();
   TestBed.configureTestingModule({
     providers: [
@@ -18,7 +18,7 @@ it.each([
   const failed = vi.fn();
   const api = TestBed.inject(ApiService);
   api.setUrlExternallPath('/sent');
-  api.execPostJsonAzure({}, { isOrder }).subscribe({ error: failed });
+  api.execPostJsonAzure({}, purpose).subscribe({ error: failed });
   const { request } = TestBed.inject(HttpTestingController).expectOne('/sent');
   vi.advanceTimersByTime(seconds * 1000 - 1);
   expect(failed).not.toHaveBeenCalled();

@@ -3,35 +3,78 @@ import {
   defer,
   map,
   MonoTypeOperatorFunction,
+  Observable,
   of,
+  OperatorFunction,
   retry,
   throwError,
   timer,
 } from 'rxjs';
 import { isHandled } from './handled-error';
+import { isRefusal } from './unanswered';
 
 const PAUSE = 3000;
 const PATIENCE = 30_000;
 
+export interface WhatWasSent<T> {
+  /** Asks for what an answer would have said; undefined while it is not there. Null where nobody can be asked. */
+  find: ((error: unknown) => Observable<T | undefined>) | null;
+  /** How it ends without an answer: it `isMissing`, or nobody can say. */
+  lost: (isMissing: boolean, error: unknown) => T;
+  /** Milliseconds between two questions. */
+  pause?: number;
+}
+
 /**
- * For a look-up of what was sent and not answered: the gateway gives up before the operator has done the work.
- * While nothing is found, or the look-up fails, it asks again every few seconds for half a minute. Then the
- * last answer counts: undefined where there is nothing.
+ * For whatever changes or orders something. A refusal fails at once. Without an answer, or with one that says
+ * nothing (undefined), it may have been taken: then it is looked for.
+ */
+export const orFound =
+  <T>({ find, lost, pause }: WhatWasSent<T>): OperatorFunction<T | undefined, T> =>
+  (answer$) =>
+    answer$.pipe(
+      map((answer) => {
+        if (answer === undefined) throw new Error('The reply says nothing.');
+        return answer;
+      }),
+      catchError((error: unknown) => {
+        if (isRefusal(error) || isHandled(error)) return throwError(() => error);
+        if (!find) return of(lost(false, error));
+        return defer(() => find(error)).pipe(
+          untilFound(pause),
+          map((found) => ({ found, isMissing: true })),
+          catchError((other: unknown) => {
+            if (isHandled(other)) throw other;
+            return of({ found: undefined, isMissing: false });
+          }),
+          map(({ found, isMissing }) => found ?? lost(isMissing, error)),
+        );
+      }),
+    );
+
+/**
+ * The gateway gives up before the operator has done the work. While nothing is found, or the question fails, it is
+ * asked again every few seconds for half a minute, and a last time by whoever comes back later. The last answer
+ * counts: undefined where there is nothing.
  */
 export const untilFound =
-  <T>(): MonoTypeOperatorFunction<T | undefined> =>
+  <T>(pause = PAUSE): MonoTypeOperatorFunction<T | undefined> =>
   (found$) =>
     defer(() => {
       const end = Date.now() + PATIENCE;
       const missing = new Error('Nothing is found yet.');
-      return found$.pipe(
+      let askedAt = 0;
+      return defer(() => {
+        askedAt = Date.now();
+        return found$;
+      }).pipe(
         map((found) => {
           if (found === undefined) throw missing;
           return found;
         }),
         retry({
           delay: (error: unknown) =>
-            isHandled(error) || Date.now() >= end ? throwError(() => error) : timer(PAUSE),
+            isHandled(error) || askedAt >= end ? throwError(() => error) : timer(pause),
         }),
         catchError((error: unknown) =>
           error === missing ? of(undefined) : throwError(() => error),

@@ -27,6 +27,6 @@ export class DebtRequestsService {
     this.apiService.setUrlPathApiAzureTest(
       `api-ne-customermanagement-debts-oc/v1/debts/v1/${path}`,
     );
-    return this.apiService.execPostJsonAzureTest<T>(body, { isOrder: false }).pipe(recordBody());
+    return this.apiService.execPostJsonAzureTest<T>(body, 'ask').pipe(recordBody());
   }
 }

@@ -89,6 +89,6 @@ export class BalancesService {
     phone: string;
   }): Observable<HttpResponse<T>> {
     this.apiService.setUrlPathApiAzureTest('api-ne-customer-balances-oc/v1/balances');
-    return this.apiService.execPostJsonAzureTest(body, { isOrder: false });
+    return this.apiService.execPostJsonAzureTest(body, 'ask');
   }
 }

@@ -1,6 +1,7 @@
 import { inject, Injectable } from '@angular/core';
 import { Observable } from 'rxjs';
 import { ApiService } from '../api/api.service';
+import { Purpose } from '../api/purpose';
 import { LoginGatewayApiPaths } from '../constants/login-gateway-paths';
 import { Once } from '../once';
 import { RefreshTokenRequest } from './session-records';
@@ -21,32 +22,32 @@ export class AuthToBeHttpService {
   private readonly codes = new Once<{ flagOriginLine?: string }>();
 
   loginOTP(body: { userId: string; codeOtp: string; flagJwt: '0' | '1' }) {
-    return this.post<{ jwt: string }>(LoginGatewayApiPaths.loginotp, body);
+    return this.post<{ jwt: string }>(LoginGatewayApiPaths.loginotp, body, 'send');
   }
 
   getRefreshToken(body: RefreshTokenRequest) {
-    return this.post<{ jwt: string }>(LoginGatewayApiPaths.refreshtoken, body);
+    return this.post<{ jwt: string }>(LoginGatewayApiPaths.refreshtoken, body, 'ask');
   }
 
   /** For whoever sends a code: two taps send one, and another customer or contact gets one of its own. */
   generateCodeOtp(body: CodeSendRequest): Observable<{ flagOriginLine?: string }> {
     return this.codes.run(
-      () => this.post(LoginGatewayApiPaths.generatecodeotp, body),
+      () => this.post(LoginGatewayApiPaths.generatecodeotp, body, 'send'),
       `${body.userId} ${body.mobilephoneormail}`,
     );
   }
 
   getCaptcha(body: { userId: string }) {
-    return this.post<{ image?: string } | null>(LoginGatewayApiPaths.captcha, body);
+    return this.post<{ image?: string } | null>(LoginGatewayApiPaths.captcha, body, 'ask');
   }
 
   getValidateCaptcha(body: { userId: string; codeCaptcha: string }) {
-    return this.post<unknown>(LoginGatewayApiPaths.validatecaptcha, body);
+    return this.post<unknown>(LoginGatewayApiPaths.validatecaptcha, body, 'send');
   }
 
   /** Any of the gateway's operations. */
-  post<T>(path: string, body: object): Observable<T> {
+  post<T>(path: string, body: object, purpose: Purpose): Observable<T> {
     this.apiService.setUrlExternallPathLoginToBe(path);
-    return this.apiService.execPostJsonWithHeadersLoginToBe<T>(body);
+    return this.apiService.execPostJsonWithHeadersLoginToBe<T>(body, purpose);
   }
 }

@@ -128,7 +128,7 @@ export class CallsRequestPage implements OnInit {
     this.events.log(`p1_${option.kind}_click`);
     const request = { option, email: this.email.value, customer, product, line, openedAt };
     this.sending
-      .run(this.service.submit(request), { headerTitle: TITLE, text: WAITING })
+      .run(() => this.service.submit(request), { headerTitle: TITLE, text: WAITING })
       .pipe(finalize(() => this.isPending.set(false)))
       .subscribe({
         next: (end) => this.follow(end),

@@ -34,6 +34,6 @@ export class EmailService {
     this.apiService.setUrlExternallPath(
       `${environment.apiBases.certificationGateway}/api-ne-notifications-messages-oc/v1/messages`,
     );
-    return this.apiService.execPostJsonAzure(getGenericRequest(mail), { isOrder: false });
+    return this.apiService.execPostJsonAzure(getGenericRequest(mail), 'tell');
   }
 }

@@ -80,6 +80,6 @@ export class TypificationService {
     this.apiService.setUrlExternallPath(
       `${environment.apiBases.gateway}api-ne-customermanagement-regulatoryconvergent-oc/v1/savetransaction`,
     );
-    return this.apiService.execPostJsonAzure(record, { isOrder: true });
+    return this.apiService.execPostJsonAzure(record, 'order');
   }
 }

@@ -1,11 +1,10 @@
 import { HttpResponse } from '@angular/common/http';
 import { inject, Injectable } from '@angular/core';
 import { NavController } from '@ionic/angular/nav-controller';
-import { catchError, map, Observable, of, switchMap, throwError } from 'rxjs';
+import { map, Observable, throwError } from 'rxjs';
 import { isHandled } from '../../core/api/handled-error';
 import { recordReply } from '../../core/api/record-reply';
-import { isRefusal } from '../../core/api/unanswered';
-import { untilFound } from '../../core/api/until-found';
+import { orFound } from '../../core/api/until-found';
 import { CustomerService } from '../../core/customer/customer.service';
 import { schemeOf } from '../../core/links/link-opener.service';
 import { Once } from '../../core/once';
@@ -25,6 +24,8 @@ export interface CampaignOutcome {
   data: NonNullable<AmazonCampaignReply['responseData']>;
 }
 
+/** Of a line that has the video. */
+const ACTIVE = 'ALREADY_AMAZON_ACTIVATED';
 /** Nobody can say whether the line has the video. */
 const UNSURE = new Error('It may have been taken.');
 
@@ -61,7 +62,10 @@ export class AmazonCampaignService {
       () =>
         // whoever has accepted already is told so: without an answer it is sent again
         answer(this.requests.serviceStatusTyC(request)).pipe(
-          orUnsure(),
+          orFound({
+            find: () => answer(this.requests.serviceStatusTyC(request)),
+            lost: unsure,
+          }),
           map(({ status, data: { resumeUrl, amazonPromo } }) => {
             if (status === 'SUBSCRIPTION_ALREADY_PRESENT' && amazonPromo) return amazonPromo;
             if (status !== 'SUCCESS_SUBSCRIPTION' || !resumeUrl) throw new Error('No subscription');
@@ -90,13 +94,14 @@ export class AmazonCampaignService {
     return this.confirmation.run(
       () =>
         answer(this.requests.serviceValBono(body)).pipe(
-          switchMap((outcome) => {
-            if (!outcome) return this.subscribed();
+          orFound({ find: () => this.subscribed(), lost: unsure }),
+          map((outcome) => {
+            if (outcome.status === ACTIVE) return outcome;
             const { redirectionUrl = '' } = outcome.data;
             const isPage = /^https?:$/.test(schemeOf(redirectionUrl) ?? '');
             if (outcome.status !== 'SUCCESS_CONFIRMATION' || !isPage)
               throw new Error('No confirmation');
-            return of(redirectionUrl);
+            return redirectionUrl;
           }),
         ),
       mobileNumber,
@@ -115,11 +120,8 @@ export class AmazonCampaignService {
     void this.nav.navigateForward(`/intranet/summary/${page}`, { replaceUrl: true, queryParams });
   }
 
-  private subscribed(): Observable<CampaignOutcome> {
-    return this.status().pipe(
-      map((outcome) => (outcome.status === 'ALREADY_AMAZON_ACTIVATED' ? outcome : undefined)),
-      orUnsure(),
-    );
+  private subscribed(): Observable<CampaignOutcome | undefined> {
+    return this.status().pipe(map((outcome) => (outcome.status === ACTIVE ? outcome : undefined)));
   }
 
   private request(): AmazonCampaignRequest {
@@ -145,22 +147,10 @@ const read = (reply$: Reply): Observable<AmazonCampaignReply | null> =>
     recordReply(),
   );
 
-/** Of what may have been taken although its answer is lost, or says nothing: then there is none. */
+/** Nothing where the reply says nothing. */
 const answer = (reply$: Reply): Observable<CampaignOutcome | undefined> =>
-  read(reply$).pipe(
-    map((reply) => (reply?.responseCode ? outcomeOf(reply) : undefined)),
-    catchError((error: unknown) => {
-      if (isHandled(error)) throw error;
-      return of(isRefusal(error) ? outcomeOf(null) : undefined);
-    }),
-  );
+  read(reply$).pipe(map((reply) => (reply?.responseCode ? outcomeOf(reply) : undefined)));
 
-const orUnsure = () => (outcome$: Observable<CampaignOutcome | undefined>) =>
-  outcome$.pipe(
-    untilFound(),
-    catchError((error: unknown) => throwError(() => (isHandled(error) ? error : UNSURE))),
-    map((outcome) => {
-      if (!outcome) throw UNSURE;
-      return outcome;
-    }),
-  );
+const unsure = (): never => {
+  throw UNSURE;
+};

@@ -51,7 +51,7 @@ export class AmazonCancellationService {
     const send = () =>
       request ? this.requests.serviceCancelAmazonPrime(request).pipe(map(() => true)) : of(false);
     this.sending
-      .run(this.once.run(send, JSON.stringify(request)), {
+      .run(() => this.once.run(send, JSON.stringify(request)), {
         headerTitle: 'Amazon Prime Video',
         text: 'Estamos procesando la cancelación',
       })

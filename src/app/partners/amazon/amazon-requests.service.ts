@@ -3,6 +3,7 @@ import { inject, Injectable } from '@angular/core';
 import { Observable } from 'rxjs';
 import { environment } from '../../../environments/environment';
 import { ApiService } from '../../core/api/api.service';
+import { Purpose } from '../../core/api/purpose';
 
 type Reply<T> = Observable<HttpResponse<T>>;
 
@@ -21,25 +22,25 @@ export class AmazonRequestsService {
   private readonly apiService = inject(ApiService);
 
   serviceStatusBono<T>(body: unknown): Reply<T> {
-    return this.partnerVideo(AmazonPrimeApi.getBono, body);
+    return this.partnerVideo(AmazonPrimeApi.getBono, body, 'ask');
   }
 
   serviceStatusTyC<T>(body: unknown): Reply<T> {
-    return this.partnerVideo(AmazonPrimeApi.getTyc, body);
+    return this.partnerVideo(AmazonPrimeApi.getTyc, body, 'order');
   }
 
   serviceValBono<T>(body: unknown): Reply<T> {
-    return this.partnerVideo(AmazonPrimeApi.getValBono, body);
+    return this.partnerVideo(AmazonPrimeApi.getValBono, body, 'order');
   }
 
   serviceCancelAmazonPrime<T>(body: unknown): Reply<T> {
     const { uri_general, getCancelAmazonPrime } = AmazonPrimeApi;
     this.apiService.setUrlPathApi(uri_general + getCancelAmazonPrime);
-    return this.apiService.execCancelAmazonPrime(body, { isOrder: true });
+    return this.apiService.execCancelAmazonPrime(body, 'order');
   }
 
-  private partnerVideo<T>(path: string, body: unknown): Reply<T> {
+  private partnerVideo<T>(path: string, body: unknown, purpose: Purpose): Reply<T> {
     this.apiService.setUrlPathApi(AmazonPrimeApi.uri_general + path);
-    return this.apiService.execPostWebAdminFCM(body, { isOrder: true });
+    return this.apiService.execPostWebAdminFCM(body, purpose);
   }
 }

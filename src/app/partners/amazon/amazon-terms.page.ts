@@ -30,10 +30,12 @@ export class AmazonTermsPage {
   protected readonly backButton = HOME;
 
   protected accept(): void {
-    this.sending.run(this.campaign.subscribe()).subscribe({
-      next: (present) => void this.follow(present),
-      error: (error: unknown) => this.campaign.fail(error),
-    });
+    this.sending
+      .run(() => this.campaign.subscribe())
+      .subscribe({
+        next: (present) => void this.follow(present),
+        error: (error: unknown) => this.campaign.fail(error),
+      });
   }
 
   private async follow(present: AmazonPromo | null): Promise<void> {

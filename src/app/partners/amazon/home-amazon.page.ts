@@ -89,14 +89,16 @@ export class HomeAmazonPage {
 
   protected confirmAmazon(): void {
     void this.tell('click', 'Ir a amazon prime');
-    this.sending.run(this.campaign.confirm()).subscribe({
-      next: (end) => {
-        if (typeof end !== 'string') return this.follow(end);
-        this.links.openInside(end, PARTNER_WINDOW);
-        void this.goHome();
-      },
-      error: (error: unknown) => this.campaign.fail(error),
-    });
+    this.sending
+      .run(() => this.campaign.confirm())
+      .subscribe({
+        next: (end) => {
+          if (typeof end !== 'string') return this.follow(end);
+          this.links.openInside(end, PARTNER_WINDOW);
+          void this.goHome();
+        },
+        error: (error: unknown) => this.campaign.fail(error),
+      });
   }
 
   private enter(): Unsubscribable | undefined {

@@ -1,10 +1,8 @@
 import { HttpErrorResponse } from '@angular/common/http';
 import { inject, Injectable } from '@angular/core';
 import { catchError, defer, from, map, Observable, of, switchMap, tap, throwError } from 'rxjs';
-import { isHandled } from '../../core/api/handled-error';
 import { recordBody } from '../../core/api/record-reply';
-import { isRefusal } from '../../core/api/unanswered';
-import { untilFound } from '../../core/api/until-found';
+import { orFound } from '../../core/api/until-found';
 import { CustomerModel, CustomerService } from '../../core/customer/customer.service';
 import { Once } from '../../core/once';
 import { SelectedProduct } from '../../core/products/product-records';
@@ -52,12 +50,16 @@ export class BenefitService {
         this.disneyService
           .subscribeApplication(subscribeRequest(product, customer, msisdn, email))
           .pipe(
-            map(({ body }) => {
-              if (!body) throw new Error('The reply says nothing.');
-              return { state: 'pending' as const, link: partnerPage(body.redirectLink) };
+            map(({ body }): Benefit | undefined => {
+              if (!body) return undefined;
+              const link = partnerPage(body.redirectLink);
+              void this.links.keep(msisdn, link);
+              return { state: 'pending', link };
             }),
-            tap(({ link }) => void this.links.keep(msisdn, link)),
-            catchError((error: unknown) => this.lookUp(line, error)),
+            orFound<Benefit>({
+              find: () => this.subscribed(line),
+              lost: () => ({ state: 'unsure' }),
+            }),
             // what the home has stored of the product no longer holds
             tap(() => this.productService.clearInfoServices()),
           ),
@@ -96,14 +98,9 @@ export class BenefitService {
     });
   }
 
-  /** The subscription may have arrived although its answer was lost: then the line has it. */
-  private lookUp(line: PartnerLine, error: unknown): Observable<Benefit> {
-    if (isRefusal(error) || isHandled(error)) return throwError(() => error);
+  private subscribed(line: PartnerLine): Observable<Benefit | undefined> {
     return this.ask(line).pipe(
       map((benefit) => (['pending', 'active'].includes(benefit.state) ? benefit : undefined)),
-      untilFound(),
-      catchError((other: unknown) => (isHandled(other) ? throwError(() => other) : of(undefined))),
-      map((benefit) => benefit ?? { state: 'unsure' as const }),
     );
   }
 

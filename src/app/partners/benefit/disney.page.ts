@@ -150,7 +150,7 @@ export class DisneyPage {
 
   protected askCode(email: string): void {
     this.email.set(email);
-    this.wait('spinner 2', this.emailCodes.ask(this.codes(), email)).subscribe({
+    this.wait('spinner 2', () => this.emailCodes.ask(this.codes(), email)).subscribe({
       next: (sending) => {
         if (sending === 'blocked') this.tellBlocked(this.codes());
         else this.step.set({ name: 'code' });
@@ -198,7 +198,7 @@ export class DisneyPage {
   }
 
   private load(): Subscription {
-    return this.wait('spinner 1.1', this.benefit.status()).subscribe({
+    return this.wait('spinner 1.1', () => this.benefit.status()).subscribe({
       next: (benefit) => {
         if (benefit.state === 'new') this.report([this.offer().title, 'hora inicio', plainTime()]);
         const isHeld = benefit.state === 'pending' || benefit.state === 'active';
@@ -210,7 +210,7 @@ export class DisneyPage {
 
   private subscribe(email?: string): Subscription {
     this.step.set(null);
-    return this.wait('spinner 3', this.benefit.subscribe(email)).subscribe({
+    return this.wait('spinner 3', () => this.benefit.subscribe(email)).subscribe({
       next: (benefit) =>
         this.step.set(
           benefit.state === 'unsure' ? { name: 'unsure' } : { name: 'end', benefit, isFresh: true },
@@ -219,14 +219,16 @@ export class DisneyPage {
     });
   }
 
-  private wait<T>(label: string, work$: Observable<T>): Observable<T> {
+  private wait<T>(label: string, work: () => Observable<T>): Observable<T> {
     return defer(() => {
       const start = performance.now();
       const { title } = this.offer();
       const tellTime = () => this.report([title, label, String(performance.now() - start)]);
       this.report([title, 'view', label]);
-      if (label === 'spinner 3') return this.sending.run(work$.pipe(tap({ error: tellTime })));
-      return this.cover(work$.pipe(takeUntil(this.left), tap({ next: tellTime, error: tellTime })));
+      if (label === 'spinner 3') return this.sending.run(work).pipe(tap({ error: tellTime }));
+      return this.cover(
+        work().pipe(takeUntil(this.left), tap({ next: tellTime, error: tellTime })),
+      );
     });
   }
 

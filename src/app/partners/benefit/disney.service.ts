@@ -3,7 +3,7 @@ import { inject, Injectable } from '@angular/core';
 import { Observable } from 'rxjs';
 import { environment } from '../../../environments/environment';
 import { ApiService } from '../../core/api/api.service';
-import { Purpose } from '../../core/api/time-limit.interceptor';
+import { Purpose } from '../../core/api/purpose';
 import { newUuid } from '../../core/uuid';
 import { DisneySubscriberInfo } from './subscriber-info';
 
@@ -15,13 +15,13 @@ export class DisneyService {
   private readonly apiService = inject(ApiService);
 
   getSuscriberInfo(request: object): Observable<HttpResponse<DisneySubscriberInfo | null>> {
-    return this.send('subscribeinfo', request, { isOrder: false });
+    return this.send('subscribeinfo', request, 'ask');
   }
 
   subscribeApplication(
     request: object,
   ): Observable<HttpResponse<{ redirectLink?: string } | null>> {
-    return this.send('subscribe', request, { isOrder: true });
+    return this.send('subscribe', request, 'order');
   }
 
   private send<T>(

@@ -22,10 +22,7 @@ export class TokenRequestsService {
     const userName = this.selectedCustomer.current?.firstName;
     const additionalData = this.additionalData({ identifier, templateId, userName });
     this.apiService.setUrlExternallPath(`${TOKENS}/token`);
-    return this.apiService.execPostJsonAzure(
-      { context, emailAddress, additionalData },
-      { isOrder: false },
-    );
+    return this.apiService.execPostJsonAzure({ context, emailAddress, additionalData }, 'send');
   }
 
   validateToken(
@@ -34,10 +31,7 @@ export class TokenRequestsService {
   ): Observable<HttpResponse<{ resultCode?: unknown } | null>> {
     const additionalData = this.additionalData({ identifier });
     this.apiService.setUrlExternallPath(`${TOKENS}/validationtoken`);
-    return this.apiService.execPostJsonAzure(
-      { context, token, additionalData },
-      { isOrder: false },
-    );
+    return this.apiService.execPostJsonAzure({ context, token, additionalData }, 'send');
   }
 
   private additionalData(more: Record<string, unknown>) {

@@ -3,10 +3,12 @@ import { inject, Injectable } from '@angular/core';
 import { catchError, defer, map, Observable, of, switchMap, tap } from 'rxjs';
 import { ObservabilityService } from '../../core/analytics/observability.service';
 import { isHandled } from '../../core/api/handled-error';
+import { orFound } from '../../core/api/until-found';
 import { Once } from '../../core/once';
 import { ExternalService } from '../../orders/external.service';
 import { PreSaleFailure, PreSaleService } from '../../orders/pre-sale/pre-sale.service';
 import { getRequestUpdateAddressID } from '../../orders/sale-requests';
+import { FoundAddress, Site } from '../../orders/site-address';
 import { AddressRecord, ServiceAddressService } from './service-address.service';
 
 /** "refused": the address has to be corrected again. Otherwise which step has failed, as reports call it. */
@@ -60,10 +62,17 @@ export class AddressUpdateService {
       return this.externalService
         .updateAddressId(place, getRequestUpdateAddressID(newAddress))
         .pipe(
-          map((): AddressUpdateEnd => {
-            report();
-            return 'updated';
+          map(() => 'updated' as const),
+          orFound<'updated'>({
+            find: () =>
+              this.externalService
+                .getSiteManagment(place)
+                .pipe(map((sites) => (isAt(sites, newAddress) ? 'updated' : undefined))),
+            lost: (_, error) => {
+              throw error;
+            },
           }),
+          tap(() => report()),
           catchError((error: unknown): Observable<AddressUpdateEnd> => {
             if (isHandled(error)) return of({ error });
             if (error instanceof HttpErrorResponse && error.status === 400) return of('refused');
@@ -73,4 +82,23 @@ export class AddressUpdateService {
         );
     });
   }
+}
+
+/** By what the customer can correct. */
+const PLACE = [
+  'streetName',
+  'streetNr',
+  'block',
+  'lot',
+  'floor',
+  'apartment',
+  'housingComplex',
+] as const;
+
+function isAt(sites: Site[] | null, wanted: FoundAddress): boolean {
+  const address = sites?.[0]?.sites?.address;
+  return (
+    !!address &&
+    PLACE.every((field) => String(address[field] || '') === String(wanted[field] || ''))
+  );
 }

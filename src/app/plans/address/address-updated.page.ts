@@ -109,7 +109,7 @@ export class AddressUpdatedPage {
     this.hogarService.setAdjustTag(this.campaign(), 'direccion4', 'view');
     return this.sending
       .run(
-        this.update.update(record),
+        () => this.update.update(record),
         { text: 'Estamos validando la cobertura de tu dirección' },
         { isOrder: false },
       )

@@ -179,7 +179,7 @@ export class OrderStepComponent {
     };
     this.isPending.set(true);
     this.form.send(
-      this.orders.order(order),
+      () => this.orders.order(order),
       { flowName: this.orders.spinnerName(order.typeOffer) },
       (end) => this.follow(order, end),
     );

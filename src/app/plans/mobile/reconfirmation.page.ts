@@ -67,10 +67,12 @@ export class ReconfirmationPage implements OnInit {
     this.isPending.set(true);
     this.tell('capl_cambiarp2.1_click', 'cambiar mi plan', 'click', 'cambiar de plan - p2.1');
     const start = performance.now();
-    this.sending.run(this.service.order(this.asked!), {}).subscribe((end) => {
-      this.tellTime(performance.now() - start);
-      this.follow(end);
-    });
+    this.sending
+      .run(() => this.service.order(this.asked!), {})
+      .subscribe((end) => {
+        this.tellTime(performance.now() - start);
+        this.follow(end);
+      });
   }
 
   protected goBack(): void {

@@ -99,19 +99,28 @@ export class ScheduledCancellationService {
         text: 'Estamos procesando la baja de tu servicio',
       },
       inFlight: (code) => stopperFor('pending_baja', TYPE, code),
-      run: this.orders
-        .place({
-          what: wanted.selectDate ?? '',
-          start: 'alone',
-          event: (record) => cancellationEvent(wanted, customer, product, record),
-          after: (orderCode) => {
-            const { email } = wanted;
-            const order = { transactionType: 'BAJA', email, orderCode, customer, product } as const;
-            return [this.external.generateBlockOrderProvision(getRequestSaveOrderProvision(order))];
-          },
-          lookUp: lookUpFor(product, customer, 'BAJA'),
-        })
-        .pipe(tap((end) => isUnsent(end) && this.wanted.store(wanted))),
+      run: () =>
+        this.orders
+          .place({
+            what: wanted.selectDate ?? '',
+            start: 'alone',
+            event: (record) => cancellationEvent(wanted, customer, product, record),
+            after: (orderCode) => {
+              const { email } = wanted;
+              const order = {
+                transactionType: 'BAJA',
+                email,
+                orderCode,
+                customer,
+                product,
+              } as const;
+              return [
+                this.external.generateBlockOrderProvision(getRequestSaveOrderProvision(order)),
+              ];
+            },
+            lookUp: lookUpFor(product, customer, 'BAJA'),
+          })
+          .pipe(tap((end) => isUnsent(end) && this.wanted.store(wanted))),
     });
   }
 }

@@ -22,7 +22,7 @@ export interface Filing {
   /** Covers the page while the answer is awaited. */
   spinner: { headerTitle: string; text: string };
   /** The order run: it fails never, and joins a second tap. */
-  run: Observable<OrderEnd>;
+  run: () => Observable<OrderEnd>;
   /** The stopper of a request that is under way, by its code. */
   inFlight: (code: string) => Commands;
   /** If it is not the usual one. */
@@ -45,9 +45,8 @@ export class FilingService {
   file(filing: Filing): void {
     const { told, spinner } = filing;
     if (told) this.records.filed.remove();
-    const run = filing.run.pipe(
-      tap((end) => told && hasArrived(end) && this.records.filed.store(told)),
-    );
+    const run = () =>
+      filing.run().pipe(tap((end) => told && hasArrived(end) && this.records.filed.store(told)));
     this.sending.run(run, spinner).subscribe((end) => this.follow(filing, end));
   }
 

@@ -36,13 +36,14 @@ export class SummaryFilingService {
       scope: hasScope ? scope : undefined,
       spinner,
       inFlight: (code) => stopperFor(stopper, type, code),
-      run: this.run(request).pipe(
-        tap((end) => {
-          if (isUnsent(end)) this.records.reopen(request);
-          else if (hasArrived(end))
-            this.records.summary.store({ ...request, isSent: true, isFiled: true });
-        }),
-      ),
+      run: () =>
+        this.run(request).pipe(
+          tap((end) => {
+            if (isUnsent(end)) this.records.reopen(request);
+            else if (hasArrived(end))
+              this.records.summary.store({ ...request, isSent: true, isFiled: true });
+          }),
+        ),
       staysUnsent,
     });
   }

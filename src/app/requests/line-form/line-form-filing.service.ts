@@ -62,7 +62,7 @@ export class LineFormFilingService {
         headerTitle: SPINNERS[type] ?? REQUEST_KINDS[type].title,
         text: 'Estamos procesando tu solicitud',
       },
-      run: type === 'cancellation2' ? this.cancel(form) : this.ask(form),
+      run: () => (type === 'cancellation2' ? this.cancel(form) : this.ask(form)),
       inFlight: (code) => stopperFor(...STOPPERS[type], code),
     });
   }

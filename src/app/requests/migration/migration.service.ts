@@ -52,7 +52,7 @@ export class MigrationService {
         isOneClick,
       },
       spinner: { headerTitle: 'Cambiar mi plan', text: 'Estamos procesando tu solicitud' },
-      run: this.run(migration),
+      run: () => this.run(migration),
       inFlight: (code) => stopperFor('pending_migracion', TYPE, code),
       openedFrom: `/${MainRoutes.home}`,
     });

@@ -28,7 +28,7 @@ export class ReactivationService {
       type: 'reconexion-apc',
       told: { type: 'reconexion-apc', product, service: product.identifier },
       spinner: { headerTitle: 'Reactivar mi servicio', text: '' },
-      run: this.typification.file(TYPE, customer, product, record),
+      run: () => this.typification.file(TYPE, customer, product, record),
       confirmation: (code) => ['/extranet/reconnection-confirmation', code],
       inFlight: (code) => ['/extranet/stopper-reconnection', code],
       openedFrom: `/${MainRoutes.home}`,

@@ -146,7 +146,7 @@ export class AddOnOrderPage implements OnInit {
     this.tell('order');
     const email = sale.email.value;
     sale.send(
-      this.orders.order({ kind: this.kind(), product, offer, email, openedAt }),
+      () => this.orders.order({ kind: this.kind(), product, offer, email, openedAt }),
       { headerTitle: 'Resumen' },
       (end) => this.follow(end),
     );

@@ -144,20 +144,21 @@ export class StoreSummaryPage implements OnInit {
     void this.analytics.report({ click: ['Contratar servicio', 'BUTTON'] });
     if (this.kind() === 'sva') this.log('view_p2_compra_bloques');
     this.tellConfirmation('contratar');
-    const order$ = this.orders.order({
-      type: this.kind(),
-      product,
-      offer,
-      email: this.sale.email.value,
-      cellPhone: this.cellPhone.value,
-      shift: this.shift(),
-      openedAt: this.openedAt,
-    });
+    const order = () =>
+      this.orders.order({
+        type: this.kind(),
+        product,
+        offer,
+        email: this.sale.email.value,
+        cellPhone: this.cellPhone.value,
+        shift: this.shift(),
+        openedAt: this.openedAt,
+      });
     const cover = {
       headerTitle: this.purchase().title,
       text: 'Estamos procesando tu compra',
     };
-    this.sale.send(order$, cover, (end) => this.follow(end));
+    this.sale.send(order, cover, (end) => this.follow(end));
   }
 
   /** Back never returns to the order. */

@@ -92,7 +92,7 @@ export class ContractCopyPage implements OnInit {
     this.events.click('continuar');
     const contract = { product: this.product, part: this.part };
     this.sending
-      .run(this.requests.send(contract, this.email.value), { headerTitle: TITLE })
+      .run(() => this.requests.send(contract, this.email.value), { headerTitle: TITLE })
       .pipe(finalize(() => this.isPending.set(false)))
       .subscribe({
         next: (end) => {

@@ -47,7 +47,7 @@ export class ZunfoService {
 
   registerAccount(account: ZunfoUserCreation): Observable<HttpResponse<unknown>> {
     this.target(`${ACCOUNTS}/users`);
-    return this.apiService.execPostJsonAzure(account, { isOrder: false });
+    return this.apiService.execPostJsonAzure(account, 'send');
   }
 
   deleteAccount(alias: string): Observable<unknown> {
@@ -57,17 +57,17 @@ export class ZunfoService {
 
   activateService(request: ZunfoServiceRequest): Observable<HttpResponse<unknown>> {
     this.target(`${ACCOUNTS}/services`);
-    return this.apiService.execPostJsonAzure(request, { isOrder: true });
+    return this.apiService.execPostJsonAzure(request, 'order');
   }
 
   deActivateService(request: ZunfoServiceRequest): Observable<HttpResponse<unknown>> {
     this.target(`${ACCOUNTS}/deActivateService`);
-    return this.apiService.execPostJsonAzure(request, { isOrder: false });
+    return this.apiService.execPostJsonAzure(request, 'send');
   }
 
   updateService(request: ZunfoServiceUpdate): Observable<unknown> {
     this.target(`${ACCOUNTS}/services`);
-    return this.apiService.execPutJsonAzure(request, { isOrder: true });
+    return this.apiService.execPutJsonAzure(request, 'order');
   }
 
   private target(path: string): void {

@@ -90,6 +90,7 @@ export class StreamingOrderService {
           return event;
         },
         lookUp: { restrictions: buildRestrictionRequest(product, customer, 'otherSva') },
+        tellsUnknown: true,
       })
       .pipe(
         map((end) => {

@@ -213,7 +213,7 @@ export class ZunfoPage {
     }
     const check = this.responseBiometrics();
     this.responseBiometrics.set(null);
-    this.wait('purchase', this.orders.order(offer, check)).subscribe((end) => {
+    this.wait('purchase', () => this.orders.order(offer, check)).subscribe((end) => {
       if (end.isTaken) {
         this.offer.set(end.offer);
         this.step.set({ name: 'end', end: 'bought' });
@@ -223,7 +223,7 @@ export class ZunfoPage {
   }
 
   private askCode(): void {
-    this.wait('code', this.codes.ask(this.codeFlow(), this.email())).subscribe({
+    this.wait('code', () => this.codes.ask(this.codeFlow(), this.email())).subscribe({
       next: (sending) => {
         if (sending === 'blocked') this.tellBlocked(STREAMING_CODES);
         else this.step.set({ name: 'code' });
@@ -238,7 +238,7 @@ export class ZunfoPage {
 
   private register(newPass: string): void {
     const account = { email: this.email(), newPass, offer: this.offer() };
-    this.wait('registration', this.accounts.getRegisterUser(account)).subscribe((end) => {
+    this.wait('registration', () => this.accounts.getRegisterUser(account)).subscribe((end) => {
       if (end === 'handled') return;
       if (end === 'done') return this.showAccount();
       if (typeof end === 'object') return this.follow(end);
@@ -253,13 +253,13 @@ export class ZunfoPage {
 
   private deleteAccount(): void {
     this.chanceEliminationAccount.update((count) => count + 1);
-    this.wait('deletion', this.accounts.deleteAccount(this.offer())).subscribe((end) => {
+    this.wait('deletion', () => this.accounts.deleteAccount(this.offer())).subscribe((end) => {
       if (end === 'handled') return;
       this.step.set(end === 'done' ? { name: 'email' } : { name: 'error', error: end });
     });
   }
 
-  private wait<T>(name: keyof typeof WAITS, work$: Observable<T>): Observable<T> {
+  private wait<T>(name: keyof typeof WAITS, work: () => Observable<T>): Observable<T> {
     const { page, end, origen } = WAITS[name];
     const offer = this.offer();
     return defer(() => {
@@ -268,15 +268,16 @@ export class ZunfoPage {
       this.analytics.log(`view_spinner_${page}_zelkoranapp`, offer);
       const event = `view_spinner_${end}_zelkoranapp`;
       const tellTime = this.analytics.clock(event, `zelkoranapp ${page}`, offer);
-      const timed$ = work$.pipe(
+      const work$ =
+        name === 'code'
+          ? this.cover(work(), { text }).pipe(takeUntil(this.left))
+          : this.sending.run(work, { text });
+      return work$.pipe(
         tap({
           next: () => tellTime({ origen }),
           error: () => tellTime({ origen: origen.replace('enail', 'email') }),
         }),
       );
-      return name === 'code'
-        ? this.cover(timed$, { text }).pipe(takeUntil(this.left))
-        : this.sending.run(timed$, { text });
     });
   }
 }

@@ -158,7 +158,7 @@ export class ContingentPage {
     this.log('p2_contratar');
     const contact = { phone: this.phone.value, email: this.form.email.value };
     this.form.send(
-      this.contingentService.request(product, offer, contact),
+      () => this.contingentService.request(product, offer, contact),
       { flowName: 'Plan contingente' },
       (end) => this.follow(end),
     );

@@ -210,7 +210,7 @@ export class HomePlanSummaryPage implements OnInit {
       ? { withAppoitment: false, motive: 'downsell' }
       : visit;
     sale.send(
-      this.orders.order({ product, offer, filter: this.campaign(), appointment }),
+      () => this.orders.order({ product, offer, filter: this.campaign(), appointment }),
       { text: 'Estamos procesando tu solicitud' },
       (end) => this.follow(end),
     );

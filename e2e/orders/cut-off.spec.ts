@@ -1,0 +1,29 @@
+import { follow } from '../any-failure.ts';
+import { cutOff, expect, test } from '../journey.ts';
+import { ORDERS } from './roads.ts';
+
+const SECONDS = [3, 28, 50];
+
+ORDERS.forEach(({ what, customer, road, send, operation, end, late = end }, index) => {
+  const seconds = SECONDS[index % SECONDS.length];
+  test(`${what}: the network goes with the answer for ${seconds} seconds, and it is ordered once`, async ({
+    page,
+    shows,
+    signIn,
+    backEnd,
+  }) => {
+    await page.clock.install();
+    await signIn(customer);
+    await shows(/¡Hola/);
+    await follow(page, road);
+    const sent: string[] = [];
+    page.on('request', (request) => request.url().endsWith(operation) && sent.push(operation));
+    await backEnd({ operation, delay: 300, lost: true, times: 1 });
+    const button = page.locator('.ion-page:not(.ion-page-hidden)').last();
+    await button.getByRole('button', { name: send }).click();
+    await expect.poll(() => sent).toHaveLength(1);
+    await cutOff(page, seconds);
+    await shows(late);
+    expect(sent).toHaveLength(1);
+  });
+});

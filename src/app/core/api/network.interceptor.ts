@@ -1,0 +1,89 @@
+import {
+  HttpErrorResponse,
+  HttpEvent,
+  HttpInterceptorFn,
+  HttpResponse,
+} from '@angular/common/http';
+import { inject } from '@angular/core';
+import { Router } from '@angular/router';
+import {
+  catchError,
+  defer,
+  filter,
+  merge,
+  Observable,
+  race,
+  switchMap,
+  take,
+  takeUntil,
+  takeWhile,
+  throwError,
+  timer,
+} from 'rxjs';
+import { NetworkStatus } from '../../platform/network';
+import { MainRoutes } from '../constants/main-routes';
+import { SendingService } from '../sending.service';
+import { SessionEvents } from '../session/session-events';
+import { HandledError } from './handled-error';
+import { PURPOSE } from './purpose';
+
+/** Milliseconds in which a phone that was cut off may have its network back. */
+const BACK = 20_000;
+
+/**
+ * The first step of every request: what there is without a network. Usually the page for it. But while something
+ * that was sent is on its way, nobody may read "try again": a request then waits for the network, and ends as
+ * any without an answer.
+ */
+export const networkInterceptor: HttpInterceptorFn = (request, next) => {
+  const network = inject(NetworkStatus);
+  const sending = inject(SendingService);
+  const router = inject(Router);
+  const { ended$ } = inject(SessionEvents);
+  const purpose = request.context.get(PURPOSE);
+  const unanswered = () => new HttpErrorResponse({ status: 0, url: request.url });
+  const connected$ = network.connected$.pipe(
+    filter(() => network.connected),
+    take(1),
+  );
+
+  const withoutNetwork = () => {
+    void router.navigateByUrl(MainRoutes.no_connection, { replaceUrl: true });
+    return throwError(() => new HandledError('No network'));
+  };
+
+  const sent = (isRepeat = false): Observable<HttpEvent<unknown>> => {
+    if (purpose === 'send' || purpose === 'order') sending.note();
+    // a phone may not say for a minute that a request is cut off
+    const cut$ = network.lost$.pipe(
+      filter(() => sending.isOnItsWay && purpose !== 'tell'),
+      switchMap(() => throwError(unanswered)),
+    );
+    return merge(next(request), cut$).pipe(
+      takeWhile((event) => !(event instanceof HttpResponse), true),
+      catchError((error: unknown) => {
+        const isCut = (error as HttpErrorResponse).status === 0 && !network.connected;
+        if (!isCut || purpose === 'tell' || purpose === 'poll') throw error;
+        if (!sending.isOnItsWay) return withoutNetwork();
+        if (purpose !== 'ask' || isRepeat) throw error;
+        return onceBack(true);
+      }),
+    );
+  };
+
+  const onceBack = (isRepeat = false) => {
+    const missing$ = timer(BACK).pipe(switchMap(() => throwError(unanswered)));
+    return race(connected$, missing$).pipe(switchMap(() => sent(isRepeat)));
+  };
+
+  return defer(() => {
+    if (network.connected) return sent();
+    // the next customer tells nothing of this one
+    if (purpose === 'tell')
+      return connected$.pipe(
+        takeUntil(ended$),
+        switchMap(() => sent()),
+      );
+    return sending.isOnItsWay ? onceBack() : withoutNetwork();
+  });
+};

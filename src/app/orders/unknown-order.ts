@@ -1,0 +1,23 @@
+import { inject } from '@angular/core';
+import { AnalyticsService } from '../core/analytics/analytics.service';
+import { onBackKey } from '../core/back-key';
+import { MainRoutes } from '../core/constants/main-routes';
+import { goHome } from '../core/go-home';
+import { Result } from '../shared/result/result.page';
+
+/** An order has got no answer, and nobody could say whether the operator has it. */
+export function unknownOrder(): Result {
+  const home = goHome();
+  onBackKey(() => void home());
+  void inject(AnalyticsService).report({
+    gtm: ['pageview', 'view', 'Pedido sin respuesta'],
+    firebase: 'view_pedido_sin_respuesta',
+  });
+  return {
+    header: { title: 'Tu pedido', backTo: `/${MainRoutes.home}` },
+    picture: 'assets/img/icon_stopper_exclamation.png',
+    heading: 'Tu pedido podría estar en proceso',
+    lines: ['Antes de pedirlo otra vez, mira en unos minutos si ya aparece'],
+    ways: { ENTENDIDO: home },
+  };
+}
