@@ -228,6 +228,7 @@ test('whoever may have bought a package is told so, and led home', async ({
   backEnd,
   requests,
 }) => {
+  await page.clock.install();
   test.slow();
   await signIn('jose');
   await shows('Mi saldo');

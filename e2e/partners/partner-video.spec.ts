@@ -156,6 +156,7 @@ test('nobody is told to try again where a subscription may be under way', async 
   signIn,
   backEnd,
 }) => {
+  await page.clock.install();
   await signIn('lucia');
   await shows('¡Hola, Lucía!');
   await link(page);

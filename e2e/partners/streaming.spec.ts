@@ -421,6 +421,7 @@ test('where nobody can tell whether a purchase has arrived, nobody is asked to r
   backEnd,
   requests,
 }) => {
+  await page.clock.install();
   test.slow();
   await signIn('selene');
   await choose(page, shows, 'Zelkoran TV App Plus');

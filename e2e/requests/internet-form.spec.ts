@@ -120,6 +120,7 @@ test('the newer back office gets an order, and no second one when its answer is 
 });
 
 test('what may have arrived is not offered again', async ({ page, shows, signIn, backEnd }) => {
+  await page.clock.install();
   const orders = bodiesOf(page, '/events');
   await signIn('nestor');
   await shows('¡Hola, Néstor!');
