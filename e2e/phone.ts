@@ -82,8 +82,10 @@ export class Phone {
   readonly files = new Map<string, Buffer>();
   /** In the bar above the app. */
   notices: Notice[] = [];
-  /** What another app shows: a file by its name, a web page, the phone's settings. */
+  /** What another app shows: a file by its name, the phone's settings. */
   shown: string[] = [];
+  /** Whether the customer wants them; without, nothing registers the phone. */
+  allowsNotices = false;
   private network = { connected: true, connectionType: 'wifi' as Connection };
   private listeners: (Call & { event: string })[] = [];
   /** Events that wait for their first listener. */
@@ -162,7 +164,7 @@ export class Phone {
     await this.tell('LocalNotifications.localNotificationActionPerformed', action, true);
   }
 
-  hears = (event: string): boolean => this.listeners.some((one) => one.event === event);
+  private hears = (event: string): boolean => this.listeners.some((one) => one.event === event);
 
   async pressBack(): Promise<void> {
     if (!this.hears('App.backButton')) {
@@ -229,7 +231,7 @@ export class Phone {
       case 'Share.canShare':
         return { value: true };
       case 'PushNotifications.requestPermissions':
-        return { receive: 'granted' };
+        return { receive: this.allowsNotices ? 'granted' : 'denied' };
       case 'PushNotifications.register':
         void this.tell('PushNotifications.registration', { value: 'token-of-this-phone' }, true);
         return undefined;
@@ -239,6 +241,7 @@ export class Phone {
         return undefined;
       case 'LocalNotifications.schedule': {
         const notices = options['notifications'] as Notice[];
+        if (!this.allowsNotices) throw new Error('Notifications are not enabled on this device.');
         if (notices.some(({ isExactNotification = true }) => isExactNotification)) {
           this.shown.push('the settings for alarms');
           await this.pause();
@@ -263,9 +266,11 @@ export class Phone {
       case 'Share.share':
         this.shown.push(`share ${JSON.stringify(options)}`);
         return { activityType: '' };
-      case 'Browser.open':
-        this.shown.push(text('url'));
+      case 'Browser.open': {
+        const above = await this.page.context().newPage();
+        void above.goto(text('url')).catch(() => undefined); // perhaps closed by then
         return undefined;
+      }
       case 'App.exitApp':
       case 'Haptics.vibrate':
       case 'SplashScreen.hide':

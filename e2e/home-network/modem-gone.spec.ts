@@ -6,6 +6,7 @@ test.beforeEach(({ page }) => stopClock(page));
 
 const CREATION = 'POST api-ne-customer-breakdowns';
 const RESET = 'Restaurar módem';
+const SAVE = 'Guardar cambios';
 
 async function openMenu(page: Page): Promise<void> {
   await page.getByRole('button', { name: 'Gestión Hogar' }).click();
@@ -18,10 +19,23 @@ async function restart(page: Page): Promise<void> {
   await page.getByRole('button', { name: 'Sí, reiniciar' }).click();
 }
 
-async function reset(page: Page): Promise<void> {
+async function openReset(page: Page): Promise<void> {
   await openMenu(page);
   await page.getByRole('button', { name: 'Restaurar ajustes de fábrica' }).click();
+}
+
+async function reset(page: Page): Promise<void> {
+  await openReset(page);
   await page.getByRole('button', { name: RESET }).click();
+}
+
+async function typeNewPassword(page: Page): Promise<void> {
+  await page.getByRole('button', { name: 'Gestión Hogar' }).click();
+  await page.getByRole('button', { name: 'Redes WIFI' }).click();
+  await wait(page, 65);
+  await page.getByRole('button', { name: 'Ver o configurar datos de red' }).first().click();
+  await page.getByRole('button', { name: 'Editar nombre o contraseña' }).click();
+  await page.getByLabel('Contraseña', { exact: true }).fill('nuevaclave');
 }
 
 /** A browser without a network shows a torn one for a picture that it does not have. */
@@ -195,13 +209,8 @@ test('who changes the Wi-Fi that he is on comes back to it, and reads that it is
   shows,
 }) => {
   await signIn('victor');
-  await page.getByRole('button', { name: 'Gestión Hogar' }).click();
-  await page.getByRole('button', { name: 'Redes WIFI' }).click();
-  await wait(page, 65);
-  await page.getByRole('button', { name: 'Ver o configurar datos de red' }).first().click();
-  await page.getByRole('button', { name: 'Editar nombre o contraseña' }).click();
-  await page.getByLabel('Contraseña', { exact: true }).fill('nuevaclave');
-  await page.getByRole('button', { name: 'Guardar cambios' }).click();
+  await typeNewPassword(page);
+  await page.getByRole('button', { name: SAVE }).click();
   await wait(page, 5);
   await context.setOffline(true);
   await wait(page, 240);
@@ -238,3 +247,25 @@ test('nobody says that a restart has failed of which nothing is heard', async ({
   await shows(help);
   await context.setOffline(false);
 });
+
+for (const { what, open, send, words } of [
+  { what: 'a reset', open: openReset, send: RESET, words: 'Tu módem podría estar volviendo' },
+  { what: 'a new password', open: typeNewPassword, send: SAVE, words: 'Tu red podría tener ya' },
+])
+  test(`${what} of which nothing is heard may have been made, and back leads to no button`, async ({
+    page,
+    signIn,
+    backEnd,
+    requests,
+  }) => {
+    await signIn('victor');
+    await open(page);
+    await backEnd({ operation: CREATION, lost: true, times: 1 });
+    await page.getByRole('button', { name: send }).click();
+    await wait(page, 15);
+    await expect(page.getByText(words)).toBeVisible();
+    const sent = created(requests).length;
+    await pressBack(page);
+    await expect(page).toHaveURL('/intranet/gestion-hogar');
+    expect(created(requests)).toHaveLength(sent);
+  });

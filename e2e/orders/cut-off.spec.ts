@@ -1,5 +1,5 @@
 import { follow } from '../any-failure.ts';
-import { cutOff, expect, test } from '../journey.ts';
+import { cutOff, expect, pressBack, test } from '../journey.ts';
 import { ORDERS } from './roads.ts';
 
 const SECONDS = [3, 28, 50];
@@ -27,3 +27,30 @@ ORDERS.forEach(({ what, customer, road, send, operation, end, late = end }, inde
     expect(sent).toHaveLength(1);
   });
 });
+
+for (const { what, customer, road, send, operation } of ORDERS.filter(
+  ({ operation, end }) => operation === 'v1/events' && end !== 'Compra exitosa', // it says so by itself
+))
+  test(`${what}: whoever cannot learn whether it was taken is not asked to order again`, async ({
+    page,
+    shows,
+    signIn,
+    backEnd,
+  }) => {
+    await page.clock.install();
+    await signIn(customer);
+    await shows(/¡Hola/);
+    await follow(page, road);
+    await backEnd({ operation, lost: true });
+    await backEnd({ operation: 'restrictions', status: 500 });
+    const last = page.locator('.ion-page:not(.ion-page-hidden)').last();
+    const looked = page.waitForResponse((reply) => reply.url().includes('restrictions'));
+    await last.getByRole('button', { name: send }).click();
+    await looked;
+    await page.clock.runFor(33_000);
+    await shows('Tu pedido podría estar en proceso');
+    await expect(page.getByText('Inténtalo nuevamente')).toHaveCount(0);
+    await pressBack(page);
+    await shows(/¡Hola/);
+    await expect(page).toHaveURL('/intranet/summary');
+  });

@@ -383,7 +383,7 @@ test('a postpaid line looks at other plans, and an adviser before a cheaper one'
   await expect(sheet.getByText('perderás tus descuentos y parte de tus gigas.')).toBeVisible();
   await tapBeside(page);
   await button(page, 'LO QUIERO').first().click();
-  const chat = page.waitForEvent('popup');
+  const chat = page.context().waitForEvent('page');
   await sheet.getByRole('button', { name: 'Saber más' }).click();
   await (await chat).close();
   await shows('¿Cuál es el plan al que quieres cambiar?');

@@ -62,10 +62,12 @@ test('a notice that comes meanwhile shows above the app, and opens its page', as
   phone,
   shows,
   signIn,
+  requests,
 }) => {
+  phone.allowsNotices = true;
   await signIn('lucia');
   await shows('Mis consumos');
-  await expect.poll(() => phone.hears('PushNotifications.pushNotificationReceived')).toBe(true);
+  await expect.poll(() => requests).toContain('POST user');
   await phone.push('Tu recibo', 'Vence mañana', { link: LINK });
   await expect.poll(() => phone.notices.map(({ title }) => title)).toEqual(['Tu recibo']);
   expect(phone.shown).toEqual([]); // such as the settings for alarms

@@ -209,6 +209,23 @@ const spoil: Step = (walk) => {
   return Promise.resolve(fail(walk, isOrder ? ORDERS : ['']));
 };
 
+/** In a lift, say. */
+const cutOff: Step = (walk) => {
+  const { world } = walk;
+  world.nextCut = walk.one([2, 12, 28, 50]);
+  for (const operation of ORDERS)
+    world.journey.exceptions.push({ operation, delay: 1000, lost: true, times: 1 });
+  return Promise.resolve(`(the network goes with the next order's answer, for ${world.nextCut} s)`);
+};
+
+const failGateway: Step = (walk) => {
+  const { world } = walk;
+  world.gatewayIsBack = world.now() + 60_000;
+  world.gatewayStatus = walk.one([500, 502, 504]);
+  walk.knowsIn ||= HOUR;
+  return Promise.resolve(`(the gateway answers ${world.gatewayStatus} for a minute)`);
+};
+
 /** One of these answers fails, in one way or another. */
 function fail(walk: Walk, operations: readonly string[]): string {
   const way = walk.one(WAYS);
@@ -299,6 +316,8 @@ const STEPS: [weight: number, step: Step][] = [
   [12, pickAnother],
   [6, followLink],
   [5, spoil],
+  [3, cutOff],
+  [1, failGateway],
   [3, sleep],
   [3, sleepThroughNews],
   [2, loseNetwork],
@@ -308,12 +327,13 @@ const STEPS: [weight: number, step: Step][] = [
 /** He comes for something, mostly for what is ordered; perhaps it goes wrong. */
 const beginErrand: Step = (walk) => {
   const all = walk.random(4) ? ERRANDS : FAILING;
-  const own = all.filter(({ customer }) => customer === walk.who);
+  const own = all.filter(({ customer }) => [walk.who, walk.also].includes(customer));
   const next = own.filter((errand) => !walk.errands.has(errand));
   const errand = walk.one([next, own, all].find((list) => list.length && walk.random(4)) ?? all);
   const { taps, operation } = errand;
   walk.errands.add(errand);
   Object.assign(walk, { errand: taps, done: 0, isLost: false });
+  if (!walk.random(8)) return cutOff(walk);
   return Promise.resolve(operation && !walk.random(3) ? fail(walk, [operation]) : undefined);
 };
 

@@ -1,13 +1,14 @@
 import { setTimeout as wait } from 'node:timers/promises';
 import type { Browser, Page, Request } from '@playwright/test';
 import type { Customer } from '../../backend/customer.ts';
+import { customers } from '../../backend/journeys.ts';
 import config from '../../playwright.config.ts';
 import { sessionOf } from '../../tools/session.ts';
 import { pressBack, setNetwork } from '../journey.ts';
 import { Phone } from '../phone.ts';
 import type { Errand } from './errands.ts';
 import { look, type Screen } from './look.ts';
-import { type Deed, World } from './world.ts';
+import { type Deed, takeOver, World } from './world.ts';
 
 const MINUTE = 60_000;
 const CALLS = /\/api\//;
@@ -49,6 +50,8 @@ export class Walk {
   hasTaken = false;
   /** He has begun it anew. */
   isLost = false;
+  /** Whose products he has, too. */
+  also = '';
   /** He has seen his home. */
   isIn = false;
   /** He has signed in with the number of his line, and sees that line alone. */
@@ -83,6 +86,11 @@ export class Walk {
     return this.world.journey.customers[this.who];
   }
 
+  takeOver(other: string): void {
+    this.also = other;
+    takeOver(this.customer, customers[other]);
+  }
+
   /** A phone, perhaps signed in; its cookie names his world in the back end. */
   async start(isSignedIn = true): Promise<void> {
     const session = this.world.atItsTime(() => sessionOf(this.who, undefined, this.isByNumber));
@@ -111,6 +119,7 @@ export class Walk {
     });
     this.page.on('request', (request) => {
       this.sent.push(request);
+      this.world.hear(request.url());
       this.unanswered.add(request);
     });
     this.page.on('requestfinished', (request) => this.unanswered.delete(request));
@@ -137,12 +146,12 @@ export class Walk {
       await wait(150);
       this.now = await this.page.evaluate(look).catch(() => this.now);
       const { busy, text, path } = this.now;
-      const isModemAway = this.world.now() < this.world.modemIsBack;
-      if (isModemAway === this.isOnline) await this.setOnline(!isModemAway);
+      const isCutOff = this.world.now() < this.world.networkIsBack;
+      if (isCutOff === this.isOnline) await this.setOnline(!isCutOff);
       const isAsked = this.unanswered.size + this.world.waiting > 0; // the back end takes its own time
       // words may come only after a picture has moved
       const hasWords = text.length > 2 || performance.now() - begin > 5000;
-      const isStill = hasWords && !isAsked && !isModemAway && !busy && `${path}${text}` === last;
+      const isStill = hasWords && !isAsked && !isCutOff && !busy && `${path}${text}` === last;
       still = isStill ? still + 1 : 0;
       last = `${path}${text}`;
       quiet = isAsked ? 0 : quiet + 1;
@@ -151,7 +160,7 @@ export class Walk {
       const time = ran < MINUTE ? 5000 : 10_000;
       await this.pass(time, 'runFor');
       ran += time;
-      if (!busy && !isModemAway && ran > MINUTE) return; // a clock that ticks
+      if (!busy && !isCutOff && ran > MINUTE) return; // a clock that ticks
     }
   }
 

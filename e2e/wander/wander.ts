@@ -80,7 +80,8 @@ async function walkOnce(walk: Walk, seed: number): Promise<void> {
   if (findings.get(kind)! > 1) return;
   // and what was to go wrong before
   const last = trail.filter((words, i) => i >= trail.length - 12 || words.startsWith('('));
-  console.log(`\n${rule}, seed ${seed}, step ${trail.length}, ${walk.who}: ${what}`);
+  const also = walk.also && ` with all of ${walk.also}`;
+  console.log(`\n${rule}, seed ${seed}, step ${trail.length}, ${walk.who}${also}: ${what}`);
   console.log(`  ${last.join(' > ')}`);
 }
 
@@ -89,7 +90,10 @@ async function wander(first: number): Promise<void> {
   for (let seed = first; goesOn(); seed++) {
     const who =
       seed % 4 ? ERRANDS[seed % ERRANDS.length].customer : signingIn[seed % signingIn.length];
-    await walkOnce(new Walk(browser, values.as ?? who, seed, tell), seed);
+    const walk = new Walk(browser, values.as ?? who, seed, tell);
+    // nobody has thought of him
+    if (seed % 5 === 0) walk.takeOver(ERRANDS[(seed * 7) % ERRANDS.length].customer);
+    await walkOnce(walk, seed);
     if (isReplay) break;
   }
   await browser.close();

@@ -1,4 +1,5 @@
 import { randomUUID } from 'node:crypto';
+import type { Customer, Product } from '../../backend/customer.ts';
 import { type Journey, journey } from '../../backend/journeys.ts';
 import type { Call } from '../../backend/operation.ts';
 import { operations } from '../../backend/operations/index.ts';
@@ -25,11 +26,23 @@ export class World {
   /** Orders that are still to be taken. */
   waiting = 0;
 
-  /** Until then the customer's modem restarts, and his phone hangs on it. */
-  modemIsBack = 0;
+  /** Until then the phone has no network: it was cut off, or hangs on a modem that restarts. */
+  networkIsBack = 0;
+  /** The network goes with the next order's answer, for so many seconds. */
+  nextCut = 0;
+  /** Until then every answer is this one. */
+  gatewayIsBack = 0;
+  gatewayStatus = 502;
 
   constructor() {
     worlds.set(this.journey, this);
+  }
+
+  /** A request has gone out. */
+  hear(url: string): void {
+    if (!this.nextCut || !ORDERS.some((order) => url.includes(order))) return;
+    this.networkIsBack = this.now() + this.nextCut * 1000;
+    this.nextCut = 0;
   }
 
   now = (): number => Date.now() + this.ahead;
@@ -58,6 +71,21 @@ const leaves = (value: unknown, place = ''): string[] =>
     ? Object.entries(value).flatMap(([key, one]) => leaves(one, `${place}.${key}`))
     : [`${place.slice(1)}=${String(value)}`];
 
+/** The products of another customer are his, too, with all that is known of them. */
+export function takeOver(customer: Customer, other: Customer): void {
+  const text = JSON.stringify(other).replaceAll(other.documentNumber, customer.documentNumber);
+  const { products, amazon, sales, ...more } = JSON.parse(text) as Customer;
+  const isNew = ({ identifier }: Product) =>
+    !customer.products.some((one) => one.identifier === identifier);
+  customer.products.push(...products.filter(isNew));
+  if (amazon) customer.amazon = [...(customer.amazon ?? []), ...amazon];
+  if (sales) customer.sales = [...(customer.sales ?? []), ...sales];
+  const own = customer as unknown as Record<string, object | undefined>;
+  for (const [key, known] of Object.entries(more))
+    // by line or service
+    if (typeof known === 'object' && !Array.isArray(known)) own[key] = { ...known, ...own[key] };
+}
+
 /** Operations that order something, by a part of their path. */
 export const ORDERS = [
   'transactionevent',
@@ -77,12 +105,13 @@ for (const [operation, one] of Object.entries(operations)) {
   one.answer = (call: Call) => {
     const world = worlds.get(call.journey);
     if (!world) return answer(call);
+    if (world.now() < world.gatewayIsBack) return { status: world.gatewayStatus };
     const work = () => {
       const before = new Set(leaves(call.customer));
       const reply = world.atItsTime(() => answer(call));
       const changes = leaves(call.customer).filter((leaf) => !before.has(leaf));
       if (/"(REBOOT|RESET)"/.test(JSON.stringify(call.body)) && !reply.status) {
-        world.modemIsBack = world.now() + 4 * 60_000;
+        world.networkIsBack = world.now() + 4 * 60_000;
         changes.push('the modem restarts');
       }
       if (changes.length) world.deeds.push({ operation, body: call.body, changes });

@@ -18,6 +18,8 @@ type Reason = Exclude<Failure['end'], 'failed'> | 'creation' | 'query' | 'namele
 interface Row {
   /** What the card says. */
   text: string;
+  /** The same of a change that nobody has answered: the modem may have made it. */
+  unsure?: string;
   /** After these an adviser takes over at once, and no card shows. */
   toAdviser: readonly Reason[];
   /** While its ticket is in one of these states he gets it; any other leaves him nothing to do with it. */
@@ -42,7 +44,8 @@ const ROWS = {
   },
   [U.UPDATE_CREDENTIAL]: {
     text: FaultMessages.BAD_REQ_GESTION_UPDATE_CREDENTIAL,
-    toAdviser: ['unanswered', 'query', 'adviser', 'spent'],
+    unsure: FaultMessages.UNSURE_UPDATE_CREDENTIAL,
+    toAdviser: ['query', 'adviser', 'spent'],
     handsOver: [...RUNNING, T.WSP_WIFI],
   },
   [U.DISPOSITIVOS]: {
@@ -69,7 +72,8 @@ const ROWS = {
   },
   [U.RESET_FACTORY]: {
     text: FaultMessages.BAD_REQ_GESTION_RESET_FACTORY,
-    toAdviser: ['unanswered', 'query', 'adviser', 'spent'],
+    unsure: FaultMessages.UNSURE_RESET_FACTORY,
+    toAdviser: ['query', 'adviser', 'spent'],
     handsOver: [...RUNNING, T.WA_DEFAULT, T.WSP_WIFI],
   },
 } satisfies Record<string, Row>;
@@ -105,13 +109,19 @@ function originOf(end: Failure, reason: Reason, { stopped = [], empty }: Row): s
   }
 }
 
-/** A card with its text, or an adviser's page with the ticket that he takes over. */
-export type NextStep = { text: string; origin: string } | { ticket: TicketId | null };
+/**
+ * A card with its text, or an adviser's page with the ticket that he takes over. `isUnsure`: nobody goes back to
+ * the button.
+ */
+export type NextStep =
+  { text: string; origin: string; isUnsure?: true } | { ticket: TicketId | null };
 
 export function afterFailure(operation: HomeOperation, end: Failure): NextStep {
   const row: Row = ROWS[operation];
   const reason = reasonOf(end);
   if (row.toAdviser.includes(reason)) return { ticket: ticketOf(end, row) };
+  if (end.end === 'unanswered' && row.unsure)
+    return { text: row.unsure, origin: originOf(end, reason, row), isUnsure: true };
   const isCut = end.end === 'failed' || end.end === 'unanswered';
   const more = FaultMessages.BAD_REQ_ATENTION_WHATSAPP;
   return {
@@ -122,7 +132,8 @@ export function afterFailure(operation: HomeOperation, end: Failure): NextStep {
 
 /**
  * Tells the customer what has become of a run without a result. `makeRoom` takes away what the run has
- * left on the screen, before an adviser takes over or a card shows. Gives how the card was left.
+ * left on the screen, before a card shows, or before he is led away from its page (`isOver`). Gives how the card
+ * was left.
  */
 export function failedRun() {
   const nav = inject(NavController);
@@ -130,12 +141,13 @@ export function failedRun() {
   return async (
     operation: HomeOperation,
     end: TicketEnd,
-    makeRoom: (isAdviser: boolean) => unknown = () => null,
+    makeRoom: (isOver: boolean) => unknown = () => null,
   ): Promise<FaultCardExit | null> => {
     if (end.end === 'handled') return null;
     const next = afterFailure(operation, end);
     const isAdviser = 'ticket' in next;
-    await makeRoom(isAdviser);
+    const isUnsure = !isAdviser && !!next.isUnsure;
+    await makeRoom(isAdviser || isUnsure);
     if (isAdviser) {
       const ticket = encodeURIComponent(String(next.ticket));
       await nav.navigateForward(`${HOME_NETWORK}/autogestion-whatsapp/${ticket}/${operation}`, {
@@ -148,7 +160,7 @@ export function failedRun() {
       operation,
       next.text,
       next.origin,
-      isWholePage && HOME_NETWORK,
+      isWholePage || isUnsure ? HOME_NETWORK : '',
     );
     if (isWholePage && exit === 'whatsapp')
       await nav.navigateForward(HOME_NETWORK, { replaceUrl: true, animationDirection: 'back' });

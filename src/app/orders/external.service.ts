@@ -117,10 +117,12 @@ export class ExternalService {
     return this.postAzure(`${PROVISION}/packagemobile`, order, 'order');
   }
 
+  /** `purpose`: "tell" where it only records what was ordered. */
   getProvisionRegulatoryTransaction(
     record: RegulatoryRequest,
+    purpose: 'order' | 'tell' = 'order',
   ): Observable<HttpResponse<{ uniqueCode?: string }>> {
-    return this.postAzure(`${PROVISION}/regulatorytransaction`, record, 'order');
+    return this.postAzure(`${PROVISION}/regulatorytransaction`, record, purpose);
   }
 
   /** Asks for an offer that an adviser has to complete. */

@@ -28,6 +28,10 @@ export const FaultMessages = {
   BAD_REQ_GESTION_NATEO_DELETE: 'En este momento no podemos eliminar tus reglas de nateo',
   BAD_REQ_GESTION_RESET_FACTORY: 'En este momento no podemos resetear tu módem',
   BAD_REQ_GESTION_UPDATE_CREDENTIAL: 'En este momento no podemos actualizar tus credenciales wifi',
+  UNSURE_UPDATE_CREDENTIAL:
+    'Tu red podría tener ya los nuevos datos. Antes de cambiarlos otra vez, mira en unos minutos si ya aparecen',
+  UNSURE_RESET_FACTORY:
+    'Tu módem podría estar volviendo a sus valores de fábrica. Antes de pedirlo otra vez, mira en unos minutos si tu red ya cambió',
   /** Follows one of the texts above. */
   BAD_REQ_ATENTION_WHATSAPP: ', sigue tu atención por whatsapp',
   MOVIL_RED:

@@ -2,6 +2,7 @@ import { HttpErrorResponse } from '@angular/common/http';
 import { inject, Injectable } from '@angular/core';
 import { catchError, finalize, Observable, of, switchMap, throwError, timer } from 'rxjs';
 import { isHandled } from '../../core/api/handled-error';
+// eslint-disable-next-line @typescript-eslint/no-restricted-imports -- whoever runs a ticket knows where to look
 import { isUnanswered } from '../../core/api/unanswered';
 import { Once } from '../../core/once';
 import { SendingService } from '../../core/sending.service';

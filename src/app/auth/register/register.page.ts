@@ -3,7 +3,8 @@ import { Router } from '@angular/router';
 import { finalize, from, switchMap, takeUntil } from 'rxjs';
 import { ObservabilityService } from '../../core/analytics/observability.service';
 import { isHandled } from '../../core/api/handled-error';
-import { isRefusal } from '../../core/api/unanswered';
+// eslint-disable-next-line @typescript-eslint/no-restricted-imports -- it was looked for, and the customer reads so
+import { isUnanswered } from '../../core/api/unanswered';
 import { focusSteps } from '../../core/focus-steps';
 import { pageLeft } from '../../core/in-view';
 import { AuthLoginNative2BeService } from '../../core/session/auth-login-native2be.service';
@@ -390,7 +391,7 @@ export class RegisterPage {
         next: () => showsSuccess && void this.go(SUCCESS, 'step-success'),
         error: (error: unknown) => {
           if (isHandled(error)) return;
-          const isUnsure = this.isOwner && !isRefusal(error);
+          const isUnsure = this.isOwner && isUnanswered(error);
           this.fail({ ...failedCall(error, prefix, origen), isUnsure });
         },
       });

@@ -187,7 +187,7 @@ export class PackageOrderService {
   /** The purchase stands, whatever comes of the record. */
   private saveBD(record: RegulatoryRequest): void {
     const log = (event: string) => void this.analytics.report({ firebase: event });
-    this.externalService.getProvisionRegulatoryTransaction(record).subscribe({
+    this.externalService.getProvisionRegulatoryTransaction(record, 'tell').subscribe({
       next: () => log('ok_save_bd_package'),
       error: () => log('error_save_bd_package'),
     });

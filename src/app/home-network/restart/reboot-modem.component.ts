@@ -6,6 +6,7 @@ import { TicketId } from '../../assistance/tickets/ticket-records';
 import { TicketEnd } from '../../assistance/tickets/ticket-run.service';
 import { nextTicketState } from '../../assistance/tickets/ticket-status';
 import { TicketUseCase } from '../../assistance/tickets/use-cases';
+// eslint-disable-next-line @typescript-eslint/no-restricted-imports -- of a question: nobody knows whether the modem has restarted
 import { isUnanswered } from '../../core/api/unanswered';
 import { goHome } from '../../core/go-home';
 import { whileInView } from '../../core/in-view';

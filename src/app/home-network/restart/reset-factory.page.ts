@@ -110,7 +110,7 @@ export class ResetFactoryPage {
       this.restored.set(true);
       return this.tell('p3_view');
     }
-    await this.failed(TicketUseCase.RESET_FACTORY, end, (isAdviser) => this.isBusy.set(isAdviser));
+    await this.failed(TicketUseCase.RESET_FACTORY, end, (isOver) => this.isBusy.set(isOver));
     this.isBusy.set(false);
   }
 

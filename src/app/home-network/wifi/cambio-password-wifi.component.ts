@@ -101,9 +101,9 @@ export class CambioPasswordWifiComponent {
   private async finish(end: TicketEnd): Promise<void> {
     if (end.end === 'done') return void (await this.modals.dismiss(true));
     if (end.end === 'handled') return void (await this.modals.dismiss());
-    await this.failed(TicketUseCase.UPDATE_CREDENTIAL, end, (isAdviser) => {
+    await this.failed(TicketUseCase.UPDATE_CREDENTIAL, end, (isOver) => {
       this.isSent = false; // below a card the form shows again, with what was typed
-      return isAdviser && this.modals.dismiss(false);
+      return isOver && this.modals.dismiss(false);
     });
   }
 }

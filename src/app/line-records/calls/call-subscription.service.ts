@@ -104,7 +104,7 @@ export class CallSubscriptionService {
           }),
         ),
         // the next request meets this one by its record
-        this.typification.generateTipificVisor(callRecord(request)).pipe(retry(1)),
+        this.typification.generateTipificVisor(callRecord(request), 'tell').pipe(retry(1)),
         this.emailService.generateEmail(
           purchaseEmail({ email, customer, product, code, ...mailedOffer(offer) }),
         ),

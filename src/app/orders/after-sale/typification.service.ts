@@ -73,13 +73,14 @@ export class TypificationService {
     return this.orders.send({ what, call, lookUp: { restrictions } });
   }
 
-  /** `uniqueCode` is the attention code that the customer gets. */
+  /** `uniqueCode` is the attention code that the customer gets. `purpose`: "tell" of what was ordered already. */
   generateTipificVisor(
     record: TypificationRecord,
+    purpose: 'order' | 'tell' = 'order',
   ): Observable<HttpResponse<{ uniqueCode?: string } | null>> {
     this.apiService.setUrlExternallPath(
       `${environment.apiBases.gateway}api-ne-customermanagement-regulatoryconvergent-oc/v1/savetransaction`,
     );
-    return this.apiService.execPostJsonAzure(record, 'order');
+    return this.apiService.execPostJsonAzure(record, purpose);
   }
 }

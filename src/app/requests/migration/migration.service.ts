@@ -146,6 +146,7 @@ export class MigrationService {
           visorProductType: 'Móvil - Mobile',
           motive: reason.motivo,
         }),
+        'tell',
       ),
     ];
   }

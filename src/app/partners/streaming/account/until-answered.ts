@@ -8,6 +8,7 @@ import {
   throwError,
   timer,
 } from 'rxjs';
+// eslint-disable-next-line @typescript-eslint/no-restricted-imports -- it is sent again
 import { isRefusal, isUnanswered } from '../../../core/api/unanswered';
 
 const PAUSE = 3000;
@@ -15,20 +16,25 @@ const PAUSE = 3000;
 const PATIENCE = 30_000;
 
 /**
- * For a step that may arrive twice: without an answer it is sent again, for half a minute at most. `isOnce`:
- * what can be done only once, and is refused then, was done the first time.
+ * In place of `orFound()` for a step that may arrive twice, and that the next one needs: without an answer it is sent
+ * again, for half a minute and once more by whoever comes back later. `isOnce`: what can be done only once, and is
+ * refused then, was done the first time.
  */
 export const untilAnswered =
   <T>({ isOnce = false, patience = PATIENCE } = {}): OperatorFunction<T, T | null> =>
   (step$) =>
     defer((): Observable<T | null> => {
       let end: number | undefined; // counts from the first lost answer, however long that took
-      return step$.pipe(
+      let sentAt = 0;
+      return defer(() => {
+        sentAt = Date.now();
+        return step$;
+      }).pipe(
         retry({
           delay: (error: unknown) => {
             if (!isUnanswered(error)) return throwError(() => error);
             end ??= Date.now() + patience;
-            return Date.now() < end ? timer(PAUSE) : throwError(() => error);
+            return patience && sentAt < end ? timer(PAUSE) : throwError(() => error);
           },
         }),
         catchError((error: unknown) => {

@@ -5,6 +5,7 @@ import { defer, Observable, Subscription, takeUntil, tap } from 'rxjs';
 import { BiometricResponse } from '../../../auth/biometric-records';
 import { BiometricValidationService } from '../../../auth/biometric-validation.service';
 import { isHandled } from '../../../core/api/handled-error';
+// eslint-disable-next-line @typescript-eslint/no-restricted-imports -- another code can be sent on the next page
 import { isUnanswered } from '../../../core/api/unanswered';
 import { onBackKey } from '../../../core/back-key';
 import { MainRoutes } from '../../../core/constants/main-routes';
