@@ -63,8 +63,8 @@ test('a refused request can be tried later, or is for an adviser', async ({
   await open(page, '/extranet/assistance-request-old-tech-error/cancellation');
   await shows('Por ahora no podemos atender tu solicitud');
   await tap(page, 'Ir a la asistencia');
-  await expect(page).toHaveURL(/intranet\/chatbot$/);
-  await expect(page.locator('app-external-spinner')).toHaveCount(0);
+  await assistantHears(page, 'app Zelkoran y tengo una consulta');
+  await shows('Por ahora no podemos atender tu solicitud');
 });
 
 test('terms can be read, accepted and refused; nobody is led out of the app', async ({
