@@ -74,7 +74,7 @@ export class DeeplinkService {
   }
 
   private async reportCompanion(link: string): Promise<void> {
-    const key = link.split(/[/?]/)[3] ?? ''; // after the host;
+    const key = link.split(/[/?]/)[3] ?? ''; // after the host
     const label = { cplmovil: 'capl', pagosmovil: 'pagos' }[key] ?? key;
     const { AnalyticsService } = await import('../analytics/analytics.service');
     await this.injector.get(AnalyticsService).report({ gtm: ['qpr', 'view', label] });
