@@ -1,8 +1,10 @@
-import { inject, Injectable, Injector } from '@angular/core';
+import { ErrorHandler, inject, Injectable, Injector } from '@angular/core';
 import { Router } from '@angular/router';
 import { exhaustMap, filter, startWith, switchMap, takeUntil, takeWhile } from 'rxjs';
 import { AppLinks } from '../../platform/app-links';
+import { NetworkStatus } from '../../platform/network';
 import { Phone } from '../../platform/phone';
+import { MainRoutes } from '../constants/main-routes';
 import { ModalOpenerService } from '../modal/modal-opener.service';
 import { openAnew } from '../navigation/open-anew';
 import { SendingService } from '../sending.service';
@@ -26,6 +28,7 @@ const BEFORE = /^\/($|support|offline|maintenance|login|auth-tobe|auth\/(?!profi
 export class DeeplinkService {
   private readonly router = inject(Router);
   private readonly phone = inject(Phone);
+  private readonly network = inject(NetworkStatus);
   private readonly links = inject(LinkOpenerService);
   private readonly modals = inject(ModalOpenerService);
   private readonly openAnew = openAnew();
@@ -34,6 +37,7 @@ export class DeeplinkService {
   constructor() {
     const sending = inject(SendingService);
     const startUp = inject(StartUpService);
+    const errors = inject(ErrorHandler);
     const isSignedIn = () => !BEFORE.test(this.router.url);
     const free$ = sending.moved$.pipe(
       startWith(null),
@@ -46,8 +50,12 @@ export class DeeplinkService {
         filter((link) => !!this.links.addressOf(link)),
         switchMap((link) =>
           free$.pipe(
-            exhaustMap(() => this.follow(link)),
-            // a session that could not be renewed has led to the start: the link waits once more
+            exhaustMap(async () => {
+              // the next one opens all the same
+              await this.follow(link).catch((error: unknown) => errors.handleError(error));
+              await new Promise<void>((arrived) => sending.onceArrived(arrived));
+            }),
+            // a missing network, or a session that could not be renewed: the link waits once more
             takeWhile(() => !isSignedIn()),
             takeUntil(forgotten$),
           ),
@@ -60,11 +68,13 @@ export class DeeplinkService {
     const page = pageOf(link);
     const address = this.links.addressOf(link)!;
     await this.modals.closeAll(); // the page would open below
+    if (!this.network.connected)
+      return void (await this.router.navigateByUrl(MainRoutes.no_connection, { replaceUrl: true }));
     if (address !== page) return void (await this.openAnew(address));
     const { pathname, search } = new URL(link);
     if (this.phone.isAndroid && search === '?app=QPR') void this.reportCompanion(pathname);
     if (link.includes('adj_adgroup=QPR') || COMPANION_PAGES.includes(page))
-      void this.openForItsLine(page);
+      await this.openForItsLine(page);
     else await this.openAnew(page);
   }
 
