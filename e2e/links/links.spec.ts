@@ -1,14 +1,8 @@
 import type { Page } from '@playwright/test';
 import { sessionOf } from '../../tools/session.ts';
 import { chooseProblem, openPicker, tellDetail } from '../assistance/road.ts';
-import { expect, open as openPage, pressBack, setNetwork, test } from '../journey.ts';
+import { expect, followLink, open, pressBack, setNetwork, test } from '../journey.ts';
 
-/** The phone hands a link to the app. */
-const open = (page: Page, link: string) =>
-  page.evaluate(
-    (detail) => document.dispatchEvent(new CustomEvent('appUrlOpen', { detail })),
-    link,
-  );
 const expire = (page: Page) =>
   page.evaluate(
     (token) => localStorage.setItem('access_token', token),
@@ -19,11 +13,11 @@ const ROUTE = 'zelkoran://www.zelkoran.example/app-mi-zelkoran?route=';
 test('a link opens the page of its key, or the home', async ({ page, shows, signIn }) => {
   await signIn('lucia');
   await shows('¡Hola, Lucía!');
-  await open(page, `${ROUTE}descubre`);
+  await followLink(page, `${ROUTE}descubre`);
   await expect(page).toHaveURL(/\/intranet\/discover$/);
-  await open(page, `${ROUTE}jugarzel`);
+  await followLink(page, `${ROUTE}jugarzel`);
   await expect(page).toHaveURL(/\/intranet\/zelkoran-club$/);
-  await open(page, `${ROUTE}nothing-of-this-name`);
+  await followLink(page, `${ROUTE}nothing-of-this-name`);
   await shows('¡Hola, Lucía!');
   await expect(page).toHaveURL(/\/intranet\/summary$/);
 });
@@ -45,12 +39,12 @@ test('a link is followed from any page, closes what lies above it, and comes fro
     'zelkoran://',
     'no link',
   ]) {
-    await open(page, link);
+    await followLink(page, link);
     await expect(page).toHaveURL(/\/auth\/profile$/);
   }
   await page.getByRole('button', { name: 'Cerrar sesión' }).click();
   await expect(page.getByText('¿Seguro que quieres cerrar la sesión?')).toBeVisible();
-  await open(page, `${ROUTE}descubre`);
+  await followLink(page, `${ROUTE}descubre`);
   await shows('Descubre');
   await expect(page.locator('ion-alert')).toHaveCount(0);
 });
@@ -66,7 +60,7 @@ test('a link takes the place of a card that says what has failed', async ({
   await page.getByRole('button', { name: 'Gestión Hogar' }).click();
   await page.getByRole('button', { name: 'Redes WIFI' }).click();
   await expect(page.getByRole('button', { name: 'IR A WHATSAPP' })).toBeVisible();
-  await open(page, `${ROUTE}descubre`);
+  await followLink(page, `${ROUTE}descubre`);
   await shows('Descubre');
   await expect(page.getByRole('dialog')).toHaveCount(0);
   await expect(page).toHaveURL(/\/discover$/);
@@ -78,7 +72,7 @@ test('a link that starts the app waits until the start is over', async ({
   signIn,
 }) => {
   await signIn('lucia');
-  await open(page, `${ROUTE}zelkcambioplan`);
+  await followLink(page, `${ROUTE}zelkcambioplan`);
   // a start, the home and two pages more: on a busy machine that takes its time
   await expect(page).toHaveURL(/\/store-upselling-mobile$/, { timeout: 30_000 });
   await shows('¡Vuela con este plan pensado para ti!');
@@ -99,8 +93,8 @@ for (const { start, ...fault } of [
     await expire(page);
     await backEnd(fault);
     await page.goto('/');
-    await open(page, `${ROUTE}descubre`);
-    await open(page, 'https://www.zelkoran.example/promociones'); // has no page here
+    await followLink(page, `${ROUTE}descubre`);
+    await followLink(page, 'https://www.zelkoran.example/promociones'); // has no page here
     await page.getByRole('button', { name: 'ENTENDIDO' }).click();
     await shows('Descubre');
   });
@@ -116,7 +110,7 @@ test('while a link waits for a new session, the page below stands', async ({
   await page.waitForLoadState('networkidle');
   await expire(page);
   await backEnd({ operation: 'refreshtoken', delay: 2000, times: 1 });
-  await open(page, `${ROUTE}asistencia-solicitudes`);
+  await followLink(page, `${ROUTE}asistencia-solicitudes`);
   await expect(page.getByRole('status').getByText('Cargando')).toBeAttached();
   await page.waitForTimeout(1000);
   await expect(page.getByRole('heading', { name: '¡Hola, Lucía!' })).toBeVisible();
@@ -127,7 +121,7 @@ test('while a link waits for a new session, the page below stands', async ({
   // the session cannot be renewed at once: the link waits for the start
   await expire(page);
   await backEnd({ operation: 'refreshtoken', status: 503, times: 2 });
-  await open(page, `${ROUTE}asistencia-solicitudes`);
+  await followLink(page, `${ROUTE}asistencia-solicitudes`);
   await page.getByRole('button', { name: 'ENTENDIDO' }).click();
   await shows('¿Qué deseas hacer con tu servicio?');
 });
@@ -142,12 +136,12 @@ test('without a session a link ends at the on-boarding', async ({ page }) => {
 test('a new line is told to wait, and stays on its page', async ({ page, shows, signIn }) => {
   await signIn('nadia');
   await shows('¡Hola, Nadia!');
-  await open(page, `${ROUTE}cplmovil`);
+  await followLink(page, `${ROUTE}cplmovil`);
   await shows('Aún no es posible realizar esta transacción');
   await page.getByRole('button', { name: 'Entiendo' }).click();
   await expect(page.locator('ion-modal')).toHaveCount(0);
   await expect(page).toHaveURL(/\/intranet\/summary$/);
-  await open(page, `${ROUTE}recarga`); // no transaction yet
+  await followLink(page, `${ROUTE}recarga`); // no transaction yet
   await expect(page).toHaveURL(/\/intranet\/deeplink\/recarga$/);
 });
 
@@ -169,7 +163,7 @@ test('whoever waits for what a link opens can leave, and is not called back', as
   ];
   const keys = ['pagosmovil', 'verolis', 'recarga', 'quib', 'benezelkoran', 'cplhogar', 'package'];
   for (const [i, key] of keys.entries()) {
-    await open(page, ROUTE + key);
+    await followLink(page, ROUTE + key);
     await expect(page.locator('app-deep-link').getByRole('status')).toBeVisible();
     await ways[i % ways.length]();
     await expect(page).toHaveURL('/intranet/summary');
@@ -188,7 +182,7 @@ test('whoever asks for the bill while a link waits gets the bill', async ({
   await signIn('paola');
   await shows('¡Hola, Paola!');
   await backEnd({ operation: 'getinvoices', delay: 1000 });
-  await open(page, `${ROUTE}pagosmovil`);
+  await followLink(page, `${ROUTE}pagosmovil`);
   await expect(page.locator('app-deep-link').getByRole('status')).toBeVisible();
   await page.getByRole('tab', { name: 'Recibo' }).click();
   await expect(page.getByText('Mi recibo', { exact: true }).last()).toBeVisible();
@@ -205,7 +199,7 @@ for (const session of ['old', 'valid'])
     await page.waitForLoadState('networkidle');
     if (session === 'old') await expire(page);
     await setNetwork(page, false);
-    await open(page, `${ROUTE}descubre`);
+    await followLink(page, `${ROUTE}descubre`);
     await shows('¡Oh no, parece qué no tienes conexión!');
     await setNetwork(page, true);
     await page.getByRole('button', { name: 'Entiendo' }).click();
@@ -228,12 +222,12 @@ test('a link whose page is missing leads home, and the next one opens', async ({
     ),
   );
   await page.route('**/*.js', (route) => route.fulfill({ status: 410 }));
-  await open(page, `${ROUTE}descubre`);
+  await followLink(page, `${ROUTE}descubre`);
   await asks('¡Oh no, algo sucedió!');
   await page.getByRole('button', { name: 'Entiendo' }).click();
   await shows('¡Hola, Lucía!');
   await page.unroute('**/*.js');
-  await open(page, `${ROUTE}asistencia-solicitudes`);
+  await followLink(page, `${ROUTE}asistencia-solicitudes`);
   await shows('¿Qué deseas hacer con tu servicio?');
 });
 
@@ -248,7 +242,7 @@ test('the footer leads elsewhere while the session is renewed', async ({
   await page.waitForLoadState('networkidle');
   await expire(page);
   await backEnd({ operation: 'refreshtoken', delay: 15_000, times: 1 });
-  await open(page, `${ROUTE}asistencia-solicitudes`);
+  await followLink(page, `${ROUTE}asistencia-solicitudes`);
   const waits = page.getByRole('status').getByText('Cargando');
   await expect(waits).toBeAttached();
   await page.getByRole('tab', { name: 'Soporte' }).click({ timeout: 10_000 });
@@ -266,7 +260,7 @@ const sheets: {
   {
     what: 'an order under way',
     who: 'benito',
-    enter: (page) => openPage(page, '/intranet/store/store-plan-recomendado'),
+    enter: (page) => open(page, '/intranet/store/store-plan-recomendado'),
     text: 'Tienes un cambio de plan en proceso',
   },
   {
@@ -275,7 +269,7 @@ const sheets: {
     enter: async (page) => {
       const block = JSON.stringify(blocked);
       await page.evaluate((value) => localStorage.setItem('blockEmailTime', value), block);
-      await openPage(page, '/intranet/disney');
+      await open(page, '/intranet/disney');
     },
     text: 'Alcanzaste el máximo de intentos',
   },
@@ -302,7 +296,7 @@ for (const { what, who, enter, text } of sheets)
     await expect(page.getByText(text)).toBeVisible();
     const seen = new Set<string>();
     page.on('framenavigated', () => seen.add(new URL(page.url()).pathname));
-    await open(page, `${ROUTE}descubre`);
+    await followLink(page, `${ROUTE}descubre`);
     await shows('Descubre');
     await expect(page).toHaveURL(/\/discover$/);
     expect([...seen].filter((path) => !/\/(discover|deeplink\/descubre)$/.test(path))).toEqual([]);
