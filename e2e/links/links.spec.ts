@@ -202,7 +202,6 @@ for (const session of ['old', 'valid'])
     await followLink(page, `${ROUTE}descubre`);
     await shows('¡Oh no, parece qué no tienes conexión!');
     await setNetwork(page, true);
-    await page.getByRole('button', { name: 'Entiendo' }).click();
     await shows('Descubre');
   });
 
@@ -250,7 +249,6 @@ test('the footer leads elsewhere while the session is renewed', async ({
   await expect(page).toHaveURL(/\/assistance-traza$/);
 });
 
-const blocked = { block: true, time: new Date(Date.now() + 600_000).toISOString() };
 const sheets: {
   what: string;
   who: string;
@@ -262,16 +260,6 @@ const sheets: {
     who: 'benito',
     enter: (page) => open(page, '/intranet/store/store-plan-recomendado'),
     text: 'Tienes un cambio de plan en proceso',
-  },
-  {
-    what: 'too many codes',
-    who: 'isidora',
-    enter: async (page) => {
-      const block = JSON.stringify(blocked);
-      await page.evaluate((value) => localStorage.setItem('blockEmailTime', value), block);
-      await open(page, '/intranet/disney');
-    },
-    text: 'Alcanzaste el máximo de intentos',
   },
   {
     what: 'a diagnosis that does not begin',

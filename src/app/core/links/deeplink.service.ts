@@ -1,6 +1,6 @@
 import { ErrorHandler, inject, Injectable, Injector } from '@angular/core';
 import { Router } from '@angular/router';
-import { exhaustMap, filter, startWith, switchMap, takeUntil, takeWhile } from 'rxjs';
+import { exhaustMap, filter, finalize, startWith, switchMap, takeUntil, takeWhile } from 'rxjs';
 import { AppLinks } from '../../platform/app-links';
 import { NetworkStatus } from '../../platform/network';
 import { Phone } from '../../platform/phone';
@@ -33,6 +33,8 @@ export class DeeplinkService {
   private readonly modals = inject(ModalOpenerService);
   private readonly openAnew = openAnew();
   private readonly injector = inject(Injector);
+  /** Somebody has followed a link, and has not seen its page yet. */
+  isWaiting = false;
 
   constructor() {
     const sending = inject(SendingService);
@@ -48,8 +50,9 @@ export class DeeplinkService {
     inject(AppLinks)
       .opened$.pipe(
         filter((link) => !!this.links.addressOf(link)),
-        switchMap((link) =>
-          free$.pipe(
+        switchMap((link) => {
+          this.isWaiting = true;
+          return free$.pipe(
             exhaustMap(async () => {
               // the next one opens all the same
               await this.follow(link).catch((error: unknown) => errors.handleError(error));
@@ -58,8 +61,9 @@ export class DeeplinkService {
             // a missing network, or a session that could not be renewed: the link waits once more
             takeWhile(() => !isSignedIn()),
             takeUntil(forgotten$),
-          ),
-        ),
+            finalize(() => (this.isWaiting = false)),
+          );
+        }),
       )
       .subscribe();
   }
