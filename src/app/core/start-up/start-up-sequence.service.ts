@@ -22,6 +22,7 @@ import { AppSettingsService } from './app-settings.service';
 import { ApplicationStatusService } from './application-status.service';
 import { ProductLoadingService } from './product-loading.service';
 import { StartUpAnalyticsService } from './start-up-analytics.service';
+import { StartUpService } from './start-up.service';
 
 /** What one run of the start has to remember. */
 interface Run {
@@ -43,6 +44,7 @@ export class StartUpSequenceService {
   private readonly applicationStatus = inject(ApplicationStatusService);
   private readonly authLoginNative2BeService = inject(AuthLoginNative2BeService);
   private readonly productLoading = inject(ProductLoadingService);
+  private readonly startUp = inject(StartUpService);
   private readonly modalService = inject(ModalService);
   private readonly analytics = inject(StartUpAnalyticsService);
   private readonly observabilityService = inject(ObservabilityService);
@@ -113,7 +115,8 @@ export class StartUpSequenceService {
       ? 'existe token valido y existe contractedProduct'
       : 'hay conexion con 2bc, pero no existe contractedProduct';
     this.analytics.trackStepOrError(found, 'step');
-    if (this.productLoading.isLoaded && !isProductsCacheExpired(this.storage)) {
+    const isFresh = !this.startUp.asksProducts && !isProductsCacheExpired(this.storage);
+    if (this.productLoading.isLoaded && isFresh) {
       this.analytics.trackSpinner('persistencia', run.start);
       return this.land(run, MainRoutes.home);
     }
@@ -148,6 +151,7 @@ export class StartUpSequenceService {
     }
     if (user) this.noteIdentity(user);
 
+    this.startUp.asksProducts = false;
     const outcome = await this.productLoading.load();
     if (outcome === 'stopped') return;
     const kind = isReload ? 'persistencia' : 'preonboarding';
