@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { expect, open, test } from '../journey.ts';
+import { expect, open, runAhead, test } from '../journey.ts';
 
 const order = (page: Page) => page.getByRole('button', { name: 'Contratar' });
 const sent = (requests: string[], name: string) =>
@@ -245,12 +245,14 @@ for (const { name, but, heading, order: orders = 0 } of [
     backEnd,
     requests,
   }) => {
+    await page.clock.install();
     for (const exception of [but].flat()) await backEnd(exception);
     await signIn('rita');
     await choose(page, shows, 'Bloques de canales', 'Bloque Cine');
     await order(page).click();
     // without an answer, it is looked for
-    await expect(page.getByRole('heading', { name: heading })).toBeVisible({ timeout: 45_000 });
+    const end = page.getByRole('heading', { name: heading });
+    await runAhead(page, () => end.isVisible());
     await shows(heading);
     expect(sent(requests, 'events')).toBe(orders);
     await page.getByRole('button', { name: /Entendido|Volver a mi línea/ }).click();
