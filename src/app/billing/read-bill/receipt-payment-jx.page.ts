@@ -130,7 +130,8 @@ export class ReceiptPaymentJxComponent implements OnInit {
 
 /** The page on which the bundle's bills are paid, as route commands. */
 function billsOf({ debts, parkType, department, identifier }: SelectedProduct): string[] {
-  if ((debts as ProductDebts | null)?.debtConsolidatorMode === '1') return [`/${UNCONSOLIDATED}`];
+  if (String((debts as ProductDebts | null)?.debtConsolidatorMode) === '1')
+    return [`/${UNCONSOLIDATED}`];
   const line =
     parkType === OriginSystems.KETU ? formatAreaCodeIdentifier(department, identifier) : identifier;
   return [`/${LIST}`, line];
