@@ -61,8 +61,8 @@ export class DeeplinkService {
     const address = this.links.addressOf(link)!;
     await this.modals.closeAll(); // the page would open below
     if (address !== page) return void (await this.openAnew(address));
-    const { pathname, search } = new URL(link);
-    if (this.phone.isAndroid && search === '?app=QPR') void this.reportCompanion(pathname);
+    if (this.phone.isAndroid && new URL(link).search === '?app=QPR')
+      void this.reportCompanion(link);
     if (link.includes('adj_adgroup=QPR') || COMPANION_PAGES.includes(page))
       void this.openForItsLine(page);
     else await this.openAnew(page);
@@ -73,8 +73,8 @@ export class DeeplinkService {
     await this.injector.get(QprChangeProductService).analyzeChange(path);
   }
 
-  private async reportCompanion(path: string): Promise<void> {
-    const key = path.split('/')[1] ?? '';
+  private async reportCompanion(link: string): Promise<void> {
+    const key = link.split(/[/?]/)[3] ?? ''; // after the host
     const label = { cplmovil: 'capl', pagosmovil: 'pagos' }[key] ?? key;
     const { AnalyticsService } = await import('../analytics/analytics.service');
     await this.injector.get(AnalyticsService).report({ gtm: ['qpr', 'view', label] });

@@ -175,7 +175,7 @@ export class StartUpSequenceService {
   /** The identity library of the former sign-in left its answers on some phones. */
   private forgetFormerSignIn(): void {
     const keys = ['idtoken', 'client.info'].map(
-      (answer) => `msal.${environment.formerSignInClientId}.${answer}`,
+      (answer) => `msal.${environment.keys.formerSignInClientId}.${answer}`,
     );
     if (keys.some((key) => this.storage.getData(key) !== null))
       this.storage.clearStorageExcept(['versionApp']);
