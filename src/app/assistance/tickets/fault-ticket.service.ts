@@ -79,7 +79,7 @@ export class FaultTicketService {
 
   private write(ticketId: TicketId, status: string): Observable<TicketState> {
     return this.ofTicket(ticketId, status, () =>
-      this.apiService.execPatchJsonAzueAverias<TicketState>({}).pipe(bodyOf()),
+      this.apiService.execPatchJsonAzueAverias<TicketState>().pipe(bodyOf()),
     );
   }
 

@@ -214,10 +214,10 @@ export class StartUpSequenceService {
 export function isRefusal(error: unknown): boolean {
   if (!(error instanceof HttpErrorResponse)) return false;
   const body = error.error as {
-    responseCode?: string;
+    responseCode?: string | number;
     exceptionDetails?: { description?: string }[];
   } | null;
-  if (error.status === 404) return body?.responseCode === '203';
+  if (error.status === 404) return String(body?.responseCode) === '203';
   if (error.status === 500) return !!body?.exceptionDetails?.[0]?.description?.includes('203');
   return error.status === 400;
 }
