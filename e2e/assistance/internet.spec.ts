@@ -250,7 +250,8 @@ test('a ticket that cannot be created is told on a card', async ({
   await expect(page.getByText(`${failed}, sigue tu atencion por whatsapp`)).toBeVisible();
   await tapBeside(page);
 
-  await backEnd({ operation: 'POST api-ne-customer-breakdowns', lost: true, times: 1 });
+  // taken after the gateway has given up
+  await backEnd({ operation: 'POST api-ne-customer-breakdowns', late: 4000, times: 1 });
   await page.getByRole('button', { name: 'No tengo internet por cable de red' }).click();
   await tellDetail(page, 'no anda');
   await expect(page.getByText('Estamos evaluando el estado de tu servicio.')).toBeVisible();

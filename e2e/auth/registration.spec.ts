@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { expect, pressBack, tapTwice, test } from '../journey.ts';
+import { expect, pressBack, runAhead, tapTwice, test } from '../journey.ts';
 
 const CODE = 'Ingresa el código que enviamos a tu celular';
 
@@ -115,6 +115,7 @@ test('a holder of whom one name is missing can open an account', async ({
 
 for (const { how, ...answer } of [
   { how: 'lost', lost: true as const },
+  { how: 'late', late: 2000 },
   { how: 'empty', body: null },
 ])
   test(`whose account is open gets in, although its answer is ${how}`, async ({
@@ -122,12 +123,14 @@ for (const { how, ...answer } of [
     shows,
     backEnd,
   }) => {
+    await page.clock.install();
     await backEnd({ operation: 'userregister', ...answer });
     await toRegistration(page, 'Soy titular');
     await giveDocument(page, '50505050');
     await giveMail(page, 'rosa@example.com');
     await createPassword(page, '246810');
     await typeCode(page, '1234');
+    await runAhead(page, () => page.getByText('¡Hola, Rosa!').isVisible());
     await shows('¡Hola, Rosa!');
   });
 

@@ -201,7 +201,7 @@ test('an order that is refused can be sent again', async ({ page, shows, signIn,
   await signIn('jose');
   await shows('Mi saldo');
   await choosePackage(page, shows, '1 GB para hoy');
-  for (const answer of [{ change: { responseCode: '7' } }, { status: 400 }]) {
+  for (const answer of [{ change: { responseCode: '7' } }, { status: 400 }, { status: 500 }]) {
     await backEnd({ operation: ORDER, times: 1, ...answer });
     await pay.click();
     await shows('¡Oh no, algo sucedió!');

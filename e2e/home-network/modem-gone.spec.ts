@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 import { stopClock, wait } from '../assistance/road.ts';
+import { sessionOf } from '../../tools/session.ts';
 import { expect, openLink, pressBack, tapBeside, test } from '../journey.ts';
 
 test.beforeEach(({ page }) => stopClock(page));
@@ -269,3 +270,23 @@ for (const { what, open, send, words } of [
     await expect(page).toHaveURL('/intranet/gestion-hogar');
     expect(created(requests)).toHaveLength(sent);
   });
+
+test('a restart goes on though the session cannot be renewed meanwhile', async ({
+  page,
+  signIn,
+  shows,
+  backEnd,
+}) => {
+  await signIn('victor');
+  await restart(page);
+  await wait(page, 5);
+  await page.evaluate(
+    (token) => localStorage.setItem('access_token', token),
+    sessionOf('victor', -10)['access_token'],
+  );
+  await backEnd({ operation: 'refreshtoken', lost: true, times: 1 });
+  await wait(page, 65);
+  await shows('Reiniciando módem...');
+  await wait(page, 480);
+  await shows('¡Listo!');
+});
