@@ -1,5 +1,5 @@
 import type { Locator, Page, Request } from '@playwright/test';
-import { expect, open, pressBack, test } from './journey.ts';
+import { expect, open, pressBack, runAhead, test } from './journey.ts';
 
 /** Refused, without an answer, markup, null, empty, and a list in place of a record. */
 const WAYS = [
@@ -46,10 +46,12 @@ async function settles(page: Page, unanswered: Set<Request>): Promise<void> {
   await page.waitForTimeout(100); // what a tap asks for
   await expect.poll(() => unanswered.size).toBe(0);
   const shown = page.locator('ion-router-outlet > .ion-page:not(.ion-page-hidden)');
-  // an order without an answer is looked for, for half a minute
-  await expect(page.locator('app-external-spinner, app-new-loader-support')).toHaveCount(0, {
-    timeout: 45_000,
-  });
+  const cover = page.locator('app-external-spinner, app-new-loader-support');
+  const isOver = async () => !unanswered.size && !(await cover.count());
+  if (!(await isOver())) {
+    await page.waitForTimeout(2000);
+    if (!(await isOver())) await runAhead(page, isOver);
+  }
   await expect(shown).toHaveCount(1);
   await expect(shown.locator('[aria-busy="true"], ion-skeleton-text')).toHaveCount(0);
 }

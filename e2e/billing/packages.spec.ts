@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { expect, open, pressBack, test } from '../journey.ts';
+import { expect, open, pressBack, runAhead, test } from '../journey.ts';
 
 test('a postpaid customer buys a package on the bill, and agrees to its terms each time', async ({
   page,
@@ -240,7 +240,7 @@ test('whoever may have bought a package is told so, and led home', async ({
     await backEnd({ operation: ORDER, times: 1, nonsense: true }); // refused before the work
     await page.getByRole('button', { name: 'PAGAR' }).click();
     const end = page.getByRole('heading', { name: 'Tu paquete podría estar activo' });
-    await expect(end).toBeVisible({ timeout: 45_000 });
+    await runAhead(page, () => end.isVisible());
     await shows('Tu paquete podría estar activo');
     await leave();
     await shows('Mi saldo');

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { expect, open, test } from '../journey.ts';
+import { expect, open, runAhead, test } from '../journey.ts';
 
 const club = (page: Page) =>
   page.locator('app-intranet').getByRole('tab', { name: 'Beneficios' }).click();
@@ -89,7 +89,7 @@ test('nobody is told to try again where a bonus may have been redeemed', async (
   await backEnd({ operation: 'getAvailablePromotions', status: 500 });
   await activate(page).click();
   const end = page.getByRole('heading', { name: 'Tu beneficio podría estar activado' });
-  await expect(end).toBeVisible({ timeout: 45_000 });
+  await runAhead(page, () => end.isVisible());
   await shows('Tu beneficio podría estar activado');
   await page.getByRole('button', { name: 'Volver a mi línea' }).click();
   await shows('¡Hola, Lucía!');

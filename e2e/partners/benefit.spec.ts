@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import type { Recorded } from '../../src/app/platform/recorder.ts';
-import { expect, open, pressBack, test } from '../journey.ts';
+import { expect, open, pressBack, runAhead, test } from '../journey.ts';
 
 const HOME = /¡Hola, \S+!/;
 const OFFER = '/intranet/disney';
@@ -142,7 +142,7 @@ test('nobody is told to try again where the partner may have subscribed the home
   await code(page).fill('1234');
   await goesOn(page).click();
   const end = page.getByRole('heading', { name: 'Tu beneficio podría estar activado' });
-  await expect(end).toBeVisible({ timeout: 45_000 });
+  await runAhead(page, () => end.isVisible());
   await shows('Tu beneficio podría estar activado');
   await page.getByRole('button', { name: 'Entendido' }).click();
   await shows(HOME);

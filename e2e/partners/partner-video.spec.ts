@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { expect, pressBack, test } from '../journey.ts';
+import { expect, pressBack, runAhead, test } from '../journey.ts';
 import { windowAbove } from '../window-above.ts';
 
 const link = (page: Page) =>
@@ -166,7 +166,7 @@ test('nobody is told to try again where a subscription may be under way', async 
   await backEnd({ operation: 'paso2', lost: true });
   await page.getByRole('button', { name: 'Aceptar' }).click();
   const end = page.getByRole('heading', { name: 'Tu suscripción podría estar en proceso' });
-  await expect(end).toBeVisible({ timeout: 45_000 });
+  await runAhead(page, () => end.isVisible());
   await shows('Tu suscripción podría estar en proceso');
   await page.getByRole('button', { name: 'VOLVER A MI LÍNEA' }).click();
   await shows('¡Hola, Lucía!');

@@ -2,7 +2,7 @@ import type { Browser, BrowserContext, Page } from '@playwright/test';
 import type { Recorded } from '../../src/app/platform/recorder.ts';
 import { streamingLink } from '../../tools/streaming-link.ts';
 import { sessionOf, startWith } from '../../tools/session.ts';
-import { expect, open, pressBack, test } from '../journey.ts';
+import { expect, open, pressBack, runAhead, test } from '../journey.ts';
 
 /** The phone hands a link to the app. */
 const follow = (page: Page, link: string) =>
@@ -449,7 +449,8 @@ test('where nobody can tell whether a purchase has arrived, nobody is asked to r
   await backEnd({ operation: '/events', lost: true });
   await backEnd({ operation: 'v1/restrictions', status: 500, times: 11 });
   await tap(page, 'Comprar S/14.95 x3 meses');
-  await expect(page.getByText('Estamos procesando tu compra.')).toBeVisible({ timeout: 45_000 });
+  const end = page.getByText('Estamos procesando tu compra.');
+  await runAhead(page, () => end.isVisible());
   await tap(page, 'Volver a mi línea');
   await choose(page, shows, 'Zelkoran TV App Plus');
   await shows(/^Ya cuentas con/);

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { bodiesOf, expect, open, test, tapAtOnce } from '../journey.ts';
+import { bodiesOf, expect, open, runAhead, tapAtOnce, test } from '../journey.ts';
 
 const LINK = '/intranet/deeplink/asistencia-solicitudes';
 const tap = (page: Page, name: string) => page.getByRole('button', { name }).last().click();
@@ -120,10 +120,10 @@ test('what may have arrived is not offered again', async ({ page, shows, signIn,
   await backEnd({ operation: 'v1/events', lost: true });
   await backEnd({ operation: 'restrictions', status: 500 }); // and nobody can say whether it did
   await confirm(page);
-  const end = page.getByRole('heading', { name: '¡Oh no, algo sucedió!' });
-  await expect(end).toBeVisible({ timeout: 45_000 });
+  const end = page.getByRole('heading', { name: 'Tu pedido podría estar en proceso' });
+  await runAhead(page, () => end.isVisible());
   await back(page);
-  await shows('¿Qué deseas hacer con tu servicio?');
+  await shows('¡Hola, Néstor!');
   expect(orders).toHaveLength(1);
 });
 

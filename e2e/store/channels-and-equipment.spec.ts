@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { expect, open, test } from '../journey.ts';
+import { expect, open, runAhead, test } from '../journey.ts';
 
 const order = (page: Page) => page.getByRole('button', { name: 'Contratar' });
 const sent = (requests: string[], name: string) =>
@@ -250,7 +250,8 @@ for (const { name, but, heading, order: orders = 0 } of [
     await choose(page, shows, 'Bloques de canales', 'Bloque Cine');
     await order(page).click();
     // without an answer, it is looked for
-    await expect(page.getByRole('heading', { name: heading })).toBeVisible({ timeout: 45_000 });
+    const end = page.getByRole('heading', { name: heading });
+    await runAhead(page, () => end.isVisible());
     await shows(heading);
     expect(sent(requests, 'events')).toBe(orders);
     await page.getByRole('button', { name: /Entendido|Volver a mi línea/ }).click();
