@@ -1,5 +1,5 @@
 import type { Locator, Page, Request } from '@playwright/test';
-import { expect, open, pressBack, runAhead, test } from './journey.ts';
+import { expect, open, pressBack, runAhead, sleep, test } from './journey.ts';
 
 /** Refused, without an answer, markup, null, empty, and a list in place of a record. */
 const WAYS = [
@@ -48,13 +48,16 @@ async function settles(page: Page, unanswered: Set<Request>): Promise<void> {
   const shown = page.locator('ion-router-outlet > .ion-page:not(.ion-page-hidden)');
   const cover = page.locator('app-external-spinner, app-new-loader-support');
   const isOver = async () => !unanswered.size && !(await cover.count());
-  if (!(await isOver())) {
-    await page.waitForTimeout(2000);
-    if (!(await isOver())) await runAhead(page, isOver);
-  }
+  if (await page.evaluate(() => String(setTimeout).includes('[native code]')))
+    await expect.poll(isOver, { timeout: 45_000 }).toBe(true);
+  else await runAhead(page, isOver);
   await expect(shown).toHaveCount(1);
   await expect(shown.locator('[aria-busy="true"], ion-skeleton-text')).toHaveCount(0);
 }
+
+/** Operations whose lost answer is looked for. */
+const SENT =
+  /events|packagemobile|transaction|contingent|canjearBono|subscribe|paso[23]|v2\/(users|services)|acceptCondition|validateLineInv|createInv|Disenroll|Resend|Cancel/;
 
 /** Ticks the box of the page. */
 export const TICK = 'ticks the box';
@@ -152,6 +155,7 @@ export function anyFailure(these: readonly Road[]): void {
         await follow(page, taps, unanswered);
         await goHome(page);
       };
+      if (SENT.test(operation)) await page.clock.install();
       await signIn(customer);
       // what only the road asks for can fail again on the same road, without a new start of the app
       let needsStart = true;
@@ -205,8 +209,7 @@ export function anyFailureAtStart(
             return;
           }
           if (await understood.isVisible()) await understood.click();
-          if (await closed.isVisible())
-            await page.evaluate(() => document.dispatchEvent(new Event('resume')));
+          if (await closed.isVisible()) await sleep(page, 0);
           await expect(home).toBeVisible();
         });
       }

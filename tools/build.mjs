@@ -3,6 +3,7 @@ import { readFileSync, rmSync, writeFileSync } from 'node:fs';
 import { createRequire } from 'node:module';
 import { basename, join, resolve } from 'node:path';
 import { pathToFileURL } from 'node:url';
+import { lackingIn } from './oldest-phones.ts';
 
 /** The pages that a start can open first, and the start-up that opens them. */
 const ALWAYS = ['src/app/core/start-up/support.page.ts'];
@@ -146,3 +147,9 @@ for (const href of localStorage.getItem('contractedProducts') === null
 </script>`;
 const page = join(pages, 'index.html');
 writeFileSync(page, readFileSync(page, 'utf8').replace('</head>', `${script}</head>`));
+
+const lacking = lackingIn(pages);
+if (lacking.length) {
+  console.error(`The oldest phones lack what these files use:\n  ${lacking.join('\n  ')}`);
+  process.exit(1);
+}

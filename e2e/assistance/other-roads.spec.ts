@@ -1,5 +1,5 @@
 import { verdicts } from '../../backend/verdicts.ts';
-import { expect, test } from '../journey.ts';
+import { expect, followLink, test } from '../journey.ts';
 import { openPicker, tellDetail, wait } from './road.ts';
 
 test.beforeEach(({ page }) => page.clock.install());
@@ -30,11 +30,8 @@ test('a link of the call service diagnoses the postpaid line, whatever was picke
 }) => {
   await signIn('carmen');
   await shows('¡Hola, Carmen!');
-  await page.evaluate(() => {
-    const page = '/assistance-traza/assistance-select/autodiagnóstico_internet_post';
-    const detail = `zelkoran://intranet${encodeURI(page)}?adj_adgroup=QPR`;
-    document.dispatchEvent(new CustomEvent('appUrlOpen', { detail }));
-  });
+  const address = '/assistance-traza/assistance-select/autodiagnóstico_internet_post';
+  await followLink(page, `zelkoran://intranet${encodeURI(address)}?adj_adgroup=QPR`);
   await shows('Desactiva tus datos móviles');
   const stored = await page.evaluate(() => localStorage.getItem('selectedProduct'));
   expect(JSON.parse(stored!)).toMatchObject({ identifier: '955111222' });

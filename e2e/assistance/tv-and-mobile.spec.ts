@@ -1,4 +1,4 @@
-import { expect, open, setNetwork, test } from '../journey.ts';
+import { expect, open, pressBack, setNetwork, test } from '../journey.ts';
 import { openPicker, tellDetail, wait } from './road.ts';
 
 test.beforeEach(({ page }) => page.clock.install());
@@ -62,7 +62,7 @@ test('a refresh that was left is found again, and what it has run counts', async
   await shows('Estamos evaluando el estado de tu servicio.');
   await wait(page, 43);
   await shows('Ahora vamos a reiniciar tu servicio');
-  await page.evaluate(() => document.dispatchEvent(new Event('backbutton')));
+  await pressBack(page);
   await page.getByRole('button', { name: 'OK ENTENDIDO' }).click();
   await television.click();
   await shows('Ahora vamos a reiniciar tu servicio');

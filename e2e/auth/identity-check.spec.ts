@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { expect, open, pressBack, test } from '../journey.ts';
+import { expect, followLink, open, pressBack, test } from '../journey.ts';
 
 const CHECK = '/intranet/biometry/zunfo';
 
@@ -163,10 +163,7 @@ test('a check that cannot be prepared may be tried again, or left while it waits
   await backEnd({ operation: 'digitalidentity', delay: 20_000 });
   await page.reload();
   await expect(page.getByText('Cargando...')).toBeVisible();
-  await page.evaluate(() => {
-    const detail = 'zelkoran://intranet/summary';
-    document.dispatchEvent(new CustomEvent('appUrlOpen', { detail }));
-  });
+  await followLink(page, 'zelkoran://intranet/summary');
   await shows('¡Hola, Carmen!');
 });
 

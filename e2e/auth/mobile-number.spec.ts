@@ -54,7 +54,13 @@ test('the user of a line signs in with its number and a code', async ({ page, sh
 });
 
 test('an Android phone reads the code out of the message', async ({ page, shows }) => {
-  await page.goto('/auth-tobe/login/user?phone=android');
+  await page.addInitScript(() => {
+    const done = () => Promise.resolve();
+    const checkPermissions = () => Promise.resolve({ receive: 'granted' });
+    const SmsWatch = { checkPermissions, requestPermissions: done, start: done, stop: done };
+    Object.assign(globalThis, { pluginDoubles: { SmsWatch } });
+  });
+  await page.goto('/auth-tobe/login/user');
   await send(page, '987654321');
   await shows(CODE);
   await page.evaluate(() => {

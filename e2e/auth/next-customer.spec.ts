@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { expect, open, test } from '../journey.ts';
+import { expect, open, pressBack, test } from '../journey.ts';
 
 const enter = async (page: Page, documentNumber: string) => {
   await page.getByRole('button', { name: 'Iniciar Sesión' }).click();
@@ -58,7 +58,7 @@ test('who signs in next on the same phone finds nothing of the customer before',
   await page.getByRole('button', { name: 'Entiendo' }).click();
   await expect(page.locator('ion-modal')).toHaveCount(0);
   await expect(page).toHaveURL('/intranet/summary');
-  await page.evaluate(() => document.dispatchEvent(new Event('backbutton')));
+  await pressBack(page);
   await expect(page.getByText('¿Seguro que quieres cerrar la aplicación?')).toBeVisible();
 });
 

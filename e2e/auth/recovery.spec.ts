@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import type { Recorded } from '../../src/app/platform/recorder.ts';
-import { expect, open, test } from '../journey.ts';
+import { expect, open, pressBack, test } from '../journey.ts';
 
 const LIST = 'Te enviaremos un código de seguridad';
 const TO_PHONE = 'Ingresa el código que enviamos a tu celular';
@@ -247,7 +247,7 @@ test('a code that arrives after all makes the new one needless', async ({
   await typeCode(page, '1234');
   await shows(CREATE);
   // no arrow leads back to a code that is used up; the phone's button leaves
-  await page.evaluate(() => document.dispatchEvent(new Event('backbutton')));
+  await pressBack(page);
   await shows('Mi Zelkoran');
 });
 

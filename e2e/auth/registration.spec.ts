@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { expect, tapTwice, test } from '../journey.ts';
+import { expect, pressBack, tapTwice, test } from '../journey.ts';
 
 const CODE = 'Ingresa el código que enviamos a tu celular';
 
@@ -342,7 +342,6 @@ test('after more new codes a captcha comes first, and leads back without another
 });
 
 test("the phone's back button leads through the steps like the arrow", async ({ page, shows }) => {
-  const back = () => page.evaluate(() => document.dispatchEvent(new Event('backbutton')));
   await toRegistration(page, 'Soy titular');
   await giveDocument(page, '43215678');
   await giveMail(page, 'alex@example.com');
@@ -357,7 +356,7 @@ test("the phone's back button leads through the steps like the arrow", async ({ 
     '¡Hola!',
     'Mi Zelkoran',
   ]) {
-    await back();
+    await pressBack(page);
     await shows(step);
   }
 });

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { expect, tapTwice, test } from '../journey.ts';
+import { expect, pressBack, tapTwice, test } from '../journey.ts';
 
 const type = async (page: Page, password: string) => {
   for (const digit of password)
@@ -174,20 +174,19 @@ test('a failing gateway shows the code that an adviser asks for', async ({
 });
 
 test("the phone's back button leads through the steps like the arrow", async ({ page, shows }) => {
-  const back = () => page.evaluate(() => document.dispatchEvent(new Event('backbutton')));
   await start(page);
   await toDocument(page, '87654321');
   await shows('Te ayudaremos a ingresar');
-  await back();
+  await pressBack(page);
   await shows('¡Genial!');
   await page.getByLabel('Nº de documento').fill('11111111');
   await page.getByRole('button', { name: 'Continuar' }).click();
   await shows('Ingresa tu contraseña');
-  await back();
+  await pressBack(page);
   await shows('¡Genial!');
-  await back();
+  await pressBack(page);
   await shows('Iniciar sesión');
-  await back();
+  await pressBack(page);
   await shows('Mi Zelkoran');
 });
 

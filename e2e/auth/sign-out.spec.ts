@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { sessionOf } from '../../tools/session.ts';
-import { expect, test } from '../journey.ts';
+import { expect, pressBack, test } from '../journey.ts';
 
 const stored = (page: Page) => page.evaluate(() => ({ ...localStorage }));
 
@@ -22,7 +22,7 @@ test('who thinks better of signing out stays signed in', async ({
     () => press('Cancelar'),
     () => press('Cerrar'),
     () => page.keyboard.press('Escape'),
-    () => page.evaluate(() => document.dispatchEvent(new Event('backbutton'))),
+    () => pressBack(page),
   ]) {
     await page.getByRole('button', { name: 'Cerrar sesión' }).click();
     await asks('¿Seguro que quieres cerrar la sesión?');

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { expect, open, test } from '../journey.ts';
+import { expect, open, openLink, pressBack, test } from '../journey.ts';
 import { windowAbove } from '../window-above.ts';
 
 const REFUSED = 'No hemos podido continuar con tu transacción';
@@ -8,17 +8,12 @@ const tap = (page: Page, name: string) =>
   page.getByRole('button', { name, exact: true }).last().click();
 const footerBill = (page: Page) =>
   page.locator('app-intranet').getByRole('tab', { name: 'Recibo' }).click();
-/** The phone hands a link to the app. */
-const follow = (page: Page, key: string) =>
-  page.evaluate(
-    (detail) => document.dispatchEvent(new CustomEvent('appUrlOpen', { detail })),
-    `zelkoran://www.zelkoran.example/app-mi-zelkoran?route=${key}`,
-  );
 const stored = (page: Page, key: string) =>
   page.evaluate((name) => localStorage.getItem(name), key);
 
 test('a customer sees the bill in detail and saves it', async ({
   page,
+  phone,
   shows,
   signIn,
   backEnd,
@@ -29,9 +24,8 @@ test('a customer sees the bill in detail and saves it', async ({
   await expect(row).toHaveText('Ver el detalle de mis recibos');
   await footerBill(page);
   await expect(page.getByText('Mi recibo', { exact: true }).last()).toBeVisible();
-  const download = page.waitForEvent('download');
   await web(page).getByRole('button', { name: 'Descargar PDF' }).click();
-  expect((await download).suggestedFilename()).toBe('a.pdf'); // the page said "../../a.pdf"
+  await expect.poll(() => phone.shown).toContain('a.pdf'); // the page said "../../a.pdf"
   await page.locator('app-iframe').getByRole('button', { name: 'Volver' }).click();
   await shows('¡Hola, Víctor!');
   await expect(row).toHaveText('Ver el detalle de mi recibo'); // the home knows the debts now
@@ -44,7 +38,7 @@ test('a customer sees the bill in detail and saves it', async ({
   });
   await row.click();
   await shows(REFUSED); // no address
-  await tap(page, 'Reintentar');
+  await tap(page, 'REINTENTAR');
   await expect(row).toHaveText('Tienes un saldo a favor revísalo aquí');
   await row.click();
   await web(page).getByRole('button', { name: 'Pagar mi recibo' }).click();
@@ -61,7 +55,7 @@ test('links open the bill and its payment, or the home where there are none', as
 }) => {
   await signIn('carmen');
   await shows('¡Hola, Carmen!');
-  await follow(page, 'qpr-verolishogar');
+  await openLink(page, 'qpr-verolishogar');
   await expect(web(page).getByText('Tu recibo en detalle')).toBeVisible();
   const restarted = page.waitForEvent('load');
   await page.locator('app-iframe').getByRole('button', { name: 'Volver' }).click();
@@ -69,15 +63,15 @@ test('links open the bill and its payment, or the home where there are none', as
   await shows('¡Hola, Carmen!');
   expect(await stored(page, 'deeplinkVerolis')).toBeNull();
 
-  await follow(page, 'zelpagosmovil');
+  await openLink(page, 'zelpagosmovil');
   await shows('Recibos a pagar');
-  await page.evaluate(() => document.dispatchEvent(new Event('backbutton')));
+  await pressBack(page);
   await shows('¡Hola, Carmen!');
 
   for (const key of ['verolis', 'pagosmovil']) {
     await backEnd({ operation: 'consultdebts', times: 1, status: 500 });
     await backEnd({ operation: 'getinvoices', times: 1, status: 500 });
-    await follow(page, key);
+    await openLink(page, key);
     await expect(page).toHaveURL(/\/(intranet\/summary|receipt-mobile\/error-stop)$/);
   }
 });
@@ -100,7 +94,7 @@ test('the bar above a payment stays what it is after a link to a bill', async ({
     await expect(page).toHaveURL('/intranet/summary/payment/true');
     expect(starts).toBe(0);
   };
-  await follow(page, 'verolis');
+  await openLink(page, 'verolis');
   await web(page).getByRole('button', { name: 'Pagar mi recibo' }).click();
   await shows('Recibos a pagar');
   await tapTitle();
@@ -111,7 +105,7 @@ test('the bar above a payment stays what it is after a link to a bill', async ({
   await page.getByRole('button', { name: 'Volver' }).click();
   await shows('¡Hola, Paola!');
   await backEnd({ operation: 'getinvoices', times: 1, delay: 1500 });
-  await follow(page, 'verolis');
+  await openLink(page, 'verolis');
   await expect(page.locator('app-deep-link').getByRole('status')).toBeVisible();
   await page.getByRole('button', { name: 'Volver' }).click(); // before there is a bill
   await shows('¡Hola, Paola!');
@@ -126,7 +120,7 @@ test('a line without bills is led home from their links', async ({ page, shows, 
   const visited: string[] = [];
   page.on('framenavigated', (frame) => visited.push(new URL(frame.url()).pathname));
   for (const key of ['verolis', 'pagosmovil']) {
-    await follow(page, key);
+    await openLink(page, key);
     await expect(() => expect(visited).toContain(`/intranet/deeplink/${key}`)).toPass();
     await expect(page).toHaveURL('/intranet/summary');
   }
@@ -171,7 +165,7 @@ test('on an iPhone the bill has a window of its own, which leads back into the a
   await restarted;
   await shows('¡Hola, Víctor!');
 
-  await follow(page, 'verolis');
+  await openLink(page, 'verolis');
   await isOpen(true);
   await expect(page).toHaveURL('/intranet/summary'); // no empty page below
 });
@@ -258,7 +252,7 @@ test('a schedule that never loads says so, and leads home', async ({ page, shows
   await expect(page.getByText('Pago Programado', { exact: true })).toBeVisible();
   await page.clock.runFor(31_000);
   await shows('¡Oh no, algo sucedió!');
-  await tap(page, 'Reintentar');
+  await tap(page, 'REINTENTAR');
   await shows('¡Hola, Paola!');
 });
 

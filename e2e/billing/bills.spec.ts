@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import paola from '../../backend/customers/paola.ts';
-import { expect, open, payUnreported, pressBack, sleep, test } from '../journey.ts';
+import { expect, followLink, open, payUnreported, pressBack, sleep, test } from '../journey.ts';
 
 const tap = (page: Page, name: string) =>
   page.getByRole('button', { name, exact: true }).last().click();
@@ -158,7 +158,7 @@ test('bills that cannot be had are told, or leave the customer where they were',
     await backEnd({ operation: 'getinvoices', times: 1, ...answer });
     await tap(page, 'Pagar');
     await shows('No hemos podido continuar con tu transacción');
-    await tap(page, 'Reintentar');
+    await tap(page, 'REINTENTAR');
     await shows('¡Hola, Paola!');
   }
 });
@@ -231,7 +231,7 @@ test('a payment page that does not open says so, and what was paid at the bank i
   await shows('¡Hola, Paola!');
   const payAgain = async () => {
     await shows(REFUSED);
-    await tap(page, 'Reintentar');
+    await tap(page, 'REINTENTAR');
     await shows('¡Hola, Paola!');
     await tap(page, 'Pagar');
     await shows('Recibos a pagar');
@@ -467,10 +467,7 @@ test('a message that opens the store after another line was picked leaves the ho
   await page.locator('app-select button:visible').last().click();
   await page.getByRole('button', { name: '938 383 838' }).click();
   await expect(page.getByText('S/ 39.90').last()).toBeVisible();
-  await page.evaluate(() => {
-    const detail = 'zelkoran://intranet/store';
-    document.dispatchEvent(new CustomEvent('appUrlOpen', { detail }));
-  });
+  await followLink(page, 'zelkoran://intranet/store');
   await expect(page).toHaveURL('/intranet/store');
   await page.waitForLoadState('networkidle');
   await pressBack(page);

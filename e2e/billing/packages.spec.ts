@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { expect, open, pressBack, runAhead, test } from '../journey.ts';
+import { expect, followLink, open, pressBack, runAhead, test } from '../journey.ts';
 
 test('a postpaid customer buys a package on the bill, and agrees to its terms each time', async ({
   page,
@@ -228,6 +228,7 @@ test('whoever may have bought a package is told so, and led home', async ({
   backEnd,
   requests,
 }) => {
+  await page.clock.install();
   test.slow();
   await signIn('jose');
   await shows('Mi saldo');
@@ -313,10 +314,7 @@ test('no address sells a package, or says that one was bought', async ({ page, s
     await page.getByRole('button', { name: 'Volver' }).click();
     await shows('Mi saldo');
   }
-  await page.evaluate(
-    (detail) => document.dispatchEvent(new CustomEvent('appUrlOpen', { detail })),
-    `zelkoran://intranet/summary/package/payment;${gift}`,
-  );
+  await followLink(page, `zelkoran://intranet/summary/package/payment;${gift}`);
   await shows('Tipos de paquetes');
   await expect(page).toHaveURL('/intranet/summary/package');
 });

@@ -151,7 +151,7 @@ const failures: [string, Exception | null, string?][] = [
   ['REC001', { operation: 'pricelist', status: 500 }],
   ['REC001', { operation: 'pricelist', nonsense: true }],
   ['REC002', { operation: 'searchcustomer', nonsense: true }],
-  ['REC003', { operation: 'generatewebviewtoken', change: { url: null } }, 'android'],
+  ['REC003', { operation: 'generatewebviewtoken', change: { url: null } }, 'ios'],
   ['REC004', null],
   ['REC005', { operation: 'getuserinfo', status: 503 }],
 ];
@@ -172,7 +172,7 @@ for (const [code, exception, phone] of failures)
     await shows('¡Ups! Algo salió mal');
     await expect(page.getByText(code)).toBeVisible();
     await page
-      .getByRole('button', { name: phone ? 'REINTENTAR' : 'Reintentar', exact: true })
+      .getByRole('button', { name: phone ? 'Reintentar' : 'REINTENTAR', exact: true })
       .click();
     await shows('¡Hola, José!');
     await expect(page.locator('app-recharge')).toHaveCount(0);

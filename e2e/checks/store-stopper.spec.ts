@@ -16,7 +16,7 @@ test('a plan change that an order or a bill stops has a way on', async ({
   expect(message).toContain('Estoy navegando desde el app');
   await expect(page.frameLocator('app-chatbot iframe').getByText('Oriba').first()).toBeVisible();
   await expect(page.locator('app-external-spinner')).toHaveCount(0);
-  await page.evaluate(() => document.dispatchEvent(new Event('backbutton')));
+  await pressBack(page);
   await expect(page).toHaveURL(/store-stopper\/cancel_order$/); // to the page that asked
 
   await page.goto('/extranet/store-stopper/deuda_order');

@@ -81,6 +81,7 @@ test('nobody is told to try again where a bonus may have been redeemed', async (
   signIn,
   backEnd,
 }) => {
+  await page.clock.install();
   await signIn('lucia');
   await shows('¡Hola, Lucía!');
   await open(page, '/intranet/summary/benefits');

@@ -1,15 +1,10 @@
 import type { Page } from '@playwright/test';
-import { expect, open, test } from '../journey.ts';
+import { expect, open, openLink, pressBack, test } from '../journey.ts';
 
 const cards = (page: Page) => page.locator('app-zelkoran-club .mz-tile b').allTextContents();
 /** The home below has some of nearly the same name. */
 const card = (page: Page, name: string) =>
   page.locator('app-zelkoran-club').getByRole('button', { name });
-const link = (page: Page, key: string) =>
-  page.evaluate(
-    (detail) => document.dispatchEvent(new CustomEvent('appUrlOpen', { detail })),
-    `zelkoran://www.zelkoran.example/app-mi-zelkoran?route=${key}`,
-  );
 const club = (page: Page) =>
   page.locator('app-intranet').getByRole('tab', { name: 'Beneficios' }).click();
 
@@ -85,7 +80,7 @@ test('a suspended line hears why its bonuses are closed', async ({ page, shows, 
   await signIn('hugo');
   await shows('Tienes una suspensión por deuda');
   await page.keyboard.press('Escape');
-  await link(page, 'zelkoran-club');
+  await openLink(page, 'zelkoran-club');
   await shows(/¡Bienvenido a/);
   await card(page, 'Bonos por ser Zelkoran').click();
   await shows('Tienes una suspensión por deuda');
@@ -106,13 +101,13 @@ test('the draws open in the club, which the arrow leads back to', async ({
   await page.getByRole('button', { name: 'Volver' }).click();
   await shows(/¡Bienvenido a/);
 
-  await link(page, 'zclub-sorteos');
+  await openLink(page, 'zclub-sorteos');
   await expect(games).toBeVisible();
-  await page.evaluate(() => document.dispatchEvent(new Event('backbutton')));
+  await pressBack(page);
   await shows('¡Hola, Lucía!');
 
   await backEnd({ operation: 'webview', body: {}, times: 1 });
-  await link(page, 'zclub-sorteos');
+  await openLink(page, 'zclub-sorteos');
   await shows('¡Oh no, algo sucedió!');
   await page.getByRole('button', { name: 'Reintentar' }).click();
   await expect(games).toBeVisible();

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { expect, open, openLink, pressBack, test } from '../journey.ts';
+import { expect, open, openLink, pressBack, sleep, test } from '../journey.ts';
 
 const PAGE = '/intranet/zelkoran-club/club-roulette';
 const spin = (page: Page) => page.getByRole('button', { name: 'Girar la ruleta' });
@@ -169,7 +169,7 @@ test('a turn that a top-up has brought meanwhile shows', async ({
   await expect.poll(asked).toBe(4);
   await shows('¡Recarga y activa la ruleta!');
   await has('1209');
-  await page.evaluate(() => document.dispatchEvent(new Event('resume')));
+  await sleep(page, 0);
   await expect.poll(asked).toBe(6);
   await shows('¡Recarga y activa la ruleta!');
   await page.getByRole('button', { name: 'términos y condiciones' }).click();

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { expect, open, pressBack, test } from '../journey.ts';
+import { expect, followLink, open, pressBack, test } from '../journey.ts';
 import { bodiesOf, enterFlow, pickBundle, tap, tapTwice } from './road.ts';
 
 const row = (page: Page, line: string) =>
@@ -127,10 +127,7 @@ test("nobody sees another customer's lines, whatever an address says", async ({
   expect(asked.filter((request) => /api\/v\d.*951000011/.test(request))).toEqual([]);
 
   // nor does the form for trying things out open
-  await page.evaluate(
-    (detail) => document.dispatchEvent(new CustomEvent('appUrlOpen', { detail })),
-    'zelkoran://intranet/summary/lma/login',
-  );
+  await followLink(page, 'zelkoran://intranet/summary/lma/login');
   await shows('PLAN CON DESCUENTO EXCLUSIVO');
   await expect(page).toHaveURL('/extranet/lma');
   for (const part of ['success', 'empty', 'summary', 'terms', 'compare-benefits']) {

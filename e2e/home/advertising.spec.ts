@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { expect, test } from '../journey.ts';
+import { expect, pressBack, test } from '../journey.ts';
 
 const popup = (page: Page) => page.locator('ion-modal app-hunter-popup');
 const outside = ({ to, what }: { to: string; what: string }) =>
@@ -43,7 +43,7 @@ for (const key of ['Escape', 'the back key'])
     await signIn('paula');
     await expect(popup(page).getByRole('button', { name: 'Lo quiero' })).toBeVisible();
     if (key === 'Escape') await page.keyboard.press('Escape');
-    else await page.evaluate(() => document.dispatchEvent(new Event('backbutton')));
+    else await pressBack(page);
     await expect(popup(page)).toHaveCount(0);
     await page.reload();
     await shows('¡Hola, Paula!');

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { expect, test } from '../journey.ts';
+import { expect, pressBack, test } from '../journey.ts';
 
 const MESSAGE = '¿Cuánto cuestan Internet & TV + fijo? #hogar';
 
@@ -35,7 +35,7 @@ test('the assistant gets the message as it is, and leads back to the home', asyn
   await ask(page);
   await expect(assistant(page).getByText(MESSAGE, { exact: true })).toBeVisible();
   await expect(page.locator('app-external-spinner')).toHaveCount(0);
-  await page.evaluate(() => document.dispatchEvent(new Event('backbutton')));
+  await pressBack(page);
   await shows('¡Hola, Lucía!');
 });
 

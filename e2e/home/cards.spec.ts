@@ -1,11 +1,4 @@
-import type { Page } from '@playwright/test';
-import { expect, test } from '../journey.ts';
-
-const link = (page: Page, key: string) =>
-  page.evaluate(
-    (detail) => document.dispatchEvent(new CustomEvent('appUrlOpen', { detail })),
-    `zelkoran://www.zelkoran.example/app-mi-zelkoran?route=${key}`,
-  );
+import { expect, openLink, pressBack, test } from '../journey.ts';
 
 for (const { customer, tile, page: target } of [
   { customer: 'lucia', tile: 'Mejorar mi plan', page: 'store-upselling-mobile' },
@@ -21,7 +14,7 @@ for (const { customer, tile, page: target } of [
     await page.getByRole('button', { name: tile }).last().click();
     await expect(page).toHaveURL(`/intranet/store/${target}`);
     await expect(page.getByText('Cargando')).toHaveCount(0); // the key waits for the spinner
-    await page.evaluate(() => document.dispatchEvent(new Event('backbutton')));
+    await pressBack(page);
     await shows('Accesos directos');
   });
 
@@ -32,9 +25,9 @@ test('a link changes the plan of a prepaid line with one tap less', async ({
 }) => {
   await signIn('jose');
   await shows('Accesos directos');
-  await link(page, 'cplprepost');
+  await openLink(page, 'cplprepost');
   await expect(page).toHaveURL('/intranet/store/store-plan-recomendado?oneClick=true');
-  await page.evaluate(() => document.dispatchEvent(new Event('backbutton')));
+  await pressBack(page);
   await shows('Accesos directos');
   await expect(page).toHaveURL('/intranet/summary');
 });

@@ -1,4 +1,4 @@
-import { expect, test } from '../journey.ts';
+import { expect, pressBack, test } from '../journey.ts';
 
 test('a failed flow ends on its error, which leads home and is not met again', async ({
   page,
@@ -18,7 +18,7 @@ test('a failed flow ends on its error, which leads home and is not met again', a
 
   await page.getByRole('button', { name: 'Volver al inicio' }).click();
   await shows('¡Hola, Lucía!');
-  await page.evaluate(() => document.dispatchEvent(new Event('backbutton')));
+  await pressBack(page);
   await expect(page.getByText('¿Seguro que quieres cerrar la aplicación?')).toBeVisible();
 });
 
@@ -31,7 +31,7 @@ test('the back key leads home from an error that was opened by its address', asy
   await shows('¡Hola, Lucía!');
   await page.goto('/intranet/error-page/erroresAverias/error-reporte-averia');
   await shows('¡Algo sucedió!');
-  await page.evaluate(() => document.dispatchEvent(new Event('backbutton')));
+  await pressBack(page);
   await shows('¡Hola, Lucía!');
 });
 
@@ -46,7 +46,7 @@ test('an error on the way into an offer stands above the home', async ({
   await shows('¡Hola, Irene!');
   await page.getByRole('button', { name: 'Activa Disney+ y Star+ aquí' }).click();
   await shows('¡Oh no, algo sucedió!');
-  await page.evaluate(() => document.dispatchEvent(new Event('backbutton')));
+  await pressBack(page);
   await shows('¡Hola, Irene!');
   await expect(page.locator('app-summary')).toHaveCount(1);
 });

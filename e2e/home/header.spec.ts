@@ -1,4 +1,4 @@
-import { expect, test } from '../journey.ts';
+import { expect, followLink, test } from '../journey.ts';
 
 test('the header leads back to the home as it was, to the profile, and starts afresh', async ({
   page,
@@ -9,10 +9,7 @@ test('the header leads back to the home as it was, to the profile, and starts af
   await signIn('lucia');
   await shows('¡Hola, Lucía!');
   const asked = requests.length;
-  await page.evaluate(() => {
-    const detail = 'zelkoran://intranet/maintenance-intranet/pay-amount-broke-app';
-    document.dispatchEvent(new CustomEvent('appUrlOpen', { detail }));
-  });
+  await followLink(page, 'zelkoran://intranet/maintenance-intranet/pay-amount-broke-app');
   await expect(page.getByText('Pago de recibos')).toBeVisible();
   await page.getByRole('button', { name: 'Volver' }).click();
   await shows('¡Hola, Lucía!');

@@ -152,21 +152,20 @@ test('back leads from the top pages to the home, and nowhere while the app is bu
 }) => {
   await signIn('carmen');
   await shows('¡Hola, Carmen!');
-  const back = () => page.evaluate(() => document.dispatchEvent(new Event('backbutton')));
   for (const [tab, address] of [
     ['Soporte', /assistance-traza$/],
     ['Tienda', /store$/],
   ] as const) {
     await page.getByRole('tab', { name: tab }).click();
     await expect(page).toHaveURL(address);
-    await back();
+    await pressBack(page);
     await expect(page).toHaveURL(/summary$/);
   }
   await backEnd({ operation: 'widgets', delay: 1500 });
   await page.getByRole('button', { expanded: false, name: 'Internet' }).click();
   await page.locator('ion-modal').getByRole('button', { name: 'Prepago' }).click();
   await expect(page.locator('app-external-spinner')).toBeVisible();
-  await back();
+  await pressBack(page);
   await expect(page.locator('app-external-spinner')).toHaveCount(0);
   await expect(page.locator('ion-alert')).toHaveCount(0);
 });

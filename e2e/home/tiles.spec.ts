@@ -1,13 +1,4 @@
-import type { Page } from '@playwright/test';
-import { expect, test } from '../journey.ts';
-
-/** The phone hands a link to the app. */
-const open = (page: Page, key: string) =>
-  page.evaluate(
-    (detail) => document.dispatchEvent(new CustomEvent('appUrlOpen', { detail })),
-    `zelkoran://www.zelkoran.example/app-mi-zelkoran?route=${key}`,
-  );
-const goBack = (page: Page) => page.evaluate(() => document.dispatchEvent(new Event('backbutton')));
+import { expect, openLink, pressBack, test } from '../journey.ts';
 
 test('the owner of a bundle gets to further lines, from the home and by link', async ({
   page,
@@ -22,13 +13,13 @@ test('the owner of a bundle gets to further lines, from the home and by link', a
   await page.getByRole('button', { name: 'Líneas móviles adicionales' }).click();
   await expect(page).toHaveURL('/extranet/lma'); // which says nothing of the customer
   await shows('PLAN CON DESCUENTO EXCLUSIVO');
-  await goBack(page);
+  await pressBack(page);
   await shows('Mis consumos móviles');
 
-  await open(page, 'zelkoranlma');
+  await openLink(page, 'zelkoranlma');
   await expect(page).toHaveURL('/extranet/lma');
   await shows('PLAN CON DESCUENTO EXCLUSIVO');
-  await goBack(page);
+  await pressBack(page);
   await shows('Mis consumos móviles');
   await expect(page).toHaveURL('/intranet/summary');
 });
@@ -42,7 +33,7 @@ test('a link to further lines leads to the home where there is no bundle', async
   await shows('Mis consumos');
   const visited: string[] = [];
   page.on('framenavigated', (frame) => visited.push(new URL(frame.url()).pathname));
-  await open(page, 'lma');
+  await openLink(page, 'lma');
   await expect(() => expect(visited).toContain('/intranet/deeplink/lma')).toPass();
   await expect(page).toHaveURL('/intranet/summary');
   await shows('Mis consumos');
@@ -66,7 +57,7 @@ test('a prepaid line joins Rodived on the page of the operator, or hears that it
   await expect(page).toHaveURL(/view_afiliacion_desafiliacion$/);
   await expect(page.locator('ion-header').getByText('Afiliarme')).toBeVisible();
   await expect(page.frameLocator('iframe').getByText('/afiliarme')).toBeVisible();
-  await goBack(page);
+  await pressBack(page);
   await shows('Mis paquetes');
 });
 
@@ -80,12 +71,12 @@ test('whoever leaves while a page is being asked for is not called back', async 
   await shows('Mis paquetes');
   await backEnd({ operation: 'webview', delay: 500 });
   await page.getByRole('button', { name: 'Promociones Quib' }).click();
-  await open(page, 'descubre');
+  await openLink(page, 'descubre');
   await expect(page).toHaveURL('/intranet/discover');
   await page.waitForTimeout(2000);
   await expect(page).toHaveURL('/intranet/discover');
 
-  await open(page, 'quib');
+  await openLink(page, 'quib');
   await expect(page).toHaveURL('/intranet/summary/view-quib');
   await expect(page.frameLocator('iframe').getByText('/promociones-quib')).toBeVisible();
 });
@@ -102,7 +93,7 @@ test('a link that a suspended line cannot follow leads to the home', async ({
     await expect(page.locator('ion-modal')).toHaveCount(0);
   };
   await closed(); // the home says it by itself
-  await open(page, 'bonoamazon');
+  await openLink(page, 'bonoamazon');
   await expect(page).toHaveURL('/intranet/deeplink/zelkbonoamazon');
   await closed();
   await expect(page).toHaveURL('/intranet/summary');
@@ -115,7 +106,7 @@ test("a partner's video subscription waits to be activated", async ({ page, show
   await page.getByRole('button', { name: 'Activa Disney+ y Star+ aquí' }).click();
   await expect(page).toHaveURL('/intranet/disney');
   await shows('Sin costo adicional');
-  await goBack(page);
+  await pressBack(page);
   await shows('Mi plan Zelkoran');
   await page.getByRole('button', { name: 'Amazon Prime Video' }).click();
   await shows('Tu servicio no aplica a la campaña');

@@ -7,7 +7,14 @@ const MENU = '/intranet/deeplink/asistencia-solicitudes';
 const tap = (page: Page, name: string | RegExp) =>
   page.getByRole('button', { name }).last().click();
 
-test('a stored contract is read and kept', async ({ page, shows, signIn, recorded, requests }) => {
+test('a stored contract is read and kept', async ({
+  page,
+  phone,
+  shows,
+  signIn,
+  recorded,
+  requests,
+}) => {
   await signIn('eulalia');
   await shows('¡Hola, Eulalia!');
   await open(page, LINK);
@@ -21,9 +28,8 @@ test('a stored contract is read and kept', async ({ page, shows, signIn, recorde
   await expect(page.locator('app-pdf-viewer')).toContainText('Cartilla de información');
   await expect(page.locator('app-pdf-viewer')).toContainText('951500001');
   const asked = requests.length;
-  const download = page.waitForEvent('download');
   await tap(page, 'Descargar PDF');
-  expect((await download).suggestedFilename()).toBe('contrato-servicio.pdf');
+  await expect.poll(() => phone.shown).toContain('contrato-servicio.pdf');
   expect(requests).toHaveLength(asked); // it is there already
 
   await pressBack(page);
@@ -48,6 +54,7 @@ test('whoever has null in place of pending orders still gets the contract', asyn
 
 test('a document that does not come leaves the others in reach', async ({
   page,
+  phone,
   shows,
   signIn,
   backEnd,
@@ -77,12 +84,16 @@ test('a document that does not come leaves the others in reach', async ({
   await tap(page, 'Ver Cartilla de información');
   await shows('¡Oh no, algo sucedió!');
   await pressBack(page);
-  const download = page.waitForEvent('download');
   await tap(page, 'Descargar Cartilla de información');
-  await download;
+  await expect.poll(() => phone.shown).toEqual(['contrato-servicio.pdf']);
 });
 
-test('where nothing is kept, the app writes the contract', async ({ page, shows, signIn }) => {
+test('where nothing is kept, the app writes the contract', async ({
+  page,
+  phone,
+  shows,
+  signIn,
+}) => {
   await signIn('saturnino');
   await shows('¡Hola, Saturnino!');
   await open(page, LINK);
@@ -93,9 +104,8 @@ test('where nothing is kept, the app writes the contract', async ({ page, shows,
   const texts = ['Saturnino Cáceres Lazo', 'DNI N°: 51500002', 'Peru', 'Repetidor Ultra Wifi'];
   for (const text of [...texts, 'dos pisos o más']) await expect(contract).toContainText(text);
   await pressBack(page);
-  const download = page.waitForEvent('download');
   await tap(page, 'Descargar Contrato de servicio');
-  expect((await download).suggestedFilename()).toBe('contrato-servicio.pdf');
+  await expect.poll(() => phone.shown).toContain('contrato-servicio.pdf');
 });
 
 test('the holder of a bundle says which line is meant', async ({

@@ -1,13 +1,7 @@
 import type { Page } from '@playwright/test';
 import { sessionOf } from '../../tools/session.ts';
-import { expect, pressBack, test } from '../journey.ts';
+import { expect, followLink, pressBack, test } from '../journey.ts';
 
-/** The phone hands a link to the app. */
-const open = (page: Page, link: string) =>
-  page.evaluate(
-    (detail) => document.dispatchEvent(new CustomEvent('appUrlOpen', { detail })),
-    link,
-  );
 const expire = (page: Page) =>
   page.evaluate(
     (token) => localStorage.setItem('access_token', token),
@@ -18,11 +12,11 @@ const ROUTE = 'zelkoran://www.zelkoran.example/app-mi-zelkoran?route=';
 test('a link opens the page of its key, or the home', async ({ page, shows, signIn }) => {
   await signIn('lucia');
   await shows('¡Hola, Lucía!');
-  await open(page, `${ROUTE}descubre`);
+  await followLink(page, `${ROUTE}descubre`);
   await expect(page).toHaveURL(/\/intranet\/discover$/);
-  await open(page, `${ROUTE}jugarzel`);
+  await followLink(page, `${ROUTE}jugarzel`);
   await expect(page).toHaveURL(/\/intranet\/zelkoran-club$/);
-  await open(page, `${ROUTE}nothing-of-this-name`);
+  await followLink(page, `${ROUTE}nothing-of-this-name`);
   await shows('¡Hola, Lucía!');
   await expect(page).toHaveURL(/\/intranet\/summary$/);
 });
@@ -44,12 +38,12 @@ test('a link is followed from any page, closes what lies above it, and comes fro
     'zelkoran://',
     'no link',
   ]) {
-    await open(page, link);
+    await followLink(page, link);
     await expect(page).toHaveURL(/\/auth\/profile$/);
   }
   await page.getByRole('button', { name: 'Cerrar sesión' }).click();
   await expect(page.getByText('¿Seguro que quieres cerrar la sesión?')).toBeVisible();
-  await open(page, `${ROUTE}descubre`);
+  await followLink(page, `${ROUTE}descubre`);
   await shows('Descubre');
   await expect(page.locator('ion-alert')).toHaveCount(0);
 });
@@ -65,7 +59,7 @@ test('a link takes the place of a card that says what has failed', async ({
   await page.getByRole('button', { name: 'Gestión Hogar' }).click();
   await page.getByRole('button', { name: 'Redes WIFI' }).click();
   await expect(page.getByRole('button', { name: 'IR A WHATSAPP' })).toBeVisible();
-  await open(page, `${ROUTE}descubre`);
+  await followLink(page, `${ROUTE}descubre`);
   await shows('Descubre');
   await expect(page.getByRole('dialog')).toHaveCount(0);
   await expect(page).toHaveURL(/\/discover$/);
@@ -77,7 +71,7 @@ test('a link that starts the app waits until the start is over', async ({
   signIn,
 }) => {
   await signIn('lucia');
-  await open(page, `${ROUTE}zelkcambioplan`);
+  await followLink(page, `${ROUTE}zelkcambioplan`);
   // a start, the home and two pages more: on a busy machine that takes its time
   await expect(page).toHaveURL(/\/store-upselling-mobile$/, { timeout: 30_000 });
   await shows('¡Vuela con este plan pensado para ti!');
@@ -98,8 +92,8 @@ for (const { start, ...fault } of [
     await expire(page);
     await backEnd(fault);
     await page.goto('/');
-    await open(page, `${ROUTE}descubre`);
-    await open(page, 'https://www.zelkoran.example/promociones'); // has no page here
+    await followLink(page, `${ROUTE}descubre`);
+    await followLink(page, 'https://www.zelkoran.example/promociones'); // has no page here
     await page.getByRole('button', { name: 'ENTENDIDO' }).click();
     await shows('Descubre');
   });
@@ -115,7 +109,7 @@ test('while a link waits for a new session, the page below stands', async ({
   await page.waitForLoadState('networkidle');
   await expire(page);
   await backEnd({ operation: 'refreshtoken', delay: 2000, times: 1 });
-  await open(page, `${ROUTE}asistencia-solicitudes`);
+  await followLink(page, `${ROUTE}asistencia-solicitudes`);
   await expect(page.getByRole('status').getByText('Cargando')).toBeAttached();
   await page.waitForTimeout(1000);
   await expect(page.getByRole('heading', { name: '¡Hola, Lucía!' })).toBeVisible();
@@ -126,7 +120,7 @@ test('while a link waits for a new session, the page below stands', async ({
   // the session cannot be renewed at once: the link waits for the start
   await expire(page);
   await backEnd({ operation: 'refreshtoken', status: 503, times: 2 });
-  await open(page, `${ROUTE}asistencia-solicitudes`);
+  await followLink(page, `${ROUTE}asistencia-solicitudes`);
   await page.getByRole('button', { name: 'ENTENDIDO' }).click();
   await shows('¿Qué deseas hacer con tu servicio?');
 });
@@ -141,12 +135,12 @@ test('without a session a link ends at the on-boarding', async ({ page }) => {
 test('a new line is told to wait, and stays on its page', async ({ page, shows, signIn }) => {
   await signIn('nadia');
   await shows('¡Hola, Nadia!');
-  await open(page, `${ROUTE}cplmovil`);
+  await followLink(page, `${ROUTE}cplmovil`);
   await shows('Aún no es posible realizar esta transacción');
   await page.getByRole('button', { name: 'Entiendo' }).click();
   await expect(page.locator('ion-modal')).toHaveCount(0);
   await expect(page).toHaveURL(/\/intranet\/summary$/);
-  await open(page, `${ROUTE}recarga`); // no transaction yet
+  await followLink(page, `${ROUTE}recarga`); // no transaction yet
   await expect(page).toHaveURL(/\/intranet\/deeplink\/recarga$/);
 });
 
@@ -168,7 +162,7 @@ test('whoever waits for what a link opens can leave, and is not called back', as
   ];
   const keys = ['pagosmovil', 'verolis', 'recarga', 'quib', 'benezelkoran', 'cplhogar', 'package'];
   for (const [i, key] of keys.entries()) {
-    await open(page, ROUTE + key);
+    await followLink(page, ROUTE + key);
     await expect(page.locator('app-deep-link').getByRole('status')).toBeVisible();
     await ways[i % ways.length]();
     await expect(page).toHaveURL('/intranet/summary');
@@ -187,7 +181,7 @@ test('whoever asks for the bill while a link waits gets the bill', async ({
   await signIn('paola');
   await shows('¡Hola, Paola!');
   await backEnd({ operation: 'getinvoices', delay: 1000 });
-  await open(page, `${ROUTE}pagosmovil`);
+  await followLink(page, `${ROUTE}pagosmovil`);
   await expect(page.locator('app-deep-link').getByRole('status')).toBeVisible();
   await page.getByRole('tab', { name: 'Recibo' }).click();
   await expect(page.getByText('Mi recibo', { exact: true }).last()).toBeVisible();

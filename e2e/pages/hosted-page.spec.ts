@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { expect, open, test } from '../journey.ts';
+import { expect, open, pressBack, test } from '../journey.ts';
 
 const BILL = '/intranet/summary/payment/true';
 
@@ -19,6 +19,7 @@ const web = (page: Page) => page.frameLocator('app-iframe iframe');
 
 test('a bill is paid in the operator’s page, and back never returns to it', async ({
   page,
+  phone,
   shows,
   signIn,
   recorded,
@@ -31,9 +32,8 @@ test('a bill is paid in the operator’s page, and back never returns to it', as
   await expect(page.getByText('Estamos procesando tu pago')).toBeVisible();
   await expect(page.getByText('Pago exitoso')).toBeVisible();
 
-  const download = page.waitForEvent('download');
   await web(page).getByRole('button', { name: 'Descargar comprobante' }).click();
-  expect((await download).suggestedFilename()).toBe('recibo.pdf'); // the page said "../../recibo.pdf"
+  await expect.poll(() => phone.shown).toContain('recibo.pdf'); // the page said "../../recibo.pdf"
   await web(page).getByRole('button', { name: 'Compartir' }).click();
   await expect.poll(async () => (await recorded()).map(({ what }) => what)).toContain('share');
   expect((await recorded()).map(({ what }) => what)).toContain('pago_exitoso');
@@ -47,10 +47,7 @@ test('a bill is paid in the operator’s page, and back never returns to it', as
 
 for (const [name, leave] of [
   ['the arrow', (page: Page) => page.getByRole('button', { name: 'Volver' }).click()],
-  [
-    'the phone’s back button',
-    (page: Page) => page.evaluate(() => document.dispatchEvent(new Event('backbutton'))),
-  ],
+  ['the phone’s back button', (page: Page) => pressBack(page)],
 ] as const)
   test(`${name} leads back to a page that works, though the web page never said a word`, async ({
     page,
@@ -135,7 +132,7 @@ test('after a deep link to a bill, back starts the home anew', async ({ page, sh
   await pay(page);
   await expect(page.getByText('Pago de recibo')).toBeVisible();
   const restart = page.waitForEvent('load');
-  await page.evaluate(() => document.dispatchEvent(new Event('backbutton')));
+  await pressBack(page);
   await restart;
   await shows('¡Hola, Lucía!');
   expect(await page.evaluate(() => localStorage.getItem('deeplinkVerolis'))).toBeNull();

@@ -133,6 +133,7 @@ test('nobody is told to try again where the partner may have subscribed the home
   signIn,
   backEnd,
 }) => {
+  await page.clock.install();
   await signIn('isidora');
   await shows(HOME);
   await open(page, OFFER);

@@ -1,12 +1,9 @@
 import type { Page } from '@playwright/test';
-import { expect, pressBack, runAhead, test } from '../journey.ts';
+import { expect, followLink, pressBack, runAhead, test } from '../journey.ts';
 import { windowAbove } from '../window-above.ts';
 
 const link = (page: Page) =>
-  page.evaluate(
-    (detail) => document.dispatchEvent(new CustomEvent('appUrlOpen', { detail })),
-    'zelkoran://www.zelkoran.example/app-mi-zelkoran?route=bonoamazon',
-  );
+  followLink(page, 'zelkoran://www.zelkoran.example/app-mi-zelkoran?route=bonoamazon');
 const terms = (page: Page) =>
   page.getByRole('button', { name: 'Términos y condiciones de Zelkoran' });
 const accepts = (page: Page) => page.getByRole('checkbox', { name: 'Acepto los' });
@@ -159,6 +156,7 @@ test('nobody is told to try again where a subscription may be under way', async 
   signIn,
   backEnd,
 }) => {
+  await page.clock.install();
   await signIn('lucia');
   await shows('¡Hola, Lucía!');
   await link(page);

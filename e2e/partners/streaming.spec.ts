@@ -2,14 +2,8 @@ import type { Browser, BrowserContext, Page } from '@playwright/test';
 import type { Recorded } from '../../src/app/platform/recorder.ts';
 import { streamingLink } from '../../tools/streaming-link.ts';
 import { sessionOf, startWith } from '../../tools/session.ts';
-import { expect, open, pressBack, runAhead, test } from '../journey.ts';
+import { expect, followLink, open, pressBack, runAhead, test } from '../journey.ts';
 
-/** The phone hands a link to the app. */
-const follow = (page: Page, link: string) =>
-  page.evaluate(
-    (detail) => document.dispatchEvent(new CustomEvent('appUrlOpen', { detail })),
-    link,
-  );
 const ZUNFO = 'zelkoran://www.zelkoran.example/app-mi-zelkoran?route=zunfo';
 
 const count = (requests: string[], request: string) =>
@@ -151,7 +145,7 @@ test('a single session that costs something is no benefit, and is sold once for 
     productName: 'Zelkoran TV App',
     type: '2',
   });
-  await follow(page, link);
+  await followLink(page, link);
   await shows('Zelkoran TV App');
   const event = page.waitForRequest(/\/events$/);
   await tap(page, 'Comprar S/ 19.90 al mes');
@@ -160,7 +154,7 @@ test('a single session that costs something is no benefit, and is sold once for 
   expect((await event).postData()).toContain('SVA_ADD_ZUNFO_NO_BONIFICADO');
 
   await pressBack(page);
-  await follow(page, link);
+  await followLink(page, link);
   await shows(/^Ya cuentas con\s+Zelkoran TV App$/);
   await says(page, 'Podrás tener 1 sesión');
   expect(count(requests, 'POST events')).toBe(1);
@@ -263,7 +257,7 @@ test('where the operator wants it, a customer proves who he is before he takes h
   await withFaceScan(page);
   await signIn('crispin');
   await shows(/¡Hola/);
-  await follow(page, ZUNFO);
+  await followLink(page, ZUNFO);
   await shows('Zelkoran TV App');
   await page.getByRole('button', { name: 'Ver detalle: Zelkoran TV App', exact: true }).click();
   await page.getByRole('button', { name: 'Activar mi beneficio' }).dblclick();
@@ -331,7 +325,7 @@ for (const { who, but, heading, says: words, button } of [
     await signIn(who);
     await shows(/./);
     if (but) await backEnd(but);
-    await follow(page, ZUNFO);
+    await followLink(page, ZUNFO);
     await shows(heading);
     await says(page, words);
     await expect(page.getByRole('button', { name: button })).toBeVisible();
@@ -348,7 +342,7 @@ test('a search that hangs can be left, and nothing comes later', async ({
   await signIn('selene');
   await shows(/¡Hola/);
   await backEnd({ operation: 'restrictions', delay: 3000 });
-  await follow(page, ZUNFO);
+  await followLink(page, ZUNFO);
   await expect(page).toHaveURL('/intranet/store/store-streaming');
   await tap(page, 'Volver');
   await shows(/¡Hola/);
@@ -443,6 +437,7 @@ test('where nobody can tell whether a purchase has arrived, nobody is asked to r
   backEnd,
   requests,
 }) => {
+  await page.clock.install();
   test.slow();
   await signIn('selene');
   await choose(page, shows, 'Zelkoran TV App Plus');
@@ -720,13 +715,13 @@ test('a link leads to the offer for the home that it names, and nowhere for anot
     `${mine.slice(0, -9)}AAAAAAAA=`,
   ]) {
     visited.length = 0;
-    await follow(page, link);
+    await followLink(page, link);
     await expect.poll(() => visited.at(-1)).toMatch(/summary$/);
     expect(visited[0]).toContain('zunfo-external');
   }
   expect(requests).not.toContain('GET accounts');
 
-  await follow(page, mine);
+  await followLink(page, mine);
   await shows('TV App');
   await says(page, '+90 Canales en VIVO');
   await says(page, 'Comprar S/ 34.90 al mes');
@@ -748,7 +743,7 @@ test('a link sells the offer that it names, else the last of its service under i
     await shows(/¡Hola/);
     const svaName = 'SVA ZELKORAN TV APP TV X2';
     const params = { documentNumber: '52511111', publicId: '15250001', svaName, type: '2' };
-    await follow(page, streamingLink({ ...params, productName }));
+    await followLink(page, streamingLink({ ...params, productName }));
     await shows(shown);
     await says(page, `Comprar S/ ${price} al mes`);
     await pressBack(page);

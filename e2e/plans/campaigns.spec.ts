@@ -253,7 +253,7 @@ test('television comes with a list of its channels', async ({ page, shows, signI
   await shows('Tus nuevos canales');
   await page.getByRole('button', { name: 'Ver todos los canales' }).first().click();
   await expect(page.getByRole('img', { name: 'Deportes' })).toBeVisible();
-  await page.evaluate(() => document.dispatchEvent(new Event('backbutton')));
+  await pressBack(page);
   await shows('¡Súmale Zelkoran TV a tu plan!');
 });
 

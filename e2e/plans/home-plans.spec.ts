@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { expect, open, pressBack, test, tapAtOnce } from '../journey.ts';
+import { expect, open, pressBack, sleep, tapAtOnce, test } from '../journey.ts';
 
 interface Sale {
   salesId: string;
@@ -150,7 +150,7 @@ test('the days for a visit are of today, also after a night or a detour', async 
   await expect(confirm).toBeDisabled();
   expect(requests).not.toContain('POST events');
   await page.clock.setFixedTime(Date.now() + 4 * 86_400_000);
-  await page.evaluate(() => document.dispatchEvent(new Event('resume')));
+  await sleep(page, 0);
   await days(4);
   await free.last().click();
   await page.getByRole('radio', { name: 'Turno tarde - De 2pm a 6pm' }).check();

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { expect, open, pressBack, tapBeside, test } from '../journey.ts';
+import { expect, open, openLink, pressBack, tapBeside, test } from '../journey.ts';
 import { windowAbove } from '../window-above.ts';
 
 const PLANS = '/intranet/store/store-plan-recomendado';
@@ -10,12 +10,6 @@ const inView = (page: Page) => page.locator('ion-router-outlet > .ion-page:not(.
 const button = (page: Page, name: string | RegExp) => inView(page).getByRole('button', { name });
 const count = (requests: readonly string[], name: string) =>
   requests.filter((request) => request === name).length;
-/** A link from outside, while the app runs. */
-const follow = (page: Page, key: string) =>
-  page.evaluate(
-    (detail) => document.dispatchEvent(new CustomEvent('appUrlOpen', { detail })),
-    `zelkoran://www.zelkoran.example/app-mi-zelkoran?route=${key}`,
-  );
 const chosen = (page: Page) =>
   page.evaluate(() => JSON.parse(localStorage.getItem('moreOffer') ?? '{}') as { price?: number });
 
@@ -71,7 +65,7 @@ test('one tap is enough for who has accepted the terms, of this plan and here', 
   await shows('Resumen del nuevo plan');
   await expect(inView(page).getByRole('checkbox')).toBeChecked();
 
-  await follow(page, 'cplprepost');
+  await openLink(page, 'cplprepost');
   const heading = 'Vive la libertad de ser Postpago con tu mismo chip y número.';
   await shows(heading);
   const accepts = inView(page).getByRole('checkbox', { name: 'Acepto los' });
@@ -264,7 +258,7 @@ test('a link closes the reason, and its own page stays', async ({ page, shows, s
   await shows('Accesos directos');
   await open(page, PLANS);
   await shows('Lo sentimos');
-  await follow(page, 'asistencia');
+  await openLink(page, 'asistencia');
   await expect(page).toHaveURL(/assistance/);
   await expect(page.locator('ion-modal')).toHaveCount(0);
   await page.waitForTimeout(500);
@@ -389,7 +383,7 @@ test('a postpaid line looks at other plans, and an adviser before a cheaper one'
   await expect(sheet.getByText('perderás tus descuentos y parte de tus gigas.')).toBeVisible();
   await tapBeside(page);
   await button(page, 'LO QUIERO').first().click();
-  const chat = page.waitForEvent('popup');
+  const chat = page.context().waitForEvent('page');
   await sheet.getByRole('button', { name: 'Saber más' }).click();
   await (await chat).close();
   await shows('¿Cuál es el plan al que quieres cambiar?');

@@ -1,9 +1,8 @@
 import type { Page } from '@playwright/test';
-import { bodiesOf, expect, open, runAhead, tapAtOnce, test } from '../journey.ts';
+import { bodiesOf, expect, open, pressBack, runAhead, tapAtOnce, test } from '../journey.ts';
 
 const LINK = '/intranet/deeplink/asistencia-solicitudes';
 const tap = (page: Page, name: string) => page.getByRole('button', { name }).last().click();
-const back = (page: Page) => page.evaluate(() => document.dispatchEvent(new Event('backbutton')));
 const choose = (page: Page, reason: string) =>
   page.getByLabel('Selecciona un motivo').last().selectOption({ label: reason });
 const confirm = async (page: Page) => {
@@ -45,7 +44,7 @@ test('a home rests for fifteen days: filed once, however often it is tapped', as
   await expect(page.getByText('REG-')).toBeVisible();
   expect(filed).toHaveLength(1);
   expect(filed[0]).toMatchObject({ transactionType: 'SUSPENSION', motiveId: 37 });
-  await back(page);
+  await pressBack(page);
   await shows('¡Hola, Andrés!');
 
   // the next one meets it
@@ -107,11 +106,12 @@ test('the newer back office gets an order, and no second one when its answer is 
   expect(orders).toHaveLength(1);
   const [operation] = orders[0]['commercialOperation'] as { action: string }[];
   expect(operation).toMatchObject({ action: 'SUSPEND', reason: null, name: 'LINEA FIJA' });
-  await back(page); // not into what was sent
+  await pressBack(page); // not into what was sent
   await shows('¿Qué deseas hacer con tu servicio?');
 });
 
 test('what may have arrived is not offered again', async ({ page, shows, signIn, backEnd }) => {
+  await page.clock.install();
   const orders = bodiesOf(page, '/events');
   await signIn('nestor');
   await shows('¡Hola, Néstor!');
@@ -122,7 +122,7 @@ test('what may have arrived is not offered again', async ({ page, shows, signIn,
   await confirm(page);
   const end = page.getByRole('heading', { name: 'Tu pedido podría estar en proceso' });
   await runAhead(page, () => end.isVisible());
-  await back(page);
+  await pressBack(page);
   await shows('¡Hola, Néstor!');
   expect(orders).toHaveLength(1);
 });
@@ -161,7 +161,7 @@ test('a cancellation needs its own contract read; an adviser may help before it 
   const message = await page.evaluate(() => localStorage.getItem('messageData'));
   expect(message).toContain('¡Hola! Vengo del App Mi Zelkoran y quiero conocer la Oferta Especial');
   await expect(page.frameLocator('app-chatbot iframe').getByText('Oriba').first()).toBeVisible();
-  await back(page);
+  await pressBack(page);
   await shows('¡No te vayas!');
 
   await backEnd({
@@ -172,7 +172,7 @@ test('a cancellation needs its own contract read; an adviser may help before it 
   });
   await confirm(page);
   await shows('Por ahora no podemos atender tu solicitud');
-  await back(page);
+  await pressBack(page);
   await shows('¡No te vayas!');
   await tap(page, 'Continuar');
   await shows('Tu solicitud se envió con éxito');
@@ -193,7 +193,7 @@ test('what was accepted in one form does not tick the next', async ({ page, show
   const box = page.getByRole('checkbox', { name: 'Acepto' }).last();
   await shows('¿Cuál es el motivo de tu baja?');
   await expect(box).toBeChecked();
-  await back(page);
+  await pressBack(page);
   await shows('¿Qué deseas hacer con tu servicio?');
   await tap(page, 'Gestionar la baja de mi servicio');
   await shows('¿Cuál es el motivo de tu baja?');

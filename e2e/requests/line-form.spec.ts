@@ -1,9 +1,8 @@
 import type { Page } from '@playwright/test';
-import { bodiesOf, expect, open, test } from '../journey.ts';
+import { bodiesOf, expect, open, pressBack, test } from '../journey.ts';
 
 const LINK = '/intranet/deeplink/asistencia-solicitudes';
 const tap = (page: Page, name: string) => page.getByRole('button', { name }).last().click();
-const back = (page: Page) => page.evaluate(() => document.dispatchEvent(new Event('backbutton')));
 const accept = async (page: Page) => {
   await page.getByRole('checkbox', { name: 'Acepto los' }).click();
   await tap(page, 'Acepto');
@@ -41,7 +40,7 @@ test('a line rests, for no longer than it may this year', async ({ page, shows, 
   await expect(dates).toContainText(' de ');
 
   // another request begins without them, and with its own terms
-  await back(page);
+  await pressBack(page);
   await shows('¿Qué deseas hacer con tu servicio?');
   await tap(page, 'Suspender servicio temporalmente');
   await shows('¿Cuál es el motivo de la suspensión?');
@@ -61,7 +60,7 @@ test('a line rests, for no longer than it may this year', async ({ page, shows, 
   await expect(page.getByText('móvil 947 000 005').last()).toBeVisible();
   expect(orders).toHaveLength(1);
   expect(orders[0]).toMatchObject({ productType: 'WIRELESS' });
-  await back(page);
+  await pressBack(page);
   await shows('¡Hola, Gabino!');
 });
 
@@ -110,7 +109,7 @@ test('a suspended line comes back on the day after the last one', async ({
   await backEnd({ operation: 'v1/events', status: 500, times: 1 });
   await tap(page, 'Continuar');
   await shows('¡Oh no, algo sucedió!');
-  await back(page);
+  await pressBack(page);
   await shows('Resumen');
   await tap(page, 'Continuar');
   await shows('Tu solicitud se envió con éxito');
@@ -172,7 +171,7 @@ test('a line is cancelled once, and only by who says so twice', async ({
   await expect(page.locator('ion-modal')).toHaveCount(0);
   await cancel.click();
   await shows('¿Estas seguro de perder todos los beneficios?');
-  await back(page);
+  await pressBack(page);
   await expect(page.locator('ion-modal')).toHaveCount(0);
   await cancel.click();
   await tap(page, 'Quiero más beneficios');
@@ -232,7 +231,7 @@ test('an add-on goes that was chosen; what is held twice is listed once', async 
   await tap(page, 'Continuar');
   await shows('Tienes una solicitud de atención de servicio adicional en proceso');
   expect(filed).toHaveLength(1);
-  await back(page);
+  await pressBack(page);
   await shows('¿Qué deseas hacer con tu servicio?');
 });
 

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { expect, open, pressBack, test } from '../journey.ts';
+import { expect, followLink, open, pressBack, test } from '../journey.ts';
 
 const LINK = '/intranet/deeplink/asistencia-solicitudes';
 const tap = (page: Page, name: string) => page.getByRole('button', { name }).last().click();
@@ -118,10 +118,7 @@ test('a check ends with its page: a link that comes meanwhile wins, and without 
   const answer = page.waitForResponse(/restrictions/).catch(() => null); // it may be cut off
   await tap(page, 'Suspender servicio temporalmente');
   await expect(page.locator('app-external-spinner')).toBeVisible();
-  await page.evaluate(() => {
-    const detail = 'zelkoran://www.zelkoran.example/app-mi-zelkoran?route=descubre';
-    document.dispatchEvent(new CustomEvent('appUrlOpen', { detail }));
-  });
+  await followLink(page, 'zelkoran://www.zelkoran.example/app-mi-zelkoran?route=descubre');
   await shows('Descubre');
   await Promise.race([answer, page.waitForTimeout(2000)]);
   await shows('Descubre');

@@ -172,7 +172,7 @@ test('a postpaid line asks for another plan, once, and for the one that was chos
   await inView(page).getByRole('button', { name: 'Cambiar mi plan' }).dblclick();
   await shows('Tienes un cambio de plan en proceso');
   expect(requests.filter((one) => one === 'POST regulatorytransaction')).toHaveLength(1);
-  await page.evaluate(() => document.dispatchEvent(new Event('backbutton')));
+  await pressBack(page);
   await shows('Accesos directos');
 });
 

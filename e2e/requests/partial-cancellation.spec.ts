@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { expect, open, openLink, test } from '../journey.ts';
+import { expect, open, openLink, pressBack, test } from '../journey.ts';
 
 const LINK = '/intranet/deeplink/asistencia-solicitudes';
 const tap = (page: Page, name: string) => page.getByRole('button', { name }).last().click();
@@ -57,7 +57,7 @@ test('a bundle without internet keeps the plans that were shown', async ({
   await page.getByRole('checkbox', { name: 'Confirmo que deseo' }).check();
   await tap(page, 'Continuar');
   await shows('¡Oh no, algo sucedió!');
-  await page.evaluate(() => document.dispatchEvent(new Event('backbutton')));
+  await pressBack(page);
   await shows('Resumen');
   await tap(page, 'Continuar');
   await shows('Tu solicitud se envió con éxito');

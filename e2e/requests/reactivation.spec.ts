@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { expect, test, tapAtOnce } from '../journey.ts';
+import { expect, pressBack, tapAtOnce, test } from '../journey.ts';
 
 const tap = (page: Page, name: string) => page.getByRole('button', { name }).last().click();
 
@@ -69,11 +69,11 @@ test('who has no working line is signed out at the end; a failure can be tried a
   await backEnd({ operation: 'savetransaction', status: 500, times: 1 });
   await fillIn(page, shows);
   await shows('¡Oh no, algo sucedió!');
-  await page.evaluate(() => document.dispatchEvent(new Event('backbutton')));
+  await pressBack(page);
   await expect(page).toHaveURL(/reconnection-form$/);
   await tap(page, 'Continuar');
   await shows('Tu solicitud se envió con éxito');
-  await page.evaluate(() => document.dispatchEvent(new Event('backbutton')));
+  await pressBack(page);
   await expect(page.getByRole('button', { name: 'Iniciar Sesión' })).toBeVisible();
   const left = await page.evaluate(() => Object.keys(localStorage));
   expect(left.filter((key) => /token|jwt/.test(key))).toEqual([]);

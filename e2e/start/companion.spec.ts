@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { expect, test } from '../journey.ts';
+import { expect, followLink, test } from '../journey.ts';
 
 /** An Android phone with the call service, and what it has allowed so far. */
 const withCallService = (page: Page) =>
@@ -58,10 +58,7 @@ test('a link of the call service selects the line that it is about', async ({
   await page.getByRole('button', { name: 'Prepago' }).click();
   await expect(page.getByText('Paquete 7 días')).toBeVisible();
 
-  await page.evaluate(() => {
-    const detail = 'zelkoran://intranet/gestion-hogar?adj_adgroup=QPR';
-    document.dispatchEvent(new CustomEvent('appUrlOpen', { detail }));
-  });
+  await followLink(page, 'zelkoran://intranet/gestion-hogar?adj_adgroup=QPR');
   await expect(page).toHaveURL(/\/intranet\/gestion-hogar$/);
   await shows('Gestiona tu hogar');
   const stored = await page.evaluate(() => ({ ...localStorage }));

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { expect, test } from '../journey.ts';
+import { expect, sleep, test } from '../journey.ts';
 
 const seenTutorial = (page: Page) =>
   page.addInitScript(() => localStorage.setItem('IS_ONBOARDING_SHOWED', 'true'));
@@ -46,7 +46,7 @@ test('the whole app can be closed, and opens again by itself', async ({ page, sh
   await expect(page.locator('ion-button')).toHaveCount(0); // the customer can only wait
   answer();
   await expect(page.getByText('Volvemos en unas horas')).toBeVisible();
-  await page.evaluate(() => document.dispatchEvent(new Event('resume')));
+  await sleep(page, 0);
   await shows('Mi Zelkoran');
 });
 

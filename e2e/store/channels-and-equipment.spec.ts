@@ -245,6 +245,7 @@ for (const { name, but, heading, order: orders = 0 } of [
     backEnd,
     requests,
   }) => {
+    await page.clock.install();
     for (const exception of [but].flat()) await backEnd(exception);
     await signIn('rita');
     await choose(page, shows, 'Bloques de canales', 'Bloque Cine');

@@ -5,6 +5,7 @@ import { customers } from '../../backend/journeys.ts';
 import config from '../../playwright.config.ts';
 import { sessionOf } from '../../tools/session.ts';
 import { pressBack, setNetwork } from '../journey.ts';
+import { Phone } from '../phone.ts';
 import type { Errand } from './errands.ts';
 import { look, type Screen } from './look.ts';
 import { type Deed, takeOver, World } from './world.ts';
@@ -27,6 +28,7 @@ export class Walk {
   readonly sent: Request[] = [];
   private readonly unanswered = new Set<Request>();
   page!: Page;
+  private phone!: Phone;
   before!: Screen;
   now!: Screen;
   /** What the back end has taken since the last step. */
@@ -103,6 +105,7 @@ export class Walk {
     await context.addCookies([{ name: 'journey', value: this.world.name, url: home }]);
     await context.clock.install({ time: this.world.now() });
     this.page = await context.newPage();
+    this.phone = await Phone.of(this.page);
     context.on('page', (page) => void page.close().catch(() => undefined)); // other apps
     this.page.setDefaultTimeout(5000);
     this.page.on('pageerror', ({ message }) => this.wrong.push(`uncaught: ${message}`));
@@ -168,13 +171,11 @@ export class Walk {
   }
 
   async sleep(minutes: number, meanwhile?: () => void): Promise<void> {
-    const say = (event: string) =>
-      this.page.evaluate((name) => void document.dispatchEvent(new Event(name)), event);
-    await say('pause');
+    await this.phone.pause();
     meanwhile?.();
     await this.pass(minutes * MINUTE);
     if (minutes > 60) this.begunAt = this.world.now();
-    await say('resume');
+    await this.phone.resume();
   }
 
   /** The app's own files are on the phone. */

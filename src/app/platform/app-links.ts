@@ -1,9 +1,8 @@
 import { inject, Injectable } from '@angular/core';
 import { Subject } from 'rxjs';
-import { environment } from '../../environments/environment';
 import { Phone } from './phone';
 
-/** Links that the phone hands to the app, also the one that started it. A test sends its own. */
+/** Links that the phone hands to the app, also the one that started it. */
 @Injectable({ providedIn: 'root' })
 export class AppLinks {
   readonly opened$ = new Subject<string>();
@@ -12,10 +11,6 @@ export class AppLinks {
     if (inject(Phone).isNative)
       void import('@capacitor/app').then(({ App }) =>
         App.addListener('appUrlOpen', ({ url }) => this.opened$.next(url)),
-      );
-    else if (environment.recorder)
-      document.addEventListener('appUrlOpen', (event) =>
-        this.opened$.next((event as CustomEvent<string>).detail),
       );
   }
 }

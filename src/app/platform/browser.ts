@@ -75,7 +75,8 @@ export class Browser {
   private async showInside(url: string): Promise<void> {
     record('browser', 'inside', withoutToken(url));
     if (!this.phone.isNative) window.open(url, '_blank', 'noopener');
-    else await (await import('@capacitor/browser')).Browser.open({ url });
+    // iOS 16 takes no address with a blank or an accent in it
+    else await (await import('@capacitor/browser')).Browser.open({ url: new URL(url).href });
   }
 
   private isEcho(url: string): boolean {

@@ -1,4 +1,5 @@
 import { inject, Injectable } from '@angular/core';
+import type { Directory } from '@capacitor/filesystem';
 import { Phone } from './phone';
 import { record } from './recorder';
 
@@ -9,14 +10,17 @@ export class Files {
 
   /**
    * Saves Base64 data, plain or as a data URL, in the app's own folder, over a file of that name.
-   * Gives its address on the phone; a browser downloads it instead.
+   * Gives its address on the phone; a browser downloads it instead. By its extension phones find the app that
+   * opens it.
    */
   async save(name: string, base64: string, type: string): Promise<string | undefined> {
-    const path = lastPathComponent(name);
-    if (!path) throw new Error('a file needs a name');
+    const last = lastPathComponent(name);
+    if (!last) throw new Error('a file needs a name');
+    const extension = `.${type.split('/')[1]}`;
+    const path = last.toLowerCase().endsWith(extension) ? last : last + extension;
     const data = base64.replace(/^data:[^,]*,/, '').replace(/\s/g, '');
     atob(data); // fails for what is no Base64
-    const folder = this.phone.isIos ? 'DATA' : 'EXTERNAL';
+    const folder = this.phone.isIos ? 'LIBRARY_NO_CLOUD' : 'EXTERNAL'; // no backup holds it
     record('files', 'save', { folder, path, type, data });
     if (!this.phone.isNative) {
       const link = document.createElement('a');
@@ -25,14 +29,17 @@ export class Files {
       link.click();
       return undefined;
     }
-    const { Directory, Filesystem } = await import('@capacitor/filesystem');
-    const directory = this.phone.isIos ? Directory.Data : Directory.External;
-    return (await Filesystem.writeFile({ path, data, directory })).uri;
+    const { Filesystem } = await import('@capacitor/filesystem');
+    const directory = folder as Directory;
+    return (await Filesystem.writeFile({ path, data, directory, recursive: true })).uri;
   }
 
-  /** Lets the customer choose the app that shows a saved file. */
+  /** Shows a saved file. */
   async open(uri: string): Promise<void> {
-    await (await import('@capacitor/share')).Share.share({ files: [uri] });
+    const { FileViewer } = await import('@capacitor/file-viewer');
+    // Android looks for the file under the very words that it is given
+    const path = this.phone.isAndroid ? decodeURIComponent(uri) : uri;
+    await FileViewer.openDocumentFromLocalPath({ path });
   }
 
   /** Opens the phone's share sheet with a text and a link, or a file as a data URL. */
@@ -40,9 +47,9 @@ export class Files {
     record('files', 'share', what);
     const { Share } = await import('@capacitor/share');
     if (!(await Share.canShare()).value) return;
-    const { url, ...words } = what;
+    const { url, ...words } = { ...what, dialogTitle: 'Compartir' };
     const type = /^data:(\w+\/(\w+))/.exec(url);
-    if (!type) return void (await Share.share(what));
+    if (!type) return void (await Share.share({ url, ...words }));
     const name = `zelkoran.${type[2]}`;
     if (this.phone.isNative) {
       const { Directory, Filesystem } = await import('@capacitor/filesystem');

@@ -1,5 +1,6 @@
 import { Injectable } from '@angular/core';
 import { Capacitor } from '@capacitor/core';
+import type { ConnectionStatus } from '@capacitor/network';
 import { BehaviorSubject, distinctUntilChanged, filter, fromEvent, merge } from 'rxjs';
 
 /** Whether the phone has any network. A phone that cannot tell counts as connected. */
@@ -22,7 +23,10 @@ export class NetworkStatus {
 
   private async followPhone(): Promise<void> {
     const { Network } = await import('@capacitor/network');
-    await Network.addListener('networkStatusChange', ({ connected }) => this.state.next(connected));
-    this.state.next((await Network.getStatus()).connected);
+    // "connected" waits until Android has reached the internet: a network may let through the operator alone
+    const hear = ({ connectionType }: ConnectionStatus) =>
+      this.state.next(connectionType !== 'none');
+    await Network.addListener('networkStatusChange', hear);
+    hear(await Network.getStatus());
   }
 }

@@ -48,8 +48,8 @@ export class Notifications {
           body,
           smallIcon: 'notification_icon',
           iconColor: '#019DF4',
-          attachments: data['image'] ? [{ id: 'image', url: data['image'] }] : [],
           extra: data,
+          isExactNotification: false, // else Android asks for the right to set alarms first
         },
       ],
     });
@@ -57,8 +57,9 @@ export class Notifications {
 
   async clearBadge(): Promise<void> {
     if (!this.phone.isNative) return;
-    const { PushNotifications: push } = await import('@capacitor/push-notifications');
-    await push.removeAllDeliveredNotifications();
+    // that of the push messages refuses until the phone is registered for them
+    const { LocalNotifications } = await import('@capacitor/local-notifications');
+    await LocalNotifications.removeAllDeliveredNotifications();
   }
 
   private async addListeners(): Promise<void> {

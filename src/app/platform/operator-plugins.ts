@@ -19,7 +19,8 @@ function onlyInNativeBuild<T>(plugin: string): T {
       doubleOf(plugin)?.[method]?.(...given) ?? Promise.reject(new Error('not available'));
   // a proxy that is thenable would never come out of the await that loads it
   const get = (_: object, name: string | symbol) => (name === 'then' ? undefined : call(name));
-  return registerPlugin<T>(plugin, { web: () => new Proxy({}, { get }) });
+  const load = () => new Proxy({}, { get });
+  return registerPlugin<T>(plugin, { web: load, ...(doubleOf(plugin) && { android: load }) });
 }
 
 function isThere(plugin: string): boolean {

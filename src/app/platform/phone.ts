@@ -1,7 +1,7 @@
 import { inject, Injectable } from '@angular/core';
 import { Capacitor } from '@capacitor/core';
 import { Platform } from '@ionic/angular/platform';
-import { BehaviorSubject } from 'rxjs';
+import { BehaviorSubject, filter, skip } from 'rxjs';
 import { environment } from '../../environments/environment';
 import { record } from './recorder';
 
@@ -17,13 +17,19 @@ export class Phone {
   readonly isIos = this.kind === 'ios';
   /** Inside the native shell; never in a browser that only plays the phone. */
   readonly isNative = Capacitor.isNativePlatform();
-  readonly resume = this.platform.resume;
   /** False while another app has the screen, or none. */
   readonly isAwake = new BehaviorSubject(true);
+  readonly resume = this.isAwake.pipe(
+    skip(1),
+    filter((is) => is),
+  );
 
   constructor() {
-    this.platform.pause.subscribe(() => this.isAwake.next(false));
-    this.platform.resume.subscribe(() => this.isAwake.next(true));
+    // Ionic's platform hears of neither: without Cordova's support no phone tells the document
+    void import('@capacitor/app').then(({ App }) => {
+      void App.addListener('pause', () => this.isAwake.next(false));
+      void App.addListener('resume', () => this.isAwake.next(true));
+    });
   }
 
   async ready(): Promise<void> {

@@ -21,7 +21,11 @@ const OUTSIDE = ['http:', 'https:', 'tel:', 'mailto:', 'zelkoran:'];
 
 /** Links come from replies, content files and messages. Only some schemes lead anywhere. */
 export function schemeOf(link: string): string | null {
-  return URL.canParse(link) ? new URL(link).protocol : null;
+  try {
+    return new URL(link).protocol;
+  } catch {
+    return null;
+  }
 }
 
 function isReadable(link: string): boolean {

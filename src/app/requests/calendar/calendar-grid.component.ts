@@ -14,7 +14,7 @@ const dayOf = (date: Date) => date.toISOString().slice(0, 10);
       #calendar
       locale="es-PE"
       [firstDayOfWeek]="firstWeekday()"
-      [formatWeekday]="firstWeekday() ? 'short' : 'narrow'"
+      [formatWeekday]="firstWeekday() === 7 ? 'narrow' : 'short'"
       [min]="minDay()"
       [max]="maxDay()"
       [focusedDate]="startDay()"
@@ -122,8 +122,8 @@ const dayOf = (date: Date) => date.toISOString().slice(0, 10);
   `,
 })
 export class CalendarGridComponent {
-  /** 0: Sunday. */
-  readonly firstWeekday = input(0);
+  /** 1: Monday. */
+  readonly firstWeekday = input(7);
   readonly min = input.required<Date>();
   readonly max = input<Date | null>(null);
   /** Whose month shows first. */

@@ -17,7 +17,6 @@ import { AnalyticsService } from '../../core/analytics/analytics.service';
 import { customerType } from '../../core/analytics/customer-type';
 import { HeaderScrollService } from '../../core/products/header-scroll.service';
 import { ProductService } from '../../core/products/product.service';
-import { Phone } from '../../platform/phone';
 import { getSafeAreaTop } from '../../platform/status-bar';
 import { ProductSelectComponent } from '../select/product-select.component';
 
@@ -43,7 +42,7 @@ export class HomeHeaderComponent {
   private readonly analytics = inject(AnalyticsService);
   private readonly productService = inject(ProductService);
 
-  private readonly start = HEIGHT + (inject(Phone).isIos ? getSafeAreaTop() : 0);
+  private readonly start = HEIGHT + getSafeAreaTop();
   private readonly scrolled = toSignal(inject(HeaderScrollService).getScrollToTop());
   private readonly offset = computed(() => this.scrolled() || 0);
   /** Pixels that larger text needs. */

@@ -1,4 +1,5 @@
 import { links } from '../../../environments/links';
+import { schemeOf } from '../../core/links/link-opener.service';
 
 const { brandSite, operatorWeb } = links;
 const SITES = [brandSite, operatorWeb].map((site) => {
@@ -15,7 +16,6 @@ export const isOperators = (origin: string): boolean =>
 
 /** What a frame may show: pages that travel sealed, and those of the local back end. */
 export function isFrameable(address: string): boolean {
-  if (!URL.canParse(address)) return false;
-  const { protocol, origin } = new URL(address);
-  return protocol === 'https:' || (protocol === 'http:' && isOperators(origin));
+  const scheme = schemeOf(address);
+  return scheme === 'https:' || (scheme === 'http:' && isOperators(new URL(address).origin));
 }

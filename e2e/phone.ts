@@ -1,0 +1,291 @@
+import type { Page } from '@playwright/test';
+import { globSync, readFileSync } from 'node:fs';
+import { basename } from 'node:path';
+import { shared } from '../src/environments/shared.ts';
+
+const PLUGINS = 'node_modules/@capacitor';
+const CORE = `${PLUGINS}/android/capacitor/src/main`;
+
+interface Method {
+  name: string;
+  rtype?: string;
+}
+
+/** What a plugin's source offers to the page: "@PluginMethod fun open(…)". */
+const methodsOf = (source: string): Method[] =>
+  [
+    ...source.matchAll(
+      /@PluginMethod(?:\(returnType = PluginMethod\.RETURN_(\w+)\))?\s(?:\s*(?:@\w+(?:\([^)]*\))?|public|override|void|fun))*\s+(\w+)\(/g,
+    ),
+  ].map(([, type = 'PROMISE', name]) =>
+    type === 'NONE' ? { name } : { name, rtype: type.toLowerCase() },
+  );
+
+/** As Android announces them to the page: each plugin with its methods, and those that all have. */
+const plugins = () => {
+  const inherited = methodsOf(readFileSync(`${CORE}/java/com/getcapacitor/Plugin.java`, 'utf8'));
+  return globSync(`${PLUGINS}/*/**/src/main/**/*.{java,kt}`).flatMap((file) => {
+    const source = readFileSync(file, 'utf8');
+    const [, name, type] =
+      /^@CapacitorPlugin(?:\(\s*name = "(\w+)"[^]*?)?\s(?:public )?class (\w+)/m.exec(source) ?? [];
+    if (!type) return [];
+    const methods = new Map([...inherited, ...methodsOf(source)].map((one) => [one.name, one]));
+    return [{ name: name ?? type, methods: [...methods.values()] }];
+  });
+};
+
+const bridge = `${readFileSync(`${CORE}/assets/native-bridge.js`, 'utf8')}
+for (const { name, methods } of Capacitor.PluginHeaders) {
+  const plugin = (Capacitor.Plugins[name] = {
+    addListener: (event, callback) => Capacitor.addListener(name, event, callback),
+  });
+  for (const { name: method, rtype } of methods)
+    if (!/^(add|remove)Listener$/.test(method))
+      plugin[method] = (options, callback) =>
+        rtype === 'promise'
+          ? Capacitor.nativePromise(name, method, options)
+          : Capacitor.nativeCallback(name, method, options, callback);
+}`;
+
+interface Call {
+  callbackId: string;
+  pluginId: string;
+  methodName: string;
+  options: Record<string, unknown>;
+}
+
+export interface Notice {
+  id: number;
+  title: string;
+  body: string;
+  extra?: unknown;
+  isExactNotification?: boolean;
+}
+
+export type Connection = 'wifi' | 'cellular' | 'none';
+
+const APP = 'com.example.mizelkoran';
+const FOLDERS: Record<string, string> = {
+  EXTERNAL: `/storage/emulated/0/Android/data/${APP}/files/`,
+  LIBRARY_NO_CLOUD: `/data/user/0/${APP}/files/`,
+  CACHE: `/data/user/0/${APP}/cache/`,
+};
+
+/**
+ * An Android phone for journeys: the browser takes itself for Capacitor's web view. The bridge is Capacitor's
+ * own, and what is said over it is what the sources of the plugins say.
+ */
+export class Phone {
+  /** All that the app has asked for, as "App.exitApp". */
+  readonly calls: string[] = [];
+  /** Written by the app, by their paths. */
+  readonly files = new Map<string, Buffer>();
+  /** In the bar above the app. */
+  notices: Notice[] = [];
+  /** What another app shows: a file by its name, the phone's settings. */
+  shown: string[] = [];
+  /** Whether the customer wants them; without, nothing registers the phone. */
+  allowsNotices = false;
+  private network = { connected: true, connectionType: 'wifi' as Connection };
+  private listeners: (Call & { event: string })[] = [];
+  /** Events that wait for their first listener. */
+  private kept: [key: string, data: object][] = [];
+
+  private readonly page: Page;
+  private constructor(page: Page) {
+    this.page = page;
+  }
+
+  /** Before the page opens the app. */
+  static async of(page: Page): Promise<Phone> {
+    const phone = new Phone(page);
+    phones.set(page, phone);
+    await page.exposeFunction('toPhone', (call: string) => phone.hear(JSON.parse(call) as Call));
+    await page.addInitScript(`if (window === top && location.protocol !== 'about:') {
+      window.androidBridge = { postMessage: (call) => void window.toPhone(call) };
+      window.Capacitor = { Plugins: {}, PluginHeaders: ${JSON.stringify(plugins())} };
+      window.WEBVIEW_SERVER_URL = location.origin;
+      window.androidBridge.postMessage('{"methodName":"start"}');
+      ${bridge}
+    }`);
+    return phone;
+  }
+
+  /** Another app comes to the front, or the screen goes dark. */
+  async pause(): Promise<void> {
+    await this.tell('App.pause');
+    await this.tell('App.appStateChange', { isActive: false });
+  }
+
+  async resume(): Promise<void> {
+    await this.tell('App.appStateChange', { isActive: true });
+    await this.tell('App.resume');
+    const status = await this.status();
+    if (status.connected) await this.tell('Network.networkStatusChange', status);
+  }
+
+  /** `connected` waits until Android has reached the internet; a filtered network never does. */
+  async setNetwork(connectionType: Connection, connected = connectionType !== 'none') {
+    this.network = { connected, connectionType };
+    const isThere = connectionType !== 'none';
+    await this.page.evaluate((is) => {
+      if (navigator.onLine === is) return;
+      Object.defineProperty(navigator, 'onLine', { configurable: true, get: () => is });
+      dispatchEvent(new Event(is ? 'online' : 'offline'));
+    }, isThere);
+    await this.tell('Network.networkStatusChange', this.network);
+  }
+
+  /** The browser may have lost its network by itself. */
+  private async status(): Promise<typeof this.network> {
+    return (await this.page.evaluate(() => navigator.onLine))
+      ? this.network
+      : { connected: false, connectionType: 'none' };
+  }
+
+  /** A link that was tapped elsewhere; before the app has started, it starts the app. */
+  follow = (url: string) => this.tell('App.appUrlOpen', { url }, true);
+
+  /** A push message comes while the app is in front: Android leaves it to the app to show it. */
+  push = (title: string, body: string, data: Record<string, string>) =>
+    this.tell('PushNotifications.pushNotificationReceived', { id: '1', data, title, body }, true);
+
+  /** One that came while the app was not in front; before the app has started, it starts the app. */
+  tapPush(data: Record<string, string>): Promise<void> {
+    const all = { 'google.delivered_priority': 'high', from: '10', collapse_key: 'app', ...data };
+    const action = { actionId: 'tap', notification: { id: '1', data: all } };
+    return this.tell('PushNotifications.pushNotificationActionPerformed', action, true);
+  }
+
+  /** One that the app has shown by itself. */
+  async tapNotice(notification: Notice): Promise<void> {
+    this.notices = this.notices.filter(({ id }) => id !== notification.id);
+    const action = { actionId: 'tap', notification };
+    await this.tell('LocalNotifications.localNotificationActionPerformed', action, true);
+  }
+
+  private hears = (event: string): boolean => this.listeners.some((one) => one.event === event);
+
+  async pressBack(): Promise<void> {
+    if (!this.hears('App.backButton')) {
+      await this.page.goBack();
+      return;
+    }
+    await this.tell('App.backButton', { canGoBack: true }, true);
+    await this.page.evaluate('void Capacitor.triggerEvent("backbutton", "document")');
+  }
+
+  /** `isKept`: until somebody listens. */
+  private async tell(event: string, data?: object, isKept = false): Promise<void> {
+    const listeners = this.listeners.filter((one) => one.event === event);
+    if (!listeners.length && isKept && data) this.kept.push([event, data]);
+    for (const one of listeners) await this.answer(one, { data, save: true });
+  }
+
+  private async hear(call: Call): Promise<void> {
+    const { pluginId, methodName, options } = call;
+    const event = `${pluginId}.${String(options?.['eventName'])}`;
+    if (methodName === 'start') this.listeners = [];
+    else if (methodName === 'addListener') {
+      this.listeners.push({ ...call, event });
+      const kept = this.kept.filter(([key]) => key === event);
+      this.kept = this.kept.filter(([key]) => key !== event);
+      for (const [, data] of kept) await this.tell(event, data);
+    } else if (methodName === 'removeListener')
+      this.listeners = this.listeners.filter((one) => one.callbackId !== options['callbackId']);
+    else {
+      const name = `${pluginId}.${methodName}`;
+      this.calls.push(name);
+      try {
+        await this.answer(call, { data: await this.do(name, options) });
+      } catch (error) {
+        const { message, cause: code } = error as Error;
+        await this.answer(call, { error: { message, code } });
+      }
+    }
+  }
+
+  private async answer(
+    { callbackId, pluginId, methodName }: Call,
+    { save = false, ...result }: { data?: unknown; error?: unknown; save?: boolean },
+  ): Promise<void> {
+    const reply = { save, callbackId, pluginId, methodName, success: !result.error, ...result };
+    await this.page
+      .evaluate(
+        (data) =>
+          void (globalThis as unknown as Record<'androidBridge', MessagePort>).androidBridge
+            .onmessage!(new MessageEvent('message', { data })),
+        JSON.stringify(reply),
+      )
+      .catch(() => undefined); // the page is gone, and whoever asked with it
+  }
+
+  /** What the plugins do, and what they answer. */
+  private async do(name: string, options: Record<string, unknown>): Promise<unknown> {
+    const text = (key: string) => options[key] as string;
+    switch (name) {
+      case 'App.getInfo':
+        return { name: 'Mi Zelkoran', id: 'x', build: '1', version: shared.versionAppAndroid };
+      case 'Network.getStatus':
+        return this.status();
+      case 'Share.canShare':
+        return { value: true };
+      case 'PushNotifications.requestPermissions':
+        return { receive: this.allowsNotices ? 'granted' : 'denied' };
+      case 'PushNotifications.register':
+        void this.tell('PushNotifications.registration', { value: 'token-of-this-phone' }, true);
+        return undefined;
+      case 'PushNotifications.removeAllDeliveredNotifications':
+      case 'LocalNotifications.removeAllDeliveredNotifications':
+        this.notices = [];
+        return undefined;
+      case 'LocalNotifications.schedule': {
+        const notices = options['notifications'] as Notice[];
+        if (!this.allowsNotices) throw new Error('Notifications are not enabled on this device.');
+        if (notices.some(({ isExactNotification = true }) => isExactNotification)) {
+          this.shown.push('the settings for alarms');
+          await this.pause();
+        }
+        this.notices.push(...notices);
+        return { notifications: notices.map(({ id }) => ({ id })) };
+      }
+      case 'Filesystem.writeFile': {
+        const folder = FOLDERS[text('directory')];
+        if (!folder) throw new Error(`no folder ${text('directory')}`);
+        const path = folder + text('path');
+        this.files.set(path, Buffer.from(text('data'), 'base64'));
+        return { uri: `file://${encodeURI(path)}` };
+      }
+      case 'FileViewer.openDocumentFromLocalPath': {
+        const path = text('path').replace('file://', '');
+        if (!this.files.has(path))
+          throw new Error('The file you are trying to open does not exist.');
+        this.shown.push(basename(path));
+        return undefined;
+      }
+      case 'Share.share':
+        this.shown.push(`share ${JSON.stringify(options)}`);
+        return { activityType: '' };
+      case 'Browser.open': {
+        const above = await this.page.context().newPage();
+        void above.goto(text('url')).catch(() => undefined); // perhaps closed by then
+        return undefined;
+      }
+      case 'App.exitApp':
+      case 'Haptics.vibrate':
+      case 'SplashScreen.hide':
+      case 'StatusBar.setBackgroundColor':
+      case 'StatusBar.setStyle':
+        return undefined;
+      case 'Keyboard.getResizeMode':
+        throw new Error('not implemented', { cause: 'UNIMPLEMENTED' });
+      default:
+        throw new Error(`${name}: no journey has needed it yet`);
+    }
+  }
+}
+
+const phones = new WeakMap<Page, Phone>();
+
+/** The phone on which the page runs. */
+export const phoneOf = (page: Page): Phone => phones.get(page)!;

@@ -1,0 +1,58 @@
+import Capacitor
+import FirebaseCore
+import FirebaseMessaging
+import UIKit
+import WebKit
+
+/// What the app asks of an iPhone beyond its template.
+class PhoneDelegate: AppDelegate {
+    override func application(
+        _ application: UIApplication,
+        didFinishLaunchingWithOptions launchOptions: [UIApplication.LaunchOptionsKey: Any]?
+    ) -> Bool {
+        // no backup holds the customer's data
+        var library = FileManager.default.urls(for: .libraryDirectory, in: .userDomainMask)[0]
+        var values = URLResourceValues()
+        values.isExcludedFromBackup = true
+        try? library.setResourceValues(values)
+
+        // without the operator's file the app asks for no push messages
+        if Bundle.main.url(forResource: "GoogleService-Info", withExtension: "plist") != nil {
+            FirebaseApp.configure()
+        }
+        return super.application(application, didFinishLaunchingWithOptions: launchOptions)
+    }
+
+    // the operator sends through Firebase, which knows phones by a token of its own
+    @objc(application:didRegisterForRemoteNotificationsWithDeviceToken:)
+    func application(
+        _ application: UIApplication,
+        didRegisterForRemoteNotificationsWithDeviceToken deviceToken: Data
+    ) {
+        Messaging.messaging().apnsToken = deviceToken
+        Messaging.messaging().token { token, error in
+            if let token = token {
+                NotificationCenter.default.post(name: .capacitorDidRegisterForRemoteNotifications, object: token)
+            } else if let error = error {
+                NotificationCenter.default.post(name: .capacitorDidFailToRegisterForRemoteNotifications, object: error)
+            }
+        }
+    }
+
+    @objc(application:didFailToRegisterForRemoteNotificationsWithError:)
+    func application(
+        _ application: UIApplication,
+        didFailToRegisterForRemoteNotificationsWithError error: Error
+    ) {
+        NotificationCenter.default.post(name: .capacitorDidFailToRegisterForRemoteNotifications, object: error)
+    }
+}
+
+class PhoneViewController: CAPBridgeViewController {
+    override func webViewConfiguration(for instanceConfiguration: InstanceConfiguration) -> WKWebViewConfiguration {
+        let configuration = super.webViewConfiguration(for: instanceConfiguration)
+        // some links open when an answer has come, and not at the tap itself
+        configuration.preferences.javaScriptCanOpenWindowsAutomatically = true
+        return configuration
+    }
+}
