@@ -763,7 +763,10 @@ test('an old message about the free session takes none of two paid ones away', a
   };
   await signIn('candela');
   await shows(/¡Hola/);
-  await follow(page, streamingLink({ ...old, documentNumber: '52533333', publicId: '15250003' }));
+  await followLink(
+    page,
+    streamingLink({ ...old, documentNumber: '52533333', publicId: '15250003' }),
+  );
   await shows(/^Ya disfrutas de/);
   await says(page, /2 sesiones en\s+simultáneo/);
 });
@@ -776,7 +779,10 @@ test('whoever has two paid sessions registers for both from an old message about
   const old = { svaName: 'SVA ZELKORAN TV APP TV', productName: 'TV App', price: '0', type: '1' };
   await signIn('jacinto');
   await shows(/¡Hola/);
-  await follow(page, streamingLink({ ...old, documentNumber: '52544444', publicId: '15250004' }));
+  await followLink(
+    page,
+    streamingLink({ ...old, documentNumber: '52544444', publicId: '15250004' }),
+  );
   await shows(/^Ya cuentas con/);
   await tap(page, 'Continuar');
   await giveAddress(page, shows, 'jacinto');
