@@ -2,6 +2,7 @@ import type { IncomingMessage, ServerResponse } from 'node:http';
 import { text } from 'node:stream/consumers';
 import { setTimeout as wait } from 'node:timers/promises';
 import { sendContent } from './content.ts';
+import type { Customer } from './customer.ts';
 import { openDigest, type Sealed } from './digest.ts';
 import { wrongHeader } from './header-sets.ts';
 import { exceptionFor, journey, type Journey } from './journeys.ts';
@@ -82,6 +83,9 @@ async function answer(
   };
   const wrong = wrongHeader(operation.headers, headers);
   if (wrong) return refuse(401, `header ${wrong}`);
+  if (/"undefined"|=undefined(&|$)/.test(sent + query.toString()))
+    return refuse(400, 'a value that nobody has');
+  if (operation.isBare && sent) return refuse(400, 'a body');
 
   let body = (sent ? JSON.parse(sent) : {}) as Record<string, unknown>;
   let sealed: Sealed | undefined;
@@ -116,11 +120,21 @@ async function answer(
     return { status: 504, body: {}, sealed };
   }
   const answer = work();
-  const reply = customer?.hasNulls ? { ...answer, body: withNulls(answer.body) } : answer;
+  const reply = { ...answer, body: asWritten(answer.body, customer) };
   if (exception?.lost) return { isLost: true };
   if (exception?.body !== undefined) return { ...reply, body: exception.body, sealed };
   return { ...reply, body: merged(reply.body, exception?.change), sealed };
 }
+
+function asWritten(body: unknown, customer: Customer | undefined): unknown {
+  const written = customer?.hasNulls ? withNulls(body) : body;
+  return customer?.hasTexts ? withTexts(written) : written;
+}
+
+const withTexts = (body: unknown): unknown =>
+  JSON.parse(JSON.stringify(body ?? null), (_, value: unknown) =>
+    typeof value === 'number' ? String(value) : value,
+  );
 
 /** As some back ends answer: null in place of empty lists and texts, and an exception without any content. */
 function withNulls(body: unknown): unknown {

@@ -77,6 +77,8 @@ export interface Customer {
   outage?: 'CCEE' | 'TTPP' | 'AAMM';
   /** The back ends write null for everything that this customer does not have, lists too. */
   hasNulls?: true;
+  /** The back ends write all numbers of this customer as texts. */
+  hasTexts?: true;
   /** Widget names that the home of this customer's products lacks, or has beside the usual ones. */
   widgets?: { without?: string[]; also?: Widget[] };
 }
@@ -197,5 +199,6 @@ export interface Widget {
   widgetID: number;
   order: number;
   status: boolean;
-  elements?: { elementCode: string; elementState: boolean; elementName: string }[];
+  /** Without a code it switches the card's own button. */
+  elements?: { elementCode: string | null; elementState: boolean; elementName: string }[];
 }

@@ -29,6 +29,8 @@ export interface Operation {
   who?: (call: Omit<Call, 'customer'>) => Customer | undefined;
   /** Answers without a token, perhaps about nobody. */
   open?: true;
+  /** All is said in the path: a body is refused. */
+  isBare?: true;
   answer: (call: Call) => Reply;
 }
 

@@ -18,6 +18,7 @@ export default {
       owner: '54545454',
       plan: 'Ilimitado 39.90',
       price: 39.9,
+      more: { productPS: null },
     }),
   ],
   balances: { '954545454': { balances: [] } },

@@ -22,7 +22,10 @@ const total = bundle(
 const [line] = total['phonesList'] as Product[];
 
 /** The lines of a bundle are on its account. */
-const month = (due: number) => [bill(total, due, 129.9), bill(line, due, 49.9)];
+const month = (due: number) => [
+  { ...bill(total, due, 129.9), orphan: null },
+  bill(line, due, 49.9),
+];
 
 export default {
   shows: 'a bundle with a bill for its home and one for its line, of two months',

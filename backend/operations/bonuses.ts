@@ -5,7 +5,7 @@ import { isOverdue } from './debts.ts';
 interface Bonus {
   id: string;
   description: string;
-  responseTrackingCD: string;
+  responseTrackingCD: string | null;
   detail: Record<
     'detailQuantity' | 'detailDuration' | 'detailExpiration' | 'detailDescription',
     string
@@ -48,7 +48,12 @@ function offers(number: string, billingMethod: unknown): Bonus[] {
     ];
   return billingMethod === 'postpaid'
     ? [bonus(`${number}-3`, '5 GB', 'de datos adicionales')]
-    : [bonus(`${number}-4`, '600 Mbps', 'de velocidad', '6 meses')];
+    : [
+        {
+          ...bonus(`${number}-4`, '600 Mbps', 'de velocidad', '6 meses'),
+          responseTrackingCD: null,
+        },
+      ];
 }
 
 const spin = (number: string): Bonus => {
@@ -96,7 +101,11 @@ export default {
       const offered = isGame
         ? state.hasSpin && [spin(number)]
         : !state.isRedeemed && offers(number, body['billingMethod']);
-      if (!offered || !offered.some(({ id }) => id === body['bonoId'])) return code('1300');
+      const isOffered = (one: Bonus) =>
+        one.id === body['bonoId'] &&
+        one.description === body['description'] &&
+        one.responseTrackingCD === body['responseTrackingCD']; // null comes back as null
+      if (!offered || !offered.some(isOffered)) return code('1300');
       if (isGame) state.hasSpin = false;
       else state.isRedeemed = true;
       return code('0');

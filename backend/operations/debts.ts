@@ -58,6 +58,20 @@ function paymentPage(call: Call, accountId: unknown, items: unknown): string | n
   return `${origin.pages}/pago?pago=${journey.payments.length}&monto=${amount}`;
 }
 
+/** The pages that draw a bill, and under which name the answer has their address. */
+const BILL_PAGES = {
+  verolisurl: 'verolisURL',
+  verolisurlhogar: 'verolisURLHogar',
+  verolisurlmovil: 'verolisURLMovil',
+};
+
+/** A bill comes back with every field that it was sent with, null too. */
+function isAsSent({ bills }: Customer, invoices: unknown): boolean {
+  const written = (bill: unknown) => JSON.stringify(bill).replaceAll('"', ''); // numbers may be texts
+  const sent = Object.values(bills).flat().map(written);
+  return Array.isArray(invoices) && invoices.every((bill) => sent.includes(written(bill)));
+}
+
 /** What a product owes, and where it is paid. */
 export default {
   [`POST ${family}consultdebts`]: {
@@ -116,18 +130,17 @@ export default {
     },
   },
   ...Object.fromEntries(
-    ['verolisurl', 'verolisurlhogar', 'verolisurlmovil'].map((path) => [
+    Object.entries(BILL_PAGES).map(([path, field]) => [
       `POST ${family}${path}`,
       {
         headers: 'convergentTest' as const,
         answer: ({ body, customer, origin }: Call) => {
           if (
             body['documentNumber'] !== customer.documentNumber ||
-            !Array.isArray(body['invoiceList'])
+            !isAsSent(customer, body['invoiceList'])
           )
             return refusal(403, '403', 'not the owner');
-          const url = `${origin.pages}/recibo?de=${path}`;
-          return { body: { verolisURL: url, verolisURLHogar: url, verolisURLMovil: url } };
+          return { body: { [field]: `${origin.pages}/recibo?de=${path}` } };
         },
       },
     ]),

@@ -1,7 +1,8 @@
+import { localKeys } from '../../src/environments/local-keys.ts';
 import type { Call, Operations } from '../operation.ts';
 import { refusal } from '../operation.ts';
 
-const family = 'api-ne-customermanagement-schedulepayment-oc/v1/';
+const { pagePath, debitPath, offerPath } = localKeys.schedulePayment;
 
 type Asked = Omit<Call, 'customer'>;
 
@@ -12,7 +13,7 @@ const who = ({ user, journey }: Asked) =>
 
 /** Bills that are paid by themselves. */
 export default {
-  [`GET ${family}debitoAutomatico`]: {
+  [`GET ${debitPath}`]: {
     headers: 'schedulePayment',
     who,
     answer: ({ query, user, customer }) => {
@@ -32,12 +33,12 @@ export default {
       };
     },
   },
-  [`POST ${family}flagSchedulePayment`]: {
+  [`POST ${offerPath}`]: {
     headers: 'schedulePayment',
     who,
     answer: ({ user, customer }) => ({ body: !!customer.schedules?.[user]?.isOffered }),
   },
-  [`POST ${family}schedulePaymentIframe`]: {
+  [`POST ${pagePath}`]: {
     headers: 'schedulePayment',
     who,
     answer: ({ body, user, customer, origin }) => {

@@ -117,6 +117,7 @@ export default {
 
   [`PATCH ${TICKETS}/{id}/{status}`]: {
     headers: 'tickets',
+    isBare: true,
     answer: ({ ids, customer }) => {
       const ticket = ticketsOf(customer).find(({ id }) => String(id) === ids['id']);
       if (!ticket) return refusal(404, '404', 'unknown ticket');

@@ -154,6 +154,7 @@ test('without a network the customer sees why, and goes on when it is back', asy
   await shows('¡Oh no, parece qué no tienes conexión!');
   await context.setOffline(false);
   await page.getByRole('button', { name: 'Entiendo' }).click();
+  await page.goto('/'); // Android has closed the app
   await shows('Mi Zelkoran');
   await toDocument(page, '11111111');
   await shows('Ingresa tu contraseña');

@@ -158,6 +158,21 @@ test('a prepaid customer buys from the balance, down to its last sol, and tops u
   expect(orders()).toBe(2);
 });
 
+test('the home shows the balance that was too small', async ({ page, shows, signIn, backEnd }) => {
+  await signIn('jose');
+  await shows('Mi saldo');
+  await expect(page.getByText('S/ 12.50')).toBeVisible();
+  const prepaidBalance = { amount: 1.2, expirationDays: '2099-01-01 00:00:00' };
+  await backEnd({ operation: 'balances', change: { prepaidBalance } }); // used on another phone
+  await choosePackage(page, shows, 'Roaming América');
+  await page.getByRole('button', { name: 'PAGAR' }).click();
+  await shows('No cuentas con saldo suficiente');
+  await expect(page.getByText('Tu saldo actual es: S/ 1.20')).toBeVisible();
+  await page.getByRole('button', { name: 'VOLVER A MI LINEA' }).click();
+  await shows('Mi saldo');
+  await expect(page.getByText('S/ 1.20')).toBeVisible();
+});
+
 test('a link that opens while a small balance is told of finds no spinner', async ({
   page,
   shows,

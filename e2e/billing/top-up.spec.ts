@@ -39,6 +39,17 @@ test('a paid top-up raises the balance on the home', async ({ page, shows, signI
   await shows('Recarga');
 });
 
+test('a line whose top-ups are closed shows its balance without the button', async ({
+  page,
+  shows,
+  signIn,
+}) => {
+  await signIn('celia');
+  await shows('Mi saldo');
+  await expect(page.getByText('S/ 3.00')).toBeVisible();
+  await expect(page.getByRole('button', { name: 'Recargar', exact: true })).toHaveCount(0);
+});
+
 test('a top-up shows on the home, though its page was closed before it said so', async ({
   page,
   shows,

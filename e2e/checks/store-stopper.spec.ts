@@ -1,4 +1,4 @@
-import { expect, pressBack, tapTwice, test } from '../journey.ts';
+import { assistantHears, expect, pressBack, tapTwice, test } from '../journey.ts';
 
 test('a plan change that an order or a bill stops has a way on', async ({
   page,
@@ -11,12 +11,8 @@ test('a plan change that an order or a bill stops has a way on', async ({
   await page.goto('/extranet/store-stopper/cancel_order');
   await shows('¿Estás seguro que deseas cancelar tu pedido en proceso?');
   await page.getByRole('button', { name: 'Necesito ayuda' }).click();
-  await expect(page).toHaveURL(/intranet\/chatbot$/);
-  const message = await page.evaluate(() => localStorage.getItem('messageData'));
-  expect(message).toContain('Estoy navegando desde el app');
-  await expect(page.frameLocator('app-chatbot iframe').getByText('Oriba').first()).toBeVisible();
+  await assistantHears(page, 'Estoy navegando desde el app');
   await expect(page.locator('app-external-spinner')).toHaveCount(0);
-  await pressBack(page);
   await expect(page).toHaveURL(/store-stopper\/cancel_order$/); // to the page that asked
 
   await page.goto('/extranet/store-stopper/deuda_order');

@@ -38,7 +38,9 @@ test('the club shows what the line gets, also when a link starts the app', async
   await expect.poll(() => cards(page)).toEqual(forAll);
 
   await page.getByRole('button', { name: 'Club Zelkoran' }).click();
-  await expect(page.frameLocator('iframe').getByText('/descubre/')).toBeVisible();
+  await expect(
+    page.frameLocator('iframe').getByText('/club/descubre/', { exact: true }),
+  ).toBeVisible();
   await page.getByRole('button', { name: 'Volver' }).click();
   await page.getByRole('button', { name: 'Ofertas' }).click();
   await expect(page).toHaveURL('/intranet/discover');

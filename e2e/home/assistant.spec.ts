@@ -1,61 +1,65 @@
 import type { Page } from '@playwright/test';
-import { expect, pressBack, test } from '../journey.ts';
+import { assistantHears, expect, open, test } from '../journey.ts';
+import { windowAbove } from '../window-above.ts';
 
 const MESSAGE = '¿Cuánto cuestan Internet & TV + fijo? #hogar';
+const WAITS = 'Estamos procesando la comunicación con asistencia';
 
 /** A page that asks for help leaves its message, and opens the assistant. */
-const ask = (page: Page) =>
-  page.evaluate((message) => {
-    localStorage.setItem('messageData', JSON.stringify(message));
-    history.pushState(null, '', '/intranet/chatbot');
-    dispatchEvent(new PopStateEvent('popstate'));
-  }, MESSAGE);
-const assistant = (page: Page) => page.frameLocator('app-chatbot iframe');
+const ask = async (page: Page) => {
+  await page.evaluate(
+    (message) => localStorage.setItem('messageData', JSON.stringify(message)),
+    MESSAGE,
+  );
+  await open(page, '/intranet/chatbot');
+};
 
-test('the assistant gets the message as it is, and leads back to the home', async ({
+test('the assistant shows above the app with the message as it is, and whoever leaves it is back', async ({
   page,
   shows,
   signIn,
 }) => {
-  await signIn('lucia');
-  await shows('¡Hola, Lucía!');
-  await ask(page);
-  await expect(assistant(page).getByText(MESSAGE, { exact: true })).toBeVisible();
-  await page.evaluate(() => postMessage({ callback: '/intranet/summary' }, '*')); // another window
-  const web = page.waitForEvent('popup');
-  await assistant(page).getByRole('link', { name: 'Ver la web' }).click();
-  await (await web).close();
-  await assistant(page).getByRole('link', { name: 'Hacer otra consulta' }).click();
-  await expect(assistant(page).getByText('Otra consulta', { exact: true })).toBeVisible();
-  await assistant(page).getByRole('button', { name: 'Volver a la app' }).click();
-  await shows('¡Hola, Lucía!');
-  await expect(page.locator('app-chatbot')).toHaveCount(0);
-  expect(await page.evaluate(() => localStorage.getItem('messageData'))).toBeNull();
-
-  await ask(page);
-  await expect(assistant(page).getByText(MESSAGE, { exact: true })).toBeVisible();
-  await expect(page.locator('app-external-spinner')).toHaveCount(0);
-  await pressBack(page);
-  await shows('¡Hola, Lucía!');
-});
-
-test('an assistant that never comes gives the customer back to the page before', async ({
-  page,
-  shows,
-  signIn,
-  backEnd,
-  baseURL,
-}) => {
-  const silence = new URL('/silencio', baseURL);
-  silence.port = String(Number(silence.port) + 1);
-  await backEnd({ operation: 'webview', change: { url: silence.href } });
+  const above = await windowAbove(page, 'android');
   await page.clock.install();
   await signIn('lucia');
   await shows('¡Hola, Lucía!');
+  const late = () => page.clock.runFor(31_000);
+  for (const leave of [
+    () => above.tell({ type: 'message', data: { callback: '/intranet/summary' } }),
+    () => above.tell({ type: 'exit' }),
+    () => above.tell({ type: 'loadError' }),
+    late, // it never comes
+  ]) {
+    await ask(page);
+    await above.isOpen(true);
+    const { url, ...options } = (await above.page())!;
+    expect(new URL(url).searchParams.get('description')).toBe(MESSAGE);
+    expect(options).toEqual({ keepsTo: 'oriba-app?' }); // and no bar
+    await expect(page.getByText(WAITS)).toBeVisible();
+    if (leave !== late) {
+      await above.tell({ type: 'loadStop' });
+      await above.tell({ type: 'message', data: 'hello' });
+      await late();
+      await above.isOpen(true);
+    }
+    await leave();
+    await above.isOpen(false);
+    await shows('¡Hola, Lucía!');
+    await expect(page.locator('app-chatbot')).toHaveCount(0);
+    expect(await page.evaluate(() => localStorage.getItem('messageData'))).toBeNull();
+  }
+});
+
+test("a phone without the operator's browser shows the assistant in its own", async ({
+  page,
+  shows,
+  signIn,
+}) => {
+  await signIn('lucia');
+  await shows('¡Hola, Lucía!');
   await ask(page);
-  await expect(page.getByText('Estamos procesando la comunicación con asistencia')).toBeVisible();
-  await expect(page.locator('app-chatbot iframe')).toBeAttached();
-  await page.clock.runFor(31_000);
+  await assistantHears(page, '¿Cuánto cuestan Internet');
+  await shows('¡Hola, Lucía!');
   await expect(page).toHaveURL('/intranet/summary');
 });
 

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { expect, open, test } from '../journey.ts';
+import { assistantHears, expect, open, test } from '../journey.ts';
 
 const PAGE = '/intranet/summary/jx-detail';
 /** On the page of a bundle's part that is in view. */
@@ -78,9 +78,7 @@ test('each part of a bundle has a page of its own', async ({ page, shows, signIn
 
   await open(page, `${PAGE}/trio/0`);
   await page.getByRole('button', { name: 'Necesito ayuda' }).click();
-  const assistant = page.frameLocator('app-chatbot iframe');
-  await expect(assistant.getByText('conocer mis promociones activas')).toBeVisible();
-  await assistant.getByRole('button', { name: 'Volver a la app' }).click();
+  await assistantHears(page, 'conocer mis promociones activas');
   await shows('Mi plan Trio Zelkoran');
 });
 

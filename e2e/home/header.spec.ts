@@ -39,3 +39,24 @@ test('the profile stays in reach however far the home has scrolled, and the focu
   await shows('¡Hola, Lucía!');
   await expect(page.getByRole('button', { name: 'Mi perfil' })).toBeFocused();
 });
+
+test('below the status bar the whole selector shows, however far the home has scrolled', async ({
+  page,
+  context,
+  shows,
+  signIn,
+}) => {
+  const phone = await context.newCDPSession(page);
+  await phone.send('Emulation.setSafeAreaInsetsOverride', { insets: { top: 40 } });
+  await signIn('lucia');
+  await shows('¡Hola, Lucía!');
+  const header = page.locator('app-home-header');
+  const selector = header.locator('app-select button');
+  for (const height of ['240px', '140px']) {
+    await expect(header).toHaveCSS('height', height);
+    const { y, height: own } = (await selector.boundingBox())!;
+    expect(y).toBeGreaterThan(40);
+    expect(y + own).toBeLessThan(parseInt(height));
+    await page.getByRole('button', { name: 'Mejorar mi plan' }).last().scrollIntoViewIfNeeded();
+  }
+});

@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
 import { sessionOf } from '../../tools/session.ts';
-import { expect, followLink, pressBack, test } from '../journey.ts';
+import { chooseProblem, openPicker, tellDetail } from '../assistance/road.ts';
+import { expect, followLink, open, pressBack, setNetwork, test } from '../journey.ts';
 
 const expire = (page: Page) =>
   page.evaluate(
@@ -186,3 +187,105 @@ test('whoever asks for the bill while a link waits gets the bill', async ({
   await page.getByRole('tab', { name: 'Recibo' }).click();
   await expect(page.getByText('Mi recibo', { exact: true }).last()).toBeVisible();
 });
+
+for (const session of ['old', 'valid'])
+  test(`a link that is tapped without a network and with ${session === 'old' ? 'an' : 'a'} ${session} session opens once there is one`, async ({
+    page,
+    shows,
+    signIn,
+  }) => {
+    await signIn('lucia');
+    await shows('¡Hola, Lucía!');
+    await page.waitForLoadState('networkidle');
+    if (session === 'old') await expire(page);
+    await setNetwork(page, false);
+    await followLink(page, `${ROUTE}descubre`);
+    await shows('¡Oh no, parece qué no tienes conexión!');
+    await setNetwork(page, true);
+    await shows('Descubre');
+  });
+
+test('a link whose page is missing leads home, and the next one opens', async ({
+  page,
+  shows,
+  asks,
+  signIn,
+}) => {
+  await signIn('lucia');
+  await shows('¡Hola, Lucía!');
+  await page.waitForLoadState('networkidle');
+  await page.evaluate(() =>
+    sessionStorage.setItem(
+      'loadedAnew',
+      JSON.stringify({ at: Date.now(), address: '', isSent: false }),
+    ),
+  );
+  await page.route('**/*.js', (route) => route.fulfill({ status: 410 }));
+  await followLink(page, `${ROUTE}descubre`);
+  await asks('¡Oh no, algo sucedió!');
+  await page.getByRole('button', { name: 'Entiendo' }).click();
+  await shows('¡Hola, Lucía!');
+  await page.unroute('**/*.js');
+  await followLink(page, `${ROUTE}asistencia-solicitudes`);
+  await shows('¿Qué deseas hacer con tu servicio?');
+});
+
+test('the footer leads elsewhere while the session is renewed', async ({
+  page,
+  shows,
+  signIn,
+  backEnd,
+}) => {
+  await signIn('lucia');
+  await shows('¡Hola, Lucía!');
+  await page.waitForLoadState('networkidle');
+  await expire(page);
+  await backEnd({ operation: 'refreshtoken', delay: 15_000, times: 1 });
+  await followLink(page, `${ROUTE}asistencia-solicitudes`);
+  const waits = page.getByRole('status').getByText('Cargando');
+  await expect(waits).toBeAttached();
+  await page.getByRole('tab', { name: 'Soporte' }).click({ timeout: 10_000 });
+  await shows('Soporte');
+  await expect(page).toHaveURL(/\/assistance-traza$/);
+});
+
+const sheets: {
+  what: string;
+  who: string;
+  enter: (page: Page) => Promise<unknown>;
+  text: string;
+}[] = [
+  {
+    what: 'an order under way',
+    who: 'benito',
+    enter: (page) => open(page, '/intranet/store/store-plan-recomendado'),
+    text: 'Tienes un cambio de plan en proceso',
+  },
+  {
+    what: 'a diagnosis that does not begin',
+    who: 'victor',
+    enter: async (page) => {
+      await openPicker(page);
+      await chooseProblem(page, 'No tengo internet por cable de red');
+      await tellDetail(page, 'ERROR_BACKEND ERROR_BACKEND RESET');
+    },
+    text: 'En este momento no podemos diagnosticar tu avería',
+  },
+];
+for (const { what, who, enter, text } of sheets)
+  test(`a link that closes a sheet shows its own page and no other: ${what}`, async ({
+    page,
+    shows,
+    signIn,
+  }) => {
+    await signIn(who);
+    await shows(/¡Hola/);
+    await enter(page);
+    await expect(page.getByText(text)).toBeVisible();
+    const seen = new Set<string>();
+    page.on('framenavigated', () => seen.add(new URL(page.url()).pathname));
+    await followLink(page, `${ROUTE}descubre`);
+    await shows('Descubre');
+    await expect(page).toHaveURL(/\/discover$/);
+    expect([...seen].filter((path) => !/\/(discover|deeplink\/descubre)$/.test(path))).toEqual([]);
+  });

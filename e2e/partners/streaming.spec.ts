@@ -442,10 +442,11 @@ test('where nobody can tell whether a purchase has arrived, nobody is asked to r
   await signIn('selene');
   await choose(page, shows, 'Zelkoran TV App Plus');
   await backEnd({ operation: '/events', lost: true });
-  await backEnd({ operation: 'v1/restrictions', status: 500, times: 11 });
+  await backEnd({ operation: 'v1/restrictions', status: 500 });
   await tap(page, 'Comprar S/14.95 x3 meses');
   const end = page.getByText('Estamos procesando tu compra.');
   await runAhead(page, () => end.isVisible());
+  await backEnd({ operation: 'v1/restrictions' }); // as usual again
   await tap(page, 'Volver a mi línea');
   await choose(page, shows, 'Zelkoran TV App Plus');
   await shows(/^Ya cuentas con/);

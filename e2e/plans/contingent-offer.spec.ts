@@ -94,3 +94,17 @@ test('a request that fails leaves what was filled in', async ({ page, shows, bac
   await expect(phone).toHaveValue('955 111 222');
   await expect(page.getByText('Solicitud enviada')).toHaveCount(0);
 });
+
+test('whoever has asked for the plan reads that it is under way', async ({ page, shows }) => {
+  await toOffer(page, shows);
+  await toSummary(page);
+  await page.getByRole('checkbox').check();
+  await page.getByRole('button', { name: 'Continuar' }).click();
+  await shows('Solicitud enviada');
+  const code = await page.getByText(/^CON-\d+/).textContent();
+  await page.getByRole('button', { name: 'Volver al inicio' }).click();
+  await shows('Accesos directos');
+  await page.getByRole('button', { name: 'Mejorar mi plan' }).first().click();
+  await shows('Cambio de plan en proceso');
+  await expect(page.getByText(code!)).toBeVisible();
+});

@@ -74,42 +74,43 @@ test('a customer takes a faster plan, with one tap too many, and meets the order
   await expect(want(page)).toBeDisabled();
 });
 
-test('television comes with a technician, on the day that the customer picks', async ({
-  page,
-  shows,
-  signIn,
-}) => {
-  await signIn('carmen');
-  await toPlans(page, shows);
-  await card(page, /Ziz Idadavad \+ TV/)
-    .getByRole('button')
-    .first()
-    .click();
-  await expect(page.getByText('Un técnico te estará visitando')).toBeVisible();
-  await want(page).click();
-  await expect(page.getByText('Este plan requiere agendar visita técnica')).toBeVisible();
-  await fillIn(page);
-  await page.getByRole('button', { name: 'Agendar instalación' }).click();
-  await shows('Selecciona la fecha de instalación:');
-  await page.locator('[data-mark=free]:enabled').last().click();
-  await page.getByRole('radio', { name: 'Turno tarde - De 2pm a 6pm' }).check();
-  const [work, sale] = ['createWO', 'events'].map((end) =>
-    page.waitForRequest(new RegExp(`${end}$`)),
-  );
-  await page.getByRole('button', { name: 'Confirmar' }).click();
-  await shows('Solicitud enviada');
-  await expect(page.getByText('De 02pm a 06pm')).toBeVisible();
-  await expect(page.getByText('Avenida Los Olivos 923')).toBeVisible();
-  const { correlationId, details } = (await work).postDataJSON() as {
-    correlationId: string;
-    details: { work: { appointment: Record<string, unknown> } }[];
-  };
-  expect(details[0].work.appointment).toMatchObject({ scheduler: 'CLI', timeSlots: ['PM'] });
-  const { commercialOperation } = (await sale).postDataJSON() as Sale;
-  expect(commercialOperation[0].workOrDeliveryType.workOrder?.workforceTeams[0].id).toBe(
-    `WO-${correlationId}`,
-  );
-});
+for (const who of ['carmen', 'amador'])
+  test(`television comes with a technician, on the day that ${who} picks`, async ({
+    page,
+    shows,
+    signIn,
+  }) => {
+    await signIn(who);
+    await toPlans(page, shows);
+    await card(page, /Ziz Idadavad \+ TV/)
+      .getByRole('button')
+      .first()
+      .click();
+    await expect(page.getByText('Un técnico te estará visitando')).toBeVisible();
+    await want(page).click();
+    await expect(page.getByText('Este plan requiere agendar visita técnica')).toBeVisible();
+    await fillIn(page);
+    await page.getByRole('button', { name: 'Agendar instalación' }).click();
+    await shows('Selecciona la fecha de instalación:');
+    await page.locator('[data-mark=free]:enabled').last().click();
+    await page.getByRole('radio', { name: 'Turno tarde - De 2pm a 6pm' }).check();
+    const [work, sale] = ['createWO', 'events'].map((end) =>
+      page.waitForRequest(new RegExp(`${end}$`)),
+    );
+    await page.getByRole('button', { name: 'Confirmar' }).click();
+    await shows('Solicitud enviada');
+    await expect(page.getByText('De 02pm a 06pm')).toBeVisible();
+    await expect(page.getByText('Avenida Los Olivos')).toBeVisible();
+    const { correlationId, details } = (await work).postDataJSON() as {
+      correlationId: string;
+      details: { work: { appointment: Record<string, unknown> } }[];
+    };
+    expect(details[0].work.appointment).toMatchObject({ scheduler: 'CLI', timeSlots: ['PM'] });
+    const { commercialOperation } = (await sale).postDataJSON() as Sale;
+    expect(commercialOperation[0].workOrDeliveryType.workOrder?.workforceTeams[0].id).toBe(
+      `WO-${correlationId}`,
+    );
+  });
 
 test('the days for a visit are of today, also after a night or a detour', async ({
   page,

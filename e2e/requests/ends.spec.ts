@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { expect, open, pressBack, test } from '../journey.ts';
+import { assistantHears, expect, open, test } from '../journey.ts';
 
 const tap = (page: Page, name: string) => page.getByRole('button', { name }).last().click();
 const stopper = (address: string) => `/extranet/assistance-request-stopper-screen/${address}`;
@@ -15,11 +15,7 @@ test('a request that another one stops says so, and who can help', async ({
   await open(page, stopper('pending_process/suspension/0'));
   await shows('Tienes una solicitud en proceso');
   await tap(page, 'Continuar con la asistencia');
-  await expect(page).toHaveURL(/intranet\/chatbot$/);
-  const message = await page.evaluate(() => localStorage.getItem('messageData'));
-  expect(message).toContain('me gustaría suspender mi servicio hogar temporalmente');
-  await expect(page.frameLocator('app-chatbot iframe').getByText('Oriba').first()).toBeVisible();
-  await pressBack(page);
+  await assistantHears(page, 'me gustaría suspender mi servicio hogar temporalmente');
   await shows('Tienes una solicitud en proceso'); // made anew by its address
   await tap(page, 'Volver a mi línea');
   await shows('¡Hola, Andrés!');
@@ -67,8 +63,8 @@ test('a refused request can be tried later, or is for an adviser', async ({
   await open(page, '/extranet/assistance-request-old-tech-error/cancellation');
   await shows('Por ahora no podemos atender tu solicitud');
   await tap(page, 'Ir a la asistencia');
-  await expect(page).toHaveURL(/intranet\/chatbot$/);
-  await expect(page.locator('app-external-spinner')).toHaveCount(0);
+  await assistantHears(page, 'app Zelkoran y tengo una consulta');
+  await shows('Por ahora no podemos atender tu solicitud');
 });
 
 test('terms can be read, accepted and refused; nobody is led out of the app', async ({

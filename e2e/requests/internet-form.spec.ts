@@ -1,5 +1,14 @@
 import type { Page } from '@playwright/test';
-import { bodiesOf, expect, open, pressBack, runAhead, tapAtOnce, test } from '../journey.ts';
+import {
+  assistantHears,
+  bodiesOf,
+  expect,
+  open,
+  pressBack,
+  runAhead,
+  tapAtOnce,
+  test,
+} from '../journey.ts';
 
 const LINK = '/intranet/deeplink/asistencia-solicitudes';
 const tap = (page: Page, name: string) => page.getByRole('button', { name }).last().click();
@@ -157,11 +166,10 @@ test('a cancellation needs its own contract read; an adviser may help before it 
 
   await shows('¡No te vayas!');
   await tap(page, 'Saber más');
-  await expect(page).toHaveURL(/intranet\/chatbot$/);
-  const message = await page.evaluate(() => localStorage.getItem('messageData'));
-  expect(message).toContain('¡Hola! Vengo del App Mi Zelkoran y quiero conocer la Oferta Especial');
-  await expect(page.frameLocator('app-chatbot iframe').getByText('Oriba').first()).toBeVisible();
-  await pressBack(page);
+  await assistantHears(
+    page,
+    '¡Hola! Vengo del App Mi Zelkoran y quiero conocer la Oferta Especial',
+  );
   await shows('¡No te vayas!');
 
   await backEnd({

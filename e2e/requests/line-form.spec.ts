@@ -150,8 +150,8 @@ test('a line is cancelled once, and only by who says so twice', async ({
   recorded,
 }) => {
   const filed = bodiesOf(page, '/regulatorytransaction');
-  await signIn('lucia');
-  await shows('¡Hola, Lucía!');
+  await signIn('norma');
+  await shows('¡Hola, Norma!');
   await open(page, LINK);
   await tap(page, 'Gestionar la baja de mi servicio');
   await shows('¿Cuál es el motivo de la baja de tu servicio?');
@@ -160,7 +160,7 @@ test('a line is cancelled once, and only by who says so twice', async ({
   );
   await page.getByLabel('Correo electrónico').fill('');
   await expect(page.getByText('Correo electrónico es obligatorio')).toBeVisible();
-  await page.getByLabel('Correo electrónico').fill('lucia@example.com');
+  await page.getByLabel('Correo electrónico').fill('norma@example.com');
   await accept(page);
   const cancel = page.getByRole('button', { name: 'Sí, quiero dar de baja' });
   const twice = (button: HTMLElement) => [0, 1].forEach(() => button.click());
@@ -182,9 +182,9 @@ test('a line is cancelled once, and only by who says so twice', async ({
   await page.locator('ion-modal').getByRole('button', { name: 'Dar de baja' }).evaluate(twice);
   await shows('Registramos tu solicitud');
   expect(filed).toHaveLength(1);
-  expect(filed[0]).toMatchObject({ transactionType: 'BAJA', motiveId: 45 });
+  expect(filed[0]).toMatchObject({ transactionType: 'BAJA', motiveId: 45, productPS: '' });
   await tap(page, 'Volver al inicio');
-  await shows('¡Hola, Lucía!');
+  await shows('¡Hola, Norma!');
 });
 
 test('a copy of records is about the line that was chosen', async ({ page, shows, signIn }) => {

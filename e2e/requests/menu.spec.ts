@@ -1,9 +1,8 @@
 import type { Page } from '@playwright/test';
-import { expect, followLink, open, pressBack, test } from '../journey.ts';
+import { assistantHears, expect, followLink, open, pressBack, test } from '../journey.ts';
 
 const LINK = '/intranet/deeplink/asistencia-solicitudes';
 const tap = (page: Page, name: string) => page.getByRole('button', { name }).last().click();
-const chatMessage = (page: Page) => page.evaluate(() => localStorage.getItem('messageData'));
 
 test('the menu offers what the line allows', async ({ page, shows, signIn }) => {
   await signIn('jose');
@@ -88,9 +87,7 @@ test('the back key leads from whatever stands in the way to the requests, also a
     await shows(says);
     if (isHelped) {
       await tap(page, 'Continuar con la asistencia');
-      const assistant = page.frameLocator('app-chatbot iframe');
-      await expect(assistant.getByText('Oriba').first()).toBeVisible();
-      await pressBack(page);
+      await assistantHears(page, 'suspender');
       await shows(says);
     }
     await pressBack(page);
@@ -251,12 +248,7 @@ test('what the app does not do itself goes to the assistant, with the right word
   await tap(page, 'Cambiar mi número actual');
   await shows('Obtén un nuevo número');
   await tap(page, 'Continuar con la asistencia');
-  await expect(page).toHaveURL(/intranet\/chatbot$/);
-  expect(await chatMessage(page)).toContain(
-    'cambiar mi número actual asociado a mi servicio móvil',
-  );
-  await expect(page.frameLocator('app-chatbot iframe').getByText('Oriba').first()).toBeVisible();
-  await pressBack(page);
+  await assistantHears(page, 'cambiar mi número actual asociado a mi servicio móvil');
   await shows('Obtén un nuevo número');
   await pressBack(page);
   await shows('¿Qué deseas hacer con tu servicio?');
@@ -280,9 +272,8 @@ test('equipment that the assistant sells is asked for there, also where a link s
   await tap(page, 'Bloques de canales');
   await shows('Adquiere bloques de canales');
   await tap(page, 'Continuar con la asistencia');
-  await expect(page).toHaveURL(/intranet\/chatbot$/);
-  expect(await chatMessage(page)).toContain('quiero contratar nuevos bloques de canales');
-  await expect(page.frameLocator('app-chatbot iframe').getByText('Oriba').first()).toBeVisible();
+  await assistantHears(page, 'quiero contratar nuevos bloques de canales');
+  await shows('Adquiere bloques de canales');
 
   // the home is left before its cards have come
   await page.evaluate(() => localStorage.removeItem('configComponent'));

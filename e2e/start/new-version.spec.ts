@@ -173,6 +173,7 @@ test('a request whose end cannot be fetched is not sent again when the network i
   await page.getByRole('button', { name: 'Entiendo' }).last().click();
   await shows('¡Oh no, parece qué no tienes conexión!');
   await page.getByRole('button', { name: 'Entiendo' }).click();
+  await page.goto('/'); // Android has closed the app
   await shows('¡Hola, Lucía!');
   expect(requests.filter((sent) => sent === 'POST events')).toHaveLength(1);
 });

@@ -111,3 +111,26 @@ test('old products stay old until they have been loaded, and serve when that fai
   }
   await shows('¡Hola, José!');
 });
+
+for (const { who, name } of [
+  { who: 'lucia', name: 'Lucía' },
+  { who: 'sofia', name: 'Sofía' },
+])
+  test(`"Actualizar" that fails leaves the products as old as they are: ${who}`, async ({
+    page,
+    shows,
+    signIn,
+    backEnd,
+  }) => {
+    await signIn(who);
+    await shows(`¡Hola, ${name}!`);
+    await backEnd({ operation: 'products', status: 500 });
+    await page.getByRole('button', { name: 'Actualizar' }).click();
+    for (let attempt = 0; attempt < 2; attempt++) {
+      await shows('¡Oh no, algo sucedió!');
+      await page.getByRole('button', { name: 'ENTENDIDO' }).click();
+    }
+    await shows(`¡Hola, ${name}!`);
+    await startAgain(page);
+    await shows(`¡Hola, ${name}!`);
+  });

@@ -36,7 +36,8 @@ test('the whole app can be closed, and opens again by itself', async ({ page, sh
   const isReady = new Promise<void>((go) => (answer = go));
   await page.route('**/general-maintenance.json', async (route) => {
     await isReady;
-    await route.continue();
+    const notice = (await (await route.fetch()).json()) as object;
+    await route.fulfill({ json: { ...notice, title: '' } });
   });
   await backEnd({ operation: 'settingsapp', change: { statusapp: 0 }, times: 1 });
   await seenTutorial(page);

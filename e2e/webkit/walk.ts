@@ -157,6 +157,7 @@ async function run([what, customer, taps, end]: (typeof ERRANDS)[number]): Promi
     const wrong: string[] = [];
     try {
       if (customer) await patiently(() => window.run(find, 'h1', '¡Hola'));
+      await rests(window);
       for (const step of taps) {
         await patiently(() => take(window, step));
         await rests(window);

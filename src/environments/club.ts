@@ -1,9 +1,9 @@
 import { links } from './links';
 
-const { brandSite } = links;
+const { brandSite, clubSite } = links;
 
 /** Web pages of the club, which the app frames. */
 export const clubPagesOnTheWeb = {
-  promotions: `${brandSite}/club/descubre/`,
+  promotions: `${clubSite}/descubre/`,
   rouletteTerms: `${brandSite}/ganadores-promociones-y-sorteos`,
 } as const;

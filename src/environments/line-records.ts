@@ -10,5 +10,4 @@ export const lineRecordSettings = {
   },
   /** Has the page about promotions, without a "/" at its end. */
   promotionsSite: links.operatorWeb.replace(/\/$/, ''),
-  documentSearch: { ipAddress: '10.0.0.1' },
 } as const;

@@ -2,6 +2,8 @@
 export const links = {
   brandSite: 'https://www.zelkoran.example',
   operatorWeb: 'https://operator.example/',
+  /** Of the club: its benefits stand at "/descubre/". */
+  clubSite: 'https://club.zelkoran.example',
   deviceRenewalForm: 'https://offers.zelkoran.example/formulario',
   bundleOfferForm: 'https://offers.zelkoran.example/formulario_ruvo',
   registry: 'https://identity.zelkoran.example/registry',
@@ -30,4 +32,6 @@ export const links = {
   webViewRedirect: 'https://web-view.zelkoran.example/redirect',
   /** Where the operator's payment page returns to. */
   paymentCallback: 'https://checkout.zelkoran.example/callback',
+  /** Where else a page that the app frames may lead and still be heard, as "https://pagos.example". */
+  furtherSites: [] as readonly string[],
 };

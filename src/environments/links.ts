@@ -12,6 +12,7 @@ const webPages = `http://127.0.0.1:${port && port !== 4200 ? port + 1 : 4202}`;
 export const links: typeof operatorLinks = {
   brandSite: `${webPages}/zelkoran`,
   operatorWeb: `${webPages}/operator`,
+  clubSite: `${webPages}/club`,
   deviceRenewalForm: `${webPages}/offers/formulario`,
   bundleOfferForm: `${webPages}/offers/formulario_ruvo`,
   registry: `${webPages}/identity/registry`,
@@ -31,5 +32,7 @@ export const links: typeof operatorLinks = {
   termsSite: `${webPages}/terms`,
   transparencySite: `${webPages}/transparency`,
   webViewRedirect: `${webPages}/redirect`,
-  paymentCallback: `${webPages}/checkout/callback`,
+  // a host of its own, as the operator's may be
+  paymentCallback: `${webPages.replace('127.0.0.1', 'localhost')}/checkout/callback`,
+  furtherSites: [],
 };

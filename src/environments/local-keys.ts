@@ -33,5 +33,12 @@ export const localKeys: BackEndKeys = {
     serviceId: '00000000-0000-4000-8000-000000000003',
     application: 'MIZELKORAN',
     pid: '00000000-0000-4000-8000-000000000004',
+    pagePath: 'local/schedulePaymentIframe',
+    debitPath: 'local/debitoAutomatico',
+    offerPath: 'local/flagSchedulePayment',
   },
+  documentCheckPassword: '000000',
+  productHeader: { userLogin: 'local login', idMessage: 'local message' },
+  documentSearch: { ipAddress: '10.0.0.1' },
+  formerSignInClientId: '5b0e7c3d-92a4-4f18-b6d1-3c8e0a75f29b',
 };

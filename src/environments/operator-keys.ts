@@ -26,7 +26,18 @@ export const productionKeys: BackEndKeys = {
     appoitment: '',
   },
   accounts: { key: '', vector: '' },
-  schedulePayment: { serviceId: '', application: '', pid: '' },
+  schedulePayment: {
+    serviceId: '',
+    application: '',
+    pid: '',
+    pagePath: '',
+    debitPath: '',
+    offerPath: '',
+  },
+  documentCheckPassword: '',
+  productHeader: { userLogin: '', idMessage: '' },
+  documentSearch: { ipAddress: '' },
+  formerSignInClientId: '',
 };
 
 /** Of the operator's test back ends. */
@@ -53,5 +64,16 @@ export const certificationKeys: BackEndKeys = {
     appoitment: '',
   },
   accounts: { key: '', vector: '' },
-  schedulePayment: { serviceId: '', application: '', pid: '' },
+  schedulePayment: {
+    serviceId: '',
+    application: '',
+    pid: '',
+    pagePath: '',
+    debitPath: '',
+    offerPath: '',
+  },
+  documentCheckPassword: '',
+  productHeader: { userLogin: '', idMessage: '' },
+  documentSearch: { ipAddress: '' },
+  formerSignInClientId: '',
 };

@@ -25,13 +25,8 @@ export const shared: Omit<Environment, 'keys'> = {
   contentUrl: 'https://content.zelkoran.example',
   developmentContentUrl: 'https://content-dev.zelkoran.example',
 
-  documentCheckPassword: '000000',
-
-  productHeader: { userLogin: 'APPZELKORAN', idMessage: '54a2c1f7-9d3e-4b60-8c15-e07b6f2d9a38' },
-
   versionAppIos: '1.10.2',
   versionAppAndroid: '1.10.2',
-  formerSignInClientId: '5b0e7c3d-92a4-4f18-b6d1-3c8e0a75f29b',
 
   googleAnalyticsTracker: '',
   adjustAppToken: '',

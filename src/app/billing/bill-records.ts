@@ -29,6 +29,8 @@ export interface ProductDebts {
   /** "1": the bundle has a bill for each service. */
   debtConsolidatorMode?: string;
   invoiceList?: DebtInvoice[];
+  /** The same as the back end has sent them, with each null. */
+  originalInvoices?: unknown[];
   positiveAmount?: { amount?: number };
   sumTaxTotal?: string;
 }

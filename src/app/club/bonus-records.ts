@@ -1,8 +1,8 @@
 /** A bonus on offer. What describes it in the back end's words goes back as it came. */
 export interface BonoItem {
-  id?: string | number;
-  description?: string;
-  responseTrackingCD?: string;
+  id?: string | number | null;
+  description?: string | null;
+  responseTrackingCD?: string | null;
   /** What customers read; all of it may hold markup. */
   detail?: {
     detailQuantity?: string;
@@ -42,9 +42,9 @@ export interface BonoAdditionalData {
 }
 
 export interface BonoRedemptionRequest {
-  bonoId?: string | number;
-  description?: string;
-  responseTrackingCD?: string;
+  bonoId?: string | number | null;
+  description?: string | null;
+  responseTrackingCD?: string | null;
   email: string | null;
   marketingCampaingId?: string;
   publicId?: string;

@@ -42,6 +42,6 @@ export class BonusRequestsService {
 const coded = <T extends Coded>(reply: Observable<HttpResponse<T | null>>): Observable<T | null> =>
   reply.pipe(
     map(({ body }) => body),
-    recordReply(),
+    recordReply({ asIs: ['id', 'description', 'responseTrackingCD'] }),
     map((body) => body && { ...body, responseCode: String(body.responseCode ?? '') }),
   );

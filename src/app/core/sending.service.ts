@@ -128,8 +128,8 @@ export class SendingService {
     };
   }
 
-  /** The end leads on: until then the page that has sent must not be tapped again. */
-  private onceArrived(action: () => void): void {
+  /** What has ended may lead on: only then the next page shows. */
+  onceArrived(action: () => void): void {
     if (!this.router.currentNavigation()) return action();
     const ends = [NavigationEnd, NavigationCancel, NavigationError];
     this.router.events

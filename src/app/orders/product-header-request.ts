@@ -5,10 +5,9 @@ export type ProductHeaderRequest = ReturnType<typeof buildProductHeaderRequest>;
 /** Asks for the order service id of a product. */
 export const buildProductHeaderRequest = (externalProductID: string) => ({
   QdnHeaderReq: {
-    userLogin: environment.productHeader.userLogin,
+    ...environment.keys.productHeader,
     serviceChannel: 'VISOR',
     application: 'VISOR',
-    idMessage: environment.productHeader.idMessage,
     ipAddress: '127.0.0.1',
     transactionTimestamp: '2021-09-20T09:35:04.413-05:00', // the back end wants one, and reads none
     serviceName: 'RetrieveProductHeader',

@@ -13,6 +13,8 @@ export interface WindowBar {
 export interface FollowedWindow extends WindowBar {
   /** Loads unseen, until `EmbeddedBrowser` shows it: ask first whether that is there. */
   hidden?: boolean;
+  /** Part of the addresses that it shows; what else its page leads to opens in the phone's own browser. */
+  keepsTo?: string;
 }
 
 /** Its caption closes the window and names it: blanks push the title towards the middle. */
@@ -52,7 +54,7 @@ export class Browser {
 
   /**
    * In a window above the app that tells which pages it loads; whoever unsubscribes closes it. Without
-   * the operator's own browser the page shows as in `openInside`, and tells nothing.
+   * the operator's own browser the page shows as in `openInside`, and nothing more is told.
    */
   openFollowed(url: string, options: FollowedWindow = {}): Observable<WindowEvent> {
     return new Observable((subscriber) => {
@@ -67,7 +69,7 @@ export class Browser {
           await EmbeddedBrowser.close();
         };
       });
-      void window.catch(() => this.showInside(url));
+      void window.catch(() => this.showInside(url).finally(() => subscriber.complete()));
       return () => void window.then((close) => close()).catch(() => undefined);
     });
   }

@@ -104,13 +104,15 @@ export interface WindowEvent {
 export interface EmbeddedBrowserPlugin {
   /**
    * Without a caption the window has no bar. The phone's back button closes it. A hidden one loads its
-   * page unseen, until `show`.
+   * page unseen, until `show`. Where its page leads to an address without the text `keepsTo`, that opens
+   * in the phone's own browser instead, and the window stays as it is.
    */
   open(options: {
     url: string;
     closeCaption?: string;
     barColor?: string;
     hidden?: boolean;
+    keepsTo?: string;
   }): Promise<void>;
   show(): Promise<void>;
   /** Runs a script in the page and gives its value. */

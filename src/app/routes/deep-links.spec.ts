@@ -2,7 +2,7 @@ import { Component } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { provideRouter, Router } from '@angular/router';
 import { DeeplinkService } from '../core/links/deeplink.service';
-import { LinkOpenerService } from '../core/links/link-opener.service';
+import { LinkOpenerService, pageOf } from '../core/links/link-opener.service';
 import { AppLinks } from '../platform/app-links';
 import { Browser } from '../platform/browser';
 import deepLinks from './deep-links.routes';
@@ -27,6 +27,8 @@ beforeEach(() => {
   outside = [];
   vi.spyOn(TestBed.inject(Browser), 'openOutside').mockImplementation((url) => outside.push(url));
 });
+
+afterEach(() => vi.unstubAllGlobals());
 
 const router = () => TestBed.inject(Router);
 const ends = (url: string) =>
@@ -61,6 +63,24 @@ it.each([
 ])('"%s" opens %i pages outside', (link, count) => {
   TestBed.inject(LinkOpenerService).open(link);
   expect(outside).toHaveLength(count);
+});
+
+/** Android's web view up to 129 knows hosts in a few schemes only. */
+class OlderUrl extends URL {
+  override get host() {
+    return this.protocol === 'zelkoran:' ? '' : super.host;
+  }
+  override get pathname() {
+    return this.protocol === 'zelkoran:' ? `//${super.host}${super.pathname}` : super.pathname;
+  }
+}
+
+it.each([URL, OlderUrl])('a link of the app opens its page, as %o reads it', (reader) => {
+  vi.stubGlobal('URL', reader);
+  for (const link of ['zelkoran://intranet/store;a=1', 'zelkoran://intranet/store?a=1'])
+    expect(pageOf(link)).toBe('/intranet/store');
+  expect(pageOf('zelkoran://extranet/to-play/iframe/to-play')).toBe('/intranet/deeplink/jugar');
+  expect(pageOf('zelkoran://store')).toBeNull();
 });
 
 it.each([

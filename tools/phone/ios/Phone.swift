@@ -2,10 +2,14 @@ import Capacitor
 import FirebaseCore
 import FirebaseMessaging
 import UIKit
+import UserNotifications
 import WebKit
 
 /// What the app asks of an iPhone beyond its template.
-class PhoneDelegate: AppDelegate {
+class PhoneDelegate: AppDelegate, UNUserNotificationCenterDelegate {
+    /// The notice whose tap has started the app: iOS may tell it before Capacitor listens.
+    static var startedBy: UNNotificationResponse?
+
     override func application(
         _ application: UIApplication,
         didFinishLaunchingWithOptions launchOptions: [UIApplication.LaunchOptionsKey: Any]?
@@ -20,7 +24,17 @@ class PhoneDelegate: AppDelegate {
         if Bundle.main.url(forResource: "GoogleService-Info", withExtension: "plist") != nil {
             FirebaseApp.configure()
         }
+        UNUserNotificationCenter.current().delegate = self
         return super.application(application, didFinishLaunchingWithOptions: launchOptions)
+    }
+
+    func userNotificationCenter(
+        _ center: UNUserNotificationCenter,
+        didReceive response: UNNotificationResponse,
+        withCompletionHandler completionHandler: @escaping () -> Void
+    ) {
+        PhoneDelegate.startedBy = response
+        completionHandler()
     }
 
     // the operator sends through Firebase, which knows phones by a token of its own
@@ -54,5 +68,11 @@ class PhoneViewController: CAPBridgeViewController {
         // some links open when an answer has come, and not at the tap itself
         configuration.preferences.javaScriptCanOpenWindowsAutomatically = true
         return configuration
+    }
+
+    override func capacitorDidLoad() {
+        guard let response = PhoneDelegate.startedBy else { return }
+        PhoneDelegate.startedBy = nil
+        bridge?.notificationRouter.userNotificationCenter(.current(), didReceive: response) {}
     }
 }

@@ -101,10 +101,10 @@ export class DiagnosisStartService {
     { useCase, pantalla, back }: DiagnosisStart,
     { footer, isRefused }: { footer: string; isRefused?: true },
   ): Promise<void> {
-    await this.card.openFailure(useCase, footer, {
+    const exit = await this.card.openFailure(useCase, footer, {
       failOrigin: isRefused ? FailOrigin.FAIL_BACKEND_CREAR : FailOrigin.FAIL_HTTP_CREAR,
       ...(pantalla && { pantalla }),
     });
-    await this.stepTo(back, true);
+    if (exit) await this.stepTo(back, true);
   }
 }

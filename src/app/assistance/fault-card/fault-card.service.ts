@@ -3,7 +3,7 @@ import { NavController } from '@ionic/angular/nav-controller';
 import { Observable } from 'rxjs';
 import { AnalyticsService } from '../../core/analytics/analytics.service';
 import { LinkOpenerService } from '../../core/links/link-opener.service';
-import { ModalOpenerService } from '../../core/modal/modal-opener.service';
+import { GIVEN_UP, ModalOpenerService } from '../../core/modal/modal-opener.service';
 import { getUseCaseWhatsappLink } from '../adviser-links';
 import { FaultRecordService } from '../fault-record.service';
 import { TicketUseCase } from '../tickets/use-cases';
@@ -29,7 +29,7 @@ export interface FaultCard {
   until$?: Observable<unknown>;
 }
 
-/** Opens the card, and tells how it was left once it begins to close. */
+/** Opens the card, and tells how it was left once it begins to close: nothing where a link has closed it. */
 @Injectable({ providedIn: 'root' })
 export class FaultCardService {
   private readonly modals = inject(ModalOpenerService);
@@ -38,7 +38,7 @@ export class FaultCardService {
   private readonly analytics = inject(AnalyticsService);
   private readonly record = inject(FaultRecordService);
 
-  async open(card: FaultCard): Promise<FaultCardExit> {
+  async open(card: FaultCard): Promise<FaultCardExit | null> {
     const { body, footer, bottom, pantalla, imagen = FaultMessages.URL_IMG_MODAL, until$ } = card;
     const events = cardEvents(pantalla);
     const modal = await this.modals.open(
@@ -49,6 +49,7 @@ export class FaultCardService {
     );
     this.report(events.view, card);
     const { role } = await modal.onWillDismiss();
+    if (role === GIVEN_UP) return null;
     // a tap beside the card and the phone's back key close it too
     const exit = role === 'main' || role === 'whatsapp' ? role : 'closed';
     this.report(events.exits[exit], card);
@@ -66,7 +67,7 @@ export class FaultCardService {
     useCase: string,
     footer: string,
     more: Partial<FaultCard> & Pick<FaultCard, 'failOrigin'>,
-  ): Promise<FaultCardExit> {
+  ): Promise<FaultCardExit | null> {
     const { pantalla = '', txtBoton: bottom = 'VOLVER AL INICIO' } =
       getFaultScreenForUseCase(useCase) ?? {};
     const routerlinkWhatsApp = getUseCaseWhatsappLink(useCase);

@@ -85,7 +85,7 @@ export class FaultTicketService {
 
   private write(ticketId: TicketId, status: string, purpose: Purpose): Observable<TicketState> {
     return this.ofTicket(ticketId, status, () =>
-      this.apiService.execPatchJsonAzueAverias<TicketState>({}, purpose).pipe(bodyOf()),
+      this.apiService.execPatchJsonAzueAverias<TicketState>(purpose).pipe(bodyOf()),
     );
   }
 

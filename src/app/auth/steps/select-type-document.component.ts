@@ -197,7 +197,7 @@ export class SelectTypeDocumentComponent {
         documentType: document.documentType,
         userId: document.documentNumber,
         flagValidate: '0',
-        password: environment.documentCheckPassword,
+        password: environment.keys.documentCheckPassword,
       })
       .pipe(
         finalize(() => this.reportLoading(start, 'spinner_p1')),

@@ -61,7 +61,7 @@ it('keeps the bills of one product from another', async () => {
   second.flush(bills('S2'));
   await changed;
   expect(products.selectedProduct.value?.identifier).toBe('2');
-  expect(debts()).toEqual(bills('S2'));
+  expect(debts()).toMatchObject(bills('S2'));
   expect(pages()).toEqual(['/receipt-mobile/receipt-all']);
   expect(isBusy()).toBe(false);
 });

@@ -347,7 +347,7 @@ export class DebtsService {
     const debts = product.debts as ProductDebts & ReceiptItem[];
     const hasMany = ((isOfList ? debts : debts.invoiceList)?.length ?? 0) > 1;
     const isBundle = !isOfList && isBundleProduct(product);
-    const isUnconsolidated = debts.debtConsolidatorMode === '1';
+    const isUnconsolidated = String(debts.debtConsolidatorMode) === '1';
     const kind = isMobileProduct(product)
       ? ' movil'
       : isBundle

@@ -102,7 +102,9 @@ export class PackageOrderService {
       catchError((error: unknown) => (isHandled(error) ? throwError(() => error) : of(null))),
       tap((balances) => {
         const end = missing(balances);
-        if (end) throw new NotBought(end);
+        if (!end) return;
+        this.productService.clearInfoServices(); // the home may still show another balance
+        throw new NotBought(end);
       }),
     );
   }

@@ -1,7 +1,6 @@
-import { HttpResponse } from '@angular/common/http';
 import { Component, inject, OnInit } from '@angular/core';
 import { Router } from '@angular/router';
-import { catchError, EMPTY, finalize, map, Observable, switchMap, takeUntil } from 'rxjs';
+import { catchError, EMPTY, finalize, Observable, switchMap, takeUntil } from 'rxjs';
 import { AnalyticsService } from '../../core/analytics/analytics.service';
 import { loadTime } from '../../core/analytics/load-time';
 import { CustomerService } from '../../core/customer/customer.service';
@@ -17,12 +16,7 @@ import { BILLS_REFUSED } from '../addresses';
 import { ProductDebts } from '../bill-records';
 import { AppLocalOrigin, BillExits, InteractiveBillService } from './interactive-bill.service';
 import { ReceiptPaymentShellComponent } from './receipt-payment-shell.component';
-import {
-  InteractiveBillUrlReply,
-  jxBillRequest,
-  JxInteractiveBillUrlRequest,
-  VerolisService,
-} from './verolis.service';
+import { jxBillRequest, JxInteractiveBillUrlRequest, VerolisService } from './verolis.service';
 
 const LIST = 'intranet/summary/receipt-list';
 const UNCONSOLIDATED = `${LIST}/receipt-payment-jx`;
@@ -30,10 +24,7 @@ const UNCONSOLIDATED = `${LIST}/receipt-payment-jx`;
 /** What the bill of one part of the bundle is asked for with, and how it leads to its payment. */
 interface Part {
   label: string;
-  ask: (
-    request: JxInteractiveBillUrlRequest,
-  ) => Observable<HttpResponse<InteractiveBillUrlReply | null>>;
-  url: 'verolisURLHogar' | 'verolisURLMovil';
+  ask: (request: JxInteractiveBillUrlRequest) => Observable<string | undefined>;
   isPayment: (address: string) => boolean;
 }
 
@@ -84,7 +75,6 @@ export class ReceiptPaymentJxComponent implements OnInit {
     return this.show({
       label: 'Ver detalle hogar',
       ask: (request) => this.verolisService.getUrlJxHogar(request),
-      url: 'verolisURLHogar',
       isPayment: (address) => address.includes(UNCONSOLIDATED),
     });
   }
@@ -93,12 +83,11 @@ export class ReceiptPaymentJxComponent implements OnInit {
     return this.show({
       label: 'Ver detalle móvil',
       ask: (request) => this.verolisService.getUrlJxMobile(request),
-      url: 'verolisURLMovil',
       isPayment: (address) => address === `${AppLocalOrigin}/${UNCONSOLIDATED}`,
     });
   }
 
-  private async show({ label, ask, url, isPayment }: Part): Promise<void> {
+  private async show({ label, ask, isPayment }: Part): Promise<void> {
     await this.tagManager('Verolis JX', 'click', label);
     const product = this.productService.selectedProduct.current;
     const customer = this.customerService.selectedCustomer.current;
@@ -109,7 +98,6 @@ export class ReceiptPaymentJxComponent implements OnInit {
       .pipe(
         whilePicked(this.productService.picked$),
         takeUntil(this.left),
-        map(({ body }) => body?.[url]),
         switchMap((address) =>
           address
             ? this.interactiveBill.open(address, this.exits(product, isPayment))
@@ -142,7 +130,8 @@ export class ReceiptPaymentJxComponent implements OnInit {
 
 /** The page on which the bundle's bills are paid, as route commands. */
 function billsOf({ debts, parkType, department, identifier }: SelectedProduct): string[] {
-  if ((debts as ProductDebts | null)?.debtConsolidatorMode === '1') return [`/${UNCONSOLIDATED}`];
+  if (String((debts as ProductDebts | null)?.debtConsolidatorMode) === '1')
+    return [`/${UNCONSOLIDATED}`];
   const line =
     parkType === OriginSystems.KETU ? formatAreaCodeIdentifier(department, identifier) : identifier;
   return [`/${LIST}`, line];

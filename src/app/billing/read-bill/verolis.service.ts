@@ -1,4 +1,3 @@
-import { HttpResponse } from '@angular/common/http';
 import { inject, Injectable } from '@angular/core';
 import { catchError, map, Observable, of } from 'rxjs';
 import { ApiService } from '../../core/api/api.service';
@@ -6,7 +5,7 @@ import { failedReply } from '../../core/api/failed-reply';
 import { CustomerModel } from '../../core/customer/customer.service';
 import { ContractedProduct, SelectedProduct } from '../../core/products/product-records';
 import { isBundleProduct } from '../../core/products/product-types';
-import { DebtInvoice, ProductDebts } from '../bill-records';
+import { ProductDebts } from '../bill-records';
 
 interface Service {
   codPayment: string;
@@ -16,21 +15,23 @@ interface Service {
 interface BillOwner {
   documentType: string;
   documentNumber?: string;
-  invoiceList: DebtInvoice[];
+  /** As the back end has sent them. */
+  invoiceList: unknown[];
 }
-
-export type InteractiveBillUrlRequest = BillOwner & Service;
 
 export type JxInteractiveBillUrlRequest = BillOwner & { products: Service[] };
 
-/** Each caller reads its own; every address already has a query. */
-export interface InteractiveBillUrlReply {
-  verolisURL?: string;
-  verolisURLHogar?: string;
-  verolisURLMovil?: string;
-}
+/** Which field names the page differs from back end to back end; the operation's own one counts first. */
+const FIELDS = {
+  verolisurl: 'verolisURL',
+  verolisurlhogar: 'verolisURLHogar',
+  verolisurlmovil: 'verolisURLMovil',
+} as const;
 
-type Reply = Observable<HttpResponse<InteractiveBillUrlReply | null>>;
+type Reply = Partial<Record<(typeof FIELDS)[keyof typeof FIELDS], string>>;
+
+/** The address of the page, which has a query already; nothing where there is no such page. */
+type Address = Observable<string | undefined>;
 
 /** The bundle's bill is that of its home service and its first mobile line; without a line there is none. */
 export function jxBillRequest(
@@ -47,7 +48,7 @@ const billOwner = (
 ): BillOwner => ({
   documentType,
   documentNumber,
-  invoiceList: (debts as ProductDebts | null)?.invoiceList ?? [],
+  invoiceList: (debts as ProductDebts | null)?.originalInvoices ?? [],
 });
 
 const service = ({ identifier, codeService }: ContractedProduct): Service => ({
@@ -60,36 +61,28 @@ const service = ({ identifier, codeService }: ContractedProduct): Service => ({
 export class VerolisService {
   private readonly apiService = inject(ApiService);
 
-  /** Nothing where there is no such page. */
-  addressOf(product: SelectedProduct, customer: CustomerModel): Observable<string | undefined> {
+  addressOf(product: SelectedProduct, customer: CustomerModel): Address {
+    if (!isBundleProduct(product))
+      return this.ask('verolisurl', { ...billOwner(product, customer), ...service(product) });
     const jxRequest = jxBillRequest(product, customer);
-    const reply$: Reply = !isBundleProduct(product)
-      ? this.getUrl({ ...billOwner(product, customer), ...service(product) })
-      : jxRequest
-        ? this.getUrlJxHogar(jxRequest)
-        : of(new HttpResponse<null>());
-    return reply$.pipe(map(({ body }) => body?.verolisURL));
+    return jxRequest ? this.getUrlJxHogar(jxRequest) : of(undefined);
   }
 
-  getUrl(request: InteractiveBillUrlRequest): Reply {
-    return this.ask('verolisurl', request);
-  }
-
-  getUrlJxHogar(request: JxInteractiveBillUrlRequest): Reply {
+  getUrlJxHogar(request: JxInteractiveBillUrlRequest): Address {
     return this.ask('verolisurlhogar', request);
   }
 
-  getUrlJxMobile(request: JxInteractiveBillUrlRequest): Reply {
+  getUrlJxMobile(request: JxInteractiveBillUrlRequest): Address {
     return this.ask('verolisurlmovil', request);
   }
 
-  /** A failure is told by the status of the reply, which then has no body. */
-  private ask(path: string, request: BillOwner): Reply {
+  private ask(path: keyof typeof FIELDS, request: BillOwner): Address {
     this.apiService.setUrlPathApiAzureTest(
       `api-ne-customermanagement-debts-oc/v1/debts/v1/${path}`,
     );
-    return this.apiService
-      .execPostJsonAzureTest<InteractiveBillUrlReply>(request, 'ask')
-      .pipe(catchError((error: unknown) => of(failedReply(error))));
+    return this.apiService.execPostJsonAzureTest<Reply | null>(request, 'ask').pipe(
+      catchError((error: unknown) => of(failedReply(error))),
+      map(({ body }) => body?.[FIELDS[path]] || body?.verolisURL || undefined),
+    );
   }
 }

@@ -67,7 +67,7 @@ export class SchedulePaymentIframePage {
     });
     // whatever came of it: the page has said so itself
     whileInView(() =>
-      frameMessages(() => this.frame()?.nativeElement.contentWindow ?? null)
+      frameMessages(this.frame)
         .pipe(filter(isDone))
         .subscribe(() => void this.goHome()),
     );

@@ -34,7 +34,7 @@ interface ScheduledPaymentTokenRequest {
 }
 
 const { keys, apiBases } = environment;
-const FAMILY = 'api-ne-customermanagement-schedulepayment-oc/v1/';
+const { pagePath, debitPath, offerPath, ...names } = keys.schedulePayment;
 
 /** Payments that run by themselves. Their back end knows no session: it is told the line. */
 @Injectable({ providedIn: 'root' })
@@ -44,8 +44,7 @@ export class SchedulePaymentService {
   private readonly spinner = inject(ExternalSpinnerService);
   private readonly belowHeader = belowHeader();
   private readonly productService = inject(ProductService);
-  private readonly base =
-    addressOfBuild('wholeAddress', apiBases.schedulePayment, environment) + FAMILY;
+  private readonly base = addressOfBuild('wholeAddress', apiBases.schedulePayment, environment);
   private readonly tokenResponse = new BehaviorSubject<string | null>(null);
   /** The address of the page that was asked for last. */
   readonly generateTokenResponse$ = this.tokenResponse.asObservable();
@@ -88,9 +87,7 @@ export class SchedulePaymentService {
 
   generateToken(request: ScheduledPaymentTokenRequest): Observable<{ url: string }> {
     const headers = headersFor(request.line);
-    return this.http.post<{ url: string }>(`${this.base}schedulePaymentIframe`, request, {
-      headers,
-    });
+    return this.http.post<{ url: string }>(this.base + pagePath, request, { headers });
   }
 
   queryDebit(
@@ -104,7 +101,7 @@ export class SchedulePaymentService {
       fechaVencimiento: dueDate,
       ...(hasOverdue && { deudasVencidas: true }),
     };
-    const url = `${this.base}debitoAutomatico${query(asked)}`;
+    const url = this.base + debitPath + query(asked);
     return this.http.get<AutomaticDebitState>(url, { headers: headersFor(line) });
   }
 
@@ -113,7 +110,7 @@ export class SchedulePaymentService {
     product: Pick<SelectedProduct, 'identifier' | 'productID' | 'originSystem'>,
   ): Observable<unknown> {
     const { identifier, productID: paramIdComercio, originSystem } = product;
-    const url = `${this.base}flagSchedulePayment`;
+    const url = this.base + offerPath;
     const payload = { paramIdComercio, originSystem };
     return this.http.post(url, { payload }, { headers: headersFor(identifier) });
   }
@@ -121,8 +118,8 @@ export class SchedulePaymentService {
 
 const headersFor = (line: string) => ({
   'Content-Type': 'application/json',
-  'ZENTA-ServiceId': keys.schedulePayment.serviceId,
-  'ZENTA-Application': keys.schedulePayment.application,
-  'ZENTA-PID': keys.schedulePayment.pid,
+  'ZENTA-ServiceId': names.serviceId,
+  'ZENTA-Application': names.application,
+  'ZENTA-PID': names.pid,
   'ZENTA-User': line,
 });

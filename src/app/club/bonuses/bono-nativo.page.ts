@@ -99,11 +99,11 @@ export class BonoNativoComponent extends BonusOffer {
     return this.texts().logo;
   }
 
-  protected confirmation({ detail, description = '' }: BonoItem): {
+  protected confirmation({ detail, description }: BonoItem): {
     page: BonusResultName;
     name: string;
   } {
     const page = this.hasEmail() ? 'confirm/mail' : 'confirm/line';
-    return { page, name: detail?.detailQuantity ?? description };
+    return { page, name: detail?.detailQuantity ?? description ?? '' };
   }
 }

@@ -37,9 +37,10 @@ const RoulettePrizeAngles: ReadonlyMap<string, Row> = new Map<string, Row>([
 
 /** Where the wheel stops for a bonus, and what it is announced as. `chance` lies in [0, 1). */
 export function stopFor(
-  { description = '', detail }: BonoItem,
+  { description: known, detail }: BonoItem,
   chance = Math.random(),
 ): { angle: number; prize: RoulettePrize } {
+  const description = known ?? '';
   const row = RoulettePrizeAngles.get(description) ?? { ...SURPRISE, base: 5470 };
   const { base, prefix = '', isSurprise = false } = row;
   return {

@@ -36,7 +36,7 @@ export class QprChangeProductService {
     const selected = this.productService.selectedProduct.current?.productName;
     const products = this.productService.contractedProducts.current ?? [];
     const product = productFor(target, selected, products);
-    if (product === 'selected') return void this.openAnew(target);
+    if (product === 'selected') return void (await this.openAnew(target));
     if (!product) return void this.goHome();
     this.isSwitching = true;
     const isReady = await this.select(product);

@@ -142,6 +142,8 @@ export class CustomerService {
 
   private get<T>(operation: string, parameters: Record<string, string>): Observable<T> {
     const path = `api-ne-customermanagement-productconvergent-oc/v1/${operation}`;
-    return readAzure<T>(this.apiService, path, parameters).pipe(recordReply());
+    return readAzure<T>(this.apiService, path, parameters).pipe(
+      recordReply({ numbers: ['productID', 'internetSpeed'] }),
+    );
   }
 }

@@ -1,10 +1,17 @@
 import { HttpResponse } from '@angular/common/http';
 import { inject, Injectable } from '@angular/core';
-import { Observable } from 'rxjs';
+import { map, Observable } from 'rxjs';
 import { ApiService } from '../api/api.service';
 import { recordBody } from '../api/record-reply';
 import { DebtsReply } from '../products/product-records';
 import { DebtQueryRequest, InvoicesRequest, JxDebtQueryRequest } from './debt-query';
+
+/** The page of a bill is asked for with the bills as they came. */
+function withOriginals<T>(reply: HttpResponse<T>): HttpResponse<T> {
+  const { body } = reply;
+  const { invoiceList } = (body ?? {}) as { invoiceList?: unknown };
+  return invoiceList ? reply.clone({ body: { ...body!, originalInvoices: invoiceList } }) : reply;
+}
 
 /** Asks what a product owes. */
 @Injectable({ providedIn: 'root' })
@@ -27,6 +34,11 @@ export class DebtRequestsService {
     this.apiService.setUrlPathApiAzureTest(
       `api-ne-customermanagement-debts-oc/v1/debts/v1/${path}`,
     );
-    return this.apiService.execPostJsonAzureTest<T>(body, 'ask').pipe(recordBody());
+    return this.apiService
+      .execPostJsonAzureTest<T>(body, 'ask')
+      .pipe(
+        map(withOriginals),
+        recordBody({ asIs: ['originalInvoices'], numbers: ['expiration'] }),
+      );
   }
 }

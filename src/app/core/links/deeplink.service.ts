@@ -1,8 +1,10 @@
-import { inject, Injectable, Injector } from '@angular/core';
+import { ErrorHandler, inject, Injectable, Injector } from '@angular/core';
 import { Router } from '@angular/router';
-import { exhaustMap, filter, startWith, switchMap, takeUntil, takeWhile } from 'rxjs';
+import { exhaustMap, filter, finalize, startWith, switchMap, takeUntil, takeWhile } from 'rxjs';
 import { AppLinks } from '../../platform/app-links';
+import { NetworkStatus } from '../../platform/network';
 import { Phone } from '../../platform/phone';
+import { MainRoutes } from '../constants/main-routes';
 import { ModalOpenerService } from '../modal/modal-opener.service';
 import { openAnew } from '../navigation/open-anew';
 import { SendingService } from '../sending.service';
@@ -26,14 +28,18 @@ const BEFORE = /^\/($|support|offline|maintenance|login|auth-tobe|auth\/(?!profi
 export class DeeplinkService {
   private readonly router = inject(Router);
   private readonly phone = inject(Phone);
+  private readonly network = inject(NetworkStatus);
   private readonly links = inject(LinkOpenerService);
   private readonly modals = inject(ModalOpenerService);
   private readonly openAnew = openAnew();
   private readonly injector = inject(Injector);
+  /** Somebody has followed a link, and has not seen its page yet. */
+  isWaiting = false;
 
   constructor() {
     const sending = inject(SendingService);
     const startUp = inject(StartUpService);
+    const errors = inject(ErrorHandler);
     const isSignedIn = () => !BEFORE.test(this.router.url);
     const free$ = sending.moved$.pipe(
       startWith(null),
@@ -44,14 +50,20 @@ export class DeeplinkService {
     inject(AppLinks)
       .opened$.pipe(
         filter((link) => !!this.links.addressOf(link)),
-        switchMap((link) =>
-          free$.pipe(
-            exhaustMap(() => this.follow(link)),
-            // a session that could not be renewed has led to the start: the link waits once more
+        switchMap((link) => {
+          this.isWaiting = true;
+          return free$.pipe(
+            exhaustMap(async () => {
+              // the next one opens all the same
+              await this.follow(link).catch((error: unknown) => errors.handleError(error));
+              await new Promise<void>((arrived) => sending.onceArrived(arrived));
+            }),
+            // a missing network, or a session that could not be renewed: the link waits once more
             takeWhile(() => !isSignedIn()),
             takeUntil(forgotten$),
-          ),
-        ),
+            finalize(() => (this.isWaiting = false)),
+          );
+        }),
       )
       .subscribe();
   }
@@ -60,11 +72,13 @@ export class DeeplinkService {
     const page = pageOf(link);
     const address = this.links.addressOf(link)!;
     await this.modals.closeAll(); // the page would open below
+    if (!this.network.connected)
+      return void (await this.router.navigateByUrl(MainRoutes.no_connection, { replaceUrl: true }));
     if (address !== page) return void (await this.openAnew(address));
-    const { pathname, search } = new URL(link);
-    if (this.phone.isAndroid && search === '?app=QPR') void this.reportCompanion(pathname);
+    if (this.phone.isAndroid && new URL(link).search === '?app=QPR')
+      void this.reportCompanion(link);
     if (link.includes('adj_adgroup=QPR') || COMPANION_PAGES.includes(page))
-      void this.openForItsLine(page);
+      await this.openForItsLine(page);
     else await this.openAnew(page);
   }
 
@@ -73,8 +87,8 @@ export class DeeplinkService {
     await this.injector.get(QprChangeProductService).analyzeChange(path);
   }
 
-  private async reportCompanion(path: string): Promise<void> {
-    const key = path.split('/')[1] ?? '';
+  private async reportCompanion(link: string): Promise<void> {
+    const key = link.split(/[/?]/)[3] ?? ''; // after the host
     const label = { cplmovil: 'capl', pagosmovil: 'pagos' }[key] ?? key;
     const { AnalyticsService } = await import('../analytics/analytics.service');
     await this.injector.get(AnalyticsService).report({ gtm: ['qpr', 'view', label] });

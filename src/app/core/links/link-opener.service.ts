@@ -47,8 +47,8 @@ export const isOwnLink = (link: string): boolean => {
 export function pageOf(link: string): string | null {
   if (!isOwnLink(link)) return null;
   const { protocol, host, pathname } = new URL(link);
-  // in the app's own scheme the path begins where other links have their host
-  const whole = protocol === 'zelkoran:' && host ? `/${host}${pathname}` : pathname;
+  // in the app's own scheme the path begins where other links have their host: older web views read it so
+  const whole = protocol === 'zelkoran:' ? `/${host}${pathname}`.replace(/^\/+/, '/') : pathname;
   const path = whole.replace(/;[^/]*/g, '');
   if (path === GAMES) return '/intranet/deeplink/jugar';
   return path.startsWith('/intranet/') ? path : null;

@@ -17,7 +17,10 @@ export function openAnew(): (address: string | UrlTree) => Promise<unknown> {
   return async (address) => {
     await nav.navigateRoot(BLANK, { animated: false, skipLocationChange: true });
     if (router.url !== `/${BLANK}`) return; // the session has ended, or another link has the way
-    const isOpen = await router.navigateByUrl(address, { replaceUrl: true });
+    const isOpen = await router.navigateByUrl(address, { replaceUrl: true }).catch((error) => {
+      void home(); // nobody stays on the empty page
+      throw error;
+    });
     // refused; or another link has come meanwhile, and has the way
     return isOpen || !!router.currentNavigation() || home();
   };

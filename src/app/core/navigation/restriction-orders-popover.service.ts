@@ -1,5 +1,5 @@
 import { inject, Injectable } from '@angular/core';
-import { ModalOpenerService } from '../modal/modal-opener.service';
+import { GIVEN_UP, ModalOpenerService } from '../modal/modal-opener.service';
 import { OrderDebtValidation } from '../restrictions/restrictions';
 import { StartUpService } from '../start-up/start-up.service';
 
@@ -16,7 +16,7 @@ export class RestrictionOrdersPopoverService {
     const { StopperGenericComponent } =
       await import('../../shared/stoppers/stopper-generic.component');
     const modal = await this.modals.open('Aviso', StopperGenericComponent, { validation, destiny });
-    const { data } = await modal.onDidDismiss<boolean>();
-    if (!data) this.startUp.open(); // the page below is of no use
+    const { data, role } = await modal.onDidDismiss<boolean>();
+    if (!data && role !== GIVEN_UP) this.startUp.open(); // the page below is of no use
   }
 }

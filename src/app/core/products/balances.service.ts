@@ -32,6 +32,8 @@ export function planGigabytes(balances: readonly Allowance[]): number {
   return Math.round((Number(data?.maxValue) || 0) / 102.4) / 10;
 }
 
+const FIGURES = ['maxValue', 'consumptionValue', 'consumptionPercentage', 'durationTime'];
+
 const REPLY = 'infoServiceProductBalance';
 const LINE = 'infoServiceProductBalanceLine';
 
@@ -75,7 +77,7 @@ export class BalancesService {
   ask<Entry>(line: Line): Observable<BalancesReply<Entry>> {
     const { productID, identifier } = line;
     return this.getInfoProductBalance<BalancesReply<Entry>>({ productID, phone: identifier }).pipe(
-      recordBody(),
+      recordBody({ numbers: FIGURES }),
       map(({ body }) => readable(body)),
       tap((body) => {
         this.storage.setJsonData(REPLY, body);

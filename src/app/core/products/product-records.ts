@@ -1,6 +1,7 @@
 /** A switch or a link of a home card. */
 export interface WidgetElement {
-  elementCode: string;
+  /** Null switches what the card itself does. */
+  elementCode: string | null;
   elementState: boolean;
   elementName: string;
 }

@@ -36,7 +36,7 @@ export class ProductWidgetsService {
       { productID, productPS },
     ).pipe(
       map((reply) => (Array.isArray(reply) ? { widgetList: reply } : reply)),
-      recordReply(),
+      recordReply({ asIs: ['elementCode'], numbers: ['widgetID'] }),
       map((reply) => listOf(reply?.widgetList)),
     );
   }

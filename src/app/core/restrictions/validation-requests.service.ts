@@ -17,6 +17,9 @@ const BASE = [...WHO, 'transactionType', 'identifierNumber'];
 const SEARCH = ['searchOrder.fromDB', 'searchOrder.fromService'];
 const SERVICE = ['productType', 'publicId'];
 
+/** Kinds of orders, and counts of overdue bills. */
+const NUMBERS = ['type', 'overdueReceiptsHogar', 'overdueReceipts', 'overdueReceiptsJX'];
+
 /** What each query names, in the order that the back end expects. */
 const QUERY_KEYS: Readonly<Record<RestrictionsQueryKind, readonly string[]>> = {
   home: [...BASE, 'productID', 'restrictions', ...SEARCH],
@@ -60,7 +63,7 @@ export class ValidationRequestsService {
         // null is an empty list here; a reply without one says nothing of what is under way
         return reply.orders === null ? { ...reply, orders: [] } : reply;
       }),
-      recordReply(),
+      recordReply({ numbers: NUMBERS }),
     );
   }
 

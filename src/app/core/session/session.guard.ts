@@ -29,7 +29,9 @@ export const sessionGuard: CanActivateFn = () => {
   const top = belowHeader();
   const renewed$ = defer(() => {
     const isTold = spinner.isSpinnerShowing();
-    if (!isTold) spinner.showExternalSpinner$({ ...top(), opacity: SEE_THROUGH });
+    const hasFooter = !!document.querySelector('app-intranet:not(.away)');
+    const show = hasFooter ? 'showAboveFooter$' : 'showExternalSpinner$';
+    if (!isTold) spinner[show]({ ...top(), opacity: SEE_THROUGH });
     return from(session.refreshSession()).pipe(
       finalize(() => isTold || spinner.hideExternalSpinner$()),
     );

@@ -8,6 +8,14 @@ import { AppSettings } from './app-settings';
 
 const EARLY = 10_000;
 
+const SWITCHES = [
+  'statusapp',
+  'updateios',
+  'updateandroid',
+  'loginoldios',
+  'loginoldandroid',
+] as const satisfies (keyof AppSettings)[];
+
 @Injectable({ providedIn: 'root' })
 export class AppSettingsService {
   private readonly apiService = inject(ApiService);
@@ -38,6 +46,8 @@ export class AppSettingsService {
     this.apiService.setUrlExternallPath(
       `${environment.apiBases.gateway}api-ne-customermanagement-supportconvergent-oc/v2/settingsapp`,
     );
-    return this.apiService.execGetJsonAzure<AppSettings>(false).pipe(recordReply());
+    return this.apiService
+      .execGetJsonAzure<AppSettings>(false)
+      .pipe(recordReply({ numbers: SWITCHES }));
   }
 }

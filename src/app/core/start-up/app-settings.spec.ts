@@ -1,7 +1,10 @@
 import { provideHttpClient } from '@angular/common/http';
 import { HttpTestingController, provideHttpClientTesting } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
+import { firstValueFrom } from 'rxjs';
+import { StorageService } from '../storage/storage.service';
 import { AppSettingsService } from './app-settings.service';
+import { ApplicationStatusService } from './application-status.service';
 
 afterEach(() => vi.useRealTimers());
 
@@ -20,4 +23,20 @@ it.each([
   backEnd.expectOne(() => true).error(new ProgressEvent('error'));
   expect(backEnd.match(() => true)).toHaveLength(requests - 1);
   expect(failed).toHaveBeenCalledTimes(2 - requests);
+});
+
+it('an app whose switches come as texts runs', async () => {
+  TestBed.configureTestingModule({ providers: [provideHttpClient(), provideHttpClientTesting()] });
+  const storage = TestBed.inject(StorageService);
+  const settings$ = firstValueFrom(TestBed.inject(AppSettingsService).getMainApp());
+  const switches = { statusapp: '1', updateandroid: '1', loginoldandroid: '1' };
+  TestBed.inject(HttpTestingController)
+    .expectOne(() => true)
+    .flush(switches);
+  const status = await TestBed.inject(ApplicationStatusService).apply(await settings$);
+  expect([status, storage.getData('update'), storage.getData('login')]).toEqual([
+    'runs',
+    '1',
+    'loginP',
+  ]);
 });

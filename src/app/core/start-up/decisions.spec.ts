@@ -15,6 +15,7 @@ it.each([
 it.each([
   { status: 400, error: null, ends: true },
   { status: 404, error: { responseCode: '203' }, ends: true },
+  { status: 404, error: { responseCode: 203 }, ends: true },
   { status: 404, error: { responseCode: '204' }, ends: false },
   { status: 500, error: { exceptionDetails: [{ description: 'Error 203' }] }, ends: true },
   { status: 500, error: {}, ends: false },

@@ -61,11 +61,8 @@ export class ProductLoadingService {
     this.authLoginNative2BeService.setIsLoginOTP(false);
     this.note('global.user.idCardType', who.documentType);
     this.note('global.user.idCardNumber', who.documentNumber);
-    this.customerService.setDataCustomer(
-      CustomerService.defaultCustomer(),
-      who.documentType,
-      who.documentNumber,
-    );
+    const customer = CustomerService.defaultCustomer();
+    this.introduce(customer, who.documentType, who.documentNumber);
     const start = performance.now();
     let reply: ProductInventoryResponse | null;
     let lists: ContractedProduct[][];
@@ -78,6 +75,7 @@ export class ProductLoadingService {
       return this.failed(error, start, 'Product Convergent', 'document', 'MSPCH');
     }
     this.analytics.trackCall('Product Convergent', start);
+    this.customerService.setDataCustomer(customer, who.documentType, who.documentNumber);
     const amazon = reply?.amazon?.at(-1);
     if (amazon) this.productService.setAmazonProduct(amazon);
     return reply && lists.some((list) => list.length)
@@ -106,7 +104,7 @@ export class ProductLoadingService {
     }
     this.analytics.trackCall('Get Name Service', start);
     const customer = CustomerService.defaultCustomer();
-    this.customerService.setDataCustomer(customer, 'DNI', mobile, names, true);
+    this.introduce(customer, 'DNI', mobile, names, true);
 
     start = performance.now();
     let reply: ProductInventoryResponse | null;
@@ -126,6 +124,11 @@ export class ProductLoadingService {
     const { documentType, documentNumber } = reply;
     this.customerService.setDataCustomer(customer, documentType, documentNumber, names, true);
     return this.take([lines], reply);
+  }
+
+  /** Until the products have come. Whoever is known stays who he is, also where they do not. */
+  private introduce(...customer: Parameters<CustomerService['setDataCustomer']>): void {
+    if (!this.isLoaded) this.customerService.setDataCustomer(...customer);
   }
 
   /**

@@ -96,6 +96,18 @@ describe('product loading', () => {
     },
   );
 
+  it('leaves the customer as he is known when the products of his number cannot be had', async () => {
+    const customers = TestBed.inject(CustomerService);
+    await load({ status: 'active', mobile: [product('941000001', 1)] });
+    const known = customers.selectedCustomer.current;
+    localStorage.setItem('MSALauthenticationFlow', 'otp');
+    localStorage.setItem('MSALphoneNumber', '941000001');
+    vi.spyOn(customers, 'getInfoCustomerMobile').mockReturnValue(of({ firstName: 'Sofía' }));
+    vi.spyOn(customers, 'getMobileProducts').mockReturnValue(throwError(() => ({ status: 500 })));
+    await expect(TestBed.inject(ProductLoadingService).load()).resolves.toMatchObject({ type: 9 });
+    expect(customers.selectedCustomer.current).toEqual(known);
+  });
+
   it('says when there is nothing, and keeps old products old when the call fails', async () => {
     await expect(load({ status: 'active', mobile: [] })).resolves.toMatchObject({
       type: 2,

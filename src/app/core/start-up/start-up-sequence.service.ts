@@ -22,6 +22,7 @@ import { AppSettingsService } from './app-settings.service';
 import { ApplicationStatusService } from './application-status.service';
 import { ProductLoadingService } from './product-loading.service';
 import { StartUpAnalyticsService } from './start-up-analytics.service';
+import { StartUpService } from './start-up.service';
 
 /** What one run of the start has to remember. */
 interface Run {
@@ -43,6 +44,7 @@ export class StartUpSequenceService {
   private readonly applicationStatus = inject(ApplicationStatusService);
   private readonly authLoginNative2BeService = inject(AuthLoginNative2BeService);
   private readonly productLoading = inject(ProductLoadingService);
+  private readonly startUp = inject(StartUpService);
   private readonly modalService = inject(ModalService);
   private readonly analytics = inject(StartUpAnalyticsService);
   private readonly observabilityService = inject(ObservabilityService);
@@ -113,7 +115,8 @@ export class StartUpSequenceService {
       ? 'existe token valido y existe contractedProduct'
       : 'hay conexion con 2bc, pero no existe contractedProduct';
     this.analytics.trackStepOrError(found, 'step');
-    if (this.productLoading.isLoaded && !isProductsCacheExpired(this.storage)) {
+    const isFresh = !this.startUp.asksProducts && !isProductsCacheExpired(this.storage);
+    if (this.productLoading.isLoaded && isFresh) {
       this.analytics.trackSpinner('persistencia', run.start);
       return this.land(run, MainRoutes.home);
     }
@@ -148,6 +151,7 @@ export class StartUpSequenceService {
     }
     if (user) this.noteIdentity(user);
 
+    this.startUp.asksProducts = false;
     const outcome = await this.productLoading.load();
     if (outcome === 'stopped') return;
     const kind = isReload ? 'persistencia' : 'preonboarding';
@@ -175,7 +179,7 @@ export class StartUpSequenceService {
   /** The identity library of the former sign-in left its answers on some phones. */
   private forgetFormerSignIn(): void {
     const keys = ['idtoken', 'client.info'].map(
-      (answer) => `msal.${environment.formerSignInClientId}.${answer}`,
+      (answer) => `msal.${environment.keys.formerSignInClientId}.${answer}`,
     );
     if (keys.some((key) => this.storage.getData(key) !== null))
       this.storage.clearStorageExcept(['versionApp']);
@@ -210,10 +214,10 @@ export class StartUpSequenceService {
 export function isRefusal(error: unknown): boolean {
   if (!(error instanceof HttpErrorResponse)) return false;
   const body = error.error as {
-    responseCode?: string;
+    responseCode?: string | number;
     exceptionDetails?: { description?: string }[];
   } | null;
-  if (error.status === 404) return body?.responseCode === '203';
+  if (error.status === 404) return String(body?.responseCode) === '203';
   if (error.status === 500) return !!body?.exceptionDetails?.[0]?.description?.includes('203');
   return error.status === 400;
 }

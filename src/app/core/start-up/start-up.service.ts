@@ -24,6 +24,8 @@ export class StartUpService {
   private readonly isAwake = inject(Phone).isAwake;
   /** Since when the app sleeps, or has slept so long that it has to begin anew. */
   private leftAt = Infinity;
+  /** The next start asks for the products, whatever their age. One that fails leaves them as old as they are. */
+  asksProducts = false;
   /** When it last began anew. */
   begunAt = 0;
   /** The start-up page shows already: opening its address would do nothing. */
@@ -63,10 +65,10 @@ export class StartUpService {
     this.begins$.next();
   }
 
-  /** The app as if it had just been opened. `asksProducts`: whatever their age. */
+  /** The app as if it had just been opened. */
   async begin({ asksProducts = false } = {}): Promise<void> {
     this.forget();
-    if (asksProducts) this.storage.removeData('loginTime');
+    this.asksProducts = asksProducts;
     await this.modals.closeAll();
     this.begunAt = Date.now();
     await this.toStart();

@@ -1,13 +1,16 @@
-import { Component, ElementRef, inject, signal, viewChild } from '@angular/core';
+import { Component, inject } from '@angular/core';
 import { Router } from '@angular/router';
 import {
   catchError,
   EMPTY,
+  endWith,
   filter,
   finalize,
+  merge,
   Observable,
-  Subject,
+  share,
   switchMap,
+  take,
   takeUntil,
   tap,
   timer,
@@ -17,48 +20,37 @@ import { onBackKey } from '../../core/back-key';
 import { ChatbotService } from '../../core/chatbot.service';
 import { CustomerService } from '../../core/customer/customer.service';
 import { whileInView } from '../../core/in-view';
+import { schemeOf } from '../../core/links/link-opener.service';
 import { ProductService } from '../../core/products/product.service';
 import { ExternalSpinnerService } from '../../core/spinner/external-spinner.service';
+import { Browser } from '../../platform/browser';
+import type { WindowEvent } from '../../platform/operator-plugins';
 import { HeaderComponent } from '../../shared/header/header.component';
-import { frameMessages } from '../../shared/iframe/frame-messages';
-import { SafePipe } from '../../shared/pipes/safe.pipe';
 import { CardPagesService } from '../card-pages.service';
 
 /** Longer than the assistant takes to show on a bad network. */
 const PATIENCE = 30_000;
 
-/** The operator's virtual assistant, opened with the message of the page that asks for help. */
+/**
+ * The operator's virtual assistant, opened with the message of the page that asks for help. It shows in a
+ * window above this page, and whoever leaves it is back where he has asked.
+ */
 @Component({
   selector: 'app-chatbot',
-  imports: [HeaderComponent, SafePipe],
-  template: `
-    <app-header [title]="title" />
-    @if (url(); as address) {
-      <iframe #frame [src]="address | safe" [title]="title" (load)="hasLoaded(frame)"></iframe>
-    }
-  `,
-  styles: `
-    iframe {
-      flex: 1;
-      width: 100%;
-      border: 0;
-      background: var(--mz-surface);
-    }
-  `,
+  imports: [HeaderComponent],
+  template: `<app-header [title]="title" />`,
   host: { class: 'ion-page' },
 })
 export class ChatbotPage {
   private readonly router = inject(Router);
+  private readonly browser = inject(Browser);
   private readonly spinner = inject(ExternalSpinnerService);
   private readonly chatbotService = inject(ChatbotService);
   private readonly productService = inject(ProductService);
   private readonly cardPages = inject(CardPagesService);
   private readonly customerService = inject(CustomerService);
 
-  private readonly frame = viewChild<ElementRef<HTMLIFrameElement>>('frame');
   protected readonly title = 'Asistente virtual';
-  protected readonly url = signal('');
-  private readonly loaded$ = new Subject<void>();
 
   constructor() {
     whileInView(() =>
@@ -74,21 +66,10 @@ export class ChatbotPage {
         )
         .subscribe(() => this.closeAndBackPage()),
     );
-    whileInView(() =>
-      frameMessages(() => this.frame()?.nativeElement.contentWindow ?? null)
-        .pipe(filter(isFarewell))
-        .subscribe(() => this.closeAndBackPage()),
-    );
     onBackKey(() => this.closeAndBackPage());
   }
 
-  /** A frame also says so of the blank page that it begins with, the only one that can be looked into. */
-  protected hasLoaded(frame: HTMLIFrameElement): void {
-    if (!frame.contentDocument) this.loaded$.next();
-  }
-
   private wait(): void {
-    this.url.set('');
     this.spinner.showExternalSpinner$({
       headerTitle: this.title,
       text: 'Estamos procesando la comunicación con asistencia',
@@ -105,15 +86,22 @@ export class ChatbotPage {
         nationalID: customer?.documentNumber ?? '',
         nationalIDType: customer?.documentType ?? '',
       })
-      .pipe(catchError((error: unknown) => this.errorGetUrl(error)));
+      .pipe(
+        tap((url) => {
+          if (!/^https?:$/.test(schemeOf(url) ?? '')) throw new Error('This is no web page.');
+        }),
+        catchError((error: unknown) => this.errorGetUrl(error)),
+      );
   }
 
-  /** Emits when the page has not come in time: a frame does not tell that it has failed. */
+  /** Emits once, when the assistant has ended, or has not come. */
   private loadUrl(url: string): Observable<unknown> {
-    this.url.set(url);
-    return timer(PATIENCE).pipe(
-      takeUntil(this.loaded$.pipe(tap(() => this.spinner.hideExternalSpinner$()))),
-    );
+    const events$ = this.browser.openFollowed(url, { keepsTo: 'oriba-app?' }).pipe(share());
+    const hasCome$ = events$.pipe(filter(({ type }) => type === 'loadStop'));
+    return merge(
+      timer(PATIENCE).pipe(takeUntil(hasCome$)),
+      events$.pipe(filter(isEnd), endWith('closed')),
+    ).pipe(take(1));
   }
 
   private errorGetUrl(error: unknown): Observable<never> {
@@ -129,7 +117,9 @@ export class ChatbotPage {
 }
 
 /** The assistant says so when the customer has finished. */
-function isFarewell(message: unknown): boolean {
-  const { callback } = (message ?? {}) as { callback?: unknown };
-  return typeof callback === 'string' && callback.includes('/intranet/summary');
+function isEnd({ type, data }: WindowEvent): boolean {
+  const { callback } = (data ?? {}) as { callback?: unknown };
+  return (
+    type === 'loadError' || (typeof callback === 'string' && callback.includes('/intranet/summary'))
+  );
 }

@@ -1,7 +1,6 @@
 import { inject, Injectable } from '@angular/core';
 import { defer, delay, map, Observable } from 'rxjs';
 import { environment } from '../../../environments/environment';
-import { lineRecordSettings } from '../../../environments/line-records';
 import { ApiService } from '../../core/api/api.service';
 import { listOf, recordReply } from '../../core/api/record-reply';
 import { CustomerService } from '../../core/customer/customer.service';
@@ -24,7 +23,7 @@ const QDN_HEADER = {
   serviceChannel: 'CEC',
   application: 'CRM',
   idMessage: 'Q72TOVE-83dHR5B9g2K',
-  ...lineRecordSettings.documentSearch,
+  ...environment.keys.documentSearch,
   transactionTimestamp: '2022-01-20T17:10:02-05:00', // the back end takes no other
   serviceName: 'com.crmimpl.aif.webservices.DocumentManagementServiceWS.searchDocuments',
   version: '1.0',

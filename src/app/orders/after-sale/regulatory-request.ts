@@ -80,7 +80,7 @@ export function buildMigrationRegulatoryRequest(
   return regulatoryRequest(customer, product, {
     transactionType: 'MIGRATION',
     offerType: 'CAPL',
-    productPS: String(product.productPS),
+    productPS: String(product.productPS ?? ''),
     motiveId: data.motiveId,
     acceptanceContractDate: data.acceptanceContractDate,
     contactEmail: data.email,

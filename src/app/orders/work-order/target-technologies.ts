@@ -80,7 +80,7 @@ function networkOf(landline: SubProduct | undefined) {
 /** Of the best offers for the address the first one. Fails when there is none. */
 function bestTechnologies(availability: ServiceAvailability | null | undefined) {
   const lowest = availability && minOfferPriority(availability);
-  const best = availability?.offers.find(({ priority }) => priority === lowest);
+  const best = availability?.offers.find(({ priority }) => Number(priority) === lowest);
   if (!best) throw new Error('Nothing is available at the address.');
   return (kind: Kind) => {
     const type = KINDS.find((entry) => entry.kind === kind)?.type;

@@ -144,7 +144,7 @@ const outcomeOf = (reply: AmazonCampaignReply | null): CampaignOutcome => ({
 const read = (reply$: Reply): Observable<AmazonCampaignReply | null> =>
   reply$.pipe(
     map(({ body }) => body),
-    recordReply(),
+    recordReply({ numbers: ['responseCode'] }),
   );
 
 /** Nothing where the reply says nothing. */

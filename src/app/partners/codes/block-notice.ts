@@ -3,7 +3,7 @@ import { finalize, from, takeUntil } from 'rxjs';
 import type { BlockStorageKeys } from '../../core/email-code-limiter';
 import { goHome } from '../../core/go-home';
 import { pageLeft } from '../../core/in-view';
-import { ModalOpenerService } from '../../core/modal/modal-opener.service';
+import { GIVEN_UP, ModalOpenerService } from '../../core/modal/modal-opener.service';
 import { BlockNoticeComponent } from './block-notice.component';
 
 /** Tells that too many codes have closed the flow, and for how long; whoever has read it is led home. */
@@ -14,7 +14,7 @@ export function blockNotice(): (storage: BlockStorageKeys) => void {
   const read = async (storage: BlockStorageKeys) => {
     const options = { cssClass: 'mz-sheet' };
     const modal = await modals.open('Lo sentimos', BlockNoticeComponent, { storage }, options);
-    await modal.onDidDismiss();
+    return (await modal.onDidDismiss()).role !== GIVEN_UP;
   };
   let isOpen = false;
   return (storage) => {
@@ -25,6 +25,6 @@ export function blockNotice(): (storage: BlockStorageKeys) => void {
         takeUntil(left),
         finalize(() => (isOpen = false)),
       )
-      .subscribe(() => void home());
+      .subscribe((isRead) => isRead && void home());
   };
 }

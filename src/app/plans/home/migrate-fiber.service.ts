@@ -87,5 +87,5 @@ export class MigrateFiberService {
 
 function canMigrate(reply: BonoEligibilityResponse | null): boolean {
   const detail = reply?.responseData?.bonoList?.[0]?.detail?.detailDescription;
-  return reply?.responseCode === '0' && detail === 'COBERTURATECNOLOGICA:FTTH';
+  return String(reply?.responseCode) === '0' && detail === 'COBERTURATECNOLOGICA:FTTH';
 }

@@ -100,7 +100,7 @@ export class MobileOrderService {
           motiveId: Number(reason.id),
           acceptanceContractDate: acceptedNow().at,
           email,
-          destinyCodePS: String(offer.offeringId),
+          destinyCodePS: String(offer.offeringId ?? ''),
           destinyName: offer.productName ?? '',
         },
         customer,

@@ -40,7 +40,7 @@ export class AffiliationWindowService {
         take(1),
       )
       .subscribe(() => {
-        this.storage.removeData('loginTime'); // the products are loaded again
+        this.startUp.asksProducts = true;
         this.startUp.open();
       });
   }

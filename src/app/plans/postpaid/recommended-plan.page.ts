@@ -8,7 +8,7 @@ import { MainRoutes } from '../../core/constants/main-routes';
 import { CustomerService } from '../../core/customer/customer.service';
 import { goHome } from '../../core/go-home';
 import { pageLeft, whileInView } from '../../core/in-view';
-import { ModalOpenerService } from '../../core/modal/modal-opener.service';
+import { GIVEN_UP, ModalOpenerService } from '../../core/modal/modal-opener.service';
 import { RouterService } from '../../core/navigation/router.service';
 import { isPrepaidProduct } from '../../core/products/product-types';
 import { ProductService } from '../../core/products/product.service';
@@ -224,7 +224,7 @@ export class RecommendedPlanPage {
       { cssClass: 'mz-sheet', backdropDismiss: false },
     );
     const { role } = await modal.onWillDismiss();
-    if (!role) return; // a link has closed it, and opens a page of its own
+    if (role === GIVEN_UP) return; // a link has closed it, and opens a page of its own
     this.events.tell('stopper_view', {
       ...event,
       element_type: role === 'icon' ? 'icono' : 'boton',

@@ -72,7 +72,7 @@ export class LineFormFilingService {
     const { name, cycleBilling } = product.values ?? {};
     const record = regulatoryRequest(customer, product, {
       transactionType: 'BAJA',
-      productPS: String(product.productPS),
+      productPS: String(product.productPS ?? ''),
       motiveId: Number(reason.motiveid),
       acceptanceContractDate: acceptedAt,
       contactEmail: email,

@@ -42,14 +42,15 @@ export class HomeHeaderComponent {
   private readonly analytics = inject(AnalyticsService);
   private readonly productService = inject(ProductService);
 
-  private readonly start = HEIGHT + getSafeAreaTop();
+  /** The status bar lies above the page. */
+  private readonly bar = getSafeAreaTop();
   private readonly scrolled = toSignal(inject(HeaderScrollService).getScrollToTop());
   private readonly offset = computed(() => this.scrolled() || 0);
   /** Pixels that larger text needs. */
   protected readonly grown = signal({ greeting: 0, selector: 0 });
   protected readonly height = computed(() => {
     const { greeting, selector } = this.grown();
-    return selector + Math.max(COLLAPSED, this.start + greeting - this.offset());
+    return selector + this.bar + Math.max(COLLAPSED, HEIGHT + greeting - this.offset());
   });
   protected readonly pictureShift = computed(() => -Math.min(this.offset(), 120));
   protected readonly selectorShift = computed(

@@ -13,11 +13,11 @@ import { isFrameable } from './operator-pages';
 const { brandSite } = links;
 const { origin: operator } = new URL(brandSite);
 
-async function host() {
+async function host(url = brandSite) {
   TestBed.inject(PagesInView);
   const nav = TestBed.inject(NavController);
   const opened = vi.spyOn(nav, 'navigateRoot').mockResolvedValue(true);
-  TestBed.inject(HostedPageService).setExternalUrl({ title: 'Pago de recibo', url: brandSite });
+  TestBed.inject(HostedPageService).setExternalUrl({ title: 'Pago de recibo', url });
   const fixture = TestBed.createComponent(IframePageComponent);
   const element = fixture.nativeElement as HTMLElement;
   document.body.append(element);
@@ -132,6 +132,17 @@ it('hears its own frame and frames inside it, while it shows', async () => {
   expect(TestBed.inject(ExternalSpinnerService).isSpinnerShowing()).toBe(false);
   await post('myevent');
   expect(opened).toHaveBeenCalledOnce();
+});
+
+it.each([
+  [brandSite, new URL(links.paymentCallback).origin, 1],
+  ['https://checkout.pay.example/pago?id=1', 'https://checkout.pay.example', 1],
+  ['https://checkout.pay.example/pago?id=1', operator, 1], // it has led back
+  ['https://checkout.pay.example/pago?id=1', 'https://evil.pay.example', 0],
+])('the page %s says from %s that it is done: heard %i times', async (url, origin, times) => {
+  const { post, frame, opened } = await host(url);
+  await post('myevent', frame, origin);
+  expect(opened).toHaveBeenCalledTimes(times);
 });
 
 it('leaves the next page its address, and keeps its own for the way back', async () => {

@@ -117,12 +117,10 @@ export class IframePageComponent {
     focusSteps(this.hasFailed);
     whileInView(() => this.showPage());
     whileInView(() =>
-      frameMessages(() => this.frame()?.nativeElement.contentWindow ?? null).subscribe(
-        (message) => {
-          if (message === 'myevent') void this.goHome();
-          else if (message && typeof message === 'object') this.obey(message);
-        },
-      ),
+      frameMessages(this.frame).subscribe((message) => {
+        if (message === 'myevent') void this.goHome();
+        else if (message && typeof message === 'object') this.obey(message);
+      }),
     );
     whileInView(() =>
       timer(PATIENCE)

@@ -15,6 +15,7 @@ import { TextField } from './text-field';
       inputmode="email"
       autocomplete="email"
       autocapitalize="none"
+      autocorrect="off"
       spellcheck="false"
       [value]="text()"
       [disabled]="isDisabled()"

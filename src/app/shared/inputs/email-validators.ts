@@ -15,5 +15,7 @@ export const validateEmailFormat: ValidatorFn = (control) =>
 /** Partners write only to the providers they know. Whether it is an address, the format tells. */
 export const validateEmailDomain: ValidatorFn = (control) => {
   const domain = textOf(control).split('@').at(1);
-  return wrongUnless(domain === undefined || PROVIDERS.includes(domain.split('.')[0]));
+  return wrongUnless(
+    domain === undefined || PROVIDERS.includes(domain.split('.')[0].toLowerCase()),
+  );
 };

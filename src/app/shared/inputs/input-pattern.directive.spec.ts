@@ -42,9 +42,11 @@ it.each([
   ['alphaNumeric', 14, 'ab-12 cñé', 'ab12c'],
   ['document', 22, '001-234.567 a', '001234567a'],
   ['email', Infinity, ' rosa@gmail.com ', 'rosa@gmail.com'],
+  ['email', Infinity, 'Rosa@Gmail.com', 'Rosa@gmail.com'],
   ['text', Infinity, '  Ana María', 'Ana María'],
   ['mobile', Infinity, '+51 941 000 001', '941 000 001'],
   ['mobile', Infinity, '(51) 941-000-001', '941 000 001'],
+  ['mobile', Infinity, '0051 941 000 001', '941 000 001'],
   ['mobile', Infinity, '951 941 0001', '951 941 000'],
   [/[?ñ]/g, 20, 'contraseña2026?', 'contrasea2026'],
 ] as const)(

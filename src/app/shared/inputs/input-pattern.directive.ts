@@ -9,10 +9,16 @@ const UNWANTED = {
   /** Document numbers are copied with separators; the back ends know none. */
   document: /[-.,\s]/g,
   email: /\s/g,
-  /** With the country's code, as contacts have it: "+51 941 000 001". No mobile number begins so. */
-  mobile: /^\D*5\D*1(?=\D*9)|\D/g,
+  /** With the country's code, as contacts have it: "+51 941 000 001", "0051…". No mobile number begins so. */
+  mobile: /^\D*(?:0\D*0\D*)?5\D*1(?=\D*9)|\D/g,
   text: /^\s+/g,
 } as const;
+
+/** How a field writes the rest. Keyboards begin an address's domain with a capital letter. */
+const WRITTEN: Partial<Record<keyof typeof UNWANTED, (text: string) => string>> = {
+  mobile: inThrees,
+  email: (address) => address.replace(/@.*/, (domain) => domain.toLowerCase()),
+};
 
 const MOBILE_LENGTH = 9;
 
@@ -40,16 +46,16 @@ export class InputPatternDirective {
 
   private rewrite(field: HTMLInputElement): void {
     const pattern = this.customPatter();
-    const isMobile = pattern === 'mobile';
-    const unwanted = pattern instanceof RegExp ? pattern : UNWANTED[pattern];
+    const isOwn = pattern instanceof RegExp;
+    const unwanted = isOwn ? pattern : UNWANTED[pattern];
     const strip = (text: string) => text.replace(unwanted, '');
-    const show = (text: string) => (isMobile ? inThrees(text) : text);
+    const show = (!isOwn && WRITTEN[pattern]) || ((text: string) => text);
 
     const typed = field.value;
     const text = strip(typed);
     const caret = strip(typed.slice(0, field.selectionStart ?? undefined)).length;
     // a full field takes no more, wherever the caret stands
-    const longest = isMobile ? MOBILE_LENGTH : this.longest();
+    const longest = pattern === 'mobile' ? MOBILE_LENGTH : this.longest();
     const surplus = Math.max(0, text.length - longest);
     const start = text.slice(0, Math.max(0, caret - surplus));
     const shown = show((start + text.slice(caret)).slice(0, longest));

@@ -24,7 +24,7 @@ it('partners know five providers', () => {
   const passes = (address: string) => validateEmailDomain(new FormControl(address)) === null;
   expect(['rosa@gmail', 'rosa@GMAIL.com', 'rosa@firma.pe'].map(passes)).toEqual([
     true,
-    false,
+    true,
     false,
   ]);
 });

@@ -29,6 +29,9 @@ const ICONS: Readonly<Record<string, string>> = {
   asistencia: 'assets/icon/Chat_regular.svg',
 };
 
+const saysAnything = (notice: MaintenanceSectionData | null) =>
+  !!(notice?.title || notice?.subtitle || notice?.description);
+
 const WITHOUT_NOTICE = { title: 'Estamos mejorando la app' };
 
 /** Says that the whole app, or one section of it, is closed for a while; the operator writes the words. */
@@ -107,7 +110,7 @@ export class MaintenancePage {
       .getStorage<MaintenanceSectionData>(0, 'SECTION_MAINTENANCE')
       .pipe(finalize(() => this.spinner.hideExternalSpinner$()))
       .subscribe({
-        next: (notice) => notice?.title && this.general.set(notice),
+        next: (notice) => saysAnything(notice) && this.general.set(notice),
         error: () => undefined, // the next resume tries again
       });
   }

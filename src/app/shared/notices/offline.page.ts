@@ -2,6 +2,7 @@ import { Component, inject } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
 import { EMPTY, filter } from 'rxjs';
 import { whileInView } from '../../core/in-view';
+import { DeeplinkService } from '../../core/links/deeplink.service';
 import { ExternalSpinnerService } from '../../core/spinner/external-spinner.service';
 import { StartUpService } from '../../core/start-up/start-up.service';
 import { NetworkStatus } from '../../platform/network';
@@ -33,10 +34,11 @@ export class OfflinePage {
   constructor() {
     const spinner = inject(ExternalSpinnerService);
     const network = inject(NetworkStatus);
+    const links = inject(DeeplinkService);
     whileInView(() => {
       spinner.hideExternalSpinner$(); // of the flow that needed the network
       const isWaking = Date.now() - this.startUp.begunAt < WAKING;
-      return (isWaking ? network.connected$ : EMPTY)
+      return (isWaking || links.isWaiting ? network.connected$ : EMPTY)
         .pipe(filter((is) => is))
         .subscribe(() => this.startUp.open());
     });

@@ -1,8 +1,8 @@
 import { MaintenanceRoutes } from '../../../core/constants/main-routes';
 import { WidgetElement } from '../../../core/products/product-records';
 
-/** An element with no code, or with none at all, which is something else. */
-type Element = Omit<Partial<WidgetElement>, 'elementCode'> & { elementCode?: string | null };
+/** Its code may be null, or missing, which is something else. */
+type Element = Partial<WidgetElement>;
 
 const BROKEN: Readonly<Record<string, string | undefined>> = {
   ERROR_APP: MaintenanceRoutes.payAmounttoupBrokeApp,

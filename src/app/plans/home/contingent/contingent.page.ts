@@ -4,7 +4,7 @@ import { FormControl, ReactiveFormsModule, Validators } from '@angular/forms';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
-import { Unsubscribable } from 'rxjs';
+import { EMPTY, switchMap, Unsubscribable } from 'rxjs';
 import { AnalyticsService } from '../../../core/analytics/analytics.service';
 import { isHandled } from '../../../core/api/handled-error';
 import { MainRoutes } from '../../../core/constants/main-routes';
@@ -19,6 +19,7 @@ import { isHome } from '../../../core/products/build-selected-product';
 import { numberOf } from '../../../core/products/number-of';
 import { isBundleProduct } from '../../../core/products/product-types';
 import { ProductService } from '../../../core/products/product.service';
+import { mapRestrictionResult, RestrictionsReply } from '../../../core/restrictions/restrictions';
 import { coverBelowHeader } from '../../../core/spinner/below-header';
 import { CatalogueOffer } from '../../../orders/catalogue/catalogue-offer';
 import { orderForm } from '../../../orders/order-form';
@@ -31,6 +32,7 @@ import { TermsBoxComponent } from '../../../shared/inputs/terms-box.component';
 import { ResultComponent } from '../../../shared/result/result.component';
 import { SolesPipe } from '../../../shared/pipes/soles.pipe';
 import { PlanDictionary } from '../../parts/plan-dictionary';
+import { StopperReason, StopperService } from '../../stoppers/stopper.service';
 import { HomePlanCardComponent } from '../list/plan-card.component';
 import { getMigrationDimensions } from '../migration-dimensions';
 import { inMbps, planPrice } from '../offer-texts';
@@ -70,6 +72,7 @@ export class ContingentPage {
   private readonly contingentService = inject(ContingentService);
   private readonly router = inject(RouterService);
   private readonly analytics = inject(AnalyticsService);
+  private readonly stopperService = inject(StopperService);
   private readonly cover = coverBelowHeader();
   protected readonly form = orderForm();
   private readonly goHome = goHome();
@@ -173,7 +176,13 @@ export class ContingentPage {
     const { product } = this;
     if (!product || !isHome(product.productID) || !this.customer) return void this.goHome();
     const start = performance.now();
-    const offer$ = this.contingentService.offer(product);
+    const offer$ = this.contingentService.underWay(product).pipe(
+      switchMap((found) => {
+        if (!found.orders?.length) return this.contingentService.offer(product);
+        this.stop(found);
+        return EMPTY;
+      }),
+    );
     return this.cover(offer$, { text: 'Cargando...' }).subscribe({
       next: (offer) => {
         this.offer.set(offer);
@@ -187,6 +196,12 @@ export class ContingentPage {
         this.openError(true);
       },
     });
+  }
+
+  private stop(found: RestrictionsReply): void {
+    const reason = mapRestrictionResult(found).pendingTypeDesc as StopperReason;
+    this.stopperService.setTransactionInfo(found);
+    void this.stopperService.openHomeStopper(reason, 'upselling', this.product);
   }
 
   private follow(end: OrderEnd): void {

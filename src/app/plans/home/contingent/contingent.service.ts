@@ -4,6 +4,8 @@ import { CustomerService } from '../../../core/customer/customer.service';
 import { whilePicked } from '../../../core/last-pick';
 import { SelectedProduct } from '../../../core/products/product-records';
 import { ProductService } from '../../../core/products/product.service';
+import { RestrictionsReply } from '../../../core/restrictions/restrictions';
+import { ValidationRequestsService } from '../../../core/restrictions/validation-requests.service';
 import { CatalogueOffer } from '../../../orders/catalogue/catalogue-offer';
 import { CatalogueService } from '../../../orders/catalogue/catalogue.service';
 import { hasPlanPrice } from '../../../orders/catalogue/has-price';
@@ -23,8 +25,19 @@ export class ContingentService {
   private readonly catalogue = inject(CatalogueService);
   private readonly externalService = inject(ExternalService);
   private readonly orders = inject(OrderService);
+  private readonly validation = inject(ValidationRequestsService);
   private readonly productService = inject(ProductService);
   private readonly customerService = inject(CustomerService);
+
+  /** What is under way for the home already: no other plan can be asked for meanwhile. */
+  underWay(product: SelectedProduct): Observable<RestrictionsReply> {
+    const customer = this.customerService.selectedCustomer.current!;
+    const { restrictions } = lookUpFor(product, customer, 'MIGRATION');
+    return this.validation.validateAzureRestrictions(restrictions).pipe(
+      map(({ orders }) => ({ orders })),
+      whilePicked(this.productService.picked$),
+    );
+  }
 
   /** Null where there is none. */
   offer(product: SelectedProduct): Observable<CatalogueOffer | null> {
