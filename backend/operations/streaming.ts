@@ -72,6 +72,7 @@ const switches =
     const { alias } = (body['userId'] ?? {}) as { alias?: string };
     const account = accountAt(customer, alias);
     if (!account || body['serviceId'] !== '10') return refusal(404, '404', 'unknown account');
+    if (!isActive && !account.isActive) return refusal(400, '400', 'nothing is switched on');
     account.isActive = isActive;
     return { body: {} };
   };

@@ -27,6 +27,29 @@ test('a debt stands in the way: the button opens the payment', async ({
   expect(patches(requests)).toEqual(['PATCH GENERIC_SOLVED']);
 });
 
+test('a debt is told although the network goes while the result loads', async ({
+  page,
+  context,
+  signIn,
+  shows,
+  backEnd,
+}) => {
+  await signIn('victor');
+  await openPicker(page);
+  await chooseProblem(page, 'No tengo internet por cable de red');
+  await tellDetail(page, 'FAULT deuda');
+  await expect(page.getByText(/^\d%$/)).toBeVisible();
+  await wait(page, 35);
+  await backEnd({ operation: '/status', delay: 3000 });
+  await page.clock.runFor(8000);
+  await expect(page).toHaveURL(/fault/);
+  await context.setOffline(true);
+  await page.clock.runFor(10_000);
+  await context.setOffline(false);
+  await page.clock.runFor(10_000);
+  await shows('Tienes un recibo pendiente de pago');
+});
+
 test('a technician wants to chat: the code is announced first', async ({
   page,
   signIn,

@@ -58,6 +58,22 @@ test('decoders restart in the order in which they were picked', async ({ page, s
   expect(bodies).toHaveLength(2);
 });
 
+test('decoders that are still at work are not done, whatever is said of a modem', async ({
+  page,
+  signIn,
+  shows,
+  backEnd,
+}) => {
+  await signIn('leocadia');
+  await openMenu(page, 'Módem y decos');
+  await page.getByRole('button', { name: 'Reiniciar decodificadores' }).click();
+  await listDecoders(page);
+  await backEnd({ operation: '/status', change: { ticketStatus: 'IN_PROGRESS', preStatus: 'NO' } });
+  await page.getByRole('button', { name: 'Reiniciar', exact: true }).click();
+  await wait(page, 100);
+  await shows('Necesitamos indagar un poco más');
+});
+
 test('a home without decoders in its reply is told so, one with television alone has no modem', async ({
   page,
   signIn,

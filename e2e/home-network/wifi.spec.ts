@@ -42,6 +42,33 @@ test('the Wi-Fi password is shown, and changed', async ({ page, signIn, shows, r
   expect(requests.filter((request) => request === 'POST tickets')).toHaveLength(5);
 });
 
+test('what a password may not have is seen to be gone before it is sent, also out of one word', async ({
+  page,
+  signIn,
+}) => {
+  await signIn('victor');
+  await openNetworks(page);
+  await page.getByRole('button', { name: 'Ver o configurar datos de red' }).first().click();
+  await page.getByRole('button', { name: 'Editar nombre o contraseña' }).click();
+  const password = page.getByLabel('Contraseña', { exact: true });
+  await password.fill('');
+  // as a phone's keyboard puts a word together, until something else is tapped
+  const text = 'contraseña2026';
+  const keyboard = await page.context().newCDPSession(page);
+  const caret = { selectionStart: text.length, selectionEnd: text.length };
+  await keyboard.send('Input.imeSetComposition', { text, ...caret });
+  const sent = bodiesOf(page, '/tickets');
+  const save = page.getByRole('button', { name: 'Guardar cambios' });
+  await save.click();
+  await expect(password).toHaveValue('contrasea2026');
+  await expect(password).toHaveAttribute('type', 'text');
+  await expect(page.getByText('Tu módem no acepta')).toBeVisible();
+  expect(sent).toEqual([]);
+  await wait(page, 2);
+  await save.click();
+  await expect.poll(() => sent[0]).toMatchObject({ passwordWifi: 'contrasea2026' });
+});
+
 test('a new name leaves a password alone that the modem does not tell', async ({
   page,
   signIn,

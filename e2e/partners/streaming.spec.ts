@@ -1,4 +1,4 @@
-import type { Page } from '@playwright/test';
+import type { Browser, BrowserContext, Page } from '@playwright/test';
 import type { Recorded } from '../../src/app/platform/recorder.ts';
 import { streamingLink } from '../../tools/streaming-link.ts';
 import { sessionOf, startWith } from '../../tools/session.ts';
@@ -52,10 +52,26 @@ async function toPassword(page: Page, shows: Shows) {
   await choose(page, shows, 'Zelkoran TV App Plus');
   await shows(/^Ya cuentas con/);
   await tap(page, 'Continuar');
+  await giveAddress(page, shows, 'jacinto');
+}
+
+async function giveAddress(page: Page, shows: Shows, who: string) {
   await shows('Crea tu cuenta');
-  await page.getByLabel('Correo electrónico').fill('jacinto.zelkoran@gmail.com');
+  await page.getByLabel('Correo electrónico').fill(`${who}.zelkoran@gmail.com`);
   await tap(page, 'Continuar');
   await shows(/Crea tu contraseña/);
+}
+
+/** The same customer on another phone. */
+async function anotherPhone(browser: Browser, context: BrowserContext, here: Page, who: string) {
+  const other = await browser.newContext();
+  await other.addCookies(await context.cookies());
+  const page = await other.newPage();
+  await page.addInitScript(startWith, sessionOf(who));
+  await page.goto(here.url().replace(/\/intranet.*/, '/'));
+  const seen: Shows = (heading) =>
+    expect(page.getByRole('heading', { name: heading }).last()).toBeVisible();
+  return { page, seen };
 }
 
 async function givePassword(page: Page) {
@@ -426,10 +442,11 @@ test('where nobody can tell whether a purchase has arrived, nobody is asked to r
   await signIn('selene');
   await choose(page, shows, 'Zelkoran TV App Plus');
   await backEnd({ operation: '/events', lost: true });
-  await backEnd({ operation: 'v1/restrictions', status: 500, times: 11 });
+  await backEnd({ operation: 'v1/restrictions', status: 500 });
   await tap(page, 'Comprar S/14.95 x3 meses');
   const end = page.getByText('Estamos procesando tu compra.');
   await runAhead(page, () => end.isVisible());
+  await backEnd({ operation: 'v1/restrictions' }); // as usual again
   await tap(page, 'Volver a mi línea');
   await choose(page, shows, 'Zelkoran TV App Plus');
   await shows(/^Ya cuentas con/);
@@ -465,17 +482,11 @@ test('whoever registers while his wife does is asked before her account goes', a
   await signIn('jacinto');
   await toPassword(page, shows);
 
-  const other = await browser.newContext();
-  await other.addCookies(await context.cookies());
-  const hers = await other.newPage();
-  await hers.addInitScript(startWith, sessionOf('jacinto'));
-  await hers.goto(page.url().replace(/\/intranet.*/, '/'));
-  const seen = (heading: string | RegExp) =>
-    expect(hers.getByRole('heading', { name: heading }).last()).toBeVisible();
-  await toPassword(hers, seen);
-  await givePassword(hers);
-  await seen('¡Felicidades!');
-  await other.close();
+  const hers = await anotherPhone(browser, context, page, 'jacinto');
+  await toPassword(hers.page, hers.seen);
+  await givePassword(hers.page);
+  await hers.seen('¡Felicidades!');
+  await hers.page.context().close();
 
   await givePassword(page);
   await shows('Ahora tendrás una nueva cuenta');
@@ -593,6 +604,28 @@ test('an account whose deletion was not answered is gone, and is not deleted aga
   await tap(page, 'Continuar');
   await shows('Crea tu cuenta');
 });
+
+for (const [who, account, heading, button] of [
+  ['severo', 'was suspended', 'Ahora tendrás una nueva cuenta', 'Continuar'],
+  ['melina', 'was made by half', 'Nuestro sistema falló', 'Ir al registro'],
+])
+  test(`whoever pays for the service registers although his account ${account}`, async ({
+    page,
+    shows,
+    signIn,
+  }) => {
+    await signIn(who);
+    await choose(page, shows, 'Zelkoran TV App Plus');
+    await shows(/^Ya cuentas con/);
+    await tap(page, 'Continuar');
+    await giveAddress(page, shows, who);
+    await givePassword(page);
+    await shows(heading);
+    await tap(page, button);
+    await giveAddress(page, shows, who);
+    await givePassword(page);
+    await shows('¡Felicidades!');
+  });
 
 test('too many wrong codes close the flow for a while', async ({
   page,
@@ -716,6 +749,72 @@ test('a link sells the offer that it names, else the last of its service under i
     await says(page, `Comprar S/ ${price} al mes`);
     await pressBack(page);
   }
+});
+
+test('an old message about the free session takes none of two paid ones away', async ({
+  page,
+  shows,
+  signIn,
+}) => {
+  const old = {
+    svaName: 'SVA ZELKORAN TV APP TV',
+    productName: 'Zelkoran TV App',
+    price: '0',
+    type: '1',
+  };
+  await signIn('candela');
+  await shows(/¡Hola/);
+  await followLink(
+    page,
+    streamingLink({ ...old, documentNumber: '52533333', publicId: '15250003' }),
+  );
+  await shows(/^Ya disfrutas de/);
+  await says(page, /2 sesiones en\s+simultáneo/);
+});
+
+test('whoever has two paid sessions registers for both from an old message about a free one', async ({
+  page,
+  shows,
+  signIn,
+}) => {
+  const old = { svaName: 'SVA ZELKORAN TV APP TV', productName: 'TV App', price: '0', type: '1' };
+  await signIn('jacinto');
+  await shows(/¡Hola/);
+  await followLink(
+    page,
+    streamingLink({ ...old, documentNumber: '52544444', publicId: '15250004' }),
+  );
+  await shows(/^Ya cuentas con/);
+  await tap(page, 'Continuar');
+  await giveAddress(page, shows, 'jacinto');
+  const brings = page.waitForRequest(/aditionalInfo10=CPS/);
+  await givePassword(page);
+  expect((await brings).url()).toContain(encodeURIComponent('SVA ZELKORAN TV APP TV X2'));
+});
+
+test('what somebody else of the home has bought meanwhile is not bought again', async ({
+  browser,
+  context,
+  page,
+  shows,
+  signIn,
+  requests,
+}) => {
+  await page.clock.install();
+  await signIn('selene');
+  await choose(page, shows, 'Zelkoran TV App Plus');
+  await shows('Zelkoran TV App Plus');
+
+  const hers = await anotherPhone(browser, context, page, 'selene');
+  await choose(hers.page, hers.seen, 'Zelkoran TV App Max');
+  await tap(hers.page, 'Comprar S/ 39.90 al mes');
+  await hers.seen('Compra exitosa');
+  await hers.page.context().close();
+
+  await page.clock.runFor(61_000);
+  await tap(page, 'Comprar S/14.95 x3 meses');
+  await shows(/^Ya cuentas con/);
+  expect(requests).not.toContain('POST events');
 });
 
 for (const who of ['jacinto', 'selene', 'isidora'])

@@ -54,7 +54,7 @@ it.each<[Diagnosed, string[], string[], number, string]>([
     });
   const seen: Progress[] = [];
   let end = 0;
-  progressRun(PROGRESS_PLANS[service], ask).subscribe({
+  progressRun(PROGRESS_PLANS[service], ask, -1).subscribe({
     next: (progress) => seen.push(progress),
     complete: () => (end = Date.now() - start),
   });
@@ -63,6 +63,6 @@ it.each<[Diagnosed, string[], string[], number, string]>([
   expect(Math.round(end / S)).toBe(time);
   const last = seen.pop()!;
   expect(last.percent).toBe(100);
-  expect(seen.every(({ percent }) => percent < 100)).toBe(true);
+  expect(seen.every(({ percent }) => percent >= 0 && percent < 100)).toBe(true);
   expect(pageAfter(service, '7', last.end!)).toBe(`/extranet/assistance-traza/${page}`);
 });

@@ -71,7 +71,7 @@ export function progressRun(plan: ProgressPlan, ask: Ask, past = 0): Observable<
 const percents = (step: number, past: number) =>
   interval(step).pipe(
     startWith(-1),
-    map((tick) => tick + 1 + Math.floor(past / step)),
+    map((tick) => tick + 1 + Math.floor(Math.max(0, past) / step)), // it may have begun this very moment
   );
 
 const fill = (step: number, past: number, end: ProgressEnd): Observable<Progress> =>

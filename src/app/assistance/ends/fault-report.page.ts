@@ -131,7 +131,7 @@ export class FaultReportPage {
   constructor() {
     whileInView(() =>
       this.tickets
-        .getTicketStatusAverias(this.ticketId())
+        .readTicket(this.ticketId())
         .pipe(evenFailed())
         .subscribe((ticket) => {
           if (ticket?.additionalData) this.ticket.set(ticket);

@@ -198,7 +198,7 @@ export class FaultPage {
 
   /** Nothing where another page takes over. */
   private load(isRepeat = false): Observable<TicketState | null> {
-    return this.tickets.getTicketStatusAverias(this.ticketId()).pipe(
+    return this.tickets.readTicket(this.ticketId()).pipe(
       map((ticket) => ({ ticket, why: FaultErrorKind.ERROR_BACKEND })),
       catchError((error: unknown) =>
         isHandled(error) ? EMPTY : of({ ticket: null, why: FaultErrorKind.ERROR_FCR }),

@@ -3,7 +3,6 @@ import { AsyncSubject, finalize, map, Observable, of, switchMap, takeUntil } fro
 import { goHome } from '../../core/go-home';
 import { pageLeft, whileInView } from '../../core/in-view';
 import { LinkOpenerService } from '../../core/links/link-opener.service';
-import { NetworkStatus } from '../../platform/network';
 import { HeaderComponent } from '../../shared/header/header.component';
 import { SpinnerComponent } from '../../shared/loading/spinner.component';
 import { FaultPages, stepTo } from '../addresses';
@@ -16,7 +15,6 @@ import { evenFailed } from '../tickets/even-failed';
 import { FaultTicketService } from '../tickets/fault-ticket.service';
 import { TicketStatus as T } from '../tickets/ticket-status';
 import { TicketUseCase } from '../tickets/use-cases';
-import { whenConnected } from '../tickets/when-connected';
 import { adviserEvent } from './adviser-events';
 import { AdviserViewComponent } from './adviser-view.component';
 
@@ -48,7 +46,6 @@ export class WhatsappPage {
   private readonly events = inject(FaultEventsService);
   private readonly record = inject(FaultRecordService);
   private readonly links = inject(LinkOpenerService);
-  private readonly network = inject(NetworkStatus);
   private readonly stepTo = stepTo();
   private readonly goHome = goHome();
   private readonly left = pageLeft();
@@ -106,8 +103,7 @@ export class WhatsappPage {
 
   private hand(): Observable<string> {
     const id = this.ticketId();
-    // after a reset that has not helped the phone may not be back yet
-    return whenConnected(this.network, () => this.tickets.getTicketStatusAverias(id)).pipe(
+    return this.tickets.readTicket(id).pipe(
       evenFailed(),
       switchMap((ticket) => {
         const { ticketStatus: status = '' } = ticket ?? { ticketStatus: T.WA_DEFAULT };

@@ -1,14 +1,15 @@
 import { HttpResponse } from '@angular/common/http';
 import { inject, Injectable } from '@angular/core';
-import { map, Observable, pipe, throwError, UnaryFunction } from 'rxjs';
+import { defer, map, Observable, pipe, throwError, UnaryFunction } from 'rxjs';
 import { environment } from '../../../environments/environment';
 import { ApiService } from '../../core/api/api.service';
+import { Purpose } from '../../core/api/purpose';
 import { query } from '../../core/api/query';
 import { listOf, recordReply } from '../../core/api/record-reply';
 import { Once } from '../../core/once';
 import { NetworkStatus } from '../../platform/network';
 import { CreatedTicket, OpenTicket, TicketId, TicketState, TroubleTicket } from './ticket-records';
-import { onceConnected } from './when-connected';
+import { untilHeard, whenConnected } from './when-connected';
 
 const TICKETS = `${environment.apiBases.developmentGateway}/api-ne-customer-breakdownsconvergent-oc/v1/tickets`;
 
@@ -61,9 +62,14 @@ export class FaultTicketService {
     );
   }
 
+  /** For a page that shows it: after a reset, or on a bad line, the phone may not be back yet. */
+  readTicket(ticketId: TicketId): Observable<TicketState> {
+    return whenConnected(this.network, () => this.getTicketStatusAverias(ticketId));
+  }
+
   /** A second tap writes nothing, and nobody who leaves takes it back. */
   actualizarTicketAverias(ticketId: TicketId, status: string): Observable<TicketState> {
-    return this.updates.run(() => this.write(ticketId, status), `${ticketId}/${status}`);
+    return this.updates.run(() => this.write(ticketId, status, 'send'), `${ticketId}/${status}`);
   }
 
   /**
@@ -72,14 +78,14 @@ export class FaultTicketService {
    */
   closeWorking(ticketId: TicketId, status: string): Observable<TicketState> {
     return this.updates.run(
-      () => onceConnected(this.network, () => this.write(ticketId, status)),
+      () => defer(() => this.write(ticketId, status, 'tell')).pipe(untilHeard()),
       `${ticketId}/${status}`,
     );
   }
 
-  private write(ticketId: TicketId, status: string): Observable<TicketState> {
+  private write(ticketId: TicketId, status: string, purpose: Purpose): Observable<TicketState> {
     return this.ofTicket(ticketId, status, () =>
-      this.apiService.execPatchJsonAzueAverias<TicketState>().pipe(bodyOf()),
+      this.apiService.execPatchJsonAzueAverias<TicketState>(purpose).pipe(bodyOf()),
     );
   }
 

@@ -1,6 +1,6 @@
 import { HttpErrorResponse } from '@angular/common/http';
 import { TestBed } from '@angular/core/testing';
-import { BehaviorSubject, defer, filter, NEVER, Observable, of, throwError } from 'rxjs';
+import { BehaviorSubject, defer, filter, Observable, of, switchMap, throwError } from 'rxjs';
 import { HandledError } from '../../core/api/handled-error';
 import { NetworkStatus } from '../../platform/network';
 import { FaultTicketService } from './fault-ticket.service';
@@ -12,6 +12,7 @@ const http = (status: number) => new HttpErrorResponse({ status });
 const body = { description: 'WIFI' } as TroubleTicket;
 const created = { id: 7, ticketStatus: 'CREATED' };
 const refused = { ticketStatus: 'ERROR_BACKEND' };
+/** Until the network goes. */
 const hangs = {};
 const judge = ({ ticketStatus }: TicketState) =>
   ticketStatus === 'OK' ? 'done' : ticketStatus === 'WHATSAPP_WIFI' ? 'adviser' : 'running';
@@ -35,7 +36,7 @@ describe('a ticket run', () => {
         log.push(`${what} ${(Date.now() - began) / 1000}`);
         const reply = replies.shift() ?? {};
         const isError = reply instanceof Error || reply instanceof HttpErrorResponse;
-        if (reply === hangs) return NEVER;
+        if (reply === hangs) return network.lost$.pipe(switchMap(() => throwError(() => http(0))));
         return isError ? throwError(() => reply) : of(reply);
       });
     TestBed.configureTestingModule({

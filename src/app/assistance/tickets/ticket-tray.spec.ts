@@ -1,7 +1,8 @@
-import { provideHttpClient } from '@angular/common/http';
+import { provideHttpClient, withInterceptors } from '@angular/common/http';
 import { HttpTestingController, provideHttpClientTesting } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
 import { NavController } from '@ionic/angular/nav-controller';
+import { networkInterceptor } from '../../core/api/network.interceptor';
 import { SelectedProduct } from '../../core/products/product-records';
 import { FaultTicketService } from './fault-ticket.service';
 import { resume, TicketTrayService } from './ticket-tray.service';
@@ -23,7 +24,7 @@ describe('the tray', () => {
     const nav = { navigateForward: (page: string) => Promise.resolve(!!opened.push(page)) };
     TestBed.configureTestingModule({
       providers: [
-        provideHttpClient(),
+        provideHttpClient(withInterceptors([networkInterceptor])),
         provideHttpClientTesting(),
         { provide: NavController, useValue: nav },
       ],
@@ -110,7 +111,9 @@ describe('the tray', () => {
     network('online');
     const [first] = sent();
     network('offline');
-    expect(first.cancelled).toBe(true); // a cut request would open the page for a missing network
+    first.error(new ProgressEvent('error'));
+    vi.advanceTimersByTime(600_000);
+    expect(sent()).toHaveLength(0);
     network('online');
     vi.advanceTimersByTime(3000);
     const [second] = sent();

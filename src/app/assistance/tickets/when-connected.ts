@@ -5,15 +5,14 @@ import {
   filter,
   interval,
   map,
+  MonoTypeOperatorFunction,
   Observable,
   race,
   retry,
   share,
   switchMap,
   take,
-  takeUntil,
   throwError,
-  throwIfEmpty,
   timer,
   using,
 } from 'rxjs';
@@ -27,13 +26,6 @@ const PAUSE = 3000;
 const TRIES = 10;
 
 const isUnheard = (error: unknown) => error instanceof HttpErrorResponse && error.status === 0;
-
-/** A request that is cut off would open the page for a missing network. */
-export const whileConnected = <T>(network: NetworkStatus, request: Observable<T>): Observable<T> =>
-  request.pipe(
-    takeUntil(network.lost$),
-    throwIfEmpty(() => new HttpErrorResponse({ status: 0 })),
-  );
 
 /**
  * Asks as soon as there is a network, and again when nothing answers: the phone hangs on the very modem
@@ -52,11 +44,10 @@ export function whenConnected<T>(
       filter(() => left <= 0),
       share(),
     );
-    const query = () => (network.connected ? whileConnected(network, ask()) : ask());
     const attempt = (): Observable<T> =>
       race(network.connected$.pipe(filter(() => network.connected)), spent$).pipe(
         take(1),
-        switchMap(query),
+        switchMap(ask),
         catchError((error: unknown) =>
           isUnheard(error) && left > 0
             ? timer(PAUSE).pipe(switchMap(attempt))
@@ -67,17 +58,9 @@ export function whenConnected<T>(
   });
 }
 
-/** What nobody waits for is sent once there is a network, however long that takes. */
-export const onceConnected = <T>(
-  network: NetworkStatus,
-  send: () => Observable<T>,
-): Observable<T> =>
-  network.connected$.pipe(
-    filter(() => network.connected),
-    take(1),
-    switchMap(() => whileConnected(network, send())),
-    retry({
-      count: TRIES,
-      delay: (error) => (isUnheard(error) ? timer(PAUSE) : throwError(() => error as unknown)),
-    }),
-  );
+/** For what nobody waits for: cut off, it is sent again. */
+export const untilHeard = <T>(): MonoTypeOperatorFunction<T> =>
+  retry({
+    count: TRIES,
+    delay: (error) => (isUnheard(error) ? timer(PAUSE) : throwError(() => error as unknown)),
+  });

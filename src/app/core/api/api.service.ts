@@ -119,9 +119,9 @@ export class ApiService {
     return this.reply<T>('GET', headers, undefined, purpose);
   }
 
-  execPatchJsonAzueAverias<T>(): Observable<HttpResponse<T>> {
+  execPatchJsonAzueAverias<T>(purpose: Purpose): Observable<HttpResponse<T>> {
     const headers = this.headerSets.getRequestHeaders('getHeadersAverias');
-    return this.reply<T>('PATCH', headers, undefined, 'send');
+    return this.reply<T>('PATCH', headers, undefined, purpose);
   }
 
   execGetExternalJson<T>(kind: ExternalBackendKind): Observable<T> {

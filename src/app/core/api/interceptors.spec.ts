@@ -154,6 +154,14 @@ describe('interceptors', () => {
       expect(navigate).toHaveBeenCalledTimes(opens ? 1 : 0);
     });
 
+    it('a question that is repeated ends with the network, though its request hears nothing', () => {
+      const { error } = ask('poll');
+      const [request] = backEnd.match('/names');
+      connected$.next(false);
+      expect(error).toHaveBeenCalledWith(expect.objectContaining({ status: 0 }));
+      expect(request.cancelled).toBe(true);
+    });
+
     it('nothing goes out, but what nobody waits for goes later', () => {
       const navigate = offline();
       connected$.next(false);

@@ -56,7 +56,7 @@ export const networkInterceptor: HttpInterceptorFn = (request, next) => {
     if (purpose === 'send' || purpose === 'order') sending.note();
     // a phone may not say for a minute that a request is cut off
     const cut$ = network.lost$.pipe(
-      filter(() => sending.isOnItsWay && purpose !== 'tell'),
+      filter(() => purpose === 'poll' || (sending.isOnItsWay && purpose !== 'tell')),
       switchMap(() => throwError(unanswered)),
     );
     return merge(next(request), cut$).pipe(

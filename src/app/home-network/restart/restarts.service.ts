@@ -12,10 +12,9 @@ import { DecodersService } from './decoders.service';
 
 export type RestartableDevice = 'modem' | 'decoders';
 
-const judge = ({ ticketStatus, preStatus }: TicketState): Verdict => {
-  if (preStatus === 'NO' || ticketStatus === T.OK) return 'done';
-  return ticketStatus === T.WSP_WIFI ? 'adviser' : 'running';
-};
+/** Of decoders it says nothing. */
+const isOutOfReach = (device: RestartableDevice, { preStatus }: TicketState) =>
+  device === 'modem' && preStatus === 'NO';
 
 const { min_reset_inicio: off, min_reset_reconectando: connecting } = timeResetReboot;
 
@@ -59,11 +58,15 @@ export class RestartsService {
   }
 
   private lasting(device: RestartableDevice, minutes: number, wait: number, again: number) {
+    const judge = (state: TicketState): Verdict => {
+      if (isOutOfReach(device, state) || state.ticketStatus === T.OK) return 'done';
+      return state.ticketStatus === T.WSP_WIFI ? 'adviser' : 'running';
+    };
     return new LastingRuns(device, () => ({
       due: [wait, wait + again],
       ask: (ticket) => this.runs.run(ticket, { waits: [0, again], judge, cutsOff: true }),
       minutes: [minutes, connecting],
-      hasFailed: (end) => end.end !== 'done' || end.state.preStatus === 'NO',
+      hasFailed: (end) => end.end !== 'done' || isOutOfReach(device, end.state),
     }));
   }
 

@@ -20,6 +20,9 @@ import { failedRun } from '../hand-off';
 import { FORBIDDEN, wrongName, wrongPassword } from './credential-checks';
 import { WifiNetwork, WifiNetworksService } from './wifi-networks.service';
 
+/** How long what is left of a field has to show until somebody can have read it. */
+const READ = 1000;
+
 /** Changes the name and the password of a network. Closes with whether the modem has taken them. */
 @Component({
   selector: 'app-cambio-password-wifi',
@@ -67,6 +70,9 @@ export class CambioPasswordWifiComponent {
       password: this.password() === password ? '' : wrongPassword(this.password()),
     };
   });
+  /** Something that was typed is gone. */
+  protected readonly isStripped = signal(false);
+  private strippedAt = 0;
   /** Also once something was taken out of it, which nobody sees behind dots. */
   protected readonly passwordVisible = signal(false);
   protected readonly isLoading = signal(false);
@@ -82,8 +88,14 @@ export class CambioPasswordWifiComponent {
     void this.modals.dismiss(this.isSent ? 'left' : false);
   }
 
+  protected tellStripped(): void {
+    this.strippedAt = Date.now();
+    this.isStripped.set(true);
+  }
+
   protected save(): void {
-    if (this.isLoading()) return;
+    // a keyboard that puts words together gives one up only at the tap that would send it
+    if (this.isLoading() || Date.now() - this.strippedAt < READ) return;
     if (this.wrong().name || this.wrong().password) return this.mistake.show();
     this.isLoading.set(true);
     this.isSent = true;

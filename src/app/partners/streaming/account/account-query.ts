@@ -96,7 +96,7 @@ function registration({ customer, product }: Who, email: string, products: strin
   ].join('|');
 }
 
-const WORKING = ['ACTIVO', 'SUSPENDIDO'];
+const WORKING: readonly string[] = ['ACTIVO', 'SUSPENDIDO'];
 
 /** The account that works for this customer and this line. */
 export const accountOf = (reply: ZunfoAccountInfo | null, { customer, product }: Who) =>
@@ -108,14 +108,17 @@ export const accountOf = (reply: ZunfoAccountInfo | null, { customer, product }:
   );
 
 /** As far as the reply says: one that cannot be read says nothing. */
-export const hasNoAccount = (reply: ZunfoAccountInfo | null) =>
+export const hasNoAccount = (reply: ZunfoAccountInfo | null, statuses = WORKING) =>
   reply?.exceptionAppCode === '04' ||
   (isFine(reply) &&
-    !reply?.subscription?.some(({ aditionalInfo17 = '' }) => WORKING.includes(aditionalInfo17)));
+    !reply?.subscription?.some(({ aditionalInfo17 = '' }) => statuses.includes(aditionalInfo17)));
 
-/** The account that has to go before the customer registers anew. */
-export function pastAccount(reply: ZunfoAccountInfo | null): { pastEmail: string } | null {
+/** The account that has to go before the customer registers anew: an active one, unless others count too. */
+export function pastAccount(
+  reply: ZunfoAccountInfo | null,
+  statuses: readonly string[] = ['ACTIVO'],
+): { pastEmail: string } | null {
   const accounts = (isFine(reply) && reply?.subscription) || [];
-  const account = accounts.find(({ aditionalInfo17 }) => aditionalInfo17 === 'ACTIVO');
+  const account = accounts.find(({ aditionalInfo17 = '' }) => statuses.includes(aditionalInfo17));
   return account ? { pastEmail: account.aditionalInfo16 ?? '' } : null;
 }

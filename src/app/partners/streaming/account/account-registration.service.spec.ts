@@ -88,21 +88,39 @@ describe('a registration', () => {
   });
 
   const husbands = { aditionalInfo16: 'b@gmail.com', aditionalInfo17: 'ACTIVO' };
+  const suspended = { ...husbands, aditionalInfo17: 'SUSPENDIDO' };
+  const known = (account: object) => ({ codeResponse: '0', subscription: [account] });
+  const past = { pastEmail: 'b@gmail.com' };
   it.each<[string, object, [object, number?], RegistrationEnd]>([
     ['its address is taken', taken, [{ exceptionAppCode: '04' }], 'emailDuplicated'],
-    ['nobody says why', {}, [{}, 500], 'create'],
+    ['somebody else has its address', taken, [known(suspended)], 'emailDuplicated'],
     [
-      'the line has one meanwhile',
-      {},
-      [{ codeResponse: '0', subscription: [husbands] }],
-      { pastEmail: 'b@gmail.com' },
+      'a suspended one has its address',
+      taken,
+      [known({ ...suspended, aditionalInfo16: 'a@gmail.com' })],
+      { pastEmail: 'a@gmail.com' },
     ],
+    ['the line has one meanwhile', {}, [known(husbands)], past],
+    ['the line has a suspended one', {}, [known(suspended)], past],
   ])('that is refused deletes nothing: %s', async (_, refusal, reply, end) => {
     await begin();
     answer('POST users', refusal, 400);
     answer('CC', ...reply);
     expect(ends).toEqual([end]);
     await begin();
+    http.expectOne(({ url }) => url.endsWith('/users'));
+  });
+
+  it('that is refused for what nobody can see clears that the next time', async () => {
+    await begin();
+    answer('POST users', {}, 400);
+    answer('CC', { exceptionAppCode: '04' });
+    expect(ends).toEqual(['create']);
+    await begin();
+    answer('CC', { exceptionAppCode: '04' });
+    for (const name of ['POST deActivateService', 'DELETE DNI-1-7', 'BU']) answer(name);
+    await Promise.resolve();
+    await Promise.resolve();
     http.expectOne(({ url }) => url.endsWith('/users'));
   });
 
@@ -155,37 +173,43 @@ describe('a registration', () => {
     http.expectOne(({ url }) => url.endsWith('/users'));
   });
 
-  it.each([
-    ['is gone', { exceptionAppCode: '04' }, 'done'],
+  const nothing = { exceptionAppCode: '04' };
+  it.each<[string, [string, object?, number?][], string]>([
     [
-      'is still there',
-      { codeResponse: '0', subscription: [{ aditionalInfo17: 'ACTIVO' }] },
-      'delete',
+      'is gone',
+      [
+        ['CC', nothing],
+        ['DELETE DNI-1-7', {}, 404],
+        ['CC', nothing],
+      ],
+      'done',
     ],
-    ['is in question', { codeResponse: '5' }, 'delete'],
-  ])('after a deletion that was refused, an account %s', (_, reply, end) => {
+    ['was suspended', [['CC', known(suspended)], ['DELETE DNI-1-7'], ['BU']], 'done'],
+    ['is still there', [['CC', known(husbands)]], 'delete'],
+    ['is in question', [['CC', { codeResponse: '5' }]], 'delete'],
+  ])('whose service cannot be switched off: an account %s', (_, replies, end) => {
     const found: string[] = [];
     service.deleteAccount(account.offer).subscribe((how) => found.push(how));
     answer('POST deActivateService', {}, 404);
-    answer('CC', reply);
+    for (const reply of replies) answer(...reply);
     expect(found).toEqual([end]);
   });
 
   it('is waited for by whoever asks what the line has, and what it leaves is cleared before', async () => {
-    const known: unknown[] = [];
-    const ask = () => service.madeFor(line).subscribe((made) => known.push(made));
+    const heard: unknown[] = [];
+    const ask = () => service.madeFor(line).subscribe((made) => heard.push(made));
     await begin();
     ask();
     answer('POST users');
     answer('CPS', {}, 500);
-    expect(known).toEqual([]);
+    expect(heard).toEqual([]);
     answer('DELETE DNI-1-7');
     answer('BU');
-    expect(known).toEqual([undefined]);
+    expect(heard).toEqual([undefined]);
     await begin();
     ask();
     for (const [name, body] of made) answer(name, body);
-    expect(known[1]).toEqual({ email: 'a@gmail.com', service: 'TV APP' });
+    expect(heard[1]).toEqual({ email: 'a@gmail.com', service: 'TV APP' });
   });
 
   it('is made once, and never again by another tap', async () => {

@@ -92,9 +92,14 @@ export class AccountRegistrationService {
     return this.next(this.deleting, alias, () =>
       this.zunfoService.deActivateService(service(alias)).pipe(
         untilAnswered({ isOnce: true }),
-        switchMap(() => this.removal(alias)),
-        // what is deleted already, by a try whose answer was lost, cannot be deleted again
-        catchError((error: unknown) => this.unlessWorking(who, error)),
+        // of a suspended account nothing is left to switch off
+        catchError((error: unknown) => this.unlessWorking(who, error, ['ACTIVO'])),
+        switchMap(() =>
+          this.removal(alias).pipe(
+            // what is deleted already, by a try whose answer was lost, cannot be deleted again
+            catchError((error: unknown) => this.unlessWorking(who, error)),
+          ),
+        ),
         map((): DeletionEnd => {
           this.made.delete(alias);
           return 'done';
@@ -118,11 +123,15 @@ export class AccountRegistrationService {
   }
 
   /** Fails with `error` where the line may have an account that works. */
-  private unlessWorking(who: Who, error: unknown): Observable<unknown> {
+  private unlessWorking(
+    who: Who,
+    error: unknown,
+    statuses?: readonly string[],
+  ): Observable<unknown> {
     if (isHandled(error)) throw error;
     return this.zunfoService.getInfoZunfo(accountQueries.CC(who)).pipe(
       tap((reply) => {
-        if (!hasNoAccount(reply)) throw error;
+        if (!hasNoAccount(reply, statuses)) throw error;
       }),
     );
   }
@@ -169,7 +178,7 @@ export class AccountRegistrationService {
         return 'done';
       }),
       catchError((error: unknown) => {
-        if (!isMade && isRefusal(error)) return this.refused(who, error);
+        if (!isMade && isRefusal(error)) return this.refused(who, email, error);
         const undone = new AsyncSubject<unknown>();
         this.setRollBack(who, isMade, () =>
           isActive ? zunfoService.deActivateService(service(alias)) : of(null),
@@ -181,12 +190,22 @@ export class AccountRegistrationService {
     );
   }
 
-  /** Nothing was made. Somebody else may have registered the line meanwhile: that account is not ours to delete. */
-  private refused(who: Who, error: HttpErrorResponse): Observable<RegistrationEnd> {
-    this.storage.removeData(BEGUN);
-    const end = isEmailTaken(error) ? 'emailDuplicated' : 'create';
+  /**
+   * Nothing was made. An account that stands in the way may be somebody else's, made meanwhile: the customer decides
+   * whether it goes. One that nobody can see was made by half, and the next try clears it.
+   */
+  private refused(who: Who, email: string, error: HttpErrorResponse): Observable<RegistrationEnd> {
+    const isTaken = isEmailTaken(error);
+    const end = isTaken ? 'emailDuplicated' : 'create';
+    if (isTaken) this.storage.removeData(BEGUN);
     return this.zunfoService.getInfoZunfo(accountQueries.CC(who)).pipe(
-      map((reply): RegistrationEnd => pastAccount(reply) ?? end),
+      map((reply): RegistrationEnd => {
+        const suspended = pastAccount(reply, ['SUSPENDIDO']);
+        const isInTheWay = !isTaken || suspended?.pastEmail === email;
+        const past = pastAccount(reply) ?? (isInTheWay ? suspended : null);
+        if (past) this.storage.removeData(BEGUN);
+        return past ?? end;
+      }),
       catchError((other: unknown) => of<RegistrationEnd>(isHandled(other) ? 'handled' : end)),
     );
   }

@@ -8,9 +8,23 @@ import { RetrieveSalesService } from '../../../orders/sales-search/retrieve-sale
 import { AccountCheckService, HeldAccount } from '../account/account-check.service';
 import { StreamingOffersService } from '../offers/streaming-offers.service';
 import { saleOfLink } from '../sale-in-flight';
-import { isOneSession, STREAMING_PLATFORM, StreamingOffer } from '../streaming-offer';
+import {
+  isOneSession,
+  STREAMING_NAMES,
+  STREAMING_PLATFORM,
+  StreamingOffer,
+} from '../streaming-offer';
 import { EntryDecisionService } from './entry-decision.service';
 import { StreamingDeepLinkParams } from './link-params';
+
+const { one, two } = STREAMING_NAMES;
+
+/** Another service than the link names: its price is not the link's. */
+const other = (link: StreamingDeepLinkParams, svaName: string): StreamingDeepLinkParams => ({
+  ...link,
+  svaName,
+  price: '',
+});
 
 /** Finds what a link from outside leads to, for the customer and the line that it was made for. */
 @Injectable({ providedIn: 'root' })
@@ -37,18 +51,21 @@ export class ExternalEntryService {
     this.sales.setSale(null);
     return this.accounts.held().pipe(
       switchMap((account) => {
+        const own = this.ofLine(link);
+        const isMore = (service: string) => service === two && link.svaName === one;
+        // whoever has two sessions by now keeps them, whatever an old link says
+        if (account?.services.some(isMore)) return of(this.held(other(link, two), account));
         if (account?.services.includes(link.svaName)) return of(this.held(link, account));
-        if (link.type === '1') return of(this.held(link));
+        if (link.type === '1') return of(this.held(isMore(own.svaName) ? own : link));
         if (this.product.hasZunfo) {
-          const own = this.ofLine(link);
           const isRegistered = account?.services.includes(own.svaName);
           return of(this.held(own, isRegistered ? account : null));
         }
         return this.offers.recentSales().pipe(
           switchMap((sales) => {
-            const own = saleOfLink(sales, link.salesId);
-            if (!own) return this.search(link, account);
-            this.sales.setSale(own);
+            const sale = saleOfLink(sales, link.salesId);
+            if (!sale) return this.search(link, account);
+            this.sales.setSale(sale);
             return of(this.held(link));
           }),
         );
@@ -72,12 +89,12 @@ export class ExternalEntryService {
     return true;
   }
 
-  /** The line may hold another service than the link names: its price is not the link's. */
+  /** The line may hold another service than the link names. */
   private ofLine(link: StreamingDeepLinkParams): StreamingDeepLinkParams {
     const svaName = this.product.svaExternals.find(
       ({ plataforma }) => plataforma === STREAMING_PLATFORM,
     )?.nameofSVA;
-    return !svaName || svaName === link.svaName ? link : { ...link, svaName, price: '' };
+    return !svaName || svaName === link.svaName ? link : other(link, svaName);
   }
 
   /** Of what is bought already only the link says what it costs. */

@@ -1,5 +1,5 @@
 import { inject, Injectable } from '@angular/core';
-import { map, Observable, of } from 'rxjs';
+import { catchError, map, Observable, of, switchMap } from 'rxjs';
 import { BiometricResponse } from '../../../auth/biometric-records';
 import { CustomerService } from '../../../core/customer/customer.service';
 import { Once } from '../../../core/once';
@@ -8,13 +8,18 @@ import { productKey } from '../../../core/products/product.service';
 import { buildRestrictionRequest } from '../../../core/restrictions/restrictions';
 import { SessionEvents } from '../../../core/session/session-events';
 import { hasArrived, isUnsent, OrderService } from '../../../orders/order.service';
+import { EntryDecisionService } from '../entry/entry-decision.service';
 import { LastSaleService } from '../last-sale.service';
+import { StreamingOffersService } from '../offers/streaming-offers.service';
+import { streamingSales } from '../sale-in-flight';
 import { getTypeOfProduct } from '../streaming-line';
 import { isFreeSession, isOneSession, StreamingOffer } from '../streaming-offer';
 import { purchaseEvent } from './purchase-event';
 
 /** So long a sale may take to turn up in the searches. */
 const LAG = 5 * 60_000;
+/** So long an offer may be known before somebody else of the home can have bought another. */
+const FRESH = 60_000;
 
 export interface StreamingOrderEnd {
   /** What was ordered: a tap on another offer joins an order that is still running. */
@@ -22,6 +27,8 @@ export interface StreamingOrderEnd {
   isTaken: boolean;
   /** Nobody could find out whether the operator has it. */
   isUnknown?: boolean;
+  /** Nothing was ordered: somebody has bought `offer` meanwhile. */
+  isHeld?: boolean;
   error?: unknown;
 }
 
@@ -31,6 +38,8 @@ export class StreamingOrderService {
   private readonly orders = inject(OrderService);
   private readonly customerService = inject(CustomerService);
   private readonly lastSale = inject(LastSaleService);
+  private readonly offers = inject(StreamingOffersService);
+  private readonly decision = inject(EntryDecisionService);
   private readonly running = new Once<StreamingOrderEnd>(({ isTaken }) => !isTaken);
   /** By line: what was ordered last, and when the operator had it. */
   private readonly taken = new Map<string, { offer: StreamingOffer; at: number }>();
@@ -56,13 +65,37 @@ export class StreamingOrderService {
     if (bought) return of({ offer: bought, isTaken: true });
     return this.running.run(
       () =>
-        this.place(product, offer, responseBiometrics).pipe(
+        this.boughtMeanwhile(product, offer).pipe(
+          switchMap((held) =>
+            held
+              ? of({ offer: held, isTaken: false, isHeld: true })
+              : this.place(product, offer, responseBiometrics),
+          ),
           map((end) => {
             if (end.isTaken) this.taken.set(line, { offer, at: Date.now() });
             return end;
           }),
+          // nothing was sent
+          catchError((error: unknown) => of({ offer, isTaken: false, error })),
         ),
       line,
+    );
+  }
+
+  /** What the line holds by now in place of the offer. */
+  private boughtMeanwhile(
+    line: SelectedProduct,
+    offer: StreamingOffer,
+  ): Observable<StreamingOffer | null> {
+    const { at: askedAt = 0, offers = [] } = offer.found ?? {};
+    const at = Date.now();
+    if (at - askedAt < FRESH) return of(null);
+    return this.offers.recentSales().pipe(
+      map((sales) => {
+        offer.found = { offers, sales: streamingSales(sales, line), at };
+        const decided = this.decision.decide({ ...offer }, null);
+        return decided.isFromMotor ? null : decided;
+      }),
     );
   }
 

@@ -218,6 +218,9 @@ export class ZunfoPage {
       if (end.isTaken) {
         this.offer.set(end.offer);
         this.step.set({ name: 'end', end: 'bought' });
+      } else if (end.isHeld) {
+        this.streamingService.setStreamingProduct(end.offer);
+        this.start(null);
       } else if (!isHandled(end.error))
         this.step.set(end.isUnknown ? { name: 'problems' } : { name: 'error', error: 'purchase' });
     });
