@@ -83,7 +83,9 @@ async function answer(
   };
   const wrong = wrongHeader(operation.headers, headers);
   if (wrong) return refuse(401, `header ${wrong}`);
-  if (/"undefined"|=undefined(&|$)/.test(sent + query.toString()))
+  // a fibre offering says so where it has nothing to say
+  const isSale = name.endsWith('/v1/events');
+  if (!isSale && /"undefined"|=undefined(&|$)/.test(sent + query.toString()))
     return refuse(400, 'a value that nobody has');
   if (operation.isBare && sent) return refuse(400, 'a body');
 

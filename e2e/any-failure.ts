@@ -48,9 +48,15 @@ async function settles(page: Page, unanswered: Set<Request>): Promise<void> {
   const shown = page.locator('ion-router-outlet > .ion-page:not(.ion-page-hidden)');
   const cover = page.locator('app-external-spinner, app-new-loader-support');
   const isOver = async () => !unanswered.size && !(await cover.count());
-  if (await page.evaluate(() => String(setTimeout).includes('[native code]')))
-    await expect.poll(isOver, { timeout: 45_000 }).toBe(true);
-  else await runAhead(page, isOver);
+  const hasOwnClock = await page.evaluate(() => !String(setTimeout).includes('[native code]'));
+  const timeout = hasOwnClock ? 4000 : 45_000;
+  await expect
+    .poll(isOver, { timeout })
+    .toBe(true)
+    .catch((error: unknown) => {
+      if (!hasOwnClock) throw error;
+    });
+  if (!(await isOver())) await runAhead(page, isOver);
   await expect(shown).toHaveCount(1);
   await expect(shown.locator('[aria-busy="true"], ion-skeleton-text')).toHaveCount(0);
 }

@@ -50,8 +50,8 @@ test('a second quick tap neither closes what the first has opened nor opens it a
   const selector = page.locator('app-home-header app-select').getByRole('button');
   const { x, y, width, height } = (await selector.boundingBox())!;
   for (const pause of [20, 100, 250]) {
+    await page.waitForTimeout(600); // a page that has just come takes no tap at first
     await selector.click({ trial: true });
-    await page.waitForTimeout(600); // a page that a sheet uncovers takes no tap at first
     for (let tap = 0; tap < 2; tap++) {
       await page.mouse.click(x + width / 2, y + height / 2);
       await page.waitForTimeout(pause);

@@ -62,6 +62,7 @@ for (const { clock, minutes } of [
     await shows('¡Hola, Lucía!');
     expect(refreshes(requests)).toEqual([]);
     await page.clock.fastForward('16:00');
+    await page.waitForTimeout(1000); // what the home asks for by then renews the session, too
     await page.reload();
     await shows('¡Hola, Lucía!');
     expect(refreshes(requests)).toHaveLength(1);
@@ -196,6 +197,7 @@ test('without a network nothing is sent; with it back the customer is still sign
   expect(requests).toEqual([]);
   await context.setOffline(false);
   await page.getByRole('button', { name: 'Entiendo' }).click();
+  await page.goto('/'); // Android has closed the app
   await shows('¡Hola, Carmen!');
 });
 
@@ -212,7 +214,7 @@ test('whoever starts without a network goes on once it is back', async ({
     Object.defineProperty(navigator, 'onLine', { get: () => hasNetwork });
     addEventListener('online', () => (hasNetwork = true), { capture: true });
   });
-  await page.goto('/');
+  await page.goto('/?phone=ios'); // which does not close
   await shows('¡Oh no, parece qué no tienes conexión!');
   await page.evaluate(() => dispatchEvent(new Event('online')));
   await page.getByRole('button', { name: 'Entiendo' }).click();
