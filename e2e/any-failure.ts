@@ -56,7 +56,7 @@ async function settles(page: Page, unanswered: Set<Request>): Promise<void> {
     .catch((error: unknown) => {
       if (!hasOwnClock) throw error;
     });
-  if (!(await isOver())) await runAhead(page, isOver);
+  if (hasOwnClock && !(await isOver())) await runAhead(page, isOver);
   await expect(shown).toHaveCount(1);
   await expect(shown.locator('[aria-busy="true"], ion-skeleton-text')).toHaveCount(0);
 }
