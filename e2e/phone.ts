@@ -22,7 +22,7 @@ const methodsOf = (source: string): Method[] =>
   );
 
 /** As Android announces them to the page: each plugin with its methods, and those that all have. */
-const plugins = () => {
+const readPlugins = () => {
   const inherited = methodsOf(readFileSync(`${CORE}/java/com/getcapacitor/Plugin.java`, 'utf8'));
   return globSync(`${PLUGINS}/*/**/src/main/**/*.{java,kt}`).flatMap((file) => {
     const source = readFileSync(file, 'utf8');
@@ -33,6 +33,9 @@ const plugins = () => {
     return [{ name: name ?? type, methods: [...methods.values()] }];
   });
 };
+
+/** Read once: every journey has a phone. */
+let plugins = '';
 
 const bridge = `${readFileSync(`${CORE}/assets/native-bridge.js`, 'utf8')}
 for (const { name, methods } of Capacitor.PluginHeaders) {
@@ -100,10 +103,11 @@ export class Phone {
   static async of(page: Page): Promise<Phone> {
     const phone = new Phone(page);
     phones.set(page, phone);
+    plugins ||= JSON.stringify(readPlugins());
     await page.exposeFunction('toPhone', (call: string) => phone.hear(JSON.parse(call) as Call));
     await page.addInitScript(`if (window === top && location.protocol !== 'about:') {
       window.androidBridge = { postMessage: (call) => void window.toPhone(call) };
-      window.Capacitor = { Plugins: {}, PluginHeaders: ${JSON.stringify(plugins())} };
+      window.Capacitor = { Plugins: {}, PluginHeaders: ${plugins} };
       window.WEBVIEW_SERVER_URL = location.origin;
       window.androidBridge.postMessage('{"methodName":"start"}');
       ${bridge}
