@@ -119,6 +119,7 @@ test('the modem gets the name and the password that the fields show', async ({ p
   await byKeys(password, 'ñA');
   await expect(password).toHaveValue('Amiclave2026');
   const sent = bodiesOf(page, '/tickets');
+  await page.clock.runFor(1000); // until he has seen what is gone
   await tap(page, 'Guardar cambios');
   await expect
     .poll(() => sent[0])
