@@ -45,6 +45,8 @@ const wayHome: Rule = async (walk) => {
   const isStart = path === '/support'; // it stays there only where something has failed
   if (!isStart && (walk.random(40) || !/^\/(in|ex)tranet/.test(path))) return undefined;
   const passed: string[] = [];
+  const outage = walk.world.gatewayIsBack - walk.world.now();
+  if (outage > 0) await walk.pass(outage, 'runFor'); // until then nothing leads home
   for (let i = 0; i < 10; i++) {
     if (isHome(walk) || isSignedOut(walk) || (isStart && walk.now.path === START)) return undefined;
     passed.push(walk.now.path);

@@ -167,7 +167,9 @@ export class Walk {
   /** The phone's time and the back end's go on together. */
   async pass(ms: number, how: 'runFor' | 'fastForward' = 'fastForward'): Promise<void> {
     this.world.ahead += ms;
-    await this.page.clock[how](ms);
+    await this.page.clock[how](ms).catch((error: unknown) => {
+      if (this.page.isClosed()) throw error; // else another app closed meanwhile: it has the same clock
+    });
   }
 
   async sleep(minutes: number, meanwhile?: () => void): Promise<void> {
