@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { expect, pressBack, tapTwice, test } from '../journey.ts';
+import { expect, hasFetchedAhead, pressBack, tapTwice, test } from '../journey.ts';
 
 const type = async (page: Page, password: string) => {
   for (const digit of password)
@@ -142,9 +142,8 @@ test('without a network the customer sees why, and goes on when it is back', asy
   context,
   shows,
 }) => {
-  const ahead = page.waitForResponse(/cat-disconnected-modem/); // the page for this case
   await start(page);
-  await ahead;
+  await hasFetchedAhead(page);
   await page.waitForLoadState('networkidle');
   await page.getByRole('button', { name: 'Iniciar Sesión' }).click();
   await page.getByRole('button', { name: 'Todos mis productos' }).click();

@@ -1,5 +1,13 @@
 import type { Page } from '@playwright/test';
-import { expect, open, openLink, pressBack as back, tapTwice, test } from '../journey.ts';
+import {
+  expect,
+  hasFetchedAhead,
+  open,
+  openLink,
+  pressBack as back,
+  tapTwice,
+  test,
+} from '../journey.ts';
 
 const UPGRADE = '¡Vuela con este plan pensado para ti!';
 const MORE = '/intranet/store/store-upselling-mobile';
@@ -366,14 +374,13 @@ test('without a network nothing is ordered, and nothing else opens over the page
   context,
   requests,
 }) => {
-  const ready = page.waitForResponse(/cat-disconnected-modem/); // the page for this case comes ahead
   await signIn('lucia');
   await shows('Accesos directos');
   await open(page, MORE);
   await shows(UPGRADE);
   await button(page, '¡Lo quiero!').first().click();
   await shows('Nuevo plan');
-  await ready;
+  await hasFetchedAhead(page);
   await page.waitForTimeout(500); // the code for it follows its picture
   await context.setOffline(true);
   await button(page, 'Solicitar').click();

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { expect, open, openLink, pressBack, tapBeside, test } from '../journey.ts';
+import { expect, hasFetchedAhead, open, openLink, pressBack, tapBeside, test } from '../journey.ts';
 import { windowAbove } from '../window-above.ts';
 
 const PLANS = '/intranet/store/store-plan-recomendado';
@@ -301,10 +301,9 @@ for (const [failure, heading] of [
     backEnd,
     context,
   }) => {
-    const ready = page.waitForResponse(/cat-disconnected-modem/); // the page for this case comes ahead
     await signIn('jose');
     await shows('Accesos directos');
-    await ready;
+    await hasFetchedAhead(page);
     if (failure === 'no network') {
       // the page itself has been loaded before
       await open(page, PLANS);

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { expect, open, test } from '../journey.ts';
+import { expect, hasFetchedAhead, open, test } from '../journey.ts';
 import { DATES, follow } from '../requests/road.ts';
 
 const MENU = '/intranet/deeplink/asistencia-solicitudes';
@@ -11,17 +11,7 @@ const SUSPENSION = [
   'Continuar',
 ];
 
-/** What the app fetches ahead for such a case is there. */
-async function settle(page: Page): Promise<void> {
-  const fetched = () =>
-    page.evaluate(() => performance.getEntriesByType('resource').map(({ name }) => name));
-  await expect(async () => {
-    const before = await fetched();
-    expect(before.join()).toContain('cat-disconnected');
-    await page.waitForTimeout(500);
-    expect(await fetched()).toHaveLength(before.length);
-  }).toPass();
-}
+test.use({ hasFiles: false });
 
 /**
  * From now on the files are gone that the app has not fetched yet; the new version brings them back, unless
@@ -46,7 +36,7 @@ async function replaceVersion(page: Page, forGood = false): Promise<string[]> {
 test('after a new version a page opens that was never opened', async ({ page, shows, signIn }) => {
   await signIn('lucia');
   await shows('¡Hola, Lucía!');
-  await settle(page);
+  await hasFetchedAhead(page);
   const starts = await replaceVersion(page);
   await page.getByRole('tab', { name: 'Soporte' }).click();
   await shows('Soporte');
@@ -63,7 +53,7 @@ test('a calendar that went with the former version opens with the second tap', a
   await open(page, MENU);
   await follow(page, ['Suspender servicio temporalmente']);
   await shows('¿Cuál es el motivo de la suspensión?');
-  await settle(page);
+  await hasFetchedAhead(page);
   const starts = await replaceVersion(page);
   await page.getByRole('button', { name: DATES }).click();
   await expect.poll(() => starts.length).toBe(1);
@@ -80,7 +70,7 @@ test('what stays away is looked for once, and the home stays in use', async ({
 }) => {
   await signIn('lucia');
   await shows('¡Hola, Lucía!');
-  await settle(page);
+  await hasFetchedAhead(page);
   const starts = await replaceVersion(page, true);
   const support = page.getByRole('tab', { name: 'Soporte' });
   for (let tap = 0; tap < 2; tap++) {
@@ -101,7 +91,7 @@ test('without a network nothing is loaded anew, and what was read stays', async 
 }) => {
   await signIn('lucia');
   await shows('¡Hola, Lucía!');
-  await settle(page);
+  await hasFetchedAhead(page);
   const starts = await replaceVersion(page);
   const support = page.getByRole('tab', { name: 'Soporte' });
   await context.setOffline(true);
@@ -145,7 +135,7 @@ for (const { request, steps, operation, end } of [
     await shows('¡Hola, Lucía!');
     await open(page, MENU);
     await follow(page, steps);
-    await settle(page);
+    await hasFetchedAhead(page);
     const starts = await replaceVersion(page);
     await follow(page, ['Continuar']);
     if (end) await shows(end);
@@ -165,7 +155,7 @@ test('a request whose end cannot be fetched is not sent again when the network i
   await shows('¡Hola, Lucía!');
   await open(page, MENU);
   await follow(page, [...SUSPENSION, '[x] Confirmo que deseo']);
-  await settle(page);
+  await hasFetchedAhead(page);
   await page.route(/\.js$|\/$/, (route) => route.abort());
   await follow(page, ['Continuar']);
   await asks('Tu solicitud ya fue enviada');

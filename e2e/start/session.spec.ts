@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { sessionOf } from '../../tools/session.ts';
-import { expect, test } from '../journey.ts';
+import { expect, hasFetchedAhead, test } from '../journey.ts';
 
 const expire = (page: Page, customer: string) =>
   page.evaluate(
@@ -181,10 +181,9 @@ test('without a network nothing is sent; with it back the customer is still sign
   signIn,
   requests,
 }) => {
-  const ready = page.waitForResponse(/cat-disconnected-modem/); // the page for this case comes ahead
   await signIn('carmen');
   await shows('¡Hola, Carmen!');
-  await ready;
+  await hasFetchedAhead(page);
   await page.waitForLoadState('networkidle');
   await expire(page, 'carmen'); // not even the refresh
   await page.getByRole('button', { expanded: false, name: 'Internet' }).click();
@@ -232,9 +231,8 @@ test('a network that goes during the start leaves no error behind', async ({
   await signIn('lucia');
   await shows('¡Hola, Lucía!');
   await backEnd({ operation: 'settingsapp', delay: 20_000, times: 1 });
-  const ready = page.waitForResponse(/cat-disconnected-modem/);
   await page.goto('/?phone=android');
-  await ready;
+  await hasFetchedAhead(page);
   // the code that comes with it, too
   const fetched = () => page.evaluate(() => performance.getEntriesByType('resource').length);
   await expect(async () => {

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { expect, open, runAhead, test } from '../journey.ts';
+import { expect, open, runAhead, setNetwork, test } from '../journey.ts';
 
 const order = (page: Page) => page.getByRole('button', { name: 'Contratar' });
 const sent = (requests: string[], name: string) =>
@@ -263,17 +263,14 @@ test('without a network nothing is ordered, and only that is said', async ({
   page,
   shows,
   signIn,
-  context,
   requests,
 }) => {
-  const ready = page.waitForResponse(/cat-disconnected-modem/); // the page for this case comes ahead
   await signIn('rita');
   await choose(page, shows, 'Bloques de canales', 'Bloque Cine');
-  await ready;
-  await context.setOffline(true);
+  await setNetwork(page, false);
   await order(page).click();
   await shows('¡Oh no, parece qué no tienes conexión!');
-  await context.setOffline(false);
+  await setNetwork(page, true);
   expect(sent(requests, 'events')).toBe(0);
 });
 
