@@ -1,15 +1,7 @@
 import type { Page } from '@playwright/test';
 import { sessionOf } from '../../tools/session.ts';
 import { chooseProblem, openPicker, tellDetail } from '../assistance/road.ts';
-import {
-  expect,
-  hasFetchedAhead,
-  followLink,
-  open,
-  pressBack,
-  setNetwork,
-  test,
-} from '../journey.ts';
+import { expect, followLink, open, pressBack, setNetwork, test } from '../journey.ts';
 
 const expire = (page: Page) =>
   page.evaluate(
@@ -212,35 +204,6 @@ for (const session of ['old', 'valid'])
     await setNetwork(page, true);
     await shows('Descubre');
   });
-
-test.describe('without files of the app', () => {
-  test.use({ hasFiles: false });
-
-  test('a link whose page is missing leads home, and the next one opens', async ({
-    page,
-    shows,
-    asks,
-    signIn,
-  }) => {
-    await signIn('lucia');
-    await shows('¡Hola, Lucía!');
-    await hasFetchedAhead(page);
-    await page.evaluate(() =>
-      sessionStorage.setItem(
-        'loadedAnew',
-        JSON.stringify({ at: Date.now(), address: '', isSent: false }),
-      ),
-    );
-    await page.route('**/*.js', (route) => route.fulfill({ status: 410 }));
-    await followLink(page, `${ROUTE}descubre`);
-    await asks('¡Oh no, algo sucedió!');
-    await page.getByRole('button', { name: 'Entiendo' }).click();
-    await shows('¡Hola, Lucía!');
-    await page.unroute('**/*.js');
-    await followLink(page, `${ROUTE}asistencia-solicitudes`);
-    await shows('¿Qué deseas hacer con tu servicio?');
-  });
-});
 
 test('the footer leads elsewhere while the session is renewed', async ({
   page,

@@ -381,7 +381,6 @@ test('without a network nothing is ordered, and nothing else opens over the page
   await button(page, '¡Lo quiero!').first().click();
   await shows('Nuevo plan');
   await hasFetchedAhead(page);
-  await page.waitForTimeout(500); // the code for it follows its picture
   await context.setOffline(true);
   await button(page, 'Solicitar').click();
   await shows('¡Oh no, parece qué no tienes conexión!');

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { expect, hasFetchedAhead, open, test } from '../journey.ts';
+import { expect, hasFetchedAhead, open, openLink, test } from '../journey.ts';
 import { DATES, follow } from '../requests/road.ts';
 
 const MENU = '/intranet/deeplink/asistencia-solicitudes';
@@ -80,6 +80,31 @@ test('what stays away is looked for once, and the home stays in use', async ({
     await shows('¡Hola, Lucía!');
     expect(starts).toHaveLength(1);
   }
+});
+
+test('a link whose page is missing leads home, and the next one opens', async ({
+  page,
+  shows,
+  asks,
+  signIn,
+}) => {
+  await signIn('lucia');
+  await shows('¡Hola, Lucía!');
+  await hasFetchedAhead(page);
+  await page.evaluate(() =>
+    sessionStorage.setItem(
+      'loadedAnew',
+      JSON.stringify({ at: Date.now(), address: '', isSent: false }),
+    ),
+  );
+  await page.route('**/*.js', (route) => route.fulfill({ status: 410 }));
+  await openLink(page, 'descubre');
+  await asks('¡Oh no, algo sucedió!');
+  await page.getByRole('button', { name: 'Entiendo' }).click();
+  await shows('¡Hola, Lucía!');
+  await page.unroute('**/*.js');
+  await openLink(page, 'asistencia-solicitudes');
+  await shows('¿Qué deseas hacer con tu servicio?');
 });
 
 test('without a network nothing is loaded anew, and what was read stays', async ({

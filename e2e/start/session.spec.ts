@@ -233,13 +233,6 @@ test('a network that goes during the start leaves no error behind', async ({
   await backEnd({ operation: 'settingsapp', delay: 20_000, times: 1 });
   await page.goto('/?phone=android');
   await hasFetchedAhead(page);
-  // the code that comes with it, too
-  const fetched = () => page.evaluate(() => performance.getEntriesByType('resource').length);
-  await expect(async () => {
-    const count = await fetched();
-    await page.waitForTimeout(500);
-    expect(await fetched()).toBe(count);
-  }).toPass();
   await context.setOffline(true);
   await shows('¡Oh no, parece qué no tienes conexión!');
   await expect(page.locator('ion-modal')).toHaveCount(0);

@@ -168,7 +168,8 @@ export class Walk {
   async pass(ms: number, how: 'runFor' | 'fastForward' = 'fastForward'): Promise<void> {
     this.world.ahead += ms;
     await this.page.clock[how](ms).catch((error: unknown) => {
-      if (this.page.isClosed()) throw error; // else another app closed meanwhile: it has the same clock
+      // another app has the same clock, and may close meanwhile
+      if (this.page.isClosed() || !String(error).includes('has been closed')) throw error;
     });
   }
 
