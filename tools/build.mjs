@@ -17,9 +17,16 @@ const SIGNED_IN = [
   'src/app/routes/summary.routes.ts',
   'src/app/home/summary/summary.page.ts',
 ];
+/** What a start fetches ahead, for the time without a network. */
+const AHEAD = [
+  'src/app/core/load-anew.ts',
+  'src/app/core/navigation/blank.page.ts',
+  'src/app/shared/notices/offline.page.ts',
+  'src/app/shared/modal/modal.component.ts',
+];
 
-// Builds the app, with the options of `ng build`, packs what the first screen needs into a few files, and
-// names them in its page: found one after another, some forty tiny files cost a round trip each.
+// Builds the app, with the options of `ng build`, packs what the first screens and many pages need into
+// a few files, and names the first in its page: found one after another, some eighty tiny files cost a round trip each.
 const args = process.argv.slice(2);
 await stopWithoutKeys(/--configuration=(\S+)/.exec(args.join(' '))?.[1] ?? 'production');
 const { status } = spawnSync('ng', ['build', '--stats-json', ...args], { stdio: 'inherit' });
@@ -78,21 +85,41 @@ function filesOf(modules) {
   return [...files];
 }
 
-const always = filesOf([...FRAME, ...ALWAYS]);
+/** The modules with a file of their own whose paths match. */
+const named = (pattern) =>
+  names.map((name) => outputs[name].entryPoint ?? '').filter((module) => pattern.test(module));
+
+const always = filesOf([
+  ...FRAME,
+  ...ALWAYS,
+  ...named(/@capacitor\/(app|network|splash-screen|status-bar)\//),
+]);
 const signedOut = filesOf(SIGNED_OUT);
 const signedIn = filesOf(SIGNED_IN);
+/** The home's cards, each of which loads when it comes into view. */
+const cards = filesOf(named(/^src\/app\/home\/(cards|shell)\//));
+const home = [...signedIn, ...cards];
 /** What can open before somebody has signed in: it must not bring along what only the home needs. */
-const anywhere = filesOf(
-  names
-    .map((name) => outputs[name].entryPoint ?? '')
-    .filter((module) => /^(src\/app\/(auth|core|shared)|node_modules)\//.test(module)),
+const anywhere = filesOf(named(/^(src\/app\/(auth|core|shared)|node_modules)\//));
+/** What ten pages or more share. */
+const filesOfEach = named(/./).map((module) => filesOf([module]));
+const common = names.filter(
+  (name) => filesOfEach.filter((files) => files.includes(name)).length >= 10,
 );
-/** The first that has a file takes it. */
+/**
+ * The first that has a file takes it. What a pack's files import stands in it or further up: packs that
+ * import each other would run before they are there.
+ */
 const PACKS = [
   [main],
-  [...always, ...signedOut.filter((file) => signedIn.includes(file))],
+  [...always, ...signedOut.filter((file) => home.includes(file))],
   signedOut,
-  signedIn.filter((file) => !anywhere.includes(file)),
+  home.filter((file) => anywhere.includes(file)),
+  signedIn,
+  cards,
+  common.filter((file) => anywhere.includes(file)),
+  common,
+  filesOf(AHEAD),
 ];
 
 // the bundler by which Angular has made these files
