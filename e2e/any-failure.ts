@@ -44,14 +44,14 @@ function requestsOf(page: Page): Set<Request> {
 /** Nothing is on its way any more: no request, no cover, no page that slides in, no grey bar. */
 async function settles(page: Page, unanswered: Set<Request>): Promise<void> {
   await page.waitForTimeout(100); // what a tap asks for
-  await expect.poll(() => unanswered.size).toBe(0);
+  await expect.poll(() => unanswered.size, { intervals: [100] }).toBe(0);
   const shown = page.locator('ion-router-outlet > .ion-page:not(.ion-page-hidden)');
   const cover = page.locator('app-external-spinner, app-new-loader-support');
   const isOver = async () => !unanswered.size && !(await cover.count());
   const hasOwnClock = await page.evaluate(() => !String(setTimeout).includes('[native code]'));
   const timeout = hasOwnClock ? 4000 : 45_000;
   await expect
-    .poll(isOver, { timeout })
+    .poll(isOver, { timeout, intervals: [100] })
     .toBe(true)
     .catch((error: unknown) => {
       if (!hasOwnClock) throw error;
