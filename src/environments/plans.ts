@@ -17,7 +17,7 @@ export const planSettings = {
     direccion3: { view: 'fibre-address-3', button: 'fibre-address-3-continue' },
     direccion4: { view: 'fibre-address-4', button: 'fibre-address-4-continue' },
   },
-  /** Of the store's own end of a plan change. */
+  /** Of the store's end of any purchase, a plan change among them. */
   planSent: 'plan-sent',
   /** Attribution codes of the plan change of a mobile line. */
   mobileEvents: {

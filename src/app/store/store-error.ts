@@ -38,7 +38,6 @@ const pageBefore = (url: string) => (!url || url.includes('/intranet/deeplink') 
 export function storeError({ type = '', code = '' }: Params): Result {
   const kind = String(type);
   const analytics = inject(AnalyticsService);
-  const dimension8 = getOriginSystem(inject(ProductService).selectedProduct.current);
   const nav = inject(NavController);
   const home = goHome();
   // a link's page has nothing to go back to
@@ -51,7 +50,7 @@ export function storeError({ type = '', code = '' }: Params): Result {
       : nav.navigateForward(back, { replaceUrl: true, animationDirection: 'back' });
   onBackKey(() => void leave());
 
-  void tellView(kind);
+  tellView(kind);
 
   return {
     ...FAILED,
@@ -59,22 +58,21 @@ export function storeError({ type = '', code = '' }: Params): Result {
     lines: ['Inténtalo nuevamente', code && `Tipo: ${asMarkup(String(code))}`],
     ways: {
       Entendido: () => {
-        void analytics.report({ gtm: ['Ups', 'click', 'Entendido', { dimension8 }] });
+        void analytics.report({ gtm: ['Ups', 'click', 'Entendido'] });
         return leave();
       },
     },
   };
 }
 
-/** One after the other: each event is followed by its own dimensions. */
-async function tellView(kind: string): Promise<void> {
+function tellView(kind: string): void {
   const analytics = inject(AnalyticsService);
   const storage = inject(StorageService);
   const product = inject(ProductService).selectedProduct.current;
   if (kind === 'upselling') {
     const dimensions = { dimension4: 'Migracion', dimension5: product?.productName };
     const flow = { tecnologia_origen: true, zona_vrelta: vreltaFlagText(storage) };
-    await analytics.report({
+    void analytics.report({
       gtm: ['pageview', 'view', 'Oh no algo sucedió', dimensions],
       firebaseFlow: ['view_error_generico_total_tienda', flow],
     });
@@ -82,7 +80,7 @@ async function tellView(kind: string): Promise<void> {
   const [category, dimension4] = rowOf(VIEWS, kind) ?? [];
   const dimension8 = getOriginSystem(product);
   if (category)
-    await analytics.report({
+    void analytics.report({
       gtm: [category, 'view', 'Ups algo salió mal', { dimension4, dimension8 }],
     });
 }

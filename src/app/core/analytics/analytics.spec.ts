@@ -40,6 +40,20 @@ it('sends an event before its dimensions, and says which of them is none', async
   ]);
 });
 
+it('lets an event wait until the one before has its dimensions', async () => {
+  const gtm = TestBed.inject(GtmService);
+  const told = ['a', 'b'].map((label) =>
+    gtm.pushGTM('home', 'click', label, { dimension1: label }),
+  );
+  await Promise.all(told);
+  expect(sent()).toEqual([
+    ['event', ['home', 'click', 'a']],
+    ['dimension', [1, 'a']],
+    ['event', ['home', 'click', 'b']],
+    ['dimension', [1, 'b']],
+  ]);
+});
+
 it.each([
   {
     product: { productID: 9, values: { name: 'Max' }, renovationDate: '5' },

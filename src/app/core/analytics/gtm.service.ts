@@ -14,24 +14,21 @@ export class GtmService {
   private readonly productService = inject(ProductService);
   private readonly customerService = inject(CustomerService);
 
-  /** The event goes out before its dimensions: the numbers in dashboards rest on it. */
+  /** The event goes out before its dimensions, and nothing in between: dashboards rest on it. */
   async pushGTM(
     category: string,
     action: string,
     label: string,
     dimensions: GtmDimensions = {},
   ): Promise<void> {
-    try {
-      await tell('ga', 'event', [category, action, label]);
-      for (const [key, value] of Object.entries(dimensions)) {
-        const rest = key.replace('dimension', '');
-        if (rest && !Number.isNaN(Number(rest)))
-          await tell('ga', 'dimension', [Number(rest), value]);
-        else this.errorGTM(category, action, rest);
-      }
-    } catch (error) {
-      this.errorGTM(category, action, error);
+    const told = [tell('ga', 'event', [category, action, label])];
+    for (const [key, value] of Object.entries(dimensions)) {
+      const rest = key.replace('dimension', '');
+      if (rest && !Number.isNaN(Number(rest)))
+        told.push(tell('ga', 'dimension', [Number(rest), value]));
+      else this.errorGTM(category, action, rest);
     }
+    await Promise.all(told).catch((error: unknown) => this.errorGTM(category, action, error));
   }
 
   errorGTM(category: string, action: string, detail: unknown): void {

@@ -2,19 +2,20 @@ import { inject } from '@angular/core';
 import { AnalyticsService } from './analytics.service';
 import { GtmDimensions } from './gtm.service';
 
-/** Starts a clock. What it gives back tells how long `section` has taken since. */
-export function loadTime(): (
-  section: string,
-  dimensions?: GtmDimensions,
-  unit?: string,
-) => Promise<void> {
+/**
+ * Starts a clock. What it gives back tells how long `section` has taken since: with `more` beside who it is,
+ * or with its own dimensions alone.
+ */
+export function loadTime(
+  more?: GtmDimensions,
+): (section: string, dimensions?: GtmDimensions, unit?: string) => Promise<void> {
   const analytics = inject(AnalyticsService);
   const start = performance.now();
   return (section, dimensions, unit = 'M') => {
     const time = `${Math.round(performance.now() - start)}${unit}`;
     return analytics.report({
       product: dimensions && null,
-      gtm: ['tiempo de carga', section, time, dimensions],
+      gtm: ['tiempo de carga', section, time, dimensions ?? more],
     });
   };
 }

@@ -1,4 +1,4 @@
-import { Component, computed, inject, input } from '@angular/core';
+import { Component, computed, inject, input, OnInit } from '@angular/core';
 import { Router } from '@angular/router';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
@@ -88,7 +88,7 @@ import { heldPlans } from './held-plans';
   `,
   host: { class: 'ion-page' },
 })
-export class AddOnDetailPage {
+export class AddOnDetailPage implements OnInit {
   readonly type = input<string>();
 
   private readonly router = inject(Router);
@@ -106,13 +106,16 @@ export class AddOnDetailPage {
 
   constructor() {
     whileInView(() => {
-      const { offer } = this;
-      if (!offer) return void this.goHome();
-      if (offer.isUnderWay)
-        this.report(['view_tarvesca_orden_vuelo', 'tarvesca', 'stopper', 'orden en vuelo'], offer);
-      this.report(this.row().events.detail, offer);
-      return undefined;
+      if (!this.offer) void this.goHome();
     });
+  }
+
+  ngOnInit(): void {
+    const { offer } = this;
+    if (!offer) return;
+    if (offer.isUnderWay)
+      this.report(['view_tarvesca_orden_vuelo', 'tarvesca', 'stopper', 'orden en vuelo'], offer);
+    this.report(this.row().events.detail, offer);
   }
 
   protected goToSummary(): void {

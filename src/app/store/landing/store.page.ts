@@ -1,11 +1,4 @@
-import {
-  Component,
-  computed,
-  inject,
-  Injector,
-  runInInjectionContext,
-  signal,
-} from '@angular/core';
+import { Component, computed, inject, signal } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 import { catchError, merge, of, race, switchMap, tap, timer } from 'rxjs';
@@ -115,17 +108,18 @@ export class StorePage {
   /** Null until it is known what the product may buy. */
   protected readonly cards = computed(() => (this.isKnown() ? this.cardsNow() : null));
   protected readonly hasRequests = signal(false);
+  private readonly origin = {
+    dimension8: getOriginSystem(this.productService.selectedProduct.current),
+  };
+  /** Until the store stands there; to come back to it is no new visit. */
+  private tellLoadTime? = loadTime(this.origin);
 
   constructor() {
-    const injector = inject(Injector);
-    // made anew each time: the customer may have picked another product meanwhile
+    void this.analytics.report({ gtm: ['pageview', 'view', 'Tienda', this.origin] });
     whileInView(() => {
       const product = this.productService.selectedProduct.current;
-      const tellLoadTime = runInInjectionContext(injector, loadTime);
       this.isKnown.set(false);
       this.hasRequests.set(!!product && !WITHOUT_REQUESTS.includes(product.productID));
-      const dimension8 = getOriginSystem(product);
-      void this.analytics.report({ gtm: ['pageview', 'view', 'Tienda', { dimension8 }] });
       return merge(
         this.maintenance.section('ASSISTENCE_STORE_URL', 'Tienda', 'tienda'),
         this.productWidgets.ofSelected().pipe(
@@ -134,7 +128,8 @@ export class StorePage {
           switchMap(() => race(this.fibre.settled(), timer(LONGEST_WAIT))),
           tap(() => {
             this.isKnown.set(true);
-            void tellLoadTime('Tienda');
+            void this.tellLoadTime?.('Tienda');
+            this.tellLoadTime = undefined;
           }),
         ),
       ).subscribe();
@@ -149,8 +144,7 @@ export class StorePage {
     const commands = ['/extranet/store-requests-history/regulatorio'];
     const context = { name: REQUESTS, type: 'CARD', origin: '/intranet/store' } as const;
     await this.router.navigateValidatingSuspension(commands, REQUESTS, undefined, context);
-    const dimension8 = getOriginSystem(this.productService.selectedProduct.current);
-    await this.analytics.report({ gtm: ['Tienda', 'click', REQUESTS, { dimension8 }] });
+    await this.analytics.report({ gtm: ['Tienda', 'click', REQUESTS, this.origin] });
   }
 
   private cardsNow(): StoreCard[] {

@@ -55,10 +55,10 @@ export class ChannelOffersComponent implements OnInit {
   private readonly router = inject(Router);
   private readonly chosenOffers = inject(ChosenOffersService);
   private readonly analytics = inject(AnalyticsService);
-  private readonly tellLoadTime = loadTime();
   private readonly product = inject(ProductService).selectedProduct.current;
   private readonly isMigrated = this.product?.originSystem === OriginSystems.QOST;
   private readonly dimensions = { dimension8: getOriginSystem(this.product) };
+  private readonly tellLoadTime = loadTime(this.dimensions);
 
   protected readonly isDebt = computed(
     () => this.validationOrdenVuelo()?.pendingTypeDesc === 'pending_debt',
@@ -75,7 +75,7 @@ export class ChannelOffersComponent implements OnInit {
   );
 
   ngOnInit(): void {
-    void this.tellView();
+    this.tellView();
   }
 
   protected goToSummary(offer: CatalogueOffer): void {
@@ -103,21 +103,20 @@ export class ChannelOffersComponent implements OnInit {
     );
   }
 
-  /** One after the other: each event is followed by its own dimensions. */
-  private async tellView(): Promise<void> {
-    await this.analytics.report({
+  private tellView(): void {
+    void this.analytics.report({
       gtm: ['pageview', 'view', 'Bloques Hogar P1', this.dimensions],
       firebaseBasic: 'view_p1_compra_bloques',
     });
-    await this.tellLoadTime('Bloques Hogar P1');
+    void this.tellLoadTime('Bloques Hogar P1');
     if (this.hasOrder()) {
       const what = this.isMigrated ? 'de bloque de canales' : 'en proceso';
-      await this.analytics.report({
+      void this.analytics.report({
         gtm: ['Bloques Hogar', 'stoppers', `Tienes un pedido ${what}`, this.dimensions],
         firebaseBasic: this.isMigrated ? undefined : 'view_stopper_bloques_orden_bloque_proceso',
       });
     }
     if (!this.offerList().length)
-      await this.analytics.report({ firebaseBasic: 'view_stopper_bloques_sin_oferta' });
+      void this.analytics.report({ firebaseBasic: 'view_stopper_bloques_sin_oferta' });
   }
 }

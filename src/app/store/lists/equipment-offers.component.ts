@@ -4,7 +4,7 @@ import { AnalyticsService } from '../../core/analytics/analytics.service';
 import { loadTime } from '../../core/analytics/load-time';
 import { saleAttributes } from '../../core/analytics/sale-attributes';
 import { MainRoutes } from '../../core/constants/main-routes';
-import { OriginSystems, getOriginSystem } from '../../core/products/product-types';
+import { OriginSystems } from '../../core/products/product-types';
 import { ProductService } from '../../core/products/product.service';
 import { OrderDebtValidation } from '../../core/restrictions/restrictions';
 import { CatalogueOffer } from '../../orders/catalogue/catalogue-offer';
@@ -83,13 +83,10 @@ export class EquipmentOffersComponent implements OnInit {
   private readonly router = inject(Router);
   private readonly chosenOffers = inject(ChosenOffersService);
   private readonly analytics = inject(AnalyticsService);
-  private readonly tellLoadTime = loadTime();
   private readonly product = inject(ProductService).selectedProduct.current;
   private readonly isMigrated = this.product?.originSystem === OriginSystems.QOST;
-  private readonly dimensions = {
-    dimension5: getShortName(this.product?.productID),
-    dimension8: getOriginSystem(this.product),
-  };
+  private readonly dimensions = { dimension5: getShortName(this.product?.productID) };
+  private readonly tellLoadTime = loadTime(this.dimensions);
 
   protected readonly benefits = REPEATER_BENEFITS;
   protected readonly expanded = signal<CatalogueOffer | null>(null);
@@ -102,7 +99,7 @@ export class EquipmentOffersComponent implements OnInit {
   });
 
   ngOnInit(): void {
-    void this.tellView();
+    this.tellView();
   }
 
   protected goToSummary(offer: CatalogueOffer): void {
@@ -132,29 +129,27 @@ export class EquipmentOffersComponent implements OnInit {
     void this.analytics.report({ firebaseBasic: [event, about] });
   }
 
-  /** One after the other: each event is followed by its own dimensions. */
-  private async tellView(): Promise<void> {
+  private tellView(): void {
     if (this.offerList().length)
-      await this.analytics.report({
+      void this.analytics.report({
         gtm: ['pageview', 'view', 'Equipos Hogar P1', this.dimensions],
         swrve: 'pantalla1_decosyrepetidores',
       });
-    else await this.tellStopper('No tenemos ofertas disponibles', 'sin_oferta');
-    await this.tellLoadTime('Equipos Hogar P1');
-    if (this.hasOrder()) await this.tellOrder();
-    await this.analytics.report({ firebaseBasic: 'view_p1_compra_equipos' });
+    else this.tellStopper('No tenemos ofertas disponibles', 'sin_oferta');
+    void this.tellLoadTime('Equipos Hogar P1');
+    if (this.hasOrder()) this.tellOrder();
+    void this.analytics.report({ firebaseBasic: 'view_p1_compra_equipos' });
   }
 
-  private async tellOrder(): Promise<void> {
+  private tellOrder(): void {
     const name = this.pendingName();
     const what = name === 'repetidor' ? 'repetidor' : 'decos';
-    if (name) await this.tellStopper(`Solicitó un ${name}`, `${what}_proceso_bloques`);
-    else if (!this.isMigrated)
-      await this.tellStopper('Tiene un pedido en proceso', 'orden_proceso');
+    if (name) this.tellStopper(`Solicitó un ${name}`, `${what}_proceso_bloques`);
+    else if (!this.isMigrated) this.tellStopper('Tiene un pedido en proceso', 'orden_proceso');
   }
 
-  private tellStopper(label: string, event: string): Promise<void> {
-    return this.analytics.report({
+  private tellStopper(label: string, event: string): void {
+    void this.analytics.report({
       gtm: ['Equipos Hogar', 'stopper', label, this.dimensions],
       firebaseBasic: `view_stopper_equipos_${event}`,
     });

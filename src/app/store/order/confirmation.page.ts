@@ -1,4 +1,5 @@
 import { Component, computed, inject, input, OnInit } from '@angular/core';
+import { planSettings } from '../../../environments/plans';
 import { AnalyticsService } from '../../core/analytics/analytics.service';
 import { getOriginSystem, OriginSystems } from '../../core/products/product-types';
 import { ProductService } from '../../core/products/product.service';
@@ -75,6 +76,7 @@ export class StoreConfirmationPage implements OnInit {
     void this.analytics.report({
       firebaseBasic: [view, about],
       gtm: ['pageview', 'view', label, this.dimensions()],
+      adjust: planSettings.planSent,
     });
   }
 

@@ -175,8 +175,10 @@ export class HomePlansComponent {
     this.plans.set(null);
     this.chosen.set(null);
     this.segment.set('');
-    this.events.log('view_spinner1_migra_hogar_COM');
-    void this.events.tell('view', 'spinner 1-migra hogar', this.events.origin);
+    if (this.isBundle()) {
+      this.events.log('view_spinner1_migra_hogar_COM');
+      void this.events.tell('view', 'Paso 1 - Migra', this.events.origin);
+    } else this.events.tellSearch();
     const plans$ = this.service.load(this.isBundle() ? 'bundlePlans' : 'store', new Date());
     const text = 'Estamos seleccionando los mejores planes para ti.';
     return this.cover(plans$, { text }).subscribe({

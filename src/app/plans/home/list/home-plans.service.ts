@@ -78,12 +78,14 @@ export class HomePlansService {
     return defer(() => {
       const questions = this.questions(run.results, isBundle);
       const start = performance.now();
-      const report = (error?: unknown) =>
+      const report = (error?: unknown) => {
+        if (error && !isHandled(error)) this.observability.recordError(error);
         this.observability.registerPageAction(
           'Consulta servicio ofertas y restrictions',
           performance.now() - start,
           error,
         );
+      };
       const product = this.productService.selectedProduct.current!;
       const customer = this.customerService.selectedCustomer.current!;
       return forkJoin([

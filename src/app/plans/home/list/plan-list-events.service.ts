@@ -1,6 +1,7 @@
 import { inject, Injectable } from '@angular/core';
 import { AnalyticsService } from '../../../core/analytics/analytics.service';
 import { GtmDimensions } from '../../../core/analytics/gtm.service';
+import { localTime } from '../../../core/dates';
 import { getOriginSystem } from '../../../core/products/product-types';
 import { ProductService } from '../../../core/products/product.service';
 import { StorageService } from '../../../core/storage/storage.service';
@@ -63,5 +64,15 @@ export class PlanListEvents {
     const change =
       product && withChange ? getMigrationDimensions(product, offer, false, true) : undefined;
     void this.analytics.report({ firebaseFlow: [event, flowOfOffer(offer, this.storage), change] });
+  }
+
+  /** The plans of a home are looked for; whether it lies in the partner's zone is not known yet. */
+  tellSearch(): void {
+    const hour = localTime().slice(0, 5);
+    void this.analytics.report({
+      gtm: ['migras hogar', 'hora inicio', hour, this.productName],
+      firebaseFlow: ['view_spinner1_migra_hogar_COM', { tecnologia_origen: true }],
+    });
+    void this.tell('view', 'spinner 1-migra hogar', this.productName);
   }
 }
