@@ -106,14 +106,14 @@ export class HubPage {
       this.storage.removeData('TIPS');
       void this.analytics.report({
         gtm: ['pageview', 'view', 'Asistencia'],
+        firebaseFlow: 'home_asistencia',
         swrve: 'asistencia_viewed',
       });
+      this.tell('view', 'home_asistencia', 'home_view_asistencia');
       if (this.isTracking && !product.isSuspend) return void this.track();
       if (this.isTracking) void this.track(); // the sheet opens above the list
       this.isTracking = false;
 
-      void this.analytics.report({ firebaseFlow: 'home_asistencia' });
-      this.tell('view', 'home_asistencia', 'home_view_asistencia');
       const work = new Subscription(() => this.notice.set(null));
       const asked = merge(
         this.maintenanceCheck

@@ -18,8 +18,12 @@ export class DiagnosisEntry {
   /** The diagnoses of the day are used up. */
   readonly isFull = signal(false);
 
-  /** `cardUseCase` names the fault on the card of a failure. */
-  enter(question: TrayQuestion, startPage: string, cardUseCase = question.useCase): void {
+  /** Where this fails, `card` names the fault that the customer's card is about, and hears that it opens. */
+  enter(
+    question: TrayQuestion,
+    startPage: string,
+    card: { useCase?: string; opens?: () => void } = {},
+  ): void {
     this.isBusy.set(true);
     this.isFull.set(false);
     this.tray
@@ -32,7 +36,11 @@ export class DiagnosisEntry {
           this.isBusy.set(false);
           return EMPTY;
         }),
-        catchError((error: unknown) => (isHandled(error) ? EMPTY : from(this.fail(cardUseCase)))),
+        catchError((error: unknown) => {
+          if (isHandled(error)) return EMPTY;
+          card.opens?.();
+          return from(this.fail(card.useCase ?? question.useCase));
+        }),
         takeUntil(this.left),
       )
       .subscribe();

@@ -113,7 +113,7 @@ export class SelectPage {
         publicId: isTv ? undefined : publicId,
       },
       isTv ? FaultPages.tvStart : FaultPages.mobileStart,
-      isIptv ? TicketUseCase.CABLEIPTV : service,
+      { useCase: isIptv ? TicketUseCase.CABLEIPTV : service, opens: () => this.tellCard() },
     );
   }
 
@@ -131,10 +131,15 @@ export class SelectPage {
       firebase: 'asistencia_seleccionar_servicio_view',
       swrve: isMobile ? undefined : 'pantalla1_problemaservicios',
     });
-    void this.analytics.report({ gtm: ['Asistencia Movil', 'view', 'popup red'] });
+    this.tellCard();
     void this.card.openFailure(TicketUseCase.MOVIL_RED, FaultMessages.MOVIL_RED, {
       failOrigin: undefined,
       until$: this.left,
     });
+  }
+
+  /** The reports know every card of this page by the first one's name. */
+  private tellCard(): void {
+    void this.analytics.report({ gtm: ['Asistencia Movil', 'view', 'popup red'] });
   }
 }

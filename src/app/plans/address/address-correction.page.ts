@@ -11,6 +11,7 @@ import { focusSteps } from '../../core/focus-steps';
 import { goHome } from '../../core/go-home';
 import { pageLeft, whileInView } from '../../core/in-view';
 import { ModalOpenerService } from '../../core/modal/modal-opener.service';
+import { RouterService } from '../../core/navigation/router.service';
 import { cleanPlaceholderText, toTitleCase } from '../../core/texts';
 import { ExternalService } from '../../orders/external.service';
 import { FoundAddress } from '../../orders/site-address';
@@ -41,6 +42,7 @@ interface Stopper {
   event: string;
 }
 
+const PAGE = 'intranet/store/store-upselling-update-address';
 const CANCELLED = 'assets/icon/ico stopper suspension.svg';
 const RETRY = 'Inténtalo nuevamente';
 const STOPPERS = {
@@ -114,6 +116,7 @@ export class AddressCorrectionPage implements OnInit {
   readonly filter = input<string>();
 
   private readonly nav = inject(NavController);
+  private readonly router = inject(RouterService);
   private readonly goHome = goHome();
   private readonly externalService = inject(ExternalService);
   private readonly address = inject(ServiceAddressService);
@@ -217,13 +220,14 @@ export class AddressCorrectionPage implements OnInit {
 
   /** Another district takes a move of the service, however the address was found. */
   protected choose(found: FoundAddress | undefined): void {
-    if (this.options().length) this.log('verifica_p3_consultar');
+    const isOneOfSeveral = this.options().length > 0;
+    if (isOneOfSeveral) this.log('verifica_p3_consultar');
     if (!found) return this.stop(STOPPERS.none);
     if (found.areaCode !== this.record?.currentAddress.areaCode)
       return this.stop(STOPPERS.otherArea);
     if (!found.streetName) return this.stop(STOPPERS.noStreet);
     this.log('verifica_p4');
-    this.hogarService.setAdjustTag(this.campaign(), 'direccion3', 'view');
+    if (!isOneOfSeveral) this.hogarService.setAdjustTag(this.campaign(), 'direccion3', 'view');
     this.options.set([]);
     this.selected.set(found);
     this.fill(formOf(found));
@@ -251,9 +255,10 @@ export class AddressCorrectionPage implements OnInit {
       newAddress: correctedAddress(selected, form, record.currentAddress),
     });
     // in its place: nobody sends the form a second time
-    await this.nav.navigateForward(
-      [`/${MainRoutes.store}`, 'store-upselling-update-address-success'],
+    await this.router.navigate(
+      [MainRoutes.store, 'store-upselling-update-address-success'],
       { queryParams: this.query, replaceUrl: true },
+      { name: 'consultar cobertura', origin: PAGE, type: 'BUTTON' },
     );
   }
 

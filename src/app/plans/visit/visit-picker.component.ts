@@ -204,7 +204,7 @@ export class VisitPickerComponent implements OnInit {
     const { moreDetails } = this.selectedOffer();
     const flow = { tecnologia_destino: moreDetails?.internetTechnology };
     void this.analytics.report({
-      firebaseFlow: ['error_generico_agendar', flow, { flujo: this.flow() }],
+      firebaseFlow: ['error_generico_agendar', flow, { flujo: this.flow().trim() }],
     });
     this.failed.emit();
   }
@@ -221,8 +221,9 @@ export class VisitPickerComponent implements OnInit {
     });
   }
 
+  /** The reports know the plain change by a name with a blank at its end; only a failure goes without. */
   private flow(): string {
     const label = CampaignLabels[this.filterParam()];
-    return label ? `completa ${label}` : 'migra hogar';
+    return label ? `completa ${label}` : 'migra hogar ';
   }
 }

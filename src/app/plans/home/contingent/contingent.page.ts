@@ -39,6 +39,7 @@ import { inMbps, planPrice } from '../offer-texts';
 import { ContingentService } from './contingent.service';
 
 type Step = 'offer' | 'summary' | 'sent';
+type Details = Readonly<Record<string, unknown>>;
 
 const ADDRESS = `/${MainRoutes.store}/oferta-contingente`;
 const TITLES: Readonly<Record<Step, string>> = {
@@ -126,7 +127,7 @@ export class ContingentPage {
 
   protected sendMessage(): void {
     this.log('p1_lo_quiero');
-    this.log('p2');
+    this.log('p2', {});
     this.step.set('summary');
   }
 
@@ -209,9 +210,9 @@ export class ContingentPage {
     if (hasArrived(end)) {
       this.code.set(knownCode(end.code));
       this.step.set('sent');
-      return this.log('p3');
+      return this.log('p3', {});
     }
-    this.log('eg_p3');
+    this.log('eg_p3', this.about(null));
     // what was filled in is still there; what may have arrived is not sent again
     this.openError(false, end.as === 'failed' ? { back: ADDRESS } : undefined);
   }
@@ -223,10 +224,15 @@ export class ContingentPage {
     });
   }
 
-  private log(event: string): void {
-    const [offer, product, customer] = [this.offer(), this.product, this.customer];
-    if (!product) return;
-    const about = {
+  private log(event: string, about: Details = this.about(this.offer())): void {
+    const name = `capl_hogar_acotada_${event}`;
+    void this.analytics.report({ firebaseFlow: [name, { tecnologia_origen: true }, about] });
+  }
+
+  /** What an event says of the offer, or of the home that has none. */
+  private about(offer: CatalogueOffer | null | undefined) {
+    const { product, customer } = this;
+    return {
       tipo_documento: customer?.documentType,
       correo: customer?.email,
       ...(offer
@@ -236,11 +242,9 @@ export class ContingentPage {
             bono: offer.bonos?.length ? 'SI' : 'NO',
             descuento: offer.discounts?.[0]?.discountAmountWithTax ?? 0,
             tipo_migracion: 'UP',
-            ...getMigrationDimensions(product, offer, false, true),
+            ...(product && getMigrationDimensions(product, offer, false, true)),
           }
-        : { numero_cliente: product.identifier, tipo_producto: product.productType }),
+        : { numero_cliente: product?.identifier, tipo_producto: product?.productType }),
     };
-    const name = `capl_hogar_acotada_${event}`;
-    void this.analytics.report({ firebaseFlow: [name, { tecnologia_origen: true }, about] });
   }
 }

@@ -19,6 +19,7 @@ import { SolesPipe } from '../../../shared/pipes/soles.pipe';
 import { NoPlansComponent } from '../../parts/no-plans.component';
 import { PlanDictionary } from '../../parts/plan-dictionary';
 import { PlanFiltersComponent } from '../../parts/plan-filters.component';
+import { PendingOrderMessages } from '../../stoppers/pending-order-messages';
 import { campaignOfferLabel } from '../campaigns';
 import { inMbps } from '../offer-texts';
 import { currentPlan, missingSpeed } from './current-plan';
@@ -123,6 +124,7 @@ export class HomePlansComponent {
     this.events.log(`migra_hogar_filtro_${name}`);
   }
 
+  /** By a tap anywhere on its card, whatever else that does. */
   protected preSelectedOffer(offer: CatalogueOffer): void {
     const name = PlanDictionary[offer.keyOfferMap ?? '']?.name;
     void this.events.tellOffer('click', 'oferta', offer, name);
@@ -146,7 +148,8 @@ export class HomePlansComponent {
       validationOrdenDeuda: plans.verdict,
       canBuy: this.canBuy(),
     });
-    void this.analytics.report({ click: ['Comparador de ofertas', 'CARD'] });
+    if (offer.origin !== 'db')
+      void this.analytics.report({ click: ['Comparador de ofertas', 'CARD'] });
     this.events.logOffer('view_paso_comparador_migra_hogar_COM', offer);
     void this.events.tellOffer('click', 'comparar con mi plan', offer);
     void this.events.tellOffer('view', 'Comparador - migra hogar', offer);
@@ -236,9 +239,10 @@ export class HomePlansComponent {
       ...(pendingType && { dimension16: uniqueCode }),
     });
     if (!pendingType) return;
+    const { title } = PendingOrderMessages[pendingType] ?? PendingOrderMessages[99];
     const attributes = {
       [Keys.componentName]: 'PurchaseStopper',
-      [Keys.componentText]: label,
+      [Keys.componentText]: title,
       [Keys.componentType]: 'CARD',
       [Keys.actionType]: 'COMPONENT_LOAD',
     };
