@@ -33,6 +33,7 @@ for (const { customer, question, picked, named, stays } of [
     page,
     shows,
     signIn,
+    recorded,
   }) => {
     await signIn(customer);
     await toOffers(page, shows);
@@ -57,6 +58,8 @@ for (const { customer, question, picked, named, stays } of [
     expect(kept.mantenerElMovil).toBe(stays);
     await button(page, 'Continuar').click();
     await expect(page).toHaveURL('/intranet/store/store-hogar/resume/upselling');
+    // every event names its plan
+    expect(await recorded()).not.toContainEqual({ to: 'ga', what: 'dimension', with: [9, null] });
     await page.getByLabel('Número celular').fill('955111222');
     await page.getByRole('checkbox').check();
     const event = page.waitForRequest(/\/events$/);

@@ -25,6 +25,7 @@ test('a customer takes the recommended plan, and the next change has to wait', a
   shows,
   signIn,
   requests,
+  recorded,
 }) => {
   await signIn('lucia');
   await shows('Accesos directos');
@@ -55,6 +56,11 @@ test('a customer takes the recommended plan, and the next change has to wait', a
   await expect(page.locator('dd').last()).toHaveText(salesId);
   expect(commercialOperation[0].productOfferings[0].name).toBe('Ilimitado 49.90');
   expect(count(requests, 'POST events')).toBe(1);
+  const end = (await recorded()).find(({ what }) => what === 'capl_p3_confirmacion_view');
+  expect(end?.with).toMatchObject({
+    tipo_producto: 'Ilimitado 39.90 30GB',
+    codigo_pedido: salesId,
+  });
   await button(page, 'Volver al inicio').click();
   await shows('Accesos directos');
 
@@ -196,6 +202,7 @@ test('who turns back from a smaller plan sees the larger ones again, and orders 
   shows,
   signIn,
   backEnd,
+  recorded,
 }) => {
   await signIn('fermin');
   await shows('Accesos directos');
@@ -207,6 +214,7 @@ test('who turns back from a smaller plan sees the larger ones again, and orders 
   await inSheet(page, 'Sí, estoy seguro').click();
   await page.locator('.choice').filter({ hasText: 'Ilimitado 55.90' }).click();
   await button(page, 'Lo quiero').click();
+  await expect(page.locator('app-offer-list')).toBeHidden();
   await button(page, 'Continuar').click();
   await inSheet(page, 'Cambiar a un plan menor').click();
   await shows('Nuevo plan');
@@ -215,6 +223,8 @@ test('who turns back from a smaller plan sees the larger ones again, and orders 
     await back(page);
     await expect(page.getByText(heading).first()).toBeVisible();
   }
+  const lists = (await recorded()).filter(({ what }) => what === 'capl_lista_elegible_m3_view');
+  expect(lists).toHaveLength(1);
   await button(page, 'Ver más planes').first().click();
   await expect(page.locator('app-offer-list section').first()).toContainText('Recomendado');
   await expect(button(page, 'Lo quiero')).toBeDisabled();
@@ -395,7 +405,7 @@ for (const { name, operation, code } of [
   { name: 'inventory', operation: 'productInventoryInfo', code: 'PIID-0001' },
   { name: 'order', operation: 'events', code: 'TEV-0001' },
 ])
-  test(`a failed ${name} says its code`, async ({ page, shows, signIn, backEnd }) => {
+  test(`a failed ${name} says its code`, async ({ page, shows, signIn, backEnd, recorded }) => {
     await signIn('lucia');
     await shows('Accesos directos');
     await open(page, MORE);
@@ -405,6 +415,9 @@ for (const { name, operation, code } of [
     await button(page, 'Solicitar').click();
     await shows('Por ahora no podemos atender tu solicitud');
     await expect(page.getByText(`Cod: ${code}`)).toBeVisible();
+    const told = (await recorded()).find(({ what }) => what === 'capl_error_view');
+    const sale = expect.stringMatching(name === 'order' ? /^AMM/ : /^$/);
+    expect(told?.with).toMatchObject({ codigo_error: code, codigo_pedido: sale });
   });
 
 test('an order whose answer is lost is found, not sent again', async ({

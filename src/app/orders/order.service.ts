@@ -25,7 +25,7 @@ import { WorkOrder } from './work-order/work-order';
  */
 export type OrderEnd =
   | { as: 'taken'; code: string }
-  | { as: 'failed'; step: OrderStep; error: unknown; isOldTech: boolean }
+  | { as: 'failed'; step: OrderStep; error: unknown; isOldTech: boolean; salesId?: string }
   | { as: 'unanswered'; inFlight: true; code: string; error: unknown }
   | Unanswered;
 
@@ -110,6 +110,7 @@ export class OrderService {
   place(order: SaleOrder): Observable<OrderEnd> {
     return this.running.run(() => {
       let step: OrderStep = 'inventory';
+      let salesId: string | undefined;
       const { workOrder } = order;
       return this.prepared(order).pipe(
         tap((record) => {
@@ -122,6 +123,7 @@ export class OrderService {
         tap(() => (step = 'sale')),
         switchMap((record) => {
           const event = order.event(record);
+          salesId = event.salesId;
           this.preSale.useUp(record); // whatever comes of it, the next order begins with a new sale
           const sale = this.externalService.sales(event).pipe(
             map((reply) => {
@@ -131,7 +133,7 @@ export class OrderService {
           );
           return this.ended(sale, order, event.salesId);
         }),
-        catchError((error: unknown) => of(this.failed(step, error))),
+        catchError((error: unknown) => of(this.failed(step, error, salesId))),
       );
     }, subject(order));
   }
@@ -205,7 +207,7 @@ export class OrderService {
       }),
       tap((end) => {
         // what the home has stored of the product no longer holds
-        this.productService.clearInfoServices();
+        this.productService.clearOrderedServices();
         if (hasArrived(end))
           for (const record$ of order.after?.(known ?? end.code) ?? [])
             record$.subscribe({ error: () => undefined }); // the order stands without it
@@ -235,9 +237,9 @@ export class OrderService {
     return { ...end, error: new HandledError('Nobody knows whether the order was taken.') };
   }
 
-  private failed(step: OrderStep, error: unknown): OrderEnd {
+  private failed(step: OrderStep, error: unknown, salesId?: string): OrderEnd {
     const isOldTech =
       error instanceof HttpErrorResponse && this.validationRequests.isOldTech(error);
-    return { as: 'failed', step, error, isOldTech };
+    return { as: 'failed', step, error, isOldTech, salesId };
   }
 }

@@ -175,6 +175,13 @@ export class ProductService {
     clearAnswers(this.storage);
   }
 
+  /** The same after an order: reports of its end still say how many gigabytes the line's plan has. */
+  clearOrderedServices(): void {
+    const speed = this.storage.getData('balanceInternetSpeed');
+    this.clearInfoServices();
+    if (speed) this.storage.setData('balanceInternetSpeed', speed);
+  }
+
   /**
    * Something was paid or ordered, or may have been: balance, debts and allowances are unknown until they
    * have been asked for anew.

@@ -21,6 +21,7 @@ export function shapePlan(offer: CatalogueOffer, origin: 'motor' | 'db' = 'motor
   if (has('mobile')) details.offerMobileData = '1';
   return Object.assign(offer, {
     hasInternet: has('broadband'),
+    offerProductName: offer.productName,
     offerProductPrice: offer.productPriceWithTax,
     offerProductJxPrice: offer.productPriceWithTax,
     offerMoreDetail: details,

@@ -11,15 +11,16 @@ export class FallenServicesService {
   private readonly productService = inject(ProductService);
   private readonly storage = inject(StorageService);
 
-  /** Without an address nothing was asked. */
-  report(url: string): void {
+  /** Without an address nothing was asked. The plans of a bundle have an event of their own. */
+  report(url: string, isOfBundle = false): void {
     const dimension5 = this.productService.selectedProduct.current?.productName;
     const flow = { tecnologia_origen: true, zona_vrelta: vreltaFlagText(this.storage) };
-    const name = `view_error_migra_hogar_${url.split('/').at(-1)}`;
+    const name = `view_error_migra_hogar_${isOfBundle ? 'COM_' : ''}${url.split('/').at(-1)}`;
     void this.analytics.report({
       gtm: ['error migras hogar', 'view', url, { dimension5 }],
-      firebaseFlow: url ? [name, flow] : undefined,
+      firebaseFlow: url || isOfBundle ? [name, flow] : undefined,
     });
-    void this.analytics.report({ firebaseFlow: ['view_error_generico1_migra_hogar_COM', flow] });
+    if (!isOfBundle)
+      void this.analytics.report({ firebaseFlow: ['view_error_generico1_migra_hogar_COM', flow] });
   }
 }

@@ -59,8 +59,6 @@ export class ComparisonComponent {
 
   constructor() {
     this.tell('view');
-    const name = `capl comparar plan ${this.change.typeOffer()}`;
-    void this.analytics.report({ click: [name, 'BUTTON'] });
   }
 
   protected async order(): Promise<void> {

@@ -50,6 +50,7 @@ export class HighestPlanComponent {
       element_cta: 'Ver mas planes',
     });
     if (await this.smallerPlans.confirm(this.change)) this.change.showList(true);
+    else this.change.tell('capl_stopper_view', EVENT); // it is read once more
   }
 
   protected leave(): void {

@@ -55,8 +55,10 @@ export class MobileOrderService {
     const { customer, line, offer, typeOffer } = order;
     const isByHand = typeOffer === 'acotada' || offer.isPrepaid;
     const start = performance.now();
-    const measure = (action: string) => (error?: unknown) =>
+    const measure = (action: string) => (error?: unknown) => {
+      if (error) this.observabilityService.recordError(error);
       this.observabilityService.registerPageAction(action, performance.now() - start, error);
+    };
     const mailed = measure('capl email');
     const after = (code: string) => [
       this.emailService

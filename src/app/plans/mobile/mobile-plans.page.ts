@@ -70,13 +70,16 @@ interface Notice {
             <app-recommended-plans />
           }
           @case ('list') {
+            <!-- other plans make another list, from its top; after a comparison it is where it was -->
+            @for (offers of [change.offers()]; track offers) {
+              <app-offer-list
+                [hidden]="isComparing()"
+                [isForSmaller]="isForSmaller()"
+                (moreWanted)="moreWanted.next()"
+              />
+            }
             @if (isComparing()) {
               <app-comparison />
-            } @else {
-              <!-- other plans make another list, from its top -->
-              @for (offers of [change.offers()]; track offers) {
-                <app-offer-list [isForSmaller]="isForSmaller()" (moreWanted)="moreWanted.next()" />
-              }
             }
           }
           @case ('order') {

@@ -51,7 +51,7 @@ export class OfferListComponent {
       swrve: 'flujo_capl',
       view: `pantalla capl p1 ${change.typeOffer()}`,
     });
-    this.tellView();
+    if (!change.isComparing()) this.tellView();
   }
 
   protected recommended(): MobileOffer | undefined {
@@ -91,8 +91,10 @@ export class OfferListComponent {
     void this.analytics.report({ adjust: planSettings.mobileEvents.planChosen });
     this.tellClick(element, 'Lo quiero', offer);
     change.selected.set(offer);
-    if (offer.typePlan === 'DOWN' && change.typeOffer() !== 'acotada') change.isComparing.set(true);
-    else change.order(offer, 'list');
+    if (offer.typePlan !== 'DOWN' || change.typeOffer() === 'acotada')
+      return change.order(offer, 'list');
+    change.isComparing.set(true);
+    this.click(`capl comparar plan ${change.typeOffer()}`, 'BUTTON');
   }
 
   /** Reminds of the recommended plan once its card has left. */
@@ -107,17 +109,22 @@ export class OfferListComponent {
   }
 
   private tellView(): void {
-    const { change } = this;
-    const [offer] = change.listed();
-    const isRestricted = change.typeOffer() === 'acotada';
-    const more = isRestricted ? { ...planParameters(offer), tipo_migracion: 'UP' } : {};
-    change.tell(...listEvent(change, 'view', more));
+    this.change.tell(...listEvent(this.change, 'view', this.restricted()));
   }
 
   private tellClick(element: string, caption: string, offer?: MobileOffer): void {
     const { change } = this;
+    const about = this.restricted() ?? (offer && planParameters(offer));
     const more = { element_type: element, element_cta: caption };
-    change.tell(...listEvent(change, 'click', { ...more, ...(offer && planParameters(offer)) }));
+    change.tell(...listEvent(change, 'click', { ...about, ...more }));
+  }
+
+  /** What every event says of the one plan that shows without the catalogue. */
+  private restricted() {
+    const { change } = this;
+    return change.typeOffer() === 'acotada'
+      ? { ...planParameters(change.listed()[0]), tipo_migracion: 'UP' }
+      : undefined;
   }
 
   private click(name: string, type: 'OTHER' | 'BUTTON' | 'LIST'): void {

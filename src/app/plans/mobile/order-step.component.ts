@@ -113,6 +113,7 @@ export class OrderStepComponent {
       view: `pantalla capl p2 ${this.change.typeOffer()}`,
     });
     this.tell(this.question()?.step ?? '2');
+    if (this.checkActived()) this.click('checkbox', 'CHECKBOX'); // monitoring hears of every ticked box
   }
 
   protected seeMore(): void {
@@ -126,8 +127,10 @@ export class OrderStepComponent {
     this.click('t&c', 'OTHER');
     this.tell('2', 'link', 'terminos y condiciones');
     this.tell('2.1');
+    const wasTicked = this.checkActived();
     this.form.askTerms((isAccepted) => {
       if (isAccepted) this.tell('2.1', 'boton', 'Aceptar');
+      if (isAccepted !== wasTicked) this.changed();
     });
     void this.router.navigate([MainRoutes.store, 'store-contract', 'upselling-postpago']);
   }
@@ -210,7 +213,7 @@ export class OrderStepComponent {
         ...this.orders.failureOf(order, end),
         err: end.error,
         step: '3',
-        offer,
+        offer: { ...offer, uniqueCode: end.as === 'failed' ? end.salesId : undefined },
       });
   }
 

@@ -1,5 +1,5 @@
 import { inject, Injectable, signal } from '@angular/core';
-import { catchError, EMPTY, filter, map, Observable, of, tap } from 'rxjs';
+import { catchError, EMPTY, filter, map, Observable, of } from 'rxjs';
 import { ObservabilityService } from '../../core/analytics/observability.service';
 import { isHandled } from '../../core/api/handled-error';
 import { toLimaIso } from '../../core/date-formats';
@@ -40,12 +40,11 @@ export class PenaltyService {
     if (kept?.phoneNumber === identifier && age <= DAY && this.take(kept)) return EMPTY;
     this.storage.removeData(KEY);
     const start = performance.now();
-    const report = (error?: unknown) =>
-      this.observabilityService.registerPageAction(
-        'capl penalties',
-        performance.now() - start,
-        error,
-      );
+    const report = (error?: unknown) => {
+      if (error) this.observabilityService.recordError(error);
+      const time = performance.now() - start;
+      this.observabilityService.registerPageAction('capl penalties', time, error);
+    };
     return this.externalService
       .getPenalties({ publicId: identifier, type: 'mobile', transactionType: 'CAPL' })
       .pipe(
@@ -71,7 +70,6 @@ export class PenaltyService {
           return of({ code: 'PEN-001', description: 'Error servicio penalidad', detail } as const);
         }),
         filter((failure) => !!failure),
-        tap((failure) => this.observabilityService.recordError(failure)),
       );
   }
 

@@ -214,8 +214,15 @@ export class RecommendedPlanPage {
     picture: string,
     code = '',
   ): Promise<void> {
-    const event = { step: '1', flow: 'migra prepago | stopper', mensaje: message, ...this.way() };
-    this.events.tell('stopper_view', { ...event, plan_nuevo: '', cf_destino: '' });
+    const event = {
+      step: '1',
+      flow: 'migra prepago | stopper',
+      mensaje: message,
+      plan_nuevo: '',
+      cf_destino: '',
+      ...this.way(),
+    };
+    this.events.tell('stopper_view', event);
     const { PlanStopperSheetComponent } = await import('./plan-stopper-sheet.component');
     const modal = await this.modals.open(
       header,

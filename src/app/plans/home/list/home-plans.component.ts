@@ -187,8 +187,10 @@ export class HomePlansComponent {
     return this.cover(plans$, { text }).subscribe({
       next: (plans) => this.show(plans),
       error: (error: unknown) => {
-        if (!isHandled(error))
-          this.failed.emit(error instanceof PreSaleFailure ? 'preSale' : 'offers');
+        if (isHandled(error)) return;
+        const isPreSale = error instanceof PreSaleFailure;
+        if (this.isBundle() && !isPreSale) this.events.tellNoOffers();
+        this.failed.emit(isPreSale ? 'preSale' : 'offers');
       },
     });
   }

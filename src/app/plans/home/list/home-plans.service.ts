@@ -64,11 +64,12 @@ export class HomePlansService {
 
   /** A `PreSaleFailure` came before the catalogue was asked; whatever fails has been reported. */
   load(profile: 'store' | 'bundlePlans', openedAt: Date): Observable<HomePlans> {
+    const isBundle = profile === 'bundlePlans';
     return this.preSale.run(profile, { openedAt }).pipe(
-      switchMap((run) => this.ask(run, profile === 'bundlePlans')),
+      switchMap((run) => this.ask(run, isBundle)),
       whilePicked(this.productService.picked$),
       catchError((error: unknown) => {
-        if (!isHandled(error)) this.fallen.report(urlOf(error));
+        if (!isHandled(error)) this.fallen.report(urlOf(error), isBundle);
         throw error;
       }),
     );
@@ -102,7 +103,7 @@ export class HomePlansService {
           verdict: mapRestrictionResult(restrictions),
           isBlocked: isBlocked(restrictions),
           results: run.results,
-          siteUpdated$: this.updateSite(run),
+          siteUpdated$: this.updateSite(run, isBundle),
         })),
       );
     });
@@ -146,7 +147,10 @@ export class HomePlansService {
   }
 
   /** In the zone of the fibre partner the site learns how the search for addresses writes it. */
-  private updateSite({ results, foundAddress }: PreSaleRun): Observable<boolean> {
+  private updateSite(
+    { results, foundAddress }: PreSaleRun,
+    isBundle: boolean,
+  ): Observable<boolean> {
     const place = this.productService.selectedProduct.current?.placeInstallID;
     const isInZone = results.responseServiceAvailability?.id?.startsWith('VRL');
     if (!isInZone || !foundAddress?.addressId || !place) return of(true);
@@ -155,7 +159,7 @@ export class HomePlansService {
         this.externalService.updateAddressId(place, getRequestUpdateAddressID(foundAddress)).pipe(
           map(() => true),
           catchError((error: unknown) => {
-            if (!isHandled(error)) this.fallen.report(urlOf(error));
+            if (!isHandled(error)) this.fallen.report(urlOf(error), isBundle);
             return of(false);
           }),
         ),

@@ -34,6 +34,13 @@ export class PlanListEvents {
     return this.analytics.report({ gtm: [category, action, label, more] });
   }
 
+  /** A bundle has got no catalogue. */
+  tellNoOffers(): void {
+    const dimensions = { dimension4: 'Migracion', ...this.origin };
+    const gtm = ['Migra JX', 'Error', 'No tenemos ofertas disponibles', dimensions] as const;
+    void this.analytics.report({ gtm });
+  }
+
   get origin(): GtmDimensions {
     return { dimension8: getOriginSystem(this.productService.selectedProduct.current) };
   }
