@@ -77,7 +77,8 @@ export class InputValidationPhoneNumberComponent {
 
   constructor() {
     const left = { 3: 2, 4: 1 }[this.record()?.accessCount ?? 0];
-    if (left) this.report(`p1_${left}_intentos_msj`, this.record()?.document);
+    // the only event that calls the registration as its address does
+    if (left) this.report(`p1_${left}_intentos_msj`, this.record()?.document, this.address.flow);
     this.authToBeService.setValuesFirebaseService(`${this.address.flowWord}_usuario_p1_datos_view`);
     afterNextRender(() => {
       if (this.passedNumber()) {
@@ -122,22 +123,22 @@ export class InputValidationPhoneNumberComponent {
       return this.sendValuesPhoneNumber.emit({ as: 'captcha', phoneNumber });
 
     this.spinner.showExternalSpinner$({ text: 'Estamos verificando' });
+    let start = 0;
     from(this.smsReceiver.requestPermissionSMSReceive())
       .pipe(
         switchMap(() => {
-          const start = performance.now();
-          return this.authToBeHttpService
-            .generateCodeOtp({
-              userId: '',
-              mobilephoneormail: phoneNumber,
-              flagPIU: '1',
-              typeMessage: getSmsTemplateCode(flow, 'sms') ?? '',
-            })
-            .pipe(finalize(() => (this.loadingTime = performance.now() - start)));
+          start = performance.now();
+          return this.authToBeHttpService.generateCodeOtp({
+            userId: '',
+            mobilephoneormail: phoneNumber,
+            flagPIU: '1',
+            typeMessage: getSmsTemplateCode(flow, 'sms') ?? '',
+          });
         }),
         takeUntil(this.left),
         finalize(() => {
           this.spinner.hideExternalSpinner$();
+          this.loadingTime = performance.now() - start;
           this.report('loading_p1_view');
         }),
       )
@@ -186,9 +187,13 @@ export class InputValidationPhoneNumberComponent {
     if (stored > CODES_ALLOWED) this.authToBeService.lockUser(phoneNumber, stored);
   }
 
-  private report(event: string, numero_cliente: unknown = this.shown()): void {
+  private report(
+    event: string,
+    numero_cliente: unknown = this.shown(),
+    flow = this.address.flowWord,
+  ): void {
     const isLogin = this.address.flow === 'login';
-    this.authToBeService.setValuesFirebaseService(`${this.address.flowWord}_usuario_${event}`, {
+    this.authToBeService.setValuesFirebaseService(`${flow}_usuario_${event}`, {
       hasDimension: true,
       numero_cliente,
       tipo_login: isLogin && 'usuario',

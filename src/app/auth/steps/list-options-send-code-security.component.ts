@@ -67,7 +67,8 @@ export class ListOptionsSendCodeSecurityComponent implements OnInit {
           this.sending.set(null);
           this.loadingTime = performance.now() - start;
           if (!this.isRegister) this.backButtonAction.emit(false);
-          this.report('registro_titular_loading_p5_view');
+          const chosen = { phoneNumber: option.value };
+          this.report('registro_titular_loading_p5_view', undefined, chosen);
         }),
       )
       .subscribe({
@@ -85,11 +86,11 @@ export class ListOptionsSendCodeSecurityComponent implements OnInit {
   }
 
   /** Registration has other names for these events when it came from the sign-in by itself. */
-  private report(event: string, automaticEvent?: string): void {
+  private report(event: string, automaticEvent?: string, chosen = {}): void {
     const name = this.validateUserAutomatic() ? automaticEvent : event;
     if (!name || !this.isRegister) return;
     this.authToBeService.setValuesFirebaseService(name, {
-      ...userDimensions(this.dataUser(), this.flow),
+      ...userDimensions({ ...this.dataUser(), ...chosen }, this.flow),
       tiempo_carga: this.loadingTime,
     });
   }
