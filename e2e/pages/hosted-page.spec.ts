@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { expect, open, pressBack, test } from '../journey.ts';
+import { expect, open, pressBack, setNetwork, test } from '../journey.ts';
 
 const BILL = '/intranet/summary/payment/true';
 
@@ -65,6 +65,36 @@ for (const [name, leave] of [
     await offer.click();
     await expect(web(page).getByText('Zelkoran en la web')).toBeVisible();
   });
+
+test('a payment whose end nobody has heard leads home, and never back to its button', async ({
+  page,
+  shows,
+  signIn,
+}) => {
+  await signIn('lucia');
+  await shows('¡Hola, Lucía!');
+  // the payment page waits for its own answer
+  await page.route('**/pago*', (route) =>
+    route.request().method() === 'POST' ? undefined : route.continue(),
+  );
+  await pay(page);
+  await web(page).getByRole('button', { name: 'Pagar' }).click();
+  await expect(page.getByText('Estamos procesando tu pago')).toBeVisible();
+  await page.getByRole('button', { name: 'Cerrar' }).click();
+  await shows('¡Hola, Lucía!');
+
+  // the page that should have come after it did not
+  await pay(page);
+  await expect(web(page).getByRole('button', { name: 'Pagar' })).toBeVisible();
+  await setNetwork(page, false);
+  await web(page)
+    .locator('main#pay')
+    .evaluate(() => void setTimeout(() => location.reload()));
+  await shows('Tu pago podría estar en proceso');
+  await setNetwork(page, true);
+  await page.getByRole('button', { name: 'ENTENDIDO' }).click();
+  await shows('¡Hola, Lucía!');
+});
 
 test('a page inside the payment page can end it, too', async ({ page, shows, signIn }) => {
   await signIn('lucia');

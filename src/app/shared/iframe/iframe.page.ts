@@ -40,8 +40,21 @@ const isOne = (value: unknown) => Number(value) === 1;
 
 const BILL_OF_LINK = 'deeplinkVerolis';
 
+/** The header of a payment that is over: it leads home. */
+const PAID = 19;
+
 /** Longer than a web page takes on a bad network. A frame does not tell that it has failed. */
 const PATIENCE = 30_000;
+
+/** What takes the web page's place once it has failed. */
+const FAILED = {
+  heading: '¡Oh no, algo sucedió!',
+  line: 'Inténtalo nuevamente en 5&nbsp;minutos',
+};
+const MAYBE_PAID = {
+  heading: 'Tu pago podría estar en proceso',
+  line: 'Antes de pagar otra vez, mira en unos minutos si ya aparece',
+};
 
 /** Shows a web page inside the app, and does what it asks for: payments and top-ups run here. */
 @Component({
@@ -102,10 +115,13 @@ export class IframePageComponent {
   protected readonly hasFailed = signal(false);
   /** This page is the bill that a link has opened: whoever leaves it starts the home anew. */
   private readonly isBillOfLink = this.storage.getData(BILL_OF_LINK) === 'true';
-  /** The customer has paid: there is nothing to go back to. */
-  private isPaid = false;
+  /** Whether the customer has paid. If he has, or may have, nothing leads back to a live button. */
+  private readonly paid = signal<'no' | 'maybe' | 'yes'>('no');
+  protected readonly end = computed(() => (this.paid() === 'maybe' ? MAYBE_PAID : FAILED));
   protected readonly header = signal({ layout: 0, title: '' });
-  protected readonly bar = computed(() => hostedHeader(this.header().layout, this.backRoute()));
+  protected readonly bar = computed(() =>
+    hostedHeader(this.paid() === 'maybe' ? PAID : this.header().layout, this.backRoute()),
+  );
   protected readonly backRoute = computed(() =>
     this.back() === 'true'
       ? '/intranet/summary/receipt/jx'
@@ -129,7 +145,7 @@ export class IframePageComponent {
     );
     onBackKey((next) => {
       if (this.restartHome()) return;
-      if (this.isPaid) void this.goHome();
+      if (this.paid() !== 'no') void this.goHome();
       else next();
     });
   }
@@ -142,15 +158,24 @@ export class IframePageComponent {
   protected hasLoaded(frame: HTMLIFrameElement): void {
     if (frame.contentDocument?.URL === 'about:blank') return;
     // without a network the browser's own words show
-    if (!this.network.connected) return this.hasFailed.set(true);
+    if (!this.network.connected) return this.fail();
     this.isLoaded.set(true);
     // from here on the customer may pay, whether the page tells of it or not
     if (this.isPayment()) this.productService.forgetAnswers();
   }
 
+  /** Nobody knows what a payment page that was there has done since. */
+  private fail(): void {
+    if (this.paid() === 'yes') return void this.goHome(); // he has read so
+    if (this.isPayment() && this.isLoaded()) this.paid.set('maybe');
+    this.spinner.hideExternalSpinner$();
+    this.hasFailed.set(true);
+  }
+
   /** Back to the page that has asked for this one. */
   protected async leave(): Promise<void> {
-    if (!(await this.onePageBack())) await this.nav.navigateRoot(this.backRoute());
+    if (this.paid() !== 'no') await this.goHome();
+    else if (!(await this.onePageBack())) await this.nav.navigateRoot(this.backRoute());
   }
 
   protected async understood(): Promise<void> {
@@ -190,6 +215,8 @@ export class IframePageComponent {
     if (pantalla === 'DownloadImg')
       void this.download('image png', 'recibo-zelkoran', message.base64, 'image/png');
     if (pantalla === 'changeHeader') this.setHeader(Number(message.type) || 13, message.title);
+    if (cargando && this.paid() !== 'yes')
+      this.paid.set(cargando === 'si' && message.dcp === 'true' ? 'maybe' : 'no');
     if (cargando === 'si') {
       if (message.app === 'reingenieria') this.header.set({ layout: 0, title: '' });
       this.spinner.showExternalSpinner$({
@@ -210,13 +237,13 @@ export class IframePageComponent {
 
   private confirm(): void {
     const { iframe_type, phone_recharge } = this.page() ?? {};
-    this.isPaid = true;
+    this.paid.set('yes');
     this.productService.forgetAnswers();
     if (iframe_type === 'recargas' && phone_recharge)
       void import('../../billing/recharge/recharge.service').then(({ RechargeService }) =>
         this.injector.get(RechargeService).setPhoneListRecharged(phone_recharge),
       );
-    this.setHeader(19, 'Pago exitoso');
+    this.setHeader(PAID, 'Pago exitoso');
   }
 
   /** The pages for saved cards: what they show, and what was tapped there. */
