@@ -205,6 +205,24 @@ for (const session of ['old', 'valid'])
     await shows('Descubre');
   });
 
+for (const first of ['link', 'network'] as const)
+  test(`who reads that there is no connection follows a link: the ${first} comes first`, async ({
+    page,
+    shows,
+    signIn,
+  }) => {
+    await signIn('lucia');
+    await shows('¡Hola, Lucía!');
+    await page.waitForLoadState('networkidle');
+    await setNetwork(page, false);
+    await open(page, '/intranet/recharge');
+    await shows('¡Oh no, parece qué no tienes conexión!');
+    if (first === 'network') await setNetwork(page, true);
+    await followLink(page, `${ROUTE}descubre`);
+    if (first === 'link') await setNetwork(page, true);
+    await shows('Descubre');
+  });
+
 test('the footer leads elsewhere while the session is renewed', async ({
   page,
   shows,

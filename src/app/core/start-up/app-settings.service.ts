@@ -2,6 +2,7 @@ import { inject, Injectable } from '@angular/core';
 import { AsyncSubject, catchError, Observable, throwError } from 'rxjs';
 import { environment } from '../../../environments/environment';
 import { ApiService } from '../api/api.service';
+import { isHandled } from '../api/handled-error';
 import { recordReply } from '../api/record-reply';
 import { StorageService } from '../storage/storage.service';
 import { AppSettings } from './app-settings';
@@ -28,10 +29,13 @@ export class AppSettingsService {
     const start = performance.now();
     this.storage.setNewServiceID();
     this.ask().subscribe(reply);
-    // what has failed early says nothing about now; nobody waits twice for an answer that does not come
+    // what has failed early, or without a network, says nothing about now; nobody waits twice for an answer
+    // that does not come
     this.ahead = reply.pipe(
       catchError((error: unknown) =>
-        performance.now() - start < EARLY ? this.ask() : throwError(() => error),
+        isHandled(error) || performance.now() - start < EARLY
+          ? this.ask()
+          : throwError(() => error),
       ),
     );
   }

@@ -1,10 +1,11 @@
 import { Component, inject } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
-import { EMPTY, filter } from 'rxjs';
+import { filter, merge } from 'rxjs';
 import { whileInView } from '../../core/in-view';
 import { DeeplinkService } from '../../core/links/deeplink.service';
 import { ExternalSpinnerService } from '../../core/spinner/external-spinner.service';
 import { StartUpService } from '../../core/start-up/start-up.service';
+import { AppLinks } from '../../platform/app-links';
 import { NetworkStatus } from '../../platform/network';
 import { Phone } from '../../platform/phone';
 import { ResultComponent } from '../result/result.component';
@@ -35,11 +36,13 @@ export class OfflinePage {
     const spinner = inject(ExternalSpinnerService);
     const network = inject(NetworkStatus);
     const links = inject(DeeplinkService);
+    const { opened$ } = inject(AppLinks);
     whileInView(() => {
       spinner.hideExternalSpinner$(); // of the flow that needed the network
       const isWaking = Date.now() - this.startUp.begunAt < WAKING;
-      return (isWaking || links.isWaiting ? network.connected$ : EMPTY)
-        .pipe(filter((is) => is))
+      // the network comes back for a link, or a link is followed once it is there
+      return merge(network.connected$, opened$)
+        .pipe(filter(() => network.connected && (isWaking || links.isWaiting)))
         .subscribe(() => this.startUp.open());
     });
   }
