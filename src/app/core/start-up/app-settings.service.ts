@@ -1,6 +1,7 @@
 import { inject, Injectable } from '@angular/core';
-import { AsyncSubject, catchError, Observable, throwError } from 'rxjs';
+import { AsyncSubject, catchError, Observable, tap, throwError } from 'rxjs';
 import { environment } from '../../../environments/environment';
+import { ObservabilityService } from '../analytics/observability.service';
 import { ApiService } from '../api/api.service';
 import { isHandled } from '../api/handled-error';
 import { recordReply } from '../api/record-reply';
@@ -21,6 +22,7 @@ const SWITCHES = [
 export class AppSettingsService {
   private readonly apiService = inject(ApiService);
   private readonly storage = inject(StorageService);
+  private readonly observabilityService = inject(ObservabilityService);
   private ahead?: Observable<AppSettings>;
 
   /** Asks while the first page is still loading: the start takes up the answer. */
@@ -46,12 +48,20 @@ export class AppSettingsService {
     return ahead ?? this.ask();
   }
 
+  /** Monitoring learns how long the back end has taken, not how long the start still waits. */
   private ask(): Observable<AppSettings> {
+    const start = performance.now();
+    const report = (error?: unknown) =>
+      this.observabilityService.registerPageAction(
+        'Consulta Settings',
+        performance.now() - start,
+        error,
+      );
     this.apiService.setUrlExternallPath(
       `${environment.apiBases.gateway}api-ne-customermanagement-supportconvergent-oc/v2/settingsapp`,
     );
     return this.apiService
       .execGetJsonAzure<AppSettings>(false)
-      .pipe(recordReply({ numbers: SWITCHES }));
+      .pipe(recordReply({ numbers: SWITCHES }), tap({ next: () => report(), error: report }));
   }
 }

@@ -1,7 +1,7 @@
 import { HttpErrorResponse } from '@angular/common/http';
 import { inject, Injectable, Injector } from '@angular/core';
 import { Router } from '@angular/router';
-import { firstValueFrom, tap } from 'rxjs';
+import { firstValueFrom } from 'rxjs';
 import { environment } from '../../../environments/environment';
 import { Device } from '../../platform/device';
 import { hasCallService } from '../../platform/operator-plugins';
@@ -77,16 +77,7 @@ export class StartUpSequenceService {
   private async loadSettings(): Promise<AppSettings> {
     const known = this.storage.getJsonData<AppSettings>('getMainApp', 'record');
     if (known) return known;
-    const start = performance.now();
-    const report = (error?: unknown) =>
-      this.observabilityService.registerPageAction(
-        'Consulta Settings',
-        performance.now() - start,
-        error,
-      );
-    const settings = await firstValueFrom(
-      this.maintenanceService.getMainApp().pipe(tap({ next: () => report(), error: report })),
-    );
+    const settings = await firstValueFrom(this.maintenanceService.getMainApp());
     this.storage.setJsonData('getMainApp', settings);
     if (settings.domainloginapi)
       this.storage.setJsonData('baseUrlLoginToBe', settings.domainloginapi);
@@ -143,6 +134,7 @@ export class StartUpSequenceService {
   }
 
   private async loadProducts(run: Run, isReload: boolean): Promise<void> {
+    const start = performance.now();
     const isKnown = isReload && this.storage.getData('MSALauthenticationFlow') !== null;
     const user = isKnown ? null : await this.authLoginNative2BeService.getUserInfo();
     if (!isKnown && !(user?.authenticationFlow && user.documentType)) {
@@ -154,8 +146,9 @@ export class StartUpSequenceService {
     this.startUp.asksProducts = false;
     const outcome = await this.productLoading.load();
     if (outcome === 'stopped') return;
+    const hasAnswer = outcome === 'home' || outcome.type === ModalType.noServices;
     const kind = isReload ? 'persistencia' : 'preonboarding';
-    this.analytics.trackSpinner(kind, run.start, isReload);
+    if (hasAnswer) this.analytics.trackSpinner(kind, start, isReload);
     if (outcome === 'home') this.land(run, MainRoutes.home);
     else this.open(run, outcome);
   }

@@ -6,7 +6,7 @@ import { Result } from '../../shared/result/result.page';
 import { CallEventsService } from './call-events.service';
 import { CallsFlowService } from './calls-flow.service';
 
-const header = { title: 'Tráfico de llamadas', backTo: MainRoutes.home };
+const header = { title: 'Tráfico de llamadas', backTo: MainRoutes.home, quiet: true };
 
 export function failed(): Result {
   const events = inject(CallEventsService);

@@ -17,7 +17,7 @@ import { ContractSearchService } from './contract-search.service';
   selector: 'app-contracts-entry-page',
   imports: [HeaderComponent, IonContent],
   template: `
-    <app-header title="Descargar mis contratos" [backTo]="menu" />
+    <app-header title="Descargar mis contratos" [backTo]="menu" quiet />
     <ion-content />
   `,
   host: { class: 'ion-page' },

@@ -21,7 +21,7 @@ import { saveContract } from './save-contract';
   selector: 'app-contract-list-page',
   imports: [ContractItemComponent, HeaderComponent, IonContent],
   template: `
-    <app-header title="Descargar mis contratos" [backTo]="menu" />
+    <app-header title="Descargar mis contratos" [backTo]="menu" quiet />
     <ion-content>
       <main class="mz-page">
         <div class="mz-section"><h2>Visualizar y/o descarga</h2></div>

@@ -28,7 +28,7 @@ export function copyUnderWay(): Result {
   events.log('descargar_contrato_orden_vuelo_view', {}, { codigo_pedido: code });
   events.view('solicitud de contrato en proceso', { dimension16: code });
   return {
-    header: { title: 'Descargar mis contratos', backTo: MENU },
+    header: { title: 'Descargar mis contratos', backTo: MENU, quiet: true },
     picture: 'assets/icon/ico stopper suspension.svg',
     heading: 'Tienes una solicitud de copia de contrato en proceso',
     attentionCode: code,

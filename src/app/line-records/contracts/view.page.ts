@@ -21,7 +21,7 @@ import { saveContract } from './save-contract';
   selector: 'app-view-contract-page',
   imports: [HeaderComponent, IonButton, IonContent, IonFooter, PdfViewerComponent],
   template: `
-    <app-header title="Descargar mis contratos" [backTo]="list" />
+    <app-header title="Descargar mis contratos" [backTo]="list" quiet />
     <ion-content>
       <main class="mz-page">
         @if (pdf(); as pdf) {

@@ -25,7 +25,7 @@ export interface PartQuestion {
   selector: 'app-select-jx-product-page',
   imports: [HeaderComponent, IonButton, IonContent, IonFooter, SelectJxProductComponent],
   template: `
-    <app-header [title]="question.title" [backTo]="menu" />
+    <app-header [title]="question.title" [backTo]="menu" quiet />
     <ion-content>
       <main class="mz-page">
         <div class="mz-section">

@@ -44,6 +44,7 @@ const PAGE = 'intranet/store/store-upselling-update-address-success';
       <app-header
         [title]="end() === 'refused' ? 'Modifica tu dirección' : 'Confirmación'"
         [backTo]="home"
+        quiet
       />
       <ng-container ngProjectAs="ion-button">
         @if (isUpdated) {

@@ -20,7 +20,7 @@ import { BundleEvents } from './bundle-events.service';
   selector: 'app-line-chooser-page',
   imports: [CellphonePipe, HeaderComponent, IonButton, IonContent, IonFooter, SolesPipe],
   template: `
-    <app-header title="Cambiar mi plan" [below]="home" />
+    <app-header title="Cambiar mi plan" [below]="home" reported />
     <ion-content>
       <main class="mz-page">
         @if (current; as current) {

@@ -32,6 +32,7 @@ it.each([
   [{ backTo: '/one', quiet: true }, '/one', false],
   [{ backTo: '' }, 'support', true],
   [{ below: '/two' }, '/two', false],
+  [{ below: '/two', reported: true }, '/two', true],
   [{}, 'intranet/summary', false],
   [{ control: 'profile' }, '/auth/profile', true],
 ])('the control in %o leads to %s', async (inputs, target, isReported) => {

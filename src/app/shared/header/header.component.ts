@@ -66,6 +66,8 @@ export class HeaderComponent {
   readonly below = input<string>(MainRoutes.home);
   /** Analytics learn nothing of the way to `backTo`. */
   readonly quiet = input(false, { transform: booleanAttribute });
+  /** They also learn of the way one page back. */
+  readonly reported = input(false, { transform: booleanAttribute });
   /** After the title: loads the app anew. */
   readonly refresh = input(false, { transform: booleanAttribute });
   /** After the title, while the bill that shows can be paid by a schedule. */
@@ -107,12 +109,9 @@ export class HeaderComponent {
     if (this.control() === 'profile') return this.gotToProfile();
     if (this.control() === 'exit') return this.phone.exitApp();
     if (target === null) return;
-    if (target === undefined) {
-      if (!(await this.onePageBack())) this.leaveTo(this.below());
-      return;
-    }
-    if (!this.quiet()) await this.reportBack();
-    this.leaveTo(target);
+    if (target === undefined ? this.reported() : !this.quiet()) await this.reportBack();
+    if (target !== undefined) this.leaveTo(target);
+    else if (!(await this.onePageBack())) this.leaveTo(this.below());
   }
 
   private async reportBack(): Promise<void> {

@@ -20,7 +20,7 @@ import { heldPlans } from './held-plans';
   selector: 'app-store-sva-detail',
   imports: [HeaderComponent, IonButton, IonContent, IonFooter, SolesPipe],
   template: `
-    <app-header [title]="row().title" below="/intranet/store" />
+    <app-header [title]="row().title" below="/intranet/store" reported />
     <ion-content>
       <main class="mz-page" tabindex="0">
         @if (offer) {

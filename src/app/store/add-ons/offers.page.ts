@@ -31,7 +31,7 @@ import { heldPlans } from './held-plans';
   selector: 'app-store-sva-hogar',
   imports: [HeaderComponent, IonButton, IonContent, OrderNoticeComponent, SolesPipe],
   template: `
-    <app-header [title]="title()" below="/intranet/store" />
+    <app-header [title]="title()" below="/intranet/store" reported />
     <ion-content>
       <main class="mz-page">
         @if (!isSecurity() && loaded(); as loaded) {

@@ -37,7 +37,7 @@ const STORE = `/${MainRoutes.store}`;
     TermsBoxComponent,
   ],
   template: `
-    <app-header title="Resumen" below="/intranet/store" />
+    <app-header title="Resumen" below="/intranet/store" reported />
     @if (offer) {
       <ion-content>
         <main class="mz-page">

@@ -19,7 +19,7 @@ import { DECODER_BENEFITS, REPEATER_BENEFITS } from './device-benefits';
   selector: 'app-store-detail',
   imports: [HeaderComponent, IonButton, IonContent, IonFooter],
   template: `
-    <app-header title="Detalle" below="/intranet/store" />
+    <app-header title="Detalle" below="/intranet/store" reported />
     <ion-content>
       <main class="mz-page" tabindex="0">
         @if (selectedOffer) {

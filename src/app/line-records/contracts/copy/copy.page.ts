@@ -32,7 +32,7 @@ const TITLE = 'Descargar mis contratos';
     ReactiveFormsModule,
   ],
   template: `
-    <app-header [title]="title" [backTo]="menu" />
+    <app-header [title]="title" [backTo]="menu" quiet />
     <ion-content>
       <main class="mz-page">
         <app-product-name [product]="product" />
