@@ -108,7 +108,6 @@ export class DeviceRenewalPage {
   private async fail(): Promise<void> {
     this.report('view_error_generico_caeq');
     await this.modalService.onOpenModal(ModalType.error, {
-      product: null,
       gtm: ['pageview', 'view', 'oh no algo sucedio caeq', this.productDimension()],
     });
     await this.goHome();

@@ -26,7 +26,11 @@ export class RequestAnalyticsService {
     this.push(category, action, label, { ...dimensions, dimension8 });
   }
 
-  log(event: string, flow?: Readonly<Record<string, unknown>>): void {
-    void this.analytics.report({ firebaseFlow: [event, flow] });
+  log(
+    event: string,
+    flow?: Readonly<Record<string, unknown>>,
+    more?: Readonly<Record<string, unknown>>,
+  ): void {
+    void this.analytics.report({ firebaseFlow: [event, flow, more] });
   }
 }

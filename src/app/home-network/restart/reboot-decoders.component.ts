@@ -104,7 +104,7 @@ export class RebootDecodersComponent extends DeviceRestart {
   }
 
   protected close(): void {
-    if (this.isLoading() && this.isRestarting) return this.minimise(true);
+    if (this.isLoading() && this.isRestarting) return this.isShortHeight.set(true);
     if (!this.isLoading()) this.tell('cerrar_click');
     this.closed.emit();
   }

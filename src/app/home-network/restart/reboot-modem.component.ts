@@ -56,8 +56,8 @@ export class RebootModemComponent extends DeviceRestart {
   }
 
   protected close(): void {
+    if (this.isLoading()) return this.isShortHeight.set(true); // it restarts all the same
     this.tell(CLOSED[this.index()]);
-    if (this.isLoading()) return this.isShortHeight.set(true);
     this.closed.emit();
   }
 

@@ -88,13 +88,15 @@ export class RequestContactPage {
   protected readonly status = toSignal(this.form.statusChanges);
 
   constructor() {
+    const request = this.records.summary.current;
+    if (request?.type === 'suspension') {
+      const { dimensions, periodo } = suspensionEvents(request);
+      this.analytics.pushWithOrigin('pageview', 'view', 'Suspension - paso 1.1', dimensions);
+      this.analytics.log('view_paso_1.1_suspension_jx', { periodo });
+    }
     whileInView(() => {
-      const request = this.records.summary.current;
-      if (request?.type === 'suspension') {
-        const { dimensions, periodo } = suspensionEvents(request);
-        this.analytics.pushWithOrigin('pageview', 'view', 'Suspension - paso 1.1', dimensions);
-        this.analytics.log('view_paso_1.1_suspension_jx', { periodo });
-      } else void this.router.navigateByUrl(MENU, { replaceUrl: true });
+      if (this.records.summary.current?.type !== 'suspension')
+        void this.router.navigateByUrl(MENU, { replaceUrl: true });
     });
   }
 

@@ -112,13 +112,8 @@ export class InternetFormComponent implements OnInit {
     this.phone.updateValueAndValidity();
     this.phone.valueChanges.subscribe(() => this.email.updateValueAndValidity());
     this.reason.valueChanges.subscribe((reason) => reason && this.reportReason(reason.label));
-    if (this.isSuspension()) {
-      this.analytics.pushWithOrigin('pageview', 'view', 'Suspension - Paso 1');
-      this.analytics.log('view_paso1_suspension');
-    } else
-      this.analytics.log('view_paso3_bajas_seleccionar_motivo', {
-        tipo_baja: tipoBaja(this.scope()),
-      });
+    this.reportView();
+    if (this.isSuspension()) this.analytics.log('view_paso1_suspension');
   }
 
   /** A suspension can be accepted here; the contract of a cancellation wants to be read. */
@@ -135,7 +130,10 @@ export class InternetFormComponent implements OnInit {
     if (this.isSuspension()) this.analytics.log('suspension_click_tyc');
     else this.analytics.log('bajas_click_contrato', { tipo_baja: tipoBaja(this.scope()) });
     // the answer comes while this page is hidden
-    this.terms.ask().subscribe((answer) => this.accepted.set(answer));
+    this.terms.ask().subscribe((answer) => {
+      this.accepted.set(answer);
+      if (answer.isAccepted) this.reportView(); // the customer sees the form once more
+    });
     void this.router.navigate(['/extranet/assistance-request-contract', this.type()]);
   }
 
@@ -191,6 +189,15 @@ export class InternetFormComponent implements OnInit {
     return this.isSuspension() !== this.isBundle();
   }
 
+  private reportView(): void {
+    if (this.isSuspension())
+      this.analytics.pushWithOrigin('pageview', 'view', 'Suspension - Paso 1');
+    else
+      this.analytics.log('view_paso3_bajas_seleccionar_motivo', {
+        tipo_baja: tipoBaja(this.scope()),
+      });
+  }
+
   private reportReason(reason: string): void {
     if (this.isSuspension()) {
       this.analytics.log(`suspension_click_${reason}`);
@@ -202,6 +209,8 @@ export class InternetFormComponent implements OnInit {
   }
 
   private reportEnd(range: DateRange | null): void {
+    if (range && this.isBundle())
+      return this.analytics.pushWithOrigin('Suspension', 'click', 'Continuar'); // its days follow
     if (range) {
       const periodo = `${countDays(range)} dias`;
       this.analytics.log('suspension_click_continuar_p1', { periodo });

@@ -120,6 +120,7 @@ export const cancellation: SummaryKind = {
       const isBundle = isBundleProduct(product);
       const step = (isBundle ? 4 : 3) + (scope === 'partial' ? 1 : 0);
       analytics.log('bajas_click_finalizar_p4', kindOf(request));
+      if (isQostInternetProduct(product)) return; // the reports know no sale by it
       analytics.pushWithOrigin(
         isBundle ? 'Baja jx' : 'Baja hogar',
         'click',
@@ -129,16 +130,18 @@ export const cancellation: SummaryKind = {
     },
     confirmed: (request, analytics, dimension16) => {
       const { scope, reason } = request;
-      for (const dimension of [scopeDimension(scope), { dimension11: scope }])
+      // in words, and as the addresses call it
+      for (const [dimension, kind] of [
+        [scopeDimension(scope), kindOf(request)],
+        [{ dimension11: scope }, { tipo_baja: scope }],
+      ]) {
         analytics.pushWithOrigin('pageview', 'view', 'Confirmacion baja', {
           ...dimension,
           dimension14: reason.motivo,
           dimension16,
         });
-      analytics.log('view_paso5_confirmacion_bajas', {
-        ...kindOf(request),
-        codigo_pedido: dimension16,
-      });
+        analytics.log('view_paso5_confirmacion_bajas', { ...kind, codigo_pedido: dimension16 });
+      }
     },
   },
 };

@@ -1,3 +1,4 @@
+import { GtmDimensions } from '../../core/analytics/gtm.service';
 import { toLimaIso, toSlashedDay } from '../../core/date-formats';
 import { parseLocal } from '../../core/dates';
 import { formatAreaCodeIdentifier } from '../../core/products/fixed-line';
@@ -6,7 +7,6 @@ import { isQostInternetProduct, ProductTypes } from '../../core/products/product
 import { getSalesAction } from '../../orders/event/sales-action';
 import { addDays, countDays, DateRange } from '../calendar/suspension-range';
 import { IN_TWO_DAYS } from '../confirmation/confirmation-lines';
-import { RequestAnalyticsService } from '../request-analytics.service';
 import { SummaryRequest } from '../request-records.service';
 import { scopeDimension } from '../scope-labels';
 import { lineFormLabel, serviceInWords, suspendedService } from '../service-label';
@@ -43,8 +43,15 @@ export function suspensionOf({ record }: SummaryRequest): DateRange & { days: nu
 
 /** What analytics learn of a suspension on each of its pages. */
 export function suspensionEvents(request: SummaryRequest) {
-  const periodo = `${suspensionOf(request).days} dias`;
-  return { periodo, dimensions: { dimension11: periodo, dimension14: request.reason.motivo } };
+  const { days } = suspensionOf(request);
+  const periodo = `${days} dias`;
+  const dimension14 = request.reason.motivo;
+  return {
+    periodo,
+    dimensions: { dimension11: periodo, dimension14 },
+    /** The same for the events that count the days. */
+    counted: { dimension11: days, dimension14 },
+  };
 }
 
 const rows = (request: SummaryRequest, today: Date, service: SummaryRow): SummaryRow[] => {
@@ -76,14 +83,6 @@ const sale = ({ request }: RequestSale): RequestSaleParts => {
     }),
   };
 };
-
-const sent =
-  (category: string, label: string) =>
-  (request: SummaryRequest, analytics: RequestAnalyticsService) => {
-    const { dimensions, periodo } = suspensionEvents(request);
-    analytics.log('suspension_click_finalizar_p2', { periodo });
-    analytics.pushWithOrigin(category, 'click', label, dimensions);
-  };
 
 const name = 'suspensión';
 const filing = {
@@ -128,13 +127,19 @@ export const suspension: SummaryKind = {
       analytics.log('view_paso2_suspension', { periodo });
       analytics.pushWithOrigin('pageview', 'view', 'Suspension paso - 2', dimensions);
     },
-    sent: sent('Suspension', 'Finalizar'),
-    confirmed: (request, analytics, dimension16) => {
+    sent: (request, analytics) => {
+      if (isQostInternetProduct(request.product)) return; // the reports know no sale by it
       const { dimensions, periodo } = suspensionEvents(request);
-      const more = { ...dimensions, dimension16 };
-      analytics.pushWithOrigin('pageview', 'view', 'Suspension - paso 3', more);
+      analytics.log('suspension_click_finalizar_p2', { periodo });
+      analytics.pushWithOrigin('Suspension', 'click', 'Finalizar', dimensions);
+    },
+    confirmed: (request, analytics, dimension16) => {
+      const { dimensions, counted, periodo } = suspensionEvents(request);
+      const view = (label: string, more: GtmDimensions) =>
+        analytics.pushWithOrigin('pageview', 'view', label, { ...more, dimension16 });
+      view('Suspension - paso 3', dimensions);
       analytics.log('view_paso3_suspension', { periodo });
-      analytics.pushWithOrigin('pageview', 'view', 'Suspensión - Paso 3', more);
+      view('Suspensión - Paso 3', counted);
     },
   },
 };
@@ -169,15 +174,19 @@ export const lineSuspension: SummaryKind = {
   ],
   events: {
     viewed: (request, analytics) => {
-      const { dimensions, periodo } = suspensionEvents(request);
-      analytics.pushWithOrigin('pageview', 'view', 'SUSP - Paso 2', dimensions);
+      const { counted, periodo } = suspensionEvents(request);
+      analytics.pushWithOrigin('pageview', 'view', 'SUSP - Paso 2', counted);
       analytics.log('view_paso2_suspension', { periodo });
     },
     ticked: (request, analytics) => {
-      const { dimensions, periodo } = suspensionEvents(request);
-      analytics.pushWithOrigin('suspension nuevo', 'click', 'checkbox 2', dimensions);
+      const { counted, periodo } = suspensionEvents(request);
+      analytics.pushWithOrigin('suspension nuevo', 'click', 'checkbox 2', counted);
       analytics.log('suspension_click_confirmo', { periodo });
     },
-    sent: sent('suspension nuevo', 'finalizar'),
+    sent: (request, analytics) => {
+      const { counted, periodo } = suspensionEvents(request);
+      analytics.log('suspension_click_finalizar_p2', { periodo });
+      analytics.pushWithOrigin('suspension nuevo', 'click', 'finalizar', counted);
+    },
   },
 };

@@ -1,5 +1,8 @@
+import { GtmDimensions } from '../../core/analytics/gtm.service';
+import { SelectedProduct } from '../../core/products/product-records';
 import { RequestAnalyticsService } from '../request-analytics.service';
-import { LineFormType } from '../request-kinds';
+import { LineFormType, requestKind } from '../request-kinds';
+import { getProductNamePrefix } from '../request-labels';
 
 /** Labels of the view, and categories of the taps, by request. */
 const ROWS: Readonly<Record<LineFormType, readonly [view: string, category: string, end: string]>> =
@@ -34,27 +37,31 @@ const tipoBaja = (scope: string) => (scope === 'all' ? { tipo_baja: 'todo mi ser
 
 /** What analytics learn of the form for lines. */
 export class LineFormEvents {
-  constructor(private readonly analytics: RequestAnalyticsService) {}
+  constructor(
+    private readonly analytics: RequestAnalyticsService,
+    private readonly product: () => SelectedProduct,
+  ) {}
 
   view(type: LineFormType, scope: string): void {
-    this.analytics.pushWithOrigin('pageview', 'view', ROWS[type][0]);
+    this.push('pageview', 'view', ROWS[type][0]);
     if (type === 'cancellation2')
       this.analytics.log('view_paso3_bajas_seleccionar_motivo', tipoBaja(scope));
-    if (type === 'cancel_additional_service') this.analytics.log('view_bloques_p1_desafiliacion');
+    if (type === 'cancel_additional_service') this.logOfAddOn('view_bloques_p1_desafiliacion');
   }
 
   reason(type: LineFormType, reason: string, scope: string): void {
-    this.analytics.pushWithOrigin(ROWS[type][1], 'click', reason);
+    // a copy asks for none: the one that stands for it is told under the copy's own name
+    this.push(requestKind(type)?.copyOf ? type : ROWS[type][1], 'click', reason);
     if (type === 'suspension2') this.analytics.log(`suspension_click_${reason}`);
     if (type === 'cancellation2') this.analytics.log(`bajas_click_${reason}`, tipoBaja(scope));
   }
 
   addOn(type: LineFormType, name: string): void {
-    this.analytics.pushWithOrigin(ROWS[type][1], 'click', name);
+    this.push(ROWS[type][1], 'click', name);
   }
 
   terms(type: LineFormType, from: 'checkbox' | 't&c', scope: string): void {
-    this.analytics.pushWithOrigin(ROWS[type][1], 'click', from);
+    this.push(ROWS[type][1], 'click', from);
     const isBox = from === 'checkbox';
     if (type === 'suspension2') {
       this.analytics.log('suspension_click_tyc');
@@ -63,7 +70,7 @@ export class LineFormEvents {
     if (type === 'cancellation2')
       this.analytics.log(isBox ? 'bajas_click_acepto' : 'bajas_click_contrato', tipoBaja(scope));
     if (type === 'cancel_additional_service')
-      this.analytics.log(`bloques_p1_desafiliacion_click_${isBox ? 'checkbox' : 'tyc'}`);
+      this.logOfAddOn(`bloques_p1_desafiliacion_click_${isBox ? 'checkbox' : 'tyc'}`);
   }
 
   question(scope: string): void {
@@ -71,7 +78,7 @@ export class LineFormEvents {
   }
 
   suspension(days: number): void {
-    this.analytics.pushWithOrigin('suspension nuevo', 'click', 'continuar', { dimension11: days });
+    this.push('suspension nuevo', 'click', 'continuar', { dimension11: days });
     this.analytics.log('suspension_click_continuar_p1', { periodo: `${days} dias` });
   }
 
@@ -81,6 +88,16 @@ export class LineFormEvents {
       : type === 'cancellation2'
         ? { dimension14 }
         : {};
-    this.analytics.pushWithOrigin(ROWS[type][2], 'click', 'continuar', more);
+    this.push(ROWS[type][2], 'click', 'continuar', more);
+  }
+
+  private push(category: string, action: string, label: string, more?: GtmDimensions): void {
+    const dimension5 = this.product().productName;
+    this.analytics.pushWithOrigin(category, action, label, { dimension5, ...more });
+  }
+
+  private logOfAddOn(event: string): void {
+    const nombre_producto = getProductNamePrefix(this.product().productID);
+    this.analytics.log(event, {}, { nombre_producto });
   }
 }

@@ -92,7 +92,9 @@ export class LineFormComponent implements OnInit {
   private readonly terms = inject(TermsService);
   private readonly records = inject(RequestRecordsService);
   private readonly filing = inject(LineFormFilingService);
-  private readonly events = new LineFormEvents(inject(RequestAnalyticsService));
+  private readonly events = new LineFormEvents(inject(RequestAnalyticsService), () =>
+    this.product(),
+  );
   private readonly customer = inject(CustomerService).selectedCustomer.current;
   private readonly setUp = inject(PageSetUpService);
   private readonly external = inject(ExternalService);
@@ -185,15 +187,16 @@ export class LineFormComponent implements OnInit {
     if (!this.isCopy() && email?.includes('@')) this.email.setValue(email);
     this.email.updateValueAndValidity(); // its rule knows the request from now on
     if (this.isCancellation() && !this.email.value) this.email.markAsDirty(); // it says so at once
-    const isByCustomer = isPrepaidProduct(product) || product.productID === POSTPAGO_JX;
-    if (isByCustomer && !this.isCancellation()) this.reason.setValue(COMMON_REASONS[1]);
-    const named = this.addOns().find(({ id }) => id === this.named());
-    if (named) this.addOn.setValue(named);
     this.reason.valueChanges.subscribe(({ label }) =>
       this.events.reason(type, label, this.scope()),
     );
     this.addOn.valueChanges.subscribe((addOn) => addOn && this.events.addOn(type, addOn.label));
     this.events.view(type, this.scope());
+    // what is chosen for the customer counts as chosen
+    const named = this.addOns().find(({ id }) => id === this.named());
+    if (named) this.addOn.setValue(named);
+    const isByCustomer = isPrepaidProduct(product) || product.productID === POSTPAGO_JX;
+    if (isByCustomer) this.reason.setValue(COMMON_REASONS[this.isCancellation() ? 0 : 1]);
   }
 
   /** The box follows the page of the terms alone. */

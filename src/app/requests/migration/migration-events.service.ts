@@ -7,6 +7,7 @@ import {
   ProductTypes,
 } from '../../core/products/product-types';
 import { ProductService } from '../../core/products/product.service';
+import { StorageService } from '../../core/storage/storage.service';
 import { OrderEnd } from '../../orders/order.service';
 import { getMigrationDimensions, MigrationDimensions } from '../../plans/home/migration-dimensions';
 import {
@@ -30,6 +31,7 @@ export class MigrationEvents {
   private readonly prepaidEvents = inject(PrepaidEventsService);
   private readonly chosenPlan = inject(ChosenPlanService);
   private readonly selectedProduct = inject(ProductService).selectedProduct;
+  private readonly storage = inject(StorageService);
 
   view(plan: ChosenPlan, isOneClick: boolean): void {
     this.requestEvents.pushWithOrigin('pageview', 'view', 'CAPL - Paso 2', this.dimensions(plan));
@@ -57,6 +59,7 @@ export class MigrationEvents {
     if (this.isMobile) this.logOfLine('capl_movil_REG_click_acepto', plan);
     if (isPrepaidProduct(this.product))
       this.tell('click', plan, isOneClick, {
+        beneficio: 'no', // whatever the plan brings
         element_type: 'link',
         element_cta: from === 'checkbox' ? 'acepto tyc' : 'tyc',
         motivo,
@@ -134,6 +137,7 @@ export class MigrationEvents {
     return {
       dimension4: plan.price < Number(this.product?.totalPriceWithTax) ? 'down' : 'up',
       dimension5: this.product?.productName,
+      dimension7: this.storage.getData('MSALemail'),
       dimension9: plan.name,
       dimension10: plan.price,
       ...this.dimensions(plan),

@@ -135,12 +135,13 @@ export class MigrationFormComponent implements OnInit {
   ngOnInit(): void {
     const { plan, acceptedAt } = this.request();
     if (acceptedAt) this.accepted.set({ isAccepted: true, at: acceptedAt });
-    else if (this.isMobile && this.product.productID !== ProductTypes.POSTPAGO)
-      this.reason.setValue(BY_CUSTOMER);
     if (this.isSmallerLine()) this.penalties.load(this.product).pipe(this.ended).subscribe();
     if (!this.email.value) this.email.markAsDirty(); // it says so at once
     this.events.view(plan, !!acceptedAt);
     this.reason.valueChanges.subscribe(() => this.events.reason(plan, this.reason.value.label));
+    // what is chosen for the customer counts as chosen
+    if (!acceptedAt && this.isMobile && this.product.productID !== ProductTypes.POSTPAGO)
+      this.reason.setValue(BY_CUSTOMER);
   }
 
   /** The box follows the page of the terms alone. */
