@@ -18,7 +18,12 @@ async function toSummary(page: Page, shows: Shows, line: string): Promise<void> 
   await shows('Cambio de plan');
 }
 
-test('an own line joins, once, and by terms of its own', async ({ page, shows, signIn }) => {
+test('an own line joins, once, and by terms of its own', async ({
+  page,
+  shows,
+  signIn,
+  recorded,
+}) => {
   const sent = bodiesOf(page, '/acceptCondition');
   await signIn('ofelia');
   await pickBundle(page, shows);
@@ -44,6 +49,10 @@ test('an own line joins, once, and by terms of its own', async ({ page, shows, s
   await shows('Cambio de plan');
   await expect(terms(page)).toBeChecked();
   await expect(email(page)).toHaveValue('ofelia@example.com');
+  const seen = (await recorded()).filter(
+    ({ with: told }) => String(told) === 'pageview,view,LMA - Paso 5 Resumen',
+  );
+  expect(seen).toHaveLength(1);
   await tapTwice(page, 'Cambiar plan');
   await shows('Afiliación exitosa');
   await expect(page.getByText(/Tu nuevo plan se activará el \d\d de [a-z]+/)).toBeVisible();

@@ -4,7 +4,6 @@ import { FormControl, ReactiveFormsModule, ValidatorFn, Validators } from '@angu
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { NavController } from '@ionic/angular/nav-controller';
-import { whileInView } from '../../core/in-view';
 import { TermsService } from '../../core/terms.service';
 import { EmailFieldComponent } from '../../shared/inputs/email-field.component';
 import { TermsBoxComponent } from '../../shared/inputs/terms-box.component';
@@ -60,10 +59,8 @@ export class LmaSummaryComponent {
   protected readonly checked = signal(false);
 
   constructor() {
-    whileInView(() => {
-      this.flow.tellView('LMA - Paso 5 Resumen', this.flow.way());
-      return undefined;
-    });
+    // once, though it comes into view again after the terms
+    this.flow.tellView('LMA - Paso 5 Resumen', this.flow.way());
   }
 
   protected aceptTerms(isAccepted: boolean): void {

@@ -116,9 +116,9 @@ export class ZunfoConfirmationComponent {
 
   /** An older account has to go first. */
   protected goRegister(): void {
-    this.report(['ir a registro p3', 'click_ir_registro_p3_zelkoranapp']);
     const log = (event: string, more = {}) => this.analytics.log(event, this.offer(), more);
     log('spinner_p3_zelkoranapp');
+    this.report(['ir a registro p3', 'click_ir_registro_p3_zelkoranapp']);
     this.queryAccount(
       this.offer(),
       (event) => this.stepperEvent.emit(event),
