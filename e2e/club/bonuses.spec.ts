@@ -23,6 +23,7 @@ test('a postpaid line redeems its bonus once, from the footer', async ({
   shows,
   signIn,
   requests,
+  recorded,
 }) => {
   await signIn('lucia');
   await shows('¡Hola, Lucía!');
@@ -44,6 +45,12 @@ test('a postpaid line redeems its bonus once, from the footer', async ({
   await activate(page).dblclick();
   await shows('Beneficio activado');
   await expect(page.getByText('¡Has canjeado tu regalo de 5 GB con éxito!')).toBeVisible();
+  await expect.poll(recorded).toContainEqual(
+    expect.objectContaining({
+      what: 'view_confirmacion_canje_beneficios',
+      with: expect.objectContaining({ tipo_beneficio: 'BN 5 GB' }),
+    }),
+  );
   expect(requests.filter((request) => request === 'POST canjearBono')).toHaveLength(1);
   await page.getByRole('button', { name: 'Volver a mi línea' }).click();
   await shows('¡Hola, Lucía!');

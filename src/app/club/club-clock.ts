@@ -10,7 +10,7 @@ export function startClock(
 ): () => string {
   const start = performance.now();
   return () => {
-    const tiempo_carga = String(Math.round(performance.now() - start));
+    const tiempo_carga = String(performance.now() - start);
     void analytics.report({
       firebaseBasic: [event, { tiempo_carga }],
       gtm: ['tiempo de carga', section, tiempo_carga, more],

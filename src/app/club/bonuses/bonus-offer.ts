@@ -170,7 +170,7 @@ export abstract class BonusOffer {
         ? undefined
         : ['beneficios_activar_p1_click', { tipo_beneficio }],
     });
-    this.redeemed.set({ name, duration: detailDuration });
+    this.redeemed.set({ name, duration: detailDuration, description: bonus.description ?? '' });
     this.show(page);
   }
 

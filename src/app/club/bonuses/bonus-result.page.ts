@@ -62,7 +62,11 @@ export class BonusResultPage implements OnInit {
   private readonly goHome = goHome();
 
   /** What was redeemed, where this page confirms it. */
-  private readonly bonus = inject(RedeemedBonusService).bonus() ?? { name: '', duration: '' };
+  private readonly bonus = inject(RedeemedBonusService).bonus() ?? {
+    name: '',
+    duration: '',
+    description: '',
+  };
 
   protected readonly row = computed<BonusResult>(() => BONUS_RESULTS[this.result()]);
   protected readonly lines = computed(() => this.row().lines?.(this.bonus) ?? []);
@@ -107,15 +111,15 @@ export class BonusResultPage implements OnInit {
   private async report(): Promise<void> {
     const { told, heading, event, extras } = this.row();
     const isRedeemed = isConfirmation(this.result());
-    const { name } = this.bonus;
+    const { description } = this.bonus;
     const kind = isRedeemed && this.kindOfBonus();
     if (kind) void this.analytics.report({ swrve: `pantalla_confirmación_bono${kind}` });
     const label = told ?? heading.replace('<br>', ' ');
-    const more = isRedeemed ? { dimension8: name } : {};
+    const more = isRedeemed ? { dimension8: description } : {};
     if (label) await this.analytics.report({ gtm: ['pageview', 'view', label, more] });
     if (event)
       void this.analytics.report({
-        firebaseBasic: [event, isRedeemed ? { tipo_beneficio: name } : extras],
+        firebaseBasic: [event, isRedeemed ? { tipo_beneficio: description } : extras],
       });
   }
 

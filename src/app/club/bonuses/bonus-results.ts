@@ -4,6 +4,8 @@ import { inLima } from '../../core/dates';
 export interface RedeemedBonus {
   name: string;
   duration: string;
+  /** As analytics call it. */
+  description: string;
 }
 
 export interface BonusResult {

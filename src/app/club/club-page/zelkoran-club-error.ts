@@ -8,8 +8,8 @@ import { whilePicked } from '../../core/last-pick';
 import { ProductService } from '../../core/products/product.service';
 import { coverBelowHeader } from '../../core/spinner/below-header';
 import { Result } from '../../shared/result/result.page';
+import { clubEvents } from '../club-events';
 import { ClubWidgetService } from '../club-widget.service';
-import { clubEvents } from './club-events';
 
 const GAMES = { name: 'sorteo', label: 'EG sorteos', component: 'Error Generico Sorteo' };
 const ROULETTE = { name: 'ruleta', label: 'EG ruleta', component: 'Error Generico Ruleta' };

@@ -17,10 +17,10 @@ import { ProductService } from '../../core/products/product.service';
 import { belowHeader } from '../../core/spinner/below-header';
 import { ExternalSpinnerService, SEE_THROUGH } from '../../core/spinner/external-spinner.service';
 import { HeaderComponent } from '../../shared/header/header.component';
+import { clubEvents, ClubTap } from '../club-events';
 import { ClubWidgetService } from '../club-widget.service';
 import { wayToBonuses } from '../way-to-bonuses';
 import { ClubCardDefinition, cardsWidgetsZelkoranClub } from './club-cards';
-import { clubEvents, ClubTap } from './club-events';
 
 const BONUS_CARD = 21;
 const CLUB = '/intranet/zelkoran-club';
@@ -141,7 +141,10 @@ export class ZelkoranClubComponent {
   private getIframeToPlay(): void {
     const product = this.productService.selectedProduct.current;
     if (!product) return;
-    if (product.isNewDischarge) return void this.newDischarge.showModal('to-play');
+    if (product.isNewDischarge) {
+      this.events.tap(TAPS.seeWinners);
+      return void this.newDischarge.showModal('to-play');
+    }
     const took = this.events.clock();
     this.events.view('spinner benefecios');
     const url$ = this.clubWidget.getUrlGames(product.identifier).pipe(

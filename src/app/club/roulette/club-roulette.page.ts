@@ -143,8 +143,10 @@ export class ClubRoulettePage {
   private show(reply: BonoEligibilityResponse | null): Observable<never> {
     const { responseCode, responseData } = reply ?? {};
     const bonus = responseCode === '0' && responseData?.bonoList?.[0];
+    const isStillOff = this.isKnown() && !this.turn() && !bonus;
     this.turns.set(this.line(), bonus ? { bonus, step: 'ready' } : null);
     this.isKnown.set(true);
+    if (isStillOff) return EMPTY; // back from the terms
     const name = bonus ? 'activada' : 'desactivada';
     this.events.view(`zelkoran club ruleta ${name}`, `view_zelkoran_club_ruleta_${name}`);
     return EMPTY;

@@ -1,18 +1,19 @@
 import { inject } from '@angular/core';
 import { AnalyticsService } from '../../core/analytics/analytics.service';
 import { ProductService } from '../../core/products/product.service';
-import { startClock } from '../club-clock';
+import { clubEvents } from '../club-events';
 
 /** What the roulette reports: everything about the product's name, too. */
 export function rouletteEvents() {
   const analytics = inject(AnalyticsService);
   const { selectedProduct } = inject(ProductService);
+  const club = clubEvents();
   const product = () => ({ dimension5: selectedProduct.current?.productName });
   const report = (category: string, action: string, label: string, firebaseBasic?: string) =>
     void analytics.report({ gtm: [category, action, label, product()], firebaseBasic });
   return {
     log: (event: string) => void analytics.report({ firebaseBasic: event }),
-    clock: () => startClock(analytics, 'spinner zelkoran club', 'tiempo de carga', product()),
+    clock: () => club.clock(),
     view: (label: string, event?: string) => report('pageview', 'view', label, event),
     tap: (category: string, label: string, event?: string) =>
       report(category, 'click', label, event),

@@ -48,6 +48,7 @@ export class RoulettePrizeErrorComponent {
 
   protected volver(): void {
     void this.modals.dismiss();
-    this.events.tap('zelkoran club', 'error girar-reintentar', 'ZC_error_girar_reintentar_click');
+    if (!this.isUnsure())
+      this.events.tap('zelkoran club', 'error girar-reintentar', 'ZC_error_girar_reintentar_click');
   }
 }

@@ -1,7 +1,7 @@
 import { inject } from '@angular/core';
-import { AnalyticsService } from '../../core/analytics/analytics.service';
-import { ProductService } from '../../core/products/product.service';
-import { startClock } from '../club-clock';
+import { AnalyticsService } from '../core/analytics/analytics.service';
+import { ProductService } from '../core/products/product.service';
+import { startClock } from './club-clock';
 import { clubAttributes } from './club-attributes';
 
 /** A tap, as each of the services wants to hear of it. */

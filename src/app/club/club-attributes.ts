@@ -3,12 +3,12 @@ import {
   ActionType,
   ComponentType,
   ObservabilityAttributeKeys as Keys,
-} from '../../core/analytics/observability-attributes';
-import { CustomerService } from '../../core/customer/customer.service';
-import { ProductService } from '../../core/products/product.service';
-import { StorageService } from '../../core/storage/storage.service';
-import { monitoredProduct } from '../../plans/parts/monitored-product';
-import { Phone } from '../../platform/phone';
+} from '../core/analytics/observability-attributes';
+import { CustomerService } from '../core/customer/customer.service';
+import { ProductService } from '../core/products/product.service';
+import { StorageService } from '../core/storage/storage.service';
+import { monitoredProduct } from '../plans/parts/monitored-product';
+import { Phone } from '../platform/phone';
 
 /** What monitoring keeps of an event on the club's pages. */
 export function clubAttributes() {
