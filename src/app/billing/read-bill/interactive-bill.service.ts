@@ -7,6 +7,7 @@ import { HostedPageService } from '../../core/links/hosted-page.service';
 import { SessionEvents } from '../../core/session/session-events';
 import { Browser } from '../../platform/browser';
 import { Files } from '../../platform/files';
+import { hasEmbeddedBrowser } from '../../platform/operator-plugins';
 import { Phone } from '../../platform/phone';
 
 /** Under which web pages in a window of their own reach the app's pages. */
@@ -22,8 +23,8 @@ export interface BillExits {
 }
 
 /**
- * Shows a bill as the operator's web page draws it: inside the app, and on iPhones in a window above it.
- * The host of web pages does by itself what the bill asks for; the window is told.
+ * Shows a bill as the operator's web page draws it: inside the app, and on iPhones in a window above it, where
+ * the build has one. The host of web pages does by itself what the bill asks for; the window is told.
  */
 @Injectable({ providedIn: 'root' })
 export class InteractiveBillService {
@@ -37,7 +38,7 @@ export class InteractiveBillService {
 
   /** `url` has a query already. */
   async open(url: string, { exitTo, ...callbacks }: BillExits, replaceUrl = false): Promise<void> {
-    if (!this.phone.isIos) {
+    if (!this.phone.isIos || !hasEmbeddedBrowser()) {
       const page = { title: 'Mi recibo', url };
       return this.hostedPage.open(`/${MainRoutes.home}/receipt/detail`, page, replaceUrl);
     }
