@@ -38,9 +38,10 @@ test('a customer adds a plan for calls abroad, once the terms were read', async 
     await expect(page.getByText(text, { exact: true })).toBeVisible();
   await expect(page.getByText('se activará en máximo 24 horas.')).toBeVisible();
   const { commercialOperation } = (await event).postDataJSON() as {
-    commercialOperation: { name: string }[];
+    commercialOperation: { name: string; product: { id: string } }[];
   };
   expect(commercialOperation.map(({ name }) => name)).toEqual(['LINEA FIJA', 'MOBILE', 'MOBILE2']);
+  expect(new Set(commercialOperation.map(({ product }) => product.id)).size).toBe(3);
   expect(requests.filter((request) => request === 'POST events')).toHaveLength(1);
 
   await page.getByRole('button', { name: 'Volver a mi línea' }).click();

@@ -52,7 +52,19 @@ test('a customer buys channels with one tap too many, and meets the order the ne
   await expect(page.getByText('Tu Bloque Cine se activirá en máximo 24 horas.')).toBeVisible();
   const { templateID, characteristic } = (await mail).postDataJSON() as Record<string, unknown>;
   expect(templateID).toBe('355798');
-  expect(characteristic).toContainEqual({ name: 'code', value: salesId });
+  const today = new Date().toLocaleDateString('es-PE', {
+    timeZone: 'America/Lima',
+    day: '2-digit',
+    month: '2-digit',
+    year: 'numeric',
+  });
+  expect(characteristic).toEqual(
+    expect.arrayContaining([
+      { name: 'productName', value: 'Bloque Cine' },
+      { name: 'orderDate', value: today },
+      { name: 'code', value: salesId },
+    ]),
+  );
   const steps = ['productInventoryInfo', 'createWO', 'events', 'blockedorder', 'messages'];
   expect(steps.map((step) => requests.filter((one) => one.endsWith(` ${step}`)).length)).toEqual([
     1, 0, 1, 1, 1,

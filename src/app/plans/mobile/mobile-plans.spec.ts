@@ -149,6 +149,7 @@ describe('what is ordered', () => {
     expect(value('Observaciones de suspension')).toBe(note);
     expect(event.prospectContact).toHaveLength(contacts);
     expect(value('reasonCodeRetencion')).toBe(code);
+    expect(value('reasonTextRetencion')).toBe(code && 'Económico');
     expect(value('IS_EXTERNAL_FINANCING')).toBe('false');
   });
 
@@ -167,7 +168,10 @@ describe('what is ordered', () => {
     const mail = planChangeMail(order(offer), 'S1', isByHand);
     expect(mail.template).toBe(template);
     expect(mail.characterist).toHaveLength(count);
-    if (count > 2) expect(mail.characterist[3].value).toBe('987 654 321');
+    if (count > 2) {
+      expect(mail.characterist[2].value).toContain('S/49.90');
+      expect(mail.characterist[3].value).toBe('987 654 321');
+    }
   });
 
   it('names the true grade of the restricted plan', () => {
