@@ -4,7 +4,7 @@ import { setTimeout as wait } from 'node:timers/promises';
 import { sendContent } from './content.ts';
 import type { Customer } from './customer.ts';
 import { openDigest, type Sealed } from './digest.ts';
-import { wrongHeader } from './header-sets.ts';
+import { standsAt, wrongHeader } from './header-sets.ts';
 import { exceptionFor, journey, type Journey } from './journeys.ts';
 import type { Call, Operation, Reply } from './operation.ts';
 import { type Ids, operationAt } from './operations/index.ts';
@@ -36,9 +36,10 @@ export async function answerApi(
 
   const name = `${request.method} ${path}`;
   const found = operationAt(name);
-  if (!found) {
-    console.error(`not answered yet: ${name}`);
-    return void response.writeHead(501).end(name);
+  if (!found || !standsAt(pathname, found.operation)) {
+    const asked = `${request.method} ${pathname}`;
+    console.error(`${found ? 'stands at another host' : 'not answered yet'}: ${asked}`);
+    return void response.writeHead(501).end(asked);
   }
   const state = journey(cookie(request, 'journey'));
   const sent = await text(request);

@@ -1,5 +1,6 @@
 import type { IncomingHttpHeaders } from 'node:http';
 import { localKeys } from '../src/environments/local-keys.ts';
+import type { Operation } from './operation.ts';
 
 const UUID = /^[0-9a-f]{8}(-[0-9a-f]{4}){3}-[0-9a-f]{12}$/;
 const APP = 'ZOVIDAREVERAROVEZORA2R';
@@ -54,6 +55,19 @@ const sets = {
   appoitment: { ...external('appoitment'), destination: 'Agendador' },
 } satisfies Record<string, Known>;
 export type HeaderSet = keyof typeof sets | 'schedulePayment';
+
+/** How the addresses of back ends with these headers begin. All others stand at the cloud gateway. */
+const hosts: Partial<Record<HeaderSet, string>> = {
+  convergentTest: 'gw2',
+  signIn: 'login|gate', // the build's, and the one that the settings name
+  older: 'orders',
+  webAdmin: 'amazonprime',
+  schedulePayment: 'schedule',
+};
+
+/** Whether an operation stands where it was asked for: "/api/gw-dev/…". */
+export const standsAt = (address: string, { headers, host }: Operation): boolean =>
+  new RegExp(`^/api/(${host ?? hosts[headers] ?? 'gw'})-`).test(address);
 
 /** What the real back end would refuse the request for; nothing when all is well. */
 export function wrongHeader(set: HeaderSet, headers: IncomingHttpHeaders): string | undefined {

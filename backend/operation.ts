@@ -25,6 +25,8 @@ export interface Reply {
 /** One operation of the operator's back ends. It reads and changes the customer's data. */
 export interface Operation {
   headers: HeaderSet;
+  /** Where it stands, if not with the others that take these headers. */
+  host?: string;
   /** Whom a request without a token is about, so that it can be told to fail for one customer. */
   who?: (call: Omit<Call, 'customer'>) => Customer | undefined;
   /** Answers without a token, perhaps about nobody. */

@@ -16,6 +16,7 @@ export const documentTypeOf = ({ documentType }: Customer) =>
 export default {
   'GET api-ne-enterprise-digitalidentity-oc/v1/digitalidentity': {
     headers: 'convergent',
+    host: 'gw2',
     answer: ({ query, customer }) => {
       const owner = documentTypeOf(customer) + customer.documentNumber;
       const isOwn = homeServices(customer).some(

@@ -33,6 +33,7 @@ const takesPart = (customer: Customer, number: unknown) =>
 export default {
   'POST amazonprime/v1/paso1': {
     headers: 'convergent',
+    host: 'amazonprime',
     who: byDocument,
     answer: ({ body, customer }) => {
       if (!takesPart(customer, body['mobileNumber'])) return says('NOT_APPLY_TO_THE_CAMPAIGN');
@@ -44,6 +45,7 @@ export default {
   },
   'POST amazonprime/v1/paso2': {
     headers: 'convergent',
+    host: 'amazonprime',
     who: byDocument,
     answer: ({ body, customer }) => {
       if (!takesPart(customer, body['mobileNumber'])) return says('NOT_APPLY_TO_THE_CAMPAIGN');
@@ -55,6 +57,7 @@ export default {
   },
   'POST amazonprime/v1/paso3': {
     headers: 'convergent',
+    host: 'amazonprime',
     who: byDocument,
     answer: ({ body, customer, origin }) => {
       const isRight =

@@ -29,6 +29,7 @@ function topUp(owner: Customer, number: string, amount: number): void {
 export default {
   'GET api-ne-customer-webadminbenefitrecharge-oc/v1/benefitrecharge/': {
     headers: 'convergent',
+    host: 'gw2',
     answer: ({ origin }) => ({
       body: [7, 10].map((range) => ({
         range,

@@ -24,4 +24,13 @@ export default {
       return { body: { url: `${origin.pages}/${page}?${asked.toString()}` } };
     },
   },
+  'POST weviews/v1/getPlanChangeURL': {
+    headers: 'older',
+    host: 'webview',
+    who: ({ body, journey }) =>
+      Object.values(journey.customers).find((customer) =>
+        linesOf(customer).some(({ identifier }) => identifier === body['phone']),
+      ),
+    answer: ({ origin }) => ({ body: { url: `${origin.pages}/cambiar-plan` } }),
+  },
 } satisfies Operations;

@@ -205,6 +205,19 @@ test('a copy of records is for one line of the bundle', async ({
   await expect(page).toHaveURL(/form\/robbery_suspensions;phoneNumber=947000014$/);
 });
 
+test('the operator changes the plan of a line on a page of his own', async ({
+  page,
+  shows,
+  signIn,
+}) => {
+  await signIn('lucia');
+  await shows('¡Hola, Lucía!');
+  await open(page, '/extranet/assistance-request-link/change-mobile-plan');
+  await page.getByRole('button', { name: 'CAMBIAR MI PLAN' }).click();
+  await expect(page).toHaveURL('/intranet/summary/view-plan-change');
+  await expect(page.locator('iframe')).toHaveAttribute('src', /cambiar-plan/);
+});
+
 test('registered requests show their state; a failure is not called an empty list', async ({
   page,
   shows,

@@ -11,7 +11,7 @@ export const localBackEnd = {
     certificationHost: 'gw-cert',
     certificationGateway: '/api/gw-cert',
     developmentGateway: '/api/gw-dev.local',
-    schedulePayment: '/api/schedule-dev/',
+    schedulePayment: '/api/schedule-dev.local/',
     orders: 'orders-dev/',
     webView: 'webview-dev/',
     amazonPrime: 'amazonprime-dev/',
