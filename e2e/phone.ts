@@ -3,6 +3,9 @@ import { globSync, readFileSync } from 'node:fs';
 import { basename } from 'node:path';
 import { shared } from '../src/environments/shared.ts';
 
+/** "PHONE=iphone npm run e2e": the journeys run on an iPhone. The engine stays Chromium's. */
+export const isIphone = process.env['PHONE'] === 'iphone';
+
 const PLUGINS = 'node_modules/@capacitor';
 const CORE = `${PLUGINS}/android/capacitor/src/main`;
 
@@ -22,7 +25,7 @@ const methodsOf = (source: string): Method[] =>
   );
 
 /** As Android announces them to the page: each plugin with its methods, and those that all have. */
-const readPlugins = () => {
+const readAndroid = () => {
   const inherited = methodsOf(readFileSync(`${CORE}/java/com/getcapacitor/Plugin.java`, 'utf8'));
   return globSync(`${PLUGINS}/*/**/src/main/**/*.{java,kt}`).flatMap((file) => {
     const source = readFileSync(file, 'utf8');
@@ -33,6 +36,28 @@ const readPlugins = () => {
     return [{ name: name ?? type, methods: [...methods.values()] }];
   });
 };
+
+const PROMISE = { rtype: 'promise' };
+
+/** As iPhones do: 'CAPPluginMethod(name: "open", returnType: CAPPluginReturnPromise)'. */
+const readIphone = () =>
+  globSync(`${PLUGINS}/{ios,*/ios}/Sources/**/*.{swift,m}`).flatMap((file) => {
+    const source = readFileSync(file, 'utf8');
+    const name = /(?:let jsName = |CAP_PLUGIN\(\w+, )"(\w+)"/.exec(source)?.[1];
+    if (!name) return [];
+    const methods: Method[] = [
+      { name: 'addListener' },
+      { name: 'removeListener' },
+      { name: 'removeAllListeners', ...PROMISE },
+      { name: 'checkPermissions', ...PROMISE },
+      { name: 'requestPermissions', ...PROMISE },
+    ];
+    for (const [, method = '', type = ''] of source.matchAll(
+      /CAP(?:PluginMethod\(name: "|_PLUGIN_METHOD\()(\w+).*CAPPluginReturn(\w+)/g,
+    ))
+      methods.push({ name: method, ...(type !== 'None' && { rtype: type.toLowerCase() }) });
+    return [{ name, methods }];
+  });
 
 /** Read once: every journey has a phone. */
 let plugins = '';
@@ -68,15 +93,34 @@ export interface Notice {
 export type Connection = 'wifi' | 'cellular' | 'none';
 
 const APP = 'com.example.mizelkoran';
-const FOLDERS: Record<string, string> = {
-  EXTERNAL: `/storage/emulated/0/Android/data/${APP}/files/`,
-  LIBRARY_NO_CLOUD: `/data/user/0/${APP}/files/`,
-  CACHE: `/data/user/0/${APP}/cache/`,
-};
+const FOLDERS: Record<string, string> = isIphone
+  ? {
+      LIBRARY_NO_CLOUD: '/var/mobile/Containers/Data/Application/1/Library/NoCloud/',
+      CACHE: '/var/mobile/Containers/Data/Application/1/Library/Caches/',
+    }
+  : {
+      EXTERNAL: `/storage/emulated/0/Android/data/${APP}/files/`,
+      LIBRARY_NO_CLOUD: `/data/user/0/${APP}/files/`,
+      CACHE: `/data/user/0/${APP}/cache/`,
+    };
+
+/** By this Capacitor's script knows the phone, and calls it. */
+const line = isIphone
+  ? 'window.webkit = { messageHandlers: { bridge: { postMessage: (call) => void window.toPhone(JSON.stringify(call)) } } };'
+  : 'window.androidBridge = { postMessage: (call) => void window.toPhone(call) };';
+
+/** Where the page hears the phone. */
+interface Web {
+  androidBridge?: MessagePort;
+  Capacitor: { fromNative(reply: unknown): void };
+}
+
+/** What is missing on this kind of phone. */
+const unimplemented = () => new Error('not implemented', { cause: 'UNIMPLEMENTED' });
 
 /**
- * An Android phone for journeys: the browser takes itself for Capacitor's web view. The bridge is Capacitor's
- * own, and what is said over it is what the sources of the plugins say.
+ * An Android phone for journeys, or an iPhone: the browser takes itself for Capacitor's web view. The bridge
+ * is Capacitor's own, and what is said over it is what the sources of the plugins say.
  */
 export class Phone {
   /** All that the app has asked for, as "App.exitApp". */
@@ -103,13 +147,13 @@ export class Phone {
   static async of(page: Page): Promise<Phone> {
     const phone = new Phone(page);
     phones.set(page, phone);
-    plugins ||= JSON.stringify(readPlugins());
+    plugins ||= JSON.stringify(isIphone ? readIphone() : readAndroid());
     await page.exposeFunction('toPhone', (call: string) => phone.hear(JSON.parse(call) as Call));
     await page.addInitScript(`if (window === top && location.protocol !== 'about:') {
-      window.androidBridge = { postMessage: (call) => void window.toPhone(call) };
+      ${line}
       window.Capacitor = { Plugins: {}, PluginHeaders: ${plugins} };
       window.WEBVIEW_SERVER_URL = location.origin;
-      window.androidBridge.postMessage('{"methodName":"start"}');
+      void window.toPhone('{"methodName":"start"}');
       ${bridge}
     }`);
     return phone;
@@ -124,14 +168,15 @@ export class Phone {
   async resume(): Promise<void> {
     await this.tell('App.appStateChange', { isActive: true });
     await this.tell('App.resume');
+    if (isIphone) return; // it tells of its network when that changes
     const status = await this.status();
     if (status.connected) await this.tell('Network.networkStatusChange', status);
   }
 
-  /** `connected` waits until Android has reached the internet; a filtered network never does. */
+  /** `connected` waits until Android has reached the internet; a filtered network never does. No iPhone waits. */
   async setNetwork(connectionType: Connection, connected = connectionType !== 'none') {
-    this.network = { connected, connectionType };
     const isThere = connectionType !== 'none';
+    this.network = { connected: isIphone ? isThere : connected, connectionType };
     await this.page.evaluate((is) => {
       if (navigator.onLine === is) return;
       Object.defineProperty(navigator, 'onLine', { configurable: true, get: () => is });
@@ -150,14 +195,20 @@ export class Phone {
   /** A link that was tapped elsewhere; before the app has started, it starts the app. */
   follow = (url: string) => this.tell('App.appUrlOpen', { url }, true);
 
-  /** A push message comes while the app is in front: Android leaves it to the app to show it. */
+  /** A push message comes while the app is in front: the phone leaves it to the app to show it. */
   push = (title: string, body: string, data: Record<string, string>) =>
-    this.tell('PushNotifications.pushNotificationReceived', { id: '1', data, title, body }, true);
+    this.tell(
+      'PushNotifications.pushNotificationReceived',
+      { id: '1', data, title, body },
+      !isIphone,
+    );
 
   /** One that came while the app was not in front; before the app has started, it starts the app. */
   tapPush(data: Record<string, string>): Promise<void> {
-    const all = { 'google.delivered_priority': 'high', from: '10', collapse_key: 'app', ...data };
-    const action = { actionId: 'tap', notification: { id: '1', data: all } };
+    const more = isIphone
+      ? { 'gcm.message_id': '10', aps: { alert: { title: 'Zelkoran' } } }
+      : { 'google.delivered_priority': 'high', from: '10', collapse_key: 'app' };
+    const action = { actionId: 'tap', notification: { id: '1', data: { ...more, ...data } } };
     return this.tell('PushNotifications.pushNotificationActionPerformed', action, true);
   }
 
@@ -215,12 +266,11 @@ export class Phone {
   ): Promise<void> {
     const reply = { save, callbackId, pluginId, methodName, success: !result.error, ...result };
     await this.page
-      .evaluate(
-        (data) =>
-          void (globalThis as unknown as Record<'androidBridge', MessagePort>).androidBridge
-            .onmessage!(new MessageEvent('message', { data })),
-        JSON.stringify(reply),
-      )
+      .evaluate((data) => {
+        const { androidBridge, Capacitor } = globalThis as unknown as Web;
+        if (androidBridge) androidBridge.onmessage!(new MessageEvent('message', { data }));
+        else Capacitor.fromNative(JSON.parse(data));
+      }, JSON.stringify(reply))
       .catch(() => undefined); // the page is gone, and whoever asked with it
   }
 
@@ -228,8 +278,10 @@ export class Phone {
   private async do(name: string, options: Record<string, unknown>): Promise<unknown> {
     const text = (key: string) => options[key] as string;
     switch (name) {
-      case 'App.getInfo':
-        return { name: 'Mi Zelkoran', id: 'x', build: '1', version: shared.versionAppAndroid };
+      case 'App.getInfo': {
+        const version = isIphone ? shared.versionAppIos : shared.versionAppAndroid;
+        return { name: 'Mi Zelkoran', id: 'x', build: '1', version };
+      }
       case 'Network.getStatus':
         return this.status();
       case 'Share.canShare':
@@ -261,7 +313,8 @@ export class Phone {
         return { uri: `file://${encodeURI(path)}` };
       }
       case 'FileViewer.openDocumentFromLocalPath': {
-        const path = text('path').replace('file://', '');
+        const given = text('path').replace('file://', '');
+        const path = isIphone ? decodeURI(given) : given;
         if (!this.files.has(path))
           throw new Error('The file you are trying to open does not exist.');
         this.shown.push(basename(path));
@@ -276,13 +329,17 @@ export class Phone {
         return undefined;
       }
       case 'App.exitApp':
+        if (isIphone) throw unimplemented();
+        return undefined;
+      case 'Console.log':
       case 'Haptics.vibrate':
       case 'SplashScreen.hide':
       case 'StatusBar.setBackgroundColor':
       case 'StatusBar.setStyle':
         return undefined;
       case 'Keyboard.getResizeMode':
-        throw new Error('not implemented', { cause: 'UNIMPLEMENTED' });
+        if (isIphone) return { mode: 'native' };
+        throw unimplemented();
       default:
         throw new Error(`${name}: no journey has needed it yet`);
     }

@@ -5,7 +5,7 @@ import { customers } from '../../backend/journeys.ts';
 import config from '../../playwright.config.ts';
 import { sessionOf } from '../../tools/session.ts';
 import { pressBack, setNetwork } from '../journey.ts';
-import { Phone } from '../phone.ts';
+import { isIphone, Phone } from '../phone.ts';
 import type { Errand } from './errands.ts';
 import { look, type Screen } from './look.ts';
 import { type Deed, takeOver, World } from './world.ts';
@@ -190,7 +190,12 @@ export class Walk {
   }
   private isOnline = true;
 
-  back = () => pressBack(this.page);
+  /** The phone's key; on an iPhone the arrow or the cross that shows. */
+  async back(): Promise<void> {
+    if (!isIphone) return pressBack(this.page);
+    const way = this.now.targets.findIndex(({ words }) => /^(volver|cerrar)$/i.test(words));
+    if (way >= 0) await this.tap(way);
+  }
 
   /** Taps what `look` has found, as a finger does: where it stands. */
   async tap(index: number, times = 1): Promise<void> {

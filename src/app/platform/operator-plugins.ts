@@ -20,7 +20,8 @@ function onlyInNativeBuild<T>(plugin: string): T {
   // a proxy that is thenable would never come out of the await that loads it
   const get = (_: object, name: string | symbol) => (name === 'then' ? undefined : call(name));
   const load = () => new Proxy({}, { get });
-  return registerPlugin<T>(plugin, { web: load, ...(doubleOf(plugin) && { android: load }) });
+  const inPhone = doubleOf(plugin) && { android: load, ios: load };
+  return registerPlugin<T>(plugin, { web: load, ...inPhone });
 }
 
 function isThere(plugin: string): boolean {
