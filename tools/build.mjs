@@ -5,6 +5,21 @@ import { basename, join, resolve } from 'node:path';
 import { pathToFileURL } from 'node:url';
 import { lackingIn } from './oldest-phones.ts';
 
+/**
+ * Builds the app, with the options of `ng build`, packs what the first screens and many pages need into a few files,
+ * and names the first in its page: found one after another, some eighty tiny files cost a round trip each.
+ *
+ * The first screen decides. It needs the app root, start-up and sign-in; all else loads when it is first used:
+ * - What only later pages read stands in a file of its own, beside a service of the start and not in it.
+ * - Route tables load at the start, so their guards read a small record, never the service that asks.
+ * - What any page uses of Angular's common code would load at the start: lint names it, and what takes its place.
+ * - `platform/provide-ionic.ts` keeps modals out of the first file; `fetch-ahead.ts` fetches the first screens while
+ *   the app starts.
+ *
+ * The production build has a budget. It fails when that is passed, and when a script uses what the oldest phones
+ * (`.browserslistrc`) lack.
+ */
+
 /** The pages that a start can open first, and the start-up that opens them. */
 const ALWAYS = ['src/app/core/start-up/support.page.ts'];
 const SIGNED_OUT = [
@@ -25,8 +40,6 @@ const AHEAD = [
   'src/app/shared/modal/modal.component.ts',
 ];
 
-// Builds the app, with the options of `ng build`, packs what the first screens and many pages need into
-// a few files, and names the first in its page: found one after another, some eighty tiny files cost a round trip each.
 const args = process.argv.slice(2);
 await stopWithoutKeys(/--configuration=(\S+)/.exec(args.join(' '))?.[1] ?? 'production');
 const { status } = spawnSync('ng', ['build', '--stats-json', ...args], { stdio: 'inherit' });

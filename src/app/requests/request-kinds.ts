@@ -22,7 +22,13 @@ export interface RequestKind {
   copyOf?: string;
 }
 
-/** By the name under which routes carry it. The types below make every table ask for its row. */
+/**
+ * By the name under which routes carry it. The types below make every table ask for its row: the terms, the words of
+ * its end, the labels of the form for lines, and `kinds/` where its summary is read first. The compiler asks for no
+ * more, so look at the form's fields and at `build-request.ts`, at `menu/menu-entries.ts`, at what stops it
+ * (`request-checks.ts`), what the next one reads meanwhile (`ends/stoppers.ts`), and its card among past ones
+ * (`history/registered-request.ts`).
+ */
 export const REQUEST_KINDS = {
   suspension: {
     title: 'Suspensión',
