@@ -3,7 +3,7 @@ import { Platform } from '@ionic/angular/platform';
 import { whileInView } from './in-view';
 import { ExternalSpinnerService } from './spinner/external-spinner.service';
 
-/** Of a page's answers to the key. */
+/** Priority of a page's own answer to the key. */
 const PAGE = 10;
 /** Sheets keep the key from the page behind them at 101. */
 const SHEET = 102;

@@ -28,7 +28,7 @@ export class ChatbotService {
     this.messageData.store(message);
   }
 
-  /** After a restart there is nothing left to ask. */
+  /** Drops a question that was kept for the assistant: after a restart nobody asks it any more. */
   forgetStoredMessage(): void {
     this.storage.removeData('messageData');
   }

@@ -6,7 +6,7 @@ import { StorageService } from './storage/storage.service';
 const CHANCES = 5;
 /** So long a block lasts; an end further away was written while the phone's clock was wrong. */
 const BLOCK = 15 * 60_000;
-/** Before another code goes to the same address. */
+/** Wait before another code goes to the same address. */
 const WAIT = 180_000;
 const DAY = 86_400_000;
 
@@ -19,7 +19,7 @@ export interface BlockStorageKeys {
 interface CodeBlockRecord {
   chance?: number;
   block: boolean;
-  /** Of the last write; of a block its end. Local, or with a "Z" in UTC. */
+  /** When this was written; of a block, when it ends. Local time, or with a "Z" in UTC. */
   time: string;
 }
 
@@ -30,7 +30,7 @@ interface ResendCountdownRecord {
 }
 
 export interface WaitKey {
-  /** Until when no other code goes to the same address. */
+  /** Key of the time until which no other code goes to the same address. */
   timeLeft: string;
 }
 
@@ -46,7 +46,7 @@ export class EmailCodeLimiter {
     return this.isClosed(blockToken) || this.isClosed(blockEmail);
   }
 
-  /** Until the flow opens again. */
+  /** Minutes until the flow opens again. */
   minutesLeft({ blockToken, blockEmail }: BlockStorageKeys): number {
     const seconds = this.secondsLeft(blockToken) || this.secondsLeft(blockEmail);
     return Math.trunc(seconds / 60);
@@ -68,13 +68,13 @@ export class EmailCodeLimiter {
     this.write(key, { chance: CHANCES, block: false, time: new Date().toISOString() });
   }
 
-  /** From now on, also when it is closed already. */
+  /** Blocks the flow from now on, also when it is closed already. */
   block(key: string): void {
     const time = localMoment(new Date(Date.now() + BLOCK));
     this.write(key, { chance: this.chancesLeft(key), block: true, time });
   }
 
-  /** Until another code may go to this address. Another address does not wait. */
+  /** Seconds until another code may go to this address. Another address does not wait. */
   secondsToWait({ timeLeft }: WaitKey, email: string): number {
     const sent = this.storage.getJsonData<ResendCountdownRecord>(timeLeft, 'record');
     const seconds = sent && (sent.email ?? email) === email ? this.secondsLeft(timeLeft) : 0;

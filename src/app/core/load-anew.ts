@@ -18,7 +18,7 @@ const SENT = {
   message: 'No necesitas enviarla otra vez.',
 };
 
-/** Of the last time, for this window. */
+/** When this window was last loaded anew. */
 const KEY = 'loadedAnew';
 /** What is still missing after that will not come by itself. */
 const PAUSE = 60_000;

@@ -14,7 +14,7 @@ export interface MaintenanceSectionData {
   showSecondaryButton?: boolean;
   typeLink?: string;
   link?: string;
-  /** Whether it is closed. */
+  /** True when the section is closed. */
   state?: boolean;
 }
 

@@ -2,7 +2,7 @@ import { Injector } from '@angular/core';
 import { SendingService } from './sending.service';
 import { ExternalSpinnerService } from './spinner/external-spinner.service';
 
-/** As browsers say that a part of the app cannot be fetched, each in its own words. */
+/** What browsers say when a part of the app cannot be fetched, each in its own words. */
 const WORDS = /dynamically imported module|module script|MIME type/;
 
 let isFollowed = false;

@@ -90,7 +90,7 @@ export class SendingService {
     });
   }
 
-  /** Until its end shows. */
+  /** True until the end of what was sent shows. */
   get isSending(): boolean {
     return this.isCovered;
   }

@@ -6,7 +6,7 @@ export const toTitleCase = (text: string) =>
     .map((word) => word.charAt(0).toUpperCase() + word.slice(1))
     .join(' ');
 
-/** For a text of somebody else's between markup. */
+/** Escapes a text of somebody else's, so that it can stand between markup. */
 export const asMarkup = (text: string) =>
   text.replace(/[&<>]/g, (sign) => `&#${sign.charCodeAt(0)};`);
 

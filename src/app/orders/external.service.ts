@@ -53,7 +53,7 @@ export interface PackageOrderReply {
   responseData?: PackageOrder | null;
 }
 
-/** For a partner's video offer: whose sale it is, and of which line. */
+/** Whose sale a partner's video offer is, and of which line. */
 export interface SalesCodeRequest {
   nationalIdType: string;
   nationalId: string;

@@ -2,10 +2,10 @@ import { CustomerModel } from '../core/customer/customer.service';
 import { SelectedProduct } from '../core/products/product-records';
 import { buildRestrictionRequest, PendingOrder } from '../core/restrictions/restrictions';
 
-/** As restrictions number the requests that they list. */
+/** Numbers of the requests that restrictions list. */
 const TYPES = { SUSPENSION: 1, BAJA: 2, MIGRATION: 3 };
 
-/** Where a request is looked for whose answer was lost. */
+/** Question that looks for a request whose answer was lost. */
 export const lookUpFor = (
   product: SelectedProduct,
   customer: CustomerModel,

@@ -159,9 +159,9 @@ export interface OrderToBlock {
   orderCode: string;
   customer: Customer;
   product: SelectedProduct;
-  /** Of a suspension. */
+  /** Days of a suspension. */
   dates?: { from: Date; to: Date };
-  /** Of what is bought or changed. */
+  /** Offer that is bought or changed to. */
   offer?: CatalogueOffer;
 }
 
@@ -192,7 +192,7 @@ export function getRequestSaveOrderProvision(order: OrderToBlock) {
   };
 }
 
-/** On the 12-hour clock, without AM or PM: a midnight reads "12:00:00.000", and the back end knows it so. */
+/** Writes a day on the 12-hour clock without AM or PM: midnight reads "12:00:00.000", and the back end knows it so. */
 export function suspensionDate(date: Date): string {
   const two = (part: number, digits = 2) => String(part).padStart(digits, '0');
   const time = [date.getHours() % 12 || 12, date.getMinutes(), date.getSeconds()];

@@ -42,7 +42,7 @@ export interface SiteAddress {
 /** One of the addresses that the search for an address finds. */
 export interface FoundAddress extends SiteAddress {
   addressId?: string;
-  /** For the customer, its parts joined by " - ". */
+  /** Address that the customer reads, its parts joined by " - ". */
   address?: string;
 }
 

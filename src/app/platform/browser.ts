@@ -35,19 +35,19 @@ export class Browser {
   private readonly phone = inject(Phone);
   private last = { url: '', at: 0 };
 
-  /** In the phone's own browser, dialer, mail or store app. */
+  /** Opens an address in the phone's own browser, dialer, mail or store app. */
   openOutside(url: string): void {
     if (this.isEcho(url)) return;
     record('browser', 'outside', withoutToken(url));
     window.open(url, this.phone.isNative ? '_system' : '_blank', 'noopener');
   }
 
-  /** In a browser above the app, which the customer closes to return. */
+  /** Opens a web page in a browser above the app, which the customer closes to return. */
   async openInside(url: string): Promise<void> {
     if (!this.isEcho(url)) await this.showInside(url);
   }
 
-  /** In a window above the app of which nobody needs to hear. */
+  /** Opens a web page in a window above the app of which nobody needs to hear. */
   openAbove(url: string, bar: WindowBar): void {
     if (!this.isEcho(url)) this.openFollowed(url, bar).subscribe();
   }

@@ -21,7 +21,7 @@ export class Notifications {
   readonly opened$ = new Subject<PushMessage>();
   private listening?: Promise<void>;
 
-  /** From now on; a tap that started the app comes first. */
+  /** Begins to tell of notices; a tap that started the app comes first. */
   listen(): Promise<void> {
     return (this.listening ??= this.addListeners());
   }

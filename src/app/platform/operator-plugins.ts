@@ -64,7 +64,7 @@ export interface CallServicePlugin {
 }
 export const CallService = onlyInNativeBuild<CallServicePlugin>('CallService');
 
-/** Without the call service nobody is asked for its permissions. */
+/** True where the build has the call service: else nobody is asked for its permissions. */
 export function hasCallService(): boolean {
   return isThere('CallService');
 }
@@ -95,7 +95,7 @@ export const FaceScan = onlyInNativeBuild<FaceScanPlugin>('FaceScan');
 /** What a window above the app tells of the page that it shows. */
 export interface WindowEvent {
   type: 'loadStart' | 'loadStop' | 'loadError' | 'message' | 'exit';
-  /** Of the page that is asked for, or that has failed. */
+  /** Address of the page that is asked for, or that has failed. */
   url?: string;
   /** What the page has posted. */
   data?: unknown;

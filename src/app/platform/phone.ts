@@ -47,7 +47,7 @@ export class Phone {
       void import('@capacitor/haptics').then(({ Haptics }) => Haptics.vibrate({ duration }));
   }
 
-  /** Only Android lets an app close itself. */
+  /** Closes the app; only Android lets it. */
   exitApp(): void {
     record('phone', 'exit');
     if (this.isNative && this.isAndroid)

@@ -15,9 +15,9 @@ type Named = string | readonly [name: string, more?: Details];
 export interface AppEvent {
   /** What it is about, if not the selected product. Of null the tag manager says no dimensions by itself. */
   product?: ReportedProduct | null;
-  /** For the tag manager. `more` goes beside dimensions 1 to 3, which say who it is, or in their place. */
+  /** Event for the tag manager. `more` goes beside dimensions 1 to 3, which say who it is, or in their place. */
   gtm?: readonly [category: string, action: string, label: string, more?: GtmDimensions];
-  /** For Firebase, with all that is known of the customer and the product. */
+  /** Event for Firebase, with all that is known of the customer and the product. */
   firebase?: Named;
   /** The same with who it is and which product. */
   firebaseBasic?: Named;
@@ -25,19 +25,19 @@ export interface AppEvent {
   firebaseFlow?: string | readonly [name: string, flow?: Details, more?: Details];
   /** The same with nothing but what stands here. */
   firebasePlain?: Named;
-  /** For messages on phones. */
+  /** Event that campaigns with messages on phones begin by. */
   swrve?: Named;
   /** The attribution code. */
   adjust?: string;
-  /** For monitoring: how long a component took until it had its data, or failed. */
+  /** Monitoring: how long a component took until it had its data, or failed. */
   load?: readonly [component: string, time: number, error?: unknown];
-  /** For monitoring: a component shows. */
+  /** Monitoring: a component shows. */
   view?: string;
-  /** For monitoring: a tap. */
+  /** Monitoring: a tap. */
   click?: readonly [component: string, type: ComponentType];
-  /** For monitoring: whatever else, with its attributes. */
+  /** Monitoring: whatever else, with its attributes. */
   action?: readonly [name: string, attributes: Details];
-  /** For monitoring: what nobody expected. */
+  /** Monitoring: what nobody expected. */
   error?: unknown;
 }
 

@@ -176,7 +176,7 @@ export class ApiService {
     return this.body<T>('POST', options.headers ?? {}, body);
   }
 
-  /** For `withUrlPost`. */
+  /** Headers of the web portal, to hand to `withUrlPost`. */
   getHeadersParamsWebPortal(): HeaderSet {
     return this.headerSets.getHeadersParamsWebPortal();
   }

@@ -153,7 +153,7 @@ export class HeaderSets {
     };
   }
 
-  /** For the requests that the face scan makes by itself. */
+  /** Headers of the requests that the face scan makes by itself. */
   getHeadersFaceScan(): HeaderSet {
     const pId = [newUuid(), newUuid(), newUuid()].join('|');
     return { ...this.ofFlow(pId), ...subscription(subscriptions.gateway) };

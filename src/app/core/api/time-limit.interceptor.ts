@@ -3,7 +3,7 @@ import { filter, throwError, timeout } from 'rxjs';
 import { PURPOSE } from './purpose';
 
 const LIMIT = 60_000;
-/** For what is ordered or paid: the work behind it takes longer, and must not be sent twice. */
+/** Limit for orders and payments: the work behind them takes longer, and must not be sent twice. */
 const ORDER_LIMIT = 90_000;
 
 /** A request that nobody answers ends like one without an answer: status 0. */

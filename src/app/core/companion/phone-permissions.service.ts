@@ -98,7 +98,7 @@ export class PhonePermissionsService {
   }
 }
 
-/** Not a number for "8.1.0" and the like. */
+/** Android's version; NaN for "8.1.0" and the like. */
 function androidVersion(): number {
   return Number(/Android ([^;]+)/.exec(navigator.userAgent)?.[1]);
 }

@@ -8,7 +8,7 @@ export const ErrorPageTypes = {
   ERROR_REGISTRO: 'errorRegistro',
 } as const;
 
-/** For those of a flow: its family, and the error type. */
+/** Addresses of a flow's error pages: its family, then the error type. */
 export const ErrorPageRoutes = {
   consultar_combo: 'erroresDisney/error-consultar-combo',
   activar_combo: 'erroresDisney/error-activar-combo',

@@ -1,2 +1,2 @@
-/** After this time a card shows whether its data have come or not. */
+/** How long a card waits for its data before it shows without them. */
 export const CardShowDelayMs = 2000;

@@ -10,7 +10,7 @@ export class DebtPaymentService {
     await (await this.debtsService()).getDebts();
   }
 
-  /** For a prepaid line that was picked among the bills. */
+  /** Opens a top-up for a prepaid line that was picked among the bills. */
   async topUp(): Promise<void> {
     await (await this.debtsService()).topUp();
   }

@@ -33,7 +33,7 @@ export class HostedPageService {
     await this.router.navigateByUrl(route, { replaceUrl });
   }
 
-  /** For whoever opens the host in another way. */
+  /** Hands the web page to its host, for whoever opens that in another way. */
   setExternalUrl(page: ExternalPageRequest): void {
     this.externalUrl.store(page);
   }

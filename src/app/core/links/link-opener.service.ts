@@ -90,7 +90,7 @@ export class LinkOpenerService {
     return this.keyAddress(wrappedLink(link) ?? link) ?? pageOf(link);
   }
 
-  /** Where the link's key leads; null when it has none. */
+  /** Address that the link's key leads to; null when it has none. */
   private keyAddress(link: string): UrlTree | null {
     const prefix = DeepLinkPrefixes.find((start) => link.startsWith(start));
     if (!prefix) return null;

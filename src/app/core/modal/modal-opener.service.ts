@@ -9,7 +9,7 @@ const nameOf = ({ header, message }: AlertOptions) =>
 /** How closes what another page takes the place of: nobody has answered it. */
 export const GIVEN_UP = 'given-up';
 
-/** Of what rises from the lower edge, as high as its words. */
+/** Options for a sheet, which rises from the lower edge as high as its words. */
 export const SHEET = { cssClass: 'mz-sheet' };
 
 type Overlay = HTMLIonModalElement | HTMLIonAlertElement;

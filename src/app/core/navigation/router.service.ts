@@ -203,7 +203,7 @@ export class RouterService {
     });
   }
 
-  /** Above the page that asked: it is there to go back to. */
+  /** Opens the error above the page that asked, so that the customer can go back to it. */
   private onNavigateToError(destiny: string, error: HttpErrorResponse, replaceUrl: boolean): void {
     if (destiny === 'Star+') {
       const error_descripcion = describeFailedCheck(error);

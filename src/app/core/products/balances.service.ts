@@ -17,7 +17,7 @@ export interface Allowance {
   group: string;
   name: string;
   category: string;
-  /** In MB. */
+  /** Allowance in MB. */
   maxValue: number;
 }
 

@@ -11,7 +11,7 @@ export interface DynamicLink {
   link: string;
 }
 
-/** Where the header, its product selector and the home meet. */
+/** What the header, its product selector and the home tell each other. */
 @Injectable({ providedIn: 'root' })
 export class HeaderScrollService {
   private readonly currentProduct = new BehaviorSubject<Product | null>(null);

@@ -6,7 +6,7 @@ type Product = Pick<
   'productID' | 'identifier' | 'productName' | 'department' | 'phonesList' | 'productInfo'
 >;
 
-/** As lines are written, also while they are typed: "987 654 321". */
+/** Groups a line's digits, also while they are typed: "987 654 321". */
 export const inThrees = (line: string) => line.replace(/\s/g, '').replace(/\d{3}/g, '$& ').trim();
 
 /** The mobile numbers in a text as people write them, each on one line: "987 654 321". Other numbers stay. */

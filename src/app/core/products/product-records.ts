@@ -78,14 +78,14 @@ export interface Subscription {
 
 /** An add-on of a home service. */
 export interface Sva {
-  /** Of a device. */
+  /** Id of a device. */
   sapID?: string;
-  /** Of a block of channels. */
+  /** Id of a block of channels. */
   idBillingOffer?: string;
   redeableName?: string;
   ultraWifiModel?: string;
   nameofSVA?: string;
-  /** Of an external one: who runs it. */
+  /** Who runs the product, where that is not the operator. */
   plataforma?: string;
   fulfillmentCode?: string;
   description?: string;
@@ -151,9 +151,9 @@ interface ProductFields {
   district?: string;
   parkType?: string;
   values?: ProductValues;
-  /** Of the bundle: its members, the home service first. */
+  /** Members of the bundle, the home service first. */
   productInfo?: ContractedProduct[];
-  /** Of the bundle: its mobile lines. */
+  /** Mobile lines of the bundle. */
   phonesList?: ContractedProduct[];
   subProducts?: SubProduct[];
   suspensionDetail?: SuspensionDetail;
@@ -185,7 +185,7 @@ export interface SelectedProduct extends ProductFields {
   indicatorJX?: string;
   internetTechnology?: string;
   nilOrderId?: string;
-  /** Only those that show. */
+  /** Widgets that show; the hidden ones are left out. */
   widgets: ProductWidget[] | null;
   balances: unknown[] | null;
   debts: unknown;

@@ -22,7 +22,7 @@ export class ProductTypeChecker {
   isPre = () => this.is(T.PREPAGO, T.RODIVED);
   isMono = () => this.is(T.FIJO, T.TV, T.INTERNET_ROUTER, T.INTERNET_KETU);
   isDuo = () => this.is(T.DUO_INTERNET_FIJO, T.DUO_TV_FIJO, T.DUO_TV_INTERNET);
-  /** With a fixed telephone line, as the bundle has. */
+  /** True for products with a fixed telephone line; the bundle has one. */
   hasFijo = () => this.is(T.FIJO, T.DUO_TV_FIJO, T.DUO_INTERNET_FIJO, T.TRIO, T.TRIO_JX, T.JX);
   isMobile = () => this.is(T.POSTPAGO, T.RODIVED, T.PREPAGO, T.POSTPAGO_JX);
 

@@ -64,6 +64,6 @@ export const isBundleWithOtherProducts = (product: {
   productInfo?: readonly { productID: number }[];
 }) => isBundleProduct(product) && !!product.productInfo?.some((p) => p.productID !== TRIO_JX);
 
-/** As analytics name it. */
+/** The product's back office, as analytics name it. */
 export const getOriginSystem = (product: WithOrigin | null | undefined) =>
   product?.originSystem || 'sin origen';

@@ -17,7 +17,7 @@ export interface RestrictionsRequest {
     productType: string;
     publicId: string;
     identifierNumber: string;
-    /** Of the bundle: its mobile lines, joined by ",". */
+    /** Mobile lines of the bundle, joined by ",". */
     mobilesJX: string;
     restrictions: string;
     searchOrder: { fromDB: boolean; fromService: boolean; types: string };
@@ -32,9 +32,9 @@ export interface PendingOrder {
   uniqueCode?: string;
   offerName?: string;
   origin?: string;
-  /** As the customer reads it. */
+  /** Day of the request, as the customer reads it. */
   requestDate?: string;
-  /** Of a plan change that was sold in this billing cycle. */
+  /** New plan, where a change was sold in this billing cycle. */
   planName?: string;
 }
 
@@ -44,7 +44,7 @@ export interface RestrictionsReply {
   overdueReceiptsHogar?: number;
   overdueReceipts?: number;
   overdueReceiptsJX?: number;
-  /** Of a suspension without internet: what is left of the year's days. */
+  /** Days that are left of the year's for a suspension, told where the service has no internet. */
   body?: { suspensionAvailableDays?: number };
 }
 

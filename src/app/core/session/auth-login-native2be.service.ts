@@ -7,14 +7,14 @@ import { decodeJwt } from './jwt';
 import { SessionEvents } from './session-events';
 import { LoginTokenClaims, RefreshOutcome, StoredUserData } from './session-records';
 
-/** Of the former sign-in: its token, and the password that it was allowed to remember. */
+/** What the former sign-in has left on the phone: its token, and a remembered password. */
 const FORMER_SECRETS = ['sessionToken', 'authData'];
 
 const LIFE = 'accessTokenLife';
 
 /** How long the access token lives, by the phone's clock: nobody knows whether that is right. */
 interface TokenLife {
-  /** Of the token that this is about. */
+  /** End of the token that this record is about, in seconds since 1970. */
   exp: number;
   /** Both in seconds since 1970. */
   from: number;
@@ -186,7 +186,7 @@ export class AuthLoginNative2BeService {
     this.storage.setJsonData(LIFE, { exp, from, until: from + exp - iat } satisfies TokenLife);
   }
 
-  /** Of the access token; 0 when there is none, or none that can be read. */
+  /** Seconds until the access token ends; 0 when there is none, or none that can be read. */
   private async secondsLeft(): Promise<number> {
     const token = await this.getAccessToken();
     const { exp } = (token && decodeJwt<TokenTimes>(token)) || {};

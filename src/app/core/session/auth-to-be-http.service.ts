@@ -29,7 +29,7 @@ export class AuthToBeHttpService {
     return this.post<{ jwt: string }>(LoginGatewayApiPaths.refreshtoken, body, 'ask');
   }
 
-  /** For whoever sends a code: two taps send one, and another customer or contact gets one of its own. */
+  /** Sends a code. Two taps send one; another customer or contact gets one of its own. */
   generateCodeOtp(body: CodeSendRequest): Observable<{ flagOriginLine?: string }> {
     return this.codes.run(
       () => this.post(LoginGatewayApiPaths.generatecodeotp, body, 'send'),

@@ -9,7 +9,7 @@ export function lockedUsers(storage: StorageService): Record<string, number> {
   return Object.fromEntries(Object.entries(stored).filter(([, end]) => isTimeInFuture(end)));
 }
 
-/** Of somebody who is not locked any more the phone keeps nothing. */
+/** Stores who is locked, and forgets whoever is not locked any more. */
 export function storeLockedUsers(storage: StorageService, users: Record<string, number>): void {
   if (Object.keys(users).length) storage.setJsonData(KEY, users);
   else storage.removeData(KEY);

@@ -11,7 +11,7 @@ export interface ExternalSpinnerProperties {
   bottom: number;
   /** The text keeps its room. */
   textHidden: boolean;
-  /** Of the ground behind the ring. */
+  /** Opacity of the ground behind the ring. */
   opacity: number;
   /** Title of a header bar of its own; empty: no bar. */
   headerTitle: string;
@@ -19,7 +19,7 @@ export interface ExternalSpinnerProperties {
   /** Shown one after another, five seconds each. */
   listTexts?: string[];
   hasList?: boolean;
-  /** For monitoring. */
+  /** Name under which monitoring counts the wait. */
   flowName?: string;
   /** The sign-in loader shows instead. */
   isLoginSpinner?: boolean;
@@ -44,7 +44,7 @@ const HIDDEN: ExternalSpinnerProperties = {
 export class ExternalSpinnerService {
   private readonly phone = inject(Phone);
   private readonly state = new BehaviorSubject(HIDDEN);
-  /** Over what is being sent, whatever others show or hide meanwhile. */
+  /** Covers of what is being sent. They stay, whatever others show or hide meanwhile. */
   private readonly covers = new BehaviorSubject<readonly ExternalSpinnerProperties[]>([]);
 
   /** The page in view tells by itself that it waits. */
@@ -78,7 +78,7 @@ export class ExternalSpinnerService {
     this.state.next(HIDDEN);
   }
 
-  /** Over a signed-in page whose footer stays in use. */
+  /** Shows the spinner above a signed-in page whose footer stays in use. */
   showAboveFooter$(properties: Partial<ExternalSpinnerProperties> = {}): void {
     this.showExternalSpinner$({ bottom: this.phone.isAndroid ? 57 : 87, ...properties });
   }

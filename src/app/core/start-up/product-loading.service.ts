@@ -52,7 +52,7 @@ export class ProductLoadingService {
     return isByDocument ? this.hogar() : this.mobile();
   }
 
-  /** By document: home services, mobile lines and bundles. */
+  /** Loads all products of a document: home services, mobile lines and bundles. */
   private async hogar(): Promise<LoadingOutcome> {
     const who = {
       documentType: this.noted('documentType'),
@@ -83,7 +83,7 @@ export class ProductLoadingService {
       : this.empty(who.documentNumber);
   }
 
-  /** By mobile number: the one line that the customer signed in with, and its owner's name. */
+  /** Loads the one line that the customer signed in with by its number, and its owner's name. */
   private async mobile(): Promise<LoadingOutcome> {
     const mobile = this.noted('phoneNumber');
     this.storage.setData('MSALauthenticationFlow', 'otp');
@@ -126,7 +126,7 @@ export class ProductLoadingService {
     return this.take([lines], reply);
   }
 
-  /** Until the products have come. Whoever is known stays who he is, also where they do not. */
+  /** Names the customer until the products have come. Whoever is known stays who he is, also where they do not. */
   private introduce(...customer: Parameters<CustomerService['setDataCustomer']>): void {
     if (!this.isLoaded) this.customerService.setDataCustomer(...customer);
   }

@@ -126,7 +126,7 @@ export class StartUpSequenceService {
     }
   }
 
-  /** Only a refusal ends the session. Without an answer the customer stays signed in. */
+  /** Ends the session where it was refused. Without an answer the customer stays signed in. */
   private async endOrShow(run: Run, outcome: RefreshOutcome): Promise<void> {
     const error = outcome === 'refresh-success' ? null : outcome.error;
     if (isRefusal(error)) await this.authLoginNative2BeService.logout();
@@ -153,7 +153,7 @@ export class StartUpSequenceService {
     else this.open(run, outcome);
   }
 
-  /** For the pages that read who the customer is one by one. */
+  /** Stores each fact of the customer by itself, for pages that read them one by one. */
   private noteIdentity(user: StoredUserData): void {
     const { documentType, name: fullName, firstName, lastName } = user;
     const identity = {

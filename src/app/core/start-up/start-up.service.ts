@@ -22,7 +22,7 @@ export class StartUpService {
   private readonly storage = inject(StorageService);
   private readonly modals = inject(ModalOpenerService);
   private readonly isAwake = inject(Phone).isAwake;
-  /** Since when the app sleeps, or has slept so long that it has to begin anew. */
+  /** When the app went to sleep; kept after a long sleep until it has begun anew. */
   private leftAt = Infinity;
   /** The next start asks for the products, whatever their age. One that fails leaves them as old as they are. */
   asksProducts = false;

@@ -19,7 +19,7 @@ import { StartUpService } from '../start-up/start-up.service';
 import { StorageService } from '../storage/storage.service';
 import { AccessOrigin, ReconnectionService } from './reconnection.service';
 
-/** By which way out the customer leaves the sheet; without one the sheet was only closed. */
+/** How the customer leaves the sheet; undefined where he only closes it. */
 export type SuspensionExit = 'leave' | 'pay' | 'reconnect';
 
 /** Tells a customer why a suspended line can do nothing, and follows the way out that is chosen. */
@@ -40,7 +40,7 @@ export class ModalSuspensionService {
   private readonly belowHeader = belowHeader();
   private readonly leaves$ = customerLeaves();
 
-  /** On the home by itself, once for a product and a launch of the app. */
+  /** Shows the sheet on the home unasked, once for a product and a launch of the app. */
   async offerOnce(product: SelectedProduct): Promise<void> {
     if (this.storage.getData('lineaSuspendida')) return;
     this.storage.setData('lineaSuspendida', 'true');

@@ -16,7 +16,7 @@ export function nextBillingDate(cycleBilling: string | number | undefined, today
   return `${next.getDate()}/${String(next.getMonth() + 1).padStart(2, '0')}/${next.getFullYear()}`;
 }
 
-/** Since when the current cycle runs. On the cycle day itself the last one still counts. */
+/** First day of the current cycle. On the cycle day itself the last one still counts. */
 export function billingCycleStart(cycleBilling: string | number, today = inLima()): Date {
   const [year, month, day] = [today.getFullYear(), today.getMonth(), today.getDate()];
   const thisMonth = cycleStart(year, month, Number(cycleBilling));

@@ -10,7 +10,7 @@ export interface PurchaseEmail {
   customer: Pick<CustomerModel, 'firstName'>;
   product: Pick<SelectedProduct, 'values'>;
   code: string;
-  /** As the customer reads them: "Bloque HD", "S/59.90", "al mes". */
+  /** Product, price and period as the customer reads them: "Bloque HD", "S/59.90", "al mes". */
   productName: string | undefined;
   amount: string;
   amountDescription: string;

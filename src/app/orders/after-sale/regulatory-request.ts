@@ -6,9 +6,9 @@ import { getProductTechLabel } from './tech-label';
 /** What the regulator is told of a purchase, a change, a suspension or a cancellation. */
 export interface RegulatoryRequest {
   transactionType: 'SUSPENSION' | 'BAJA' | 'MIGRATION' | 'PURCHASE';
-  /** Of a cancellation. */
+  /** Whether a cancellation takes all. */
   bajaType?: 'PARTIAL' | 'TOTAL';
-  /** Of a plan change, or of a package. */
+  /** What was sold: a plan change or a package. */
   offerType?: 'CAPL' | 'PACKAGE';
   documentType: string;
   documentNumber?: string;

@@ -16,12 +16,12 @@ export interface OfferDetails {
   newModemUpgrade?: unknown;
   newSTB?: unknown;
   newWifiRepeater?: unknown;
-  /** Of a bundle's offer: as a whole, and of its home part. */
+  /** Ids of a bundle's offer: as a whole, and of its home part. */
   productOfferingIdJX?: string;
   productOfferingIdFija?: string;
-  /** Of a mobile plan. */
+  /** Gigabytes of a mobile plan. */
   cantidadInternet?: string | number;
-  /** Without limit. */
+  /** Number of apps without limit. */
   cantidadApps?: string | number;
   planInternet?: string;
   planRpm?: string;
@@ -74,7 +74,7 @@ export interface CatalogueOffer {
   /** The code of a device. */
   offerProductSVAS?: string;
   offerProductPrice?: string | number;
-  /** Of the bundle. */
+  /** Price of the whole bundle. */
   offerProductJxPrice?: string | number;
   /** `moreDetails` itself. */
   offerMoreDetail?: OfferDetails;
@@ -82,7 +82,7 @@ export interface CatalogueOffer {
   offerType?: string;
   offerDetail?: string;
   offerTime?: string;
-  /** Where it was found: the engine that reckons offers, or the app's database. */
+  /** Source of the offer: the engine that reckons offers, or the app's database. */
   origin?: 'motor' | 'db';
   hasInternet?: boolean;
   keyOfferMap?: string;

@@ -10,16 +10,16 @@ import { KeyValue, OfferCatalogueRequest } from './offer-catalogue-request';
 export interface Question {
   product: SelectedProduct;
   customer: Pick<CustomerModel, 'documentType' | 'documentNumber'>;
-  /** Without it the catalogue is told neither network nor score. */
+  /** What the pre-sale run has found. Without it the catalogue is told neither network nor score. */
   results?: PreSaleResults | null;
 }
 
 interface Asked {
   /** Plan changes, unless told otherwise. */
   catalogType?: string;
-  /** In place of the mark for offers that the customer may have. */
+  /** Replaces the mark for offers that the customer may have. */
   additionalData?: KeyValue[] | null;
-  /** In place of what the catalogue type wants to know. */
+  /** Replaces what the catalogue type wants to know. */
   network?: Partial<NetworkFacts>;
 }
 

@@ -14,7 +14,7 @@ const PREFIXES: Readonly<Record<string, string>> = {
 };
 
 interface Reading {
-  /** Only the offers of the lowest priority count. */
+  /** True where only the offers of the lowest priority count. */
   lowestOnly?: boolean;
   /** No offer counts after technology and speed are both known. */
   stopsEarly?: boolean;

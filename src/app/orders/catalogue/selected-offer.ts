@@ -6,7 +6,7 @@ import { CatalogueOffer } from './catalogue-offer';
 
 /** The offer that the customer has picked, with what the pages up to its confirmation add. */
 export interface SelectedOffer extends CatalogueOffer {
-  /** For what it was ordered: another product may be selected when its confirmation opens. */
+  /** Product that it was ordered for: another one may be selected when its confirmation opens. */
   line?: SelectedProduct;
   formData?: {
     motiveSelected?: string;
@@ -19,12 +19,12 @@ export interface SelectedOffer extends CatalogueOffer {
   appoitmentData?: AppointmentData | null;
   /** An earlier order of it is still in flight. */
   isUnderWay?: boolean;
-  /** By which the customer can ask for the order. */
+  /** Code by which the customer can ask for the order. */
   uniqueCode?: string;
   siteAddress?: Site[];
   productShortName?: string;
   hasBono?: boolean;
-  /** Of a bundle with several lines: which of them keeps the plan, counted from 1. */
+  /** Line that keeps the plan in a bundle with several, counted from 1. */
   mantenerElMovil?: string | number;
   /** What the other line gets. */
   leavingOffering?: Offering;
@@ -34,7 +34,7 @@ export interface SelectedOffer extends CatalogueOffer {
   product?: InventoryProduct;
   productOfferMotor?: readonly unknown[];
 
-  /** Of a campaign, against the current plan. */
+  /** Price of a campaign's offer against the current plan. */
   gap?: string | number;
   difMbpsDownLoad?: number;
   difMbpsUpLoad?: number;

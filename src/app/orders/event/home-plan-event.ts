@@ -13,7 +13,7 @@ export interface HomePlanSale extends Omit<Sale, 'salesId'> {
     gradeType?: string;
     moreDetails?: { needsScheduling?: unknown };
     formData?: { cellPhone?: string };
-    /** Of a bundle with several lines: which of them keeps the new plan, counted from 1. */
+    /** Line that keeps the new plan in a bundle with several, counted from 1. */
     mantenerElMovil?: string | number;
     /** What stands behind it, and what a line gets that leaves the bundle. */
     offering?: unknown;

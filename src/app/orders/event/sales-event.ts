@@ -42,11 +42,11 @@ export interface SalesRow {
   services: readonly SoldService[];
   /** A list is sent as it stands: one writer says it twice. */
   isTechnologyChanged: boolean | readonly boolean[];
-  /** Else by the kind of product. */
+  /** Type of the product; left out, its kind says it. */
   productType?: 'JX' | 'WIRELESS' | 'WIRELINE';
   channel?: 'CC' | 'DLC';
   aplicationOrigin?: 'APPAUTOGESTION' | 'VISOR' | 'DUROVAZADAVUVI';
-  /** Of the pre-sale run. */
+  /** Score that the pre-sale run has found. */
   score?: ScoringReply | null;
   contacts?: readonly { mediumType: string; characteristic: object }[];
   more?: readonly SalesPair[];

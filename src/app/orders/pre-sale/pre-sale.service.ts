@@ -45,7 +45,7 @@ export interface PreSaleRun {
   /** The stored record itself, where the profile keeps one. */
   results: PreSaleResults;
   townCenterType?: string;
-  /** As the search for addresses knows it; the site may have to learn it. */
+  /** Address as the search for addresses knows it; the site may have to learn it. */
   foundAddress?: FoundAddress;
 }
 

@@ -21,7 +21,7 @@ export interface PreSaleProfile {
   emptiesAreaType?: true;
   /** The entry of a landline has an empty number. */
   hasPhoneNumber?: true;
-  /** Where the availability has no answer for these, they read so. */
+  /** What stands for these where the availability has no answer. */
   areaDefaults?: { commercialAreaId: string; commercialAreaDescription: string };
   /** What stays for the order; nothing where the caller's own record holds it. */
   keeps: readonly (keyof PreSaleResults)[];

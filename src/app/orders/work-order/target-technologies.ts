@@ -77,7 +77,7 @@ function networkOf(landline: SubProduct | undefined) {
   return landline.accessNetworkTechnology;
 }
 
-/** Of the best offers for the address the first one. Fails when there is none. */
+/** The first of the best offers for the address. Fails when there is none. */
 function bestTechnologies(availability: ServiceAvailability | null | undefined) {
   const lowest = availability && minOfferPriority(availability);
   const best = availability?.offers.find(({ priority }) => Number(priority) === lowest);

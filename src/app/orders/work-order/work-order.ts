@@ -29,7 +29,7 @@ export interface Visit {
   at: Date;
   /** What becomes of the offer, and of its services: "REPLACE_OFFER", "Migracion". */
   operations: [ofOffer: string, ofServices: string];
-  /** As they are, and as they will be. */
+  /** Services as they are, and as they will be. */
   services: WorkBlock[];
   equipment: Characteristic[];
   time: VisitTime;
@@ -37,7 +37,7 @@ export interface Visit {
   cellPhone: string | undefined;
   /** When the customer wants to be called: "AM", or the text of a shift. */
   contactTime: string | undefined;
-  /** For add-ons and equipment the back end wants the phone contact in another form. */
+  /** True for add-ons and equipment, for which the back end wants the phone contact in another form. */
   isAddOn?: boolean;
 }
 

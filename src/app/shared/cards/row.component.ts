@@ -45,9 +45,9 @@ export class RowComponent {
   readonly detail = input('');
   /** Says below the detail what a tap does. */
   readonly link = input('');
-  /** Above the label: "Nuevo". */
+  /** Word above the label: "Nuevo". */
   readonly badge = input('');
-  /** Beside another one, where there is no room for the chevron. */
+  /** True beside another row, where there is no room for the chevron. */
   readonly isHalf = input(false);
   readonly picked = output();
 }

@@ -68,12 +68,12 @@ export class DeepLinkPage {
     });
   }
 
-  /** For a card that has nothing to open, too. */
+  /** Leads home; also called by a card that has nothing to open. */
   end(): void {
     void this.goHome();
   }
 
-  /** After work that may have led on. */
+  /** Leads home unless the work that has just ended has led elsewhere. */
   endIfStill(): void {
     if (!this.router.currentNavigation() && this.router.url.includes('/deeplink/')) this.end();
   }

@@ -4,7 +4,7 @@ import { ErrorPageRoutes, ErrorPageTypes } from '../../core/constants/error-page
 interface ErrorScreenItem {
   picture: string;
   heading: string;
-  /** With bold words and line breaks. */
+  /** Text with bold words and line breaks. */
   text?: string;
   /** Failed queries show a code; the flows know no other than 500. */
   showErrorCode?: boolean;
@@ -74,7 +74,7 @@ const detail = (item: ErrorScreenItem, origin: string, error_descripcion = 'deta
 
 const routes = ErrorPageRoutes;
 
-/** By what follows "error-page/": the flow, and what failed in it. */
+/** Error screens by what follows "error-page/": the flow, and what failed in it. */
 export const FLOW_ERRORS: Record<(typeof routes)[keyof typeof routes], FlowError> = {
   [routes.consultar_combo]: detail(
     {
@@ -126,14 +126,14 @@ export const SIMPLE_ERRORS: Record<string, ErrorScreenItem | undefined> = {
   [ErrorPageTypes.ERROR_REGISTRO]: registration,
 };
 
-/** For whatever has no words of its own. */
+/** Shown for whatever has no words of its own. */
 export const ANY_ERROR: ErrorScreenItem = {
   picture: pictureOf('registro'),
   heading: '¡Oh no, algo sucedió!',
   text: SOON_IN_BOLD,
 };
 
-/** Under this key the flow says why a registration failed. */
+/** Key under which the flow stores why a registration failed. */
 export const ErrorPageStorageKeys = { KEY_NAME: 'error-page-datos' } as const;
 
 export const REGISTRATION_ERRORS: Readonly<Record<string, string>> = {

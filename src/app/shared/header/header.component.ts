@@ -57,20 +57,20 @@ const DEVICES = 'Mis dispositivos';
 })
 export class HeaderComponent {
   readonly title = input('');
-  /** Before the title. */
+  /** Picture before the title. */
   readonly image = input('');
   readonly control = input<HeaderControlName>('back');
   /** Where the control leads, whatever page lies below. null: nowhere, the page acts on `back`. */
   readonly backTo = input<string | null>();
-  /** Where it leads when no page lies below. */
+  /** Where the control leads when no page lies below. */
   readonly below = input<string>(MainRoutes.home);
   /** Analytics learn nothing of the way to `backTo`. */
   readonly quiet = input(false, { transform: booleanAttribute });
-  /** They also learn of the way one page back. */
+  /** Analytics also learn of the way one page back. */
   readonly reported = input(false, { transform: booleanAttribute });
-  /** After the title: loads the app anew. */
+  /** Shows a button after the title that loads the app anew. */
   readonly refresh = input(false, { transform: booleanAttribute });
-  /** After the title, while the bill that shows can be paid by a schedule. */
+  /** Shows a calendar after the title while the bill in view can be paid by a schedule. */
   readonly calendar = input(false, { transform: booleanAttribute });
   /** The home's own bar: it greets, and shrinks while the home scrolls. */
   readonly ofHome = input(false, { transform: booleanAttribute });

@@ -21,7 +21,7 @@ import { getSafeAreaTop } from '../../platform/status-bar';
 import { ProductSelectComponent } from '../select/product-select.component';
 
 const HEIGHT = 200;
-/** Of the greeting and the selector in it; larger text makes them grow. */
+/** Height of the greeting and of the selector in it; larger text makes them grow. */
 const GREETING = 34;
 const SELECTOR = 64;
 const COLLAPSED = 100;
@@ -56,7 +56,7 @@ export class HomeHeaderComponent {
   protected readonly selectorShift = computed(
     () => -Math.min(this.offset(), 113 + this.grown().greeting),
   );
-  /** From 0 to 1, while the selector slides up between the buttons. */
+  /** How far the selector has slid up between the buttons, from 0 to 1. */
   protected readonly squeeze = computed(() => Math.min(Math.max(0, this.offset() - 40) / 50, 1));
   protected readonly isSolid = computed(() => this.offset() > 113);
   private readonly greeting = viewChild.required<ElementRef<HTMLElement>>('greeting');

@@ -71,14 +71,14 @@ import { SafePipe } from '../pipes/safe.pipe';
   `,
 })
 export class FramedTermsComponent {
-  /** Of the operator: from the environment or a content file, never from an address. */
+  /** Page of the operator's: from the environment or a content file, never from an address. */
   readonly address = input.required<string>();
   readonly title = input('Términos y condiciones');
-  /** As in `app-header`. Without one, the answers are the only way back. */
+  /** Control of the header. Without one, the answers are the only way back. */
   readonly control = input<HeaderControlName>('none');
   readonly backTo = input<string | null>();
   readonly below = input<string>(MainRoutes.home);
-  /** Without one there is nothing to answer. */
+  /** Words of the button that accepts; without them there is nothing to answer. */
   readonly acceptLabel = input('');
   readonly rejectLabel = input('');
   readonly answered = output<boolean>();

@@ -22,7 +22,7 @@ export interface HostedPageMessage {
   event_id?: string;
   /** A PDF. */
   data?: { base64?: string; fileName?: string };
-  /** Of the pages for saved cards. */
+  /** What the pages for saved cards tell. */
   properties?: { app?: string; action?: string };
   firebase?: { tagName?: string; dimensions?: Record<string, unknown> };
 }

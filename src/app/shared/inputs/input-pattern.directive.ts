@@ -9,7 +9,7 @@ const UNWANTED = {
   /** Document numbers are copied with separators; the back ends know none. */
   document: /[-.,\s]/g,
   email: /\s/g,
-  /** With the country's code, as contacts have it: "+51 941 000 001", "0051…". No mobile number begins so. */
+  /** Takes out the country's code, which contacts have: "+51 941 000 001", "0051…". No mobile number begins so. */
   mobile: /^\D*(?:0\D*0\D*)?5\D*1(?=\D*9)|\D/g,
   text: /^\s+/g,
 } as const;
@@ -29,7 +29,7 @@ export class InputPatternDirective {
   readonly customPatter = input.required<keyof typeof UNWANTED | RegExp>({
     alias: 'appInputPattern',
   });
-  /** In place of `maxlength`, which cuts a pasted text before its blanks are gone. */
+  /** Longest text. `maxlength` would cut a pasted one before its blanks are gone. */
   readonly longest = input(Infinity);
   /** Something that was typed is gone. */
   readonly stripped = output();

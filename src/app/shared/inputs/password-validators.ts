@@ -10,6 +10,6 @@ export const hasLowercase = requires(/[a-z]/, 'lowercase');
 export const hasDigit = requires(/[0-9]/, 'number');
 export const hasSpecialCharacter = requires(/[~@_/+:#$&%]/, 'specialCharacter');
 
-/** For a form that asks for a new password twice. */
+/** Checks that a form got the same new password twice. */
 export const passwordsMatch: ValidatorFn = (form) =>
   form.get('password')?.value === form.get('confirmarPassword')?.value ? null : { notEqual: true };

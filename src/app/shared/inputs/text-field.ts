@@ -6,7 +6,7 @@ let count = 0;
 /** What the fields have in common that stand for a control of the page's form. */
 @Directive()
 export abstract class TextField implements ControlValueAccessor {
-  /** Of the input; pages stay alive in the stack, so without it every field has one of its own. */
+  /** Name of the input. Pages stay alive in the stack, so without one every field gets its own. */
   readonly name = input('');
   readonly readOnly = input(false);
   /** What a field is told that the customer has emptied; without it, nothing. */

@@ -50,7 +50,7 @@ import { Component, input } from '@angular/core';
   },
 })
 export class ProgressBarComponent {
-  /** In percent. */
+  /** Progress in percent. */
   readonly value = input<number | null>(null);
   /** What it tells the progress of. */
   readonly label = input('Progreso');

@@ -44,7 +44,7 @@ const WITHOUT_NOTICE = { title: 'Estamos mejorando la app' };
 export class MaintenancePage {
   /** Query parameter: the section's word, or the app's name. */
   readonly title = input<string>();
-  /** Of the route: a section for which nobody publishes a notice. */
+  /** Section that the route names, where nobody publishes a notice for it. */
   readonly section = input<string>();
 
   private readonly router = inject(Router);

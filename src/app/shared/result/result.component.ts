@@ -65,10 +65,10 @@ import { knownCode } from '../../core/known-code';
 })
 export class ResultComponent {
   readonly picture = input<string | null>('');
-  /** With line breaks and bold words, as the lines; Angular cleans them. */
+  /** Heading, with line breaks and bold words as the lines have; Angular cleans them. */
   readonly heading = input<string | null>('');
   readonly lines = input<readonly (string | null | undefined)[]>([]);
-  /** By which an adviser finds the request; "0" is none. */
+  /** Code by which an adviser finds the request; "0" is none. */
   readonly attentionCode = input<string | null>('');
   /** Two short labels side by side: the outlined one first. */
   readonly isRow = input(false);

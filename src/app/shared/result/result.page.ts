@@ -26,7 +26,7 @@ export interface Result {
   /** What was asked for. */
   facts?: readonly Fact[];
   note?: string;
-  /** By the words on its buttons, the main one first. */
+  /** What each button does, by its words; the main one comes first. */
   ways: Readonly<Record<string, () => unknown>>;
 }
 

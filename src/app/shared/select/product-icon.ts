@@ -36,6 +36,6 @@ const PARTS: Readonly<Record<number, string>> = {
   15: 'prepago-postpago',
 };
 
-/** Among the parts of a bundle, where whatever is no mobile line is the home. */
+/** Icon of a bundle's part: whatever is no mobile line is the home. */
 export const partIcon = (productID: number) =>
   `assets/quorvandix/home/app-select/icon-select-${PARTS[productID] ?? 'hogar'}.svg`;

@@ -25,7 +25,7 @@ import { Component, input, model } from '@angular/core';
 export class SelectDesignComponent {
   readonly label = input.required<string>();
   readonly options = input.required<readonly string[]>();
-  /** Until one is chosen. */
+  /** Text in the field until something is chosen. */
   readonly placeholder = input('');
   readonly selectedValue = model('');
 }

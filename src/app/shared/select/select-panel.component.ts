@@ -68,7 +68,7 @@ export class SelectPanelComponent<T = unknown> {
   readonly selectShow = model(false);
   /** Choosing moves the mark in these objects. */
   readonly selectPanel = input.required<SelectPanelOption<T>[]>();
-  /** Where the panel begins: the lower edge of its field. */
+  /** Upper edge of the panel: the lower one of its field. */
   readonly top = input('0');
   readonly getNameOp = output<string>();
   readonly newSelectOp = output<T>();

@@ -100,7 +100,7 @@ export class SlidesComponent {
     return this.element.firstElementChild as HTMLElement;
   }
 
-  /** From the start of one slide to that of the next. */
+  /** Pixels from the start of one slide to that of the next. */
   private get distance(): number {
     const { children, clientWidth } = this.slides;
     const [first, second] = children as unknown as Iterable<HTMLElement>;
