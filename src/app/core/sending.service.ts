@@ -63,8 +63,9 @@ export class SendingService {
   }
 
   /**
-   * For what is answered within seconds. A second tap, before the page is covered, sends nothing. It ends
-   * with the session. Nothing of `work` begins before the page is covered. `isOrder`: not where the answer only begins what runs for minutes, or prepares an order.
+   * Sends what is answered within seconds. A second tap, before the page is covered, sends nothing. It ends with the
+   * session, and nothing of `work` begins before the page is covered. `isOrder` is false where the answer only begins
+   * what runs for minutes, or prepares an order.
    */
   run<T>(
     work: () => Observable<T>,

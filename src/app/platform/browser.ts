@@ -53,7 +53,7 @@ export class Browser {
   }
 
   /**
-   * In a window above the app that tells which pages it loads; whoever unsubscribes closes it. Without
+   * Opens a window above the app that tells which pages it loads; whoever unsubscribes closes it. Without
    * the operator's own browser the page shows as in `openInside`, and nothing more is told.
    */
   openFollowed(url: string, options: FollowedWindow = {}): Observable<WindowEvent> {

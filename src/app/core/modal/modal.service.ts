@@ -91,7 +91,7 @@ export class ModalService {
   }
 
   /**
-   * After an error at the start: once more from the beginning, then home with what the phone has. No answer
+   * Leads on after an error at the start: once more from the beginning, then home with what the phone has. No answer
    * is no refusal, so whoever is signed in stays so. Who signs in again: a customer whose session was refused
    * twice, and a new one whose products cannot be had twice.
    */
