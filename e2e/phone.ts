@@ -3,8 +3,8 @@ import { globSync, readFileSync } from 'node:fs';
 import { basename } from 'node:path';
 import { shared } from '../src/environments/shared.ts';
 
-/** "PHONE=iphone npm run e2e": the journeys run on an iPhone. The engine stays Chromium's. */
-export const isIphone = process.env['PHONE'] === 'iphone';
+/** "PHONE=iphone npm run e2e": all journeys run on an iPhone. The engine stays Chromium's. */
+export const playsIphone = process.env['PHONE'] === 'iphone';
 
 const PLUGINS = 'node_modules/@capacitor';
 const CORE = `${PLUGINS}/android/capacitor/src/main`;
@@ -59,7 +59,7 @@ const readIphone = () =>
     return [{ name, methods }];
   });
 
-/** Read once: every journey has a phone. */
+/** Read once by each worker: every journey has a phone, and those of one worker the same kind. */
 let plugins = '';
 
 const bridge = `${readFileSync(`${CORE}/assets/native-bridge.js`, 'utf8')}
@@ -93,21 +93,20 @@ export interface Notice {
 export type Connection = 'wifi' | 'cellular' | 'none';
 
 const APP = 'com.example.mizelkoran';
-const FOLDERS: Record<string, string> = isIphone
-  ? {
-      LIBRARY_NO_CLOUD: '/var/mobile/Containers/Data/Application/1/Library/NoCloud/',
-      CACHE: '/var/mobile/Containers/Data/Application/1/Library/Caches/',
-    }
-  : {
-      EXTERNAL: `/storage/emulated/0/Android/data/${APP}/files/`,
-      LIBRARY_NO_CLOUD: `/data/user/0/${APP}/files/`,
-      CACHE: `/data/user/0/${APP}/cache/`,
-    };
+const ANDROID_FOLDERS: Record<string, string> = {
+  EXTERNAL: `/storage/emulated/0/Android/data/${APP}/files/`,
+  LIBRARY_NO_CLOUD: `/data/user/0/${APP}/files/`,
+  CACHE: `/data/user/0/${APP}/cache/`,
+};
+const IPHONE_FOLDERS: Record<string, string> = {
+  LIBRARY_NO_CLOUD: '/var/mobile/Containers/Data/Application/1/Library/NoCloud/',
+  CACHE: '/var/mobile/Containers/Data/Application/1/Library/Caches/',
+};
 
-/** By this Capacitor's script knows the phone, and calls it. */
-const line = isIphone
-  ? 'window.webkit = { messageHandlers: { bridge: { postMessage: (call) => void window.toPhone(JSON.stringify(call)) } } };'
-  : 'window.androidBridge = { postMessage: (call) => void window.toPhone(call) };';
+/** By these Capacitor's script knows the phone, and calls it. */
+const ANDROID_LINE = 'window.androidBridge = { postMessage: (call) => void window.toPhone(call) };';
+const IPHONE_LINE =
+  'window.webkit = { messageHandlers: { bridge: { postMessage: (call) => void window.toPhone(JSON.stringify(call)) } } };';
 
 /** Where the page hears the phone. */
 interface Web {
@@ -138,19 +137,26 @@ export class Phone {
   /** Events that wait for their first listener. */
   private kept: [key: string, data: object][] = [];
 
+  /** The network that the phone had when its screen went dark. */
+  private networkBefore?: Connection;
+  /** It has changed since. */
+  private isNetworkNew = false;
+
   private readonly page: Page;
-  private constructor(page: Page) {
+  readonly isIphone: boolean;
+  private constructor(page: Page, isIphone: boolean) {
     this.page = page;
+    this.isIphone = isIphone;
   }
 
   /** Before the page opens the app. */
-  static async of(page: Page): Promise<Phone> {
-    const phone = new Phone(page);
+  static async of(page: Page, isIphone: boolean): Promise<Phone> {
+    const phone = new Phone(page, isIphone);
     phones.set(page, phone);
     plugins ||= JSON.stringify(isIphone ? readIphone() : readAndroid());
     await page.exposeFunction('toPhone', (call: string) => phone.hear(JSON.parse(call) as Call));
     await page.addInitScript(`if (window === top && location.protocol !== 'about:') {
-      ${line}
+      ${isIphone ? IPHONE_LINE : ANDROID_LINE}
       window.Capacitor = { Plugins: {}, PluginHeaders: ${plugins} };
       window.WEBVIEW_SERVER_URL = location.origin;
       void window.toPhone('{"methodName":"start"}');
@@ -159,31 +165,48 @@ export class Phone {
     return phone;
   }
 
-  /** Another app comes to the front, or the screen goes dark. */
+  /** Another app comes to the front, or the screen goes dark: the app hears of no network until it is back. */
   async pause(): Promise<void> {
+    this.networkBefore = (await this.status()).connectionType;
     await this.tell('App.pause');
     await this.tell('App.appStateChange', { isActive: false });
   }
 
   async resume(): Promise<void> {
+    const before = this.networkBefore;
+    this.networkBefore = undefined;
+    if (this.isNetworkNew) await this.tellPage();
     await this.tell('App.appStateChange', { isActive: true });
     await this.tell('App.resume');
-    if (isIphone) return; // it tells of its network when that changes
     const status = await this.status();
-    if (status.connected) await this.tell('Network.networkStatusChange', status);
+    const isOther = status.connectionType !== before;
+    // Android tells of every network that it finds on waking, a filtered one, too
+    if (isOther || (!this.isIphone && status.connectionType !== 'none'))
+      await this.tell('Network.networkStatusChange', status);
+  }
+
+  /** The app is ended, and hears nothing more: what is tapped now waits for its next start. */
+  endApp(): void {
+    this.listeners = [];
   }
 
   /** `connected` waits until Android has reached the internet; a filtered network never does. No iPhone waits. */
   async setNetwork(connectionType: Connection, connected = connectionType !== 'none') {
     const isThere = connectionType !== 'none';
-    this.network = { connected: isIphone ? isThere : connected, connectionType };
-    await this.page.evaluate((is) => {
+    this.network = { connected: this.isIphone ? isThere : connected, connectionType };
+    this.isNetworkNew = !!this.networkBefore;
+    if (this.isNetworkNew) return;
+    await this.tellPage();
+    await this.tell('Network.networkStatusChange', this.network);
+  }
+
+  /** The browser's own word for it. */
+  private tellPage = () =>
+    this.page.evaluate((is) => {
       if (navigator.onLine === is) return;
       Object.defineProperty(navigator, 'onLine', { configurable: true, get: () => is });
       dispatchEvent(new Event(is ? 'online' : 'offline'));
-    }, isThere);
-    await this.tell('Network.networkStatusChange', this.network);
-  }
+    }, this.network.connectionType !== 'none');
 
   /** The browser may have lost its network by itself. */
   private async status(): Promise<typeof this.network> {
@@ -200,12 +223,12 @@ export class Phone {
     this.tell(
       'PushNotifications.pushNotificationReceived',
       { id: '1', data, title, body },
-      !isIphone,
+      !this.isIphone,
     );
 
   /** One that came while the app was not in front; before the app has started, it starts the app. */
   tapPush(data: Record<string, string>): Promise<void> {
-    const more = isIphone
+    const more = this.isIphone
       ? { 'gcm.message_id': '10', aps: { alert: { title: 'Zelkoran' } } }
       : { 'google.delivered_priority': 'high', from: '10', collapse_key: 'app' };
     const action = { actionId: 'tap', notification: { id: '1', data: { ...more, ...data } } };
@@ -279,7 +302,7 @@ export class Phone {
     const text = (key: string) => options[key] as string;
     switch (name) {
       case 'App.getInfo': {
-        const version = isIphone ? shared.versionAppIos : shared.versionAppAndroid;
+        const version = this.isIphone ? shared.versionAppIos : shared.versionAppAndroid;
         return { name: 'Mi Zelkoran', id: 'x', build: '1', version };
       }
       case 'Network.getStatus':
@@ -306,7 +329,7 @@ export class Phone {
         return { notifications: notices.map(({ id }) => ({ id })) };
       }
       case 'Filesystem.writeFile': {
-        const folder = FOLDERS[text('directory')];
+        const folder = (this.isIphone ? IPHONE_FOLDERS : ANDROID_FOLDERS)[text('directory')];
         if (!folder) throw new Error(`no folder ${text('directory')}`);
         const path = folder + text('path');
         this.files.set(path, Buffer.from(text('data'), 'base64'));
@@ -314,7 +337,7 @@ export class Phone {
       }
       case 'FileViewer.openDocumentFromLocalPath': {
         const given = text('path').replace('file://', '');
-        const path = isIphone ? decodeURI(given) : given;
+        const path = this.isIphone ? decodeURI(given) : given;
         if (!this.files.has(path))
           throw new Error('The file you are trying to open does not exist.');
         this.shown.push(basename(path));
@@ -329,7 +352,7 @@ export class Phone {
         return undefined;
       }
       case 'App.exitApp':
-        if (isIphone) throw unimplemented();
+        if (this.isIphone) throw unimplemented();
         return undefined;
       case 'Console.log':
       case 'Haptics.vibrate':
@@ -338,7 +361,7 @@ export class Phone {
       case 'StatusBar.setStyle':
         return undefined;
       case 'Keyboard.getResizeMode':
-        if (isIphone) return { mode: 'native' };
+        if (this.isIphone) return { mode: 'native' };
         throw unimplemented();
       default:
         throw new Error(`${name}: no journey has needed it yet`);

@@ -1,11 +1,9 @@
 import type { Page } from '@playwright/test';
-import { expect, open, openLink, pressBack, test } from '../journey.ts';
+import { expect, open, openLink, pressBack, tap, test } from '../journey.ts';
 import { windowAbove } from '../window-above.ts';
 
 const REFUSED = 'No hemos podido continuar con tu transacción';
 const web = (page: Page) => page.frameLocator('iframe');
-const tap = (page: Page, name: string) =>
-  page.getByRole('button', { name, exact: true }).last().click();
 const footerBill = (page: Page) =>
   page.locator('app-intranet').getByRole('tab', { name: 'Recibo' }).click();
 const stored = (page: Page, key: string) =>

@@ -1,9 +1,16 @@
 import type { Page } from '@playwright/test';
 import paola from '../../backend/customers/paola.ts';
-import { expect, followLink, open, payUnreported, pressBack, sleep, test } from '../journey.ts';
+import {
+  expect,
+  followLink,
+  open,
+  payUnreported,
+  pressBack,
+  sleep,
+  tap,
+  test,
+} from '../journey.ts';
 
-const tap = (page: Page, name: string) =>
-  page.getByRole('button', { name, exact: true }).last().click();
 const web = (page: Page) => page.frameLocator('app-iframe iframe');
 const pick = async (page: Page, line: string) => {
   await page.locator('app-select button').last().click();

@@ -1,9 +1,8 @@
 import type { Page } from '@playwright/test';
 import carmen from '../../backend/customers/carmen.ts';
 import jose from '../../backend/customers/jose.ts';
-import { expect, test } from '../journey.ts';
+import { expect, tap, test } from '../journey.ts';
 
-const tap = (page: Page, name: string) => page.getByRole('button', { name }).click();
 const sheet = (page: Page) => page.locator('ion-modal');
 
 test('a stolen line needs a visit to a store', async ({ page, shows, signIn }) => {

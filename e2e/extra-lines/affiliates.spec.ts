@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
-import { expect, followLink, open, pressBack, test } from '../journey.ts';
-import { bodiesOf, enterFlow, pickBundle, tap, tapTwice } from './road.ts';
+import { bodiesOf, expect, followLink, open, pressBack, tap, test } from '../journey.ts';
+import { enterFlow, pickBundle, tapTwice } from './road.ts';
 
 const row = (page: Page, line: string) =>
   page.locator('app-lma-affiliates').last().getByRole('listitem').filter({ hasText: line });

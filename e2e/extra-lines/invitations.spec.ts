@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
-import { expect, test } from '../journey.ts';
-import { bodiesOf, choose, enterFlow, pickBundle, tap, tapTwice } from './road.ts';
+import { bodiesOf, expect, tap, test } from '../journey.ts';
+import { choose, enterFlow, pickBundle, tapTwice } from './road.ts';
 
 const fill = (page: Page, label: string, text: string) =>
   page.getByLabel(label, { exact: true }).last().pressSequentially(text);

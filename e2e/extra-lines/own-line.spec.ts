@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
-import { expect, pressBack, test } from '../journey.ts';
-import { bodiesOf, choose, enterFlow, pickBundle, tap, tapTwice } from './road.ts';
+import { bodiesOf, expect, pressBack, tap, test } from '../journey.ts';
+import { choose, enterFlow, pickBundle, tapTwice } from './road.ts';
 
 const email = (page: Page) => page.getByLabel('Correo electrónico').last();
 const terms = (page: Page) => page.getByRole('checkbox', { name: 'Acepto los' }).last();

@@ -1,8 +1,5 @@
 import type { Page } from '@playwright/test';
-import { tapAtOnce } from '../journey.ts';
-
-export const tap = (page: Page, name: string | RegExp) =>
-  page.getByRole('button', { name, exact: true }).last().click();
+import { tap, tapAtOnce } from '../journey.ts';
 
 export const tapTwice = (page: Page, name: string) =>
   tapAtOnce(page.getByRole('button', { name, exact: true }).last());
@@ -27,5 +24,3 @@ export async function choose(page: Page, way: string): Promise<void> {
   await page.locator('app-select').last().getByRole('button').first().click();
   await page.locator('app-select-panel').getByRole('button', { name: way }).click();
 }
-
-export { bodiesOf } from '../journey.ts';

@@ -1,4 +1,4 @@
-import { expect, openLink, pressBack, test } from '../journey.ts';
+import { expect, openLink, pressBack, tap, test } from '../journey.ts';
 
 for (const { customer, tile, page: target } of [
   { customer: 'lucia', tile: 'Mejorar mi plan', page: 'store-upselling-mobile' },
@@ -108,8 +108,7 @@ test('a card whose notice nobody sends opens after some seconds, and the home st
   const files: string[] = [];
   await page.route('**/content/**', (route) => void files.push(route.request().url()));
   const cover = page.locator('app-external-spinner');
-  const tap = (name: string) => page.getByRole('button', { name }).click();
-  await tap('Mis bonos');
+  await tap(page, 'Mis bonos');
   await expect.poll(() => files.length).toBe(1);
   await expect(cover).toHaveCount(0);
   await page.getByRole('button', { name: 'Comprar paquetes' }).last().dblclick(); // this one, and once

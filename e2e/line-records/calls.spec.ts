@@ -1,11 +1,9 @@
 import type { Page } from '@playwright/test';
-import { expect, open, pressBack, test } from '../journey.ts';
+import { expect, open, pressBack, tap, test } from '../journey.ts';
 
 const MENU = '/intranet/deeplink/asistencia-solicitudes';
 const SUBSCRIPTION = 'Afiliación al detalle de llamadas salientes';
 const LAST_BILL = 'Detalle de llamadas salientes de 1 recibo pasado';
-const tap = (page: Page, name: string | RegExp) =>
-  page.getByRole('button', { name }).last().click();
 const box = (page: Page) => page.getByRole('checkbox').last();
 
 async function openForm(page: Page): Promise<void> {

@@ -1,11 +1,8 @@
-import type { Page } from '@playwright/test';
 import { jsPDF } from 'jspdf';
-import { expect, open, pressBack, test } from '../journey.ts';
+import { expect, open, pressBack, tap, test } from '../journey.ts';
 
 const LINK = '/intranet/deeplink/contract-download';
 const MENU = '/intranet/deeplink/asistencia-solicitudes';
-const tap = (page: Page, name: string | RegExp) =>
-  page.getByRole('button', { name }).last().click();
 
 test('a stored contract is read and kept', async ({
   page,

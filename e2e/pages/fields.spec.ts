@@ -1,7 +1,7 @@
-import type { Locator, Page } from '@playwright/test';
+import type { Locator } from '@playwright/test';
 import { chooseProblem, openPicker, wait } from '../assistance/road.ts';
 import { choose, enterFlow, pickBundle } from '../extra-lines/road.ts';
-import { bodiesOf, expect, open, test } from '../journey.ts';
+import { bodiesOf, expect, open, tap, test } from '../journey.ts';
 
 // A test that fills a field at once misses what a customer meets between two keys.
 const byKeys = (field: Locator, text: string) => field.pressSequentially(text, { delay: 30 });
@@ -24,8 +24,6 @@ async function byWord(field: Locator, word: string): Promise<void> {
     });
   await keyboard.send('Input.insertText', { text: word });
 }
-
-const tap = (page: Page, name: string) => page.getByRole('button', { name }).last().click();
 
 test('a number with its country and a code in two parts sign in', async ({ page, shows }) => {
   await page.addInitScript(() => localStorage.setItem('IS_ONBOARDING_SHOWED', 'true'));

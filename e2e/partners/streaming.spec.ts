@@ -2,13 +2,12 @@ import type { Browser, BrowserContext, Page } from '@playwright/test';
 import type { Recorded } from '../../src/app/platform/recorder.ts';
 import { streamingLink } from '../../tools/streaming-link.ts';
 import { sessionOf, startWith } from '../../tools/session.ts';
-import { expect, followLink, open, pressBack, runAhead, test } from '../journey.ts';
+import { expect, followLink, open, pressBack, runAhead, tap, test } from '../journey.ts';
 
 const ZUNFO = 'zelkoran://www.zelkoran.example/app-mi-zelkoran?route=zunfo';
 
 const count = (requests: string[], request: string) =>
   requests.filter((one) => one === request).length;
-const tap = (page: Page, name: string | RegExp) => page.getByRole('button', { name }).click();
 const says = (page: Page, text: string | RegExp) =>
   expect(page.getByText(text).last()).toBeVisible();
 

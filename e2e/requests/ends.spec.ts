@@ -1,7 +1,5 @@
-import type { Page } from '@playwright/test';
-import { assistantHears, expect, open, test } from '../journey.ts';
+import { assistantHears, expect, open, tap, test } from '../journey.ts';
 
-const tap = (page: Page, name: string) => page.getByRole('button', { name }).last().click();
 const stopper = (address: string) => `/extranet/assistance-request-stopper-screen/${address}`;
 
 test('a request that another one stops says so, and who can help', async ({

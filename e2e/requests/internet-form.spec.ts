@@ -6,12 +6,12 @@ import {
   open,
   pressBack,
   runAhead,
+  tap,
   tapAtOnce,
   test,
 } from '../journey.ts';
 
 const LINK = '/intranet/deeplink/asistencia-solicitudes';
-const tap = (page: Page, name: string) => page.getByRole('button', { name }).last().click();
 const choose = (page: Page, reason: string) =>
   page.getByLabel('Selecciona un motivo').last().selectOption({ label: reason });
 const confirm = async (page: Page) => {

@@ -1,8 +1,7 @@
 import type { Page } from '@playwright/test';
-import { bodiesOf, expect, open, pressBack, test } from '../journey.ts';
+import { bodiesOf, expect, open, pressBack, tap, test } from '../journey.ts';
 
 const LINK = '/intranet/deeplink/asistencia-solicitudes';
-const tap = (page: Page, name: string) => page.getByRole('button', { name }).last().click();
 const accept = async (page: Page) => {
   await page.getByRole('checkbox', { name: 'Acepto los' }).click();
   await tap(page, 'Acepto');

@@ -1,8 +1,6 @@
-import type { Page } from '@playwright/test';
-import { assistantHears, expect, followLink, open, pressBack, test } from '../journey.ts';
+import { assistantHears, expect, followLink, open, pressBack, tap, test } from '../journey.ts';
 
 const LINK = '/intranet/deeplink/asistencia-solicitudes';
-const tap = (page: Page, name: string) => page.getByRole('button', { name }).last().click();
 
 test('the menu offers what the line allows', async ({ page, shows, signIn }) => {
   await signIn('jose');

@@ -1,10 +1,9 @@
 import type { Page } from '@playwright/test';
-import { bodiesOf, expect, open, pressBack, test } from '../journey.ts';
+import { bodiesOf, expect, open, pressBack, tap, test } from '../journey.ts';
 
 const PLANS = '/intranet/store/store-plan-recomendado';
 const FORM = '/extranet/assistance-request-main/form/migration2';
 const inView = (page: Page) => page.locator('ion-router-outlet > .ion-page:not(.ion-page-hidden)');
-const tap = (page: Page, name: string) => inView(page).getByRole('button', { name }).last().click();
 const orders = (requests: readonly string[]) =>
   requests.filter((request) => request === 'POST events');
 

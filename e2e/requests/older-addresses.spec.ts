@@ -1,7 +1,4 @@
-import type { Page } from '@playwright/test';
-import { expect, open, pressBack, test } from '../journey.ts';
-
-const tap = (page: Page, name: string) => page.getByRole('button', { name }).last().click();
+import { expect, open, pressBack, tap, test } from '../journey.ts';
 
 test('the short menu checks what is asked for, as the full one does', async ({
   page,

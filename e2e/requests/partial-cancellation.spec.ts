@@ -1,8 +1,7 @@
 import type { Page } from '@playwright/test';
-import { expect, open, openLink, pressBack, test } from '../journey.ts';
+import { expect, open, openLink, pressBack, tap, test } from '../journey.ts';
 
 const LINK = '/intranet/deeplink/asistencia-solicitudes';
-const tap = (page: Page, name: string) => page.getByRole('button', { name }).last().click();
 
 async function dropInternet(page: Page, shows: (heading: string) => Promise<void>) {
   await open(page, LINK);

@@ -1,7 +1,5 @@
 import type { Page } from '@playwright/test';
-import { expect, pressBack, tapAtOnce, test } from '../journey.ts';
-
-const tap = (page: Page, name: string) => page.getByRole('button', { name }).last().click();
+import { expect, pressBack, tap, tapAtOnce, test } from '../journey.ts';
 
 async function fillIn(page: Page, shows: (heading: string) => Promise<void>) {
   await tap(page, 'RECONECTAR');

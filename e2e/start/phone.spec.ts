@@ -2,21 +2,20 @@ import { expect, pressBack, setNetwork, sleep, test } from '../journey.ts';
 
 const LINK = 'zelkoran://www.zelkoran.example/app-mi-zelkoran?route=descubre';
 
-test('after a night the home shows what the customer has now', async ({
-  page,
-  shows,
-  signIn,
-  backEnd,
-}) => {
-  await signIn('lucia');
-  await shows('Mis consumos');
-  const left = page.getByText('18.5 GB');
-  await expect(left).toBeVisible();
-  await backEnd({ operation: 'balances', change: { balances: [] } });
-  await sleep(page, 8);
-  await shows('¡Hola, Lucía!');
-  await expect(left).toHaveCount(0);
-});
+test(
+  'after a night the home shows what the customer has now',
+  { tag: '@iphone' },
+  async ({ page, shows, signIn, backEnd }) => {
+    await signIn('lucia');
+    await shows('Mis consumos');
+    const left = page.getByText('18.5 GB');
+    await expect(left).toBeVisible();
+    await backEnd({ operation: 'balances', change: { balances: [] } });
+    await sleep(page, 8);
+    await shows('¡Hola, Lucía!');
+    await expect(left).toHaveCount(0);
+  },
+);
 
 test('a network that lets through the operator alone is one', async ({ phone, shows, signIn }) => {
   await phone.setNetwork('wifi', false);
@@ -51,6 +50,7 @@ test('a link, and a tapped notice, start the app on their page', async ({
   await phone.follow(LINK);
   await signIn('lucia');
   await shows('Descubre');
+  phone.endApp();
   await phone.tapPush({ link: 'zelkoran://intranet/store', uuid: '7' });
   await page.goto('/');
   await expect(page).toHaveURL('/intranet/store');

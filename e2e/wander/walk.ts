@@ -5,7 +5,7 @@ import { customers } from '../../backend/journeys.ts';
 import config from '../../playwright.config.ts';
 import { sessionOf } from '../../tools/session.ts';
 import { pressBack, setNetwork } from '../journey.ts';
-import { isIphone, Phone } from '../phone.ts';
+import { Phone, playsIphone } from '../phone.ts';
 import type { Errand } from './errands.ts';
 import { look, type Screen } from './look.ts';
 import { type Deed, takeOver, World } from './world.ts';
@@ -105,7 +105,7 @@ export class Walk {
     await context.addCookies([{ name: 'journey', value: this.world.name, url: home }]);
     await context.clock.install({ time: this.world.now() });
     this.page = await context.newPage();
-    this.phone = await Phone.of(this.page);
+    this.phone = await Phone.of(this.page, playsIphone);
     context.on('page', (page) => void page.close().catch(() => undefined)); // other apps
     this.page.setDefaultTimeout(5000);
     this.page.on('pageerror', ({ message }) => this.wrong.push(`uncaught: ${message}`));
@@ -192,7 +192,7 @@ export class Walk {
 
   /** The phone's key; on an iPhone the arrow or the cross that shows. */
   async back(): Promise<void> {
-    if (!isIphone) return pressBack(this.page);
+    if (!this.phone.isIphone) return pressBack(this.page);
     const way = this.now.targets.findIndex(({ words }) => /^(volver|cerrar)$/i.test(words));
     if (way >= 0) await this.tap(way);
   }
