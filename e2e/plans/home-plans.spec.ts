@@ -79,7 +79,15 @@ for (const who of ['carmen', 'amador'])
     page,
     shows,
     signIn,
+    backEnd,
   }) => {
+    const visits = new Set<unknown>();
+    page.on('request', (request) => {
+      if (!request.url().endsWith('createWO')) return;
+      visits.add((request.postDataJSON() as { correlationId: string }).correlationId);
+    });
+    // whose answer is lost gets no second technician
+    if (who === 'amador') await backEnd({ operation: 'createWO', lost: true, times: 1 });
     await signIn(who);
     await toPlans(page, shows);
     await card(page, /Ziz Idadavad \+ TV/)
@@ -110,6 +118,7 @@ for (const who of ['carmen', 'amador'])
     expect(commercialOperation[0].workOrDeliveryType.workOrder?.workforceTeams[0].id).toBe(
       `WO-${correlationId}`,
     );
+    expect([...visits]).toEqual([correlationId]);
   });
 
 test('the days for a visit are of today, also after a night or a detour', async ({
