@@ -276,4 +276,21 @@ test.describe('when the offers do not come', () => {
       await page.getByRole('button', { name: 'Mejorar mi plan' }).first().click();
       await expect(page).toHaveURL(new RegExp(`${page_}$`));
     });
+
+  test('an availability that says nothing is no service that has fallen', async ({
+    page,
+    shows,
+    signIn,
+    backEnd,
+    recorded,
+  }) => {
+    await signIn('carmen');
+    await shows('Accesos directos');
+    await backEnd({ operation: 'serviceAvailability', body: { id: 'X' } });
+    await page.getByRole('button', { name: 'Mejorar mi plan' }).first().click();
+    await expect(page).toHaveURL(/oferta-contingente$/);
+    const told = JSON.stringify(await recorded());
+    expect(told).toContain('Preparacion de datos servicio offer');
+    expect(told).not.toMatch(/view_error_|error migras hogar/);
+  });
 });
