@@ -311,7 +311,7 @@ function mobilePlan(index: number, currentPrice: number, isRetention = false): O
       cantidadApps: '5',
       planInternet: `${gigabytes} GB en alta velocidad`,
       planRpm: 'Llamadas ilimitadas',
-      planSms: '500 SMS',
+      planSms: '500',
       grupo: `GRUPO ${group}`,
       beneficios: 'WhatsApp ilimitado',
     },

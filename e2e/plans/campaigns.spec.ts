@@ -1,4 +1,5 @@
 import type { Page, Request } from '@playwright/test';
+import type { Recorded } from '../../src/app/platform/recorder.ts';
 import { expect, open, pressBack, test } from '../journey.ts';
 
 type Shows = (heading: string) => Promise<void>;
@@ -93,7 +94,16 @@ for (const { step, operation, house, banner, code } of [
     await shows('Accesos directos');
   });
 
-test('the technician and the next order go to the right house', async ({ page, shows, signIn }) => {
+/** What the reports learn of the offer with an event. */
+const toldWith = async (recorded: () => Promise<Recorded[]>, event: string) =>
+  (await recorded()).find(({ what }) => what === event)?.with;
+
+test('the technician and the next order go to the right house', async ({
+  page,
+  shows,
+  signIn,
+  recorded,
+}) => {
   const sent: Request[] = [];
   page.on('request', (request) => sent.push(request));
   await signIn('consuelo');
@@ -113,6 +123,9 @@ test('the technician and the next order go to the right house', async ({ page, s
   await page.getByRole('button', { name: 'Confirmar' }).click();
   await shows('¡Instalación de TV agendada!');
   await expect(page.getByText('De 09am a 02pm')).toBeVisible();
+  expect(await toldWith(recorded, 'agendamiento_confirmar_click')).toMatchObject({
+    tipo_migracion: 'Upsell',
+  });
   await page.getByRole('button', { name: 'Volver al inicio' }).click();
 
   await shows('Accesos directos');
@@ -188,7 +201,7 @@ for (const { name, answer, heading, text, owes = false } of [
     await shows('Accesos directos');
   });
 
-test('the same plan moves to fibre', async ({ page, shows, signIn, requests }) => {
+test('the same plan moves to fibre', async ({ page, shows, signIn, requests, recorded }) => {
   await signIn('andres');
   await start(page, shows, 'Mejora a fibra sin costo');
   await page.getByRole('button', { name: 'Confirmar dirección' }).click();
@@ -204,6 +217,10 @@ test('the same plan moves to fibre', async ({ page, shows, signIn, requests }) =
   await page.getByRole('button', { name: 'Confirmar' }).click();
   await shows('¡Instalación de fibra agendada!');
   await expect(page.getByText('Por agendar')).toBeVisible();
+  expect(await toldWith(recorded, 'agendamiento_view_migra')).toMatchObject({
+    tipo_migracion: 'Upsell',
+    tecnologia_destino: 'FTTH',
+  });
   expect(requests.filter((one) => one === 'GET productInventoryInfo')).toHaveLength(1);
 });
 

@@ -32,6 +32,9 @@ test('a home whose address cannot be read still gets one plan', async ({
 }) => {
   await toOffer(page, shows);
   await expect(page.getByRole('article')).toHaveCount(1);
+  await page.getByRole('button', { name: 'Ver menos' }).click();
+  await expect(page.getByRole('button', { name: 'Lo quiero' })).toBeEnabled();
+  await page.getByRole('button', { name: 'Ver detalles' }).click();
   await toSummary(page);
   const send = page.getByRole('button', { name: 'Continuar' });
   await page.getByRole('checkbox').check();

@@ -79,7 +79,15 @@ for (const who of ['carmen', 'amador'])
     page,
     shows,
     signIn,
+    backEnd,
   }) => {
+    const visits = new Set<unknown>();
+    page.on('request', (request) => {
+      if (!request.url().endsWith('createWO')) return;
+      visits.add((request.postDataJSON() as { correlationId: string }).correlationId);
+    });
+    // whose answer is lost gets no second technician
+    if (who === 'amador') await backEnd({ operation: 'createWO', lost: true, times: 1 });
     await signIn(who);
     await toPlans(page, shows);
     await card(page, /Ziz Idadavad \+ TV/)
@@ -110,6 +118,7 @@ for (const who of ['carmen', 'amador'])
     expect(commercialOperation[0].workOrDeliveryType.workOrder?.workforceTeams[0].id).toBe(
       `WO-${correlationId}`,
     );
+    expect([...visits]).toEqual([correlationId]);
   });
 
 test('the days for a visit are of today, also after a night or a detour', async ({
@@ -267,4 +276,21 @@ test.describe('when the offers do not come', () => {
       await page.getByRole('button', { name: 'Mejorar mi plan' }).first().click();
       await expect(page).toHaveURL(new RegExp(`${page_}$`));
     });
+
+  test('an availability that says nothing is no service that has fallen', async ({
+    page,
+    shows,
+    signIn,
+    backEnd,
+    recorded,
+  }) => {
+    await signIn('carmen');
+    await shows('Accesos directos');
+    await backEnd({ operation: 'serviceAvailability', body: { id: 'X' } });
+    await page.getByRole('button', { name: 'Mejorar mi plan' }).first().click();
+    await expect(page).toHaveURL(/oferta-contingente$/);
+    const told = JSON.stringify(await recorded());
+    expect(told).toContain('Preparacion de datos servicio offer');
+    expect(told).not.toMatch(/view_error_|error migras hogar/);
+  });
 });

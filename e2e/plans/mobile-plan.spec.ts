@@ -338,7 +338,7 @@ test('the plan that shows without the catalogue is asked for, also where it is t
   await shows('Nuevo plan');
   await page.getByRole('checkbox', { name: 'Acepto los' }).check();
   await button(page, 'Solicitar').click();
-  await shows('Solicitud enviada');
+  await shows('Baja de beneficios exitoso');
   await expect(page.getByText('Te llegará un correo en 48 horas')).toBeVisible();
 });
 

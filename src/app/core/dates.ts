@@ -41,12 +41,18 @@ export function inLima(moment = new Date()): Date {
 /** Today in Lima, as the start of a local day. */
 export const todayInLima = () => parseLocal(localDay(inLima()));
 
+const WRITTEN = /^(\d{4})-(\d\d?)-(\d\d?)(?:[T ](\d\d?):(\d\d?)(?::(\d\d?))?)?/;
+
 /**
- * The start of a local day, or the moment behind it. `new Date('YYYY-MM-DD')` would be midnight in
- * London: in Peru a bill that is due today would count as overdue.
+ * The start of a local day, or the moment behind it, as it is written: back ends end some days with a time
+ * and a zone ("T00:00:00Z"). `new Date('YYYY-MM-DD')` would be midnight in London: in Peru a bill that is due
+ * today would count as overdue.
  */
 export function parseLocal(text: string): Date {
-  const [year, month, day, hours = 0, minutes = 0, seconds = 0] = text.split(/[-: T]/).map(Number);
+  const [year, month, day, hours = 0, minutes = 0, seconds = 0] =
+    WRITTEN.exec(text)
+      ?.slice(1)
+      .map((part) => Number(part ?? 0)) ?? [];
   return new Date(year, month - 1, day, hours, minutes, seconds);
 }
 

@@ -189,6 +189,46 @@ describe('an order', () => {
     });
   });
 
+  describe('whose visit gets no answer', () => {
+    beforeEach(() => void vi.useFakeTimers());
+    afterEach(() => void vi.useRealTimers());
+    const visited = (event = order().event) =>
+      firstValueFrom(
+        service.place(order({ event, workOrder: () => ({ correlationId: 'S1' }) as WorkOrder })),
+      );
+
+    it('asks for the same one again, and goes on', async () => {
+      const end = visited();
+      answer('productInventoryInfo', inventory);
+      answer('createWO', null, 0);
+      await vi.advanceTimersByTimeAsync(3000);
+      expect(answer('createWO', { id: 'WO' }).body).toEqual({ correlationId: 'S1' });
+      answer('/events', { salesId: 'S1' });
+      expect(await end).toMatchObject({ as: 'taken' });
+    });
+
+    it.each([0, 409])('twice (the second time %s) says that nobody knows', async (status) => {
+      const end = visited();
+      answer('productInventoryInfo', inventory);
+      answer('createWO', null, 504);
+      await vi.advanceTimersByTimeAsync(3000);
+      answer('createWO', null, status);
+      expect(isUnsent(await end)).toBe(false);
+      expect(nav.navigateForward).toHaveBeenCalledTimes(1);
+    });
+
+    it('but one that does not name it says that nobody knows', async () => {
+      const end = visited(({ workOrder }) => {
+        if (!workOrder?.id) throw new Error('no visit');
+        return { salesId: 'S1' } as SalesTransactionEvent;
+      });
+      answer('productInventoryInfo', inventory);
+      answer('createWO', null);
+      expect(isUnsent(await end)).toBe(false);
+      expect(nav.navigateForward).toHaveBeenCalledTimes(1);
+    });
+  });
+
   it.each([0, 201, 502])('and with status %s may have arrived', async (status) => {
     const end = firstValueFrom(service.place(order()));
     answer('productInventoryInfo', inventory);

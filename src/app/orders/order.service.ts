@@ -1,9 +1,22 @@
 import { HttpErrorResponse, HttpResponse } from '@angular/common/http';
 import { inject, Injectable } from '@angular/core';
 import { NavController } from '@ionic/angular/nav-controller';
-import { catchError, defer, forkJoin, map, Observable, of, switchMap, tap } from 'rxjs';
+import {
+  catchError,
+  defer,
+  forkJoin,
+  map,
+  Observable,
+  of,
+  switchMap,
+  tap,
+  throwError,
+  timeout,
+  timer,
+} from 'rxjs';
 import { ObservabilityService } from '../core/analytics/observability.service';
 import { HandledError, isHandled } from '../core/api/handled-error';
+import { isRefusal } from '../core/api/unanswered';
 import { orFound } from '../core/api/until-found';
 import { CustomerService } from '../core/customer/customer.service';
 import { Once } from '../core/once';
@@ -36,6 +49,8 @@ interface Unanswered {
   code: string;
   error: unknown;
 }
+
+const UNANSWERED = { as: 'unanswered', inFlight: false, code: '0' } as const;
 
 /** The operator surely does not have it: the same may be sent again. */
 export const isUnsent = (end: OrderEnd): boolean =>
@@ -91,6 +106,13 @@ export interface SentRequest extends AnyOrder {
 /** Stands for the visit until it is ordered. */
 const BOOKED = { id: '-' };
 
+/** Milliseconds before a visit without an answer is asked for again, and those that it may take then. */
+const PAUSE = 3000;
+const PATIENCE = 30_000;
+
+/** A technician may have been sent for, and the sale cannot name the visit. */
+class UnknownVisit extends Error {}
+
 /** A second tap joins the same order, and no other one. */
 const subject = ({ lookUp, what }: AnyOrder) => JSON.stringify([lookUp.restrictions.request, what]);
 
@@ -122,7 +144,7 @@ export class OrderService {
         switchMap((record) => this.withVisit(record, workOrder)),
         tap(() => (step = 'sale')),
         switchMap((record) => {
-          const event = order.event(record);
+          const event = workOrder ? this.eventOfVisit(order, record) : order.event(record);
           salesId = event.salesId;
           this.preSale.useUp(record); // whatever comes of it, the next order begins with a new sale
           const sale = this.externalService.sales(event).pipe(
@@ -133,7 +155,13 @@ export class OrderService {
           );
           return this.ended(sale, order, event.salesId);
         }),
-        catchError((error: unknown) => of(this.failed(step, error, salesId))),
+        catchError((error: unknown) =>
+          of(
+            error instanceof UnknownVisit
+              ? this.toldUnknown({ ...UNANSWERED, isUnknown: true, error: error.cause }, order)
+              : this.failed(step, error, salesId),
+          ),
+        ),
       );
     }, subject(order));
   }
@@ -174,9 +202,31 @@ export class OrderService {
     workOrder: SaleOrder['workOrder'],
   ): Observable<PreSaleResults> {
     if (!workOrder) return of(record);
-    return this.externalService
-      .workOrderManagment(workOrder(record))
-      .pipe(map(({ body }) => this.preSale.add({ workOrder: body ?? undefined }, record)));
+    // the same order both times: its correlation id tells the operator that one visit is meant
+    const booked$ = this.externalService.workOrderManagment(workOrder(record));
+    return booked$.pipe(
+      catchError((error: unknown) => {
+        if (isRefusal(error) || isHandled(error)) return throwError(() => error);
+        return timer(PAUSE).pipe(
+          switchMap(() => booked$),
+          timeout(PATIENCE),
+          catchError((again: unknown) => {
+            if (isHandled(again)) throw again;
+            throw new UnknownVisit('', { cause: error });
+          }),
+        );
+      }),
+      map(({ body }) => this.preSale.add({ workOrder: body ?? undefined }, record)),
+    );
+  }
+
+  /** It could be built before the visit was booked: what it lacks now is the visit's own id. */
+  private eventOfVisit(order: SaleOrder, record: PreSaleResults): SalesTransactionEvent {
+    try {
+      return order.event(record);
+    } catch (cause) {
+      throw new UnknownVisit('', { cause });
+    }
   }
 
   /** `known` is the code under which it was sent, where it has one. */
@@ -185,7 +235,6 @@ export class OrderService {
     order: AnyOrder,
     known?: string,
   ): Observable<OrderEnd> {
-    const unanswered = { as: 'unanswered', inFlight: false, code: '0' } as const;
     let isLookedFor = false;
     return answer$.pipe(
       map((code): OrderEnd => ({ as: 'taken', code })),
@@ -199,11 +248,11 @@ export class OrderService {
             }),
           );
         },
-        lost: (isMissing, error) => ({ ...unanswered, isUnknown: !isMissing, error }),
+        lost: (isMissing, error) => ({ ...UNANSWERED, isUnknown: !isMissing, error }),
       }),
       catchError((error: unknown) => {
         if (!isLookedFor) throw error;
-        return of<OrderEnd>({ ...unanswered, isUnknown: true, error }); // the session has ended
+        return of<OrderEnd>({ ...UNANSWERED, isUnknown: true, error }); // the session has ended
       }),
       tap((end) => {
         // what the home has stored of the product no longer holds
@@ -212,10 +261,7 @@ export class OrderService {
           for (const record$ of order.after?.(known ?? end.code) ?? [])
             record$.subscribe({ error: () => undefined }); // the order stands without it
       }),
-      map((end) => {
-        const isUnknown = end.as === 'unanswered' && !end.inFlight && end.isUnknown;
-        return isUnknown && !order.tellsUnknown ? this.tellUnknown(end) : end;
-      }),
+      map((end) => (end.as === 'unanswered' && !end.inFlight ? this.toldUnknown(end, order) : end)),
     );
   }
 
@@ -230,8 +276,8 @@ export class OrderService {
   }
 
   /** Nobody may read "try again" of what may have been taken: the pages that order need not know. */
-  private tellUnknown(end: Unanswered): OrderEnd {
-    if (isHandled(end.error)) return end;
+  private toldUnknown(end: Unanswered, { tellsUnknown }: AnyOrder): OrderEnd {
+    if (!end.isUnknown || tellsUnknown || isHandled(end.error)) return end;
     this.observabilityService.recordError(end.error);
     void this.nav.navigateForward(UNKNOWN_ORDER, { replaceUrl: true });
     return { ...end, error: new HandledError('Nobody knows whether the order was taken.') };

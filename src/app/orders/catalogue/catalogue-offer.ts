@@ -45,7 +45,7 @@ export interface CatalogueOffer {
   productPriceWithTax?: string | number;
   /** "UP", "REPO" or "DOWN", seen from the current plan. */
   gradeType?: string;
-  /** Of an add-on: "CHNL" for channels, "DECO" for equipment. */
+  /** Of an add-on: "CHNL" for channels, "DECO" for a decoder, anything else for another device. */
   type?: string;
   status?: boolean;
   components: readonly string[];
@@ -87,6 +87,9 @@ export interface CatalogueOffer {
   hasInternet?: boolean;
   keyOfferMap?: string;
 }
+
+/** Else equipment is a repeater, or another device. */
+export const isDecoder = ({ type }: Pick<CatalogueOffer, 'type'>) => type === 'DECO';
 
 /** An offer of the app's own database: its price stands in the name, behind "S/". */
 export interface DatabaseOffer {

@@ -52,17 +52,18 @@ export class MobileConfirmationPage implements OnInit {
   protected readonly offer = orderOf(inject(StopperService).selectedTransactionInfo.value);
   protected readonly texts = computed<readonly [title: string, text: string]>(() => {
     const { isAcotada, typePlan, forRetention } = this.offer!;
-    if (isAcotada)
-      return [
-        'Solicitud enviada',
-        '<b>Te llegará un correo en 48&nbsp;horas confirmando si tu cambio de plan fue exitoso.</b>',
-      ];
     if (forRetention)
       return ['Solicitud enviada', 'En <b>las próximas 48hrs</b> un asesor se comunicara contigo.'];
-    return [
-      typePlan === 'DOWN' ? 'Baja de beneficios exitoso' : '¡Mejora de plan exitosa!',
-      'En <b>unos minutos</b> te notificaremos por correo la confirmación de tu solicitud.',
-    ];
+    const isSmaller = typePlan === 'DOWN';
+    return isAcotada
+      ? [
+          isSmaller ? 'Baja de beneficios exitoso' : 'Solicitud enviada',
+          '<b>Te llegará un correo en 48&nbsp;horas confirmando si tu cambio de plan fue exitoso.</b>',
+        ]
+      : [
+          isSmaller ? 'Baja de beneficios exitoso' : '¡Mejora de plan exitosa!',
+          'En <b>unos minutos</b> te notificaremos por correo la confirmación de tu solicitud.',
+        ];
   });
   protected readonly rows = computed((): Fact[] => {
     const offer = this.offer!;

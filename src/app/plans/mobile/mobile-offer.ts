@@ -27,6 +27,8 @@ export interface MobileOffer extends Partial<
   /** The name on one line or two. */
   showName: readonly string[];
   moreDetails?: MobilePlanDetails;
+  /** "500 SMS" */
+  smsDescripcion?: string;
   datosIlimitados?: boolean;
   /** Gigabytes that the line loses, or gains. */
   difMegas: number;

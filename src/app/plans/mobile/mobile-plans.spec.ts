@@ -107,6 +107,7 @@ describe('a line has to wait for another plan', () => {
   it.each([
     ['2025-12-31', ''],
     ['2026-01-01', 'un día'],
+    ['2026-01-01T00:00:00Z', 'un día'],
     ['2026-01-05', '5 días'],
     ['2026-02-10', 'un mes'],
     ['2026-03-30', '3 meses'],

@@ -20,7 +20,7 @@ import { PlanHoursComponent } from './plan-hours.component';
       </p>
     }
     <p>{{ offer().moreDetails?.planRpm }}</p>
-    <p>{{ offer().moreDetails?.planSms }}</p>
+    <p>{{ offer().smsDescripcion }}</p>
   `,
   styles: `
     :host {

@@ -70,10 +70,12 @@ const FLOW = { flow: 'capl movil | recomendada-m1', step: '1' };
               <ul>
                 <li><img class="mz-icon" [src]="folder + 'social-black.svg'" alt="" />Apps</li>
                 <li><img class="mz-icon" [src]="folder + 'phone-black.svg'" alt="" />Llamadas</li>
-                <li>
-                  <img class="mz-icon" [src]="folder + 'sms-black.svg'" alt="" />
-                  {{ plan.moreDetails?.planSms }}
-                </li>
+                @if (plan.smsDescripcion) {
+                  <li>
+                    <img class="mz-icon" [src]="folder + 'sms-black.svg'" alt="" />
+                    {{ plan.smsDescripcion }}
+                  </li>
+                }
               </ul>
               <div class="mz-actions">
                 <ion-button (click)="order(plan)">¡Lo quiero!</ion-button>

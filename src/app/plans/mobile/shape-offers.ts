@@ -30,6 +30,10 @@ export const groupNumber = (group: unknown) =>
 export const groupPicture = (group: number, isGrey = false) =>
   `${GROUPS}g${group}${isGrey ? 'BN' : ''}.jpg`;
 
+/** The catalogue gives their number alone. */
+const smsText = (count: string | undefined) =>
+  Number.isNaN(Number(count || NaN)) ? count : `${count} SMS`;
+
 const isSame = (one: unknown, other: unknown) => String(one) === String(other);
 
 const isPrepaidOffer = ({ additionalData }: CatalogueOffer) =>
@@ -69,6 +73,7 @@ export function shapeOffers(
       typePlan: gradeType,
       simpleName,
       showName: validateMiZelkoranWord(simpleName),
+      smsDescripcion: smsText(moreDetails.planSms),
       datosIlimitados: Number(offer.flagIlimitado) > 0,
       difMegas: price < current.price ? Math.max(-gain, 0) : 0,
       difPositiveMegas: price < current.price ? 0 : Math.max(gain, 0),

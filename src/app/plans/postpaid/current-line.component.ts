@@ -14,7 +14,10 @@ import { ProductTypes } from '../../core/products/product-types';
         <small>Plan Actual</small>
         <b>{{ name() }}</b>
       </span>
-      <small>{{ detail() }}</small>
+      <span>
+        <b>{{ kind() }}</b>
+        <small>{{ detail() }}</small>
+      </span>
     </p>
     <ion-button [disabled]="isDisabled()" (click)="wanted.emit()">Lo quiero</ion-button>
   `,
@@ -25,6 +28,10 @@ import { ProductTypes } from '../../core/products/product-types';
       align-items: end;
       justify-content: space-between;
       gap: 0 var(--mz-3);
+    }
+
+    span:last-child {
+      text-align: end;
     }
 
     b {
@@ -41,11 +48,16 @@ import { ProductTypes } from '../../core/products/product-types';
 })
 export class CurrentLineComponent {
   readonly name = input.required<string>();
+  /** Of a line without a plan: "Prepago". */
+  readonly kind = input('');
   readonly detail = input('Apps Ilimitadas');
   readonly isDisabled = input(true);
   readonly wanted = output();
 }
 
+export const prepaidKind = (line: SelectedProduct | null) =>
+  line?.productID === ProductTypes.PREPAGO ? 'Prepago' : 'Rodived';
+
 /** "Prepago 987 654 321" */
 export const prepaidName = (line: SelectedProduct | null) =>
-  `${line?.productID === ProductTypes.PREPAGO ? 'Prepago' : 'Rodived'} ${spaceLines(line?.publicId ?? line?.identifier ?? '')}`;
+  `${prepaidKind(line)} ${spaceLines(line?.publicId ?? line?.identifier ?? '')}`;

@@ -35,7 +35,13 @@ import { dataOf } from './prepaid-plan-card.component';
           <h2 class="mz-display">Vive la libertad de ser Postpago con tu mismo chip y número.</h2>
           <section class="mz-card">
             @if (plan.moreDetails) {
-              <span class="mz-badge">Recomendado</span>
+              <span class="mz-badge" data-tone="gift">
+                <img
+                  class="mz-icon"
+                  src="assets/icon/svg/recommended-plan-flame.svg"
+                  alt="Recomendado"
+                />
+              </span>
             }
             @if (plan.genericBenefitDescription) {
               <span class="mz-badge" data-tone="gift">{{ plan.genericBenefitDescription }}</span>

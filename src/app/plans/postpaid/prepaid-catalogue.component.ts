@@ -7,7 +7,7 @@ import { whileInView } from '../../core/in-view';
 import { ProductService } from '../../core/products/product.service';
 import { NoPlansComponent } from '../parts/no-plans.component';
 import { ChosenPlanService } from './chosen-plan.service';
-import { CurrentLineComponent, prepaidName } from './current-line.component';
+import { CurrentLineComponent, prepaidKind, prepaidName } from './current-line.component';
 import { PrepaidEventsService } from './prepaid-events.service';
 import { PrepaidPlanCard } from './prepaid-plan';
 import { PrepaidPlanCardComponent } from './prepaid-plan-card.component';
@@ -33,13 +33,14 @@ const FIRST = 4;
             [isRecommended]="$first && !!plan.moreDetails"
             [isChosen]="selected() === plan"
             [isOpen]="opened().has(plan)"
+            [namesApps]="true"
             (picked)="pick(plan)"
             (toggled)="toggle(plan)"
           />
         } @empty {
           <app-no-plans />
         }
-        @if (plans().length > first) {
+        @if (plans().length) {
           <button class="mz-link" (click)="seeAllPlans()">
             {{ isExpanded() ? 'Ver menos' : 'Ver más planes' }}
           </button>
@@ -47,7 +48,12 @@ const FIRST = 4;
       </main>
     </ion-content>
     <ion-footer class="mz-raised">
-      <app-current-line [name]="line" [isDisabled]="!wanted()" (wanted)="requestPlan()" />
+      <app-current-line
+        [name]="name"
+        [kind]="kind"
+        [isDisabled]="!wanted()"
+        (wanted)="requestPlan()"
+      />
     </ion-footer>
   `,
   styles: `
@@ -63,8 +69,9 @@ export class PrepaidCatalogueComponent {
   private readonly chosenPlan = inject(ChosenPlanService);
   private readonly events = inject(PrepaidEventsService);
 
-  protected readonly first = FIRST;
-  protected readonly line = prepaidName(inject(ProductService).selectedProduct.current);
+  private readonly line = inject(ProductService).selectedProduct.current;
+  protected readonly name = prepaidName(this.line);
+  protected readonly kind = prepaidKind(this.line);
   protected readonly plans = signal<readonly PrepaidPlanCard[]>([]);
   protected readonly isExpanded = signal(false);
   protected readonly shown = computed(() =>

@@ -13,7 +13,9 @@ const FOLDER = 'assets/icon/svg/migration-pre-post/';
     @let it = plan();
     <button class="choice" [attr.aria-pressed]="isChosen()" (click)="picked.emit()">
       @if (isRecommended()) {
-        <span class="mz-badge">Recomendado</span>
+        <span class="mz-badge" data-tone="gift">
+          <img class="mz-icon" src="assets/icon/svg/recommended-plan-flame.svg" alt="Recomendado" />
+        </span>
       }
       @if (it.genericBenefitDescription) {
         <span class="mz-badge" data-tone="gift">{{ it.genericBenefitDescription }}</span>
@@ -50,7 +52,7 @@ const FOLDER = 'assets/icon/svg/migration-pre-post/';
         <div>
           <dt>
             <img class="mz-icon" [src]="icon('telephone')" alt="" />
-            Llamadas Ilimitadas
+            Llamadas ilimitadas
           </dt>
           <dd>en Perú, USA y Canadá</dd>
         </div>
@@ -62,7 +64,7 @@ const FOLDER = 'assets/icon/svg/migration-pre-post/';
           <dd>{{ messages() }} SMS</dd>
         </div>
       </dl>
-      @if (it.appIcons?.length) {
+      @if (it.appIcons?.length || (it.appIcons && namesApps())) {
         <p class="apps">
           <b>Apps Ilimitadas</b>
           <span>
@@ -74,7 +76,7 @@ const FOLDER = 'assets/icon/svg/migration-pre-post/';
               />
             }
           </span>
-          <small>Facebook e instagram (solo fotos)</small>
+          <small>Facebook e Instagram (solo fotos)</small>
         </p>
       }
     }
@@ -99,6 +101,8 @@ export class PrepaidPlanCardComponent {
   readonly isOpen = input(true);
   /** The details can be hidden. */
   readonly folds = input(true);
+  /** The apps are spoken of also where none of them is listed. */
+  readonly namesApps = input(false);
   readonly picked = output();
   readonly toggled = output();
 

@@ -19,7 +19,7 @@ import { NoPlansComponent } from '../parts/no-plans.component';
 import { RecommendedTitleComponent } from '../parts/recommended-title.component';
 import { StopperService } from '../stoppers/stopper.service';
 import { ChosenPlanService, PrepaidList } from './chosen-plan.service';
-import { CurrentLineComponent, prepaidName } from './current-line.component';
+import { CurrentLineComponent, prepaidKind, prepaidName } from './current-line.component';
 import { OneClickPlanComponent } from './one-click-plan.component';
 import { PlanRecomendadoService } from './plan-recomendado.service';
 import { PostpaidPlans, PostpaidPlansService } from './postpaid-plans.service';
@@ -74,6 +74,7 @@ export class RecommendedPlanPage {
   /** Whom the plans are for. */
   private readonly line = signal(this.productService.selectedProduct.current);
   protected readonly name = computed(() => prepaidName(this.line()));
+  protected readonly kind = computed(() => prepaidKind(this.line()));
   protected readonly isOneClick = computed(
     () => !!this.oneClick() && String(this.oneClick()) !== 'false',
   );
@@ -147,7 +148,7 @@ export class RecommendedPlanPage {
       .pipe(takeUntil(this.left))
       .subscribe((plans) => {
         if (plans === 'failed') this.tellError('Error consulta score');
-        if (typeof plans === 'string') void this.openCatalogue();
+        else if (plans === 'no score') void this.openCatalogue();
         else if (plans.as !== 'plans') this.follow(plans);
         else if (!this.keep(plans)) void this.openCatalogue(true);
         else void this.openCatalogue().then(() => this.show(plans)); // for who comes back

@@ -7,7 +7,7 @@ import { MainRoutes } from '../../core/constants/main-routes';
 import { OriginSystems } from '../../core/products/product-types';
 import { ProductService } from '../../core/products/product.service';
 import { OrderDebtValidation } from '../../core/restrictions/restrictions';
-import { CatalogueOffer } from '../../orders/catalogue/catalogue-offer';
+import { CatalogueOffer, isDecoder } from '../../orders/catalogue/catalogue-offer';
 import { ChosenOffersService } from '../../orders/chosen-offers.service';
 import { getShortName } from '../../plans/parts/plan-descriptions';
 import { REPEATER_BENEFITS } from './device-benefits';
@@ -25,7 +25,7 @@ import { OrderNoticeComponent } from './order-notice.component';
     }
     @for (offer of offerList(); track offer.offeringId) {
       <app-offer-card [offer]="offer" [isBlocked]="hasOrder()" (picked)="goToSummary(offer)">
-        @if (offer.type !== 'DECO') {
+        @if (!isDecoder(offer)) {
           <button
             class="mz-link"
             [attr.aria-expanded]="expanded() === offer"
@@ -89,6 +89,7 @@ export class EquipmentOffersComponent implements OnInit {
   private readonly tellLoadTime = loadTime(this.dimensions);
 
   protected readonly benefits = REPEATER_BENEFITS;
+  protected readonly isDecoder = isDecoder;
   protected readonly expanded = signal<CatalogueOffer | null>(null);
   protected readonly isDebt = computed(
     () => this.validationOrdenVuelo()?.pendingTypeDesc === 'pending_debt',

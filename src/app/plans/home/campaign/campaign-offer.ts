@@ -50,6 +50,7 @@ export function prepareOffer(
   return Object.assign(offer, {
     hasBono: !!offer.bonos?.length,
     offerMoreDetail: details,
+    offerType: offer.gradeType,
     gap:
       filter === 'internetSpeed'
         ? priceStep(offer.productPriceWithTax, product.totalPriceWithTax)

@@ -195,7 +195,7 @@ export class FibreOfferPage {
     this.record.add({ responsePI });
     const { values } =
       selected.subProducts?.find(({ productType }) => productType === 'broadband') ?? {};
-    const moreDetails = { needsScheduling: true };
+    const moreDetails = { needsScheduling: true, internetTechnology: 'FTTH' };
     return {
       product,
       offeringId: broadband.id,
@@ -207,6 +207,7 @@ export class FibreOfferPage {
       ),
       hasBono: true,
       gradeType: 'UP',
+      offerType: 'UP',
       moreDetails,
       offerMoreDetail: moreDetails,
       productName: this.productName,

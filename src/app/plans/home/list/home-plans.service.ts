@@ -47,6 +47,9 @@ export interface HomePlans {
   siteUpdated$: Observable<boolean>;
 }
 
+/** The catalogue could not be asked: monitoring knows of it, and no service has fallen. */
+class UnpreparedQuestion extends PreSaleFailure {}
+
 /** Loads the plans that the selected home, or bundle, can change to. */
 @Injectable({ providedIn: 'root' })
 export class HomePlansService {
@@ -69,7 +72,8 @@ export class HomePlansService {
       switchMap((run) => this.ask(run, isBundle)),
       whilePicked(this.productService.picked$),
       catchError((error: unknown) => {
-        if (!isHandled(error)) this.fallen.report(urlOf(error), isBundle);
+        if (!isHandled(error) && !(error instanceof UnpreparedQuestion))
+          this.fallen.report(urlOf(error), isBundle);
         throw error;
       }),
     );
@@ -115,6 +119,7 @@ export class HomePlansService {
   ): { engine: OfferCatalogueRequest; database?: OfferCatalogueRequest } {
     const product = this.productService.selectedProduct.current!;
     const customer = this.customerService.selectedCustomer.current!;
+    const start = performance.now();
     const id = results.responseServiceAvailability?.id ?? '';
     this.storage.setData('isVreltaUP', String(id.includes('VRL')));
     try {
@@ -128,7 +133,14 @@ export class HomePlansService {
       };
     } catch (error) {
       // nothing was asked for yet
-      throw new PreSaleFailure('availability', error);
+      if (isBundle) throw new PreSaleFailure('availability', error);
+      this.observability.recordError(error);
+      this.observability.registerPageAction(
+        'Preparacion de datos servicio offer',
+        performance.now() - start,
+        error,
+      );
+      throw new UnpreparedQuestion('availability', error);
     }
   }
 
