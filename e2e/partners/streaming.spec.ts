@@ -28,6 +28,11 @@ async function events(recorded: () => Promise<Recorded[]>) {
   return heard;
 }
 
+/** How often the reports were told how long it took to find what a line can have. */
+const searches = async (recorded: () => Promise<Recorded[]>) =>
+  (await events(recorded)).filter(({ event }) => event.startsWith('tiempo de carga zelkoranapp p0'))
+    .length;
+
 type Shows = (heading: string | RegExp) => Promise<void>;
 
 /** From the home to what an offer includes, or to what the customer has of it. */
@@ -97,6 +102,7 @@ test('a customer buys the service once, however he taps, and has it the next tim
   shows,
   signIn,
   requests,
+  recorded,
 }) => {
   await signIn('selene');
   await shows(/¡Hola/);
@@ -105,6 +111,7 @@ test('a customer buys the service once, however he taps, and has it the next tim
   for (const text of ['50% dcto.', 'S/14.95', 'x 3 meses', 'S/29.90', 'Por ser cliente'])
     await says(page, text);
   await expect(page.locator('app-store-streaming s')).toHaveText(['S/29.90']); // the one that is not paid
+  expect(await searches(recorded)).toBe(1);
   await tap(page, 'Ver detalle: Zelkoran TV App Plus');
   await shows('Zelkoran TV App Plus');
   await says(page, '+90 Canales en VIVO + Canales exclusivos');
@@ -708,6 +715,7 @@ test('whoever has the service sees what it includes', async ({ page, shows, sign
   await shows(/^Ya disfrutas de/);
   await tap(page, 'Ir a Zelkoran TV app');
   await expect.poll(() => outside(recorded)).toContain('/tv-app');
+  expect(await searches(recorded)).toBe(0); // the reports time those that have no add-on
   await tap(page, 'Dar de baja');
   await expect(page).toHaveURL(/form\/cancel_additional_service\?name=SVA/);
 });
