@@ -130,7 +130,11 @@ async function goHome(page: Page): Promise<void> {
   for (let i = 0; i < 6; i++) {
     const isOpen = (await page.locator('ion-modal, ion-alert').count()) > 0;
     if (!isOpen && new URL(page.url()).pathname === '/intranet/summary') break;
-    await pressBack(page);
+    // the store's error page does not hear the key
+    const isStoreError = page.url().includes('/store-error/');
+    await (isStoreError
+      ? page.getByRole('button', { name: 'Entendido' }).click()
+      : pressBack(page));
     await page.waitForTimeout(400);
   }
   await expect(page).toHaveURL('/intranet/summary');

@@ -37,6 +37,9 @@ test('a postpaid line redeems its bonus once, from the footer', async ({
   await shows('Quiénes participan');
   await page.getByRole('button', { name: 'Volver' }).click();
   await shows('¡Por ser parte de la familia Zelkoran, te premiamos!');
+  expect(await recorded()).toContainEqual(
+    expect.objectContaining({ with: ['header', 'click', 'regresar'] }),
+  );
   await expect(accepts(page)).not.toBeChecked();
   await terms.click();
   await page.getByRole('button', { name: 'Aceptar' }).click();
@@ -235,7 +238,13 @@ test('each line of a bundle redeems its own bonus', async ({ page, shows, signIn
   await shows('Beneficio activado');
 });
 
-test('a prepaid line chooses its gift of the month', async ({ page, shows, signIn, backEnd }) => {
+test('a prepaid line chooses its gift of the month', async ({
+  page,
+  shows,
+  signIn,
+  backEnd,
+  recorded,
+}) => {
   await page.clock.install({ time: new Date('2026-12-10T10:00:00') });
   await signIn('flor');
   await shows('¡Hola, Flor!');
@@ -269,6 +278,9 @@ test('a prepaid line chooses its gift of the month', async ({ page, shows, signI
   await shows('¡Hola, Flor!');
   await toGifts();
   await shows('Tu próximo regalo estará disponible el siguiente mes.');
+  // campaigns hear of each visit, whatever there is on offer
+  const visits = (await recorded()).filter(({ what }) => what === 'pantalla1_beneficios_zelkoran');
+  expect(visits).toHaveLength(3);
 });
 
 test('of several bonuses one is chosen', async ({ page, shows, signIn, backEnd }) => {

@@ -87,7 +87,13 @@ test('a home activates its video, from the banner to the page of the partner', a
   expect(count(requests, /validationtoken/)).toBe(1);
 });
 
-test('each home has the offer of its own plan', async ({ page, shows, signIn, recorded }) => {
+test('each home has the offer of its own plan, and its own way to the partner', async ({
+  page,
+  shows,
+  signIn,
+  backEnd,
+  recorded,
+}) => {
   await signIn('evaristo');
   await shows(HOME);
   await open(page, OFFER);
@@ -99,10 +105,29 @@ test('each home has the offer of its own plan', async ({ page, shows, signIn, re
   await shows(/Ahora solo te falta\s*crear tu cuenta/);
   await expect(page.getByText('evaristo.lujan@example.com')).toBeVisible();
 
+  // the partner does not say any more where the account is made
+  const userSubscriptionsData = { subscriptionDate: '2024-03-01T03:30:00Z' };
+  await backEnd({
+    operation: 'subscribeinfo',
+    change: { redirectLink: null, subscriptions: [{ userSubscriptionsData }] },
+  });
+  await page.getByRole('button', { name: 'Volver' }).click();
+  await shows(HOME);
+  await open(page, OFFER);
+  await makesAccount(page).click();
+  expect(outside(await recorded())).toMatch(/cuenta-de-video\/15210001$/);
+
   await page.getByRole('button', { name: 'Volver' }).click();
   await shows(HOME);
   await page.getByRole('button', { name: '15210001' }).click();
   await page.getByRole('button', { name: '(1)5210002' }).click();
+  await page.getByRole('button', { name: 'Activa Disney+ y Star+ aquí' }).click();
+  await shows('Solo falta un paso');
+  await expect(makesAccount(page)).toHaveCount(0); // that page is for the other home
+
+  await backEnd({ operation: 'subscribeinfo' }); // as usual again
+  await page.getByRole('button', { name: 'Volver' }).click();
+  await shows(HOME);
   await page.getByRole('button', { name: 'Activa Disney+ y Star+ aquí' }).click();
   await shows('Beneficio activado');
   for (const text of ['01/03/2024', '03:30', 'ID-15210002'])

@@ -15,6 +15,23 @@ const says = (page: Page, text: string | RegExp) =>
 const outside = async (recorded: () => Promise<Recorded[]>) =>
   JSON.stringify((await recorded()).filter(({ what }) => what === 'outside'));
 
+/** What the tag manager has heard, an event after another, each with its dimensions. */
+async function events(recorded: () => Promise<Recorded[]>) {
+  const heard: { event: string; dimensions: Record<number, unknown> }[] = [];
+  for (const { to, what, with: details } of await recorded()) {
+    if (to !== 'ga') continue;
+    const [first, value] = details as [string | number, unknown];
+    if (what === 'event') heard.push({ event: (details as string[]).join(' '), dimensions: {} });
+    else heard.at(-1)!.dimensions[Number(first)] = value;
+  }
+  return heard;
+}
+
+/** How often the reports were told how long it took to find what a line can have. */
+const searches = async (recorded: () => Promise<Recorded[]>) =>
+  (await events(recorded)).filter(({ event }) => event.startsWith('tiempo de carga zelkoranapp p0'))
+    .length;
+
 type Shows = (heading: string | RegExp) => Promise<void>;
 
 /** From the home to what an offer includes, or to what the customer has of it. */
@@ -84,6 +101,7 @@ test('a customer buys the service once, however he taps, and has it the next tim
   shows,
   signIn,
   requests,
+  recorded,
 }) => {
   await signIn('selene');
   await shows(/¡Hola/);
@@ -92,6 +110,7 @@ test('a customer buys the service once, however he taps, and has it the next tim
   for (const text of ['50% dcto.', 'S/14.95', 'x 3 meses', 'S/29.90', 'Por ser cliente'])
     await says(page, text);
   await expect(page.locator('app-store-streaming s')).toHaveText(['S/29.90']); // the one that is not paid
+  expect(await searches(recorded)).toBe(1);
   await tap(page, 'Ver detalle: Zelkoran TV App Plus');
   await shows('Zelkoran TV App Plus');
   await says(page, '+90 Canales en VIVO + Canales exclusivos');
@@ -328,7 +347,7 @@ for (const { who, but, heading, says: words, button } of [
     await shows(heading);
     await says(page, words);
     await expect(page.getByRole('button', { name: button })).toBeVisible();
-    await pressBack(page);
+    await (button === 'Entendido' ? tap(page, button) : pressBack(page));
     await expect(page).toHaveURL('/intranet/summary');
   });
 
@@ -354,6 +373,7 @@ test('a customer registers with a new address, and proves it by a code', async (
   shows,
   signIn,
   requests,
+  recorded,
 }) => {
   await signIn('selene');
   await buy(page, shows);
@@ -361,8 +381,11 @@ test('a customer registers with a new address, and proves it by a code', async (
   await page.getByRole('button', { name: 'Ir a registro' }).dblclick();
   await shows('Crea tu cuenta');
   const email = page.getByLabel('Correo electrónico');
-  await email.fill('selene@zelkoran.example');
+  await email.pressSequentially('selene@');
   await says(page, 'Dominio no válido');
+  await email.fill('selene@gmail');
+  await expect(page.getByText('Dominio no válido')).toHaveCount(0); // nor is there a mistake yet
+  await expect(email).toHaveAttribute('aria-invalid', 'false');
   await email.fill('selene.nueva@outlook.com');
   await says(page, /Enviaremos un código de seguridad de 4 dígitos a tu correo/);
   await tap(page, 'Continuar');
@@ -376,7 +399,24 @@ test('a customer registers with a new address, and proves it by a code', async (
   await email.fill('selene.otra@outlook.com');
   await tap(page, 'Continuar');
   await shows(/Ingresa el código/);
+  // the last code is still good
+  await pressBack(page);
+  await email.fill('selene.otra@outlook.com');
+  await tap(page, 'Continuar');
+  await shows(/Ingresa el código/);
   expect(count(requests, 'POST token')).toBe(2);
+  const told = await events(recorded);
+  expect(told.filter(({ event }) => event.includes('spinner_p5'))).toHaveLength(2);
+  expect(told.filter(({ event }) => event.includes('tiempo de carga zelkoranapp p5'))).toHaveLength(
+    2,
+  );
+  expect(told.find(({ event }) => event.includes('dominio no valido'))!.dimensions).toEqual({
+    1: '52511111',
+    2: expect.any(String),
+    3: expect.any(String),
+    5: expect.any(String),
+  });
+  expect((await recorded()).map(({ what }) => what)).not.toContain('time_p3_zelkoranapp');
   await page.locator('app-code-field input').fill('1234');
   await says(page, 'Código correcto');
   await tap(page, 'Continuar');
@@ -586,6 +626,10 @@ test('an older account has to go first, and three failures end with the support'
   await shows('Ahora tendrás una nueva cuenta');
   await tap(page, 'Continuar');
   await shows('Crea tu cuenta');
+  // as the reports count: a page that opens with the question, and a deletion that fails, twice
+  const told = (await events(recorded)).map(({ event }) => event);
+  expect(told.filter((event) => event === 'pageview view p4_zelkoranapp')).toHaveLength(1 + 2);
+  expect(told.filter((event) => /^tiempo de carga zelkoranapp p4/.test(event))).toHaveLength(7);
 });
 
 test('an account whose deletion was not answered is gone, and is not deleted again', async ({
@@ -670,6 +714,7 @@ test('whoever has the service sees what it includes', async ({ page, shows, sign
   await shows(/^Ya disfrutas de/);
   await tap(page, 'Ir a Zelkoran TV app');
   await expect.poll(() => outside(recorded)).toContain('/tv-app');
+  expect(await searches(recorded)).toBe(0); // the reports time those that have no add-on
   await tap(page, 'Dar de baja');
   await expect(page).toHaveURL(/form\/cancel_additional_service\?name=SVA/);
 });
@@ -696,6 +741,7 @@ test('a link leads to the offer for the home that it names, and nowhere for anot
   shows,
   signIn,
   requests,
+  recorded,
 }) => {
   const params = {
     documentNumber: '38383838',
@@ -721,8 +767,17 @@ test('a link leads to the offer for the home that it names, and nowhere for anot
   }
   expect(requests).not.toContain('GET accounts');
 
+  const before = (await events(recorded)).length;
   await followLink(page, mine);
   await shows('TV App');
+  const told = (await events(recorded)).slice(before);
+  const waits = told.filter(({ event }) => /spinner_p1|zelkoranapp p1/.test(event));
+  // the line that had to be selected counts once more
+  expect(waits.map(({ event, dimensions }) => [event.split(' ')[0], dimensions[5]])).toEqual([
+    ['pageview', 'TV App'],
+    ['pageview', 'TV App'],
+    ['tiempo', 'TV App'],
+  ]);
   await says(page, '+90 Canales en VIVO');
   await says(page, 'Comprar S/ 34.90 al mes');
   await pressBack(page);

@@ -122,7 +122,7 @@ test('the security of the internet has one offer, which opens by itself, and is 
   expect((await record).postDataJSON()).toMatchObject({ transactionType: 'TARVESCA' });
 
   // not twice, while it is on its way
-  await page.getByRole('button', { name: 'Volver a mi línea' }).click();
+  await page.getByRole('button', { name: 'Volver', exact: true }).click();
   await shows('Accesos directos');
   await open(page, '/intranet/store/store-sva-hogar/sva-full-security');
   await expect(page.getByText('Tiene una solicitud en proceso.')).toBeVisible();

@@ -34,6 +34,7 @@ test('another product brings its own cards, and its own offers', async ({
   page,
   shows,
   signIn,
+  backEnd,
 }) => {
   await signIn('amalia');
   await shows('Accesos directos');
@@ -41,13 +42,19 @@ test('another product brings its own cards, and its own offers', async ({
   await expect(page.getByRole('button', { name: 'Bloques de canales' })).toBeVisible();
   await page.getByRole('tab', { name: 'Inicio' }).click();
   await shows('Accesos directos');
+  await backEnd({ operation: 'widget', status: 500 });
   await page.locator('app-select').getByRole('button').first().click();
   await page
     .getByRole('button', { name: /941 000 001/ })
     .last()
     .click();
-  await expect(page.locator('app-balances')).toBeAttached();
+  await expect(page.locator('app-summary app-select')).toContainText('941 000 001');
   await page.getByRole('tab', { name: 'Tienda' }).click();
+  const retry = page.getByRole('button', { name: 'Inténtalo nuevamente' });
+  await expect(retry).toBeVisible();
+  await expect(page.locator('app-store .mz-tile')).toHaveCount(0); // not the former one's
+  await backEnd({ operation: 'widget' }); // as usual again
+  await retry.click();
   await expect(page.getByRole('button', { name: 'Mejora tu plan' })).toBeVisible();
   await expect(page.getByRole('button', { name: 'Bloques de canales' })).toBeHidden();
 });

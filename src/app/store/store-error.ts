@@ -41,20 +41,21 @@ export function storeError({ type = '', code = '' }: Params): Result {
   const nav = inject(NavController);
   const home = goHome();
   // a link's page has nothing to go back to
-  const entered = pageBefore(inject(PageStateService).getPreviusPage());
+  const before = inject(PageStateService).getPreviusPage();
+  const entered = pageBefore(before);
   const state = inject(Router).currentNavigation()?.extras.state as StoreErrorState | undefined;
   const back = state?.back ?? entered;
   const leave = () =>
     PARTNERS.includes(kind) || back === HOME
       ? home()
       : nav.navigateForward(back, { replaceUrl: true, animationDirection: 'back' });
-  onBackKey(() => void leave());
+  onBackKey(() => undefined); // the customer has read what happened before he goes on
 
   tellView(kind);
 
   return {
     ...FAILED,
-    header: { title: rowOf(TITLES, kind) ?? 'Tienda', backTo: back, quiet: true },
+    header: { title: rowOf(TITLES, kind) ?? 'Tienda', backTo: back, quiet: !!before },
     lines: ['Inténtalo nuevamente', code && `Tipo: ${asMarkup(String(code))}`],
     ways: {
       Entendido: () => {

@@ -20,6 +20,9 @@ import { bonusLine, buildBonoAdditionalData } from './bonus-line';
 import { BonusResultName } from './bonus-results';
 import { RedeemedBonusService } from './redeemed-bonus.service';
 
+/** Of the page, as the campaigns know it. */
+const OPENED = 'pantalla1_beneficios_zelkoran';
+
 const questionOf = (line: BonusLine, { valorDeuda }: SelectedProduct) => ({
   ...line,
   debtStatus: valorDeuda,
@@ -130,7 +133,10 @@ export abstract class BonusOffer {
   }
 
   private getBonuses(line: BonusLine, product: SelectedProduct): Observable<unknown> {
-    void this.analytics.report({ gtm: ['pageview', 'view', 'spinner 1 beneficios'] });
+    void this.analytics.report({
+      gtm: ['pageview', 'view', 'spinner 1 beneficios'],
+      swrve: this.isPrepaid ? OPENED : undefined, // whatever there is on offer
+    });
     const took = startClock(this.analytics, 'spinner 1 beneficios', 'spinner1_beneficios');
     return this.cover(this.requests.serviceBonoNat(questionOf(line, product))).pipe(
       tap((reply) => this.answered(reply, took())),
@@ -152,7 +158,7 @@ export abstract class BonusOffer {
     if (list.length === 1 && !this.isPrepaid) this.index.set(0); // nothing to choose from
     void this.analytics.report({
       gtm: ['pageview', 'view', 'beneficios zelkoran p1'],
-      swrve: 'pantalla1_beneficios_zelkoran',
+      swrve: this.isPrepaid ? undefined : OPENED,
       firebaseBasic: ['view_paso1_beneficios', { tiempo_carga }],
     });
   }

@@ -14,6 +14,7 @@ import { rouletteEvents } from './roulette-events';
       title="Terminos y condiciones"
       control="back"
       [backTo]="null"
+      reported
       [address]="address"
       acceptLabel="Aceptar"
       rejectLabel="Cancelar"

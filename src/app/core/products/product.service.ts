@@ -84,6 +84,12 @@ export class ProductService {
     product: ContractedProduct | SelectedProduct,
     extras: ProductExtras = {},
   ): void {
+    const former = this.selected.current;
+    if (!former || productKey(former) !== productKey(product)) {
+      // they are the former one's, and would show where the new one's cannot be had
+      this.storeProductCards.remove();
+      this.zelkoranCludProductCards.remove();
+    }
     this.selected.store(buildSelectedProduct(product, extras));
   }
 

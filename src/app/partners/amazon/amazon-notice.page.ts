@@ -13,7 +13,11 @@ import { AMAZON_NOTICES, NoticeButton } from './amazon-notices';
   imports: [HeaderComponent, IonButton, ResultComponent],
   template: `
     <app-result [picture]="row().picture" [heading]="row().heading" [lines]="row().lines ?? []">
-      <app-header title="Amazon Prime Video" [backTo]="row().backButton ?? '/intranet/summary'" />
+      <app-header
+        title="Amazon Prime Video"
+        [backTo]="row().backButton ?? '/intranet/summary'"
+        [quiet]="row().isQuiet"
+      />
       @for (button of row().buttons; track button.label) {
         <ng-container ngProjectAs="ion-button">
           <ion-button [fill]="$first ? 'solid' : 'outline'" (click)="follow(button)">

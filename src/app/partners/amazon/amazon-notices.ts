@@ -19,6 +19,8 @@ export interface AmazonNotice {
   isPlain?: true;
   /** Where the arrow leads, if not home. */
   backButton?: string;
+  /** The reports learn nothing of the arrow. */
+  isQuiet?: true;
 }
 
 const HOME = '/intranet/summary';
@@ -65,6 +67,7 @@ export const AMAZON_NOTICES: Readonly<Record<string, AmazonNotice>> = {
     lines: ['Inténtalo nuevamente'],
     buttons: [{ label: 'REINTENTAR', to: CAMPAIGN, told: 'Reintentar', origin: 'amazon-prime' }],
     told: 'Oh no algo sucedió',
+    isQuiet: true,
   },
   'view-amazon-unsure': {
     picture: WAIT,
@@ -96,6 +99,7 @@ export const AMAZON_NOTICES: Readonly<Record<string, AmazonNotice>> = {
     ],
     told: 'Oh no algo sucedió-Desafiliar',
     isPlain: true,
+    isQuiet: true,
   },
   'amazon-cancel-bye': {
     picture: PERSON,
@@ -104,5 +108,6 @@ export const AMAZON_NOTICES: Readonly<Record<string, AmazonNotice>> = {
     buttons: [{ label: 'VOLVER A MI LINEA', to: HOME }],
     told: 'Confirmacion Cancelacion',
     isPlain: true,
+    isQuiet: true,
   },
 };

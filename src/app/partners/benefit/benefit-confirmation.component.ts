@@ -16,14 +16,9 @@ import { ActiveBenefit, Benefit } from './subscriber-info';
   imports: [FactsComponent, IonButton, ResultComponent],
   template: `
     @if (active(); as active) {
-      <app-result
-        picture="assets/quorvandix/generics-pages/all-channels.svg"
-        [heading]="offer().activateTitle"
-      >
+      <app-result [picture]="offer().urlImage" [heading]="offer().activateTitle">
         <app-facts [rows]="facts(active)" />
-        @if (active.identifier) {
-          <p class="help">{{ offer().description }}</p>
-        }
+        <p class="help">{{ offer().description }}</p>
         <div class="links">
           <button class="mz-link" (click)="externalLinks('question')">Preguntas frecuentes</button>
           <button class="mz-link" (click)="externalLinks('star')">Centro de ayuda Star+</button>
@@ -166,7 +161,7 @@ export class DisneyConfirmationComponent implements OnInit {
     return [
       ['Fecha de registro:', day?.split('-').reverse().join('/')],
       ['Hora de registro:', time?.slice(0, 5)],
-      ['Identificador:', identifier],
+      ['Identificador:', identifier || '\u00a0'], // the line stays
     ];
   }
 

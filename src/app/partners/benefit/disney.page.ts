@@ -22,7 +22,7 @@ import { ResultComponent } from '../../shared/result/result.component';
 import { blockNotice } from '../codes/block-notice';
 import { benefitCodes } from '../codes/code-flow';
 import { EmailCodeComponent, EmailCodeEvent } from '../codes/email-code.component';
-import { EmailCodeService } from '../codes/email-code.service';
+import { CodeSending, EmailCodeService } from '../codes/email-code.service';
 import { DisneyConfirmationComponent } from './benefit-confirmation.component';
 import { benefitEvents, plainTime } from './benefit-events';
 import { BenefitService } from './benefit.service';
@@ -150,7 +150,8 @@ export class DisneyPage {
 
   protected askCode(email: string): void {
     this.email.set(email);
-    this.wait('spinner 2', () => this.emailCodes.ask(this.codes(), email)).subscribe({
+    const wait = (send: () => Observable<CodeSending>) => this.wait('spinner 2', send);
+    this.emailCodes.ask(this.codes(), email, wait).subscribe({
       next: (sending) => {
         if (sending === 'blocked') this.tellBlocked(this.codes());
         else this.step.set({ name: 'code' });

@@ -37,7 +37,8 @@ import { partnerQuestions } from './partner-questions';
             <p>
               Accede <b>sin costo adicional</b>
               @if (isAhead()) {
-                hasta el<br /><b>{{ offer().info }}</b>
+                hasta el<br /><b>{{ offer().info }}</b
+                >,
               }
               gracias a Zelkoran.
             </p>

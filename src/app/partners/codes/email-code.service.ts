@@ -21,24 +21,30 @@ export class EmailCodeService {
   private readonly sending = new Once<CodeSending>();
   private readonly checking = new Once<CodeCheck>((outcome) => outcome === 'wrong');
 
-  /** Has a code sent, unless it is too early for another one. */
-  ask(flow: CodeFlow, email: string): Observable<CodeSending> {
+  /** Has a code sent, unless it is too early for another one. `wait` goes around the sending alone. */
+  ask(
+    flow: CodeFlow,
+    email: string,
+    wait = (send: () => Observable<CodeSending>) => send(),
+  ): Observable<CodeSending> {
     const { blockEmail } = flow;
     if (this.limiter.isBlocked(flow) || !this.limiter.chancesLeft(blockEmail)) {
       this.limiter.block(blockEmail);
       return of('blocked');
     }
     if (this.limiter.secondsToWait(flow, email)) return of('waiting');
-    return this.sending.run(
-      () =>
-        this.requests.generateToken(email, flow).pipe(
-          map(() => {
-            this.limiter.use(blockEmail);
-            this.limiter.startWait(flow, email);
-            return 'sent' as const;
-          }),
-        ),
-      `${blockEmail} ${email}`,
+    return wait(() =>
+      this.sending.run(
+        () =>
+          this.requests.generateToken(email, flow).pipe(
+            map(() => {
+              this.limiter.use(blockEmail);
+              this.limiter.startWait(flow, email);
+              return 'sent' as const;
+            }),
+          ),
+        `${blockEmail} ${email}`,
+      ),
     );
   }
 

@@ -1,6 +1,7 @@
 import { inject } from '@angular/core';
 import { NavController } from '@ionic/angular/nav-controller';
-import { catchError, defer, EMPTY, Observable, takeUntil, tap } from 'rxjs';
+import { catchError, defer, EMPTY, Observable, takeUntil } from 'rxjs';
+import { GtmDimensions } from '../../core/analytics/gtm.service';
 import { isHandled } from '../../core/api/handled-error';
 import { MainRoutes } from '../../core/constants/main-routes';
 import { customerLeaves } from '../../core/navigation/customer-leaves';
@@ -9,8 +10,11 @@ import { StreamingAnalytics } from './streaming-analytics.service';
 
 const ERROR_PAGE = `/${MainRoutes.store}/store-error/streaming`;
 
-/** What the pages before the flow find out, until the customer leaves. `place` is their number in the reports. */
-export function streamingLookUp(place: 'p0' | 'p1') {
+/**
+ * What the pages before the flow find out, until the customer leaves. `place` is their number in the reports, which
+ * get `dimensions` with the time.
+ */
+export function streamingLookUp(place: 'p0' | 'p1', dimensions?: () => GtmDimensions) {
   const nav = inject(NavController);
   const analytics = inject(StreamingAnalytics);
   const leaves$ = customerLeaves();
@@ -20,16 +24,17 @@ export function streamingLookUp(place: 'p0' | 'p1') {
   return {
     goOn,
     goToError: () => goOn(ERROR_PAGE),
-    /** A failure is reported, and gives the page's place to that of errors. */
+    /** The work says when its time counts. A failure is reported, and gives the page's place to that of errors. */
     run<T>(
-      work$: Observable<T>,
+      work: (tellTime: () => void) => Observable<T>,
       report: (error: unknown) => void,
       more?: { flowName: string },
     ): Observable<T> {
       const timed$ = defer(() => {
-        const tellTime = analytics.clock(`view_spinner_${place}_zelapp`, `zelkoranapp ${place}`);
-        return work$.pipe(
-          tap({ next: () => tellTime() }),
+        const [event, section] = [`view_spinner_${place}_zelapp`, `zelkoranapp ${place}`];
+        const clock = analytics.clock(event, section, undefined, dimensions);
+        const tellTime = () => clock();
+        return work(tellTime).pipe(
           catchError((error: unknown) => {
             if (isHandled(error)) return EMPTY;
             tellTime();

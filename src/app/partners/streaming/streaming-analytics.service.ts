@@ -68,16 +68,18 @@ export class StreamingAnalytics {
     this.tell(told, null, { dimension10: productName, dimension11: productPriceWithTax });
   }
 
-  /** Starts a clock; what it gives back tells how long it has run, once. */
-  clock(event: string, section: string, offer?: StreamingOffer): (more?: object) => void {
+  /** Starts a clock; what it gives back tells how long it has run. */
+  clock(
+    event: string,
+    section: string,
+    offer?: StreamingOffer,
+    dimensions?: () => GtmDimensions,
+  ): (more?: object) => void {
     const start = performance.now();
-    let isTold = false;
     return (more) => {
-      if (isTold) return;
-      isTold = true;
       const tiempo_carga = Math.round(performance.now() - start);
       this.log(event, offer, { ...more, tiempo_carga });
-      this.tell(['tiempo de carga', section, String(tiempo_carga)], offer);
+      this.tell(['tiempo de carga', section, String(tiempo_carga)], offer, dimensions?.());
     };
   }
 }

@@ -66,7 +66,7 @@ export class HeaderComponent {
   readonly below = input<string>(MainRoutes.home);
   /** Analytics learn nothing of the way to `backTo`. */
   readonly quiet = input(false, { transform: booleanAttribute });
-  /** Analytics also learn of the way one page back. */
+  /** Analytics also learn of the way one page back, and of a way of the page's own. */
   readonly reported = input(false, { transform: booleanAttribute });
   /** Shows a button after the title that loads the app anew. */
   readonly refresh = input(false, { transform: booleanAttribute });
@@ -108,8 +108,8 @@ export class HeaderComponent {
     const target = this.backTo();
     if (this.control() === 'profile') return this.gotToProfile();
     if (this.control() === 'exit') return this.phone.exitApp();
+    if (target == null ? this.reported() : !this.quiet()) await this.reportBack();
     if (target === null) return;
-    if (target === undefined ? this.reported() : !this.quiet()) await this.reportBack();
     if (target !== undefined) this.leaveTo(target);
     else if (!(await this.onePageBack())) this.leaveTo(this.below());
   }

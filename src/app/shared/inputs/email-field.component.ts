@@ -35,10 +35,11 @@ import { TextField } from './text-field';
 })
 export class EmailFieldComponent extends TextField {
   readonly label = input('Correo electrónico');
+  /** Empty while there is nothing to say about what is merely incomplete. */
   readonly message = input('El correo electrónico no es correcto');
 
   protected isWrong(): boolean {
     const isAddress = !['email', 'validateEmail'].some((rule) => this.control.hasError(rule));
-    return this.isEmptied() || (!!this.text() && !isAddress);
+    return this.isEmptied() || (!!this.text() && !isAddress && !!this.message());
   }
 }

@@ -23,7 +23,7 @@ interface Section {
   selector: 'app-clause-terms',
   imports: [HeaderComponent, IonButton, IonContent, IonFooter],
   template: `
-    <app-header title="Términos y condiciones" [below]="backButton()" />
+    <app-header title="Términos y condiciones" [below]="backButton()" reported />
     <ion-content>
       <main class="mz-page" tabindex="0">
         @if (sections().length) {

@@ -16,6 +16,7 @@ import { addOnReport } from './add-on-report';
       [price]="offer?.productPriceWithTax"
       [code]="offer?.uniqueCode"
       [notice]="'Tu ' + name + ' se activará en máximo 24&nbsp;horas.'"
+      [hasArrow]="true"
     />
   `,
   host: { class: 'ion-page' },

@@ -57,7 +57,9 @@ export class StoreEntryService {
     this.pageState.setPreviusPage(STORE); // an error page leads back there
 
     const campaign = CAMPAIGN_CARDS.find((card) => card.identifier === identifier);
-    if (campaign) return this.openCampaign(campaign, product);
+    // of one that is over, the reports still count the tap
+    if (campaign && isCampaignEligible(this.storage, product, campaign.campaign))
+      return this.openCampaign(campaign, product);
     if (identifier === 'CaeqComponent') {
       void this.analytics.report({ swrve: 'boton_CAEQ_tienda' });
       return this.follow({ commands: ['/extranet/dovrin/Tienda'], destiny: 'Caeq', event: '' });
@@ -77,10 +79,9 @@ export class StoreEntryService {
   }
 
   private async openCampaign(
-    { campaign, filter, event }: (typeof CAMPAIGN_CARDS)[number],
+    { filter, event }: (typeof CAMPAIGN_CARDS)[number],
     product: SelectedProduct,
   ): Promise<void> {
-    if (!isCampaignEligible(this.storage, product, campaign)) return;
     const customer = this.customerService.selectedCustomer.current;
     this.hogarService.setFirebaseHogarDimensions(event, product, customer);
     const isOnFibre = product.internetTechnology === 'FTTH';

@@ -1,10 +1,10 @@
 import { Component, computed, inject, signal } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
-import { catchError, merge, of, race, switchMap, tap, timer } from 'rxjs';
+import { catchError, merge, Observable, of, race, switchMap, takeUntil, tap, timer } from 'rxjs';
 import { AnalyticsService } from '../../core/analytics/analytics.service';
 import { loadTime } from '../../core/analytics/load-time';
-import { whileInView } from '../../core/in-view';
+import { pageLeft, whileInView } from '../../core/in-view';
 import { MaintenanceCheckService } from '../../core/maintenance-check.service';
 import { RouterService } from '../../core/navigation/router.service';
 import { getOriginSystem, ProductTypes } from '../../core/products/product-types';
@@ -33,6 +33,14 @@ const REQUESTS = 'Mis solicitudes de tienda';
     <ion-content>
       <main class="mz-page">
         <div class="mz-section"><h2>Selecciona una categoría</h2></div>
+        @if (hasFailed()) {
+          <div class="mz-notice" data-tone="late" role="alert">
+            <span>
+              <b>¡Oh no, algo sucedió!</b><br />
+              <button class="mz-link" (click)="retry()">Inténtalo nuevamente</button>
+            </span>
+          </div>
+        }
         <div class="mz-tiles" [attr.aria-busy]="!cards()">
           @for (card of cards(); track card.identifier) {
             <button
@@ -103,10 +111,13 @@ export class StorePage {
   private readonly canMigrate = toSignal(this.fibre.getCanMigrate());
   private readonly analytics = inject(AnalyticsService);
   private readonly entry = inject(StoreEntryService);
+  private readonly left = pageLeft();
 
   private readonly isKnown = signal(false);
   /** Null until it is known what the product may buy. */
   protected readonly cards = computed(() => (this.isKnown() ? this.cardsNow() : null));
+  /** Nobody knows what it may buy, nor what it could the last time. */
+  protected readonly hasFailed = signal(false);
   protected readonly hasRequests = signal(false);
   private readonly origin = {
     dimension8: getOriginSystem(this.productService.selectedProduct.current),
@@ -118,22 +129,16 @@ export class StorePage {
     void this.analytics.report({ gtm: ['pageview', 'view', 'Tienda', this.origin] });
     whileInView(() => {
       const product = this.productService.selectedProduct.current;
-      this.isKnown.set(false);
       this.hasRequests.set(!!product && !WITHOUT_REQUESTS.includes(product.productID));
       return merge(
         this.maintenance.section('ASSISTENCE_STORE_URL', 'Tienda', 'tienda'),
-        this.productWidgets.ofSelected().pipe(
-          catchError(() => of(null)), // then it sells what it has sold before
-          // the home may have been left before it has asked; a late answer adds its card
-          switchMap(() => race(this.fibre.settled(), timer(LONGEST_WAIT))),
-          tap(() => {
-            this.isKnown.set(true);
-            void this.tellLoadTime?.('Tienda');
-            this.tellLoadTime = undefined;
-          }),
-        ),
+        this.load(),
       ).subscribe();
     });
+  }
+
+  protected retry(): void {
+    this.load().pipe(takeUntil(this.left)).subscribe();
   }
 
   protected open(card: StoreCard): void {
@@ -145,6 +150,25 @@ export class StorePage {
     const context = { name: REQUESTS, type: 'CARD', origin: '/intranet/store' } as const;
     await this.router.navigateValidatingSuspension(commands, REQUESTS, undefined, context);
     await this.analytics.report({ gtm: ['Tienda', 'click', REQUESTS, this.origin] });
+  }
+
+  private load(): Observable<unknown> {
+    this.isKnown.set(false);
+    this.hasFailed.set(false);
+    return this.productWidgets.ofSelected().pipe(
+      catchError(() => {
+        // else it sells what it has sold before
+        this.hasFailed.set(!this.productService.storeProductCards.current?.length);
+        return of(null);
+      }),
+      // the home may have been left before it has asked; a late answer adds its card
+      switchMap(() => race(this.fibre.settled(), timer(LONGEST_WAIT))),
+      tap(() => {
+        this.isKnown.set(true);
+        void this.tellLoadTime?.('Tienda');
+        this.tellLoadTime = undefined;
+      }),
+    );
   }
 
   private cardsNow(): StoreCard[] {

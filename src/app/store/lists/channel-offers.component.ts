@@ -20,7 +20,7 @@ import { OrderNoticeComponent } from './order-notice.component';
   imports: [NoOffersComponent, OfferCardComponent, OrderNoticeComponent],
   template: `
     @if (hasOrder()) {
-      <app-order-notice [name]="pendingName()" [isDebt]="isDebt()" />
+      <app-order-notice [order]="order()" [isDebt]="isDebt()" />
     }
     @for (offer of offerList(); track offer.offeringId) {
       <app-offer-card [offer]="offer" [isBlocked]="hasOrder()" (picked)="goToSummary(offer)" />
@@ -63,9 +63,12 @@ export class ChannelOffersComponent implements OnInit {
   protected readonly isDebt = computed(
     () => this.validationOrdenVuelo()?.pendingTypeDesc === 'pending_debt',
   );
-  protected readonly pendingName = computed(() => {
-    const { pendingType, productName = '' } = this.validationOrdenVuelo() ?? {};
-    return this.isMigrated && pendingType === 4 ? productName : '';
+  protected readonly order = computed(() => {
+    const { pendingType, productName } = this.validationOrdenVuelo() ?? {};
+    if (!this.isMigrated) return 'Tienes un pedido en proceso,';
+    return pendingType === 4 && productName
+      ? `Solicitud en proceso ${productName}.`
+      : 'Tienes un pedido en proceso';
   });
   protected readonly hasSva = computed(
     () =>

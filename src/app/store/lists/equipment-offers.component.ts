@@ -21,7 +21,7 @@ import { OrderNoticeComponent } from './order-notice.component';
   imports: [NoOffersComponent, OfferCardComponent, OrderNoticeComponent],
   template: `
     @if (hasOrder() && offerList().length) {
-      <app-order-notice [name]="pendingName() && 'de ' + pendingName()" [isDebt]="isDebt()" />
+      <app-order-notice [order]="order()" [isDebt]="isDebt()" />
     }
     @for (offer of offerList(); track offer.offeringId) {
       <app-offer-card [offer]="offer" [isBlocked]="hasOrder()" (picked)="goToSummary(offer)">
@@ -94,9 +94,15 @@ export class EquipmentOffersComponent implements OnInit {
   protected readonly isDebt = computed(
     () => this.validationOrdenVuelo()?.pendingTypeDesc === 'pending_debt',
   );
-  protected readonly pendingName = computed(() => {
+  private readonly pendingName = computed(() => {
     const { pendingType, productName = '' } = this.validationOrdenVuelo() ?? {};
     return this.isMigrated && pendingType === 5 ? productName : '';
+  });
+
+  protected readonly order = computed(() => {
+    const name = this.pendingName();
+    if (!this.isMigrated) return 'Tienes un pedido en proceso,';
+    return name ? `Solicitud en proceso de ${name}.` : 'Tienes un pedido en proceso.';
   });
 
   ngOnInit(): void {

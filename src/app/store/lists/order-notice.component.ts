@@ -14,7 +14,7 @@ import { Component, input } from '@angular/core';
         <b>Tu servicio esta suspendido por deuda.</b>
         Cuando cancele, podrá adquirir más servicios.
       } @else {
-        <b>{{ name() ? 'Solicitud en proceso ' + name() : 'Tienes un pedido en proceso' }}.</b>
+        <b>{{ order() }}</b>
         Cuando finalice, podrás solicitar uno nuevo.
       }
     </span>
@@ -27,8 +27,8 @@ import { Component, input } from '@angular/core';
   host: { class: 'mz-notice', '[attr.data-tone]': "isDebt() ? 'late' : 'soon'", role: 'status' },
 })
 export class OrderNoticeComponent {
-  /** Of what is under way, where it is of the same kind. */
-  readonly name = input('');
+  /** What is under way. */
+  readonly order = input('');
   /** Nothing is under way: a bill is overdue. */
   readonly isDebt = input(false);
 }

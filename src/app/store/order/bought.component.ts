@@ -22,7 +22,11 @@ import { ResultComponent } from '../../shared/result/result.component';
       picture="assets/quorvandix/generics-pages/confirmation-check.svg"
       heading="Pedido exitoso"
     >
-      <app-header title="Confirmación" control="none" />
+      <app-header
+        title="Confirmación"
+        [control]="hasArrow() ? 'back' : 'none'"
+        backTo="/intranet/summary"
+      />
       <app-facts
         [rows]="[
           [label(), name()],
@@ -46,6 +50,8 @@ export class BoughtComponent implements OnInit {
   readonly price = input.required<string | number | undefined>();
   readonly code = input.required<string | undefined>();
   readonly notice = input.required<string>();
+  /** Leads home, as the button does. */
+  readonly hasArrow = input(false);
   /** By the button. */
   readonly left = output();
 

@@ -60,15 +60,17 @@ export class AccountCheckService {
 
   /**
    * What comes before a registration for an offer: an older account has to go, or nothing, or it was made
-   * meanwhile. Null where the back end neither names an account nor says that there is none.
+   * meanwhile. Null where the back end neither names an account nor says that there is none. `found`: it has
+   * looked through the customer's accounts.
    */
   beforeRegistration(
     offer: StreamingOffer,
+    found: () => void,
   ): Observable<{ pastEmail: string } | 'register' | 'registered' | null> {
     const who = this.who(offer.line!);
     return this.registrations.madeFor(who.product).pipe(
       switchMap((made) => {
-        if (!made) return this.older(who);
+        if (!made) return this.older(who, found);
         if (made.service !== offer.boName) return of({ pastEmail: made.email });
         Object.assign(offer, registeredBy(made.email));
         return of('registered' as const);
@@ -76,9 +78,10 @@ export class AccountCheckService {
     );
   }
 
-  private older(who: Who) {
+  private older(who: Who, found: () => void) {
     return this.accounts(who).pipe(
       map((reply) => {
+        if (isFine(reply)) found();
         const isClear = isFine(reply) || reply?.exceptionAppCode === '04';
         return pastAccount(reply) ?? (isClear ? ('register' as const) : null);
       }),

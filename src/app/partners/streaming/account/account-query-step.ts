@@ -21,16 +21,19 @@ export function accountQueryStep(): (
     if (isRunning) return;
     isRunning = true;
     const start = performance.now();
-    cover(accounts.beforeRegistration(offer), { text: 'Estamos cargando tu información' })
+    const tell = () => tellTime(Math.round(performance.now() - start));
+    cover(accounts.beforeRegistration(offer, tell), { text: 'Estamos cargando tu información' })
       .pipe(
-        catchError((error: unknown) => (isHandled(error) ? EMPTY : of('failed' as const))),
+        catchError((error: unknown) => {
+          if (isHandled(error)) return EMPTY;
+          tell();
+          return of('failed' as const);
+        }),
         takeUntil(left),
         finalize(() => (isRunning = false)),
       )
       .subscribe((event) => {
-        if (!event) return;
-        tellTime(Math.round(performance.now() - start));
-        follow(event);
+        if (event) follow(event);
       });
   };
 }

@@ -46,7 +46,7 @@ const password = () =>
     <ion-content>
       <main class="mz-page">
         <img class="logo" [src]="logo" alt="" />
-        <h1 class="mz-display">Crea tu contraseña para tu cuenta Zelkoran TV App</h1>
+        <h1 class="mz-display">Crea tu contraseña para tu cuenta Zelkoran TV app</h1>
         <p class="mz-lead">
           <b>{{ email() }}</b>
         </p>

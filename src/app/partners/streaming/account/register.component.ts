@@ -22,9 +22,7 @@ import { STREAMING_LOGO, StreamingOffer } from '../streaming-offer';
         <h1 class="mz-display">Crea tu cuenta</h1>
         <p class="mz-lead">Ahora registra tu correo en Zelkoran TV App</p>
         <app-email-field
-          [message]="
-            hasWrongDomain() ? 'Dominio no válido' : 'El correo electrónico no es correcto'
-          "
+          [message]="hasWrongDomain() ? 'Dominio no válido' : ''"
           [formControl]="email"
         />
         @if (suggestion(); as address) {
@@ -112,12 +110,18 @@ export class ZunfoRegisterComponent implements OnInit {
   private reportDomain(): void {
     if (this.isDomainReported) return;
     this.isDomainReported = true;
-    this.report('view_error_dominio_no_valido', 'zelkoran app', 'error', 'dominio no valido');
+    this.analytics.log('view_error_dominio_no_valido', this.offer(), { email: this.address });
+    this.analytics.tell(['zelkoran app', 'error', 'dominio no valido'], null, {
+      dimension5: this.offer().line?.productName,
+    });
   }
 
-  /** With the address that counts by now. */
+  /** That counts by now. */
+  private get address(): string {
+    return this.email.valid ? this.email.value : this.onFile;
+  }
+
   private report(event: string, ...told: StreamingEvent): void {
-    const address = this.email.valid ? this.email.value : this.onFile;
-    this.analytics.report(event, told, this.offer(), address);
+    this.analytics.report(event, told, this.offer(), this.address);
   }
 }

@@ -111,7 +111,14 @@ export class ZunfoConfirmationComponent {
   }
 
   constructor() {
-    effect(() => this.report(EVENTS[this.end()].view, 'pageview', 'view'));
+    let isNew = true;
+    effect(() => {
+      const { view } = EVENTS[this.end()];
+      this.report(view, 'pageview', 'view');
+      // the reports count this question twice where the page opens with it
+      if (isNew && this.end() === 'replace') this.report(view, 'pageview', 'view');
+      isNew = false;
+    });
   }
 
   /** An older account has to go first. */
@@ -137,7 +144,9 @@ export class ZunfoConfirmationComponent {
   }
 
   protected externalLinks(): void {
-    this.report(EVENTS[this.end()].help);
+    const [label, event] = EVENTS[this.end()].help ?? [];
+    if (label) this.report([label]);
+    if (event) this.analytics.log(event, this.offer()); // never with the address
     this.browser.openOutside(streamingSites.helpCentre);
   }
 

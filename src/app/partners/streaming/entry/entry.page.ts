@@ -1,4 +1,5 @@
 import { Component, inject } from '@angular/core';
+import { tap } from 'rxjs';
 import { MainRoutes } from '../../../core/constants/main-routes';
 import { whileInView } from '../../../core/in-view';
 import { HeaderComponent } from '../../../shared/header/header.component';
@@ -36,7 +37,10 @@ export class StreamingEntryPage {
   private decide() {
     this.analytics.report('view_spinner_p1_zelapp', ['pageview', 'view', 'spinner_p1_zelkoranapp']);
     return this.lookUp
-      .run(this.accounts.held(), (error) => this.report(error))
+      .run(
+        (tellTime) => this.accounts.held().pipe(tap(tellTime)),
+        (error) => this.report(error),
+      )
       .subscribe((account) => this.handOver(account));
   }
 

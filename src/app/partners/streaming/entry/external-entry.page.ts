@@ -1,9 +1,9 @@
 import { Component, inject, input } from '@angular/core';
-import { EMPTY, catchError, defer, of, switchMap } from 'rxjs';
+import { EMPTY, catchError, defer, of, switchMap, tap } from 'rxjs';
 import { linkKeys } from '../../../../environments/link-keys';
 import { goHome } from '../../../core/go-home';
 import { whileInView } from '../../../core/in-view';
-import { ProductService } from '../../../core/products/product.service';
+import { productKey, ProductService } from '../../../core/products/product.service';
 import { StartUpService } from '../../../core/start-up/start-up.service';
 import { HeaderComponent } from '../../../shared/header/header.component';
 import { AccountCheckFailure } from '../account/account-check.service';
@@ -13,7 +13,7 @@ import { StreamingAnalytics } from '../streaming-analytics.service';
 import { StreamingOffer } from '../streaming-offer';
 import { StreamingService } from '../streaming.service';
 import { ExternalEntryService } from './external-entry.service';
-import { desencryptParamsDeeplinks, StreamingDeepLinkParams } from './link-params';
+import { desencryptParamsDeeplinks } from './link-params';
 
 const FAILURES: Partial<Record<StreamingStep, string>> = {
   sales: 'retrieve_sales',
@@ -32,12 +32,14 @@ const FAILURES: Partial<Record<StreamingStep, string>> = {
 export class StreamingExternalEntryPage {
   readonly encryptedParam = input('');
 
-  private readonly lookUp = streamingLookUp('p1');
+  private readonly lookUp = streamingLookUp('p1', () => this.named);
   private readonly productService = inject(ProductService);
   private readonly streamingService = inject(StreamingService);
   private readonly entry = inject(ExternalEntryService);
   private readonly analytics = inject(StreamingAnalytics);
   private readonly goHome = goHome();
+  /** The reports know the offer by the link's name. */
+  private named: { dimension5?: string } = {};
 
   constructor() {
     const startUp = inject(StartUpService);
@@ -55,14 +57,25 @@ export class StreamingExternalEntryPage {
           void this.goHome();
           return EMPTY;
         }
+        this.named = { dimension5: link.productName };
+        const line = this.line;
         if (!this.entry.takeLine(link)) return of('foreign' as const);
-        this.tellStart(link);
+        // the reports count a line that the link had to select once more
+        if (this.line !== line) this.tellStart();
+        this.tellStart();
         return this.entry.find(link);
       }),
     );
     return this.lookUp
-      .run(offer$, (error) => this.report(describe(error)))
+      .run(
+        (tellTime) => offer$.pipe(tap(tellTime)),
+        (error) => this.report(describe(error)),
+      )
       .subscribe((offer) => this.open(offer));
+  }
+
+  private get line(): string {
+    return productKey(this.productService.selectedProduct.current!);
   }
 
   private open(offer: StreamingOffer | 'foreign' | null): void {
@@ -78,11 +91,9 @@ export class StreamingExternalEntryPage {
     this.lookUp.goOn('/intranet/zunfo');
   }
 
-  private tellStart({ productName }: StreamingDeepLinkParams): void {
+  private tellStart(): void {
     this.analytics.log('view_spinner_p1_zelapp');
-    this.analytics.tell(['pageview', 'view', 'spinner_p1_zelkoranapp'], null, {
-      dimension5: productName,
-    });
+    this.analytics.tell(['pageview', 'view', 'spinner_p1_zelkoranapp'], null, this.named);
   }
 
   private report(error_descripcion: string): void {

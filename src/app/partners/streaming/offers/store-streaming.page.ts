@@ -1,3 +1,4 @@
+import { HttpErrorResponse } from '@angular/common/http';
 import { Component, inject, signal } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
@@ -172,18 +173,21 @@ export class StoreStreamingPage {
     if (!getTypeOfProduct(product) || !product?.placeInstallID) return void this.offers.set([]);
     this.swrve.event('zunfo');
     this.analytics.report('view_spinner_p0_zelapp', ['pageview', 'view', 'spinner_p0_zelkoranapp']);
-    const offers$ = this.search.check().pipe(
-      switchMap((stopper) => {
-        if (!stopper) return this.search.search('streaming');
-        this.lookUp.goOn(`/${MainRoutes.store}/store-streaming/stopper-zunfo/${stopper}`);
-        return EMPTY;
-      }),
-    );
+    const offers = (tellTime: () => void) =>
+      this.search.check().pipe(
+        switchMap((stopper) => {
+          // the reports time only lines without add-ons
+          const available = product.svaExternals.length ? undefined : tellTime;
+          if (!stopper) return this.search.search('streaming', available);
+          this.lookUp.goOn(`/${MainRoutes.store}/store-streaming/stopper-zunfo/${stopper}`);
+          return EMPTY;
+        }),
+      );
     const report = (error: unknown) => {
       if (error instanceof StreamingFailure) this.report(error);
     };
     return this.lookUp
-      .run(offers$, report, { flowName: 'Spinner streaming zelkoran' })
+      .run(offers, report, { flowName: 'Spinner streaming zelkoran' })
       .subscribe((offers) => this.show(offers));
   }
 
@@ -197,7 +201,9 @@ export class StoreStreamingPage {
     this.offers.set(offers);
   }
 
-  private report({ step, message }: StreamingFailure): void {
+  private report({ step, message, cause }: StreamingFailure): void {
+    // the search was answered: it only says why it has found nothing
+    if (step === 'sales' && !(cause instanceof HttpErrorResponse)) return;
     const [error_origen, known, told] = FAILURES[step];
     const error_descripcion = known ?? message;
     this.analytics.log('error_streaming_zelkoran_p0', null, { error_descripcion, error_origen });

@@ -106,8 +106,10 @@ export class StreamingOffersService {
     );
   }
 
+  /** `available`: the line can have the service; what it costs is still to be asked. */
   search(
     profile: 'streaming' | 'streamingLink' | 'streamingBenefit',
+    available: () => void = () => undefined,
   ): Observable<StreamingOffer[]> {
     const { known } = this;
     return this.preSale.run(profile).pipe(
@@ -116,6 +118,7 @@ export class StreamingOffersService {
         const failed = error.step === 'availability' ? 'availability' : 'start';
         throw new StreamingFailure(failed, error.cause);
       }),
+      tap(available),
       switchMap(({ results }) =>
         (profile === 'streaming' ? this.withPlan() : of(this.product)).pipe(
           switchMap((product) => this.offers(product, results)),

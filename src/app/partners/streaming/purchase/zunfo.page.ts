@@ -20,7 +20,7 @@ import { HeaderComponent } from '../../../shared/header/header.component';
 import { blockNotice } from '../../codes/block-notice';
 import { STREAMING_CODES } from '../../codes/code-flow';
 import { EmailCodeComponent, EmailCodeEvent } from '../../codes/email-code.component';
-import { EmailCodeService } from '../../codes/email-code.service';
+import { CodeSending, EmailCodeService } from '../../codes/email-code.service';
 import { AccountRegistrationService } from '../account/account-registration.service';
 import { ZunfoCreatePasswordComponent } from '../account/create-password.component';
 import { ZunfoRegisterComponent } from '../account/register.component';
@@ -227,7 +227,8 @@ export class ZunfoPage {
   }
 
   private askCode(): void {
-    this.wait('code', () => this.codes.ask(this.codeFlow(), this.email())).subscribe({
+    const wait = (send: () => Observable<CodeSending>) => this.wait('code', send);
+    this.codes.ask(this.codeFlow(), this.email(), wait).subscribe({
       next: (sending) => {
         if (sending === 'blocked') this.tellBlocked(STREAMING_CODES);
         else this.step.set({ name: 'code' });
@@ -278,7 +279,10 @@ export class ZunfoPage {
           : this.sending.run(work, { text });
       return work$.pipe(
         tap({
-          next: () => tellTime({ origen }),
+          next: (end) => {
+            tellTime({ origen });
+            if (end === 'delete') tellTime({ origen }); // the reports time one that fails twice
+          },
           error: () => tellTime({ origen: origen.replace('enail', 'email') }),
         }),
       );
