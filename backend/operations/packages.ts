@@ -18,6 +18,16 @@ function catalogueOf(customer: Customer, number: unknown) {
 
 const localTime = () => new Date(Date.now() - 5 * 3_600_000).toISOString().slice(11, 16);
 
+const numberIn = (text: string, pattern: RegExp) => Number(pattern.exec(text)?.[1] ?? 0);
+
+/** Its data, as its name says; calls have no limit. */
+const contentOf = (name: string): Pick<Balance, 'type' | 'category' | 'maxValue'> => {
+  const gigabytes = numberIn(name, /(\d+) GB/);
+  return gigabytes
+    ? { type: 'data', category: 'Limitado', maxValue: 1024 * gigabytes }
+    : { type: 'voice', category: 'Ilimitado', maxValue: 0 };
+};
+
 /** Add-on packages for mobile lines. */
 export default {
   [`GET ${offers}packagetypes`]: {
@@ -57,12 +67,10 @@ export default {
       const bought: Balance = {
         group: 'Paquete',
         name: item.name,
-        type: item.category[0].categoryId === 'voice' ? 'voice' : 'data',
-        category: 'Limitado',
-        maxValue: 1024,
-        consumptionValue: 1024,
+        ...contentOf(item.name),
+        consumptionValue: 0,
         consumptionPercentage: 100,
-        durationTime: 1,
+        durationTime: numberIn(item.periodDuration, /(\d+) día/),
       };
       allowances.balances.push(bought);
       return {

@@ -108,17 +108,22 @@ test('the payment page leads back to the bills, where the choice starts anew', a
   page,
   shows,
   signIn,
+  recorded,
 }) => {
   await signIn('paola');
   await shows('¡Hola, Paola!');
   await tap(page, 'Pagar');
   await shows('Recibos a pagar');
+  const attributed = (await recorded()).filter(({ to }) => to === 'adjust');
+  expect(JSON.stringify(attributed.slice(1))).toMatch(/debt-listed.*bill-list/); // after the home's
   await tap(page, 'Realizar pago');
   await web(page).getByRole('button', { name: 'Pagar' }).click();
   await web(page).getByRole('button', { name: 'Ver mis recibos' }).click();
   await shows('Recibos a pagar');
   await expect(total(page)).toHaveText('S/ 61.45');
   await expect(page.locator('app-iframe')).toHaveCount(0);
+  const taps = (await recorded()).filter((event) => JSON.stringify(event).includes('Ver deuda'));
+  expect(taps).toHaveLength(1); // nobody has asked for the bills again
   await page.getByRole('button', { name: 'Volver' }).click();
   await shows('¡Hola, Paola!');
 });

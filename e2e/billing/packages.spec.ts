@@ -5,6 +5,7 @@ test('a postpaid customer buys a package on the bill, and agrees to its terms ea
   page,
   shows,
   signIn,
+  recorded,
   requests,
 }) => {
   await signIn('lucia');
@@ -47,7 +48,14 @@ test('a postpaid customer buys a package on the bill, and agrees to its terms ea
   await expect(page.locator('app-package-payment')).toHaveCount(0);
   await page.getByRole('button', { name: 'Volver' }).click();
   await shows('¡Hola, Lucía!');
+  await expect(page.getByText('de 3 GB')).toBeVisible();
   expect(requests.filter((request) => request === 'POST packagemobile')).toHaveLength(1);
+  const told = async (event: string) =>
+    (await recorded()).filter(({ what }) => what === event).map((one) => one.with);
+  expect(await told('view_paso2_paquetes')).toHaveLength(2); // each purchase begins there
+  const plan = { numero_cliente: '987654321', tipo_producto: expect.stringMatching(/ 30GB$/) };
+  for (const event of ['view_paso4_paquetes', 'ok_save_bd_package'])
+    expect(await told(event)).toEqual([expect.objectContaining(plan)]);
 });
 
 test('no key leads away from a package that is being bought', async ({

@@ -15,6 +15,20 @@ test('the footer leads into every area, and back to the home that it left', asyn
   await signIn('lucia');
   await shows('¡Hola, Lucía!');
   const asked = requests.length;
+  // by how often the home is seen the operator's reports count
+  const homes = async () => {
+    const told = (await recorded()).map((event) => JSON.stringify(event));
+    const count = (words: string) => told.filter((event) => event.includes(words)).length;
+    return [
+      '"adjust","what":"home"',
+      '"homepage"',
+      '["pageview","view","home movil postpago"]',
+      '"Línea seleccionada"',
+      '["tiempo de carga","home movil postpago",',
+      'Consulta servicio de widgets',
+    ].map(count);
+  };
+  expect(await homes()).toEqual([1, 1, 1, 1, 1, 1]);
   for (const [name, address] of [
     ['Soporte', '/intranet/assistance-traza'],
     ['Tienda', '/intranet/store'],
@@ -31,11 +45,13 @@ test('the footer leads into every area, and back to the home that it left', asyn
   await shows('¡Hola, Lucía!');
   await page.waitForTimeout(300);
   expect(requests.slice(asked)).toEqual([]); // neither widgets nor balances again
+  expect(await homes()).toEqual([2, 2, 2, 2, 2, 2]);
 
   await open(page, '/intranet/summary/package');
   await shows('Tipos de paquetes');
   await tab(page, 'Inicio').click();
   await shows('¡Hola, Lucía!');
+  expect(await homes()).toEqual([2, 2, 2, 2, 2, 2]); // that was no other tab
 
   await open(page, '/intranet/discover');
   await expect(tab(page, 'Inicio')).toBeHidden();

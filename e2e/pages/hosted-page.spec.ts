@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { expect, open, pressBack, setNetwork, test } from '../journey.ts';
+import { expect, open, payUnreported, pressBack, setNetwork, test } from '../journey.ts';
 
 const BILL = '/intranet/summary/payment/true';
 
@@ -66,31 +66,67 @@ for (const [name, leave] of [
     await expect(web(page).getByText('Zelkoran en la web')).toBeVisible();
   });
 
-test('a payment whose end nobody has heard leads home, and never back to its button', async ({
+const UNSURE = 'Tu pago podría estar en proceso';
+
+/** The payment page leads on to another one, which never comes. */
+const loseNextPage = async (page: Page) => {
+  await setNetwork(page, false);
+  await web(page)
+    .locator('main#pay')
+    .evaluate(() => void setTimeout(() => location.reload()));
+};
+
+test('a top-up that may have been paid leads home, and never back to its form', async ({
+  page,
+  shows,
+  signIn,
+}) => {
+  await signIn('jose');
+  await shows('Mi saldo');
+  const toPayment = async () => {
+    await page.getByRole('button', { name: 'Recargar', exact: true }).click();
+    await shows('Recarga');
+    await page.getByRole('button', { name: 'Continuar' }).click();
+    await expect(web(page).getByRole('button', { name: 'Pagar' })).toBeVisible();
+  };
+  const endsAtHome = async () => {
+    await shows(UNSURE);
+    await page.getByRole('button', { name: 'ENTENDIDO' }).click();
+    await shows('Mi saldo');
+    await expect(page.locator('app-recharge-new, app-iframe')).toHaveCount(0);
+  };
+  await toPayment();
+  await payUnreported(page);
+  await loseNextPage(page);
+  await shows(UNSURE);
+  await setNetwork(page, true);
+  await endsAtHome();
+  await expect(page.getByText('S/ 22.50')).toBeVisible();
+
+  // the page waits for an answer that never comes
+  await page.route('**/pago*', (route) =>
+    route.request().method() === 'POST' ? undefined : route.continue(),
+  );
+  await toPayment();
+  await web(page).getByRole('button', { name: 'Pagar' }).click();
+  await expect(page.getByText('Estamos procesando tu pago')).toBeVisible();
+  await page.getByRole('button', { name: 'Cerrar' }).click();
+  await endsAtHome();
+});
+
+test('whoever has read that the payment is made hears no doubt of it later', async ({
   page,
   shows,
   signIn,
 }) => {
   await signIn('lucia');
   await shows('¡Hola, Lucía!');
-  // the payment page waits for its own answer
-  await page.route('**/pago*', (route) =>
-    route.request().method() === 'POST' ? undefined : route.continue(),
-  );
   await pay(page);
   await web(page).getByRole('button', { name: 'Pagar' }).click();
-  await expect(page.getByText('Estamos procesando tu pago')).toBeVisible();
-  await page.getByRole('button', { name: 'Cerrar' }).click();
-  await shows('¡Hola, Lucía!');
-
-  // the page that should have come after it did not
-  await pay(page);
-  await expect(web(page).getByRole('button', { name: 'Pagar' })).toBeVisible();
-  await setNetwork(page, false);
-  await web(page)
-    .locator('main#pay')
-    .evaluate(() => void setTimeout(() => location.reload()));
-  await shows('Tu pago podría estar en proceso');
+  await expect(page.getByText('Pago exitoso')).toBeVisible();
+  await loseNextPage(page);
+  await expect(page.getByText('Tu pago se realizó con éxito')).toBeVisible();
+  await expect(page.getByText('podría')).toHaveCount(0);
   await setNetwork(page, true);
   await page.getByRole('button', { name: 'ENTENDIDO' }).click();
   await shows('¡Hola, Lucía!');

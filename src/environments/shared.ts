@@ -32,6 +32,7 @@ export const shared: Omit<Environment, 'keys'> = {
   adjustAppToken: '',
   adjustEventTokens: {
     home: 'home',
+    debtListed: 'debt-listed',
     billList: 'bill-list',
     interactiveBill: 'interactive-bill',
     discover: 'discover',

@@ -28,8 +28,7 @@ const heldPlanPage = () => import('./held-plan/held-plan.page').then((m) => m.He
 
 const sentPlan = () => import('./sent/sent-plan.page').then((m) => m.SentPlanPage);
 
-export const inStore = withoutFooter([
-  ...contingent,
+const storeFlows = withoutFooter([
   { path: 'store-confirmation/upselling', loadComponent: sentPlan },
   {
     path: 'store-confirmation/capl-postpago',
@@ -142,6 +141,8 @@ export const inStore = withoutFooter([
     loadComponent: campaign,
   },
 ]);
+
+export const inStore: Routes = [...contingent, ...storeFlows];
 
 export const inExtranet: Routes = [
   {

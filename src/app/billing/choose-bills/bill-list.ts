@@ -80,7 +80,7 @@ export class BillList {
       startWith(false),
       switchMap((isLoaded) => {
         this.clear();
-        if (!isLoaded && this.isUnknown()) return this.debtsService.getDebts();
+        if (!isLoaded && this.isUnknown()) return this.debtsService.getDebts({ isAsked: false });
         const rows = this.build();
         built(this.isFirst);
         this.reportLoad();

@@ -106,7 +106,8 @@ export class NoConsolidationComponent {
 
   /** After a payment nobody knows what is left. */
   private load(): void {
-    if (this.product() && !this.debts()) void this.debtsService.getDebts({ stays: true });
+    if (this.product() && !this.debts())
+      void this.debtsService.getDebts({ stays: true, isAsked: false });
   }
 
   private async tellFailure(): Promise<void> {

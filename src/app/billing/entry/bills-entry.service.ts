@@ -25,7 +25,7 @@ export class BillsEntryService {
 
   /** A prepaid line may owe an old bill: whoever was told so sees it. */
   async pay(link?: DeepLinkPage): Promise<void> {
-    this.observabilityService.registerPageAction('Pago de recibos en linea', 0);
+    if (link) this.observabilityService.registerPageAction('Pago de recibos en linea', link.age);
     if (link && this.leadsPrepaidHome()) return;
     if (this.tellsToWait()) return;
     this.storage.setNewServiceID();
@@ -39,7 +39,7 @@ export class BillsEntryService {
     // the host of web pages takes it, and starts the home anew after the bill
     this.storage.setData(BY_LINK, 'true');
     this.storage.setNewServiceID();
-    this.observabilityService.registerPageAction('Detalle de recibos', 0);
+    this.observabilityService.registerPageAction('Detalle de recibos', link.age);
     await this.debtsService.openBill();
     // the customer may have gone elsewhere before there was a bill
     if (!this.leadsToBill()) this.storage.removeData(BY_LINK);

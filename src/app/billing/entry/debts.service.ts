@@ -91,13 +91,16 @@ export class DebtsService {
     inject(StartUpService).begins$.subscribe(() => (this.settled = null));
   }
 
-  /** A page that `stays` shows them itself. */
-  getDebts({ stays = false } = {}): Promise<void> {
+  /**
+   * A page that `stays` shows them itself. Where nobody has asked to see what is owed, as on the way back from a
+   * payment, `isAsked` is false: reports would count a tap.
+   */
+  getDebts({ stays = false, isAsked = true } = {}): Promise<void> {
     return this.lead((product, customer) =>
       this.maintenanceCheck.isClosed(product.productID, MAINTENANCE_WIDGET, 'Pago de recibos').pipe(
         filter((isClosed) => !isClosed),
-        switchMap(() => this.load(product, customer)),
-        switchMap((answer) => this.show(answer, stays)),
+        switchMap(() => this.load(product, customer, isAsked)),
+        switchMap((answer) => this.show(answer, { stays, isAsked })),
       ),
     );
   }
@@ -158,7 +161,7 @@ export class DebtsService {
   /** Opens the page for the debts; a payment has left them unknown. */
   getDebtsLink(): void {
     const product = this.productService.selectedProduct.current;
-    if (product && !product.debts) return void this.getDebts();
+    if (product && !product.debts) return void this.getDebts({ isAsked: false });
     const page = product ? billPage(product) : [`/${MainRoutes.home}`];
     if (page[0] === UP_TO_DATE)
       void this.analytics.report({ firebaseBasic: 'view_al_dia_pagos_p1' });
@@ -198,9 +201,13 @@ export class DebtsService {
     );
   }
 
-  private load(product: SelectedProduct, customer: CustomerModel): Observable<Answer> {
+  private load(
+    product: SelectedProduct,
+    customer: CustomerModel,
+    isAsked = true,
+  ): Observable<Answer> {
     const now = new Date();
-    return from(this.analytics.report({ gtm: startHour('Pagos') })).pipe(
+    return from(this.analytics.report(isAsked ? { gtm: startHour('Pagos') } : {})).pipe(
       switchMap(() => {
         this.receiptMobileService.setStartDate(now);
         return debtsSource(product) === 'list'
@@ -266,28 +273,28 @@ export class DebtsService {
     });
   }
 
-  private show(answer: Answer, stays: boolean): Observable<unknown> {
+  private show(
+    answer: Answer,
+    { stays, isAsked }: { stays: boolean; isAsked: boolean },
+  ): Observable<unknown> {
     if (answer === 'nothing owed') return this.goTo([UP_TO_DATE]);
     if (typeof answer === 'string') return this.goTo([BILLS_REFUSED]);
-    void this.analytics.report({
-      swrve: 'home_pagar',
-      gtm: ['banner', 'view', 'monto a pagar'],
-    });
-    if (!answer.debts) {
-      void this.analytics.report({ gtm: ['Error', 'view', 'pagos'] });
-      return this.goTo([BILLS_REFUSED]);
-    }
+    const { debts } = answer;
     const product = this.productService.selectedProduct.current!;
-    const dimension4 = customerType(product, true);
-    return from(
-      this.analytics.report({ gtm: ['Banner', 'click', 'Ver deuda', { dimension4 }] }),
-    ).pipe(
+    return from(isAsked ? this.reportDebts(product, !!debts) : of(null)).pipe(
       switchMap(() => {
-        const page = billPage(product);
-        if (page[0] !== UP_TO_DATE) this.reportList(product);
-        return stays && page[0] !== UP_TO_DATE ? EMPTY : this.goTo(page);
+        const page = debts ? billPage(product) : [BILLS_REFUSED];
+        return debts && stays && page[0] !== UP_TO_DATE ? EMPTY : this.goTo(page);
       }),
     );
+  }
+
+  private async reportDebts(product: SelectedProduct, isKnown: boolean): Promise<void> {
+    void this.analytics.report({ swrve: 'home_pagar', gtm: ['banner', 'view', 'monto a pagar'] });
+    if (!isKnown) return void this.analytics.report({ gtm: ['Error', 'view', 'pagos'] });
+    const dimension4 = customerType(product, true);
+    await this.analytics.report({ gtm: ['Banner', 'click', 'Ver deuda', { dimension4 }] });
+    if (billPage(product)[0] !== UP_TO_DATE) this.reportList(product);
   }
 
   private viewReceiptDetail(): Observable<unknown> {
@@ -359,7 +366,7 @@ export class DebtsService {
           : ' hogar';
     const label = `Enlistar deuda${kind}${hasMany ? ' mas de 1 recibo' : ''}`;
     void this.analytics.report({ gtm: ['pageview', 'view', label] });
-    if (isMobileProduct(product) || isBundle) this.attribution('billList');
+    if (isMobileProduct(product) || isBundle) this.attribution('debtListed');
   }
 
   private attribution(event: string): void {

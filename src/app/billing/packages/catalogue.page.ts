@@ -51,6 +51,8 @@ export class PackageCatalogueComponent {
   private readonly spinner = inject(ExternalSpinnerService);
   private readonly belowHeader = belowHeader();
   private readonly analytics = inject(PackageAnalytics);
+  private readonly swrveService = inject(SwrveService);
+  private isCounted = false;
 
   private readonly product = toSignal(this.productService.selectedProduct.current$, {
     requireSync: true,
@@ -85,9 +87,7 @@ export class PackageCatalogueComponent {
   protected readonly expanded = signal<string | null>(null);
 
   constructor() {
-    void this.analytics.tell(['pageview', 'view', 'Paquetes paso 2']);
-    this.analytics.log('view_paso2_paquetes');
-    inject(SwrveService).event('flujo_paquetes');
+    whileInView(() => this.countPurchase());
     whileInView(() =>
       this.productService.picked$
         .pipe(
@@ -96,6 +96,16 @@ export class PackageCatalogueComponent {
         )
         .subscribe(),
     );
+  }
+
+  /** Each purchase begins here: the next one, too, for which the page comes back. */
+  private countPurchase(): void {
+    if (this.isCounted && !this.flow.bought) return;
+    this.isCounted = true;
+    this.flow.bought = null;
+    void this.analytics.tell(['pageview', 'view', 'Paquetes paso 2']);
+    this.analytics.log('view_paso2_paquetes');
+    this.swrveService.event('flujo_paquetes');
   }
 
   protected readonly inCapitals = toTitleCase;

@@ -155,10 +155,10 @@ export class PackageOrderService {
 
   private bought(item: PickedPackage, order: Partial<PackageOrder>, hasConsent: boolean): void {
     const { product } = item;
-    this.productService.clearInfoServices(); // the home asks for balance and allowances again
+    this.productService.clearOrderedServices(); // the home asks for balance and allowances again
     if (this.flow.picked === item) this.flow.bought = { item, order };
     if (isPrepaidProduct(product)) return;
-    this.saveBD({
+    this.saveBD(product, {
       transactionType: 'PURCHASE',
       offerType: 'PACKAGE',
       ...this.customer,
@@ -187,8 +187,8 @@ export class PackageOrderService {
   }
 
   /** The purchase stands, whatever comes of the record. */
-  private saveBD(record: RegulatoryRequest): void {
-    const log = (event: string) => void this.analytics.report({ firebase: event });
+  private saveBD(product: SelectedProduct, record: RegulatoryRequest): void {
+    const log = (event: string) => void this.analytics.report({ product, firebaseBasic: event });
     this.externalService.getProvisionRegulatoryTransaction(record, 'tell').subscribe({
       next: () => log('ok_save_bd_package'),
       error: () => log('error_save_bd_package'),

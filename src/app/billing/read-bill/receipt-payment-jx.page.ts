@@ -1,4 +1,4 @@
-import { Component, inject, OnInit } from '@angular/core';
+import { afterNextRender, Component, inject } from '@angular/core';
 import { Router } from '@angular/router';
 import { catchError, EMPTY, finalize, Observable, switchMap, takeUntil } from 'rxjs';
 import { AnalyticsService } from '../../core/analytics/analytics.service';
@@ -52,7 +52,7 @@ interface Part {
   `,
   host: { class: 'ion-page' },
 })
-export class ReceiptPaymentJxComponent implements OnInit {
+export class ReceiptPaymentJxComponent {
   private readonly router = inject(Router);
   private readonly analytics = inject(AnalyticsService);
   private readonly spinner = inject(ExternalSpinnerService);
@@ -65,10 +65,12 @@ export class ReceiptPaymentJxComponent implements OnInit {
 
   private readonly loadTime = loadTime();
 
-  ngOnInit(): void {
-    const dimension1 = this.customerService.selectedCustomer.current?.documentNumber;
-    void this.loadTime('Verolis JX', { dimension1 });
-    void this.tagManager('pageview', 'view', 'Verolis JX');
+  constructor() {
+    afterNextRender(() => {
+      const dimension1 = this.customerService.selectedCustomer.current?.documentNumber;
+      void this.loadTime('Verolis JX', { dimension1 });
+      void this.tagManager('pageview', 'view', 'Verolis JX');
+    });
   }
 
   protected openHomeBill(): Promise<void> {

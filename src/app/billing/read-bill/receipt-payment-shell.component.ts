@@ -1,6 +1,6 @@
-import { Component, inject } from '@angular/core';
+import { Component } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
-import { ObservabilityService } from '../../core/analytics/observability.service';
+import { tellShown } from '../../core/analytics/load-time';
 import { HeaderComponent } from '../../shared/header/header.component';
 
 /** Around the pages that lead to the bills of a bundle. */
@@ -16,6 +16,6 @@ import { HeaderComponent } from '../../shared/header/header.component';
 })
 export class ReceiptPaymentShellComponent {
   constructor() {
-    inject(ObservabilityService).registerPageAction('Payment Detail', 0);
+    tellShown('Payment Detail');
   }
 }

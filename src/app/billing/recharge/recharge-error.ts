@@ -1,4 +1,4 @@
-import { inject } from '@angular/core';
+import { afterNextRender, inject } from '@angular/core';
 import { MainRoutes } from '../../core/constants/main-routes';
 import { goHome } from '../../core/go-home';
 import { Phone } from '../../platform/phone';
@@ -9,7 +9,9 @@ import { RechargeService } from './recharge.service';
 /** Every top-up that fails ends here, with a code that the customer can name to an adviser. */
 export function rechargeError(): Result {
   const { codeError } = inject(RechargeService);
-  inject(RechargeAnalyticsService).failed(codeError, performance.now());
+  const analytics = inject(RechargeAnalyticsService);
+  const start = performance.now();
+  afterNextRender(() => analytics.failed(codeError, start));
   return {
     header: { title: 'Recarga', backTo: MainRoutes.home },
     picture: 'assets/img/error_perro.png',

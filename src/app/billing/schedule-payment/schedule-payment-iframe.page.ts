@@ -4,6 +4,7 @@ import { Router } from '@angular/router';
 import { filter, timer } from 'rxjs';
 import { goHome } from '../../core/go-home';
 import { whileInView } from '../../core/in-view';
+import { NetworkStatus } from '../../platform/network';
 import { HeaderComponent } from '../../shared/header/header.component';
 import { frameMessages } from '../../shared/iframe/frame-messages';
 import { SpinnerComponent } from '../../shared/loading/spinner.component';
@@ -27,7 +28,7 @@ const PATIENCE = 30_000;
         #frame
         title="Pago Programado"
         [src]="address | safe"
-        (load)="isLoaded.set(frame.contentDocument?.URL !== 'about:blank')"
+        (load)="hasLoaded(frame)"
         allowfullscreen
       ></iframe>
     }
@@ -51,6 +52,8 @@ const PATIENCE = 30_000;
   host: { class: 'ion-page' },
 })
 export class SchedulePaymentIframePage {
+  private readonly router = inject(Router);
+  private readonly network = inject(NetworkStatus);
   private readonly goHome = goHome();
   private readonly frame = viewChild<ElementRef<HTMLIFrameElement>>('frame');
   protected readonly address = toSignal(inject(SchedulePaymentService).generateTokenResponse$);
@@ -58,12 +61,11 @@ export class SchedulePaymentIframePage {
 
   constructor() {
     const isDone = (message: unknown) => !!(message as { back?: unknown } | null)?.back;
-    const router = inject(Router);
     whileInView(() => {
       if (!this.address()) void this.goHome(); // opened by its address
       return timer(PATIENCE)
         .pipe(filter(() => !this.isLoaded()))
-        .subscribe(() => void router.navigateByUrl('/receipt-mobile/error', { replaceUrl: true }));
+        .subscribe(() => this.fail());
     });
     // whatever came of it: the page has said so itself
     whileInView(() =>
@@ -71,5 +73,16 @@ export class SchedulePaymentIframePage {
         .pipe(filter(isDone))
         .subscribe(() => void this.goHome()),
     );
+  }
+
+  protected hasLoaded(frame: HTMLIFrameElement): void {
+    if (frame.contentDocument?.URL === 'about:blank') return;
+    // without a network the browser's own words show
+    if (this.network.connected) this.isLoaded.set(true);
+    else this.fail();
+  }
+
+  private fail(): void {
+    void this.router.navigateByUrl('/receipt-mobile/error', { replaceUrl: true });
   }
 }

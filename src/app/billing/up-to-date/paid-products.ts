@@ -5,12 +5,13 @@ import { isMobileProduct, ProductTypes } from '../../core/products/product-types
 const { JX, FIJO, DUO_TV_FIJO, DUO_INTERNET_FIJO, TRIO, TRIO_JX } = ProductTypes;
 const WITH_LANDLINE: readonly number[] = [FIJO, DUO_TV_FIJO, DUO_INTERNET_FIJO, TRIO, TRIO_JX];
 
-/** What is paid, a line for each number. */
+/** What is paid, a line for each number, which stands as customers read it, or plain. */
 export function paidProducts(
   product: Pick<
     SelectedProduct,
     'productID' | 'productName' | 'identifier' | 'department' | 'phonesList'
   > | null,
+  written = inThrees,
 ): string[] {
   if (!product) return [];
   const { productID, productName, identifier, department, phonesList = [] } = product;
@@ -18,10 +19,10 @@ export function paidProducts(
   if (productID === JX)
     return [
       `Línea Hogar ${home}`,
-      ...phonesList.map((line) => `Línea Móvil (${inThrees(line.identifier)}).`),
+      ...phonesList.map((line) => `Línea Móvil (${written(line.identifier)}).`),
     ];
   if (WITH_LANDLINE.includes(productID)) return [`${productName} ${home}`];
-  const number = isMobileProduct({ productID }) ? inThrees(identifier) : identifier;
+  const number = isMobileProduct({ productID }) ? written(identifier) : identifier;
   return [`${productName} (${number}) `];
 }
 

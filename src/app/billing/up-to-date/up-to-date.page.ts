@@ -60,7 +60,7 @@ export class UpToDatePage {
   }
 
   private report(label: string): void {
-    const dimension3 = this.products.join('<br/>');
+    const dimension3 = paidProducts(this.product, (number) => number).join('<br/>');
     void this.analytics.report({ gtm: ['pagos', 'view', label, { dimension3 }] });
   }
 }

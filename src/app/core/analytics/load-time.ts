@@ -1,4 +1,4 @@
-import { inject } from '@angular/core';
+import { afterNextRender, inject } from '@angular/core';
 import { AnalyticsService } from './analytics.service';
 import { GtmDimensions } from './gtm.service';
 
@@ -18,4 +18,11 @@ export function loadTime(
       gtm: ['tiempo de carga', section, time, dimensions ?? more],
     });
   };
+}
+
+/** Tells monitoring how long a component takes from its making until it shows. */
+export function tellShown(component: string): void {
+  const analytics = inject(AnalyticsService);
+  const start = performance.now();
+  afterNextRender(() => void analytics.report({ load: [component, performance.now() - start] }));
 }

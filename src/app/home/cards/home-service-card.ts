@@ -1,4 +1,4 @@
-import { Directive, inject, OnInit, signal } from '@angular/core';
+import { afterNextRender, Directive, inject, Injector, OnInit, signal } from '@angular/core';
 import { ActivatedRoute, NavigationExtras } from '@angular/router';
 import { merge } from 'rxjs';
 import { AnalyticsService, AppEvent } from '../../core/analytics/analytics.service';
@@ -50,6 +50,7 @@ export abstract class HomeServiceCard implements OnInit {
   protected readonly analytics = inject(AnalyticsService);
   protected readonly spinner = inject(ExternalSpinnerService);
   protected readonly pageState = inject(PageStateService);
+  private readonly injector = inject(Injector);
   private readonly newDischargeService = inject(NewDischargeService);
   private readonly maintenanceCheck = inject(MaintenanceCheckService);
 
@@ -78,7 +79,10 @@ export abstract class HomeServiceCard implements OnInit {
 
   protected initDefaultValues(): void {
     if (this.isDeeplink) void this.open();
-    if (this.loadName) void this.tell({ load: [this.loadName, performance.now() - this.start] });
+    const { loadName } = this;
+    if (!loadName) return;
+    const shown = () => void this.tell({ load: [loadName, performance.now() - this.start] });
+    afterNextRender(shown, { injector: this.injector });
   }
 
   protected async follow(road: CardRoad): Promise<void> {

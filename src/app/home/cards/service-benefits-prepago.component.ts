@@ -1,5 +1,5 @@
-import { Component, inject } from '@angular/core';
-import { AnalyticsService } from '../../core/analytics/analytics.service';
+import { Component } from '@angular/core';
+import { tellShown } from '../../core/analytics/load-time';
 
 /** Shows nothing for now. It counts as a service card, and monitoring learns that a home has it. */
 @Component({
@@ -13,6 +13,6 @@ import { AnalyticsService } from '../../core/analytics/analytics.service';
 })
 export class ServiceBenefitsPrepagoComponent {
   constructor() {
-    void inject(AnalyticsService).report({ load: ['View Beneficios Widget', 0] });
+    tellShown('View Beneficios Widget');
   }
 }

@@ -41,6 +41,7 @@ export class ShellService {
   readonly activeTab = signal<FooterTabId | null>('home');
   readonly showFooter = signal(true);
   private readonly start = performance.now();
+  private isOnTab = false;
 
   constructor() {
     inject(PagesOfProduct);
@@ -52,6 +53,7 @@ export class ShellService {
   private arrive(url: string): void {
     const { tab, hasFooter, event, selects } = arrivalAt(url, lastRoute(this.router));
     this.activeTab.set(tab);
+    this.isOnTab ||= !!tab && tab !== 'home';
     this.showFooter.set(hasFooter);
     // for one page only: a card that is told again would start its flow again
     this.pageStateSvc.setIsDeeplinkRecharge(false);
@@ -68,6 +70,13 @@ export class ShellService {
     if (closed && this.selectedProduct()?.isSuspend) this.openModalSuspendion(closed);
     else if (tab === this.activeTab() && tab !== 'bills') this.open(`/${this.tabOf(tab).target}`);
     else this.onSelectedTab(tab);
+  }
+
+  /** Whether the customer has been on another tab since the home has asked last. */
+  leaveTab(): boolean {
+    const { isOnTab } = this;
+    this.isOnTab = false;
+    return isOnTab;
   }
 
   private openModalSuspendion(origin: string): void {

@@ -31,7 +31,7 @@ export class HomeAnalyticsService {
     return customerTypeLabel(this.product?.productID, true);
   }
 
-  /** A home was made: once for each start and sign-in. */
+  /** A home was made, for each start and sign-in, or another tab of the footer has led back to it. */
   opened(): void {
     void this.analytics.report({
       adjust: environment.adjustEventTokens['home'],
@@ -71,13 +71,16 @@ export class HomeAnalyticsService {
     void this.analytics.report({ error });
   }
 
+  /** Which cards show is known, if only from before, or the back end has failed to say so. */
+  widgetsKnown(start: number, error?: unknown): void {
+    const time = performance.now() - start;
+    void this.analytics.report({ load: ['Consulta servicio de widgets', time, error] });
+  }
+
   /** The back end has answered, or failed to. Named after the product that shows by now. */
   widgetsAsked(start: number, error?: unknown): void {
-    const time = performance.now() - start;
-    void this.analytics.report({
-      load: ['Consulta servicio de widgets', time, error],
-      firebaseBasic: this.label.replaceAll(' ', '_'),
-    });
+    this.widgetsKnown(start, error);
+    void this.analytics.report({ firebaseBasic: this.label.replaceAll(' ', '_') });
   }
 
   setAnalyticsChargeTime(start: number): void {

@@ -19,6 +19,7 @@ import {
   EMPTY,
   filter,
   finalize,
+  fromEvent,
   map,
   merge,
   Observable,
@@ -26,8 +27,10 @@ import {
   scheduled,
   Subject,
   switchMap,
+  take,
   tap,
   timer,
+  Unsubscribable,
 } from 'rxjs';
 import { environment } from '../../../environments/environment';
 import { ContentService } from '../../core/content.service';
@@ -52,6 +55,7 @@ import { SuspensionLineComponent } from '../../shared/suspension/suspension-line
 import { AdvertisingService } from '../advertising/advertising.service';
 import { DataAdvertisingService } from '../advertising/data-advertising.service';
 import { HunterComponent } from '../advertising/hunter.component';
+import { ShellService } from '../shell/shell.service';
 import { NoCardsComponent } from '../no-cards.component';
 import { PushMessagesService } from '../push-messages.service';
 import { CompanionIdentityService } from './companion-identity.service';
@@ -153,6 +157,28 @@ export class SummaryPage {
         )
         .subscribe();
     });
+    const shell = inject(ShellService);
+    let isNew = true;
+    whileInView(() => {
+      const comesFromTab = shell.leaveTab() && !isNew;
+      isNew = false;
+      return comesFromTab ? this.countReturn() : undefined;
+    });
+  }
+
+  /** The home lives on below the footer's other tabs; for reports it opens once more. */
+  private countReturn(): Unsubscribable | undefined {
+    const start = performance.now();
+    this.analytics.opened();
+    if (!this.widgets) return undefined; // its cards are loaded anew, which is reported there
+    this.analytics.pageView();
+    this.analytics.userUpdate();
+    return fromEvent(this.page, 'ionViewDidEnter')
+      .pipe(take(1))
+      .subscribe(() => {
+        this.analytics.setAnalyticsChargeTime(start);
+        this.analytics.widgetsKnown(start);
+      });
   }
 
   protected onScroll(offset: number): void {
@@ -188,6 +214,7 @@ export class SummaryPage {
         top: Math.max(HOME_HEADER_HEIGHT + getSafeAreaTop(), this.belowHeader().top),
         flowName: 'Summary spinner',
       });
+    const isKept = !!this.productWidgets.kept(product);
     const page = this.widgetsOf(product).pipe(
       switchMap((list) => this.rebuild(product, list)),
       catchError((error: unknown) => {
@@ -198,6 +225,7 @@ export class SummaryPage {
       tap({
         complete: () => {
           this.analytics.setAnalyticsChargeTime(start);
+          if (isKept) this.analytics.widgetsKnown(start);
           this.pushMessages.subscribeToPushNotifications(); // a tap may have started the app
           this.hasFailed.set(!this.cards().length);
           this.notAdvertised.next(this.productService.selectedProduct.current);

@@ -48,6 +48,7 @@ export class DeepLinkPage {
   readonly card = input<Type<unknown>>();
   readonly action = input<LinkAction>();
 
+  private readonly made = performance.now();
   private readonly router = inject(Router);
   private readonly goHome = goHome();
   protected readonly hasBegun = signal(false);
@@ -66,6 +67,11 @@ export class DeepLinkPage {
       this.hasBegun.set(!!selectedProduct.current);
       return this.endWithOverlays();
     });
+  }
+
+  /** Milliseconds since the page was made. */
+  get age(): number {
+    return performance.now() - this.made;
   }
 
   /** Leads home; also called by a card that has nothing to open. */

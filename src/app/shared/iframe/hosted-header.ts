@@ -2,7 +2,7 @@ import { MainRoutes } from '../../core/constants/main-routes';
 import { HeaderControlName } from '../header/header-controls';
 
 /** What stands above a web page, as inputs of `app-header`. */
-interface HostedHeader {
+export interface HostedHeader {
   control?: HeaderControlName;
   backTo?: string | null;
   quiet?: boolean;

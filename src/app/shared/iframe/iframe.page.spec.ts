@@ -1,3 +1,4 @@
+import { ApplicationRef } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { By } from '@angular/platform-browser';
 import { NavController } from '@ionic/angular/nav-controller';
@@ -63,6 +64,41 @@ it.each([
   const { post, header } = await host();
   await post(message);
   expect(header()).toBe(shown);
+});
+
+const pays = { cargando: 'si', dcp: 'true' };
+const HOME = 'close intranet/summary';
+
+it.each([
+  ['while it pays', [pays], 'close below: Pago de recibo'], // it tells first what may come of it
+  ['while another step loads', [pays, { cargando: 'si' }], 'close below: Pago de recibo'],
+  ['once it was refused', [pays, { cargando: 'no' }], `${HOME}: Pago de recibo`],
+  ['before', [{ cargando: 'si' }, { cargando: 'no' }], 'back below: Pago de recibo'],
+  [
+    'after it, whatever the page asks for',
+    [{ pantalla: 'confirmation' }, pays, { pantalla: 'changeHeader', type: 0, title: 'Tarjetas' }],
+    `${HOME}: Tarjetas`,
+  ],
+])('a payment leads back to its form no more: %s', async (_, messages, shown) => {
+  const { post, header } = await host();
+  for (const message of messages) await post(message);
+  expect(header()).toBe(shown);
+});
+
+it('gives a way home where the page has taken it and falls silent', async () => {
+  vi.useFakeTimers({ toFake: ['setInterval', 'clearInterval'] }); // by which RxJS waits
+  try {
+    const { post, header } = await host();
+    await post({ pantalla: 'changeHeader', type: 4, title: 'Tarjetas' });
+    expect(header()).toBe('none below: Tarjetas');
+    vi.advanceTimersByTime(30_000);
+    await TestBed.inject(ApplicationRef).whenStable();
+    expect(header()).toBe(`${HOME}: Tarjetas`);
+    await post({ pantalla: 'changeHeader', type: 4 });
+    expect(header()).toBe('none below: Tarjetas');
+  } finally {
+    vi.useRealTimers();
+  }
 });
 
 it.each([

@@ -12,7 +12,7 @@ import {
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { NavController } from '@ionic/angular/nav-controller';
-import { filter, timer } from 'rxjs';
+import { filter, switchMap, tap, timer } from 'rxjs';
 import { AnalyticsService } from '../../core/analytics/analytics.service';
 import { onBackKey } from '../../core/back-key';
 import { MainRoutes } from '../../core/constants/main-routes';
@@ -33,27 +33,45 @@ import { HeaderComponent } from '../header/header.component';
 import { SafePipe } from '../pipes/safe.pipe';
 import { ResultComponent } from '../result/result.component';
 import { frameMessages } from './frame-messages';
-import { hostedHeader } from './hosted-header';
+import { HostedHeader, hostedHeader } from './hosted-header';
 import { HostedPageMessage } from './hosted-page-message';
 
 const isOne = (value: unknown) => Number(value) === 1;
 
 const BILL_OF_LINK = 'deeplinkVerolis';
 
-/** The header of a payment that is over: it leads home. */
-const PAID = 19;
+/** The header of a payment that has begun: it leads home. */
+const TO_HOME = 19;
 
 /** Longer than a web page takes on a bad network. A frame does not tell that it has failed. */
 const PATIENCE = 30_000;
 
-/** What takes the web page's place once it has failed. */
+/**
+ * How far a payment has come: the page has told of its end (the card was refused, say) or of nothing yet. From
+ * `sent` on, nothing leads back to the page with the live button.
+ */
+type Payment = 'none' | 'sent' | 'answered' | 'paid';
+
+const PICTURE = 'assets/img/error_perro.png';
 const FAILED = {
+  picture: PICTURE,
   heading: '¡Oh no, algo sucedió!',
-  line: 'Inténtalo nuevamente en 5&nbsp;minutos',
+  lines: ['Inténtalo nuevamente en 5&nbsp;minutos'],
 };
-const MAYBE_PAID = {
+/** Of a page that was there: perhaps it was a form. */
+const LOST = {
+  ...FAILED,
+  lines: [...FAILED.lines, 'Si ya enviaste una solicitud, mira antes si aparece'],
+};
+const UNSURE = {
+  picture: PICTURE,
   heading: 'Tu pago podría estar en proceso',
-  line: 'Antes de pagar otra vez, mira en unos minutos si ya aparece',
+  lines: ['Antes de pagar otra vez, mira en unos minutos si ya aparece'],
+};
+const PAID = {
+  picture: 'assets/icon/svg/ok order_2.svg',
+  heading: '¡Listo!',
+  lines: ['Tu pago se realizó con éxito'],
 };
 
 /** Shows a web page inside the app, and does what it asks for: payments and top-ups run here. */
@@ -115,13 +133,24 @@ export class IframePageComponent {
   protected readonly hasFailed = signal(false);
   /** This page is the bill that a link has opened: whoever leaves it starts the home anew. */
   private readonly isBillOfLink = this.storage.getData(BILL_OF_LINK) === 'true';
-  /** Whether the customer has paid. If he has, or may have, nothing leads back to a live button. */
-  private readonly paid = signal<'no' | 'maybe' | 'yes'>('no');
-  protected readonly end = computed(() => (this.paid() === 'maybe' ? MAYBE_PAID : FAILED));
+  private readonly payment = signal<Payment>('none');
+  /** The page says that it pays, or nobody knows whether it has. */
+  protected readonly isPaying = computed(() => this.payment() === 'sent');
+  /** What takes the web page's place. */
+  protected readonly end = computed(() => {
+    if (this.payment() === 'paid') return PAID;
+    if (this.payment() !== 'none') return UNSURE;
+    return this.isLoaded() ? LOST : FAILED;
+  });
   protected readonly header = signal({ layout: 0, title: '' });
-  protected readonly bar = computed(() =>
-    hostedHeader(this.paid() === 'maybe' ? PAID : this.header().layout, this.backRoute()),
-  );
+  protected readonly bar = computed((): HostedHeader => {
+    if (this.isPaying() && !this.hasFailed()) return { control: 'close', backTo: null };
+    const layout = this.payment() === 'none' ? this.header().layout : TO_HOME;
+    const bar = hostedHeader(layout, this.backRoute());
+    return bar.control === 'none' && this.isSilent() ? hostedHeader(TO_HOME, '') : bar;
+  });
+  /** The page has taken the way out, and says nothing any more. */
+  private readonly isSilent = signal(false);
   protected readonly backRoute = computed(() =>
     this.back() === 'true'
       ? '/intranet/summary/receipt/jx'
@@ -133,20 +162,26 @@ export class IframePageComponent {
     focusSteps(this.hasFailed);
     whileInView(() => this.showPage());
     whileInView(() =>
-      frameMessages(this.frame).subscribe((message) => {
-        if (message === 'myevent') void this.goHome();
-        else if (message && typeof message === 'object') this.obey(message);
-      }),
+      frameMessages(this.frame)
+        .pipe(
+          tap((message) => {
+            this.isSilent.set(false);
+            if (message === 'myevent') void this.goHome();
+            else if (message && typeof message === 'object') this.obey(message);
+          }),
+          switchMap(() => timer(PATIENCE)),
+        )
+        .subscribe(() => this.isSilent.set(true)),
     );
     whileInView(() =>
       timer(PATIENCE)
         .pipe(filter(() => !this.isLoaded()))
-        .subscribe(() => this.hasFailed.set(true)),
+        .subscribe(() => this.fail()),
     );
     onBackKey((next) => {
       if (this.restartHome()) return;
-      if (this.paid() !== 'no') void this.goHome();
-      else next();
+      if (this.payment() === 'none') next();
+      else if (!this.giveUp()) void this.goHome();
     });
   }
 
@@ -158,23 +193,37 @@ export class IframePageComponent {
   protected hasLoaded(frame: HTMLIFrameElement): void {
     if (frame.contentDocument?.URL === 'about:blank') return;
     // without a network the browser's own words show
-    if (!this.network.connected) return this.fail();
+    if (this.network.connected) this.isThere();
+    else this.fail();
+  }
+
+  private isThere(): void {
     this.isLoaded.set(true);
     // from here on the customer may pay, whether the page tells of it or not
     if (this.isPayment()) this.productService.forgetAnswers();
   }
 
-  /** Nobody knows what a payment page that was there has done since. */
   private fail(): void {
-    if (this.paid() === 'yes') return void this.goHome(); // he has read so
-    if (this.isPayment() && this.isLoaded()) this.paid.set('maybe');
+    // nobody knows what a payment page that was there has done since
+    if (this.isPayment() && this.isLoaded()) this.advance('sent');
     this.spinner.hideExternalSpinner$();
     this.hasFailed.set(true);
   }
 
+  /** Who leaves while the page pays reads first what may come of it. */
+  protected giveUp(): boolean {
+    const waits = this.isPaying() && !this.hasFailed();
+    if (waits) this.fail();
+    return waits;
+  }
+
+  private advance(to: Payment): void {
+    if (this.payment() !== 'paid') this.payment.set(to);
+  }
+
   /** Back to the page that has asked for this one. */
   protected async leave(): Promise<void> {
-    if (this.paid() !== 'no') await this.goHome();
+    if (this.payment() !== 'none') await this.goHome();
     else if (!(await this.onePageBack())) await this.nav.navigateRoot(this.backRoute());
   }
 
@@ -209,14 +258,16 @@ export class IframePageComponent {
 
   private obey(message: HostedPageMessage): void {
     const { pantalla, cargando, properties, firebase, data } = message;
+    if (!this.isLoaded()) this.isThere(); // a slow script may hold up the end of its loading
     if (isOne(message.callbackPayment)) void this.debtPayment.backToDebts();
     else if (isOne(message.callback)) void this.goHome();
     if (pantalla === 'confirmation') this.confirm();
     if (pantalla === 'DownloadImg')
       void this.download('image png', 'recibo-zelkoran', message.base64, 'image/png');
     if (pantalla === 'changeHeader') this.setHeader(Number(message.type) || 13, message.title);
-    if (cargando && this.paid() !== 'yes')
-      this.paid.set(cargando === 'si' && message.dcp === 'true' ? 'maybe' : 'no');
+    // other steps load, too, and say nothing of the payment
+    if (cargando === 'si' && message.dcp === 'true') this.advance('sent');
+    else if (cargando && cargando !== 'si' && this.isPaying()) this.advance('answered');
     if (cargando === 'si') {
       if (message.app === 'reingenieria') this.header.set({ layout: 0, title: '' });
       this.spinner.showExternalSpinner$({
@@ -237,13 +288,13 @@ export class IframePageComponent {
 
   private confirm(): void {
     const { iframe_type, phone_recharge } = this.page() ?? {};
-    this.paid.set('yes');
+    this.payment.set('paid');
     this.productService.forgetAnswers();
     if (iframe_type === 'recargas' && phone_recharge)
       void import('../../billing/recharge/recharge.service').then(({ RechargeService }) =>
         this.injector.get(RechargeService).setPhoneListRecharged(phone_recharge),
       );
-    this.setHeader(PAID, 'Pago exitoso');
+    this.setHeader(TO_HOME, 'Pago exitoso');
   }
 
   /** The pages for saved cards: what they show, and what was tapped there. */

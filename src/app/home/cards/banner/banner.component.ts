@@ -1,6 +1,6 @@
 import { Component, inject } from '@angular/core';
 import { ActivatedRoute } from '@angular/router';
-import { AnalyticsService } from '../../../core/analytics/analytics.service';
+import { tellShown } from '../../../core/analytics/load-time';
 import { ContentBannerAssets } from '../../../core/constants/banner-assets';
 import { isHome } from '../../../core/products/build-selected-product';
 import { ProductService } from '../../../core/products/product.service';
@@ -17,8 +17,7 @@ export class BannerComponent {
   private readonly kind = inject(ProductService).selectedProduct.current?.productID ?? 0;
 
   constructor() {
-    const start = performance.now();
-    void inject(AnalyticsService).report({ load: ['Banner', performance.now() - start] });
+    tellShown('Banner');
   }
 
   /** Only homes and bundles have one. */

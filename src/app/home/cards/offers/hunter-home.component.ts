@@ -4,6 +4,7 @@ import { toSignal } from '@angular/core/rxjs-interop';
 import { IonSkeletonText } from '@ionic/angular/ion-skeleton-text';
 import { Observable, of, switchMap } from 'rxjs';
 import { AnalyticsService } from '../../../core/analytics/analytics.service';
+import { tellShown } from '../../../core/analytics/load-time';
 import { LinkOpenerService } from '../../../core/links/link-opener.service';
 import { ProductService } from '../../../core/products/product.service';
 import { StorageService } from '../../../core/storage/storage.service';
@@ -37,8 +38,7 @@ export class HunterHomeComponent {
   );
 
   constructor() {
-    const start = performance.now();
-    void this.analytics.report({ load: ['Hunter', performance.now() - start] });
+    tellShown('Hunter');
   }
 
   protected slideChanged(index: number): void {

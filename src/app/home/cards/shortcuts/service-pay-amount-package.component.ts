@@ -4,7 +4,7 @@ import { PackageFlowService } from '../../../billing/packages/package-flow.servi
 import { DATA_PACKAGES } from '../../../billing/packages/package-type';
 import { ProductTypes } from '../../../core/products/product-types';
 import { StorageService } from '../../../core/storage/storage.service';
-import { BannerTileComponent } from '../../../shared/cards/banner-tile.component';
+import { RowComponent } from '../../../shared/cards/row.component';
 import { TileComponent } from '../../../shared/cards/tile.component';
 import { LineServiceCard } from '../line-service-card';
 
@@ -20,12 +20,12 @@ const DETAILS: Readonly<Record<number, string | undefined>> = {
 /** Sells add-on packages. Lines with a bill see the data packages at once. */
 @Component({
   selector: 'app-service-pay-amount-package',
-  imports: [BannerTileComponent, TileComponent],
+  imports: [RowComponent, TileComponent],
   template: `
     @if (isDeeplink) {
       <!-- the page of a link stays empty -->
     } @else if (showBannerBuyPackage()) {
-      <app-banner-tile
+      <app-row
         [icon]="bannerIcon"
         label="Comprar paquetes"
         [isHalf]="hasPassMePostpaid()"

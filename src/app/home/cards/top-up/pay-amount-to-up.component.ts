@@ -57,6 +57,8 @@ export class PayAmountToUpComponent extends LineServiceCard {
     this.type ? this.customerService.jxComponentsCreated : this.customerService.componentsCreated
   ).current?.includes('app-balances');
 
+  /** Firebase counts a card without a balance once. */
+  private hasFailed = false;
   protected readonly loading = signal(true);
   protected readonly balance = signal<PrepaidBalance | null>(null);
   protected readonly expiry = computed(() => {
@@ -71,7 +73,7 @@ export class PayAmountToUpComponent extends LineServiceCard {
       this.getAmountToUp();
       this.followFooter();
     }
-    if (!this.isDeeplink) void this.tell({ gtm: ['Banner', 'view', 'Saldo de recarga'] });
+    void this.tell({ gtm: ['Banner', 'view', 'Saldo de recarga'] });
     super.initDefaultValues();
   }
 
@@ -139,9 +141,10 @@ export class PayAmountToUpComponent extends LineServiceCard {
       void this.tell({ firebase: 'view_saldo_recarga', load });
     } else {
       void this.tell({
-        firebase: 'error_view_saldo_recarga',
+        firebase: this.hasFailed ? undefined : 'error_view_saldo_recarga',
         gtm: ['error', 'view', 'Saldo de recarga'],
       });
+      this.hasFailed = true;
     }
     this.show(balance);
     this.productService.isPendingServicesDebt.next(false);
