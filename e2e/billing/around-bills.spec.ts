@@ -4,7 +4,7 @@ import { windowAbove } from '../window-above.ts';
 
 const REFUSED = 'No hemos podido continuar con tu transacción';
 const web = (page: Page) => page.frameLocator('iframe');
-const tap = (page: Page, name: string) =>
+const tap = (page: Page, name: string | RegExp) =>
   page.getByRole('button', { name, exact: true }).last().click();
 const footerBill = (page: Page) =>
   page.locator('app-intranet').getByRole('tab', { name: 'Recibo' }).click();
@@ -38,7 +38,7 @@ test('a customer sees the bill in detail and saves it', async ({
   });
   await row.click();
   await shows(REFUSED); // no address
-  await tap(page, 'REINTENTAR');
+  await tap(page, /^reintentar$/i);
   await expect(row).toHaveText('Tienes un saldo a favor revísalo aquí');
   await row.click();
   await web(page).getByRole('button', { name: 'Pagar mi recibo' }).click();
@@ -252,7 +252,7 @@ test('a schedule that never loads says so, and leads home', async ({ page, shows
   await expect(page.getByText('Pago Programado', { exact: true })).toBeVisible();
   await page.clock.runFor(31_000);
   await shows('¡Oh no, algo sucedió!');
-  await tap(page, 'REINTENTAR');
+  await tap(page, /^reintentar$/i);
   await shows('¡Hola, Paola!');
 });
 

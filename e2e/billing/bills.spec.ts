@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 import paola from '../../backend/customers/paola.ts';
 import { expect, followLink, open, payUnreported, pressBack, sleep, test } from '../journey.ts';
 
-const tap = (page: Page, name: string) =>
+const tap = (page: Page, name: string | RegExp) =>
   page.getByRole('button', { name, exact: true }).last().click();
 const web = (page: Page) => page.frameLocator('app-iframe iframe');
 const pick = async (page: Page, line: string) => {
@@ -163,7 +163,7 @@ test('bills that cannot be had are told, or leave the customer where they were',
     await backEnd({ operation: 'getinvoices', times: 1, ...answer });
     await tap(page, 'Pagar');
     await shows('No hemos podido continuar con tu transacción');
-    await tap(page, 'REINTENTAR');
+    await tap(page, /^reintentar$/i);
     await shows('¡Hola, Paola!');
   }
 });
@@ -236,7 +236,7 @@ test('a payment page that does not open says so, and what was paid at the bank i
   await shows('¡Hola, Paola!');
   const payAgain = async () => {
     await shows(REFUSED);
-    await tap(page, 'REINTENTAR');
+    await tap(page, /^reintentar$/i);
     await shows('¡Hola, Paola!');
     await tap(page, 'Pagar');
     await shows('Recibos a pagar');
