@@ -36,7 +36,7 @@ test('a customer sees the bill in detail and saves it', async ({
   });
   await row.click();
   await shows(REFUSED); // no address
-  await tap(page, 'REINTENTAR');
+  await tap(page, /^reintentar$/i);
   await expect(row).toHaveText('Tienes un saldo a favor revísalo aquí');
   await row.click();
   await web(page).getByRole('button', { name: 'Pagar mi recibo' }).click();
@@ -250,7 +250,7 @@ test('a schedule that never loads says so, and leads home', async ({ page, shows
   await expect(page.getByText('Pago Programado', { exact: true })).toBeVisible();
   await page.clock.runFor(31_000);
   await shows('¡Oh no, algo sucedió!');
-  await tap(page, 'REINTENTAR');
+  await tap(page, /^reintentar$/i);
   await shows('¡Hola, Paola!');
 });
 

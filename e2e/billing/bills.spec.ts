@@ -170,7 +170,7 @@ test('bills that cannot be had are told, or leave the customer where they were',
     await backEnd({ operation: 'getinvoices', times: 1, ...answer });
     await tap(page, 'Pagar');
     await shows('No hemos podido continuar con tu transacción');
-    await tap(page, 'REINTENTAR');
+    await tap(page, /^reintentar$/i);
     await shows('¡Hola, Paola!');
   }
 });
@@ -243,7 +243,7 @@ test('a payment page that does not open says so, and what was paid at the bank i
   await shows('¡Hola, Paola!');
   const payAgain = async () => {
     await shows(REFUSED);
-    await tap(page, 'REINTENTAR');
+    await tap(page, /^reintentar$/i);
     await shows('¡Hola, Paola!');
     await tap(page, 'Pagar');
     await shows('Recibos a pagar');

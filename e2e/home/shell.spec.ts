@@ -28,7 +28,7 @@ test('the footer leads into every area, and back to the home that it left', asyn
       'Consulta servicio de widgets',
     ].map(count);
   };
-  expect(await homes()).toEqual([1, 1, 1, 1, 1, 1]);
+  expect(await homes()).toEqual([1, 0, 1, 1, 1, 1]);
   for (const [name, address] of [
     ['Soporte', '/intranet/assistance-traza'],
     ['Tienda', '/intranet/store'],
@@ -45,13 +45,17 @@ test('the footer leads into every area, and back to the home that it left', asyn
   await shows('¡Hola, Lucía!');
   await page.waitForTimeout(300);
   expect(requests.slice(asked)).toEqual([]); // neither widgets nor balances again
-  expect(await homes()).toEqual([2, 2, 2, 2, 2, 2]);
+  expect(await homes()).toEqual([2, 1, 2, 2, 2, 2]);
+  await page.getByRole('button', { name: 'Comprar paquetes' }).click();
+  await shows('1 GB para hoy');
+  await tab(page, 'Inicio').click();
+  await shows('¡Hola, Lucía!');
+  expect(await homes()).toEqual([2, 1, 2, 2, 2, 2]); // that was no other tab
 
   await open(page, '/intranet/summary/package');
   await shows('Tipos de paquetes');
   await tab(page, 'Inicio').click();
   await shows('¡Hola, Lucía!');
-  expect(await homes()).toEqual([2, 2, 2, 2, 2, 2]); // that was no other tab
 
   await open(page, '/intranet/discover');
   await expect(tab(page, 'Inicio')).toBeHidden();

@@ -110,7 +110,7 @@ test('a top-up that may have been paid leads home, and never back to its form', 
   await toPayment();
   await web(page).getByRole('button', { name: 'Pagar' }).click();
   await expect(page.getByText('Estamos procesando tu pago')).toBeVisible();
-  await page.getByRole('button', { name: 'Cerrar' }).click();
+  await page.getByRole('button', { name: 'Cerrar' }).dblclick(); // the second tap does not skip the notice
   await endsAtHome();
 });
 

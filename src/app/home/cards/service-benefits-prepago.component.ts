@@ -1,5 +1,5 @@
-import { Component } from '@angular/core';
-import { tellShown } from '../../core/analytics/load-time';
+import { Component, inject } from '@angular/core';
+import { AnalyticsService } from '../../core/analytics/analytics.service';
 
 /** Shows nothing for now. It counts as a service card, and monitoring learns that a home has it. */
 @Component({
@@ -13,6 +13,6 @@ import { tellShown } from '../../core/analytics/load-time';
 })
 export class ServiceBenefitsPrepagoComponent {
   constructor() {
-    tellShown('View Beneficios Widget');
+    void inject(AnalyticsService).report({ load: ['View Beneficios Widget', 0] });
   }
 }

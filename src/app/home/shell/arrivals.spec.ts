@@ -42,6 +42,7 @@ it.each([
   { url: '/intranet/up-to-date', tab: 'bills', hasFooter: false },
   { url: '/intranet/store', tab: 'store', event: 'tienda_footer_click' },
   { url: '/intranet/store/store-summary/any', hasFooter: false },
+  { url: '/intranet/store/oferta-contingente' },
   { url: '/intranet/store/store-submenu/CaeqComponent/home' },
   { url: '/intranet/store/store-submenu/ServiceEquipmentComponent/home', hasFooter: false },
   { url: '/intranet/store/store-error/COMBO%2B', hasFooter: false },

@@ -135,7 +135,7 @@ export class IframePageComponent {
   private readonly isBillOfLink = this.storage.getData(BILL_OF_LINK) === 'true';
   private readonly payment = signal<Payment>('none');
   /** The page says that it pays, or nobody knows whether it has. */
-  protected readonly isPaying = computed(() => this.payment() === 'sent');
+  private readonly isPaying = computed(() => this.payment() === 'sent');
   /** What takes the web page's place. */
   protected readonly end = computed(() => {
     if (this.payment() === 'paid') return PAID;
