@@ -1,4 +1,4 @@
-import { Component, input, output } from '@angular/core';
+import { booleanAttribute, Component, input, output } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { MainRoutes } from '../../core/constants/main-routes';
@@ -19,6 +19,7 @@ import { SafePipe } from '../pipes/safe.pipe';
       [control]="control()"
       [backTo]="backTo()"
       [below]="below()"
+      [reported]="reported()"
       (back)="back.emit()"
     />
     <main>
@@ -78,6 +79,7 @@ export class FramedTermsComponent {
   readonly control = input<HeaderControlName>('none');
   readonly backTo = input<string | null>();
   readonly below = input<string>(MainRoutes.home);
+  readonly reported = input(false, { transform: booleanAttribute });
   /** Without one there is nothing to answer. */
   readonly acceptLabel = input('');
   readonly rejectLabel = input('');
