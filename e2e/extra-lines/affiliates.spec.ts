@@ -53,7 +53,14 @@ test('the holder withdraws a line, sends an invitation again and deletes another
   await shows('En Proceso');
   await tap(page, 'Opciones de 951 000 032');
   await tap(page, 'Eliminar');
+  // what was done is told, though the list fails
+  await backEnd({ operation: 'affiliates/retrieve', times: 1, status: 500 });
   await tap(page, 'Sí');
+  await expect(page.getByText('Eliminamos la invitación.')).toBeVisible();
+  await shows('Afiliados');
+  await pressBack(page);
+  await shows('PLAN CON DESCUENTO EXCLUSIVO');
+  await tap(page, 'Tus afiliados e invitaciones');
   await shows('En Proceso');
   await expect(row(page, '951 000 032')).toHaveCount(0);
   await pressBack(page);

@@ -28,8 +28,14 @@ ORDERS.forEach(({ what, customer, road, send, operation, end, late = end }, inde
   });
 });
 
+/** Where an order is looked for whose answer was lost. */
+const LOOK_UPS: Readonly<Record<string, string>> = {
+  'v1/events': 'restrictions',
+  acceptCondition: 'affiliates/retrieve',
+};
+
 for (const { what, customer, road, send, operation } of ORDERS.filter(
-  ({ operation, end }) => operation === 'v1/events' && end !== 'Compra exitosa', // it says so by itself
+  ({ operation, end }) => operation in LOOK_UPS && end !== 'Compra exitosa', // it says so by itself
 ))
   test(`${what}: whoever cannot learn whether it was taken is not asked to order again`, async ({
     page,
@@ -42,9 +48,10 @@ for (const { what, customer, road, send, operation } of ORDERS.filter(
     await shows(/¡Hola/);
     await follow(page, road);
     await backEnd({ operation, lost: true });
-    await backEnd({ operation: 'restrictions', status: 500 });
+    const lookUp = LOOK_UPS[operation];
+    await backEnd({ operation: lookUp, status: 500 });
     const last = page.locator('.ion-page:not(.ion-page-hidden)').last();
-    const looked = page.waitForResponse((reply) => reply.url().includes('restrictions'));
+    const looked = page.waitForResponse((reply) => reply.url().includes(lookUp));
     await last.getByRole('button', { name: send }).click();
     await looked;
     await page.clock.runFor(33_000);
@@ -53,4 +60,27 @@ for (const { what, customer, road, send, operation } of ORDERS.filter(
     await pressBack(page);
     await shows(/¡Hola/);
     await expect(page).toHaveURL('/intranet/summary');
+  });
+
+for (const { what, customer, road, send, operation } of ORDERS.filter(({ what }) =>
+  ['the cancellation of a home', 'an additional line'].includes(what),
+))
+  test(`${what}: the button does not come back where the phone ends the page and loads it again`, async ({
+    page,
+    shows,
+    signIn,
+    backEnd,
+  }) => {
+    await signIn(customer);
+    await shows(/¡Hola/);
+    await follow(page, road);
+    await backEnd({ operation, delay: 5000 });
+    const sent = page.waitForRequest((request) => request.url().endsWith(operation));
+    const last = page.locator('.ion-page:not(.ion-page-hidden)').last();
+    await last.getByRole('button', { name: send }).click();
+    await sent;
+    await page.reload();
+    await shows('Tu pedido podría estar en proceso');
+    await page.getByRole('button', { name: 'ENTENDIDO' }).click();
+    await shows(/¡Hola/);
   });

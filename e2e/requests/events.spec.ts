@@ -11,6 +11,8 @@ test('the operator learns of each step of a suspension, and of its days', async 
   await shows('¡Hola');
   await open(page, '/intranet/deeplink/asistencia-solicitudes');
   await follow(page, ['Suspender servicio temporalmente', DATES, 'términos y condiciones']);
+  await shows('Suspender servicio');
+  await follow(page, ['Volver', 'términos y condiciones']);
   await follow(page, ['Acepto', 'Continuar', '[x] Confirmo que deseo', 'Continuar']);
   await shows('Tu solicitud se envió con éxito');
 
@@ -19,6 +21,8 @@ test('the operator learns of each step of a suspension, and of its days', async 
   const from = events.findIndex(([, , label]) => label === 'SUSP - Paso 1');
   expect(events.slice(from).map(([category, , label]) => `${category}: ${label}`)).toEqual([
     'pageview: SUSP - Paso 1',
+    'suspension nuevo: t&c',
+    'header: regresar',
     'suspension nuevo: t&c',
     'suspension nuevo: continuar',
     'pageview: SUSP - Paso 2',

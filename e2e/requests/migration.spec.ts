@@ -149,7 +149,7 @@ test('a postpaid line asks for another plan, once, and for the one that was chos
   await open(page, FORM);
   await shows('¿Cuál es el plan al que quieres cambiar?'); // none was chosen
   await tap(page, 'LO QUIERO');
-  await shows('Resumen del nuevo plan');
+  await shows('¿Cuál es el motivo de la migración?');
   await expect(inView(page).getByText('Ilimitado 39.90')).toBeVisible();
   await expect(inView(page).getByText('S/ 49.90')).toBeVisible();
   await inView(page).getByRole('checkbox').click();
@@ -160,7 +160,7 @@ test('a postpaid line asks for another plan, once, and for the one that was chos
   await open(page, '/intranet/store/store-more-plans');
   await inView(page).getByRole('button', { name: 'LO QUIERO' }).first().click();
   await page.getByRole('button', { name: 'Continuar con el cambio' }).click();
-  await shows('Resumen del nuevo plan');
+  await shows('¿Cuál es el motivo de la migración?');
   await expect(inView(page).getByText('S/ 29.90')).toBeVisible();
   await expect(inView(page).getByText('Recuerda que si tu contrato')).toBeHidden();
   await expect(inView(page).getByRole('checkbox')).not.toBeChecked();

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { expect, pressBack, tap, tapAtOnce, test } from '../journey.ts';
+import { bodiesOf, expect, pressBack, tap, tapAtOnce, test } from '../journey.ts';
 
 async function fillIn(page: Page, shows: (heading: string) => Promise<void>) {
   await tap(page, 'RECONECTAR');
@@ -29,12 +29,14 @@ async function chooseRestingLine(page: Page, shows: (heading: string) => Promise
 }
 
 test('a line comes back beside one that works', async ({ page, shows, signIn }) => {
+  const sent = bodiesOf(page, '/savetransaction');
   await signIn('leonor');
   await chooseRestingLine(page, shows);
   await fillIn(page, shows);
   await shows('Tu solicitud se envió con éxito');
   await expect(page.getByText('reactivación de servicio')).toBeVisible();
   await expect(page.getByText('TIP-')).toBeVisible();
+  expect(sent).toMatchObject([{ motive: 'Económicos', identifierNumber: '949000011' }]);
   await tap(page, 'Volver a mi línea');
   await shows('¡Hola, Leonor!');
 });

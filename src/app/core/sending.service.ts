@@ -20,9 +20,12 @@ import {
   ExternalSpinnerProperties,
   ExternalSpinnerService,
 } from './spinner/external-spinner.service';
+import { StorageService } from './storage/storage.service';
 
 /** How long an end has to show until somebody can have read it. */
 const READ = 1000;
+/** On which page an order is on its way. */
+const ORDERED_ON = 'orderedOn';
 
 /**
  * What a customer sends covers the whole page until it has ended. First there is to read what has come of it:
@@ -32,8 +35,10 @@ const READ = 1000;
 export class SendingService {
   private readonly router = inject(Router);
   private readonly spinner = inject(ExternalSpinnerService);
+  private readonly storage = inject(StorageService);
   private readonly ended$ = inject(SessionEvents).ended$;
   private isCovered = false;
+  private isOrdering = false;
   private isEndUnread = false;
   private hasSent = false;
   private holds = 0;
@@ -45,6 +50,7 @@ export class SendingService {
   );
 
   constructor() {
+    this.leaveUnread();
     const { isAwake } = inject(Phone);
     this.moved$
       .pipe(
@@ -76,6 +82,7 @@ export class SendingService {
       if (this.isCovered) return EMPTY;
       const release = this.hold();
       this.isCovered = true;
+      this.isOrdering = isOrder;
       this.isEndUnread ||= isOrder;
       const uncover = this.spinner.cover(cover);
       return defer(work).pipe(
@@ -83,6 +90,8 @@ export class SendingService {
         finalize(() =>
           this.onceArrived(() => {
             this.isCovered = false;
+            this.isOrdering = false;
+            this.storage.removeData(ORDERED_ON);
             uncover();
             release();
           }),
@@ -102,8 +111,9 @@ export class SendingService {
   }
 
   /** Something goes out that changes or orders something. */
-  note(): void {
+  note(isOrder: boolean): void {
     this.hasSent = true;
+    if (isOrder && this.isOrdering) this.storage.setData(ORDERED_ON, location.pathname);
   }
 
   /**
@@ -127,6 +137,16 @@ export class SendingService {
       this.holds--;
       this.released.next();
     };
+  }
+
+  /**
+   * An iPhone may end the page while another app is in front, and load the same address again: the button that
+   * has sent an order would stand there once more.
+   */
+  private leaveUnread(): void {
+    const page = this.storage.getData(ORDERED_ON);
+    this.storage.removeData(ORDERED_ON);
+    if (page === location.pathname) history.replaceState(null, '', `/${MainRoutes.unknown_order}`);
   }
 
   /** What has ended may lead on: only then the next page shows. */

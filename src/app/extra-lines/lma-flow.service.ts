@@ -13,6 +13,7 @@ import { GtmDimensions } from '../core/analytics/gtm.service';
 import { loadTime } from '../core/analytics/load-time';
 import { pathOf } from '../core/analytics/navigation-observability.service';
 import { listOf } from '../core/api/record-reply';
+import { MainRoutes } from '../core/constants/main-routes';
 import { SessionEvents } from '../core/session/session-events';
 import { LmaPage, lmaAddress } from './addresses';
 import { Answer, answerOf, checkPlan } from './answer';
@@ -67,7 +68,7 @@ export class LmaFlow {
   /** Opens the page that an outcome leads to, "next" being the choice of a line. */
   async open(outcome: Outcome | undefined, { replaceUrl = false } = {}): Promise<void> {
     if (!outcome) return;
-    const address = lmaAddress(pageOf(outcome));
+    const address = outcome === 'unknown' ? MainRoutes.unknown_order : lmaAddress(pageOf(outcome));
     if (outcome === 'error') this.record.keep({ errorBack: pathOf(this.router.url) });
     else if (isNotice(outcome)) this.notice = outcome;
     else if (isResult(outcome) || isRefusal(outcome)) this.outcome$.next(outcome);

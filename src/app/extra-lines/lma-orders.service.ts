@@ -1,5 +1,6 @@
 import { inject, Injectable } from '@angular/core';
-import { map, Observable, of, switchMap, tap } from 'rxjs';
+import { catchError, map, Observable, of, switchMap, tap } from 'rxjs';
+import { HandledError, isHandled } from '../core/api/handled-error';
 import { untilFound } from '../core/api/until-found';
 import { Once } from '../core/once';
 import { SendingService } from '../core/sending.service';
@@ -9,7 +10,7 @@ import { AskedLine, FlowRecord } from './flow-record.service';
 import { LmaBackEnd, LmaReply } from './lma-back-end.service';
 import { LmaFlow } from './lma-flow.service';
 import { JoiningLine, LmaAffiliates, LmaInvitationRequest, LmaStatusReply } from './lma-records';
-import { LmaOperation } from './outcomes';
+import { LmaOperation, Outcome } from './outcomes';
 
 /** Who gets the line. */
 export interface Guest {
@@ -123,12 +124,13 @@ export class LmaOrders {
           answerOfOrder(operation, call()).pipe(
             switchMap((answer) =>
               answer.outcome === 'unanswered'
-                ? this.lookFor(operation, line).pipe(map(() => answer))
+                ? this.lookFor(operation, line).pipe(map((outcome) => ({ ...answer, outcome })))
                 : of(answer),
             ),
             tap(({ hasFailed, outcome }) => {
-              const isPerhapsDone = !hasFailed || outcome === 'unanswered';
-              if (isPerhapsDone && CHANGES_PLAN.includes(operation))
+              const isUnsure = outcome === 'unanswered' || outcome === 'unknown';
+              if (isUnsure) this.record.keep({ joining: undefined }); // no address opens its summary again
+              if ((!hasFailed || isUnsure) && CHANGES_PLAN.includes(operation))
                 this.productService.forgetAnswers();
             }),
           ),
@@ -137,12 +139,21 @@ export class LmaOrders {
     return this.sending.run(answer, { text: `Estamos procesando tu ${what}` });
   }
 
-  /** Without an answer the list of lines tells: it opens when the operator has done the work. */
-  private lookFor(operation: LmaOperation, line: string): Observable<unknown> {
+  /**
+   * Without an answer the list of lines tells: it opens when the operator has done the work. While it cannot be
+   * read either, nobody knows.
+   */
+  private lookFor(operation: LmaOperation, line: string): Observable<Outcome | undefined> {
     const isTaken = IS_TAKEN[operation] ?? isListed;
     return this.flow.lists().pipe(
-      map(({ body }) => (body?.response && isTaken(body.response, line) ? true : undefined)),
+      map(({ outcome, body }) => {
+        if (!outcome) throw new HandledError('The customer sees a page for it already.');
+        if (outcome !== 'next') throw new Error('The lists cannot be read.');
+        return body?.response && isTaken(body.response, line) ? true : undefined;
+      }),
       untilFound(),
+      map((): Outcome => 'unanswered'),
+      catchError((error: unknown) => of(isHandled(error) ? undefined : ('unknown' as const))),
     );
   }
 

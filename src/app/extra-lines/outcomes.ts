@@ -36,8 +36,11 @@ export type Notice = (typeof NOTICES)[number];
 /** What is wrong with a number, said below its field. */
 export type Mark = 'noZelkoran' | 'noDNI';
 
-/** Where an answer leads. After "next" the page goes on as it means to. */
-export type Outcome = Result | Refusal | Notice | Mark | 'error' | 'next';
+/**
+ * Where an answer leads. After "next" the page goes on as it means to; "unknown" is an order of which nobody can
+ * say whether it was taken.
+ */
+export type Outcome = Result | Refusal | Notice | Mark | 'error' | 'next' | 'unknown';
 
 const isOneOf =
   <T extends string>(list: readonly T[]) =>

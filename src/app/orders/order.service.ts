@@ -18,12 +18,12 @@ import { ObservabilityService } from '../core/analytics/observability.service';
 import { HandledError, isHandled } from '../core/api/handled-error';
 import { isRefusal } from '../core/api/unanswered';
 import { orFound } from '../core/api/until-found';
+import { MainRoutes } from '../core/constants/main-routes';
 import { CustomerService } from '../core/customer/customer.service';
 import { Once } from '../core/once';
 import { ProductService } from '../core/products/product.service';
 import { PendingOrder, RestrictionsRequest } from '../core/restrictions/restrictions';
 import { ValidationRequestsService } from '../core/restrictions/validation-requests.service';
-import { UNKNOWN_ORDER } from './addresses';
 import { SalesTransactionEvent } from './event/sales-event';
 import { ExternalService } from './external.service';
 import { PreSaleRecordService } from './pre-sale/pre-sale-record.service';
@@ -279,7 +279,7 @@ export class OrderService {
   private toldUnknown(end: Unanswered, { tellsUnknown }: AnyOrder): OrderEnd {
     if (!end.isUnknown || tellsUnknown || isHandled(end.error)) return end;
     this.observabilityService.recordError(end.error);
-    void this.nav.navigateForward(UNKNOWN_ORDER, { replaceUrl: true });
+    void this.nav.navigateForward(MainRoutes.unknown_order, { replaceUrl: true });
     return { ...end, error: new HandledError('Nobody knows whether the order was taken.') };
   }
 

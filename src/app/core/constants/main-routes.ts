@@ -10,6 +10,8 @@ export const MainRoutes = {
   assistance_extranet: 'extranet/assistance-traza',
   onboarding_tobe: 'auth-tobe/on-boarding',
   no_connection: 'offline',
+  /** The end of an order of which nobody knows whether it was taken. */
+  unknown_order: 'intranet/order-unknown',
   main: 'support',
   extranet: 'extranet',
 } as const;

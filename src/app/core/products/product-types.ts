@@ -41,6 +41,8 @@ export const isMobileProduct = isOneOf([POSTPAGO, RODIVED, PREPAGO, POSTPAGO_JX]
 /** Lines without a bill: they top up. */
 export const isPrepaidProduct = isOneOf([RODIVED, PREPAGO]);
 export const isBundleProduct = isOneOf([JX]);
+/** The bundle, or a part of it that is listed by itself. */
+export const isOfBundle = isOneOf([JX, POSTPAGO_JX, TRIO_JX]);
 
 export const hasInternet = isOneOf([
   INTERNET_KETU,

@@ -103,7 +103,7 @@ export class DniFieldsComponent {
   protected left(): void {
     if (!this.controls().docNum.value) return;
     this.judgeNumber();
-    this.judgeDigit();
+    if (!this.noDNIErro()) this.judgeDigit();
   }
 
   protected judgeDigit(): void {

@@ -11,7 +11,7 @@ import { LmaFlow } from '../lma-flow.service';
 import { LmaFrameComponent } from '../lma-frame.component';
 import { LmaAffiliate, LmaAffiliates, LmaInvitation } from '../lma-records';
 import { iconFile } from '../offer-texts';
-import { Notice, Result } from '../outcomes';
+import { Notice, Outcome, Result } from '../outcomes';
 import { Waiting } from '../waiting';
 import { invitationNote } from './invitation-note';
 
@@ -19,6 +19,8 @@ const TOASTS: Partial<Record<Notice, string>> = {
   resend: 'Tu invitación fue reenviada con éxito.',
   desinroll: 'Desafiliación exitosa.',
 };
+/** The same where the list cannot be shown: what was done is told all the same. */
+const DONE: Partial<Record<Notice, string>> = { ...TOASTS, cancel: 'Eliminamos la invitación.' };
 const LOADING = 'Estamos cargando tu información';
 
 /** The lines that have joined, those that are invited, and what can be done about each. */
@@ -51,6 +53,8 @@ export class LmaAffiliatesComponent {
   protected readonly open = signal<LmaAffiliate | LmaInvitation | null>(null);
   /** An order has had no answer: this list tells whether it was taken. */
   protected readonly isUnsure = signal(false);
+  /** What the holder has just done, in place of a list that cannot be read. */
+  protected readonly done = signal('');
 
   constructor() {
     onBackKey(() => void this.flow.backTo('home'));
@@ -102,9 +106,22 @@ export class LmaAffiliatesComponent {
     return this.wait.during(
       this.flow.lists(),
       ({ outcome, body }) =>
-        outcome === 'next' ? this.take(body?.response) : this.flow.open(outcome),
+        outcome === 'next' ? this.take(body?.response) : this.tellWithout(outcome),
       LOADING,
     );
+  }
+
+  /** Nobody may read "try again" of what has been done, or may have been. */
+  private tellWithout(failure: Outcome | undefined): Promise<void> | undefined {
+    if (!failure) return undefined; // there is a page for it, and the list comes back later
+    const notice = this.flow.takeNotice();
+    if (notice === 'unanswered') return this.flow.open('unknown', { replaceUrl: true });
+    const done = notice && DONE[notice];
+    if (!done) return this.flow.open(failure);
+    this.isUnsure.set(false);
+    this.leftover.set('');
+    this.done.set(done);
+    return undefined;
   }
 
   private take(lists: LmaAffiliates = {}): void {
@@ -115,6 +132,7 @@ export class LmaAffiliatesComponent {
     this.hasAffiliates.set(afiliados.length > 0);
     this.joinedPhone.set(afiliados.filter(({ disenroll }) => disenroll));
     this.leftover.set(qtyAvailableLMA);
+    this.done.set('');
     this.notice = this.flow.takeNotice();
     this.isUnsure.set(this.notice === 'unanswered');
   }

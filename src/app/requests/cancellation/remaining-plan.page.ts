@@ -41,6 +41,7 @@ const TYPES = '/extranet/assistance-request-main/assistance-request-select-type-
       [backTo]="part() === 'home' ? types : undefined"
       [below]="menu"
       quiet
+      reported
     />
     <ion-content>
       <main class="mz-page" tabindex="0">

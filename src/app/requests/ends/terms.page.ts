@@ -27,6 +27,7 @@ const REFUSABLE = [
     <app-framed-terms
       [title]="terms().title"
       control="back"
+      reported
       [address]="terms().address"
       [acceptLabel]="type() === 'cancellation' ? 'Aceptar' : 'Acepto'"
       [rejectLabel]="isRefusable() ? 'Cancelar' : ''"

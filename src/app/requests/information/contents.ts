@@ -2,6 +2,7 @@ import { WhatsappMessageTexts } from '../../core/constants/assistant-texts';
 import {
   isBundleProduct,
   isMobileProduct,
+  isOfBundle,
   OriginSystems,
   ProductTypes,
 } from '../../core/products/product-types';
@@ -51,8 +52,8 @@ const unlessQost =
   (product: Product): MessageKey =>
     product?.originSystem === OriginSystems.QOST ? qost : byKind(mobile, other, other)(product);
 
-const { FIJO, DUO_TV_FIJO, DUO_INTERNET_FIJO, TRIO, JX } = ProductTypes;
-const { POSTPAGO, POSTPAGO_JX, TRIO_JX, RODIVED, PREPAGO } = ProductTypes;
+const { FIJO, DUO_TV_FIJO, DUO_INTERNET_FIJO, TRIO } = ProductTypes;
+const { POSTPAGO, RODIVED, PREPAGO } = ProductTypes;
 const WITH_NUMBER: readonly number[] = [FIJO, DUO_TV_FIJO, DUO_INTERNET_FIJO, TRIO];
 
 const suspensionHistory = {
@@ -275,14 +276,14 @@ export function informationFor(type: string, product: Product): Information | un
 
 /** What differs by the kind of product. */
 function ownWords(type: string, kind: number): Partial<Information> {
-  const isOfBundle = [JX, POSTPAGO_JX, TRIO_JX].some((one) => one === kind);
+  const isBundle = isOfBundle({ productID: kind });
   const isLine = [POSTPAGO, PREPAGO, RODIVED].some((one) => one === kind);
   if (type === 'change-number') {
-    const ownLine = isOfBundle ? 'fija o móvil de tu Zelkoran Total' : isLine ? 'móvil' : 'fija';
+    const ownLine = isBundle ? 'fija o móvil de tu Zelkoran Total' : isLine ? 'móvil' : 'fija';
     return { text: help(`cambio de número para tu línea ${ownLine}`, 'realizar un') };
   }
   if (type === 'new-phoneline' && !isLine) {
-    const picture = `${COLOR}/new-${isOfBundle ? 'jx' : 'fixed'}-phoneline.img.svg`;
+    const picture = `${COLOR}/new-${isBundle ? 'jx' : 'fixed'}-phoneline.img.svg`;
     return { picture };
   }
   if (type === 'suspension-history' && kind === POSTPAGO)

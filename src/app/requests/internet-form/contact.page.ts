@@ -28,7 +28,7 @@ import { suspensionEvents } from '../kinds/suspension';
     ReactiveFormsModule,
   ],
   template: `
-    <app-header title="Suspensión" [below]="menu" />
+    <app-header title="Suspensión" [below]="menu" reported />
     <ion-content>
       <main class="mz-page">
         <section class="mz-card">

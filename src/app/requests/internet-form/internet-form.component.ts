@@ -9,6 +9,7 @@ import { CustomerService } from '../../core/customer/customer.service';
 import { SelectedProduct } from '../../core/products/product-records';
 import {
   isBundleProduct,
+  isOfBundle,
   isQostInternetProduct,
   OriginSystems,
 } from '../../core/products/product-types';
@@ -64,6 +65,7 @@ export class InternetFormComponent implements OnInit {
 
   protected readonly isSuspension = computed(() => this.type() === 'suspension');
   protected readonly isBundle = computed(() => isBundleProduct(this.product()));
+  protected readonly isOfBundle = computed(() => isOfBundle(this.product()));
   protected readonly rules = computed((): RangeRules => ({
     blockedDays: 0,
     isStartFixed: this.product().originSystem !== OriginSystems.QOST,

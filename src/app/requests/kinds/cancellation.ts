@@ -3,6 +3,7 @@ import { spaceLines } from '../../core/products/product-labels';
 import { SelectedProduct } from '../../core/products/product-records';
 import {
   isBundleProduct,
+  isOfBundle,
   isQostInternetProduct,
   OriginSystems,
 } from '../../core/products/product-types';
@@ -85,7 +86,7 @@ export const cancellation: SummaryKind = {
     { label: 'Fecha de baja', value: toSlashedDay(addDays(today, 1)) },
     ...(isBundleProduct(product) && scope === 'partial' ? newPlans(product, remaining ?? {}) : []),
   ],
-  hasOffer: ({ product, scope }) => scope === 'all' && !isBundleProduct(product),
+  hasOffer: ({ product, scope }) => scope === 'all' && !isOfBundle(product),
   filing: {
     spinner: {
       headerTitle: 'Baja de mi servicio',

@@ -67,7 +67,8 @@ export class RequestMenuPage implements OnInit {
     const { event, label } = this.entries().find((entry) => entry.key === key) ?? {};
     this.storage.setNewServiceID();
     if (event) this.analytics.log(event);
-    if (label) this.analytics.pushWithOrigin('Solicitudes de mi linea', 'click', label);
+    const push = key === 'callsTraffic' ? 'push' : 'pushWithOrigin'; // as the reports have it
+    if (label) this.analytics[push]('Solicitudes de mi linea', 'click', label);
     this.actions[key]();
   }
 
