@@ -182,6 +182,31 @@ test('a diagnosis outlives the app, and the network that its reset takes away', 
   expect(requests.filter((request) => request === 'POST tickets')).toHaveLength(1);
 });
 
+test('a diagnosis of which nobody has heard shows to whoever looks for it, and goes on', async ({
+  page,
+  signIn,
+  shows,
+  backEnd,
+  requests,
+}) => {
+  const problem = 'No tengo internet por cable de red';
+  await signIn('victor');
+  await openPicker(page);
+  await chooseProblem(page, problem);
+  await backEnd({ operation: 'POST api-ne-customer-breakdowns', lost: true, times: 1 });
+  await backEnd({ operation: 'GET api-ne-customer-breakdowns', delay: 5000, times: 1 });
+  await tellDetail(page, 'CREATED RESET');
+  await expect.poll(() => requests.filter((one) => one === 'GET tickets')).toHaveLength(2);
+  await page.goto('/'); // the phone has ended the app
+  await shows('¡Hola');
+  await openPicker(page);
+  await chooseProblem(page, problem);
+  await shows('Estamos evaluando el estado de tu servicio.');
+  await wait(page, 115);
+  await shows('¡Problema detectado!');
+  expect(requests).not.toContain('PATCH WA_DEFAULT');
+});
+
 test('a link from the form of a fault leads to an empty one for the next', async ({
   page,
   signIn,

@@ -42,9 +42,12 @@ test('television over IP is confirmed by a countdown; an adviser helps when it i
   await shows('¡Problema detectado!');
   await wait(page, 180);
   await expect(page.getByText(/Espera [23]:\d+ minutos/)).toBeVisible();
+  const bar = page.getByRole('progressbar');
+  await expect(bar).not.toHaveAttribute('aria-valuenow');
   await wait(page, 130);
   await expect(page.getByText(/Espera 0:\d+ segundos/)).toBeVisible();
   await wait(page, 50);
+  await expect(bar).toHaveAttribute('aria-valuenow', '100');
   await page.getByRole('button', { name: 'NO', exact: true }).click();
   await shows('Tu problema no puede ser solucionado en línea');
 });
@@ -53,15 +56,18 @@ test('a refresh that was left is found again, and what it has run counts', async
   page,
   signIn,
   shows,
+  recorded,
 }) => {
   await signIn('victor');
   await openPicker(page);
   const television = page.getByRole('button', { name: 'TV', exact: true });
   await television.click();
-  await tellDetail(page, 'REFRESH REFRESH REFRESH FAULT averia 60');
+  await tellDetail(page, 'CREATED WA_DEFAULT REFRESH REFRESH REFRESH FAULT averia 60');
   await shows('Estamos evaluando el estado de tu servicio.');
-  await wait(page, 43);
+  await wait(page, 71);
   await shows('Ahora vamos a reiniciar tu servicio');
+  const loads = (await recorded()).filter(({ what }) => what === 'View_Diagnostico_TV');
+  expect(loads).toHaveLength(3); // the page, and two answers
   await pressBack(page);
   await page.getByRole('button', { name: 'OK ENTENDIDO' }).click();
   await television.click();

@@ -8,6 +8,7 @@ test.beforeEach(({ page }) => stopClock(page));
 const CREATION = 'POST api-ne-customer-breakdowns';
 const RESET = 'Restaurar módem';
 const SAVE = 'Guardar cambios';
+const NOBODY_KNOWS = 'Necesitamos indagar un poco más';
 
 async function openMenu(page: Page): Promise<void> {
   await page.getByRole('button', { name: 'Gestión Hogar' }).click();
@@ -70,6 +71,7 @@ for (const isAnswered of [true, false]) {
     await restart(page);
     await expect.poll(() => created(requests)).toHaveLength(1);
     if (isAnswered) await wait(page, 1);
+    else await page.clock.runFor(1500); // until it has left the phone
     await context.setOffline(true);
     await wait(page, 65);
     await shows('Reiniciando módem...');
@@ -98,6 +100,7 @@ for (const isAnswered of [true, false]) {
     await reset(page);
     await expect.poll(() => created(requests)).toHaveLength(1);
     if (isAnswered) await wait(page, 1);
+    else await page.clock.runFor(1500);
     await context.setOffline(true);
     await wait(page, 65);
     await shows('Restauración en proceso...');
@@ -230,12 +233,11 @@ test('nobody says that a restart has failed of which nothing is heard', async ({
   shows,
   backEnd,
 }) => {
-  const help = 'Necesitamos indagar un poco más';
   await signIn('victor');
   await backEnd({ operation: CREATION, lost: true, times: 1 });
   await restart(page);
   await wait(page, 15);
-  await shows(help);
+  await shows(NOBODY_KNOWS);
   await page.getByRole('button', { name: 'Cerrar' }).click();
 
   await page.getByRole('button', { name: 'Reiniciar módem', exact: true }).click();
@@ -245,15 +247,59 @@ test('nobody says that a restart has failed of which nothing is heard', async ({
   await wait(page, 950);
   await shows('Reconectando internet...');
   await wait(page, 20);
-  await shows(help);
+  await shows(NOBODY_KNOWS);
   await context.setOffline(false);
 });
 
-for (const { what, open, send, words } of [
-  { what: 'a reset', open: openReset, send: RESET, words: 'Tu módem podría estar volviendo' },
-  { what: 'a new password', open: typeNewPassword, send: SAVE, words: 'Tu red podría tener ya' },
+for (const { what, network, gap, customer, isOfDecoders } of [
+  { what: 'a restart that a tunnel has met', network: 'wifi', gap: 12, customer: 'victor' },
+  { what: 'a restart from mobile data', network: 'cellular', gap: 40, customer: 'victor' },
+  {
+    what: 'a restart of decoders',
+    network: 'wifi',
+    gap: 40,
+    customer: 'leocadia',
+    isOfDecoders: true,
+  },
+] as const)
+  test(`${what} is not called done when it never went out`, async ({
+    page,
+    phone,
+    signIn,
+    shows,
+  }) => {
+    await signIn(customer);
+    await openMenu(page);
+    await phone.setNetwork(network);
+    const device = isOfDecoders ? 'Reiniciar decodificadores' : 'Reiniciar módem';
+    await page.getByRole('button', { name: device, exact: true }).click();
+    if (isOfDecoders) await wait(page, 75);
+    await page.route(/\/api\//, (route) => route.abort());
+    await page
+      .getByRole('button', { name: isOfDecoders ? /^Reiniciar$/ : 'Sí, reiniciar' })
+      .click();
+    await wait(page, 1);
+    await phone.setNetwork('none');
+    await wait(page, gap);
+    await page.unrouteAll();
+    await phone.setNetwork(network);
+    await wait(page, 20);
+    await shows(NOBODY_KNOWS);
+  });
+
+const aReset = { what: 'a reset', open: openReset, send: RESET, words: 'Tu módem podría estar' };
+const aPassword = {
+  what: 'a new password',
+  open: typeNewPassword,
+  send: SAVE,
+  words: 'Tu red podría tener ya',
+};
+for (const { what, open, send, words, way } of [
+  { ...aReset, way: 'the back key' },
+  { ...aReset, way: 'the chat' },
+  { ...aPassword, way: 'the chat' },
 ])
-  test(`${what} of which nothing is heard may have been made, and back leads to no button`, async ({
+  test(`${what} of which nothing is heard may have been made, and ${way} leads to no button`, async ({
     page,
     signIn,
     backEnd,
@@ -266,27 +312,40 @@ for (const { what, open, send, words } of [
     await wait(page, 15);
     await expect(page.getByText(words)).toBeVisible();
     const sent = created(requests).length;
-    await pressBack(page);
+    if (way === 'the chat') await page.getByRole('button', { name: 'IR A WHATSAPP' }).click();
+    else await pressBack(page);
     await expect(page).toHaveURL('/intranet/gestion-hogar');
     expect(created(requests)).toHaveLength(sent);
   });
 
-test('a restart goes on though the session cannot be renewed meanwhile', async ({
-  page,
-  signIn,
-  shows,
-  backEnd,
-}) => {
-  await signIn('victor');
-  await restart(page);
-  await wait(page, 5);
-  await page.evaluate(
-    (token) => localStorage.setItem('access_token', token),
-    sessionOf('victor', -10)['access_token'],
-  );
-  await backEnd({ operation: 'refreshtoken', lost: true, times: 1 });
-  await wait(page, 65);
-  await shows('Reiniciando módem...');
-  await wait(page, 480);
-  await shows('¡Listo!');
-});
+for (const isCut of [false, true])
+  test(`a restart goes on though the session cannot be renewed meanwhile: ${isCut ? 'the network has gone' : 'the answer is lost'}`, async ({
+    page,
+    signIn,
+    shows,
+    backEnd,
+    requests,
+    phone,
+  }) => {
+    await signIn('victor');
+    await restart(page);
+    await wait(page, 5);
+    await page.evaluate(
+      (token) => localStorage.setItem('access_token', token),
+      sessionOf('victor', -10)['access_token'],
+    );
+    if (isCut) {
+      const isGone = page.waitForFunction(() => !navigator.onLine, undefined, { polling: 50 });
+      await page.route(/refreshtoken/, (route) => isGone.then(() => route.abort()));
+      await page.clock.runFor(60_000);
+      await expect.poll(() => requests).toContain('POST refreshtoken');
+      await phone.setNetwork('none');
+      await page.clock.runFor(5000);
+      await page.unrouteAll({ behavior: 'wait' });
+      await phone.setNetwork('wifi');
+    } else await backEnd({ operation: 'refreshtoken', lost: true, times: 1 });
+    await wait(page, 65);
+    await shows('Reiniciando módem...');
+    await wait(page, 480);
+    await shows('¡Listo!');
+  });

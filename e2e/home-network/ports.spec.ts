@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { wait } from '../assistance/road.ts';
-import { expect, open, test } from '../journey.ts';
+import { expect, followLink, open, test } from '../journey.ts';
 
 const CREATE = 'POST api-ne-customer-breakdowns';
 /** The modem's first answer, also when its ticket was slow to come, and with the repeat its last. */
@@ -148,10 +148,10 @@ test('nobody reads that a port is closed while it may be open', async ({
   // the order arrives, its answer does not
   await backEnd({ operation: CREATE, lost: true, times: 1 });
   await deleteRule();
-  await expect(
-    page.getByText('no podemos eliminar tus reglas de nateo, sigue tu atención por whatsapp'),
-  ).toBeVisible();
+  await expect(page.getByText('Tu módem podría tener ya el cambio')).toBeVisible();
   await page.getByRole('button', { name: 'VOLVER AL INICIO' }).click();
+  await expect(page).toHaveURL('/intranet/gestion-hogar');
+  await open(page, '/intranet/gestion-hogar/nateo-puertos-inicio');
   await waitForRules(page);
   await shows('Camara');
   await expect(page.getByText('Mi Consola')).toHaveCount(0);
@@ -211,5 +211,10 @@ test('a suspended home is told so, and its modem is not asked', async ({
   await page.getByRole('button', { name: 'ENTENDIDO' }).click();
   await expect(page.getByRole('dialog')).toHaveCount(0);
   await shows('Gamming');
+  for (const link of ['gestion-hogar/qpr-dispconectados', 'deeplink/reset-factory']) {
+    await followLink(page, `zelkoran://intranet/${link}`);
+    await page.getByRole('button', { name: 'ENTENDIDO' }).click();
+    await expect(page).toHaveURL(/summary$/);
+  }
   expect(requests).not.toContain('POST tickets');
 });

@@ -178,6 +178,8 @@ test('a network is hidden, and an adviser helps where that fails', async ({
   signIn,
   shows,
   backEnd,
+  phone,
+  requests,
 }) => {
   await signIn('victor');
   await openNetworks(page);
@@ -192,7 +194,7 @@ test('a network is hidden, and an adviser helps where that fails', async ({
   await wait(page, 2 * 61);
   await expect(page.getByText('Oculta', { exact: true })).toBeVisible();
 
-  await backEnd({ operation: '/status', change: { ticketStatus: 'WHATSAPP_WIFI' } });
+  await backEnd({ operation: '/status', change: { ticketStatus: 'WHATSAPP_WIFI' }, times: 1 });
   await page.getByRole('button', { name: 'Hacer visible esta red' }).click();
   await page.getByRole('button', { name: 'Sí, hacerla visible' }).click();
   await wait(page, 61);
@@ -200,4 +202,24 @@ test('a network is hidden, and an adviser helps where that fails', async ({
   await page.getByRole('button', { name: 'Ir a WhatsApp' }).click();
   await expect(page.getByRole('dialog')).toHaveCount(0);
   await expect(page.getByText('Oculta', { exact: true })).toBeVisible();
+
+  // the modem does it, and nobody hears so
+  const operation = 'POST api-ne-customer-breakdowns';
+  await backEnd({ operation, lost: true, times: 1 });
+  await page.getByRole('button', { name: 'Hacer visible esta red' }).click();
+  await page.getByRole('button', { name: 'Sí, hacerla visible' }).click();
+  await expect(page.getByText('Tu módem podría tener ya el cambio')).toBeVisible();
+  await page.getByRole('button', { name: 'IR A WHATSAPP' }).click();
+  await shows('Gestiona tu hogar');
+
+  // a gap in the network ends no question
+  await backEnd({ operation, delay: 2000, times: 1 });
+  const before = requests.length;
+  await page.getByRole('button', { name: 'Redes WIFI' }).click();
+  await expect.poll(() => requests.slice(before)).toContain('POST tickets');
+  await phone.setNetwork('none');
+  await wait(page, 3);
+  await phone.setNetwork('wifi');
+  await wait(page, 61);
+  await shows('ZELK_3232_5G');
 });

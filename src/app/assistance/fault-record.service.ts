@@ -78,10 +78,10 @@ export class FaultRecordService {
     this.noteTime(`${ticket} page`, { page, until: Date.now() + time });
   }
 
-  /** The page of a diagnosis that still runs. */
-  progressOf(ticket: string | number): string | undefined {
+  /** The page of a diagnosis that still runs; null once its time is over, nothing where none has shown here. */
+  progressOf(ticket: string | number): string | null | undefined {
     const found = this.times[`${ticket} page`];
-    return found && found.until > Date.now() ? found.page : undefined;
+    return found && (found.until > Date.now() ? found.page : null);
   }
 
   private get times(): Partial<Record<string, FaultTime>> {

@@ -54,14 +54,21 @@ const ROWS = {
     handsOver: [T.WSP_WIFI],
     isWholePage: true,
   },
+  /** Its sheet tells by itself what has failed. */
+  [U.TOGGLE_BAND]: {
+    text: FaultMessages.UNSURE_CHANGE,
+    unsure: FaultMessages.UNSURE_CHANGE,
+    toAdviser: [],
+  },
   [U.NATEO]: {
     text: FaultMessages.BAD_REQ_GESTION_NATEO,
+    unsure: FaultMessages.UNSURE_CHANGE,
     toAdviser: ['refused', 'nameless'],
     stopped: [T.WA_DEFAULT],
   },
   [U.REFRESH]: {
     text: FaultMessages.BAD_REQ_GESTION_LISTAR_DECOS,
-    toAdviser: ['unanswered', 'query'],
+    toAdviser: ['query'],
     stopped: [T.WA_DEFAULT],
   },
   [U.REBOOT]: {
@@ -156,13 +163,10 @@ export function failedRun() {
       return null;
     }
     const { isWholePage }: Row = ROWS[operation];
-    const exit = await card.openHomeFailure(
-      operation,
-      next.text,
-      next.origin,
-      isWholePage || isUnsure ? HOME_NETWORK : '',
-    );
-    if (isWholePage && exit === 'whatsapp')
+    const leadsOut = isWholePage || isUnsure;
+    const way = leadsOut ? HOME_NETWORK : '';
+    const exit = await card.openHomeFailure(operation, next.text, next.origin, way);
+    if (leadsOut && exit === 'whatsapp')
       await nav.navigateForward(HOME_NETWORK, { replaceUrl: true, animationDirection: 'back' });
     return exit;
   };

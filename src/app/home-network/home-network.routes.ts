@@ -1,6 +1,7 @@
 import { Params, Routes } from '@angular/router';
 import { withoutFooter } from '../core/navigation/footer';
 import type { RestartableDevice } from './restart/restarts.service';
+import { unlessSuspended } from './unless-suspended';
 
 export const inAssistance: Routes = [
   {
@@ -27,23 +28,25 @@ const RESTARTS: Readonly<Record<string, RestartableDevice>> = {
 };
 
 const operations = withoutFooter([
-  {
-    path: 'gestion-hogar/router-decos/deeplink/nateo-puertos',
+  ...['/deeplink/nateo-puertos', '/deeplink/:param', ''].map((link) => ({
+    path: `gestion-hogar/router-decos${link}`,
+    canActivate: [unlessSuspended('Router y decos')],
     loadComponent: devices,
-    data: { opensPorts: true },
-  },
-  { path: 'gestion-hogar/router-decos/deeplink/:param', loadComponent: devices },
-  { path: 'gestion-hogar/router-decos', loadComponent: devices },
+    data: { opensPorts: link.endsWith('nateo-puertos') },
+  })),
   {
     path: 'gestion-hogar/reset-factory',
+    canActivate: [unlessSuspended('reset-factory')],
     loadComponent: () => import('./restart/reset-factory.page').then((m) => m.ResetFactoryPage),
   },
   {
     path: 'gestion-hogar/sharing-wifi',
+    canActivate: [unlessSuspended('Redes wifi')],
     loadComponent: () => import('./sharing/sharing-wifi.page').then((m) => m.SharingWifiPage),
   },
   ...['redes-wifi/:device/:status', 'redes-wifi/:param'].map((path) => ({
     path: `gestion-hogar/${path}`,
+    canActivate: [unlessSuspended('Redes wifi')],
     loadComponent: () => import('./wifi/redes-wifi.page').then((m) => m.RedesWifiPage),
   })),
   {
@@ -53,11 +56,13 @@ const operations = withoutFooter([
   },
   ...['dispositivos-wifi', 'dispositivos-wifi/:param'].map((path) => ({
     path: `gestion-hogar/${path}`,
+    canActivate: [unlessSuspended('Dispositivos Wifi')],
     loadComponent: () =>
       import('./devices/dispositivos-wifi.page').then((m) => m.DispositivosWifiPage),
   })),
   {
     path: 'gestion-hogar/nateo-puertos-inicio',
+    canActivate: [unlessSuspended('nateo-puertos-inicio')],
     loadComponent: () =>
       import('./ports/nateo-puertos-inicio.page').then((m) => m.NateoPuertosInicioPage),
   },

@@ -34,7 +34,8 @@ export class HomeTicketService {
     isResult: (state: TicketState<Device>) => boolean = () => true,
   ): Observable<TicketEnd<Device>> {
     const { reference, ticket } = this.create(useCase, 'REQUEST');
-    return this.runs.run(this.ofDay.find(slot, reference) ?? ticket, options).pipe(
+    const question = { ...options, isQuestion: true } as const;
+    return this.runs.run(this.ofDay.find(slot, reference) ?? ticket, question).pipe(
       tap((end) => {
         if (end.end === 'handled') return;
         const id = end.end === 'done' && isResult(end.state) ? end.id : undefined;

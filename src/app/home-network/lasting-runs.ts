@@ -11,10 +11,12 @@ import {
   of,
   ReplaySubject,
   shareReplay,
+  startWith,
   switchMap,
   take,
   takeUntil,
   timer,
+  withLatestFrom,
 } from 'rxjs';
 import { TicketId, TroubleTicket } from '../assistance/tickets/ticket-records';
 import { TicketEnd, TicketRunService } from '../assistance/tickets/ticket-run.service';
@@ -27,14 +29,20 @@ import { Restarting, restartTimes } from './restart/restart-time.component';
 
 /** They take a quarter of an hour at most: how one has ended before that is no news. */
 const NEWS = 75 * 60_000;
+/** How long an order for a modem takes to leave the phone, at least. */
+const LEAVES = 1000;
 /** How long a phone takes to notice that its modem has gone. */
 const NOTICE = 10_000;
+/** No modem is back sooner; a tunnel ends, and a network that was weak has recovered. */
+const GONE = 30_000;
 const KEY = 'homeNetworkRuns';
 
-/** Without a ticket the modem has gone before anybody could say its number. */
 interface Begun {
   since: number;
+  /** Nothing until somebody has said its number. */
   ticket?: TicketId;
+  /** The modem has gone before: it has taken what was sent. */
+  isTaken?: true;
 }
 
 /** The device is on its way; then how that has ended. */
@@ -51,11 +59,13 @@ export interface LastingWork {
   hasFailed?: (end: TicketEnd) => boolean;
   /** What is left to ask after that time. */
   confirm?: (end: TicketEnd) => Observable<TicketEnd>;
+  /** The phone may hang on the device, which takes its network away. */
+  cutsOff?: boolean;
   /** The phone does not find back by itself: without a network it has not failed, however long that takes. */
   losesPhone?: true;
 }
 
-/** Of a ticket without a number: that the network has gone with it, and come back, says that it was done. */
+/** Of a ticket without a number: that the Wi-Fi has gone with it, and there is a network again, says that it was done. */
 const TAKEN: TicketEnd = { end: 'done', id: '', state: { ticketStatus: TicketStatus.OK } };
 const UNKNOWN: TicketEnd = { end: 'unanswered', error: null };
 
@@ -91,13 +101,26 @@ export class LastingRuns {
   start(home: string, ticket: TroubleTicket | null): Observable<LastingState> {
     const since = Date.now();
     this.note(home, { since });
+    const onWifi$ = this.work().cutsOff ? this.network.onWifi$ : of(false);
+    const hung$ = timer(LEAVES).pipe(
+      switchMap(() => onWifi$),
+      take(1),
+      startWith(false),
+    );
     const run$ = this.tickets.begin(ticket).pipe(
-      switchMap((end): Observable<TicketEnd | Begun> => {
+      withLatestFrom(hung$),
+      switchMap(([end, hasHung]): Observable<TicketEnd | Begun> => {
         if (end.end === 'done') return of({ since: Date.now(), ticket: end.id });
-        if (end.end !== 'unanswered') return of(end);
-        // that the network goes with the answer says that the modem has taken what was sent
-        const taken$ = this.network.lost$.pipe(map(() => ({ since })));
-        return merge(taken$, timer(NOTICE).pipe(map(() => end))).pipe(take(1));
+        if (end.end !== 'unanswered' || !hasHung) return of(end);
+        // that the Wi-Fi goes with the answer, and stays away, says that the modem has taken what was sent
+        return onWifi$.pipe(
+          switchMap((is) =>
+            timer(is ? NOTICE : GONE).pipe(
+              map(() => (is ? end : { since, isTaken: true as const })),
+            ),
+          ),
+          take(1),
+        );
       }),
       switchMap((next) => {
         const isOver = 'end' in next;
@@ -115,13 +138,17 @@ export class LastingRuns {
   }
 
   /** A phone that hangs on the device has no network when the answer is due: the time runs all the same. */
-  private follow({ since, ticket }: Begun): Observable<LastingState> {
+  private follow({ since, ticket, isTaken }: Begun): Observable<LastingState> {
     const { due, minutes, losesPhone, ...work } = this.work();
     const { hasFailed = ({ end }) => end !== 'done', confirm = of } = work;
     const hear = (ask: () => Observable<TicketEnd>) => (losesPhone ? this.onceBack(ask) : ask());
     const ask = () =>
       ticket === undefined
-        ? whenConnected(this.network, () => of(this.network.connected ? TAKEN : UNKNOWN), PATIENCE)
+        ? whenConnected(
+            this.network,
+            () => of(isTaken && this.network.connected ? TAKEN : UNKNOWN),
+            PATIENCE,
+          )
         : work.ask(ticket);
     const due$ = timer(new Date(since + due[0]));
     const end$ = due$.pipe(

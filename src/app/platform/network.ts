@@ -1,7 +1,15 @@
 import { Injectable } from '@angular/core';
 import { Capacitor } from '@capacitor/core';
 import type { ConnectionStatus } from '@capacitor/network';
-import { BehaviorSubject, distinctUntilChanged, filter, fromEvent, merge } from 'rxjs';
+import {
+  BehaviorSubject,
+  combineLatest,
+  distinctUntilChanged,
+  filter,
+  fromEvent,
+  map,
+  merge,
+} from 'rxjs';
 
 /** Whether the phone has any network. A phone that cannot tell counts as connected. */
 @Injectable({ providedIn: 'root' })
@@ -9,6 +17,12 @@ export class NetworkStatus {
   private readonly state = new BehaviorSubject(globalThis.navigator?.onLine !== false);
   readonly connected$ = this.state.pipe(distinctUntilChanged());
   readonly lost$ = this.connected$.pipe(filter((connected) => !connected));
+  private readonly type = new BehaviorSubject<ConnectionStatus['connectionType']>('unknown');
+  /** Whether the phone hangs on a Wi-Fi; false where it cannot tell. */
+  readonly onWifi$ = combineLatest([this.connected$, this.type]).pipe(
+    map(([connected, type]) => connected && type === 'wifi'),
+    distinctUntilChanged(),
+  );
 
   constructor() {
     merge(fromEvent(window, 'online'), fromEvent(window, 'offline')).subscribe((event) =>
@@ -24,8 +38,11 @@ export class NetworkStatus {
   private async followPhone(): Promise<void> {
     const { Network } = await import('@capacitor/network');
     // "connected" waits until Android has reached the internet: a network may let through the operator alone
-    const hear = ({ connectionType }: ConnectionStatus) =>
+    const hear = ({ connectionType }: ConnectionStatus) => {
+      // the browser may be the first to tell that it is back, and does not say which
+      if (connectionType !== 'none') this.type.next(connectionType);
       this.state.next(connectionType !== 'none');
+    };
     await Network.addListener('networkStatusChange', hear);
     hear(await Network.getStatus());
   }

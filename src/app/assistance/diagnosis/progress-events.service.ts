@@ -33,17 +33,20 @@ export class ProgressEventsService {
     }
   }
 
+  /** Each answer after the first. */
+  answered(service: Diagnosed, time: number): void {
+    if (service !== 'cableTv') return;
+    this.television(time);
+    this.events.suffixed('View_Diagnostico_TV', time);
+  }
+
   ended(service: Diagnosed, end: ProgressEnd, time: number, variant?: string): void {
     const { adviser, isShort, state, error } = end;
     if (service === 'broadband' && isShort) {
       this.events.loadTime(internetCategory(variant), time, this.events.dimensions('internet'));
       this.internet(time);
     }
-    if (service === 'cableTv' && adviser !== 'HTTP_ERROR') {
-      const dimensions = { ...this.events.dimensions('tv'), dimension11: '100' };
-      this.events.loadTime('Analisis TV', time, dimensions);
-      if (!isShort) this.events.suffixed('View_Diagnostico_TV', time);
-    }
+    if (service === 'cableTv' && isShort) this.television(time);
     this.events.step(this.name(service), 'SPINNER', time, {
       status: adviser ? WSP_DEFAULT : state?.ticketStatus,
       error,
@@ -54,6 +57,11 @@ export class ProgressEventsService {
     if (service === 'cableTv') return TicketNames.NAME_TV;
     if (service === 'mobile') return TicketNames.NAME_MOBILE;
     return `${TicketNames.NAME_INTERNET} - ${this.record.getUseCaseLabel()}`;
+  }
+
+  private television(time: number): void {
+    const dimensions = { ...this.events.dimensions('tv'), dimension11: '100' };
+    this.events.loadTime('Analisis TV', time, dimensions);
   }
 
   private internet(time: number): void {

@@ -1,6 +1,6 @@
 import { Component, inject, input, signal } from '@angular/core';
 import { Router } from '@angular/router';
-import { delay, of, switchMap } from 'rxjs';
+import { delay, of, switchMap, tap } from 'rxjs';
 import { ObservabilityService } from '../../core/analytics/observability.service';
 import { whileInView } from '../../core/in-view';
 import { NetworkStatus } from '../../platform/network';
@@ -65,7 +65,14 @@ export class ProgressPage {
       const start = performance.now();
       this.events.opened(service, this.variant());
       const query = () => this.tickets.getTicketStatusAverias(ticketId);
-      const ask = () => whenConnected(this.network, query, MODEM_PATIENCE);
+      let isFirst = true;
+      const ask = () => {
+        const tells = !isFirst;
+        isFirst = false;
+        return whenConnected(this.network, query, MODEM_PATIENCE).pipe(
+          tap(() => tells && this.events.answered(service, performance.now() - start)),
+        );
+      };
       const past = Date.now() - this.record.endOf(ticketId, 0);
       const plan = PROGRESS_PLANS[service];
       this.record.runs(ticketId, this.router.url, plan.asksAt.at(-1)! - past);

@@ -43,7 +43,10 @@ export interface ResetMessage {
           <div class="mz-card" aria-live="polite">
             @if (message.textReboot; as state) {
               <b>{{ state }}</b>
-              <app-progress-bar [value]="isRunning() ? null : 100" [label]="state" />
+              <app-progress-bar
+                [value]="isRunning() || isConfirming() ? null : 100"
+                [label]="state"
+              />
             }
             <p class="mz-lead" [innerHTML]="message.boxInfo"></p>
           </div>
@@ -86,6 +89,8 @@ export class ResetViewComponent {
   /** Nothing while the first answer is on its way. */
   readonly message = input.required<ResetMessage | null>();
   readonly isRunning = input(false);
+  /** It is done, and the bar runs on until the customer can see that. */
+  readonly isConfirming = input(false);
   readonly asks = input(false);
   readonly isBusy = input(false);
   readonly worked = output<boolean>();

@@ -30,6 +30,8 @@ export const FaultMessages = {
   BAD_REQ_GESTION_UPDATE_CREDENTIAL: 'En este momento no podemos actualizar tus credenciales wifi',
   UNSURE_UPDATE_CREDENTIAL:
     'Tu red podría tener ya los nuevos datos. Antes de cambiarlos otra vez, mira en unos minutos si ya aparecen',
+  UNSURE_CHANGE:
+    'Tu módem podría tener ya el cambio. Antes de pedirlo otra vez, mira en unos minutos si ya aparece',
   UNSURE_RESET_FACTORY:
     'Tu módem podría estar volviendo a sus valores de fábrica. Antes de pedirlo otra vez, mira en unos minutos si tu red ya cambió',
   /** Follows one of the texts above. */
@@ -72,6 +74,7 @@ const S = FaultModalScreen;
 const SCREENS: Readonly<Record<string, string>> = {
   [TicketUseCase.RESET_FACTORY]: S.RESET_FACTORY_CREAR,
   [TicketUseCase.UPDATE_CREDENTIAL]: S.UPDATE_CREDENTIAL_CREAR,
+  [TicketUseCase.TOGGLE_BAND]: S.UPDATE_CREDENTIAL_CREAR,
   [TicketUseCase.CREDENCIALES]: S.CREDENCIALES_CREAR,
   [TicketUseCase.DISPOSITIVOS]: S.DISPOSITIVOS_CREAR,
   [TicketUseCase.REBOOT]: S.REBOOT_MODEM,

@@ -39,9 +39,9 @@ export class FaultTicketService {
   private readonly network = inject(NetworkStatus);
   private readonly updates = new Once<TicketState>();
 
-  createTicketAverias(ticket: TroubleTicket): Observable<CreatedTicket> {
+  createTicketAverias(ticket: TroubleTicket, purpose: Purpose): Observable<CreatedTicket> {
     this.apiService.setUrlExternallPath(TICKETS);
-    return this.apiService.execPostJsonAzueAverias<CreatedTicket>(ticket, 'send').pipe(bodyOf());
+    return this.apiService.execPostJsonAzueAverias<CreatedTicket>(ticket, purpose).pipe(bodyOf());
   }
 
   /** The open ticket for a service and a problem. */

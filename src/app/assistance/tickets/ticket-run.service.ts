@@ -8,7 +8,7 @@ import { Once } from '../../core/once';
 import { SendingService } from '../../core/sending.service';
 import { NetworkStatus } from '../../platform/network';
 import { FaultTicketService } from './fault-ticket.service';
-import { TicketId, TicketState, TroubleTicket } from './ticket-records';
+import { CreatedTicket, TicketId, TicketState, TroubleTicket } from './ticket-records';
 import { TicketStatus } from './ticket-status';
 import { MODEM_PATIENCE, whenConnected } from './when-connected';
 
@@ -27,6 +27,8 @@ export interface TicketRunOptions<Device> {
    */
   waits: readonly number[];
   judge: (state: TicketState<Device>) => Verdict;
+  /** The ticket only reads: one that was cut off is created once more, and changes nothing. */
+  isQuestion?: true;
   /** A query that has failed is sent once more, at once. */
   asksAgain?: boolean;
   /**
@@ -77,10 +79,10 @@ export class TicketRunService {
     options: TicketRunOptions<Device>,
   ): Observable<TicketEnd<Device>> {
     if (ticket === null) return of({ end: 'refused' });
-    const { waits, pause = PAUSE } = options;
+    const { waits, pause = PAUSE, isQuestion } = options;
     if (typeof ticket !== 'object') return this.ask(ticket, [0, ...waits.slice(1)], options);
 
-    const create = () => this.create(ticket, pause);
+    const create = () => this.create(ticket, pause, isQuestion);
     return this.creations
       .run(create, JSON.stringify(ticket))
       .pipe(switchMap((end) => (end.end === 'done' ? this.ask(end.id, waits, options) : of(end))));
@@ -95,14 +97,19 @@ export class TicketRunService {
   private create(
     ticket: TroubleTicket,
     pause: number,
+    isQuestion = false,
     isRepeat = false,
   ): Observable<TicketEnd<never>> {
-    const release = this.sending.hold(); // so the network may go with the answer, and no page opens
-    return this.tickets.createTicketAverias(ticket).pipe(
+    // so the network may go with the answer, and no page opens
+    const release = isQuestion ? () => null : this.sending.hold();
+    const created$ = isQuestion
+      ? this.asked(ticket)
+      : this.tickets.createTicketAverias(ticket, 'send');
+    return created$.pipe(
       switchMap(({ id, ticketStatus: status }): Observable<TicketEnd<never>> => {
         const isRefused = status === TicketStatus.ERROR_BACKEND;
         if (isRefused && !isRepeat)
-          return timer(pause).pipe(switchMap(() => this.create(ticket, pause, true)));
+          return timer(pause).pipe(switchMap(() => this.create(ticket, pause, isQuestion, true)));
         return isRefused || !id
           ? of({ end: 'refused', id, status: status ?? '' })
           : of({ end: 'done', id, state: { id, ticketStatus: status } });
@@ -110,12 +117,22 @@ export class TicketRunService {
       catchError((error: unknown): Observable<TicketEnd<never>> => {
         if (isHandled(error)) return of({ end: 'handled' });
         return of(
-          isUnanswered(error)
+          isUnanswered(error) && !isQuestion
             ? { end: 'unanswered', error }
             : { end: 'failed', step: 'creation', error },
         );
       }),
       finalize(release),
+    );
+  }
+
+  private asked(ticket: TroubleTicket): Observable<CreatedTicket> {
+    const ask = () => this.tickets.createTicketAverias(ticket, 'poll');
+    return ask().pipe(
+      catchError((error: unknown) => {
+        if (this.network.connected || isHandled(error)) throw error;
+        return whenConnected(this.network, ask);
+      }),
     );
   }
 

@@ -72,7 +72,7 @@ describe('a ticket run', () => {
   });
   afterEach(() => void vi.useRealTimers());
 
-  it.each<[string, TroubleTicket | number | null, Reply[], string[], object]>([
+  it.each<[string, TroubleTicket | number | null, Reply[], string[], object, object?]>([
     [
       'is done at the first query',
       body,
@@ -145,6 +145,14 @@ describe('a ticket run', () => {
       { end: 'unanswered' },
     ],
     [
+      'fails where a question has no answer',
+      body,
+      [http(504)],
+      ['create 0'],
+      { end: 'failed', step: 'creation' },
+      { isQuestion: true },
+    ],
+    [
       'fails with a query',
       body,
       [created, http(500)],
@@ -165,8 +173,9 @@ describe('a ticket run', () => {
       ['create 0', 'ask 60'],
       { end: 'handled' },
     ],
-  ])('%s', (_, ticket, replies, calls, end) => {
-    const { ends } = start(ticket, replies);
+  ])('%s', (_, ticket, replies, calls, end, options) => {
+    const waits = [60_000, 10_000];
+    const { ends } = start(ticket, replies, { waits, judge, ...options });
     vi.advanceTimersByTime(300_000);
     expect(log).toEqual(calls);
     expect(ends).toEqual([expect.objectContaining(end)]);
@@ -193,6 +202,17 @@ describe('a ticket run', () => {
     expect(log).toEqual(['ask 0']);
     network.connected$.next(true);
     expect(log).toEqual(['ask 0', 'ask 61']);
+    expect(ends).toEqual([expect.objectContaining({ end: 'done' })]);
+  });
+
+  it('a ticket that only reads is created once more when the network is back', () => {
+    const options = { waits: [60_000], judge, isQuestion: true } as const;
+    const { ends } = start(body, [hangs, created, { ticketStatus: 'OK' }], options);
+    network.connected$.next(false);
+    vi.advanceTimersByTime(3000);
+    network.connected$.next(true);
+    vi.advanceTimersByTime(60_000);
+    expect(log).toEqual(['create 0', 'create 3', 'ask 63']);
     expect(ends).toEqual([expect.objectContaining({ end: 'done' })]);
   });
 

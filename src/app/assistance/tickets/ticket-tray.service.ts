@@ -75,7 +75,7 @@ export class TicketTrayService {
     if (!ticketId || !ticketStatus) return void (await this.stepTo(startPage));
     if (ticketStatus === T.REFRESH)
       this.record.write('time_refresh', entryOf(additionalData, 'TIME'));
-    const progress = isInFlight(ticketStatus) && this.record.progressOf(ticketId);
+    const progress = isInFlight(ticketStatus) && this.progressOf(ticketId, ticketStatus);
     if (progress) {
       this.record.write('ticketID', String(ticketId));
       return void (await this.stepTo(progress));
@@ -91,6 +91,20 @@ export class TicketTrayService {
       pantalla: FaultModalScreen.DIAGNOSTIC_SCREEN_COMPLETED,
       routerlink: page,
     });
+  }
+
+  /** Where it shows, unless its time is over. One whose creation nobody has answered has shown nowhere yet. */
+  private progressOf(id: TicketId, status: string): string | null {
+    const page = this.record.progressOf(id);
+    if (page !== undefined || status === T.WA_DEFAULT) return page ?? null;
+    switch (this.record.read('involvement')) {
+      case ServiceKinds.cableTv:
+        return FaultPages.tvProgress;
+      case ServiceKinds.mobile:
+        return FaultPages.mobileProgress;
+      default:
+        return FaultPages.internetProgress + (this.record.getTechnologySuffix() && '/GPON');
+    }
   }
 }
 

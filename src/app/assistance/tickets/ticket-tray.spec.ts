@@ -4,6 +4,8 @@ import { TestBed } from '@angular/core/testing';
 import { NavController } from '@ionic/angular/nav-controller';
 import { networkInterceptor } from '../../core/api/network.interceptor';
 import { SelectedProduct } from '../../core/products/product-records';
+import { FaultCardService } from '../fault-card/fault-card.service';
+import { FaultRecordService } from '../fault-record.service';
 import { FaultTicketService } from './fault-ticket.service';
 import { resume, TicketTrayService } from './ticket-tray.service';
 
@@ -97,6 +99,24 @@ describe('the tray', () => {
     await tray.switchBandejaTicket({}, '/start');
     expect(localStorage.getItem('time_refresh')).toBeNull();
     expect(opened.at(-1)).toBe('/start');
+  });
+
+  it.each([
+    ['has shown nowhere: its creation was not answered', undefined, 'cableTv', 'tv/tv-progress'],
+    ['has shown nowhere, of fibre', undefined, 'broadband', 'internet/internet-progress/GPON'],
+    ['still shows', 60_000, 'mobile', 'internet/where-it-shows'],
+    ['has had its time', -1, 'mobile', ''],
+  ])('breaks no diagnosis off that runs and %s', async (_, left, involvement, page) => {
+    const record = TestBed.inject(FaultRecordService);
+    const card = vi.spyOn(TestBed.inject(FaultCardService), 'open').mockResolvedValue(null);
+    record.write('involvement', involvement);
+    record.write('technology', 'FTTH');
+    const shows = '/extranet/assistance-traza/assistance-internet/where-it-shows';
+    if (left) record.runs('9', shows, left);
+    const tray = TestBed.inject(TicketTrayService);
+    await tray.switchBandejaTicket({ ticketId: 9, ticketStatus: 'IN_PROGRESS' }, '/start');
+    expect(card).toHaveBeenCalledTimes(page ? 0 : 1);
+    if (page) expect(opened.at(-1)).toBe(`/extranet/assistance-traza/assistance-${page}`);
   });
 
   it('tells a ticket that all is well once there is a network, and again if it goes meanwhile', () => {

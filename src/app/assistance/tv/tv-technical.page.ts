@@ -25,6 +25,7 @@ const SECONDS = 58;
       [back]="back"
       [message]="message()"
       [isRunning]="isRunning()"
+      [isConfirming]="!asks()"
       [asks]="asks()"
       [isBusy]="isBusy()"
       (worked)="answer($event)"

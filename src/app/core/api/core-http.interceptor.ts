@@ -7,11 +7,14 @@ import {
   HttpResponse,
 } from '@angular/common/http';
 import { inject, Injectable, Injector } from '@angular/core';
-import { catchError, from, map, Observable, switchMap, throwError } from 'rxjs';
+import { catchError, defer, from, map, Observable, switchMap, throwError } from 'rxjs';
+import { NetworkStatus } from '../../platform/network';
+import { SendingService } from '../sending.service';
 import { AuthLoginNative2BeService } from '../session/auth-login-native2be.service';
 import { ExternalSpinnerService } from '../spinner/external-spinner.service';
 import { StartUpService } from '../start-up/start-up.service';
 import { HandledError, isHandled } from './handled-error';
+import { PURPOSE } from './purpose';
 import { isUnanswered } from './unanswered';
 
 interface BackEndException {
@@ -30,11 +33,13 @@ export class CoreHttpInterceptor implements HttpInterceptor {
   private readonly externalSpinnerSvc = inject(ExternalSpinnerService);
   private readonly injector = inject(Injector);
   private readonly startUp = inject(StartUpService);
+  private readonly sending = inject(SendingService);
+  private readonly network = inject(NetworkStatus);
   /** The token that came for a refused one: if it is refused too, its age is not the reason. */
   private renewed: string | null = null;
 
   intercept(request: HttpRequest<unknown>, next: HttpHandler): Observable<HttpEvent<unknown>> {
-    if (!request.headers.get('require-auth')) return this.normalised(next.handle(request));
+    if (!request.headers.get('require-auth')) return this.normalised(this.send(request, next));
     return from(this.freshToken()).pipe(
       switchMap((token) => {
         if (token) return this.normalised(this.authorised(request, next, token));
@@ -60,7 +65,7 @@ export class CoreHttpInterceptor implements HttpInterceptor {
     token: string,
   ): Observable<HttpEvent<unknown>> {
     const send = (bearer: string) =>
-      next.handle(request.clone({ setHeaders: { authorization: `Bearer ${bearer}` } }));
+      this.send(request.clone({ setHeaders: { authorization: `Bearer ${bearer}` } }), next);
     return send(token).pipe(
       catchError((error: unknown) => {
         const { status } = error as Partial<HttpErrorResponse>;
@@ -72,11 +77,20 @@ export class CoreHttpInterceptor implements HttpInterceptor {
     );
   }
 
+  /** Only here it goes out: what had no token yet cannot have arrived. */
+  private send(request: HttpRequest<unknown>, next: HttpHandler): Observable<HttpEvent<unknown>> {
+    return defer(() => {
+      const purpose = request.context.get(PURPOSE);
+      if (purpose === 'send' || purpose === 'order') this.sending.note(purpose === 'order');
+      return next.handle(request);
+    });
+  }
+
   /** Another token than the refused one; nothing when there is none. */
   private async renew(refused: string): Promise<string | null> {
     const session = this.authLoginNative2Be;
     // another request may have done it meanwhile
-    if ((await session.getAccessToken()) === refused) await session.refreshSession();
+    if ((await session.getAccessToken()) === refused) await session.refreshSession('poll');
     const token = await session.getAccessToken();
     if (token === refused) return null;
     this.renewed = token;
@@ -87,7 +101,9 @@ export class CoreHttpInterceptor implements HttpInterceptor {
   private async freshToken(): Promise<string | null> {
     const session = this.authLoginNative2Be;
     if (!(await session.isTokenValid())) {
-      const outcome = await session.refreshSession();
+      // what a missing network means, the request says that needs the token
+      if (!this.network.connected) throw new HttpErrorResponse({ status: 0 });
+      const outcome = await session.refreshSession('poll');
       // without an answer nobody has ended the session: only this request fails
       const error = typeof outcome === 'object' && outcome.error;
       if (isHandled(error) || isUnanswered(error)) throw error;

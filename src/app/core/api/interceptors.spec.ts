@@ -201,6 +201,27 @@ describe('interceptors', () => {
     });
   });
 
+  it.each<[purpose: Purpose, opens: boolean]>([
+    ['order', true], // it has not gone out: nobody reads that it may have been taken
+    ['poll', false],
+  ])(
+    '"%s" whose renewal has lost the network opens the page for it: %s',
+    async (purpose, opens) => {
+      const navigate = vi.spyOn(TestBed.inject(Router), 'navigateByUrl').mockResolvedValue(true);
+      session.isTokenValid.mockResolvedValue(false);
+      session.refreshSession.mockImplementation(() => {
+        connected$.next(false);
+        return Promise.resolve({ value: 'refresh-error', error: new HttpErrorResponse({}) });
+      });
+      const release = TestBed.inject(SendingService).hold();
+      const context = new HttpContext().set(PURPOSE, purpose);
+      const reply = firstValueFrom(http.post('/orders', {}, { ...marked, context }));
+      await expect(reply).rejects.toBeInstanceOf(opens ? HandledError : HttpErrorResponse);
+      expect(navigate).toHaveBeenCalledTimes(opens ? 1 : 0);
+      release();
+    },
+  );
+
   it('a renewal that nobody answers does not end the session', async () => {
     session.isTokenValid.mockResolvedValue(false);
     const error = new HttpErrorResponse({ status: 0 });

@@ -53,7 +53,6 @@ export const networkInterceptor: HttpInterceptorFn = (request, next) => {
   };
 
   const sent = (isRepeat = false): Observable<HttpEvent<unknown>> => {
-    if (purpose === 'send' || purpose === 'order') sending.note(purpose === 'order');
     // a phone may not say for a minute that a request is cut off
     const cut$ = network.lost$.pipe(
       filter(() => purpose === 'poll' || (sending.isOnItsWay && purpose !== 'tell')),

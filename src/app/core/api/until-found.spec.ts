@@ -1,5 +1,5 @@
 import { HttpErrorResponse } from '@angular/common/http';
-import { defer, Observable, of, throwError } from 'rxjs';
+import { defer, NEVER, Observable, of, throwError } from 'rxjs';
 import { HandledError } from './handled-error';
 import { orFound } from './until-found';
 
@@ -55,6 +55,14 @@ describe('what was sent', () => {
     vi.advanceTimersByTime(60_000);
     expect(heard.next).toHaveBeenCalledExactlyOnceWith(end);
     expect(asked.at(-1)).toBe(last);
+  });
+
+  it('is looked for no longer where the network is there and answers nothing', () => {
+    const answer$ = failed(0).pipe(orFound({ find: () => NEVER, lost: () => 'unknown' }));
+    const heard = vi.fn();
+    answer$.subscribe(heard);
+    vi.advanceTimersByTime(60_000);
+    expect(heard).toHaveBeenCalledExactlyOnceWith('unknown');
   });
 
   it('is looked for once more by whoever comes back to the app later', () => {

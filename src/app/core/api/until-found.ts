@@ -1,3 +1,4 @@
+import { HttpErrorResponse } from '@angular/common/http';
 import {
   catchError,
   defer,
@@ -8,6 +9,7 @@ import {
   OperatorFunction,
   retry,
   throwError,
+  timeout,
   timer,
 } from 'rxjs';
 import { isHandled } from './handled-error';
@@ -15,6 +17,10 @@ import { isRefusal } from './unanswered';
 
 const PAUSE = 3000;
 const PATIENCE = 30_000;
+/** What each question gets at least: it waits for a missing network first. */
+const LEAST = 25_000;
+
+const unanswered = () => new HttpErrorResponse({ status: 0, statusText: 'Timeout' });
 
 export interface WhatWasSent<T> {
   /** Asks for what an answer would have said; undefined while it is not there. Null where nobody can be asked. */
@@ -66,7 +72,9 @@ export const untilFound =
       let askedAt = 0;
       return defer(() => {
         askedAt = Date.now();
-        return found$;
+        // a network may be there and answer nothing
+        const first = Math.max(end - askedAt, LEAST);
+        return found$.pipe(timeout({ first, with: () => throwError(unanswered) }));
       }).pipe(
         map((found) => {
           if (found === undefined) throw missing;

@@ -1,5 +1,6 @@
 import { inject, Injectable } from '@angular/core';
 import { BehaviorSubject, firstValueFrom } from 'rxjs';
+import { Purpose } from '../api/purpose';
 import { SecureStorageService, SESSION_SECRETS } from '../storage/secure-storage.service';
 import { StorageService } from '../storage/storage.service';
 import { AuthToBeHttpService } from './auth-to-be-http.service';
@@ -124,9 +125,12 @@ export class AuthLoginNative2BeService {
     this.events.loginStatusChanged.next(true);
   }
 
-  /** Callers that come while a refresh runs share its outcome. It never fails; test the token afterwards. */
-  refreshSession(): Promise<RefreshOutcome> {
-    return (this.refreshing ??= this.refresh().finally(() => (this.refreshing = undefined)));
+  /**
+   * Callers that come while a refresh runs share its outcome. It never fails; test the token afterwards. With
+   * "poll" no page opens for a missing network.
+   */
+  refreshSession(purpose: 'ask' | 'poll' = 'ask'): Promise<RefreshOutcome> {
+    return (this.refreshing ??= this.refresh(purpose).finally(() => (this.refreshing = undefined)));
   }
 
   /** The end of a session, whatever its token's age: no trace of the customer stays on the phone. */
@@ -154,16 +158,19 @@ export class AuthLoginNative2BeService {
     for (const key of keys) await this.secureStorage.remove(key);
   }
 
-  private async refresh(): Promise<RefreshOutcome> {
+  private async refresh(purpose: Purpose): Promise<RefreshOutcome> {
     try {
       const [user, refreshToken] = await Promise.all([this.getUserInfo(), this.getRefreshToken()]);
       const { jwt } = await firstValueFrom(
-        this.authToBeHttpService.getRefreshToken({
-          userId: user?.documentNumber,
-          refreshToken: refreshToken ?? undefined,
-          documentType: user?.documentType,
-          loginType: user?.authenticationFlow.slice(0, 3),
-        }),
+        this.authToBeHttpService.getRefreshToken(
+          {
+            userId: user?.documentNumber,
+            refreshToken: refreshToken ?? undefined,
+            documentType: user?.documentType,
+            loginType: user?.authenticationFlow.slice(0, 3),
+          },
+          purpose,
+        ),
       );
       const claims = decodeJwt<LoginTokenClaims>(jwt);
       if (!claims) throw new Error('The refreshed token cannot be read.');

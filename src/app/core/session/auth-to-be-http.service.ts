@@ -25,8 +25,8 @@ export class AuthToBeHttpService {
     return this.post<{ jwt: string }>(LoginGatewayApiPaths.loginotp, body, 'send');
   }
 
-  getRefreshToken(body: RefreshTokenRequest) {
-    return this.post<{ jwt: string }>(LoginGatewayApiPaths.refreshtoken, body, 'ask');
+  getRefreshToken(body: RefreshTokenRequest, purpose: Purpose) {
+    return this.post<{ jwt: string }>(LoginGatewayApiPaths.refreshtoken, body, purpose);
   }
 
   /** Sends a code. Two taps send one; another customer or contact gets one of its own. */

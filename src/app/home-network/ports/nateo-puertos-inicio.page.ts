@@ -3,8 +3,7 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { Subscription, takeUntil } from 'rxjs';
 import { stepTo } from '../../assistance/addresses';
 import { backTo } from '../../assistance/back-to';
-import { FaultCardService } from '../../assistance/fault-card/fault-card.service';
-import { FailOrigin, FaultMessages } from '../../assistance/fault-card/fault-texts';
+import { FaultMessages } from '../../assistance/fault-card/fault-texts';
 import { FaultRecordService } from '../../assistance/fault-record.service';
 import { TicketEnd } from '../../assistance/tickets/ticket-run.service';
 import { TicketUseCase } from '../../assistance/tickets/use-cases';
@@ -20,7 +19,7 @@ import { FIRM, FIRM_SHEET, oneSheet } from '../one-sheet';
 import { ActionSheetRuleDeleteComponent } from './action-sheet-rule-delete.component';
 import { AniadirRuleModalComponent } from './aniadir-rule-modal.component';
 import { isEnabled, PortForwardingRule, portsOf } from './port-rule';
-import { changeFailed, RuleChange, RuleModalEnd } from './port-rule-run';
+import { RuleChange, RuleModalEnd } from './port-rule-run';
 import { PortRulesService } from './port-rules.service';
 
 const DONE: Readonly<Record<RuleChange, string>> = {
@@ -39,7 +38,6 @@ const DONE: Readonly<Record<RuleChange, string>> = {
 })
 export class NateoPuertosInicioPage {
   private readonly service = inject(PortRulesService);
-  private readonly card = inject(FaultCardService);
   private readonly record = inject(FaultRecordService);
   private readonly tagFirebase = inject(TagFirebaseAnalyticsService);
   private readonly stepTo = stepTo();
@@ -84,7 +82,7 @@ export class NateoPuertosInicioPage {
       FIRM_SHEET,
     );
     if (typeof end === 'object') this.tagFirebase.setFirebaseAnalytics('nateo_msj_eliminada');
-    await this.followChange(end, 'DELETE');
+    await this.followChange(end);
   }
 
   private get tech(): string | undefined {
@@ -98,20 +96,16 @@ export class NateoPuertosInicioPage {
       { item, tech: this.tech, lista: item ? [] : (this.rules() ?? []) },
       FIRM,
     );
-    await this.followChange(end, 'ADD');
+    await this.followChange(end);
   }
 
   /** Who has not waited for a change leaves this page too: it may show what is no longer true. */
-  private async followChange(end: RuleModalEnd, change: RuleChange): Promise<void> {
+  private async followChange(end: RuleModalEnd): Promise<void> {
     if (!end) return;
     if (end === 'left') return void (await this.stepTo(this.back, true));
     if (end === 'unanswered')
-      await this.card.openHomeFailure(
-        TicketUseCase.NATEO,
-        changeFailed(change),
-        FailOrigin.FAIL_HTTP_STATUS,
-      );
-    else this.toast.set(`La ${end.name || 'regla'} ha sido ${DONE[end.action]}`);
+      return void (await this.failed(TicketUseCase.NATEO, { end, error: null }));
+    this.toast.set(`La ${end.name || 'regla'} ha sido ${DONE[end.action]}`);
     this.read();
   }
 

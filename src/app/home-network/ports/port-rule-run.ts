@@ -28,7 +28,7 @@ export interface RuleModalResult {
  */
 export type RuleModalEnd = RuleModalResult | 'left' | 'unanswered' | undefined;
 
-export const changeFailed = (action: RuleChange) =>
+const changeFailed = (action: RuleChange) =>
   (action === 'DELETE'
     ? FaultMessages.BAD_REQ_GESTION_NATEO_DELETE
     : FaultMessages.BAD_REQ_GESTION_NATEO_ADD) + FaultMessages.BAD_REQ_ATENTION_WHATSAPP;

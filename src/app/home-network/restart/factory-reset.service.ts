@@ -73,6 +73,7 @@ export class FactoryResetService {
     const ask = (ticket: TicketId, isEnough: (status?: string) => boolean) =>
       this.runs.run(ticket, { waits, judge: judge(isEnough), cutsOff: true });
     return {
+      cutsOff: true,
       losesPhone: true, // the modem has its first name and password again
       due: [first, first + 2 * again],
       ask: (ticket) => ask(ticket, hasBegun),

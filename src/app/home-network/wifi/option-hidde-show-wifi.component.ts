@@ -13,7 +13,7 @@ import { WifiNetworksService } from './wifi-networks.service';
 
 /**
  * Hides a network, or shows it again. Closes with true when the modem has done it, with null for who has
- * gone on to an adviser, and with "left" for who does not wait.
+ * gone on to an adviser, with "left" for who does not wait, and with "unanswered" where it may have done it.
  */
 @Component({
   selector: 'app-option-hidde-show-wifi',
@@ -73,6 +73,7 @@ export class OptionHiddeShowWifiComponent implements OnInit {
       .subscribe(({ end }) => {
         if (end === 'done') return void this.modals.dismiss(true);
         if (end === 'handled') return void this.modals.dismiss();
+        if (end === 'unanswered') return void this.modals.dismiss(end);
         this.isLoading.set(false);
         this.hasFailed.set(true);
       });

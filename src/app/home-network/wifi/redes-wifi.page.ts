@@ -22,8 +22,8 @@ import { OptionHiddeShowWifiComponent } from './option-hidde-show-wifi.component
 import { getBandDescription, getNetworkVisibilityAction, NetworkStatus } from './visibility-texts';
 import { WifiNetwork, WifiNetworksService } from './wifi-networks.service';
 
-/** What a form or a sheet closes with: whether the modem has done it, or that nobody waits for it. */
-type ChangeEnd = boolean | 'left' | null;
+/** What a form or a sheet closes with: whether the modem has done it, that nobody knows, or nobody waits for it. */
+type ChangeEnd = boolean | 'unanswered' | 'left' | null;
 
 /** The networks of the home's modem, with their passwords. */
 @Component({
@@ -186,6 +186,8 @@ export class RedesWifiPage {
     toast: { title: string; text: string },
   ): Promise<void> {
     if (end === 'left') return void (await this.stepTo(HOME_NETWORK, true));
+    if (end === 'unanswered')
+      return void (await this.failed(TicketUseCase.TOGGLE_BAND, { end, error: null }));
     if (end !== true) return;
     this.toast.set(toast);
     this.read();

@@ -1,0 +1,17 @@
+import { inject, Injector } from '@angular/core';
+import { CanActivateFn } from '@angular/router';
+import { ProductService } from '../core/products/product.service';
+
+/**
+ * Keeps a suspended home out of what its menu would not open either: links lead past the menu. `label` says what the
+ * customer wants.
+ */
+export const unlessSuspended =
+  (label: string): CanActivateFn =>
+  async () => {
+    const injector = inject(Injector);
+    if (!inject(ProductService).selectedProduct.current?.isSuspend) return true;
+    const { RouterService } = await import('../core/navigation/router.service');
+    await injector.get(RouterService).goToModalSuspension(label);
+    return false;
+  };
