@@ -174,6 +174,26 @@ for (const { code, ...answer } of [
     await shows('Mi Zelkoran');
   });
 
+test('a session that ends while the products are on their way leads to no cover without an end', async ({
+  page,
+  shows,
+  signIn,
+  backEnd,
+}) => {
+  await backEnd({ operation: 'v1/products', delay: 3000, times: 1 });
+  await backEnd({ operation: 'refreshtoken', status: 503, times: 2 });
+  const asked = page.waitForRequest(/v1\/products/);
+  await signIn('lucia');
+  await asked;
+  await page.evaluate(() => {
+    const later = Date.now() + 3_600_000;
+    Date.now = () => later;
+  });
+  await shows('¡Oh no, algo sucedió!');
+  await page.getByRole('button', { name: 'ENTENDIDO' }).click();
+  await shows('¡Hola, Lucía!');
+});
+
 test('without a network nothing is sent; with it back the customer is still signed in', async ({
   page,
   context,
