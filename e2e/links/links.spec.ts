@@ -231,6 +231,9 @@ for (const tapped of ['link', 'notice'] as const)
     signIn,
   }) => {
     await setNetwork(page, false);
+    await page.addInitScript(() =>
+      Object.defineProperty(navigator, 'onLine', { configurable: true, get: () => false }),
+    );
     if (tapped === 'link') await followLink(page, `${ROUTE}descubre`);
     else await phone.tapPush({ link: `${ROUTE}descubre` });
     await signIn('lucia');

@@ -220,25 +220,28 @@ test('without a network nothing is sent; with it back the customer is still sign
   await shows('¡Hola, Carmen!');
 });
 
-test('whoever starts without a network goes on once it is back', async ({
-  page,
-  shows,
-  signIn,
-}) => {
-  await signIn('lucia');
-  await shows('¡Hola, Lucía!');
-  // the app is on the phone, and opens without a network
-  await page.addInitScript(() => {
-    let hasNetwork = false;
-    Object.defineProperty(navigator, 'onLine', { get: () => hasNetwork });
-    addEventListener('online', () => (hasNetwork = true), { capture: true });
+for (const seconds of [0, 11])
+  test(`whoever starts without a network gets in ${seconds} seconds later`, async ({
+    page,
+    shows,
+    signIn,
+  }) => {
+    await signIn('lucia');
+    await shows('¡Hola, Lucía!');
+    // the app is on the phone, and opens without a network
+    await page.addInitScript(() => {
+      let hasNetwork = false;
+      Object.defineProperty(navigator, 'onLine', { get: () => hasNetwork });
+      addEventListener('online', () => (hasNetwork = true), { capture: true });
+    });
+    await page.clock.install();
+    await page.goto('/?phone=ios'); // which does not close
+    await shows('¡Oh no, parece qué no tienes conexión!');
+    await page.clock.runFor(seconds * 1000);
+    await page.evaluate(() => dispatchEvent(new Event('online')));
+    await page.getByRole('button', { name: 'Entiendo' }).click();
+    await shows('¡Hola, Lucía!');
   });
-  await page.goto('/?phone=ios'); // which does not close
-  await shows('¡Oh no, parece qué no tienes conexión!');
-  await page.evaluate(() => dispatchEvent(new Event('online')));
-  await page.getByRole('button', { name: 'Entiendo' }).click();
-  await shows('¡Hola, Lucía!');
-});
 
 test('a network that goes during the start leaves no error behind', async ({
   page,
